@@ -1,1 +1,32 @@
-return 0;
+using Generator;
+
+// Usage: Generator OUT FILE...   Writes one C# file beside each other in OUT for every definition file.
+var output = args[0];
+Directory.CreateDirectory(output);
+var faults = new List<string>();
+var written = new HashSet<string>();
+foreach (var path in args.Skip(1))
+{
+    var write = Path.GetExtension(path) switch
+    {
+        ".enums" => (Func<Definition, string>)Enumerations.Write,
+        ".tables" => Tables.Write,
+        ".records" => Records.Write,
+        ".thrift" => Services.Write,
+        var other => throw new ArgumentException($"{path}: no generator for '{other}'"),
+    };
+    try
+    {
+        var target = Path.Combine(output, Path.GetFileName(path) + ".cs");
+        File.WriteAllText(target, write(new Definition(path, File.ReadAllLines(path))));
+        written.Add(target);
+    }
+    catch (DefinitionFault fault)
+    {
+        faults.Add($"{path}({fault.Line}): error GEN1: {fault.Message}");
+    }
+}
+
+foreach (var old in Directory.GetFiles(output, "*.cs").Except(written)) File.Delete(old);
+faults.ForEach(Console.Error.WriteLine);
+return faults.Count > 0 ? 1 : 0;

@@ -1,0 +1,6 @@
+namespace Generator;
+
+internal static class Enumerations
+{
+    public static string Write(Definition definition) => throw new DefinitionFault(1, "not built yet");
+}
