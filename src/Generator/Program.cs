@@ -9,8 +9,7 @@ foreach (var path in args.Skip(1))
 {
     var write = Path.GetExtension(path) switch
     {
-        ".enums" => (Func<Definition, string>)Enumerations.Write,
-        ".tables" => Tables.Write,
+        ".tables" => (Func<Definition, string>)Tables.Write,
         ".records" => Records.Write,
         ".thrift" => Services.Write,
         var other => throw new ArgumentException($"{path}: no generator for '{other}'"),

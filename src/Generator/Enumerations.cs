@@ -1,6 +1,0 @@
-namespace Generator;
-
-internal static class Enumerations
-{
-    public static string Write(Definition definition) => throw new DefinitionFault(1, "not built yet");
-}
