@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>Something loaded from content: shared by all who use it.</summary>
+public abstract class Asset : EngineObject
+{
+    public string Name { get; set; } = "";
+}
+
+public sealed class TextFile : Asset
+{
+    /// <summary>Without byte-order mark.</summary>
+    public string Text { get; init; } = "";
+}
+
+public sealed class BytesFile : Asset
+{
+    public byte[] Bytes { get; init; } = [];
+}
+
+/// <summary>A settings record of the game that templates fill.</summary>
+public abstract class SettingsAsset : Asset;
+
+public static class Assets
+{
+    /// <summary>Frees loaded assets that nothing references.</summary>
+    public static void ReleaseUnused() => throw new NotImplementedException();
+}
+
+/// <summary>What ships inside the program.</summary>
+public static class BuiltIn
+{
+    /// <summary>None when the name is missing or of another kind.</summary>
+    public static T? Load<T>(string path) where T : EngineObject => throw new NotImplementedException();
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Immediate drawing on top of everything, for developers. Pixels, y down.</summary>
+public abstract class Overlay
+{
+    public abstract void Label(Rect area, string text, Colour? colour = null);
+    public abstract bool Button(Rect area, string text);
+    public abstract bool Toggle(Rect area, bool value, string text);
+    public abstract string TextField(Rect area, string text);
+    /// <summary>Returns the rectangle to which the window was dragged.</summary>
+    public abstract Rect Window(int id, Rect area, string title, Action content);
+    public abstract void Quad(Rect area, Colour colour);
+    public abstract void Line(Vec2 from, Vec2 to, Colour colour);
+}
+
+public static class DebugLines
+{
+    /// <summary>For one frame.</summary>
+    public static void Draw(Vec3 from, Vec3 to, Colour colour) => throw new NotImplementedException();
+}

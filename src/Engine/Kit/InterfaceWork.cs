@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>The interface's part of a frame.</summary>
+internal sealed partial class InterfaceWork
+{
+    /// <summary>Step 1: touches and keys reach their handlers, placed as last drawn.</summary>
+    public void HandleInput() { }
+    /// <summary>Step 8: anchors, labels, interface order.</summary>
+    public void Place() { }
+    /// <summary>Step 9: adds what the interface shows in this camera.</summary>
+    public void Draw(DrawList list) { }
+}

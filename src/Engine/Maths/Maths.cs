@@ -1,0 +1,28 @@
+namespace Engine;
+
+public static class Maths
+{
+    public const float Degrees = 180 / MathF.PI;
+    public const float Radians = MathF.PI / 180;
+    public static float Clamp01(float f) => f < 0 ? 0 : f > 1 ? 1 : f;
+    /// <summary>Clamps t to 0..1 and gives exactly b at 1.</summary>
+    public static float Lerp(float a, float b, float t) => t >= 1 ? b : t <= 0 ? a : a + (b - a) * t;
+    public static float LerpFree(float a, float b, float t) => a + (b - a) * t;
+    public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
+    /// <summary>Degrees, the shorter way round.</summary>
+    public static float LerpAngle(float a, float b, float t) => throw new NotImplementedException();
+    /// <summary>From one angle to the other in degrees, -180 to 180.</summary>
+    public static float AngleBetween(float from, float to) => throw new NotImplementedException();
+    public static float MoveTowards(float from, float to, float most) => throw new NotImplementedException();
+    public static float Repeat(float value, float length) => throw new NotImplementedException();
+    public static float PingPong(float value, float length) => throw new NotImplementedException();
+    /// <summary>To the nearest whole number, halves to the even neighbour.</summary>
+    public static int Round(float f) => (int)MathF.Round(f, MidpointRounding.ToEven);
+}
+
+/// <summary>Ways of names into numbers: states, triggers, parameters, clips and shader properties share this one hash.</summary>
+public static class Names
+{
+    /// <summary>Never 0 or -1.</summary>
+    public static int Hash(string name) => throw new NotImplementedException();
+}

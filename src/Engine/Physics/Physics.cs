@@ -1,0 +1,45 @@
+namespace Engine;
+
+public struct RayHit
+{
+    public Collider Collider;
+    public Vec3 Point, Normal;
+    public float Distance;
+}
+
+/// <summary>Rays against colliders. There are no bodies, forces or collision events.</summary>
+public static class Physics
+{
+    /// <summary>The nearest hit; on a tie the lower id. A ray that starts inside a collider does not hit it.</summary>
+    public static bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity, uint mask = uint.MaxValue) => throw new NotImplementedException();
+    public static RayHit[] RayAll(Ray ray, float length = float.PositiveInfinity, uint mask = uint.MaxValue) => throw new NotImplementedException();
+}
+
+public abstract class Collider : Component
+{
+    /// <summary>In the world; empty while the collider is off.</summary>
+    public abstract Box Bounds { get; }
+    public abstract bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity);
+}
+
+public class BoxCollider : Collider
+{
+    public Vec3 Centre, Size = Vec3.One;
+    public override Box Bounds => throw new NotImplementedException();
+    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
+}
+
+public class SphereCollider : Collider
+{
+    public Vec3 Centre;
+    public float Radius = 0.5f;
+    public override Box Bounds => throw new NotImplementedException();
+    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
+}
+
+public class MeshCollider : Collider
+{
+    public Mesh? Mesh;
+    public override Box Bounds => throw new NotImplementedException();
+    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
+}
