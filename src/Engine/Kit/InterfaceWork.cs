@@ -9,4 +9,9 @@ internal sealed partial class InterfaceWork
     public void Place() { }
     /// <summary>Step 9: adds what the interface shows in this camera.</summary>
     public void Draw(DrawList list) { }
+    /// <summary>
+    /// The queue in which something below a panel (a model, particles) is drawn so that it stands among the widgets: right after the nearest widget
+    /// above it when its material says 3000 or less. Returns the material's own queue for what stands outside the interface.
+    /// </summary>
+    public int QueueOf(SceneObject o, int materialQueue) => materialQueue;
 }

@@ -21,6 +21,9 @@ public partial class SceneObject : EngineObject
     /// <summary>Stays when scenes change; counts for the root of a tree.</summary>
     public bool Survives { get; set; }
 
+    /// <summary>In the order of adding, without garbage for the caller.</summary>
+    internal ReadOnlySpan<Component> Components => throw new NotImplementedException();
+
     public T Add<T>() where T : Component => (T)Add(typeof(T));
     public Component Add(Type type) => throw new NotImplementedException();
     public SceneObject Copy(Transform? parent = null, bool keepWorld = false) => throw new NotImplementedException();

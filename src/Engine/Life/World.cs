@@ -11,6 +11,11 @@ internal sealed partial class World
     public readonly InputWork Input = new();
     public readonly InterfaceWork Interface = new();
     public readonly SoundWork Sound = new();
+    /// <summary>
+    /// Grows whenever an object or component in a loaded scene comes, goes, is switched, moves to another parent or place: as long as it stands,
+    /// whoever keeps a list made from the tree may go on using it.
+    /// </summary>
+    public int TreeVersion;
     /// <summary>None in the headless host.</summary>
     public IPicture? Picture;
 
