@@ -27,8 +27,8 @@ public abstract partial class Component : EngineObject
     protected virtual void OnQuit() { }
 
     /// <summary>Just before <see cref="OnEnabled"/> and just after <see cref="OnDisabled"/>: the engine's own registers, which a derived class cannot forget to call.</summary>
-    internal virtual void Entered() { }
-    internal virtual void Left() { }
+    internal virtual void Register() { }
+    internal virtual void Unregister() { }
 
     /// <summary>Step 6 of the frame, for the engine's own players of clips, tweens and particles.</summary>
     internal virtual void Animate() { }
