@@ -35,24 +35,3 @@ public class SkinnedRenderer : Renderer
     public void SetBlendWeight(int index, float weight) => throw new NotImplementedException();
     internal override void Draw(DrawList list) => throw new NotImplementedException();
 }
-
-/// <summary>A band through points of local space that always faces the camera.</summary>
-public class Line : Renderer
-{
-    public List<Vec3> Points = [];
-    public float StartWidth = 0.1f, EndWidth = 0.1f;
-    public Colour StartColour = Colour.White, EndColour = Colour.White;
-    public bool InWorld;
-    public override Box Bounds => throw new NotImplementedException();
-    internal override void Draw(DrawList list) => throw new NotImplementedException();
-}
-
-/// <summary>The band that a moving object leaves behind.</summary>
-public class Trail : Renderer
-{
-    public float Seconds = 0.5f, StartWidth = 0.1f, EndWidth;
-    public Colour StartColour = Colour.White, EndColour = Colour.White.WithAlpha(0);
-    public override Box Bounds => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    internal override void Draw(DrawList list) => throw new NotImplementedException();
-}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// The words of one line of a content file. Blanks part them, texts with blanks stand in double quotes, "#" begins a comment.
+/// What cannot be read becomes a <see cref="ContentFault"/> with file and line.
+/// </summary>
+internal sealed class LineWords
+{
+    private readonly string file;
+    private readonly List<string> words = [];
+    private int next;
+
+    public LineWords(string file, int line, string text)
+    {
+        this.file = file;
+        Line = line;
+        for (int i = 0; i < text.Length;)
+        {
+            if (char.IsWhiteSpace(text[i])) { i++; continue; }
+            if (text[i] == '#') break;
+            int end;
+            if (text[i] == '"')
+            {
+                end = text.IndexOf('"', i + 1);
+                if (end < 0) throw Fault("a text has no closing quote");
+                words.Add(text[(i + 1)..end]);
+                i = end + 1;
+                continue;
+            }
+            for (end = i; end < text.Length && !char.IsWhiteSpace(text[end]);) end++;
+            words.Add(text[i..end]);
+            i = end;
+        }
+    }
+
+    public int Line { get; }
+    public bool HasMore => next < words.Count;
+    /// <summary>The next word without taking it; empty at the end.</summary>
+    public string Peek => HasMore ? words[next] : "";
+
+    public string Word(string what) => HasMore ? words[next++] : throw Fault($"{what} is missing");
+
+    /// <summary>Takes the next word if it is this one.</summary>
+    public bool Take(string word)
+    {
+        if (!HasMore || words[next] != word) return false;
+        next++;
+        return true;
+    }
+
+    public float Number(string what)
+    {
+        string word = Word(what);
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : throw Fault($"'{word}' is no number ({what})");
+    }
+
+    public int Whole(string what)
+    {
+        float f = Number(what);
+        return f == (int)f ? (int)f : throw Fault($"{what} must be a whole number");
+    }
+
+    /// <summary>Takes a number if one stands next.</summary>
+    public bool TryNumber(out float number)
+    {
+        bool found = float.TryParse(Peek, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        if (found) next++;
+        return found;
+    }
+
+    public Vec3 Three(string what) => new(Number(what), Number(what), Number(what));
+
+    public Colour Colour(string what)
+    {
+        string word = Word(what);
+        return Engine.Colour.TryParse(word, out var colour) ? colour : throw Fault($"'{word}' is no colour ({what})");
+    }
+
+    /// <summary>Refuses words that nobody asked for.</summary>
+    public void End()
+    {
+        if (HasMore) throw Fault($"'{Peek}' is not understood here");
+    }
+
+    public ContentFault Fault(string message) => new(file, Line, message);
+
+    /// <summary>All lines that hold words.</summary>
+    public static IEnumerable<LineWords> Of(string file, string text)
+    {
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            var words = new LineWords(file, ++number, line);
+            if (words.HasMore) yield return words;
+        }
+    }
+}
