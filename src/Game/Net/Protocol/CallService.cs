@@ -1,0 +1,32 @@
+using Thrift.Protocol;
+
+/// <summary>What the call hub and the recordings need to know of a generated service.</summary>
+public sealed class CallService(
+    Type type,
+    Func<TProtocol, IPacketRecorder?, IPacketReplayServer?, ServiceClient> newClient,
+    Func<object, IPacketRecorder?, ServiceProcessor> newProcessor,
+    Func<string, ICallRecord?> newRecord)
+{
+    private static readonly Lazy<Dictionary<string, CallService>> all = new(() => Families.ToDictionary(service => service.Name));
+
+    private readonly Func<string, ICallRecord?> newRecord = newRecord;
+
+    private static CallService[] Families => [.. AccountServices.All];
+
+    public static IReadOnlyCollection<CallService> All => all.Value.Values;
+
+    /// <summary>The service's class; its name is the one on the wire.</summary>
+    public Type Type => type;
+
+    public string Name => type.Name;
+
+    public ServiceClient NewClient(TProtocol protocol, IPacketRecorder? recorder = null, IPacketReplayServer? replayer = null) =>
+        newClient(protocol, recorder, replayer);
+
+    /// <param name="handler">Implements the service's Iface.</param>
+    public ServiceProcessor NewProcessor(object handler, IPacketRecorder? recorder = null) => newProcessor(handler, recorder);
+
+    /// <summary>An empty argument or result record by its full name, "Service+Record". Null when no service has it.</summary>
+    public static ICallRecord? NewRecord(string fullName) =>
+        fullName.Split('+') is [var service, var record] && all.Value.TryGetValue(service, out var owner) ? owner.newRecord(record) : null;
+}

@@ -1,0 +1,22 @@
+namespace Game.Tests.Net;
+
+/// <summary>Fails when the code under test did not log exactly this many entries.</summary>
+internal sealed class ExpectedLog : IDisposable
+{
+    private readonly int expected;
+    private int entries;
+
+    public ExpectedLog(int expected)
+    {
+        this.expected = expected;
+        EngineLog.Written += Count;
+    }
+
+    public void Dispose()
+    {
+        EngineLog.Written -= Count;
+        Assert.Equal(expected, entries);
+    }
+
+    private void Count(string text, string stack, LogKind kind) => entries++;
+}
