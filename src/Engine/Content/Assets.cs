@@ -4,6 +4,12 @@ namespace Engine;
 public abstract class Asset : EngineObject
 {
     public string Name { get; set; } = "";
+
+    /// <summary>The other assets of its file: they are freed together or not at all.</summary>
+    internal EngineObject[]? Siblings;
+
+    /// <summary>The asset was destroyed: what it holds outside managed memory goes.</summary>
+    internal virtual void Release() { }
 }
 
 public sealed class TextFile : Asset
@@ -23,12 +29,20 @@ public abstract class SettingsAsset : Asset;
 public static class Assets
 {
     /// <summary>Frees loaded assets that nothing references.</summary>
-    public static void ReleaseUnused() => throw new NotImplementedException();
+    public static void ReleaseUnused() => World.Current.Content.ReleaseUnused();
+
+    internal static void Destroy(EngineObject asset)
+    {
+        if (asset is SceneObject template) template.DestroyNow();
+        if (asset is not Asset { IsDead: false } a) return;
+        a.IsDead = true;
+        a.Release();
+    }
 }
 
 /// <summary>What ships inside the program.</summary>
 public static class BuiltIn
 {
     /// <summary>None when the name is missing or of another kind.</summary>
-    public static T? Load<T>(string path) where T : EngineObject => throw new NotImplementedException();
+    public static T? Load<T>(string path) where T : EngineObject => World.Current.Content.BuiltIn?.Load<T>(path);
 }

@@ -1,0 +1,51 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>A bundle in the making. The same entries give the same bytes.</summary>
+internal sealed class BundleFile(string name)
+{
+    private static readonly DateTimeOffset AnyDate = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    private static readonly string[] PackedAlready = [".png", ".jpg", ".ttf", ".otf"];
+
+    private readonly SortedDictionary<string, byte[]> entries = new(StringComparer.Ordinal);
+    private readonly SortedSet<string> names = new(StringComparer.Ordinal);
+
+    /// <summary>In small letters, without ending.</summary>
+    public string Name => name;
+    public byte[] Bytes { get; private set; } = [];
+    public ContentHash Hash { get; private set; }
+    /// <summary>Other bundles that assets of this one refer to.</summary>
+    public readonly SortedSet<string> Needs = new(StringComparer.Ordinal);
+
+    /// <param name="entry">Name with ending; the ending tells the engine how to read it.</param>
+    public void Add(string entry, byte[] bytes)
+    {
+        lock (entries) entries[entry] = bytes;
+    }
+
+    /// <summary>A further name for an asset of an entry: the one with this number in the file.</summary>
+    public void AddName(string asset, string entry, int number)
+    {
+        lock (entries) names.Add($"{asset}\t{entry}\t{number}");
+    }
+
+    public void Pack()
+    {
+        if (names.Count > 0) entries[ContentBundle.NamesEntry] = Encoding.UTF8.GetBytes(string.Join('\n', names));
+        using var file = new MemoryStream();
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true) { Comment = name })
+            foreach (var (entry, bytes) in entries)
+            {
+                var packed = zip.CreateEntry(entry, PackedAlready.Contains(Path.GetExtension(entry)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                packed.LastWriteTime = AnyDate;
+                using var stream = packed.Open();
+                stream.Write(bytes);
+            }
+        Bytes = file.ToArray();
+        Hash = ContentHash.Parse(Convert.ToHexStringLower(MD5.HashData(Bytes)));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Xml;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>Puts the source files into their bundles.</summary>
+internal static class Bundles
+{
+    public static List<BundleFile> Make(BuildRun run)
+    {
+        var bundles = new SortedDictionary<string, BundleFile>(StringComparer.Ordinal) { [SourceFile.BuiltIn] = new(SourceFile.BuiltIn) };
+        var files = SourceFile.Find(run.Content).ToList();
+        foreach (var file in files) bundles.TryAdd(file.Bundle, new(file.Bundle));
+        RefuseDoubles(files, run.Report);
+        Parallel.ForEach(files, file => Add(file, bundles[file.Bundle], run));
+        return [.. bundles.Values];
+    }
+
+    private static void Add(SourceFile file, BundleFile bundle, BuildRun run)
+    {
+        try
+        {
+            if (ContentKind.ByEnding.TryGetValue(file.Ending, out var kind)) kind.Build(file, bundle, run);
+            else if (AssetReaders.For(file.Path) is not null) bundle.Add(file.Name + file.Ending, file.Bytes);
+            else run.Report.Fault(file.Path, 0, $"nothing reads files of the kind '{file.Ending}'");
+        }
+        catch (XmlException e)
+        {
+            run.Report.Fault(file.Path, e.LineNumber, e.Message);
+        }
+        catch (FormatException e)
+        {
+            run.Report.Fault(file.Path, 1, e.Message);
+        }
+    }
+
+    /// <summary>Case does not count in names, so that two files may lead to one.</summary>
+    private static void RefuseDoubles(List<SourceFile> files, Report report)
+    {
+        foreach (var same in files.GroupBy(f => (f.Bundle, AssetKey.Of(f.Name), f.Ending)).Where(g => g.Count() > 1))
+            report.Fault(same.Last().Path, 0, $"has the same name as {same.First().Path}: case and folders do not tell them apart");
+    }
+}

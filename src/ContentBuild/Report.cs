@@ -1,0 +1,29 @@
+namespace ContentBuild;
+
+/// <summary>Collects what a run finds, so that one list shows all of it. Any thread may write.</summary>
+internal sealed class Report
+{
+    private readonly SortedSet<string> faults = new(StringComparer.Ordinal), missing = new(StringComparer.Ordinal);
+
+    public bool HasFaults => faults.Count > 0;
+
+    /// <summary>Stops the build once everything has been looked at.</summary>
+    public void Fault(string file, int line, string what) => Fault($"{file}({line}): {what}");
+    public void Fault(string text) => Add(faults, text);
+
+    /// <summary>Not made yet, or left empty: the game runs without it.</summary>
+    public void Missing(string what) => Add(missing, what);
+
+    public void Write(TextWriter output, string missingFile)
+    {
+        File.WriteAllLines(missingFile, missing);
+        foreach (var fault in faults) output.WriteLine(fault);
+        if (missing.Count > 0) output.WriteLine($"{missing.Count} things are not made yet: {missingFile}");
+        if (faults.Count > 0) output.WriteLine($"{faults.Count} faults in the content");
+    }
+
+    private static void Add(SortedSet<string> list, string text)
+    {
+        lock (list) list.Add(text);
+    }
+}

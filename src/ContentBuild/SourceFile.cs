@@ -1,0 +1,44 @@
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>A file of the content folder and where it goes.</summary>
+/// <param name="Path">As faults show it, from the content folder on.</param>
+/// <param name="Bundle">In small letters, without ending.</param>
+/// <param name="Name">The key under which the game asks for it.</param>
+internal sealed record SourceFile(string FullPath, string Path, string Bundle, string Name)
+{
+    public const string BuiltIn = "builtin";
+
+    public string Ending => System.IO.Path.GetExtension(FullPath).ToLowerInvariant();
+    public byte[] Bytes => File.ReadAllBytes(FullPath);
+
+    /// <summary>
+    /// Below templates/, pictures/, models/, animations/, sounds/ and files/ the first folder is the bundle. Deeper folders only keep order, except in
+    /// "builtin", where the game asks by path. Scenes ship with the program, those of scenes/maps/ have a bundle each.
+    /// </summary>
+    public static IEnumerable<SourceFile> Find(string content)
+    {
+        foreach (var room in new[] { "templates", "pictures", "models", "animations", "sounds", "files" })
+            foreach (var bundle in Folders(System.IO.Path.Combine(content, room)))
+                foreach (var file in Files(bundle))
+                    yield return Make(content, file, System.IO.Path.GetFileName(bundle).ToLowerInvariant(), bundle);
+        var scenes = System.IO.Path.Combine(content, "scenes");
+        var maps = System.IO.Path.Combine(scenes, "maps");
+        foreach (var file in Files(scenes))
+            yield return file.StartsWith(maps)
+                ? Make(content, file, System.IO.Path.GetFileNameWithoutExtension(file).ToLowerInvariant(), maps)
+                : Make(content, file, BuiltIn, scenes);
+    }
+
+    private static SourceFile Make(string content, string file, string bundle, string root)
+    {
+        var inBundle = System.IO.Path.ChangeExtension(System.IO.Path.GetRelativePath(root, file), null).Replace('\\', '/');
+        return new(file, System.IO.Path.GetRelativePath(content, file).Replace('\\', '/'), bundle, bundle == BuiltIn ? inBundle : System.IO.Path.GetFileName(inBundle));
+    }
+
+    private static IEnumerable<string> Folders(string folder) => Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];
+
+    private static IEnumerable<string> Files(string folder) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !System.IO.Path.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal) : [];
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+internal sealed partial class World
+{
+    public readonly OpenContent Content = new();
+}
+
+/// <summary>The content that one run of the engine has open: what ships with the program, and bundles in the order of their opening.</summary>
+internal sealed class OpenContent
+{
+    public const string BuiltInFile = "builtin" + AssetKey.BundleEnding;
+
+    private readonly List<ContentBundle> open = [];
+    /// <summary>Bundles that were opened because another one refers to them. Who opens such a bundle by its path gets the same one.</summary>
+    private readonly Dictionary<string, ContentBundle> helpers = [];
+
+    public ContentBundle? BuiltIn { get; private set; }
+
+    /// <summary>Gets what is wrong in content: the game writes it to the log, the build collects it.</summary>
+    public Action<ContentFault> Report = fault => EngineLog.Write(LogKind.Error, fault.Message);
+
+    /// <summary>Hosts call this first, with the folder of the built content.</summary>
+    public void OpenBuiltIn(string folder)
+    {
+        var load = Read(() => ContentBundle.Read(OpenFile(Path.Combine(folder, BuiltInFile))), BuiltInFile);
+        BuiltIn = load.Bundle ?? throw new EngineException(load.Error!);
+    }
+
+    public void OpenBuiltIn(ContentBundle bundle) => BuiltIn = bundle;
+
+    public BundleLoad Open(string path)
+    {
+        path = Path.GetFullPath(path);
+        return Keep(helpers.Remove(path, out var helper) ? new(helper, null) : Read(() => ContentBundle.Read(OpenFile(path), path), path));
+    }
+
+    public BundleLoad Open(byte[] bytes) => Keep(Read(() => ContentBundle.Read(new MemoryStream(bytes, false)), "bytes"));
+
+    /// <summary>"bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content.</summary>
+    public T? Find<T>(string reference, ContentBundle? from = null) where T : EngineObject
+    {
+        var colon = reference.IndexOf(':');
+        return colon < 0
+            ? from?.Load<T>(reference) ?? BuiltIn?.Load<T>(reference)
+            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load<T>(reference[(colon + 1)..]);
+    }
+
+    /// <summary>In the program's own content, then in the open bundles.</summary>
+    public T? FindAnywhere<T>(string name) where T : EngineObject =>
+        new[] { BuiltIn }.Concat(open).Select(b => b?.Load<T>(name)).FirstOrDefault(found => found is not null);
+
+    public void Forget(ContentBundle bundle, bool withAssets)
+    {
+        open.Remove(bundle);
+        foreach (var (path, _) in helpers.Where(h => h.Value == bundle).ToArray()) helpers.Remove(path);
+        // Templates of other bundles may hold what is destroyed now; the next who asks for them gets them with fresh references.
+        if (withAssets)
+            foreach (var entry in All.SelectMany(b => b.Entries)) entry.Forget<SceneObject>();
+    }
+
+    /// <summary>Lets go of everything for a moment: what the collector then leaves alone is used by somebody and is held again.</summary>
+    public void ReleaseUnused()
+    {
+        var held = All.SelectMany(b => b.Entries).Where(e => e.Assets is not null)
+            .Select(e => (Entry: e, Assets: Array.ConvertAll(e.Assets!, a => new WeakReference(a)))).ToArray();
+        foreach (var (entry, _) in held) entry.Assets = null;
+        GC.Collect();
+        foreach (var (entry, assets) in held)
+            if (Array.ConvertAll(assets, a => a.Target as EngineObject) is var alive && alive.All(a => a is not null)) entry.Assets = alive!;
+    }
+
+    private IEnumerable<ContentBundle> All => (BuiltIn is { } b ? open.Prepend(b) : open).Concat(helpers.Values);
+
+    private ContentBundle? Bundle(string name, string? folder)
+    {
+        if (name == BuiltIn?.Name) return BuiltIn;
+        if (open.Concat(helpers.Values).FirstOrDefault(b => b.Name == name) is { } known) return known;
+        if (folder is null || Path.Combine(folder, name + AssetKey.BundleEnding) is var path && !File.Exists(path)) return null;
+        var load = Read(() => ContentBundle.Read(OpenFile(path), path), path);
+        return load.Bundle is { } bundle ? helpers[path] = bundle : null;
+    }
+
+    private BundleLoad Keep(BundleLoad load)
+    {
+        if (load.Bundle is { } bundle) open.Add(bundle);
+        return load;
+    }
+
+    private static BundleLoad Read(Func<ContentBundle> read, string what)
+    {
+        try
+        {
+            return new(read(), null);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException)
+        {
+            return new(null, $"{what} could not be opened as a content bundle: {e.Message}");
+        }
+    }
+
+    /// <summary>The patch may replace or delete the file while it is open.</summary>
+    private static FileStream OpenFile(string path) => new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+}

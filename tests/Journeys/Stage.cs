@@ -1,0 +1,44 @@
+namespace Journeys;
+
+/// <summary>Opens the real window for sheets and measurements.</summary>
+internal static class Stage
+{
+    /// <summary>Where the built content, pictures and reports go.</summary>
+    public static readonly string Artifacts = Environment.GetEnvironmentVariable("ARTIFACTS") ?? Path.GetFullPath("artifacts");
+
+    public static int Show(string name)
+    {
+        if (Registered<Sheet>.Make(name) is not { } sheet) return Unknown<Sheet>(name);
+        var path = Path.Combine(Artifacts, name + ".png");
+        InWindow(sheet.Scene, Picture());
+        Console.WriteLine(path);
+        return 0;
+
+        IEnumerator Picture()
+        {
+            Window.Resize(sheet.Size.Width, sheet.Size.Height, false);
+            yield return sheet.Show();
+            yield return null;
+            yield return Wait.FrameEnd;
+            File.WriteAllBytes(path, World.Current.Picture!.Capture());
+        }
+    }
+
+    /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
+    public static void InWindow(string scene, IEnumerator steps) =>
+        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)));
+
+    public static int Unknown<T>(string name) where T : class
+    {
+        Console.Error.WriteLine($"There is no {typeof(T).Name.ToLowerInvariant()} '{name}'. There are: {string.Join(", ", Registered<T>.All.Keys)}");
+        return 2;
+    }
+
+    private static IEnumerator ToTheEnd(IEnumerator steps)
+    {
+        yield return steps;
+        Window.Quit();
+    }
+
+    private sealed class Runner : Component;
+}
