@@ -15,7 +15,8 @@ internal static class InterfaceShader
 }
 
 /// <summary>
-/// Glyphs as they are drawn for the first time: one byte of coverage for each pixel, rows from above, read by shaders as white with that alpha.
+/// Glyphs as they are drawn for the first time: one byte of coverage for each pixel, read by shaders as white with that alpha. Row r of
+/// <c>Coverage</c> stands at v = r / Side, whatever other textures do.
 /// The picture uploads the rows that changed since it last asked.
 /// </summary>
 internal sealed class GlyphSheet(int size) : Texture

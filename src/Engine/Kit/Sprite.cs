@@ -3,13 +3,6 @@ namespace Engine;
 public enum SpriteFill { Whole, Horizontal, Vertical, Radial }
 public enum SpriteFlip { None, Horizontal, Vertical, Both }
 
-public sealed partial class Atlas : Asset
-{
-    public bool Has(string picture) => throw new NotImplementedException();
-    public IReadOnlyList<string> Names => throw new NotImplementedException();
-    public Vec2 SizeOf(string picture) => throw new NotImplementedException();
-}
-
 /// <summary>A picture of an atlas. One that the atlas lacks draws nothing.</summary>
 public partial class Sprite : Widget
 {
