@@ -15,6 +15,23 @@ internal interface ISoundOutput : IDisposable
     void Begin(Action<float[]> fill);
 }
 
+/// <summary>The window and what the system does for it.</summary>
+internal interface IWindow
+{
+    int Width { get; }
+    int Height { get; }
+    bool IsFull { get; }
+    /// <summary>Sizes that the screen can show.</summary>
+    IReadOnlyList<(int Width, int Height)> ScreenSizes { get; }
+    void Resize(int width, int height, bool full);
+    int FrameRate { get; set; }
+    bool VSync { get; set; }
+    bool KeepAwake { get; set; }
+    string ClipboardText { get; set; }
+    /// <summary>Shows a web page outside the program.</summary>
+    void Browse(Uri address);
+}
+
 /// <summary>Window and input events. Headless, the tests put events in.</summary>
 internal interface IInputSource
 {

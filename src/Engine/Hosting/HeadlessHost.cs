@@ -6,20 +6,85 @@ namespace Engine;
 /// </summary>
 public sealed partial class HeadlessHost : IDisposable
 {
-    public HeadlessHost(string? content = null, string? scene = null, int seed = 1, DateTime? localTime = null) => throw new NotImplementedException();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("archery-");
+    private readonly NoWindow window = new();
+    private readonly World world;
+    private readonly ConcurrentQueue<LogEntry> faults = new();
+    private readonly List<string> expected = [];
 
-    public void Run(int frames = 1) => throw new NotImplementedException();
+    /// <param name="content">Folder of the built content; without one there is none.</param>
+    /// <param name="scene">Loaded before the first frame that a test runs.</param>
+    public HeadlessHost(string? content = null, string? scene = null, int seed = 1, DateTime? localTime = null)
+    {
+        var start = localTime ?? new DateTime(2026, 6, 1, 12, 0, 0);
+        var folders = new Folders(folder.CreateSubdirectory("data").FullName, folder.CreateSubdirectory("cache").FullName, content ?? folder.CreateSubdirectory("package").FullName);
+        world = new(window, window, new SteppedTime(start, start), folders, seed);
+        world.Log.Record = Note;
+        if (content != null)
+            world.Content.OpenBuiltIn(content);
+        if (scene != null)
+        {
+            var load = Scenes.Load(scene);
+            Until(() => load.IsDone, $"scene {scene}");
+        }
+    }
+
+    public void Run(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            world.RunFrame();
+            if (faults.TryDequeue(out var fault))
+                throw new EngineException($"Frame {Clock.Frame} logged {fault.Kind}: {fault.Text}\n{fault.Stack}");
+        }
+    }
+
     /// <summary>Runs until the test holds; fails with what it last saw.</summary>
-    public void Until(Func<bool> test, string what, float seconds = 10) => throw new NotImplementedException();
-    public SceneObject Find(string path) => throw new NotImplementedException();
-    /// <summary>Goes through the real touch order and fails when something covers the control, and says what.</summary>
-    public void Press(string path) => throw new NotImplementedException();
-    public void Drag(string path, Vec2 by) => throw new NotImplementedException();
-    public void Type(string path, string text) => throw new NotImplementedException();
-    public void Key(Key key) => throw new NotImplementedException();
-    public void Expect(string text) => throw new NotImplementedException();
-    public LifeCount Census() => throw new NotImplementedException();
-    public void Dispose() => throw new NotImplementedException();
+    public void Until(Func<bool> test, string what, float seconds = 10)
+    {
+        for (var left = (int)(seconds * 30); !test(); left--)
+        {
+            if (left <= 0)
+                throw new EngineException($"{what} did not come within {seconds} s; in the scene: {string.Join(", ", world.Scenes.AllRoots().Where(t => t.Owner.IsSeen).Select(t => t.Owner.Name))}");
+            Run();
+        }
+    }
+
+    /// <summary>"A/B": the first active object A anywhere, then its child B. Fails when there is none.</summary>
+    public SceneObject Find(string path)
+    {
+        var end = path.IndexOf('/');
+        var start = Scenes.Find(end < 0 ? path : path[..end]);
+        return (end < 0 ? start : start?.Child(path[(end + 1)..])?.Owner) ?? throw new EngineException($"There is no active object '{path}'");
+    }
+
+    /// <summary>An error with this text in it may be logged once without failing the test.</summary>
+    public void Expect(string text) => expected.Add(text);
+
+    public LifeCount Census()
+    {
+        var objects = new List<Transform>();
+        foreach (var root in world.Scenes.AllRoots())
+            root.Owner.AllBelow(objects, true);
+        return new(objects.Count, objects.Sum(t => t.Owner.Components.Length), world.Routines.Count, world.Routines.Parked);
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        folder.Delete(true);
+    }
+
+    private void Note(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Warning or LogKind.Message)
+            return;
+        lock (expected)
+            if (expected.FindIndex(entry.Text.Contains) is var place and >= 0)
+                expected.RemoveAt(place);
+            else
+                faults.Enqueue(entry);
+    }
 }
 
 /// <summary>A second visit to a screen must leave the same counts as the first.</summary>

@@ -5,11 +5,26 @@ namespace Engine;
 /// </summary>
 public abstract partial class Component : EngineObject
 {
+    [Filled]
+    private bool isOn = true;
+
+    protected Component() => Kind = ComponentKind.Of(GetType());
+
     public SceneObject Owner { get; internal set; } = null!;
     public Transform Transform => Owner.Transform;
 
     /// <summary>The component's own switch; it counts together with the activity of its object.</summary>
-    public bool IsOn { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            isOn = value;
+            Switch();
+        }
+    }
 
     /// <summary>Inside the creating call, parents before children, also on objects that are switched off.</summary>
     protected virtual void OnCreated() { }
@@ -30,14 +45,9 @@ public abstract partial class Component : EngineObject
     internal virtual void Register() { }
     internal virtual void Unregister() { }
 
-    /// <summary>Step 6 of the frame, for the engine's own players of clips, tweens and particles.</summary>
+    /// <summary>
+    /// Step 6 of the frame, for the engine's own players of clips, tweens and particles. It comes in the frame in which the component
+    /// was enabled too, so the first call after that shows the beginning.
+    /// </summary>
     internal virtual void Animate() { }
-
-    public StepRoutine StartRoutine(IEnumerator steps) => throw new NotImplementedException();
-    public void StopRoutine(StepRoutine? routine) => throw new NotImplementedException();
-    public void StopRoutines() => throw new NotImplementedException();
-
-    /// <summary>Calls a method after scaled seconds, then again every <paramref name="every"/> seconds; goes on while the object is off.</summary>
-    public void CallLater(Action method, float seconds, float every = 0) => throw new NotImplementedException();
-    public void CancelLater(Action? method = null) => throw new NotImplementedException();
 }

@@ -5,7 +5,74 @@ public enum LogKind { Error, Assertion, Warning, Message, Exception }
 public static class EngineLog
 {
     /// <summary>Text, stack and kind; always on the main thread, also for entries of other threads.</summary>
-    public static event Action<string, string, LogKind>? Written { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
-    public static void Write(LogKind kind, string text) => throw new NotImplementedException();
-    public static void Write(Exception exception, string where = "") => throw new NotImplementedException();
+    public static event Action<string, string, LogKind>? Written
+    {
+        add => World.Current.Log.Written += value;
+        remove
+        {
+            if (World.Existing is { } world)
+                world.Log.Written -= value;
+        }
+    }
+
+    public static void Write(LogKind kind, string text) => Write(new(text, kind is LogKind.Error or LogKind.Assertion ? Environment.StackTrace : "", kind));
+    public static void Write(Exception exception, string where = "") =>
+        Write(new($"{exception.GetType().Name}: {exception.Message}{(where == "" ? "" : $" ({where})")}", exception.StackTrace ?? "", LogKind.Exception));
+
+    private static void Write(LogEntry entry)
+    {
+        if (World.Existing is { } world)
+            world.Log.Write(entry);
+        else
+            Console.Error.WriteLine($"{entry.Kind}: {entry.Text}");
+    }
+}
+
+internal readonly record struct LogEntry(string Text, string Stack, LogKind Kind);
+
+/// <summary>Brings entries of all threads to the handlers on the main thread.</summary>
+internal sealed class LogWork
+{
+    private readonly ConcurrentQueue<LogEntry> others = new();
+    private readonly int mainThread = Environment.CurrentManagedThreadId;
+    private bool isTelling;
+
+    public event Action<string, string, LogKind>? Written;
+    /// <summary>Where the host puts every entry, at once and on any thread.</summary>
+    public Action<LogEntry>? Record;
+
+    public void Write(LogEntry entry)
+    {
+        Record?.Invoke(entry);
+        if (Environment.CurrentManagedThreadId == mainThread)
+            Tell(entry);
+        else
+            others.Enqueue(entry);
+    }
+
+    public void HandOver()
+    {
+        while (others.TryDequeue(out var entry))
+            Tell(entry);
+    }
+
+    /// <summary>What a handler logs is recorded but not handed on, or it would never end.</summary>
+    private void Tell(LogEntry entry)
+    {
+        if (isTelling || Written == null)
+            return;
+        isTelling = true;
+        try
+        {
+            Written(entry.Text, entry.Stack, entry.Kind);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Write(e, "a log handler");
+        }
+        finally
+        {
+            isTelling = false;
+        }
+    }
 }

@@ -10,7 +10,10 @@ public abstract class EngineObject
     /// <summary>Unique in this run and never changed.</summary>
     public int ObjectId { get; } = Interlocked.Increment(ref lastId);
 
+    /// <summary>Marked for removal, or gone: equals null.</summary>
     internal bool IsDead { get; set; }
+    /// <summary>The last hooks have run; only plain fields may still be read.</summary>
+    internal bool IsRemoved { get; set; }
 
     public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || (a is null || a.IsDead) && (b is null || b.IsDead);
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);

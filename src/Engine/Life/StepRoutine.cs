@@ -3,25 +3,54 @@ namespace Engine;
 /// <summary>A running iterator. Where a handle must be gone when the work has ended, test <see cref="Running"/>.</summary>
 public sealed partial class StepRoutine
 {
-    public bool Running => throw new NotImplementedException();
-    public bool Failed => throw new NotImplementedException();
+    internal enum Ending { None, Done, Failed, Stopped }
+
+    internal StepRoutine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        Parts.Add(steps);
+    }
+
+    public bool Running => End == Ending.None;
+    public bool Failed => End == Ending.Failed;
+
+    internal Component Owner { get; }
+    internal Ending End { get; set; }
+    /// <summary>The routine's own steps, and on top of them those that run as a part of it.</summary>
+    internal List<IEnumerator> Parts { get; } = [];
+    /// <summary>One of its steps is being run: its iterator cannot be disposed before that returns.</summary>
+    internal bool IsInside { get; set; }
+
+    internal Wait? Wait { get; set; }
+    internal long Due { get; set; }
+    /// <summary>Count of frames or steps at which the wait began.</summary>
+    internal int Since { get; set; }
+    /// <summary>The routine for whose end this one waits.</summary>
+    internal StepRoutine? Other { get; set; }
+    internal List<StepRoutine>? Waiters { get; set; }
+    /// <summary>Will never go on, since the one that it waits for was stopped.</summary>
+    internal bool IsParked => Running && Other?.End == Ending.Stopped;
 }
 
 /// <summary>A routine of which there is only one: starting it stops the one before.</summary>
 public sealed class ExclusiveRoutine
 {
-    public bool Running => throw new NotImplementedException();
-    public StepRoutine Start(Component owner, IEnumerator steps) => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
-}
+    private StepRoutine? routine;
+    private int starts;
 
-/// <summary>What a routine may yield besides null, another routine or an iterator.</summary>
-public abstract partial class Wait
-{
-    public static readonly Wait FixedStep = null!;
-    public static readonly Wait FrameEnd = null!;
-    public static Wait Seconds(float seconds) => throw new NotImplementedException();
-    public static Wait RealSeconds(float seconds) => throw new NotImplementedException();
-    /// <summary>Tested at once, then once a frame.</summary>
-    public static Wait Until(Func<bool> test) => throw new NotImplementedException();
+    public bool Running => routine?.Running == true;
+
+    public StepRoutine Start(Component owner, IEnumerator steps)
+    {
+        Stop();
+        var turn = ++starts;
+        var started = owner.StartRoutine(steps);
+        if (turn == starts)
+            routine = started;
+        else
+            owner.StopRoutine(started); // its first step has started the next one
+        return started;
+    }
+
+    public void Stop() => routine?.Owner.StopRoutine(routine);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>A number over time: exact at its keys, constant before the first and after the last, cubic by the slopes between them.</summary>
@@ -11,12 +13,51 @@ public sealed class Curve
         public float? In, Out;
     }
 
+    public Curve() => Keys = [];
     public Curve(params Key[] keys) => Keys = [.. keys];
+
+    /// <summary>In the order of time.</summary>
+    [field: Filled]
     public List<Key> Keys { get; }
     public float Duration => Keys.Count == 0 ? 0 : Keys[^1].Time;
     public bool IsEmpty => Keys.Count == 0;
-    public float At(float time) => throw new NotImplementedException();
+
+    public float At(float time)
+    {
+        var next = 0;
+        while (next < Keys.Count && Keys[next].Time <= time)
+            next++;
+        if (next == 0)
+            return Keys.Count == 0 ? 0 : Keys[0].Value;
+        var a = Keys[next - 1];
+        if (next == Keys.Count || a.Time == time)
+            return a.Value;
+
+        var b = Keys[next];
+        float span = b.Time - a.Time, t = (time - a.Time) / span;
+        if (a.Out == null && b.In == null)
+            return Maths.Lerp(a.Value, b.Value, t);
+        var straight = (b.Value - a.Value) / span;
+        float t2 = t * t, t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * (a.Out ?? straight)
+            + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * span * (b.In ?? straight);
+    }
+
     public static Curve Straight(float fromTime, float from, float toTime, float to) => new(new(fromTime, from), new(toTime, to));
+
     /// <summary>"time value [slope in, out]; ..."</summary>
-    public static Curve Parse(string keys) => throw new NotImplementedException();
+    public static Curve Parse(string keys)
+    {
+        var curve = new Curve();
+        foreach (var key in keys.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var numbers = key.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+            if (numbers.Length is not (2 or 4))
+                throw new FormatException($"'{key}' is no key of a curve: it needs a time and a value, and may have two slopes");
+            if (numbers[0] < curve.Duration)
+                throw new FormatException($"the key '{key}' stands behind a later one");
+            curve.Keys.Add(new(numbers[0], numbers[1]) { In = numbers.Length == 4 ? numbers[2] : null, Out = numbers.Length == 4 ? numbers[3] : null });
+        }
+        return curve;
+    }
 }

@@ -10,12 +10,15 @@ public static class Maths
     public static float LerpFree(float a, float b, float t) => a + (b - a) * t;
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
     /// <summary>Degrees, the shorter way round.</summary>
-    public static float LerpAngle(float a, float b, float t) => throw new NotImplementedException();
+    public static float LerpAngle(float a, float b, float t) => t >= 1 ? b : t <= 0 ? a : a + AngleBetween(a, b) * t;
     /// <summary>From one angle to the other in degrees, -180 to 180.</summary>
-    public static float AngleBetween(float from, float to) => throw new NotImplementedException();
-    public static float MoveTowards(float from, float to, float most) => throw new NotImplementedException();
-    public static float Repeat(float value, float length) => throw new NotImplementedException();
-    public static float PingPong(float value, float length) => throw new NotImplementedException();
+    public static float AngleBetween(float from, float to) => Repeat(to - from, 360) is var d && d > 180 ? d - 360 : d;
+    /// <summary>Never passes the target.</summary>
+    public static float MoveTowards(float from, float to, float most) => MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
+    /// <summary>Runs from 0 up to, but without, the length, and starts again; below 0 too.</summary>
+    public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length is var r && r < length ? MathF.Max(r, 0) : 0;
+    /// <summary>Runs from 0 to the length and back.</summary>
+    public static float PingPong(float value, float length) => length - MathF.Abs(Repeat(value, 2 * length) - length);
     /// <summary>To the nearest whole number, halves to the even neighbour.</summary>
     public static int Round(float f) => (int)MathF.Round(f, MidpointRounding.ToEven);
 }
@@ -24,5 +27,11 @@ public static class Maths
 public static class Names
 {
     /// <summary>Never 0 or -1.</summary>
-    public static int Hash(string name) => throw new NotImplementedException();
+    public static int Hash(string name)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * 16777619;
+        return hash is 0 or uint.MaxValue ? 1 : (int)hash;
+    }
 }

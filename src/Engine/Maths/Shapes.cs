@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>An area with its lower left corner at (X, Y).</summary>
@@ -21,9 +23,9 @@ public struct Box(Vec3 centre, Vec3 size)
     public readonly Vec3 Max => Centre + Size / 2;
     public readonly bool IsEmpty => Size.X == 0 && Size.Y == 0 && Size.Z == 0;
     public static Box Between(Vec3 min, Vec3 max) => new((min + max) / 2, max - min);
-    public readonly Box With(Vec3 p) => throw new NotImplementedException();
-    public readonly Box With(Box other) => throw new NotImplementedException();
-    public readonly bool Contains(Vec3 p) => throw new NotImplementedException();
+    public readonly Box With(Vec3 p) => Between(Vec3.Min(Min, p), Vec3.Max(Max, p));
+    public readonly Box With(Box other) => Between(Vec3.Min(Min, other.Min), Vec3.Max(Max, other.Max));
+    public readonly bool Contains(Vec3 p) => p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
 }
 
 public struct Ray(Vec3 origin, Vec3 direction)
@@ -47,7 +49,17 @@ public struct Colour(float r, float g, float b, float a = 1)
     public static bool operator ==(Colour a, Colour b) => a.R == b.R && a.G == b.G && a.B == b.B && a.A == b.A;
     public static bool operator !=(Colour a, Colour b) => !(a == b);
     /// <summary>Reads "RRGGBB" or "RRGGBBAA".</summary>
-    public static bool TryParse(string text, out Colour colour) => throw new NotImplementedException();
+    public static bool TryParse(ReadOnlySpan<char> text, out Colour colour)
+    {
+        colour = White;
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+            return false;
+        if (text.Length == 6)
+            bits = bits << 8 | 255;
+        colour = new((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
+        return true;
+    }
+
     public static Colour Parse(string text) => TryParse(text, out var c) ? c : throw new FormatException($"'{text}' is no colour");
     public override readonly bool Equals(object? o) => o is Colour c && this == c;
     public override readonly int GetHashCode() => HashCode.Combine(R, G, B, A);

@@ -48,17 +48,28 @@ public struct Vec3(float x, float y, float z = 0)
     public static bool operator !=(Vec3 a, Vec3 b) => !(a == b);
     public static implicit operator Vec3(Vec2 v) => new(v.X, v.Y, 0);
     public static Vec3 Scale(Vec3 a, Vec3 b) => new(a.X * b.X, a.Y * b.Y, a.Z * b.Z);
+    public static Vec3 Min(Vec3 a, Vec3 b) => new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Min(a.Z, b.Z));
+    public static Vec3 Max(Vec3 a, Vec3 b) => new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y), MathF.Max(a.Z, b.Z));
     public static float Distance(Vec3 a, Vec3 b) => (a - b).Length;
     public static float Dot(Vec3 a, Vec3 b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
     public static Vec3 Cross(Vec3 a, Vec3 b) => new(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
     /// <summary>Degrees between two directions, 0 to 180.</summary>
-    public static float Angle(Vec3 a, Vec3 b) => throw new NotImplementedException();
+    public static float Angle(Vec3 a, Vec3 b) => MathF.Atan2(Cross(a, b).Length, Dot(a, b)) * Maths.Degrees;
     public static Vec3 Lerp(Vec3 a, Vec3 b, float t) => new(Maths.Lerp(a.X, b.X, t), Maths.Lerp(a.Y, b.Y, t), Maths.Lerp(a.Z, b.Z, t));
-    public static Vec3 Slerp(Vec3 a, Vec3 b, float t) => throw new NotImplementedException();
+    /// <summary>Direction and length each move evenly.</summary>
+    public static Vec3 Slerp(Vec3 a, Vec3 b, float t) => t >= 1 ? b : t <= 0 ? a : Turned(a, b, t) * Maths.Lerp(a.Length, b.Length, t);
     /// <summary>Never passes the target.</summary>
-    public static Vec3 MoveTowards(Vec3 from, Vec3 to, float most) => throw new NotImplementedException();
+    public static Vec3 MoveTowards(Vec3 from, Vec3 to, float most) => Distance(from, to) is var d && d <= most ? to : from + (to - from) * (most / d);
     /// <summary>Turns by at most <paramref name="radians"/> and changes the length by at most <paramref name="length"/>.</summary>
-    public static Vec3 RotateTowards(Vec3 from, Vec3 to, float radians, float length) => throw new NotImplementedException();
+    public static Vec3 RotateTowards(Vec3 from, Vec3 to, float radians, float length)
+    {
+        var angle = Angle(from, to) * Maths.Radians;
+        var size = Maths.MoveTowards(from.Length, to.Length, length);
+        return angle > radians ? Turned(from, to, radians / angle) * size : size == to.Length ? to : to.Normalised * size;
+    }
+
+    /// <summary>The direction at a share of the turn from one to the other.</summary>
+    private static Vec3 Turned(Vec3 from, Vec3 to, float share) => Quat.Slerp(Quat.None, Quat.Between(from, to), share) * from.Normalised;
     public override readonly bool Equals(object? o) => o is Vec3 v && X.Equals(v.X) && Y.Equals(v.Y) && Z.Equals(v.Z);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z);
     public override readonly string ToString() => $"({X:0.##}, {Y:0.##}, {Z:0.##})";

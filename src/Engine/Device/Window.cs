@@ -1,0 +1,21 @@
+namespace Engine;
+
+public static class Window
+{
+    private static World World => World.Current;
+
+    /// <summary>Pixels.</summary>
+    public static int Width => World.Window.Width;
+    public static int Height => World.Window.Height;
+    public static Vec2 StartSize => World.StartSize;
+    public static IReadOnlyList<(int Width, int Height)> ScreenSizes => World.Window.ScreenSizes;
+    public static bool IsFull => World.Window.IsFull;
+    public static void Resize(int width, int height, bool full) => World.Window.Resize(width, height, full);
+    /// <summary>Told at the beginning of the next frame.</summary>
+    public static event Action? Resized { add => World.Resized += value; remove => World.Resized -= value; }
+    public static int FrameRate { get => World.Window.FrameRate; set => World.Window.FrameRate = value; }
+    public static bool VSync { get => World.Window.VSync; set => World.Window.VSync = value; }
+    public static bool KeepAwake { get => World.Window.KeepAwake; set => World.Window.KeepAwake = value; }
+    /// <summary>The quit hooks run at the beginning of the next frame; the program ends after it.</summary>
+    public static void Quit() => World.Quit();
+}

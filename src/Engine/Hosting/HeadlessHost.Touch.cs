@@ -1,0 +1,60 @@
+namespace Engine;
+
+public sealed partial class HeadlessHost
+{
+    /// <summary>Goes through the real touch order and fails when something covers the control, and says what.</summary>
+    public void Press(string path)
+    {
+        var point = Reach(path);
+        Touch(point, InputKind.ButtonDown);
+        Touch(point, InputKind.ButtonUp);
+    }
+
+    /// <summary>Presses, moves over three frames by so many pixels, and lets go.</summary>
+    public void Drag(string path, Vec2 by)
+    {
+        var from = Reach(path);
+        Touch(from, InputKind.ButtonDown);
+        for (var i = 1; i <= 3; i++)
+            Touch(from + by * (i / 3f), InputKind.PointerMoved);
+        Touch(from + by, InputKind.ButtonUp);
+    }
+
+    /// <summary>Presses the text field and types into it.</summary>
+    public void Type(string path, string text)
+    {
+        Press(path);
+        window.Add(new(InputKind.Text, Text: text));
+        Run();
+    }
+
+    public void Key(Key key)
+    {
+        window.Add(new(InputKind.KeyDown, Key: key));
+        Run();
+        window.Add(new(InputKind.KeyUp, Key: key));
+        Run();
+    }
+
+    /// <summary>Minimises the window, or restores it.</summary>
+    public void Minimise(bool away = true)
+    {
+        window.Add(new(away ? InputKind.Minimised : InputKind.Restored));
+        Run();
+    }
+
+    private void Touch(Vec2 point, InputKind kind)
+    {
+        window.Add(new(kind, point));
+        Run();
+    }
+
+    private Vec2 Reach(string path)
+    {
+        var control = Find(path);
+        var point = world.Interface.PointOf(control) ?? throw new EngineException($"'{path}' cannot be pressed: no camera shows a collider of it");
+        var taker = world.Interface.TakerAt(point);
+        return taker == control ? point
+            : throw new EngineException(taker == null ? $"'{path}' takes no touch at {point}" : $"'{path}' is covered by '{taker.Path}'");
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>
+/// The times of one world, in whole units of 1/600,000,000 s: a fixed step and a design frame of 1/30 s are whole numbers of them,
+/// so that steps never drift against frames.
+/// </summary>
+internal sealed class GameClock(TimeSource source)
+{
+    public const long Second = 600_000_000, StepLength = Second / 60;
+    private const long LongestFrame = Second / 3;
+    private const int MostSteps = 64;
+
+    private float scale = 1;
+    private long frameEnd, frameLength, stepTime;
+
+    public TimeSource Source => source;
+    public int Frame { get; private set; }
+    /// <summary>Count of fixed steps since the start.</summary>
+    public int Steps { get; private set; }
+    /// <summary>Game time; inside a fixed step that of the step.</summary>
+    public long Game { get; private set; }
+    public long FrameTime { get; private set; }
+    public long RealFrameTime { get; private set; }
+    /// <summary>Real time at which this frame began.</summary>
+    public long RealFrameStart { get; private set; }
+
+    public float Scale { get => scale; set => scale = Math.Clamp(value, 0, 32); }
+
+    public static float Seconds(long units) => (float)((double)units / Second);
+
+    /// <summary>A wait, rounded to a thousandth of a fixed step, so that 0.1 s in single precision is six steps.</summary>
+    public static long Waiting(float seconds) => (long)Math.Round(Math.Clamp(seconds, 0, 1e9) * 60_000d) * (StepLength / 1000);
+
+    public void BeginFrame()
+    {
+        Frame++;
+        var now = source.BeginFrame();
+        RealFrameTime = Math.Clamp(now - RealFrameStart, 0, LongestFrame);
+        RealFrameStart = now;
+        FrameTime = frameLength = Math.Min((long)(RealFrameTime * (double)scale), MostSteps * StepLength);
+        Game = frameEnd += frameLength;
+    }
+
+    /// <summary>Moves on to the next fixed step of this frame; false when none is left, and the clock shows the frame's time again.</summary>
+    public bool NextStep()
+    {
+        if (stepTime + StepLength > frameEnd)
+        {
+            Game = frameEnd;
+            FrameTime = frameLength;
+            return false;
+        }
+        stepTime += StepLength;
+        Steps++;
+        Game = stepTime;
+        FrameTime = StepLength;
+        return true;
+    }
+}

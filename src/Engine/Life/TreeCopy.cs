@@ -1,0 +1,108 @@
+namespace Engine;
+
+/// <summary>
+/// Copies a tree of objects with the fields that templates can fill. References inside the tree point into the copy; lists, arrays and
+/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared. Runs no hook.
+/// </summary>
+internal sealed class TreeCopy
+{
+    private readonly Dictionary<EngineObject, EngineObject> twins = [];
+    private readonly List<(Component From, Component To)> components = [];
+
+    /// <summary>The copy belongs to the same world or template as its parent; without one it stands in the active scene.</summary>
+    public static SceneObject Make(SceneObject source, Transform? parent)
+    {
+        var copy = new TreeCopy();
+        var root = copy.Shape(source, parent, parent is null ? World.Current : parent.Owner.World);
+        copy.AllFields();
+        return root;
+    }
+
+    /// <summary>Copies all children of a scene's root at once, since they refer to each other.</summary>
+    public static SceneObject[] MakeChildren(SceneObject source)
+    {
+        var copy = new TreeCopy();
+        var roots = source.Transform.Branches.Select(t => copy.Shape(t.Owner, null, World.Current)).ToArray();
+        copy.AllFields();
+        return roots;
+    }
+
+    private SceneObject Shape(SceneObject source, Transform? parent, World? world)
+    {
+        var to = new SceneObject(source, parent, world);
+        twins.Add(source, to);
+        twins.Add(source.Transform, to.Transform);
+        var parts = new Component[source.Components.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var from = source.Components[i];
+            parts[i] = from.Kind.New();
+            parts[i].Owner = to;
+            twins.Add(from, parts[i]);
+            components.Add((from, parts[i]));
+        }
+        to.Components = parts;
+        foreach (var child in source.Transform.Branches)
+            Shape(child.Owner, to.Transform, world);
+        return to;
+    }
+
+    private void AllFields()
+    {
+        foreach (var (from, to) in components)
+            Fields(from, to);
+    }
+
+    private void Fields(object from, object to)
+    {
+        foreach (var field in FilledField.Of(from.GetType()))
+        {
+            var value = field.Get(from);
+            if (!field.HoldsObjects)
+                field.Set(to, value);
+            else if (!field.Info.IsInitOnly)
+                field.Set(to, Value(value, field.Get(to)));
+            else if (value != null && field.Get(to) is { } mine && IsCopied(value.GetType()))
+                Value(value, mine); // a field that is never set anew keeps its own list or record
+        }
+    }
+
+    /// <summary><paramref name="mine"/> is what the copy already has there; it is filled where it fits.</summary>
+    private object? Value(object? value, object? mine)
+    {
+        if (value is EngineObject o)
+            return twins.GetValueOrDefault(o, o);
+        if (value is null or string)
+            return value;
+        var type = value.GetType();
+        if (value is Array array)
+        {
+            var copy = (Array)array.Clone();
+            if (array.Rank == 1 && !type.GetElementType()!.IsPrimitive)
+                for (var i = 0; i < copy.Length; i++)
+                    copy.SetValue(Value(copy.GetValue(i), null), i);
+            return copy;
+        }
+        if (FilledField.IsList(type))
+        {
+            var list = (IList)(mine?.GetType() == type ? mine : Activator.CreateInstance(type)!);
+            list.Clear();
+            foreach (var item in (IList)value)
+                list.Add(Value(item, null));
+            return list;
+        }
+        if (type.IsValueType)
+        {
+            foreach (var field in FilledField.Of(type).Where(f => f.HoldsObjects))
+                field.Set(value, Value(field.Get(value), null)); // the box is ours already
+            return value;
+        }
+        if (!IsCopied(type))
+            return value;
+        var record = mine?.GetType() == type ? mine : Activator.CreateInstance(type, true)!;
+        Fields(value, record);
+        return record;
+    }
+
+    private static bool IsCopied(Type type) => FilledField.IsList(type) || type.IsDefined(typeof(FilledAttribute), true);
+}

@@ -1,0 +1,53 @@
+namespace Engine;
+
+internal sealed partial class World
+{
+    private readonly IInputSource source;
+    private readonly InputEvents events = new();
+    private bool isQuitAsked;
+
+    public IWindow Window { get; }
+    public Vec2 StartSize { get; }
+    public Folders Folders { get; }
+    public PreferenceFile Preferences { get; }
+    public event Action? Resized;
+    /// <summary>The quit hooks have run; the host ends after this frame.</summary>
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Takes effect at the beginning of the next frame.</summary>
+    public void Quit() => isQuitAsked = true;
+
+    private void TakeInput()
+    {
+        events.List.Clear();
+        source.Read(events);
+        Input.Take(events);
+        Interface.HandleInput();
+    }
+
+    private void TellWindowChanges()
+    {
+        foreach (var change in events.List)
+            switch (change.Kind)
+            {
+                case InputKind.Minimised:
+                    Life.CallAll(Component.AwayHook);
+                    Preferences.Save();
+                    break;
+                case InputKind.Restored:
+                    Life.CallAll(Component.BackHook);
+                    break;
+                case InputKind.Resized:
+                    Resized?.Invoke();
+                    break;
+                case InputKind.Quit:
+                    isQuitAsked = true;
+                    break;
+            }
+        if (!isQuitAsked || HasQuit)
+            return;
+        HasQuit = true;
+        Life.CallAll(Component.QuitHook);
+        Preferences.Save();
+    }
+}
