@@ -87,7 +87,7 @@ internal static class Tables
             """).Append("}\n");
     }
 
-    private static string CodeType(string type) => type switch { "text" => "string", "date" => "DateTime", _ => type };
+    internal static string CodeType(string type) => type switch { "text" => "string", "date" => "DateTime", _ => type };
 
     private static string Reader(string type) => type switch
     {

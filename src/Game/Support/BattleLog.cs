@@ -1,0 +1,8 @@
+using System.Diagnostics;
+
+/// <summary>Notes about broken content and unexpected notices, for an attached debugger; players never see them.</summary>
+public static class BattleLog
+{
+    [Conditional("DEBUG")]
+    public static void LogError(string format, params object[] args) => Debug.WriteLine(string.Format(format, args), "Battle");
+}
