@@ -3,18 +3,17 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The words of one line of a content file. Blanks part them, texts with blanks stand in double quotes, "#" begins a comment.
+/// The words of one line of a content file. Blanks part them, ";" is a word of its own, texts with blanks stand in double quotes, "#" begins a comment.
 /// What cannot be read becomes a <see cref="ContentFault"/> with file and line.
 /// </summary>
 internal sealed class LineWords
 {
-    private readonly string file;
     private readonly List<string> words = [];
     private int next;
 
     public LineWords(string file, int line, string text)
     {
-        this.file = file;
+        File = file;
         Line = line;
         for (int i = 0; i < text.Length;)
         {
@@ -29,12 +28,13 @@ internal sealed class LineWords
                 i = end + 1;
                 continue;
             }
-            for (end = i; end < text.Length && !char.IsWhiteSpace(text[end]);) end++;
+            for (end = i + 1; text[i] != ';' && end < text.Length && text[end] != ';' && !char.IsWhiteSpace(text[end]);) end++;
             words.Add(text[i..end]);
             i = end;
         }
     }
 
+    public string File { get; }
     public int Line { get; }
     public bool HasMore => next < words.Count;
     /// <summary>The next word without taking it; empty at the end.</summary>
@@ -84,7 +84,7 @@ internal sealed class LineWords
         if (HasMore) throw Fault($"'{Peek}' is not understood here");
     }
 
-    public ContentFault Fault(string message) => new(file, Line, message);
+    public ContentFault Fault(string message) => new(File, Line, message);
 
     /// <summary>All lines that hold words.</summary>
     public static IEnumerable<LineWords> Of(string file, string text)

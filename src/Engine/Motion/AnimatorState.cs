@@ -1,0 +1,22 @@
+namespace Engine;
+
+public enum ParameterKind { Float = 1, Int = 3, Bool = 4, Trigger = 9 }
+
+public sealed class AnimatorParameter
+{
+    public string Name { get; init; } = "";
+    public int Hash { get; init; }
+    public ParameterKind Kind { get; init; }
+    public float Value { get; internal set; }
+}
+
+public struct AnimatorState
+{
+    public int NameHash;
+    /// <summary>Clip length divided by speed; that at full speed while the animator stands still.</summary>
+    public float Length;
+    /// <summary>In lengths; grows past 1.</summary>
+    public float Time;
+    public bool Loops;
+    public readonly bool Is(string name) => Names.Hash(name) == NameHash;
+}

@@ -1,0 +1,195 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Reads a controller out of an ".anim" file:
+/// <code>
+/// controller HN_SkeletonAnimation_Battle
+/// int WeaponType; float ReloadMultiplier=1; trigger Pull Fire
+/// call AnimStateBehaviour                              # for every state that follows
+/// layer Base                                           # "layer Bottom weight 0" begins unseen
+/// state BattleIdle start                               # plays the clip of its own name; or "clip NAME", or "clip none" to choose the next state only
+/// state Reload speed ReloadMultiplier call AnimStateRotate rotate=0,90,0
+/// state Hit on Hit blend 0.1 back BattleIdle 0.2       # entered from any state by a trigger of that name, left at its end
+/// any -> Shoot when Fire WeaponType=1 blend 0.1        # "again": from itself too
+/// Shoot -> Reload at end blend 0.15                    # "at 0.5": half-way
+/// machine Stand call Foo                               # to "end": its states; "Stand -> X" leaves from any of them, "X -> Stand" enters its start
+/// </code>
+/// </summary>
+internal sealed class ControllerReader(string name, Func<string, Clip?> findClip, IAssetSource others)
+{
+    /// <summary>Transitions may name states that come later.</summary>
+    private sealed record Arrow(LineWords Line, LayerPlan Layer, string From, string To, ConditionPlan[] Conditions, float? Share, float Blend, bool Again);
+
+    private readonly AnimatorController controller = new() { Name = name };
+    private readonly List<Clip> clips = [];
+    private readonly List<HookPlan> always = [];
+    private readonly List<Arrow> arrows = [];
+    private readonly List<(LayerPlan Layer, MachinePlan Machine)> machines = [];
+    private MachinePlan? machine;
+
+    public void Read(LineWords line)
+    {
+        while (line.HasMore)
+        {
+            string word = line.Word("");
+            if (Enum.TryParse(word, true, out ParameterKind kind) && char.IsLower(word[0])) ReadParameters(line, kind);
+            else if (word == "call") always.Add(ReadHook(line));
+            else if (word == "layer") ReadLayer(line);
+            else if (word == "state") ReadState(line);
+            else if (word == "machine") ReadMachine(line);
+            else if (word == "end") machine = machine is null ? throw line.Fault("no machine is open") : machine.Above;
+            else if (line.Take("->")) ReadArrow(line, word);
+            else throw line.Fault($"'{word}' is not understood here");
+            line.Take(";");
+        }
+    }
+
+    public AnimatorController Make()
+    {
+        foreach (var arrow in arrows)
+            try
+            {
+                Place(arrow);
+            }
+            catch (ContentFault fault)
+            {
+                others.Report(fault);
+            }
+        foreach (var layer in controller.Layers) layer.Start ??= layer.States.FirstOrDefault();
+        controller.Clips = clips;
+        return controller;
+    }
+
+    private void ReadParameters(LineWords line, ParameterKind kind)
+    {
+        while (line.HasMore && line.Peek != ";")
+        {
+            var parts = line.Word("").Split('=');
+            float start = 0;
+            if (parts.Length > 1 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out start)) throw line.Fault($"'{parts[1]}' is no number");
+            if (NumberOf(parts[0]) >= 0) throw line.Fault($"'{parts[0]}' exists already");
+            controller.Parameters.Add(new(parts[0], kind, start));
+        }
+    }
+
+    private void ReadLayer(LineWords line)
+    {
+        if (machine is not null) throw line.Fault($"the machine '{machine.Name}' has no end");
+        controller.Layers.Add(new(line.Word("the layer's name"), line.Take("weight") ? line.Number("its weight") : 1));
+    }
+
+    private void ReadState(LineWords line)
+    {
+        var layer = Layer(line);
+        var state = new StatePlan(line.Word("the state's name"), machine);
+        if (layer.States.Exists(s => s.Name == state.Name)) throw line.Fault($"the layer has a state '{state.Name}' already");
+        layer.States.Add(state);
+        state.Hooks.AddRange(always);
+        string clip = state.Name;
+        float blend = 0;
+        string? trigger = null;
+        while (line.HasMore && line.Peek != ";")
+        {
+            string word = line.Word("");
+            if (word == "clip") clip = line.Word("the clip's name");
+            else if (word == "start") (machine is null ? ref layer.Start : ref machine.Start) = state;
+            else if (word == "speed")
+            {
+                if (line.TryNumber(out float speed)) state.Speed = speed;
+                else state.SpeedParameter = Parameter(line, line.Word("a parameter"));
+            }
+            else if (word == "call") state.Hooks.Add(ReadHook(line));
+            else if (word == "on") trigger = line.Word("a trigger");
+            else if (word == "blend") blend = line.Number("seconds");
+            else if (word == "back") arrows.Add(new(line, layer, state.Name, line.Word("the state that follows"), [], 1, line.TryNumber(out float back) ? back : 0.15f, false));
+            else throw line.Fault($"'{word}' is nothing that a state has");
+        }
+        if (trigger is not null)
+        {
+            if (NumberOf(trigger) < 0) controller.Parameters.Add(new(trigger, ParameterKind.Trigger, 0));
+            arrows.Add(new(line, layer, "any", state.Name, [new(NumberOf(trigger), Comparison.Set, 0)], null, blend, true));
+        }
+        if (clip == "none") return;
+        state.Clip = findClip(clip) ?? throw line.Fault($"there is no clip '{clip}'");
+        if (!clips.Contains(state.Clip)) clips.Add(state.Clip);
+    }
+
+    private void ReadMachine(LineWords line)
+    {
+        machine = new(line.Word("the machine's name"), machine);
+        machines.Add((Layer(line), machine));
+        while (line.Take("call")) machine.Hooks.Add(ReadHook(line));
+    }
+
+    private void ReadArrow(LineWords line, string from)
+    {
+        string to = line.Word("a state");
+        var conditions = new List<ConditionPlan>();
+        float? share = null;
+        float blend = 0;
+        bool again = false;
+        while (line.HasMore && line.Peek != ";")
+        {
+            if (line.Take("when"))
+                while (line.HasMore && line.Peek is not (";" or "at" or "blend" or "again")) conditions.Add(ReadCondition(line));
+            else if (line.Take("at")) share = line.Take("end") ? 1 : line.Number("a share of the clip, or 'end'");
+            else if (line.Take("blend")) blend = line.Number("seconds");
+            else if (line.Take("again")) again = true;
+            else throw line.Fault($"'{line.Peek}' is nothing that a transition has");
+        }
+        if (conditions.Count == 0 && share is null && from != "any" && Layer(line).States.Find(s => s.Name == from)?.Clip is not null)
+            throw line.Fault("a transition needs 'when' or 'at', or its state is never seen");
+        arrows.Add(new(line, Layer(line), from, to, [.. conditions], share, blend, again));
+    }
+
+    private ConditionPlan ReadCondition(LineWords line)
+    {
+        string word = line.Word("a condition");
+        if (word[0] == '!') return new(Parameter(line, word[1..]), Comparison.NotSet, 0);
+        int at = word.IndexOfAny(['=', '!', '<', '>']);
+        if (at < 0) return new(Parameter(line, word), Comparison.Set, 0);
+        string sign = word[at..].TrimEnd('.', '-', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+        if (!float.TryParse(word[(at + sign.Length)..], CultureInfo.InvariantCulture, out float value)) throw line.Fault($"'{word}' compares with no number");
+        return new(Parameter(line, word[..at]), sign switch
+        {
+            "=" or "==" => Comparison.Equal,
+            "!=" => Comparison.Unequal,
+            ">" => Comparison.More,
+            "<" => Comparison.Less,
+            ">=" => Comparison.AtLeast,
+            "<=" => Comparison.AtMost,
+            _ => throw line.Fault($"'{sign}' compares nothing"),
+        }, value);
+    }
+
+    private HookPlan ReadHook(LineWords line)
+    {
+        string name = line.Word("the class to call");
+        throw line.Fault($"there is no state hook '{name}'");
+    }
+
+    private void Place(Arrow arrow)
+    {
+        var to = StateOrStart(arrow, arrow.To);
+        var plan = new TransitionPlan(to, arrow.Conditions, arrow.Share, arrow.Blend, arrow.Again);
+        if (arrow.From == "any") arrow.Layer.FromAny.Add(plan);
+        else if (MachineOf(arrow, arrow.From) is { } machine) machine.Transitions.Add(plan);
+        else State(arrow, arrow.From).Transitions.Add(plan);
+    }
+
+    private StatePlan StateOrStart(Arrow arrow, string name) =>
+        MachineOf(arrow, name) is not { } machine ? State(arrow, name) :
+        machine.Start ?? arrow.Layer.States.Find(machine.Holds) ?? throw arrow.Line.Fault($"the machine '{name}' is empty");
+
+    private MachinePlan? MachineOf(Arrow arrow, string name) => machines.Find(m => m.Layer == arrow.Layer && m.Machine.Name == name).Machine;
+
+    private static StatePlan State(Arrow arrow, string name) => arrow.Layer.States.Find(s => s.Name == name) ?? throw arrow.Line.Fault($"the layer has no state '{name}'");
+
+    private int NumberOf(string parameter) => controller.Parameters.FindIndex(p => p.Name == parameter);
+
+    private int Parameter(LineWords line, string name) => NumberOf(name) is >= 0 and var i ? i : throw line.Fault($"there is no parameter '{name}'");
+
+    private LayerPlan Layer(LineWords line) => controller.Layers.LastOrDefault() ?? throw line.Fault("no layer is open");
+}

@@ -1,0 +1,239 @@
+namespace Engine;
+
+public partial class StateAnimator
+{
+    private const int MostChoices = 8;
+
+    /// <summary>By the plan of the state or machine that names them.</summary>
+    private readonly Dictionary<object, StateHook[]> hooks = [];
+    private Rig? rig;
+    private Pose? pose, layerPose;
+
+    private sealed class Layer(LayerPlan plan)
+    {
+        public readonly LayerPlan Plan = plan;
+        public float Weight;
+        public StatePlan? State, Before, Asked;
+        /// <summary>In lengths.</summary>
+        public float Time, BeforeTime, AskedShare, AskedTime;
+        /// <summary>Seconds of the blend.</summary>
+        public float Blended, Blend;
+        /// <summary>Where a blend was interrupted: what is blended from then stands still.</summary>
+        public Pose? Frozen;
+        public bool IsFrozen, WasEntered, IsSeen;
+        public bool IsBlending => Blended < Blend;
+
+        public void Begin()
+        {
+            (State, Before, Asked, Weight) = (Plan.Start, null, null, Plan.Weight);
+            (Time, Blended, Blend, IsFrozen, WasEntered, IsSeen) = (0, 0, 0, false, false, false);
+        }
+    }
+
+    internal override void Animate()
+    {
+        if (!Ready) return;
+        float time = stopped ? 0 : Clock.FrameTime * Speed;
+        int now = round;
+        for (int i = 0; i < layers.Length && Step(i, time, now); i++) { }
+        if (Ready) ShowPose();
+    }
+
+    /// <summary>False when a called hook began everything anew.</summary>
+    private bool Step(int index, float time, int now)
+    {
+        var layer = layers[index];
+        if (layer.State is null) return true;
+        if (!layer.WasEntered)
+        {
+            layer.WasEntered = true;
+            if (!Enter(layer, null, index, now)) return false;
+        }
+        else if (!Advance(layer, index, time, now)) return false;
+
+        for (int i = 0; i < MostChoices; i++)
+        {
+            if (layer.Asked is { } asked)
+            {
+                float seconds = layer.AskedShare * PlainLength(layer.State);
+                layer.Asked = null;
+                if (!Change(layer, asked, seconds, layer.AskedTime, index, now)) return false;
+            }
+            else if (NextOf(layer) is { } next)
+            {
+                foreach (var c in next.Conditions)
+                    if (parameters[c.Parameter].Kind == ParameterKind.Trigger) parameters[c.Parameter].Value = 0;
+                if (!Change(layer, next.To, next.Blend, 0, index, now)) return false;
+            }
+            else break;
+            // A state without a clip only chooses: the next one follows in the same frame.
+            if (layer.State.Clip is not null) break;
+        }
+        return true;
+    }
+
+    private bool Advance(Layer layer, int index, float time, int now)
+    {
+        var state = layer.State!;
+        float speed = SpeedOf(state), from = layer.Time;
+        if (layer.IsBlending)
+        {
+            layer.Blended += time;
+            if (layer.Before?.Clip is { Length: > 0 } before) layer.BeforeTime += time * SpeedOf(layer.Before) / before.Length;
+            if (!layer.IsBlending) (layer.Before, layer.IsFrozen) = (null, false);
+        }
+        layer.Time += state.Clip is { Length: > 0 } clip ? time * speed / clip.Length : time;
+        foreach (var hook in hooks[state])
+        {
+            hook.Updated(this, Tell(layer, state), index);
+            if (now != round || !Ready) return false;
+        }
+        if (state.Clip is { Events.Count: > 0 } told && layer.Time > from)
+        {
+            ClipEvents.Tell(Owner, told.Events, from == 0 ? -1 : from * told.Length, layer.Time * told.Length, told.Length, told.Wrap);
+            if (now != round || !Ready) return false;
+        }
+        return true;
+    }
+
+    private TransitionPlan? NextOf(Layer layer)
+    {
+        var state = layer.State!;
+        foreach (var t in layer.Plan.FromAny)
+            if ((t.Again || t.To != state) && Holds(t, layer)) return t;
+        for (var m = state.Machine; m is not null; m = m.Above)
+            foreach (var t in m.Transitions)
+                if ((t.Again || t.To != state) && Holds(t, layer)) return t;
+        foreach (var t in state.Transitions)
+            if (Holds(t, layer)) return t;
+        return null;
+    }
+
+    private bool Holds(TransitionPlan t, Layer layer)
+    {
+        if (t.Share is { } share && layer.State!.Clip is not null && layer.Time < share) return false;
+        foreach (var c in t.Conditions)
+            if (!c.Holds(parameters[c.Parameter].Value)) return false;
+        return true;
+    }
+
+    /// <summary>Old state left, its machines left, new machines entered, new state entered; the blend mixes only the poses.</summary>
+    private bool Change(Layer layer, StatePlan to, float blend, float time, int index, int now)
+    {
+        var from = layer.State!;
+        var left = Tell(layer, from);
+        // A state that was never seen leaves the blend to the one that is entered in its place.
+        if (layer.IsSeen)
+        {
+            if (blend > 0 && layer.IsBlending) Freeze(layer);
+            else (layer.Before, layer.BeforeTime, layer.IsFrozen) = (from, layer.Time, false);
+            (layer.Blended, layer.Blend) = (0, blend);
+        }
+        (layer.State, layer.Time, layer.IsSeen) = (to, time, false);
+        foreach (var hook in hooks[from])
+        {
+            hook.Left(this, left, index);
+            if (now != round || !Ready) return false;
+        }
+        for (var m = from.Machine; m is not null && !m.Holds(to); m = m.Above)
+            foreach (var hook in hooks[m])
+            {
+                hook.MachineLeft(this, m.Hash);
+                if (now != round || !Ready) return false;
+            }
+        return Enter(layer, from, index, now);
+    }
+
+    private bool Enter(Layer layer, StatePlan? from, int index, int now)
+    {
+        var state = layer.State!;
+        if (!EnterMachines(state.Machine, from, now)) return false;
+        foreach (var hook in hooks[state])
+        {
+            hook.Entered(this, Tell(layer, state), index);
+            if (now != round || !Ready) return false;
+        }
+        return true;
+    }
+
+    private bool EnterMachines(MachinePlan? machine, StatePlan? from, int now)
+    {
+        if (machine is null || from is not null && machine.Holds(from)) return true;
+        if (!EnterMachines(machine.Above, from, now)) return false;
+        foreach (var hook in hooks[machine])
+        {
+            hook.MachineEntered(this, machine.Hash);
+            if (now != round || !Ready) return false;
+        }
+        return true;
+    }
+
+    private AnimatorState Tell(Layer layer, StatePlan state)
+    {
+        float speed = MathF.Abs(Speed);
+        return new() { NameHash = state.Hash, Time = layer.Time, Length = PlainLength(state) / (speed > 0 ? speed : 1), Loops = state.Clip?.Wrap is WrapMode.Loop or WrapMode.PingPong };
+    }
+
+    private float PlainLength(StatePlan state)
+    {
+        float speed = MathF.Abs(SpeedOf(state));
+        return (state.Clip?.Length ?? 0) / (speed > 0 ? speed : 1);
+    }
+
+    private float SpeedOf(StatePlan state) => state.SpeedParameter < 0 ? state.Speed : state.Speed * parameters[state.SpeedParameter].Value;
+
+    private void MakeHooks(object plan, List<HookPlan> wanted)
+    {
+        if (hooks.ContainsKey(plan)) return;
+        hooks[plan] = [.. wanted.Select(w =>
+        {
+            var hook = (StateHook)Activator.CreateInstance(w.Type)!;
+            w.Fill(hook);
+            return hook;
+        })];
+    }
+
+    private void ShowPose()
+    {
+        if (rig is null) MakeRig();
+        pose!.Clear();
+        foreach (var layer in layers)
+        {
+            layer.IsSeen = true;
+            if (layer.Weight <= 0 || layer.State is null) continue;
+            Sample(layer, layerPose!);
+            pose.Lay(layerPose!, layer.Weight);
+        }
+        pose.Write(true);
+    }
+
+    private static void Sample(Layer layer, Pose into)
+    {
+        into.Clear();
+        float share = layer.IsBlending ? layer.Blended / layer.Blend : 1;
+        if (share < 1)
+        {
+            if (layer.IsFrozen) into.Add(layer.Frozen!, 1 - share);
+            else if (layer.Before?.Clip is { } before) into.Add(before, Clip.Place(layer.BeforeTime * before.Length, before.Length, before.Wrap), 1 - share);
+        }
+        if (layer.State!.Clip is { } clip) into.Add(clip, Clip.Place(layer.Time * clip.Length, clip.Length, clip.Wrap), share);
+    }
+
+    private void Freeze(Layer layer)
+    {
+        if (rig is null) return;
+        Sample(layer, layerPose!);
+        var free = layer.Frozen ?? new Pose(rig);
+        (layer.Frozen, layerPose) = (layerPose, free);
+        (layer.IsFrozen, layer.Before) = (true, null);
+    }
+
+    private void MakeRig()
+    {
+        rig = new Rig(Transform);
+        foreach (var clip in controller!.Clips) rig.PlacesOf(clip);
+        rig.PoseAll();
+        (pose, layerPose) = (new Pose(rig), new Pose(rig));
+        foreach (var layer in layers) (layer.Frozen, layer.IsFrozen) = (null, false);
+    }
+}
