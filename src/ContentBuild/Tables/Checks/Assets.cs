@@ -1,0 +1,24 @@
+using Engine;
+
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>Lists the pictures and templates that tables name and nobody has made yet.</summary>
+internal sealed class Assets : TableCheck
+{
+    public override void Run(TableSet tables)
+    {
+        var made = SourceFile.Find(tables.Content).Select(file => (file.Bundle, AssetKey.Of(file.Name))).ToHashSet();
+        var anywhere = made.Select(file => file.Item2).ToHashSet();
+        foreach (var table in tables.Tables.Values)
+            for (var i = 0; i < table.Columns.Length; i++)
+                if (table.Columns[i].Reference is ['@', .. var bundle])
+                    foreach (var name in table.Rows.Select(row => row.Cells[i]).Where(name => name is not ("" or "0")).Distinct())
+                        foreach (var asset in Builds(name))
+                            if (bundle == "" ? !anywhere.Contains(AssetKey.Of(asset)) : !made.Contains((bundle, AssetKey.Of(asset))))
+                                tables.Report.Missing($"{(bundle == "" ? "any bundle" : bundle)}: {asset} ({table.Name})");
+    }
+
+    /// <summary>One name can stand for a picture of each build.</summary>
+    private static string[] Builds(string name) =>
+        name.Contains("{bodyType}") ? [name.Replace("{bodyType}", "HN"), name.Replace("{bodyType}", "HS")] : [name];
+}
