@@ -1,8 +1,137 @@
 namespace Engine;
 
 /// <summary>Turns the events of window and keys into the state that <see cref="Input"/> shows.</summary>
-internal sealed partial class InputWork
+internal sealed class InputWork
 {
+    /// <summary>Moving the mouse over this share of the window's height turns the phone by its whole range to one side.</summary>
+    private const float FullTilt = 0.5f;
+
+    private readonly Queue<InputEvent> waiting = new();
+    private readonly List<Touch> touches = [];
+    private readonly HashSet<Key> held = [], went = [], let = [];
+    private readonly bool[] buttons = new bool[3];
+    private Vec2 tilt;
+
+    public IReadOnlyList<Touch> Touches => touches;
+    public Vec2 Pointer { get; private set; }
+    public Vec2 Movement { get; private set; }
+    /// <summary>Steps of the wheel in this frame.</summary>
+    public Vec2 Wheel { get; private set; }
+    public Vec2? AimStart { get; set; }
+    /// <summary>A text field takes the keys.</summary>
+    public bool IsTyping { get; set; }
+    /// <summary>Texts and keys in the order in which they were typed, repeated ones too.</summary>
+    public List<InputEvent> Typed { get; } = [];
+
+    /// <summary>At rest as a phone is held that leans back by half a right angle.</summary>
+    public Vec3 Tilt
+    {
+        get
+        {
+            const float half = MathF.PI / 4;
+            float x = MathF.Sin(half * tilt.X), z = -MathF.Sin(half * (1 - tilt.Y));
+            return new Vec3(x, -MathF.Sqrt(MathF.Max(0, 1 - x * x - z * z)), z);
+        }
+    }
+
+    public bool IsDown(int button) => button is >= 0 and < 3 && buttons[button];
+    public bool Went(Key key) => IsGameKey(key) && went.Contains(key);
+    public bool Held(Key key) => IsGameKey(key) && held.Contains(key);
+    public bool Let(Key key) => IsGameKey(key) && let.Contains(key);
+    /// <summary>Whether a text field may use the key as a part of a short cut.</summary>
+    public bool IsHeldWhileTyping(Key key) => held.Contains(key);
+
     /// <summary>Step 1 of the frame, before the interface hears of it.</summary>
-    public void Take(InputEvents events) { }
+    public void Take(InputEvents events)
+    {
+        foreach (var e in events.List) waiting.Enqueue(e);
+        went.Clear();
+        let.Clear();
+        Typed.Clear();
+        (Movement, Wheel) = (default, default);
+        touches.RemoveAll(t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Still, Movement = default };
+
+        var pressed = false;
+        while (waiting.TryPeek(out var next))
+        {
+            // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
+            if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp || next.Kind == InputKind.KeyUp && went.Contains(next.Key)) break;
+            Apply(waiting.Dequeue());
+            pressed |= next.Kind == InputKind.ButtonDown;
+        }
+    }
+
+    private bool IsGameKey(Key key) => !IsTyping || key is Key.Escape or Key.Return or Key.Tab;
+
+    private void Apply(InputEvent e)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.PointerMoved:
+                MoveTo(e.Position);
+                break;
+            case InputKind.ButtonDown when e.Button is >= 0 and < 3:
+                MoveTo(e.Position);
+                buttons[e.Button] = true;
+                if (e.Button == 0) Begin(0, e.Position);
+                else if (e.Button == 1 && AimStart is { } start) Begin(1, new Vec2(start.X * Window.Width, start.Y * Window.Height));
+                break;
+            case InputKind.ButtonUp when e.Button is >= 0 and < 3:
+                MoveTo(e.Position);
+                buttons[e.Button] = false;
+                End(e.Button, TouchPhase.Ended);
+                break;
+            case InputKind.Wheel:
+                Wheel += e.Position;
+                break;
+            case InputKind.KeyDown:
+                if (held.Add(e.Key)) went.Add(e.Key);
+                Typed.Add(e);
+                break;
+            case InputKind.KeyUp:
+                if (held.Remove(e.Key)) let.Add(e.Key);
+                break;
+            case InputKind.Text:
+                Typed.Add(e);
+                break;
+            case InputKind.Minimised:
+                // The releases happen where nobody tells of them.
+                for (var i = 0; i < touches.Count; i++) End(touches[i].Id, TouchPhase.Cancelled);
+                Array.Clear(buttons);
+                held.Clear();
+                break;
+        }
+    }
+
+    private void Begin(int finger, Vec2 position)
+    {
+        touches.RemoveAll(t => t.Id == finger);
+        touches.Insert(finger == 0 ? 0 : touches.Count, new Touch { Id = finger, Position = position, Phase = TouchPhase.Began });
+    }
+
+    private void End(int finger, TouchPhase how)
+    {
+        var i = touches.FindIndex(t => t.Id == finger);
+        if (i >= 0) touches[i] = touches[i] with { Phase = how };
+    }
+
+    /// <summary>While the right button is held the mouse moves the second finger and the phone, and the first finger stands still.</summary>
+    private void MoveTo(Vec2 position)
+    {
+        var by = position - Pointer;
+        if (by.X == 0 && by.Y == 0) return;
+        Pointer = position;
+        Movement += by;
+        var moving = buttons[1] ? 1 : 0;
+        if (buttons[1])
+        {
+            var range = Math.Max(1, Window.Height * FullTilt);
+            tilt = new Vec2(Math.Clamp(tilt.X + by.X / range, -1, 1), Math.Clamp(tilt.Y + by.Y / range, -1, 1));
+        }
+        var i = touches.FindIndex(t => t.Id == moving);
+        if (i < 0) return;
+        var t = touches[i];
+        touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
+    }
 }

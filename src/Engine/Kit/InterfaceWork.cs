@@ -1,21 +1,130 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>The interface's part of a frame.</summary>
 internal sealed partial class InterfaceWork
 {
-    /// <summary>Step 1: touches and keys reach their handlers, placed as last drawn.</summary>
-    public void HandleInput() { }
-    /// <summary>The pixel at which an object's collider would be touched; none when no event camera shows it.</summary>
-    public Vec2? PointOf(SceneObject control) => throw new NotImplementedException();
-    /// <summary>Who takes a touch at this pixel.</summary>
-    public SceneObject? TakerAt(Vec2 pixel) => throw new NotImplementedException();
+    private readonly List<Widget> widgets = [];
+    private readonly List<Panel> panels = [];
+    private readonly List<InterfaceRoot> roots = [];
+    private readonly ConditionalWeakTable<Texture, Material> plainMaterials = [];
+    private readonly Painter painter = new() { Glyphs = new GlyphCache() };
+    private Vec2 windowSize;
+    private int shown, builtFrame = -1;
+
+    /// <summary>Handlers for all touches belong to one world.</summary>
+    public InterfaceWork() => AnyTouch.Forget();
+
+    /// <summary>The ones that are seen, of which a group may have only one on.</summary>
+    public List<Toggle> Toggles { get; } = [];
+    public GlyphCache Glyphs => painter.Glyphs;
+
+    public void Add(Widget widget)
+    {
+        widgets.Add(widget);
+        widget.IsAnchoringDue = true;
+    }
+
+    public int Add(Panel panel)
+    {
+        panels.Add(panel);
+        return ++shown;
+    }
+
+    public void Add(InterfaceRoot root) => roots.Add(root);
+    public void Remove(Widget widget) => widgets.Remove(widget);
+    public void Remove(Panel panel) => panels.Remove(panel);
+    public void Remove(InterfaceRoot root) => roots.Remove(root);
+
     /// <summary>Step 8: anchors, labels, interface order.</summary>
-    public void Place() { }
+    public void Place()
+    {
+        BringOrder();
+        foreach (var (root, camera) in cameras) root.Fit(camera);
+        var size = new Vec2(Window.Width, Window.Height);
+        var isResized = size != windowSize;
+        windowSize = size;
+        foreach (var panel in order)
+            foreach (var widget in panel.Picture.Tree)
+                if (isResized || widget.AnchorAlways || widget.IsAnchoringDue)
+                {
+                    widget.IsAnchoringDue = false;
+                    widget.UpdateAnchors();
+                }
+    }
+
     /// <summary>Step 9: adds what the interface shows in this camera.</summary>
-    public void Draw(DrawList list) { }
+    public void Draw(DrawList list)
+    {
+        Build();
+        foreach (var panel in order)
+            if (Shows(list.Camera, OutermostOf(panel))) panel.Picture.Draw(list);
+    }
+
+    /// <summary>What stands below an interface root is for the cameras below the same root; anything else for all.</summary>
+    public static bool IsFor(Camera camera, SceneObject o) => o.Above<InterfaceRoot>(true) is not { } root || ReferenceEquals(camera.Above<InterfaceRoot>(true), root);
+
     /// <summary>
     /// The queue in which something below a panel (a model, particles) is drawn so that it stands among the widgets: right after the nearest widget
     /// above it when its material says 3000 or less. Returns the material's own queue for what stands outside the interface.
     /// </summary>
-    public int QueueOf(SceneObject o, int materialQueue) => materialQueue;
+    public int QueueOf(SceneObject o, int materialQueue)
+    {
+        if (materialQueue > 3000 || panels.Count == 0 || o.Above<Panel>() is null) return materialQueue;
+        return o.Above<Widget>() is { } widget ? DrawOf(widget).Queue + 1 : materialQueue;
+    }
+
+    public (int Queue, int SortingOrder) DrawOf(Widget widget)
+    {
+        if (!widget.HasGuests)
+        {
+            widget.HasGuests = widget.IsChanged = true;
+            builtFrame = -1;
+        }
+        Build();
+        var panel = widget.Panel;
+        if (panel is null) return (3000, 0);
+        // A frame without a picture of its own counts with the last widget that is drawn before it.
+        var batch = widget.Batch;
+        for (var i = panel.Picture.Drawn.IndexOf(widget); i >= 0 && batch is null; i--) batch = panel.Picture.Drawn[i].Batch;
+        return (batch?.Queue ?? 3000, panel.SortingOrder);
+    }
+
+    public Material PlainMaterial(Texture texture) => plainMaterials.GetValue(texture, NewMaterial);
+
+    public static Material NewMaterial(Texture texture)
+    {
+        return new Material(Shader.Find(InterfaceShader.Name)!) { MainTexture = texture };
+    }
+
+    /// <summary>Brings all pictures up to date, once a frame.</summary>
+    private void Build()
+    {
+        if (builtFrame == Clock.Frame) return;
+        builtFrame = Clock.Frame;
+        BringOrder();
+        var generation = Glyphs.Generation;
+        BuildPanels();
+        // The glyph sheet was full and began anew: what was painted before that shows other letters now.
+        if (generation != Glyphs.Generation) BuildPanels();
+    }
+
+    private void BuildPanels()
+    {
+        foreach (var panel in tree) panel.Picture.Build(PixelsPerUnit(panel), painter);
+        var queue = 3000;
+        foreach (var panel in order) panel.Picture.Number(ref queue);
+    }
+
+    /// <summary>A picture that is drawn larger than the window, for a clean capture, gets sharper letters too.</summary>
+    private static float PixelsPerUnit(Panel panel) => panel.Above<InterfaceRoot>(true) is { } root ? 1 / root.UnitsPerPixel / root.Transform.WorldScale.Y : 1;
+
+    private static bool Shows(Camera camera, Panel outermost) => (camera.CullMask >> outermost.Owner.Layer & 1) != 0 && IsFor(camera, outermost.Owner);
+
+    private static Panel OutermostOf(Panel panel)
+    {
+        while (panel.Picture.Outer is { } outer) panel = outer;
+        return panel;
+    }
 }

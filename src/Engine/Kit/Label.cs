@@ -1,33 +1,101 @@
 namespace Engine;
 
 public enum TextOverflow { Shrink, Cut, Free, Grow }
-public enum TextAlign { Left, Centre, Right }
+public enum TextAlign { ByPivot, Left, Centre, Right }
 
-/// <summary>A text. Its size is right at once after a change, headless too. Markup: [RRGGBB], [RRGGBBAA] and [-] back.</summary>
+/// <summary>
+/// A text. Its size is right at once after a change, headless too. Markup: [RRGGBB], [RRGGBBAA] and [-] back.
+/// It stands in its area where the pivot says: with the pivot at the top it begins there.
+/// </summary>
 public partial class Label : Widget
 {
+    [Filled] private string text = "";
+    [Filled] private FontFace? font;
+    [Filled] private int fontSize = 20, maxLines;
+    [Filled] private bool bold, rightToLeft;
+    [Filled] private Colour outline = Colour.Clear;
+    [Filled] private Colour? gradient;
+    [Filled] private TextOverflow overflow;
+    [Filled] private TextAlign align;
+    [Filled] private float lineSpacing;
+
+    private TextLayout? layout;
+    private Vec2 laidOutFor;
+
     /// <summary>As it was set.</summary>
-    public string Text { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    /// <summary>What fits, with the writer's own line breaks only.</summary>
-    public string Shown => throw new NotImplementedException();
-    public FontFace? Font { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int FontSize { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public bool Bold { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Colour Outline { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Colour? Gradient { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public bool RightToLeft { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public TextOverflow Overflow { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public TextAlign Align { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float LineSpacing { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int MaxLines { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-}
+    public string Text { get => text; set => Set(ref text, value ?? ""); }
 
-public sealed partial class FontFace : Asset;
+    /// <summary>What fits, with the writer's own line breaks only; as long as <see cref="Text"/> when all of it does.</summary>
+    public string Shown => Layout is var l && l.End < l.Marked.Plain.Length ? text[..l.Marked.PlaceInSource(l.End)] : text;
 
-public static class Markup
-{
-    /// <summary>Takes the meaning out of colour marks in text that others wrote.</summary>
-    public static string Neutral(string text) => throw new NotImplementedException();
-    /// <summary>The text without its marks.</summary>
-    public static string Strip(string text) => throw new NotImplementedException();
+    public FontFace? Font { get => font; set => Set(ref font, value); }
+    /// <summary>In units; 0 shows nothing.</summary>
+    public int FontSize { get => fontSize; set => Set(ref fontSize, Math.Max(0, value)); }
+    public bool Bold { get => bold; set => Set(ref bold, value); }
+    public bool RightToLeft { get => rightToLeft; set => Set(ref rightToLeft, value); }
+    /// <summary>Transparent: none.</summary>
+    public Colour Outline { get => outline; set => SetLook(ref outline, value); }
+    /// <summary>The colour at the foot of the letters; above they have their own.</summary>
+    public Colour? Gradient { get => gradient; set => SetLook(ref gradient, value); }
+    /// <summary>Shrink: smaller letters until all fits. Cut: only what fits. Free: the size follows the text. Grow: the height does.</summary>
+    public TextOverflow Overflow { get => overflow; set => Set(ref overflow, value); }
+    public TextAlign Align { get => align; set => SetLook(ref align, value); }
+    /// <summary>Added to the height of each line.</summary>
+    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    /// <summary>0: as many as there are.</summary>
+    public int MaxLines { get => maxLines; set => Set(ref maxLines, value); }
+
+    internal TextLayout Layout
+    {
+        get
+        {
+            // What follows the text cannot change its lines.
+            var size = overflow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
+            if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y) return layout;
+            laidOutFor = size;
+            layout = new TextLayout(MarkedText.Parse(text), font.OrNull() ?? FontFace.Default, bold, rightToLeft, new TextBox(size, fontSize, overflow, maxLines, lineSpacing));
+            return layout;
+        }
+    }
+
+    /// <summary>What a text would take on one line.</summary>
+    internal float WidthOf(string part) => ShapedText.Of(part, font.OrNull() ?? FontFace.Default, bold, rightToLeft).Advances.Sum() * fontSize;
+
+    /// <summary>A text broken at the label's width, each line with the colour that holds at its beginning.</summary>
+    internal string[] LinesOf(string raw)
+    {
+        var marked = MarkedText.Parse(raw);
+        var box = new TextBox(new Vec2(RawSize.X, 0), fontSize, TextOverflow.Grow, 0, 0);
+        var lines = new TextLayout(marked, font.OrNull() ?? FontFace.Default, bold, rightToLeft, box).Lines;
+        return [.. lines.Select((line, i) =>
+        {
+            int from = line.ParagraphStart + line.From, to = line.ParagraphStart + line.To;
+            var part = raw[(i == 0 ? 0 : marked.PlaceInSource(from))..marked.PlaceInSource(to)];
+            return i > 0 && marked.ColourAt(from) is { } colour ? Markup.Begin(colour) + part : part;
+        })];
+    }
+
+    internal void Redraw() => Change();
+
+    private protected override void Measure()
+    {
+        if (overflow is not (TextOverflow.Free or TextOverflow.Grow)) return;
+        var l = Layout;
+        SetMeasured(new Vec2(overflow == TextOverflow.Free ? MathF.Ceiling(l.Width) : RawSize.X, MathF.Ceiling(l.Height)));
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        layout = null;
+        Change();
+    }
+
+    /// <summary>For what changes no line.</summary>
+    private void SetLook<T>(ref T field, T value)
+    {
+        field = value;
+        Change();
+    }
 }

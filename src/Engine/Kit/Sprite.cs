@@ -3,35 +3,34 @@ namespace Engine;
 public enum SpriteFill { Whole, Horizontal, Vertical, Radial }
 public enum SpriteFlip { None, Horizontal, Vertical, Both }
 
-/// <summary>A picture of an atlas. One that the atlas lacks draws nothing.</summary>
+/// <summary>A picture of an atlas. One that the atlas lacks draws nothing; without an atlas a plain area stands in for it.</summary>
 public partial class Sprite : Widget
 {
-    public Atlas? Atlas { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public string Picture { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public SpriteFill Fill { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float FillAmount { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public bool FillInverted { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public SpriteFlip Flip { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-}
+    [Filled] private Atlas? atlas;
+    [Filled] private string picture = "";
+    [Filled] private SpriteFill fill;
+    [Filled] private float fillAmount = 1;
+    [Filled] private bool fillInverted;
+    [Filled] private SpriteFlip flip;
 
-/// <summary>Plays the pictures whose names begin alike.</summary>
-public class FrameSprite : Component
-{
-    public string Prefix = "";
-    public int FrameRate = 30;
-    public bool Loop = true;
-    public bool IsPlaying => throw new NotImplementedException();
-    public void Restart() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-}
+    public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
+    public string Picture { get => picture; set => Set(ref picture, value ?? ""); }
+    public SpriteFill Fill { get => fill; set => Set(ref fill, value); }
+    /// <summary>0 to 1: from the left, from below, or clockwise from the top.</summary>
+    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Maths.Clamp01(value)); }
+    /// <summary>Fills from the other end, or against the clock.</summary>
+    public bool FillInverted { get => fillInverted; set => Set(ref fillInverted, value); }
+    public SpriteFlip Flip { get => flip; set => Set(ref flip, value); }
 
-/// <summary>Shows a whole texture, always with the alpha-mask shader.</summary>
-public partial class Picture : Widget
-{
-    public Texture? Texture { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Material? Material { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Rect Part { get; set; } = new(0, 0, 1, 1);
-    public event Action<Material>? Drawing;
-    protected virtual void OnUpdated() { }
-    internal void TellDrawing(Material material) => Drawing?.Invoke(material);
+    public override void ToNativeSize()
+    {
+        if (atlas.OrNull()?.SizeOf(picture) is { X: > 0 } native) Size = native;
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Change();
+    }
 }

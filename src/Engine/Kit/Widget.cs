@@ -2,62 +2,102 @@ namespace Engine;
 
 /// <summary>
 /// Something flat with a size. Alpha multiplies down the tree; <see cref="Component.IsOn"/> and the object's flag are two switches.
+/// By itself it shows nothing and serves as a frame for others, or as the size of a touch area.
 /// </summary>
-public abstract partial class Widget : Component
+public partial class Widget : Component
 {
-    public Vec2 Size { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    /// <summary>Shares of the size: (0.5, 0.5) is the centre.</summary>
-    public Vec2 Pivot { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int Depth { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Colour Colour { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float Alpha { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    /// <summary>In the world: 0 bottom left, 1 top left, 2 top right, 3 bottom right.</summary>
-    public Vec3[] Corners => throw new NotImplementedException();
-    /// <summary>Place under a root with <see cref="InterfaceRoot.Pixels"/>, from the lower left corner.</summary>
-    public Vec2 Anchored { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    /// <summary>Offsets from the edges of another object; empty anchors leave the edge free.</summary>
+    [Filled] private Vec2 size = new(100, 100), pivot = new(0.5f, 0.5f);
+    [Filled] private int depth;
+    [Filled] private Colour colour = Colour.White;
+    [Filled] private float alpha = 1;
+    private Vec3[]? corners;
+    internal bool IsAnchoringDue;
+
+    /// <summary>Offsets from the edges of another object; an empty anchor leaves its edge free. Opposite edges together give the size.</summary>
     public Anchor Left = new(), Right = new(), Top = new(), Bottom = new();
-    /// <summary>Anchors follow every frame, not only when shown.</summary>
+    /// <summary>Anchors follow every frame, not only when shown and when the window changes.</summary>
     public bool AnchorAlways;
-    public Panel? Panel => throw new NotImplementedException();
-    public void UpdateAnchors() => throw new NotImplementedException();
-    public void ToNativeSize() => throw new NotImplementedException();
-}
 
-/// <summary>A line at a share between the edges of the target, and an offset from it.</summary>
-[Filled]
-public sealed class Anchor
-{
-    public Transform? Target;
-    public float Share, Offset;
-}
+    public Vec2 Size
+    {
+        get
+        {
+            Measure();
+            return size;
+        }
+        set
+        {
+            if (size.X == value.X && size.Y == value.Y) return;
+            size = value;
+            Change();
+        }
+    }
 
-/// <summary>Draws its widgets and child panels as one unit.</summary>
-public partial class Panel : Component
-{
-    /// <summary>Centre and size of the view in the panel's own units; none: nothing is cut.</summary>
-    public Rect? Clip { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vec2 Softness { get; set; }
-    public Vec2 ClipOffset { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int Depth { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public int SortingOrder { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public float Alpha { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Vec3[] Corners => throw new NotImplementedException();
-    public event Action<Panel>? ClipMoved { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
-    public void Refresh() => throw new NotImplementedException();
-    /// <summary>The smallest move that leaves no gap when the content is larger than the view, or brings it wholly inside when smaller.</summary>
-    public Vec2 ConstrainOffset(Vec2 min, Vec2 max) => throw new NotImplementedException();
-    public static (int Queue, int SortingOrder) DrawOf(Widget widget) => throw new NotImplementedException();
-}
+    /// <summary>Shares of the size: (0.5, 0.5) is the centre.</summary>
+    public Vec2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            pivot = value;
+            Change();
+        }
+    }
 
-/// <summary>Shows at least 1280 × 720 units: origin in the centre, y up.</summary>
-public partial class InterfaceRoot : Component
-{
-    public const int DesignWidth = 1280, DesignHeight = 720;
-    public bool FitWidth = true, FitHeight = true;
-    /// <summary>One unit is one pixel.</summary>
-    public bool Pixels;
-    public float UnitsPerPixel => throw new NotImplementedException();
-    /// <summary>What is seen, in units.</summary>
-    public Vec2 Size => throw new NotImplementedException();
+    /// <summary>Within its panel, higher ones lie in front; equal ones follow the order of the tree.</summary>
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            if (depth == value) return;
+            depth = value;
+            InterfaceWork.OrderChanged();
+        }
+    }
+
+    public Colour Colour
+    {
+        get => colour.WithAlpha(Alpha);
+        set
+        {
+            if (Colour == value) return;
+            (colour, alpha) = (value, 1);
+            Change();
+        }
+    }
+
+    public float Alpha { get => colour.A * alpha; set => Colour = colour.WithAlpha(value); }
+
+    /// <summary>In the world: 0 bottom left, 1 top left, 2 top right, 3 bottom right. Filled afresh at each reading.</summary>
+    public Vec3[] Corners => Area.CornersIn(Transform, corners ??= new Vec3[4]);
+
+    /// <summary>Place under a root with <see cref="InterfaceRoot.Pixels"/>, from the lower left corner.</summary>
+    public Vec2 Anchored
+    {
+        get => (Vec2)Transform.LocalPosition + ScreenSize / 2;
+        set => Transform.LocalPosition = value - ScreenSize / 2;
+    }
+
+    public Panel? Panel => this.Above<Panel>();
+
+    /// <summary>In its own units, around the pivot.</summary>
+    internal Rect Area => Size is var s ? new Rect(-pivot.X * s.X, -pivot.Y * s.Y, s.X, s.Y) : default;
+
+    private Vec2 ScreenSize => this.Above<InterfaceRoot>(true) is { } root ? root.Size : new Vec2(Window.Width, Window.Height);
+
+    /// <summary>Takes the size of the picture that is shown.</summary>
+    public virtual void ToNativeSize() { }
+
+    /// <summary>What it shows is drawn anew.</summary>
+    protected void Change() => IsChanged = true;
+
+    /// <summary>Brings a size that follows the content up to date.</summary>
+    private protected virtual void Measure() { }
+
+    private protected Vec2 RawSize => size;
+    private protected void SetMeasured(Vec2 measured) => size = measured;
+
+    internal override void Register() => World.Current.Interface.Add(this);
+    internal override void Unregister() => World.Current.Interface.Remove(this);
 }

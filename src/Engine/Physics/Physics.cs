@@ -24,7 +24,11 @@ public abstract class Collider : Component
 
 public class BoxCollider : Collider
 {
-    public Vec3 Centre, Size = Vec3.One;
+    [Filled] private Vec3? centre, size;
+
+    /// <summary>Both follow the widget of the same object unless they were set.</summary>
+    public Vec3 Centre { get => centre ?? (size is null && this.Get<Widget>() is { } w ? w.Area.Centre : Vec3.Zero); set => centre = value; }
+    public Vec3 Size { get => size ?? (this.Get<Widget>() is { } w ? w.Area.Size : Vec3.One); set => size = value; }
     public override Box Bounds => throw new NotImplementedException();
     public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
 }

@@ -1,0 +1,147 @@
+namespace Engine;
+
+public partial class TextInput
+{
+    private const float Blink = 0.5f;
+    private static readonly Colour CaretColour = Colour.Parse("FFD873"), ChosenColour = Colour.Parse("4DA3FF66");
+    private static TextInput? focused;
+
+    /// <summary>Places in the value: where typing goes on, the other end of what is chosen, and the first letter that is shown.</summary>
+    private int caret, anchor, first;
+    private bool isCaretSeen;
+
+    internal static void TouchedElsewhere(SceneObject? taker)
+    {
+        if (focused && taker != focused.Owner) focused.Selected = false;
+    }
+
+    internal static void HandleKeys(InputWork input)
+    {
+        if (!focused)
+        {
+            input.IsTyping = false;
+            return;
+        }
+        foreach (var typed in input.Typed)
+            if (focused) focused.Take(typed, input);
+        if (focused && focused.isCaretSeen != (Clock.RealNow % (2 * Blink) < Blink)) focused.Show();
+    }
+
+    private void Take(InputEvent typed, InputWork input)
+    {
+        if (typed.Kind == InputKind.Text)
+        {
+            Type(typed.Text);
+            return;
+        }
+        var isShort = input.IsHeldWhileTyping(Key.Control);
+        switch (typed.Key)
+        {
+            case Key.Left: MoveTo(Step(caret, -1), input); break;
+            case Key.Right: MoveTo(Step(caret, 1), input); break;
+            case Key.Home: MoveTo(0, input); break;
+            case Key.End: MoveTo(value.Length, input); break;
+            case Key.Backspace: Erase(-1); break;
+            case Key.Delete: Erase(1); break;
+            case Key.Escape: Selected = false; break;
+            case Key.Return when ManyLines: Type("\n"); break;
+            case Key.Return:
+                Selected = false;
+                Submitted.Call();
+                break;
+            case Key.A when isShort:
+                (anchor, caret) = (0, value.Length);
+                Show();
+                break;
+            case Key.C or Key.X when isShort && caret != anchor:
+                Clipboard.Text = value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
+                if (typed.Key == Key.X) Type("");
+                break;
+            case Key.V when isShort: Type(Clipboard.Text); break;
+        }
+    }
+
+    /// <summary>Puts text in place of what is chosen, as far as there is room.</summary>
+    private void Type(string text)
+    {
+        text = text.Replace("\r", "");
+        if (!ManyLines) text = text.Replace('\n', ' ');
+        int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
+        if (Limit > 0) text = Limit - (value.Length - (to - from)) is > 0 and var room ? Fitting(text, room) : "";
+        if (text.Length == 0 && from == to) return;
+        value = value[..from] + text + value[to..];
+        caret = anchor = from + text.Length;
+        Show();
+        Changed.Call();
+    }
+
+    private void Erase(int direction)
+    {
+        if (caret == anchor) anchor = Step(caret, direction);
+        Type("");
+    }
+
+    private void MoveTo(int place, InputWork input)
+    {
+        caret = place;
+        if (!input.IsHeldWhileTyping(Key.Shift)) anchor = caret;
+        Show();
+    }
+
+    /// <summary>To the next place between whole letters.</summary>
+    private int Step(int from, int direction)
+    {
+        do from += direction;
+        while (from > 0 && from < value.Length && !LineBreaks.IsWhole(value, from));
+        return Math.Clamp(from, 0, value.Length);
+    }
+
+    private int LetterAtFinger()
+    {
+        var work = World.Current;
+        if (!Label || work.Input.Touches.Count == 0 || work.Interface.PointOn(Label.Transform, work.Input.Touches[0].Position) is not { } point) return value.Length;
+        var (best, nearest) = (value.Length, float.PositiveInfinity);
+        for (var i = first; i <= value.Length; i = i == value.Length ? i + 1 : Step(i, 1))
+        {
+            var place = Label.PlaceOf(ShownLength(i)) + new Vec2(0, Label.FontSize / 3f);
+            // Another line is farther away than any letter of this one.
+            var distance = MathF.Abs(place.X - point.X) + MathF.Abs(place.Y - point.Y) * 20;
+            if (distance < nearest) (best, nearest) = (i, distance);
+        }
+        return best;
+    }
+
+    private void Show()
+    {
+        if (!Label) return;
+        if ((value.Length == 0 ? PlaceholderColour : TextColour) is { } colour) Label.Colour = colour;
+        if (!Selected || ManyLines) first = 0;
+        else
+        {
+            // A single line slides so that the caret stays in view.
+            first = Math.Min(first, caret);
+            while (first < caret && Label.WidthOf(ShownPart(first, caret)) > Label.Size.X - 4) first = Step(first, 1);
+        }
+        Label.Text = value.Length == 0 ? placeholder : ShownPart(first, value.Length);
+        ShowCaret(Label);
+    }
+
+    private void ShowCaret(Label label)
+    {
+        label.Marks = null;
+        if (Selected)
+        {
+            isCaretSeen = Clock.RealNow % (2 * Blink) < Blink;
+            float foot = -label.FontSize * 0.25f, height = label.FontSize * 1.2f;
+            var (from, to) = (label.PlaceOf(ShownLength(Math.Max(first, Math.Min(caret, anchor)))), label.PlaceOf(ShownLength(Math.Max(caret, anchor))));
+            label.Marks = [];
+            if (caret != anchor && from.Y == to.Y) label.Marks.Add((new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), height), ChosenColour));
+            var at = caret > anchor ? to : from;
+            if (isCaretSeen) label.Marks.Add((new Rect(at.X, at.Y + foot, 2, height), CaretColour));
+        }
+        label.Redraw();
+    }
+
+    private string ShownPart(int from, int to) => Hidden ? new string('•', to - from) : Markup.Neutral(value[from..to]);
+    private int ShownLength(int to) => ShownPart(first, Math.Max(first, to)).Length;
+}

@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>One touch from press to release, and who hears of it.</summary>
+internal sealed class Finger(int id)
+{
+    private const float DoubleClickSeconds = 0.3f;
+
+    private SceneObject? taker, clickedBefore;
+    /// <summary>The list around the taker, which moves when nobody on the taker wants to be dragged.</summary>
+    private ScrollView? list;
+    private Vec2 start;
+    private float threshold, clickedAt;
+    private bool isDragging;
+
+    public void Follow(Touch touch, InterfaceWork work)
+    {
+        if (touch.Phase == TouchPhase.Began) Press(touch.Position, work);
+        if (touch.Movement.X != 0 || touch.Movement.Y != 0) Drag(touch);
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) Release(touch.Phase == TouchPhase.Ended);
+    }
+
+    private void Press(Vec2 at, InterfaceWork work)
+    {
+        taker = work.TakerAt(at, out var events);
+        (start, threshold, isDragging) = (at, events is null ? 0 : events.ClickThreshold, false);
+        if (id == 0) work.Selected = taker;
+        TextInput.TouchedElsewhere(taker);
+        list = taker is null || TouchTelling.Hears<IDrag>(taker) ? null : taker.Above<ScrollView>();
+        if (list is not null) list.Press(true);
+        Tell<IPress>(p => p.OnPress(true));
+        AnyTouch.TellPressed(taker.OrNull(), true);
+    }
+
+    private void Drag(Touch touch)
+    {
+        if (!isDragging)
+        {
+            if ((touch.Position - start).Length <= threshold) return;
+            isDragging = true;
+            Tell<IDrag>(d => d.OnDragStart());
+        }
+        if (list) list.Drag(touch.Movement);
+        Tell<IDrag>(d => d.OnDrag(touch.Movement));
+        AnyTouch.TellDragged(taker.OrNull(), touch.Movement);
+    }
+
+    private void Release(bool mayClick)
+    {
+        if (isDragging) Tell<IDrag>(d => d.OnDragEnd());
+        if (list) list.Press(false);
+        Tell<IPress>(p => p.OnPress(false));
+        AnyTouch.TellPressed(taker.OrNull(), false);
+        if (mayClick && !isDragging) Click();
+        (taker, list) = (null, null);
+    }
+
+    private void Click()
+    {
+        Tell<IClick>(c => c.OnClick());
+        AnyTouch.TellClicked(taker.OrNull());
+        var isDouble = taker is not null && ReferenceEquals(clickedBefore, taker) && Clock.RealNow - clickedAt < DoubleClickSeconds;
+        // A third click begins anew.
+        (clickedBefore, clickedAt) = (isDouble ? null : taker, Clock.RealNow);
+        if (!isDouble) return;
+        Tell<IDoubleClick>(c => c.OnDoubleClick());
+        AnyTouch.TellDoubleClicked(taker.OrNull());
+    }
+
+    private void Tell<T>(Action<T> call) where T : class
+    {
+        if (taker) TouchTelling.Tell(taker, call);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// <summary>Widgets of one panel that are drawn in one go, because they share a texture and nothing between them is covered.</summary>
+internal sealed class Batch
+{
+    /// <summary>What one call can hold, with sixteen-bit corners.</summary>
+    private const int MostVertices = 65000;
+
+    private static ushort[] triangles = [];
+    private readonly List<Rect> areas = [];
+    private Vertex[] local = [], world = [];
+    private int count;
+
+    public Texture? Texture { get; private set; }
+    /// <summary>Set for a picture with a material of its own, which it does not share.</summary>
+    public Picture? Alone { get; private set; }
+    /// <summary>Something else is drawn right after this batch: later widgets must not slip beneath it.</summary>
+    public bool IsClosed { get; private set; }
+    public int Queue { get; set; }
+
+    public ReadOnlySpan<Vertex> Vertices => world.AsSpan(0, count);
+
+    /// <summary>Two for each quad; one list serves all.</summary>
+    public ReadOnlySpan<ushort> Triangles
+    {
+        get
+        {
+            var needed = count / 4 * 6;
+            if (triangles.Length < needed)
+            {
+                triangles = new ushort[Math.Max(needed, triangles.Length * 2)];
+                for (int i = 0, corner = 0; i + 6 <= triangles.Length && corner < MostVertices; i += 6, corner += 4)
+                    (triangles[i], triangles[i + 1], triangles[i + 2], triangles[i + 3], triangles[i + 4], triangles[i + 5]) =
+                        ((ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2), (ushort)(corner + 3));
+            }
+            return triangles.AsSpan(0, needed);
+        }
+    }
+
+    public void Begin(Widget first)
+    {
+        (Texture, Alone, IsClosed, count) = (first.Surface, first is Picture { HasMaterial: true } picture ? picture : null, false, 0);
+        areas.Clear();
+    }
+
+    public bool Takes(Widget w) => !IsClosed && Alone is null && ReferenceEquals(Texture, w.Surface) && w is not Picture { HasMaterial: true }
+        && count + w.QuadCount * 4 <= MostVertices;
+
+    public bool Covers(Rect area)
+    {
+        foreach (var taken in areas)
+            if (taken.Overlaps(area)) return true;
+        return false;
+    }
+
+    public void Add(Widget w)
+    {
+        var more = w.QuadCount * 4;
+        if (count + more > local.Length)
+        {
+            Array.Resize(ref local, Math.Max(count + more, local.Length * 2));
+            Array.Resize(ref world, local.Length);
+        }
+        w.Vertices.AsSpan(0, more).CopyTo(local.AsSpan(count));
+        count += more;
+        areas.Add(w.Bounds);
+        IsClosed |= w.HasGuests;
+        w.Batch = this;
+    }
+
+    public void PlaceIn(in Matrix panel)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            world[i] = local[i];
+            world[i].Position = panel.Point(local[i].Position);
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Engine;
+
+public partial class Label
+{
+    /// <summary>Letters that grow or shrink in a movement keep their picture until it has ended, or until this much is missing.</summary>
+    private const float MostStretch = 1.6f;
+
+    private static readonly List<ShapedRun> seen = [];
+    private float drawnSize, lastSize;
+
+    internal override Texture Surface => World.Current.Interface.Glyphs.Sheet;
+
+    /// <summary>Marks laid over or under the text by an input field: the area of each, and its colour.</summary>
+    internal List<(Rect Area, Colour Colour)>? Marks { get; set; }
+
+    /// <summary>The lower left corner of the first line's area, from which lines go down.</summary>
+    private Vec2 StartOf(int line)
+    {
+        var (area, l) = (Area, Layout);
+        var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => Pivot.X };
+        var top = area.Y + l.Height + (area.Height - l.Height) * Pivot.Y;
+        return new Vec2(area.X + (area.Width - l.Lines[line].Width * l.FontSize) * share, top - l.FootOf(line));
+    }
+
+    internal override void Paint(Painter painter)
+    {
+        var l = Layout;
+        PaintMarks(painter);
+        if (l.FontSize <= 0) return;
+        var size = SizeToDraw(l.FontSize * painter.Scale);
+        if (outline.A > 0) PaintLetters(painter, l, size, size * (1 / 22f) + 1);
+        PaintLetters(painter, l, size, 0);
+    }
+
+    /// <summary>Where the letter begins that stands at this place of the text without marks; the lower left corner of its line.</summary>
+    internal Vec2 PlaceOf(int letter)
+    {
+        var l = Layout;
+        for (var i = l.Lines.Count - 1; i >= 0; i--)
+        {
+            var line = l.Lines[i];
+            if (letter < line.ParagraphStart + line.From && i > 0) continue;
+            float x = 0;
+            var last = Math.Min(letter - line.ParagraphStart, line.Text.Text.Length);
+            for (var j = line.From; j < last; j++) x += line.Text.Advances[j];
+            var start = StartOf(i);
+            return new Vec2(start.X + (line.Text.RightToLeft ? line.Width - x : x) * l.FontSize, start.Y);
+        }
+        return default;
+    }
+
+    private void PaintMarks(Painter painter)
+    {
+        if (Marks is null) return;
+        var white = new Rect(GlyphCache.White.X, GlyphCache.White.Y, 0, 0);
+        foreach (var (area, colour) in Marks)
+        {
+            var packed = Painter.Pack(colour.WithAlpha(colour.A * painter.Colour.A));
+            painter.Add(area, white, packed, packed);
+        }
+    }
+
+    private float SizeToDraw(float size)
+    {
+        var isMoving = size != lastSize && drawnSize > 0;
+        lastSize = size;
+        if (!isMoving || size > drawnSize * MostStretch || size < drawnSize / MostStretch) return drawnSize = size;
+        // The next frame looks again, and draws the letters sharply once the size stands still.
+        IsChanged |= size != drawnSize;
+        return drawnSize;
+    }
+
+    private void PaintLetters(Painter painter, TextLayout l, float size, float outlinePixels)
+    {
+        for (var i = 0; i < l.Lines.Count; i++)
+        {
+            var line = l.Lines[i];
+            var pen = StartOf(i);
+            ListRuns(line);
+            foreach (var run in seen)
+                for (var g = run.FirstGlyph; g < run.EndGlyph; g++)
+                {
+                    ref var glyph = ref line.Text.Glyphs[g];
+                    if (glyph.Letter < line.From || glyph.Letter >= line.To) continue;
+                    var place = new Vec2(pen.X + glyph.X * l.FontSize, pen.Y + glyph.Y * l.FontSize);
+                    PaintGlyph(painter, glyph, place, l, size, outlinePixels, outlinePixels > 0 ? outline : l.Marked.ColourAt(line.ParagraphStart + glyph.Letter));
+                    pen.X += glyph.Advance * l.FontSize;
+                }
+        }
+    }
+
+    private void PaintGlyph(Painter painter, in ShapedGlyph glyph, Vec2 place, TextLayout l, float size, float outlinePixels, Colour? own)
+    {
+        var glyphs = World.Current.Interface.Glyphs;
+        var colour = own is { } c ? c.WithAlpha(c.A * painter.Colour.A) : painter.Colour;
+        uint high = Painter.Pack(colour), low = own is null && gradient is { } g ? Painter.Pack(g.WithAlpha(g.A * painter.Colour.A)) : high;
+        if (painter.IsPlain && size == l.FontSize * painter.Scale)
+        {
+            var pixel = painter.ToPixels(place);
+            int x = (int)MathF.Floor(pixel.X), y = (int)MathF.Round(pixel.Y);
+            var spot = glyphs.Find(glyph, size, (int)((pixel.X - x) * 4), outlinePixels);
+            if (spot.Width > 0) painter.AddPixels(x + spot.Left, y + spot.Top - spot.Height, x + spot.Left + spot.Width, y + spot.Top, UvOf(spot), low, high);
+            return;
+        }
+        var stretched = glyphs.Find(glyph, size, 0, outlinePixels);
+        if (stretched.Width == 0) return;
+        var unit = l.FontSize / size;
+        float left = place.X + stretched.Left * unit, top = place.Y + stretched.Top * unit;
+        float right = left + stretched.Width * unit, foot = top - stretched.Height * unit;
+        painter.Add(new(left, foot), new(left, top), new(right, top), new(right, foot), UvOf(stretched), low, high);
+    }
+
+    /// <summary>Rows of the sheet count from v = 0, so the upper edge has the smaller one.</summary>
+    private static Rect UvOf(GlyphSpot spot)
+    {
+        const float pixel = 1f / GlyphCache.Side;
+        return new Rect(spot.X * pixel, (spot.Y + spot.Height) * pixel, spot.Width * pixel, -spot.Height * pixel);
+    }
+
+    /// <summary>The runs of a line as they are seen: from the highest level down, each stretch of at least that level is turned round.</summary>
+    private static void ListRuns(TextLine line)
+    {
+        seen.Clear();
+        byte highest = 0, lowestOdd = 255;
+        foreach (var run in line.Text.Runs)
+        {
+            if (run.To <= line.From || run.From >= line.To) continue;
+            seen.Add(run);
+            highest = Math.Max(highest, run.Level);
+            if (run.Level % 2 == 1) lowestOdd = Math.Min(lowestOdd, run.Level);
+        }
+        for (var level = highest; level >= lowestOdd; level--)
+            for (var i = 0; i < seen.Count; i++)
+            {
+                var from = i;
+                while (i < seen.Count && seen[i].Level >= level) i++;
+                seen.Reverse(from, i - from);
+            }
+    }
+}

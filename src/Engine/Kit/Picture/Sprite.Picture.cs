@@ -1,0 +1,94 @@
+namespace Engine;
+
+public partial class Sprite
+{
+    private static readonly HashSet<string> missing = [];
+
+    internal override Texture? Surface => atlas.OrNull() is { } a ? a.Texture : picture.Length > 0 ? World.Current.Interface.Glyphs.Sheet : null;
+
+    internal override void Paint(Painter painter)
+    {
+        var colour = Painter.Pack(painter.Colour);
+        if (!atlas)
+        {
+            if (picture.Length == 0) return;
+            if (missing.Add(picture)) EngineLog.Write(LogKind.Warning, $"'{Owner.Path}' has no atlas for its picture '{picture}'");
+            painter.Add(Area, new Rect(GlyphCache.White.X, GlyphCache.White.Y, 0, 0), colour, colour);
+            return;
+        }
+        if (!atlas.TryFind(picture, out var part) || fill != SpriteFill.Whole && fillAmount <= 0) return;
+        var uv = part.Uv;
+        if (flip is SpriteFlip.Horizontal or SpriteFlip.Both) uv = new Rect(uv.Right, uv.Y, -uv.Width, uv.Height);
+        if (flip is SpriteFlip.Vertical or SpriteFlip.Both) uv = new Rect(uv.X, uv.Top, uv.Width, -uv.Height);
+        if (fill == SpriteFill.Radial) PaintRadial(painter, uv, colour);
+        else PaintSliced(painter, part, uv, colour);
+    }
+
+    /// <summary>Edges keep their size, the rest stretches. A filled bar is cut, so that its picture does not shrink.</summary>
+    private void PaintSliced(Painter painter, in Atlas.Part part, Rect uv, uint colour)
+    {
+        var area = Area;
+        var shown = Filled(area);
+        Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
+        var isMirrored = flip is SpriteFlip.Horizontal or SpriteFlip.Both;
+        var isUpsideDown = flip is SpriteFlip.Vertical or SpriteFlip.Both;
+        SetLines(x, u, area.X, area.Width, uv.X, uv.Width, part.Size.X, isMirrored ? part.Right : part.Left, isMirrored ? part.Left : part.Right);
+        SetLines(y, v, area.Y, area.Height, uv.Y, uv.Height, part.Size.Y, isUpsideDown ? part.Top : part.Bottom, isUpsideDown ? part.Bottom : part.Top);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                AddCut(painter, shown, new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                    new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), colour);
+    }
+
+    /// <summary>The four lines along one axis. Edges that find no place in a small area shrink together.</summary>
+    private static void SetLines(Span<float> place, Span<float> texture, float from, float length, float uvFrom, float uvLength, float native, float low, float high)
+    {
+        var shrink = low + high > length ? length / (low + high) : 1;
+        (place[0], place[1], place[2], place[3]) = (from, from + low * shrink, from + length - high * shrink, from + length);
+        (texture[0], texture[1], texture[2], texture[3]) = (uvFrom, uvFrom + uvLength * low / native, uvFrom + uvLength * (1 - high / native), uvFrom + uvLength);
+    }
+
+    private Rect Filled(Rect area) => fill switch
+    {
+        SpriteFill.Horizontal => new Rect(fillInverted ? area.Right - area.Width * fillAmount : area.X, area.Y, area.Width * fillAmount, area.Height),
+        SpriteFill.Vertical => new Rect(area.X, fillInverted ? area.Top - area.Height * fillAmount : area.Y, area.Width, area.Height * fillAmount),
+        _ => area,
+    };
+
+    private static void AddCut(Painter painter, Rect shown, Rect area, Rect uv, uint colour)
+    {
+        if (area.Width <= 0 || area.Height <= 0 || !shown.Overlaps(area)) return;
+        float left = Math.Max(area.X, shown.X), right = Math.Min(area.Right, shown.Right);
+        float foot = Math.Max(area.Y, shown.Y), top = Math.Min(area.Top, shown.Top);
+        float u = uv.X + uv.Width * (left - area.X) / area.Width, v = uv.Y + uv.Height * (foot - area.Y) / area.Height;
+        painter.Add(new Rect(left, foot, right - left, top - foot),
+            new Rect(u, v, uv.Width * (right - left) / area.Width, uv.Height * (top - foot) / area.Height), colour, colour);
+    }
+
+    /// <summary>A fan of quads from the middle to the edges, one for each eighth of the turn or what is left of it.</summary>
+    private void PaintRadial(Painter painter, Rect uv, uint colour)
+    {
+        var area = Area;
+        Span<Vec2> corners = stackalloc Vec2[4], uvs = stackalloc Vec2[4];
+        for (var from = 0f; from < fillAmount; from += 0.125f)
+        {
+            var to = Math.Min(from + 0.125f, fillAmount);
+            corners[0] = new Vec2(0.5f, 0.5f);
+            (corners[1], corners[2], corners[3]) = (OnEdge(from), OnEdge((from + to) / 2), OnEdge(to));
+            for (var i = 0; i < 4; i++)
+            {
+                uvs[i] = new Vec2(uv.X + uv.Width * corners[i].X, uv.Y + uv.Height * corners[i].Y);
+                corners[i] = new Vec2(area.X + area.Width * corners[i].X, area.Y + area.Height * corners[i].Y);
+            }
+            painter.Add(corners, uvs, colour);
+        }
+    }
+
+    /// <summary>Where a hand that has turned this far from the top meets the edge of a square of side 1.</summary>
+    private Vec2 OnEdge(float turn)
+    {
+        var angle = turn * MathF.Tau * (fillInverted ? -1 : 1);
+        float x = MathF.Sin(angle), y = MathF.Cos(angle), reach = 0.5f / Math.Max(MathF.Abs(x), MathF.Abs(y));
+        return new Vec2(0.5f + x * reach, 0.5f + y * reach);
+    }
+}

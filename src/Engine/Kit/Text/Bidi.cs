@@ -1,0 +1,90 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Which way each letter of a line runs: the Unicode rules for mixed directions, without the explicit embedding marks, which nobody types here.
+/// Even levels run from left to right, odd ones from right to left.
+/// </summary>
+internal static class Bidi
+{
+    private enum Kind : byte { Left, Right, Number, ArabicNumber, Sign, Separator, Mark, Neutral }
+
+    public static bool IsRightToLeft(char c) => c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\u200F';
+
+    /// <summary>None when all runs from left to right.</summary>
+    public static byte[]? Levels(string text, bool rightToLeft)
+    {
+        if (!rightToLeft && !text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') && !text.AsSpan().ContainsAnyInRange('\uFB1D', '\uFEFC')) return null;
+        var kinds = new Kind[text.Length];
+        for (var i = 0; i < text.Length; i++) kinds[i] = KindOf(text[i]);
+        var start = rightToLeft ? Kind.Right : Kind.Left;
+        ResolveNumbers(kinds, start);
+
+        var levels = new byte[text.Length];
+        for (var i = 0; i < text.Length;)
+        {
+            if (kinds[i] != Kind.Neutral)
+            {
+                levels[i] = kinds[i] switch
+                {
+                    Kind.Left => (byte)(rightToLeft ? 2 : 0),
+                    Kind.Right => 1,
+                    _ => 2,
+                };
+                i++;
+                continue;
+            }
+            // What stands between two letters of one direction takes it, anything else that of the line. Numbers count as right to left.
+            var end = i;
+            while (end < text.Length && kinds[end] == Kind.Neutral) end++;
+            var before = i == 0 ? start : Side(kinds[i - 1]);
+            var after = end == text.Length ? start : Side(kinds[end]);
+            var side = before == after ? before : start;
+            for (; i < end; i++) levels[i] = side == Kind.Right ? (byte)1 : (byte)(rightToLeft ? 2 : 0);
+        }
+        return levels;
+    }
+
+    private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
+
+    /// <summary>Marks follow their letter; signs and separators inside or beside numbers belong to them; numbers after Latin letters run with these.</summary>
+    private static void ResolveNumbers(Kind[] kinds, Kind start)
+    {
+        for (var i = 0; i < kinds.Length; i++)
+            if (kinds[i] == Kind.Mark) kinds[i] = i == 0 ? Kind.Neutral : kinds[i - 1];
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] == Kind.Separator)
+            {
+                var inside = i > 0 && i + 1 < kinds.Length && kinds[i - 1] is Kind.Number or Kind.ArabicNumber && kinds[i + 1] == kinds[i - 1];
+                kinds[i] = inside ? kinds[i - 1] : Kind.Neutral;
+            }
+            else if (kinds[i] == Kind.Sign)
+            {
+                var end = i;
+                while (end < kinds.Length && kinds[end] == Kind.Sign) end++;
+                var joins = i > 0 && kinds[i - 1] == Kind.Number || end < kinds.Length && kinds[end] == Kind.Number;
+                for (; i < end; i++) kinds[i] = joins ? Kind.Number : Kind.Neutral;
+                i--;
+            }
+        }
+        var last = start;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] is Kind.Left or Kind.Right) last = kinds[i];
+            else if (kinds[i] == Kind.Number && last == Kind.Left) kinds[i] = Kind.Left;
+        }
+    }
+
+    private static Kind KindOf(char c) => c switch
+    {
+        >= '0' and <= '9' => Kind.Number,
+        >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9' => Kind.ArabicNumber,
+        '+' or '-' or '%' or '#' or '$' or '€' or '₩' or '¥' or '°' => Kind.Sign,
+        '.' or ',' or ':' or '/' => Kind.Separator,
+        _ when char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format => Kind.Mark,
+        _ when char.IsLetter(c) || char.IsSurrogate(c) => IsRightToLeft(c) ? Kind.Right : Kind.Left,
+        _ => Kind.Neutral,
+    };
+}

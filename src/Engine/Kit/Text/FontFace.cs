@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>
+/// The look of a text: families of the system's fonts, best first. Letters that they lack come from a fixed list, so that every language can be read.
+/// </summary>
+public sealed partial class FontFace : Asset
+{
+    private readonly FontFile[]?[] chains = new FontFile[]?[2];
+    private readonly Dictionary<int, FontFile>[] byLetter = [[], []];
+
+    internal static readonly FontFace Default = new() { Name = "Default" };
+
+    public string[] Families { get; init; } = [];
+
+    internal FontFile For(int codepoint, bool bold)
+    {
+        var known = byLetter[bold ? 1 : 0];
+        if (known.TryGetValue(codepoint, out var file)) return file;
+        var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
+        return known[codepoint] = Array.Find(chain, f => f.Has(codepoint)) ?? chain[0];
+    }
+}
+
+/// <summary>A ".font" file lists the families, a line each.</summary>
+internal sealed class FontReader : IAssetReader
+{
+    public string[] Endings => [".font"];
+
+    public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others) =>
+        [new FontFace { Families = System.Text.Encoding.UTF8.GetString(bytes).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) }];
+}

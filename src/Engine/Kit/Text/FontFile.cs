@@ -1,0 +1,79 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+using Font = HarfBuzzSharp.Font;
+
+namespace Engine;
+
+/// <summary>One opened font of the system: HarfBuzz shapes with it, Skia draws its glyphs.</summary>
+internal sealed class FontFile
+{
+    /// <summary>Glyph positions come in this many parts of the font size.</summary>
+    public const int Em = 4096;
+
+    /// <summary>Asked in this order for a character that the label's own font lacks. The later ones stand in for them on other systems.</summary>
+    private static readonly string[] Common =
+    [
+        "Noto Sans", "Noto Sans CJK KR", "Noto Sans Thai", "Noto Sans Arabic", "Noto Sans Symbols2", "Noto Sans Symbols", "Noto Sans Math",
+        "Segoe UI", "Malgun Gothic", "Leelawadee UI", "DejaVu Sans",
+    ];
+
+    private static readonly Dictionary<(string, bool), FontFile?> opened = [];
+    private static readonly List<FontFile> all = [];
+
+    private readonly Face? face;
+
+    private FontFile(SKTypeface? typeface)
+    {
+        Typeface = typeface;
+        Index = (byte)all.Count;
+        all.Add(this);
+        if (typeface is null) return;
+        face = new Face((_, tag) => Table(typeface, tag)) { UnitsPerEm = typeface.UnitsPerEm };
+        Shaper = new Font(face);
+        Shaper.SetScale(Em, Em);
+        Shaper.SetFunctionsOpenType();
+    }
+
+    public byte Index { get; }
+    /// <summary>None for the stand-in that draws a box for every letter.</summary>
+    public SKTypeface? Typeface { get; }
+    public Font? Shaper { get; }
+
+    public static FontFile At(byte index) => all[index];
+
+    /// <summary>The fonts for a list of wished families, best first; never empty.</summary>
+    public static FontFile[] Chain(IEnumerable<string> families, bool bold)
+    {
+        var found = families.Concat(Common).Distinct().Select(f => Open(f, bold)).OfType<FontFile>().ToArray();
+        return found.Length > 0 ? found : [StandIn()];
+    }
+
+    public bool Has(int codepoint) => Shaper is null || Shaper.TryGetNominalGlyph(codepoint, out _);
+
+    private static FontFile? Open(string family, bool bold)
+    {
+        if (opened.TryGetValue((family, bold), out var file)) return file;
+        var typeface = SKFontManager.Default.MatchFamily(family, bold ? SKFontStyle.Bold : SKFontStyle.Normal);
+        // Some systems answer with their default font when the family is missing.
+        var right = typeface is not null && typeface.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase);
+        return opened[(family, bold)] = right ? new FontFile(typeface) : null;
+    }
+
+    private static FontFile StandIn()
+    {
+        if (opened.TryGetValue(("", false), out var file)) return file!;
+        EngineLog.Write(LogKind.Warning, "No font found: texts are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
+        return opened[("", false)] = new FontFile(null);
+    }
+
+    private static Blob Table(SKTypeface typeface, Tag tag)
+    {
+        if (!typeface.TryGetTableData(tag, out var data)) return Blob.Empty;
+        unsafe
+        {
+            var copy = System.Runtime.InteropServices.Marshal.AllocHGlobal(data.Length);
+            data.CopyTo(new Span<byte>((void*)copy, data.Length));
+            return new Blob(copy, data.Length, MemoryMode.ReadOnly, () => System.Runtime.InteropServices.Marshal.FreeHGlobal(copy));
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Where a drawn glyph stands in the sheet, in pixels, and how far its picture lies from its origin (y up).</summary>
+internal readonly record struct GlyphSpot(short X, short Y, short Width, short Height, short Left, short Top);
+
+/// <summary>Draws each glyph once, at the size and quarter of a pixel at which it is shown, and remembers where.</summary>
+internal sealed class GlyphCache
+{
+    public const int Side = 2048;
+    private const int Gap = 1;
+
+    private readonly Dictionary<ulong, GlyphSpot> spots = [];
+    private readonly SKFont font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    private int shelfTop, shelfHeight, next;
+
+    public GlyphCache() => Clear();
+
+    public GlyphSheet Sheet { get; } = new(Side) { Name = "Glyphs" };
+    /// <summary>Grows when the sheet was full and began anew: all texts must be drawn again.</summary>
+    public int Generation { get; private set; }
+    /// <summary>A place inside the full square that serves plain areas.</summary>
+    public static Vec2 White => new(2f / Side, 2f / Side);
+
+    public GlyphSpot Find(ShapedGlyph glyph, float size, int quarter, float outline)
+    {
+        var key = glyph.Id | (ulong)glyph.Font << 16 | (ulong)quarter << 24 | (ulong)(size * 4) << 26 | (ulong)(outline * 4) << 42;
+        if (spots.TryGetValue(key, out var spot)) return spot;
+        return spots[key] = Draw(glyph, (int)(size * 4) / 4f, quarter / 4f, (int)(outline * 4) / 4f);
+    }
+
+    private GlyphSpot Draw(ShapedGlyph glyph, float size, float shift, float outline)
+    {
+        using var path = PathOf(glyph, size);
+        if (path is null || path.IsEmpty) return default;
+        path.Transform(SKMatrix.CreateTranslation(shift, 0));
+        var bounds = path.Bounds;
+        bounds.Inflate(outline + 1, outline + 1);
+        int left = (int)MathF.Floor(bounds.Left), top = (int)MathF.Floor(bounds.Top);
+        int width = (int)MathF.Ceiling(bounds.Right) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
+        if (width > Side / 4 || height > Side / 4) return default;
+        var (x, y) = PlaceFor(width, height);
+        unsafe
+        {
+            fixed (byte* pixels = &Sheet.Coverage[y * Side + x])
+            {
+                using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, Side);
+                surface.Canvas.Translate(-left, -top);
+                paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+                paint.StrokeWidth = outline * 2;
+                surface.Canvas.DrawPath(path, paint);
+            }
+        }
+        Sheet.MarkChanged(y, y + height);
+        return new GlyphSpot((short)x, (short)y, (short)width, (short)height, (short)left, (short)-top);
+    }
+
+    private SKPath? PathOf(ShapedGlyph glyph, float size)
+    {
+        var typeface = FontFile.At(glyph.Font).Typeface;
+        if (typeface is null)
+        {
+            if (glyph.Id == 0) return null;
+            using var box = new SKPathBuilder();
+            box.AddRect(new SKRect(size * 0.08f, -size * 0.7f, size * 0.47f, 0));
+            return box.Detach();
+        }
+        font.Typeface = typeface;
+        font.Size = size;
+        return font.GetGlyphPath(glyph.Id);
+    }
+
+    private (int X, int Y) PlaceFor(int width, int height)
+    {
+        if (next + width + Gap > Side) (shelfTop, shelfHeight, next) = (shelfTop + shelfHeight + Gap, 0, 0);
+        if (shelfTop + height + Gap > Side) Clear();
+        var place = (next, shelfTop);
+        next += width + Gap;
+        shelfHeight = Math.Max(shelfHeight, height);
+        return place;
+    }
+
+    private void Clear()
+    {
+        Array.Clear(Sheet.Coverage);
+        spots.Clear();
+        Generation++;
+        (shelfTop, shelfHeight, next) = (0, 4, 4 + Gap);
+        for (var y = 0; y < 4; y++) Sheet.Coverage.AsSpan(y * Side, 4).Fill(255);
+        Sheet.MarkChanged(0, Side);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Where a line may end: Chinese, Japanese and Thai between letters, others at spaces.</summary>
+internal static class LineBreaks
+{
+    private const string CannotStart = "!%),.:;?]}…、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
+    private const string CannotEnd = "([{「『【〔（［｛〈《$¥₩";
+
+    /// <summary>Between the letter at <paramref name="at"/> and the one before.</summary>
+    public static bool Allowed(string text, int at)
+    {
+        char before = text[at - 1], after = text[at];
+        if (before is ' ' or '\t' or '\u3000' or '\u200B') return after is not (' ' or '\t' or '\u3000');
+        if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after)) return false;
+        if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after);
+        return IsIdeograph(before) || IsIdeograph(after);
+    }
+
+    /// <summary>False inside a letter that is written with several characters.</summary>
+    public static bool IsWhole(string text, int at) => !char.IsLowSurrogate(text[at])
+        && text[at] is not ('\u200D' or '\u2060') && text[at - 1] is not ('\u200D' or '\u2060')
+        && char.GetUnicodeCategory(text[at]) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
+
+    private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
+    private static bool IsThaiLead(char c) => c is >= 'เ' and <= 'ไ';
+    private static bool IsThaiTail(char c) => c is 'ะ' or 'า' or 'ำ' or 'ๅ';
+
+    /// <summary>Chinese characters, kana and wide signs; not Hangul, which breaks at spaces.</summary>
+    private static bool IsIdeograph(char c) =>
+        c is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF' || char.IsSurrogate(c);
+}
