@@ -1,45 +1,77 @@
 namespace Engine;
 
-public class Texture : Asset
-{
-    public int Width => throw new NotImplementedException();
-    public int Height => throw new NotImplementedException();
-    /// <summary>From PNG or JPEG; none when the bytes are no picture.</summary>
-    public static Texture? From(byte[] picture) => throw new NotImplementedException();
-    /// <summary>Rows from below.</summary>
-    public static Texture From(int width, int height, Colour[] colours) => throw new NotImplementedException();
-}
-
-public sealed class RenderTexture(int width, int height) : Texture
-{
-    public int PixelWidth => width;
-    public int PixelHeight => height;
-}
-
-public sealed class Shader : Asset
-{
-    public static Shader? Find(string name) => throw new NotImplementedException();
-}
-
 /// <summary>A surface: a shader with its properties, by the hash of their names (<see cref="Names.Hash"/>).</summary>
 public sealed partial class Material : Asset
 {
-    public Material(Shader shader) => throw new NotImplementedException();
-    public Material(Material other) => throw new NotImplementedException();
-    public Shader Shader { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    private readonly Dictionary<int, Vec4> values;
+    private readonly Dictionary<int, Texture?> textures;
+    private Dictionary<int, Vec2>? offsets;
+    private Dictionary<int, Vec4[]>? matrices;
+    private Shader shader;
+
+    public Material(Shader shader) => (this.shader, Queue, values, textures) = (shader, shader.Queue, [], []);
+
+    public Material(Material other)
+    {
+        (shader, Queue, Name) = (other.shader, other.Queue, other.Name);
+        (values, textures) = (new(other.values), new(other.textures));
+        offsets = other.offsets == null ? null : new(other.offsets);
+        matrices = other.matrices == null ? null : new(other.matrices);
+    }
+
+    /// <summary>Properties stay when the shader changes; the queue follows unless it was set by hand.</summary>
+    public Shader Shader
+    {
+        get => shader;
+        set
+        {
+            if (Queue == shader.Queue) Queue = value.Queue;
+            shader = value;
+            Version++;
+        }
+    }
+
     /// <summary>2000 solid, 3000 and above transparent, from back to front within one queue.</summary>
     public int Queue { get; set; }
-    public Texture? MainTexture { get => Picture(Names.Hash("_MainTex")); set => Set(Names.Hash("_MainTex"), value); }
-    public bool Has(int id) => throw new NotImplementedException();
-    public float Number(int id) => throw new NotImplementedException();
-    public Colour Colour(int id) => throw new NotImplementedException();
-    public Vec4 Vector(int id) => throw new NotImplementedException();
-    public Texture? Picture(int id) => throw new NotImplementedException();
-    public Vec2 Offset(int id) => throw new NotImplementedException();
-    public void Set(int id, float value) => throw new NotImplementedException();
-    public void Set(int id, Colour value) => throw new NotImplementedException();
-    public void Set(int id, Vec4 value) => throw new NotImplementedException();
-    public void Set(int id, Texture? value) => throw new NotImplementedException();
-    public void SetOffset(int id, Vec2 value) => throw new NotImplementedException();
-    public void SetMatrix(int id, Vec4[] rows) => throw new NotImplementedException();
+    public Texture? MainTexture { get => Picture(MaterialProperty.MainTex); set => Set(MaterialProperty.MainTex, value); }
+
+    /// <summary>Grows with every change of a property.</summary>
+    internal int Version { get; private set; }
+
+    public bool Has(int id) => values.ContainsKey(id) || textures.ContainsKey(id) || MaterialProperty.IsKnown(id);
+    public float Number(int id) => Vector(id).X;
+    public Colour Colour(int id) => Vector(id) is var v ? new Colour(v.X, v.Y, v.Z, v.W) : default;
+    public Vec4 Vector(int id) => values.TryGetValue(id, out var value) ? value : MaterialProperty.DefaultOf(id);
+    public Texture? Picture(int id) => textures.GetValueOrDefault(id).OrNull();
+    public Vec2 Offset(int id) => offsets?.GetValueOrDefault(id) ?? default;
+    internal Vec4[]? Matrix(int id) => matrices?.GetValueOrDefault(id);
+
+    public void Set(int id, float value) => Set(id, new Vec4(value, 0, 0, 0));
+    public void Set(int id, Colour value) => Set(id, new Vec4(value.R, value.G, value.B, value.A));
+
+    public void Set(int id, Vec4 value)
+    {
+        if (values.TryGetValue(id, out var old) && old.X == value.X && old.Y == value.Y && old.Z == value.Z && old.W == value.W) return;
+        values[id] = value;
+        Version++;
+    }
+
+    public void Set(int id, Texture? value)
+    {
+        if (textures.TryGetValue(id, out var old) && ReferenceEquals(old, value)) return;
+        textures[id] = value;
+        Version++;
+    }
+
+    public void SetOffset(int id, Vec2 value)
+    {
+        (offsets ??= [])[id] = value;
+        Version++;
+    }
+
+    public void SetMatrix(int id, Vec4[] rows)
+    {
+        (matrices ??= [])[id] = rows;
+        Version++;
+    }
 }

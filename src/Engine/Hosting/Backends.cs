@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>Draws the frame. Absent in the headless host.</summary>
-internal interface IPicture
+internal interface IPicture : IDisposable
 {
     void DrawFrame(World world);
-    /// <summary>The last frame as PNG.</summary>
-    byte[] Capture();
+    /// <summary>The last frame as PNG. With <paramref name="times"/> 2 it is drawn anew at double size and halved, so that edges are smooth.</summary>
+    byte[] Capture(int times = 1);
 }
 
 /// <summary>Takes finished samples: 48,000 a second, two channels, called from the sound thread.</summary>
@@ -46,4 +46,5 @@ internal sealed class InputEvents
 
 internal enum InputKind { PointerMoved, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Resized, Quit }
 
+/// <summary>Positions in pixels, y up; the wheel's steps stand in <see cref="Position"/> too. Buttons: 0 left, 1 right, 2 middle.</summary>
 internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "");

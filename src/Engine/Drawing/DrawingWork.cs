@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>What can be seen and what lights it, in the order in which it came into the scenes.</summary>
+internal sealed class DrawingWork
+{
+    public readonly List<Camera> Cameras = [];
+    public readonly List<Renderer> Renderers = [];
+    public readonly List<Light> Lights = [];
+    public readonly List<BlobShadow> Blobs = [];
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The six planes around what a camera or light sees.</summary>
+internal readonly struct Frustum
+{
+    private readonly Vector4[] planes;
+
+    public Frustum(in Matrix4x4 m)
+    {
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
+        planes = [w + x, w - x, w + y, w - y, w + z, w - z];
+    }
+
+    public bool Sees(in Box box)
+    {
+        var half = box.Size / 2;
+        foreach (var p in planes)
+        {
+            float reach = MathF.Abs(p.X) * half.X + MathF.Abs(p.Y) * half.Y + MathF.Abs(p.Z) * half.Z;
+            if (p.X * box.Centre.X + p.Y * box.Centre.Y + p.Z * box.Centre.Z + p.W < -reach) return false;
+        }
+        return true;
+    }
+}
+
+internal static class BoxExtensions
+{
+    /// <summary>The box around a box that was moved, turned and scaled.</summary>
+    public static Box Around(this in Matrix m, in Box box)
+    {
+        var s = box.Size;
+        return new Box(m.Point(box.Centre), new Vec3(
+            MathF.Abs(m.X.X) * s.X + MathF.Abs(m.Y.X) * s.Y + MathF.Abs(m.Z.X) * s.Z,
+            MathF.Abs(m.X.Y) * s.X + MathF.Abs(m.Y.Y) * s.Y + MathF.Abs(m.Z.Y) * s.Z,
+            MathF.Abs(m.X.Z) * s.X + MathF.Abs(m.Y.Z) * s.Y + MathF.Abs(m.Z.Z) * s.Z));
+    }
+}

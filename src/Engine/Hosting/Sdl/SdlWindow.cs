@@ -1,0 +1,72 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The native window with its OpenGL context.</summary>
+internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+
+    public SdlWindow(string title, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new EngineException($"No window can be opened: {SDL_GetError()}");
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        Set(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null) throw new EngineException($"OpenGL 3.3 is needed: {SDL_GetError()}");
+        SDL_StartTextInput(window);
+        VSync = true;
+        ReadSize();
+
+        static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
+    }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public bool IsFull => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+    public bool VSync { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
+    public bool KeepAwake { set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
+    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
+    public IReadOnlyList<(int Width, int Height)> ScreenSizes
+    {
+        get
+        {
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetPrimaryDisplay());
+            var sizes = new List<(int, int)>();
+            for (int i = 0; i < (modes?.Count ?? 0); i++) sizes.Add((modes![i].w, modes[i].h));
+            return [.. sizes.Distinct()];
+        }
+    }
+
+    public void Resize(int width, int height, bool full)
+    {
+        SDL_SetWindowFullscreen(window, full);
+        if (!full) SDL_SetWindowSize(window, width, height);
+    }
+
+    public nint Function(string name) => SDL_GL_GetProcAddress(name);
+
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private void ReadSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (width, height);
+    }
+}
