@@ -1,40 +1,35 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-[StructLayout(LayoutKind.Sequential)]
-internal struct Vertex
-{
-    public Vec3 Position;
-    public Vec2 Uv;
-    /// <summary>RGBA, one byte each, red lowest; not multiplied by alpha.</summary>
-    public uint Colour;
-}
-
 /// <summary>
-/// What one camera draws in one frame. Renderers, particles and the interface add to it; the picture sorts by queue, sorting order,
-/// distance (transparent ones) and order of adding, and joins neighbours that share a material.
+/// What one camera draws in one frame. Renderers, particles and the interface add to it; <see cref="Sort"/> then orders all by queue, sorting order,
+/// distance (transparent ones) and order of adding, and joins neighbours that can be drawn at once.
 /// </summary>
 internal sealed class DrawList(FrameData frame)
 {
     private readonly List<DrawItem> items = [];
+    private readonly List<DrawBatch> batches = [];
 
     public Camera Camera { get; private set; } = null!;
     public FrameData Frame => frame;
-    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(items);
+    /// <summary>In the order of drawing.</summary>
+    public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
     public void Begin(Camera camera)
     {
         Camera = camera;
         items.Clear();
+        batches.Clear();
     }
 
     /// <summary>A mesh that the picture keeps; vertices stand in local space.</summary>
     public void Add(Mesh mesh, in Matrix toWorld, Material material, Renderer? owner, int sortingOrder = 0, int group = 0) =>
         Add(mesh, toWorld, -1, material, owner, sortingOrder, group);
 
-    /// <summary>A mesh whose points the frame holds in world space, beginning with <paramref name="firstPoint"/>.</summary>
-    public void AddSkinned(Mesh mesh, int firstPoint, in Matrix root, Material material, Renderer owner, int group) =>
+    /// <summary>A mesh whose points the frame holds in the world, beginning with <paramref name="firstPoint"/>.</summary>
+    public void AddBent(Mesh mesh, int firstPoint, in Matrix root, Material material, Renderer owner, int group) =>
         Add(mesh, root, firstPoint, material, owner, owner.SortingOrder, group);
 
     /// <summary>Vertices of this frame only, in the world; copied at once. <paramref name="queue"/> 0 takes the material's.</summary>
@@ -42,52 +37,91 @@ internal sealed class DrawList(FrameData frame)
     {
         if (triangles.IsEmpty) return;
         var (firstIndex, indices) = frame.Add(vertices, triangles);
-        items.Add(new DrawItem
-        {
-            Material = material, ToWorld = Matrix.One, FirstPoint = -1, FirstIndex = firstIndex, Indices = indices,
-            Order = new DrawOrder(queue == 0 ? material.Queue : queue, sortingOrder, DistanceOf(material, centre), items.Count),
-        });
+        var batch = new DrawBatch { Material = material, FirstPoint = -1, FirstIndex = firstIndex, Indices = indices, Queue = queue == 0 ? material.Queue : queue };
+        items.Add(new DrawItem { Batch = batch, Order = new DrawOrder(batch.Queue, sortingOrder, DistanceOf(material, centre), items.Count) });
     }
 
     /// <summary>Call once, when everything has been added.</summary>
-    public void Sort() => items.Sort((a, b) => a.Order.CompareTo(b.Order));
+    public void Sort()
+    {
+        items.Sort((a, b) => a.Order.CompareTo(b.Order));
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        {
+            var next = item.Batch;
+            if (next.Mesh == null) next.FirstIndex = frame.Arrange(next.FirstIndex, next.Indices);
+            else if (next.FirstPoint < 0) next.FirstInstance = frame.AddInstance(item.ToWorld);
+            if (batches.Count > 0 && CollectionsMarshal.AsSpan(batches)[^1].Join(next)) continue;
+            batches.Add(next);
+        }
+    }
 
     private void Add(Mesh mesh, in Matrix toWorld, int firstPoint, Material material, Renderer? owner, int sortingOrder, int group)
     {
         int first = mesh.Groups.Length == 0 ? 0 : mesh.Groups[group];
         int end = group + 1 < mesh.Groups.Length ? mesh.Groups[group + 1] : mesh.Triangles.Length;
-        int queue = owner is null ? material.Queue : World.Current.Interface.QueueOf(owner.Owner, material.Queue);
         // Solid things hide each other anyway: those of one mesh stand together, so that they are drawn at once.
         float distance = material.Shader.Blends ? DistanceOf(material, toWorld.Point(mesh.Bounds.Centre)) : mesh.ObjectId;
-        items.Add(new DrawItem
+        var batch = new DrawBatch
         {
-            Mesh = mesh, ToWorld = toWorld, Material = material, FirstPoint = firstPoint, FirstIndex = first, Indices = end - first,
-            TakesShadow = owner is null || owner.TakesShadow, Order = new DrawOrder(queue, sortingOrder, distance, items.Count),
-        });
+            Mesh = mesh, Material = material, FirstPoint = firstPoint, FirstIndex = first, Indices = end - first, Instances = 1,
+            Queue = owner is null ? material.Queue : World.Current.Interface.QueueOf(owner.Owner, material.Queue),
+            IsMirrored = toWorld.Determinant < 0, TakesShadow = owner is null || owner.TakesShadow,
+        };
+        items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count) });
     }
 
+    /// <summary>Falls from far to near.</summary>
     private float DistanceOf(Material material, Vec3 centre) =>
-        material.Shader.Blends && Camera is not null ? -Vec3.Dot(centre - Camera.Transform.Position, Camera.Transform.Forward) : 0;
+        material.Shader.Blends ? -Vec3.Dot(centre - Camera.Transform.Position, Camera.Transform.Forward) : 0;
+
+    private struct DrawItem
+    {
+        public DrawBatch Batch;
+        public Matrix ToWorld;
+        public DrawOrder Order;
+    }
+
+    private readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding) : IComparable<DrawOrder>
+    {
+        public int CompareTo(DrawOrder o)
+        {
+            int c = Queue.CompareTo(o.Queue);
+            if (c == 0) c = SortingOrder.CompareTo(o.SortingOrder);
+            if (c == 0) c = Distance.CompareTo(o.Distance);
+            return c == 0 ? Adding.CompareTo(o.Adding) : c;
+        }
+    }
 }
 
-/// <summary>One thing to draw: a kept mesh, a mesh bent this frame (<see cref="FirstPoint"/> from 0 on), or vertices of this frame (no mesh).</summary>
-internal struct DrawItem
+/// <summary>
+/// One call to the graphics card: a kept mesh at one or more places, a mesh bent this frame (<see cref="FirstPoint"/> from 0 on),
+/// or triangles of this frame (no mesh).
+/// </summary>
+internal struct DrawBatch
 {
     public Mesh? Mesh;
     public Material Material;
-    public Matrix ToWorld;
-    public int FirstPoint, FirstIndex, Indices;
-    public bool TakesShadow;
-    public DrawOrder Order;
+    public int FirstPoint, FirstIndex, Indices, FirstInstance, Instances, Queue;
+    public bool IsMirrored, TakesShadow;
+
+    /// <summary>Takes the next one in if both can be drawn at once.</summary>
+    public bool Join(in DrawBatch next)
+    {
+        if (!ReferenceEquals(Material, next.Material) || !ReferenceEquals(Mesh, next.Mesh) || FirstPoint >= 0) return false;
+        if (Mesh is null)
+        {
+            Indices += next.Indices;
+            return true;
+        }
+        if (FirstIndex != next.FirstIndex || IsMirrored != next.IsMirrored || TakesShadow != next.TakesShadow || next.FirstPoint >= 0) return false;
+        Instances++;
+        return true;
+    }
 }
 
-internal readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding) : IComparable<DrawOrder>
+/// <summary>Where one copy of a mesh stands, as the shaders read it.</summary>
+internal readonly struct Placement(in Matrix m)
 {
-    public int CompareTo(DrawOrder o)
-    {
-        int c = Queue.CompareTo(o.Queue);
-        if (c == 0) c = SortingOrder.CompareTo(o.SortingOrder);
-        if (c == 0) c = Distance.CompareTo(o.Distance);
-        return c == 0 ? Adding.CompareTo(o.Adding) : c;
-    }
+    public const int Size = 48;
+    public readonly Vector4 X = new(m.X.X, m.Y.X, m.Z.X, m.At.X), Y = new(m.X.Y, m.Y.Y, m.Z.Y, m.At.Y), Z = new(m.X.Z, m.Y.Z, m.Z.Z, m.At.Z);
 }

@@ -8,3 +8,8 @@ internal sealed class DrawingWork
     public readonly List<Light> Lights = [];
     public readonly List<BlobShadow> Blobs = [];
 }
+
+internal sealed partial class World
+{
+    public readonly DrawingWork Drawing = new();
+}

@@ -54,7 +54,7 @@ public class SkinnedRenderer : Renderer
         int first = Bend(list.Frame);
         var root = Root.ToWorldMatrix;
         for (int group = 0; group < Math.Max(1, Mesh.Groups.Length); group++)
-            if (MaterialOf(group) is { } material) list.AddSkinned(Mesh, first, root, material, this, group);
+            if (MaterialOf(group) is { } material) list.AddBent(Mesh, first, root, material, this, group);
     }
 
     private Transform Root => RootBone ? RootBone : Transform;

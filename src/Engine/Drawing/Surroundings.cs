@@ -17,13 +17,9 @@ public class Light : Component
     public Colour Colour = Colour.White;
     public float Strength = 1;
     public ShadowKind Shadows;
-}
 
-/// <summary>Projects a dark spot on what lies below.</summary>
-public class BlobShadow : Component
-{
-    public float Radius = 0.5f, Reach = 3;
-    public Colour Colour = new(0, 0, 0, 0.45f);
+    internal override void Register() => World.Current.Drawing.Lights.Add(this);
+    internal override void Unregister() => World.Current.Drawing.Lights.Remove(this);
 }
 
 /// <summary>Base of the effects that work on the whole picture of the camera beside them.</summary>

@@ -75,4 +75,7 @@ public class Texture : Asset
 public sealed class RenderTexture : Texture
 {
     public RenderTexture(int width, int height) => (Width, Height, Repeats) = (width, height, false);
+
+    /// <summary>What the picture keeps to draw into it.</summary>
+    internal object? Canvas;
 }

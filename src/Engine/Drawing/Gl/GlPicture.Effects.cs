@@ -1,0 +1,89 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+internal sealed unsafe partial class GlPicture
+{
+    private readonly Dictionary<ShaderPart, GlProgram> effects = [];
+    private GlTarget? copy, copyBack;
+
+    /// <summary>Changes what the camera has drawn. Blurring works at half size.</summary>
+    private void Apply(ImageEffect effect, Camera camera, GlTarget? target, Rect area)
+    {
+        var (width, height) = ((int)area.Width, (int)area.Height);
+        switch (effect)
+        {
+            case GreyEffect grey:
+                Take(target, area, width, height);
+                Give(ShaderPart.Grey, new Vector4(grey.Share, 0, 0, 0));
+                break;
+            case SepiaEffect:
+                Take(target, area, width, height);
+                Give(ShaderPart.Sepia, Vector4.One);
+                break;
+            case RadialBlurEffect radial:
+                var centre = radial.Centre ? camera.ToViewport(radial.Centre.Position) : new Vec3(0.5f, 0.5f);
+                Take(target, area, width / 2, height / 2);
+                Give(ShaderPart.Radial, new Vector4(centre.X, centre.Y, radial.Density, 0));
+                break;
+            case BackgroundBlurEffect:
+                Take(target, area, width / 2, height / 2);
+                if (copyBack == null || copyBack.Width != copy!.Width || copyBack.Height != copy.Height) copyBack = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
+                for (int round = 1; round <= 2; round++)
+                {
+                    Blur(copy!, copyBack, new Vector4(round / (float)copy!.Width, 0, 0, 0));
+                    Blur(copyBack, copy, new Vector4(0, round / (float)copy.Height, 0, 0));
+                }
+                Give(ShaderPart.None, default);
+                break;
+        }
+
+        void Give(ShaderPart part, Vector4 amount)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Id ?? 0);
+            gl.Viewport((int)area.X, (int)area.Y, (uint)width, (uint)height);
+            Cover(copy!, part, amount);
+        }
+    }
+
+    private void Blur(GlTarget from, GlTarget to, Vector4 step)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, to.Id);
+        gl.Viewport(0, 0, (uint)to.Width, (uint)to.Height);
+        Cover(from, ShaderPart.Blur, step);
+    }
+
+    private void Take(GlTarget? from, Rect area, int width, int height)
+    {
+        if (copy == null || copy.Width != width || copy.Height != height) copy = new GlTarget(gl, width, height, withDepth: false);
+        var source = from;
+        if (from is { Samples: > 0 })
+        {
+            // Smoothed pictures can only be copied at their own size.
+            if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height, withDepth: false);
+            Copy(from, plain, from.Width, from.Height);
+            source = plain;
+        }
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source?.Id ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);
+        gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+    }
+
+    private GlTarget? plain;
+
+    private void Cover(GlTarget from, ShaderPart part, Vector4 amount)
+    {
+        if (!effects.TryGetValue(part, out var program)) effects[part] = program = new GlProgram(gl, "Screen.vert", "Screen.frag", part);
+        program.Use();
+        program.Set("amount", amount);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, from.Colour);
+        Switch(EnableCap.Blend, false);
+        Switch(EnableCap.DepthTest, false);
+        Switch(EnableCap.CullFace, false);
+        gl.DepthMask(false);
+        gl.BindVertexArray(loose);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws with OpenGL 3.3. First all cameras list what they see and everything made for this frame is uploaded at once; then each camera is painted.
+/// </summary>
+internal sealed unsafe partial class GlPicture : IPicture
+{
+    private readonly GL gl;
+    private readonly FrameData frame = new();
+    private readonly List<DrawList> lists = [];
+    private readonly List<Camera> cameras = [];
+    private readonly GlBuffer vertices, triangles, bent, placements, block;
+    private readonly uint loose;
+    private readonly uint samples;
+    private GlTarget? smooth;
+
+    public GlPicture(Func<string, nint> function)
+    {
+        gl = GL.GetApi(function);
+        Renderer = gl.GetStringS(StringName.Renderer);
+        // Smoothing edges would cost the processor's own renderer most of its time.
+        samples = Renderer.Contains("llvmpipe", StringComparison.Ordinal) ? 0u : 4u;
+        vertices = new(gl, BufferTargetARB.ArrayBuffer);
+        triangles = new(gl, BufferTargetARB.ElementArrayBuffer);
+        bent = new(gl, BufferTargetARB.ArrayBuffer);
+        placements = new(gl, BufferTargetARB.ArrayBuffer);
+        block = new(gl, BufferTargetARB.UniformBuffer);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, block.Id);
+        loose = MakeLoose();
+        shadowMap = MakeShadowMap();
+        shadows = new DrawList(frame);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthFunc(DepthFunction.Lequal);
+        // What stands in the world already needs no placement.
+        gl.VertexAttrib4(4, 1f, 0f, 0f, 0f);
+        gl.VertexAttrib4(5, 0f, 1f, 0f, 0f);
+        gl.VertexAttrib4(6, 0f, 0f, 1f, 0f);
+    }
+
+    public string Renderer { get; }
+
+    public void DrawFrame(World world)
+    {
+        GlHandle.FreeLeft(gl);
+        List(world);
+        Upload();
+        PaintShadows();
+        foreach (var list in ListsOf(c => c.Target))
+        {
+            var texture = list.Camera.Target!;
+            if (texture.Canvas is not GlTarget target)
+                texture.Canvas = target = new GlTarget(gl, texture.Width, texture.Height, colour: GlTexture.Bind(gl, texture));
+            Paint(list, target, target.Width, target.Height);
+            list.Camera.TellRendered();
+        }
+        var (width, height) = (Window.Width, Window.Height);
+        if (samples > 0 && (smooth == null || smooth.Width != width || smooth.Height != height)) smooth = new GlTarget(gl, width, height, samples: samples);
+        foreach (var list in ListsOf(c => c.Target ? null : c))
+        {
+            Paint(list, smooth, width, height);
+            list.Camera.TellRendered();
+        }
+        if (smooth != null) Copy(smooth, null, width, height);
+    }
+
+    public byte[] Capture(int times = 1)
+    {
+        var (width, height) = (Window.Width, Window.Height);
+        var large = new GlTarget(gl, width * times, height * times);
+        var small = new GlTarget(gl, width, height, withDepth: false);
+        foreach (var list in ListsOf(c => c.Target ? null : c)) Paint(list, large, large.Width, large.Height);
+        Copy(large, small, width, height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, small.Id);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var row = new byte[width * 4];
+        for (int y = 0; y < height; y++)
+        {
+            fixed (byte* first = row) gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            Marshal.Copy(row, 0, bitmap.GetPixels() + y * bitmap.RowBytes, row.Length);
+        }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    public void Dispose() => gl.Dispose();
+
+    /// <summary>Lets every camera say what it sees.</summary>
+    private void List(World world)
+    {
+        frame.Begin();
+        cameras.Clear();
+        cameras.AddRange(world.Drawing.Cameras.OrderBy(c => c.Depth));
+        while (lists.Count < cameras.Count) lists.Add(new DrawList(frame));
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            lists[i].Begin(cameras[i]);
+            if (cameras[i].Clear == CameraClear.Sky && Scenes.Active.Surroundings.Sky is { IsDead: false } sky) AddSky(lists[i], sky);
+            if (cameras[i].CullMask != 0) See(world, lists[i]);
+            lists[i].Sort();
+        }
+        ListShadows(world);
+    }
+
+    private static void See(World world, DrawList list)
+    {
+        var camera = list.Camera;
+        var frustum = new Frustum(camera.Projection);
+        foreach (var renderer in world.Drawing.Renderers)
+            if ((camera.CullMask >> renderer.Owner.Layer & 1) != 0 && frustum.Sees(renderer.Bounds)) renderer.Draw(list);
+        foreach (var blob in world.Drawing.Blobs)
+            if ((camera.CullMask >> blob.Owner.Layer & 1) != 0) blob.Draw(list);
+        world.Interface.Draw(list);
+    }
+
+    /// <summary>One triangle just before the far end, larger than the view.</summary>
+    private static void AddSky(DrawList list, Material sky)
+    {
+        float far = list.Camera.Far * 0.999f;
+        list.Add([Corner(0, 0), Corner(0, 2), Corner(2, 0)], [0, 1, 2], sky);
+
+        Vertex Corner(float x, float y) => new() { Position = list.Camera.FromViewport(new Vec3(x, y, far)), Colour = uint.MaxValue };
+    }
+
+    private IEnumerable<DrawList> ListsOf(Func<Camera, EngineObject?> wanted) => lists.Take(cameras.Count).Where(l => wanted(l.Camera));
+
+    private void Upload()
+    {
+        gl.BindVertexArray(loose);
+        vertices.Fill(frame.Vertices);
+        triangles.Fill(frame.Triangles);
+        bent.Fill(frame.Bent);
+        placements.Fill(frame.Placements);
+    }
+
+    /// <summary>How vertices of the frame are read.</summary>
+    private uint MakeLoose()
+    {
+        uint array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices.Id);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, triangles.Id);
+        GlMesh.Floats(gl, 0, 3, Vertex.Size, 0);
+        GlMesh.Floats(gl, 2, 2, Vertex.Size, Vertex.UvAt);
+        GlMesh.Colours(gl, Vertex.Size, Vertex.ColourAt);
+        return array;
+    }
+
+    private void Copy(GlTarget from, GlTarget? to, int width, int height)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?.Id ?? 0);
+        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+    }
+}

@@ -1,0 +1,66 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>The graphics card's copy of a texture.</summary>
+internal sealed unsafe class GlTexture : GlHandle
+{
+    private readonly uint id;
+
+    private GlTexture(GL gl, Texture texture) : base(gl)
+    {
+        id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        var wrap = texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        switch (texture)
+        {
+            case GlyphSheet sheet:
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)sheet.Side, (uint)sheet.Side, 0, PixelFormat.Red, PixelType.UnsignedByte, null);
+                Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
+                Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+                Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+                foreach (var part in (ReadOnlySpan<TextureParameterName>)
+                    [TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
+                    Set(part, GLEnum.Red);
+                break;
+            case RenderTexture:
+                Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+                break;
+            default:
+                fixed (byte* pixels = texture.TakePixels())
+                    gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
+                gl.GenerateMipmap(TextureTarget.Texture2D);
+                break;
+        }
+
+        void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+    }
+
+    /// <summary>Binds the texture to the active unit, with whatever changed since the last time.</summary>
+    public static uint Bind(GL gl, Texture texture)
+    {
+        if (texture.Backing is not GlTexture own || own.Gl != gl) texture.Backing = own = new GlTexture(gl, texture);
+        gl.BindTexture(TextureTarget.Texture2D, own.id);
+        if (texture is GlyphSheet sheet && sheet.TakeChangedRows(out int from, out int to)) own.Upload(sheet, from, to);
+        return own.id;
+    }
+
+    protected override void Free() => Gl.DeleteTexture(id);
+
+    /// <summary>The sheet counts its rows from above, textures do so from below.</summary>
+    private void Upload(GlyphSheet sheet, int from, int to)
+    {
+        var rows = new byte[(to - from) * sheet.Side];
+        for (int row = from; row < to; row++)
+            sheet.Coverage.AsSpan(row * sheet.Side, sheet.Side).CopyTo(rows.AsSpan((to - 1 - row) * sheet.Side));
+        Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        fixed (byte* first = rows)
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, sheet.Side - to, (uint)sheet.Side, (uint)(to - from), PixelFormat.Red, PixelType.UnsignedByte, first);
+        Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+    }
+}
