@@ -98,6 +98,7 @@ internal sealed unsafe partial class GlPicture
         Switch(EnableCap.PolygonOffsetFill, false);
         gl.ActiveTexture(TextureUnit.Texture0 + ShadowUnit);
         gl.BindTexture(TextureTarget.Texture2D, shadowMap);
+        gl.ActiveTexture(TextureUnit.Texture0);
     }
 
     private GlProgram? depthOnly;

@@ -31,9 +31,10 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     public int Width { get; private set; }
     public int Height { get; private set; }
     public bool IsFull => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-    public bool VSync { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
-    public bool KeepAwake { set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
-    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+    public int FrameRate { get; set; } = 60;
+    public bool VSync { get; set => SDL_GL_SetSwapInterval((field = value) ? 1 : 0); }
+    public bool KeepAwake { get; set => _ = (field = value) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
+    public string ClipboardText { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
     public IReadOnlyList<(int Width, int Height)> ScreenSizes
     {
@@ -51,6 +52,8 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         SDL_SetWindowFullscreen(window, full);
         if (!full) SDL_SetWindowSize(window, width, height);
     }
+
+    public void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     public nint Function(string name) => SDL_GL_GetProcAddress(name);
 

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>A world in a native window, with picture and sound. Tests and pictures of single screens run it frame by frame.</summary>
+internal sealed class WindowRun : IDisposable
+{
+    private readonly SdlWindow window;
+    private readonly SdlSound sound = new();
+    private readonly TimeSource time;
+
+    public WindowRun(string title, Folders folders, TimeSource time, int seed, int width = 1280, int height = 720)
+    {
+        this.time = time;
+        window = new SdlWindow(title, width, height);
+        World = new World(window, window, time, folders, seed) { Picture = new GlPicture(window.Function) };
+        World.Sound.Open(sound);
+    }
+
+    public World World { get; }
+
+    public void Frame()
+    {
+        World.RunFrame();
+        window.Show();
+    }
+
+    /// <summary>At the wanted frame rate. Waiting for the screen may take part of that time, but need not.</summary>
+    public void UntilClosed()
+    {
+        long next = time.Now;
+        while (!World.HasQuit)
+        {
+            Frame();
+            next = Math.Max(next + GameClock.Second / Math.Clamp(window.FrameRate, 1, 1000), time.Now - GameClock.Second / 100);
+            long left = next - time.Now;
+            if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left / (double)GameClock.Second));
+        }
+    }
+
+    /// <summary>The last frame as PNG with smooth edges.</summary>
+    public byte[] Capture() => World.Picture!.Capture(times: 2);
+
+    public void Dispose()
+    {
+        // The sound thread asks the world for samples: it ends first.
+        sound.Dispose();
+        World.Picture!.Dispose();
+        World.Dispose();
+        window.Dispose();
+    }
+}
