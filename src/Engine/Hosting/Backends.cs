@@ -4,8 +4,8 @@ namespace Engine;
 internal interface IPicture : IDisposable
 {
     void DrawFrame(World world);
-    /// <summary>The last frame as PNG. With <paramref name="times"/> 2 it is drawn anew at double size and halved, so that edges are smooth.</summary>
-    byte[] Capture(int times = 1);
+    /// <summary>The last frame as PNG, drawn anew at double size and halved, so that edges are smooth.</summary>
+    byte[] Capture();
 }
 
 /// <summary>Takes finished samples: 48,000 a second, two channels, called from the sound thread.</summary>

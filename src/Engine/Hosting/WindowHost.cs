@@ -5,11 +5,15 @@ public static class WindowHost
 {
     /// <summary>Opens the window on the scene and returns when it is closed.</summary>
     /// <param name="content">Folder of the built content.</param>
-    public static int Run(string title, string content, string scene)
+    public static int Run(string title, string content, string scene) => Run(title, content, scene, null);
+
+    /// <summary>For tools: an empty scene name opens none, and <paramref name="begin"/> is called once before the first frame.</summary>
+    internal static int Run(string title, string content, string scene, Action? begin)
     {
         using var run = new WindowRun(title, FoldersOf(title, content), new DeviceTime(), Environment.TickCount);
         run.World.Content.OpenBuiltIn(content);
-        Scenes.Load(scene);
+        if (scene != "") Scenes.Load(scene);
+        begin?.Invoke();
         run.UntilClosed();
         return 0;
     }

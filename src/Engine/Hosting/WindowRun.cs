@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A world in a native window, with picture and sound. Tests and pictures of single screens run it frame by frame.</summary>
+/// <summary>A world in a native window, with picture and sound.</summary>
 internal sealed class WindowRun : IDisposable
 {
     private readonly SdlWindow window;
@@ -35,9 +35,6 @@ internal sealed class WindowRun : IDisposable
             if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left / (double)GameClock.Second));
         }
     }
-
-    /// <summary>The last frame as PNG with smooth edges.</summary>
-    public byte[] Capture() => World.Picture!.Capture(times: 2);
 
     public void Dispose()
     {

@@ -67,10 +67,10 @@ internal sealed unsafe partial class GlPicture : IPicture
         if (smooth != null) Copy(smooth, null, width, height);
     }
 
-    public byte[] Capture(int times = 1)
+    public byte[] Capture()
     {
         var (width, height) = (Window.Width, Window.Height);
-        var large = new GlTarget(gl, width * times, height * times);
+        var large = new GlTarget(gl, width * 2, height * 2);
         var small = new GlTarget(gl, width, height, withDepth: false);
         foreach (var list in ListsOf(c => c.Target ? null : c)) Paint(list, large, large.Width, large.Height);
         Copy(large, small, width, height);
