@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
-using System.Text;
 using Engine;
 
 namespace ContentBuild;
@@ -12,7 +11,6 @@ internal sealed class BundleFile(string name)
     private static readonly string[] PackedAlready = [".png", ".jpg", ".ttf", ".otf"];
 
     private readonly SortedDictionary<string, byte[]> entries = new(StringComparer.Ordinal);
-    private readonly SortedSet<string> names = new(StringComparer.Ordinal);
 
     /// <summary>In small letters, without ending.</summary>
     public string Name => name;
@@ -27,15 +25,8 @@ internal sealed class BundleFile(string name)
         lock (entries) entries[entry] = bytes;
     }
 
-    /// <summary>A further name for an asset of an entry: the one with this number in the file.</summary>
-    public void AddName(string asset, string entry, int number)
-    {
-        lock (entries) names.Add($"{asset}\t{entry}\t{number}");
-    }
-
     public void Pack()
     {
-        if (names.Count > 0) entries[ContentBundle.NamesEntry] = Encoding.UTF8.GetBytes(string.Join('\n', names));
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true) { Comment = name })
             foreach (var (entry, bytes) in entries)

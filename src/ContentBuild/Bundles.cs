@@ -1,4 +1,3 @@
-using System.Xml;
 using Engine;
 
 namespace ContentBuild;
@@ -12,26 +11,16 @@ internal static class Bundles
         var files = SourceFile.Find(run.Content).ToList();
         foreach (var file in files) bundles.TryAdd(file.Bundle, new(file.Bundle));
         RefuseDoubles(files, run.Report);
-        Parallel.ForEach(files, file => Add(file, bundles[file.Bundle], run));
+        Atlases.Make(run, bundles[SourceFile.BuiltIn]);
+        Parallel.ForEach(files, file => run.Report.Guard(file.Path, () => Add(file, bundles[file.Bundle], run)));
         return [.. bundles.Values];
     }
 
     private static void Add(SourceFile file, BundleFile bundle, BuildRun run)
     {
-        try
-        {
-            if (ContentKind.ByEnding.TryGetValue(file.Ending, out var kind)) kind.Build(file, bundle, run);
-            else if (AssetReaders.For(file.Path) is not null) bundle.Add(file.Name + file.Ending, file.Bytes);
-            else run.Report.Fault(file.Path, 0, $"nothing reads files of the kind '{file.Ending}'");
-        }
-        catch (XmlException e)
-        {
-            run.Report.Fault(file.Path, e.LineNumber, e.Message);
-        }
-        catch (FormatException e)
-        {
-            run.Report.Fault(file.Path, 1, e.Message);
-        }
+        if (ContentKind.ByEnding.TryGetValue(file.Ending, out var kind)) kind.Build(file, bundle, run);
+        else if (AssetReaders.For(file.Path) is not null) bundle.Add(file.Name + file.Ending, file.Bytes);
+        else run.Report.Fault(file.Path, 0, $"nothing reads files of the kind '{file.Ending}'");
     }
 
     /// <summary>Case does not count in names, so that two files may lead to one.</summary>

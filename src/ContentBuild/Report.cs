@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace ContentBuild;
 
 /// <summary>Collects what a run finds, so that one list shows all of it. Any thread may write.</summary>
@@ -13,6 +15,23 @@ internal sealed class Report
 
     /// <summary>Not made yet, or left empty: the game runs without it.</summary>
     public void Missing(string what) => Add(missing, what);
+
+    /// <summary>Runs the work on one file; what stops it is a fault of that file.</summary>
+    public void Guard(string file, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (XmlException e)
+        {
+            Fault(file, e.LineNumber, e.Message);
+        }
+        catch (FormatException e)
+        {
+            Fault(file, 1, e.Message);
+        }
+    }
 
     public void Write(TextWriter output, string missingFile)
     {

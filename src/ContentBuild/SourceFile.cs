@@ -9,6 +9,8 @@ namespace ContentBuild;
 internal sealed record SourceFile(string FullPath, string Path, string Bundle, string Name)
 {
     public const string BuiltIn = "builtin";
+    /// <summary>Below pictures/: no bundle, but a folder for each atlas.</summary>
+    public const string AtlasFolder = "atlas";
 
     public string Ending => System.IO.Path.GetExtension(FullPath).ToLowerInvariant();
     public byte[] Bytes => File.ReadAllBytes(FullPath);
@@ -20,7 +22,7 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public static IEnumerable<SourceFile> Find(string content)
     {
         foreach (var room in new[] { "templates", "pictures", "models", "animations", "sounds", "files" })
-            foreach (var bundle in Folders(System.IO.Path.Combine(content, room)))
+            foreach (var bundle in Folders(System.IO.Path.Combine(content, room)).Where(f => System.IO.Path.GetFileName(f) != AtlasFolder))
                 foreach (var file in Files(bundle))
                     yield return Make(content, file, System.IO.Path.GetFileName(bundle).ToLowerInvariant(), bundle);
         var scenes = System.IO.Path.Combine(content, "scenes");

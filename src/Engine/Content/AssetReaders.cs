@@ -9,6 +9,12 @@ internal interface IAssetReader
     /// <summary>Endings of the entries that it reads, ".anim" and its like.</summary>
     string[] Endings { get; }
 
+    /// <summary>True for files whose assets have names of their own: to find one by its name, they are read.</summary>
+    bool HoldsSeveral => false;
+
+    /// <summary>Names under which an entry is found besides its own.</summary>
+    string[] OtherNames(string name) => [];
+
     /// <summary>
     /// One file may hold several assets (clips and a controller); each has its <see cref="Asset.Name"/> and is found by it.
     /// A fault that ends the reading is thrown as <see cref="ContentFault"/>; one that does not goes to <see cref="IAssetSource.Report"/>.
@@ -20,15 +26,19 @@ internal interface IAssetReader
 /// <summary>How a reader asks for the assets that its own refers to.</summary>
 internal interface IAssetSource
 {
-    /// <summary>By "bundle:Name" or a name of the same bundle; a missing one is reported once and gives none.</summary>
-    T? Find<T>(string reference) where T : EngineObject;
+    /// <summary>The bundle that is being read.</summary>
+    string Bundle { get; }
+
+    /// <summary>By "bundle:Name", or a name of the same bundle or the program's own content; a missing one is reported once and gives none.</summary>
+    EngineObject? Find(string reference, Type type);
+    T? Find<T>(string reference) where T : EngineObject => (T?)Find(reference, typeof(T));
 
     /// <summary>Something is wrong in the file, but reading goes on: the build lists it with all others, the game logs it.</summary>
     void Report(ContentFault fault);
-}
 
-/// <summary>What is wrong in a content file; the build lists all of them, the game logs them.</summary>
-internal sealed class ContentFault(string file, int line, string message) : Exception($"{file}({line}): {message}");
+    /// <summary>No object of the template fits this field of a component: the build lists it, the game goes on.</summary>
+    void Empty(Type component, FilledField field, TextPlace place) { }
+}
 
 /// <summary>All kinds of assets, by the ending of their entries.</summary>
 internal static class AssetReaders

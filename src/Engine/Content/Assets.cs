@@ -6,7 +6,7 @@ public abstract class Asset : EngineObject
     public string Name { get; set; } = "";
 
     /// <summary>The other assets of its file: they are freed together or not at all.</summary>
-    internal EngineObject[]? Siblings;
+    internal List<EngineObject>? Siblings;
 
     /// <summary>The asset was destroyed: what it holds outside managed memory goes.</summary>
     internal virtual void Release() { }

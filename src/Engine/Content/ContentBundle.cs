@@ -8,17 +8,13 @@ namespace Engine;
 /// </summary>
 public sealed class ContentBundle
 {
-    /// <summary>Entry that lists the names under which an asset is found besides its entry's own: "name, entry, number in the file", by tabs.</summary>
-    internal const string NamesEntry = ".names";
     private const long LargestEntry = 1 << 28;
 
     private readonly ZipArchive zip;
-    private readonly Dictionary<string, List<Place>> places = [];
-    private readonly Dictionary<string, BundleEntry> entries = [];
+    private readonly List<BundleEntry> entries = [];
+    private readonly Dictionary<string, List<BundleEntry>> byName = [];
     private readonly Source source;
-
-    /// <summary>One place where a name leads to; number -1 stands for the first asset of the right kind.</summary>
-    private readonly record struct Place(BundleEntry Entry, int Number);
+    private bool isWhollyNamed;
 
     private ContentBundle(Stream stream, string? path)
     {
@@ -28,13 +24,11 @@ public sealed class ContentBundle
         source = new(this);
         foreach (var file in zip.Entries)
         {
-            if (file.FullName == NamesEntry || AssetReaders.For(file.FullName) is not { } reader) continue;
-            var entry = entries[file.FullName] = new(file, reader);
-            Add(file.FullName[..^Path.GetExtension(file.FullName).Length], new(entry, -1));
+            if (AssetReaders.For(file.FullName) is not { } reader) continue;
+            var entry = new BundleEntry(file, reader);
+            entries.Add(entry);
+            foreach (var name in reader.OtherNames(entry.Key).Prepend(entry.Key)) AddName(name, entry);
         }
-        if (zip.GetEntry(NamesEntry) is not { } names) return;
-        foreach (var line in System.Text.Encoding.UTF8.GetString(Bytes(names)).Split('\n', StringSplitOptions.RemoveEmptyEntries))
-            if (line.Split('\t') is [var name, var file, var number] && entries.TryGetValue(file, out var entry)) Add(name, new(entry, int.Parse(number)));
     }
 
     /// <summary>The bundle's own name without ending, in small letters; it does not depend on the file's name.</summary>
@@ -43,7 +37,14 @@ public sealed class ContentBundle
     /// <summary>Where bundles that this one refers to are looked for when they are not open; none for bundles from memory.</summary>
     internal string? Folder { get; }
 
-    public IEnumerable<string> AllNames => places.Keys;
+    public IEnumerable<string> AllNames
+    {
+        get
+        {
+            NameAll();
+            return byName.Keys;
+        }
+    }
 
     public static ContentBundle? Open(string path) => OpenAsync(path).Bundle;
     public static ContentBundle? Open(byte[] bytes) => OpenAsync(bytes).Bundle;
@@ -66,20 +67,18 @@ public sealed class ContentBundle
         }
     }
 
-    public bool Has(string name) => places.ContainsKey(AssetKey.Of(name));
+    public bool Has(string name) => byName.ContainsKey(AssetKey.Of(name)) || AllNames.Contains(AssetKey.Of(name));
 
     /// <summary>None when the name is missing or of another kind.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
     public EngineObject? Load(string name, Type type)
     {
-        foreach (var (entry, number) in places.GetValueOrDefault(AssetKey.Of(name)) ?? [])
-        {
-            var assets = entry.Assets ??= Read(entry);
-            var asset = number < 0 ? Array.Find(assets, type.IsInstanceOfType) : assets.ElementAtOrDefault(number);
-            if (type.IsInstanceOfType(asset)) return asset;
-        }
-        return null;
+        var key = AssetKey.Of(name);
+        if (Find(key, type) is { } found) return found;
+        if (isWhollyNamed) return null;
+        NameAll();
+        return Find(key, type);
     }
 
     public AssetLoad LoadAsync(string name, Type type) => new(Load(name, type), $"{Name} holds no {type.Name} '{name}'");
@@ -90,33 +89,60 @@ public sealed class ContentBundle
         World.Current.Content.Forget(this, withAssets);
         zip.Dispose();
         if (withAssets)
-            foreach (var asset in entries.Values.SelectMany(e => e.Assets ?? [])) Assets.Destroy(asset);
-        places.Clear();
+            foreach (var asset in entries.SelectMany(e => e.Assets ?? [])) Assets.Destroy(asset);
+        byName.Clear();
         entries.Clear();
     }
 
-    internal IEnumerable<BundleEntry> Entries => entries.Values;
+    internal IReadOnlyList<BundleEntry> Entries => entries;
 
-    private void Add(string name, Place place)
+    /// <summary>Reads what only reading tells: the names in files that hold several assets.</summary>
+    internal void NameAll()
     {
-        var key = AssetKey.Of(name);
-        if (!places.TryGetValue(key, out var list)) places[key] = list = [];
-        list.Add(place);
+        if (isWhollyNamed) return;
+        isWhollyNamed = true;
+        foreach (var entry in entries.Where(e => e.Reader.HoldsSeveral))
+            foreach (var asset in AssetsOf(entry)) AddName(AssetKey.NameOf(asset), entry);
     }
 
-    private EngineObject[] Read(BundleEntry entry)
+    internal List<EngineObject> AssetsOf(BundleEntry entry) => entry.Assets ?? Read(entry);
+
+    private void AddName(string name, BundleEntry entry)
     {
+        var key = AssetKey.Of(name);
+        if (!byName.TryGetValue(key, out var list)) byName[key] = list = [];
+        if (!list.Contains(entry)) list.Add(entry);
+    }
+
+    /// <summary>An asset of that name; by the name of its file also the first of the right kind in it.</summary>
+    private EngineObject? Find(string key, Type type)
+    {
+        foreach (var entry in byName.GetValueOrDefault(key) ?? [])
+        {
+            var fitting = AssetsOf(entry).FindAll(type.IsInstanceOfType);
+            if (fitting.Find(a => AssetKey.Of(AssetKey.NameOf(a)) == key) is { } named) return named;
+            if (entry.Key == key && fitting is [var first, ..]) return first;
+        }
+        return null;
+    }
+
+    /// <summary>An asset is found as soon as its reader hands it out, so that assets may refer to each other in a circle.</summary>
+    private List<EngineObject> Read(BundleEntry entry)
+    {
+        var assets = entry.Assets = [];
         try
         {
-            EngineObject[] assets = [.. entry.Reader.Read(entry.Name, Bytes(entry.File), source)];
-            foreach (var asset in assets.OfType<Asset>()) asset.Siblings = assets;
-            return assets;
+            foreach (var asset in entry.Reader.Read(entry.Name, Bytes(entry.File), source))
+            {
+                assets.Add(asset);
+                if (asset is Asset a) a.Siblings = assets;
+            }
         }
         catch (Exception e) when (e is ContentFault or InvalidDataException or FormatException)
         {
             source.Report(e as ContentFault ?? new(entry.Name, 0, e.Message));
-            return [];
         }
+        return assets;
     }
 
     private byte[] Bytes(ZipArchiveEntry file)
@@ -133,14 +159,18 @@ public sealed class ContentBundle
     {
         private readonly HashSet<string> missing = [];
 
-        public T? Find<T>(string reference) where T : EngineObject
+        public string Bundle => bundle.Name;
+
+        public EngineObject? Find(string reference, Type type)
         {
-            var found = World.Current.Content.Find<T>(reference, bundle);
-            if (found is null && missing.Add(reference)) Report(new(bundle.Name, 0, $"no {typeof(T).Name} '{reference}'"));
+            World.Current.Content.Events.Asked(bundle.Name, reference);
+            var found = World.Current.Content.Find(reference, type, bundle);
+            if (found is null && missing.Add(reference)) World.Current.Content.Events.Missing(bundle.Name, reference, type);
             return found;
         }
 
-        public void Report(ContentFault fault) => World.Current.Content.Report(fault);
+        public void Report(ContentFault fault) => World.Current.Content.Events.Fault(bundle.Name, fault);
+        public void Empty(Type component, FilledField field, TextPlace place) => World.Current.Content.Events.Empty(component, field, place);
     }
 }
 
@@ -149,12 +179,13 @@ internal sealed class BundleEntry(ZipArchiveEntry file, IAssetReader reader)
 {
     public ZipArchiveEntry File => file;
     public string Name => file.FullName;
+    public readonly string Key = AssetKey.Of(file.FullName[..^Path.GetExtension(file.FullName).Length]);
     public IAssetReader Reader => reader;
-    public EngineObject[]? Assets;
+    public List<EngineObject>? Assets;
 
     /// <summary>Who asks again gets it read anew.</summary>
     public void Forget<T>()
     {
-        if (Assets is not null && Array.Exists(Assets, a => a is T)) Assets = null;
+        if (Assets is not null && Assets.Exists(a => a is T)) Assets = null;
     }
 }

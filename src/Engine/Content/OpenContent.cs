@@ -6,7 +6,7 @@ internal sealed partial class World
 }
 
 /// <summary>The content that one run of the engine has open: what ships with the program, and bundles in the order of their opening.</summary>
-internal sealed class OpenContent
+internal sealed class OpenContent : ISceneSource
 {
     public const string BuiltInFile = "builtin" + AssetKey.BundleEnding;
 
@@ -16,8 +16,7 @@ internal sealed class OpenContent
 
     public ContentBundle? BuiltIn { get; private set; }
 
-    /// <summary>Gets what is wrong in content: the game writes it to the log, the build collects it.</summary>
-    public Action<ContentFault> Report = fault => EngineLog.Write(LogKind.Error, fault.Message);
+    public ContentEvents Events = new();
 
     /// <summary>Hosts call this first, with the folder of the built content.</summary>
     public void OpenBuiltIn(string folder)
@@ -37,17 +36,16 @@ internal sealed class OpenContent
     public BundleLoad Open(byte[] bytes) => Keep(Read(() => ContentBundle.Read(new MemoryStream(bytes, false)), "bytes"));
 
     /// <summary>"bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content.</summary>
-    public T? Find<T>(string reference, ContentBundle? from = null) where T : EngineObject
+    public EngineObject? Find(string reference, Type type, ContentBundle? from = null)
     {
         var colon = reference.IndexOf(':');
         return colon < 0
-            ? from?.Load<T>(reference) ?? BuiltIn?.Load<T>(reference)
-            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load<T>(reference[(colon + 1)..]);
+            ? from?.Load(reference, type) ?? BuiltIn?.Load(reference, type)
+            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load(reference[(colon + 1)..], type);
     }
 
-    /// <summary>In the program's own content, then in the open bundles.</summary>
-    public T? FindAnywhere<T>(string name) where T : EngineObject =>
-        new[] { BuiltIn }.Concat(open).Select(b => b?.Load<T>(name)).FirstOrDefault(found => found is not null);
+    /// <summary>Scenes stand in the program's own content or in an open bundle.</summary>
+    ISceneSource.IReading? ISceneSource.Read(string name) => All.Select(b => b.Load<SceneFile>(name)).FirstOrDefault(found => found is not null);
 
     public void Forget(ContentBundle bundle, bool withAssets)
     {
@@ -62,11 +60,11 @@ internal sealed class OpenContent
     public void ReleaseUnused()
     {
         var held = All.SelectMany(b => b.Entries).Where(e => e.Assets is not null)
-            .Select(e => (Entry: e, Assets: Array.ConvertAll(e.Assets!, a => new WeakReference(a)))).ToArray();
+            .Select(e => (Entry: e, Assets: e.Assets!.ConvertAll(a => new WeakReference(a)))).ToArray();
         foreach (var (entry, _) in held) entry.Assets = null;
         GC.Collect();
         foreach (var (entry, assets) in held)
-            if (Array.ConvertAll(assets, a => a.Target as EngineObject) is var alive && alive.All(a => a is not null)) entry.Assets = alive!;
+            if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null)) entry.Assets = alive!;
     }
 
     private IEnumerable<ContentBundle> All => (BuiltIn is { } b ? open.Prepend(b) : open).Concat(helpers.Values);

@@ -30,12 +30,13 @@ internal sealed class SceneWork
     public SceneWork(World world)
     {
         this.world = world;
+        Source = world.Content;
         survivors = new(this, "", new());
         Active = new(this, "", new());
         Loaded.Add(Active);
     }
 
-    public ISceneSource? Source { get; set; }
+    public ISceneSource Source { get; set; }
     public List<LoadedScene> Loaded { get; } = [];
     public LoadedScene Active { get; set; }
     /// <summary>Where objects without a parent go.</summary>
@@ -46,7 +47,7 @@ internal sealed class SceneWork
 
     public SceneLoad Load(string name, bool add)
     {
-        var load = new SceneLoad { Name = name, IsAdded = add, Source = Source?.Read(name) };
+        var load = new SceneLoad { Name = name, IsAdded = add, Source = Source.Read(name) };
         loads.Add(load);
         return load;
     }
