@@ -81,10 +81,38 @@ internal sealed class Duel
         l_SpecialOptionActive.List = [];
     }
 
-    public void Arm(params c_BattlePlayerSpecialOption[] options)
+    /// <summary>Starts the battle with these special options.</summary>
+    public Duel Arm(params c_BattlePlayerSpecialOption[] options)
     {
         Room.BattlePlayerSpecialOptionList = [.. options];
         Rules.BattleStart();
+        return this;
+    }
+
+    /// <summary>An option that starts each time, with one effect; its id is its effect's function.</summary>
+    public static c_BattlePlayerSpecialOption Option(
+        long playerId, SpOptConditionFunc condition, SpOptEffectFunc effect, int value, int valueType = 1, int increasing = 1,
+        int time = 0, int cycle = 0, int count = 1) => new()
+    {
+        PlayerID = playerId, SpecialID = (int)effect + 1, Condition = new() { ConditionFunc = condition, ConditionInvokePercent = 100 },
+        Effect =
+        [
+            new()
+            {
+                EffectID = (int)effect + 1, EffectFunc = effect, Value = value, ValueType = valueType, Increasing = increasing,
+                TimeMS = time, CycleMS = cycle, InvokeCount = count,
+            },
+        ],
+    };
+
+    /// <summary>Lets time pass, with the special options looked at every 0.1 seconds.</summary>
+    public void Wait(int ms)
+    {
+        for (; ms > 0; ms -= 100)
+        {
+            Now = Now.AddMilliseconds(100);
+            Rules.UpdateSpOption();
+        }
     }
 
     /// <summary>Casts and shoots; the time moves on by the draw.</summary>

@@ -1,7 +1,7 @@
 public static partial class BattleRule
 {
     /// <summary>The damage of an arrow: gear, draw, place of the hit, the target's defence, in this order.</summary>
-    private static CalcDamageResult CalcInstantDamage(Hit hit)
+    private static CalcDamageResult CalcInstantDamage(ArrowHit hit)
     {
         var weapon = hit.CasterWeapon!;
         var bound = (int)(weapon.RandomDmgRate * 0.01f * weapon.BaseOptionValueMax);
@@ -19,7 +19,7 @@ public static partial class BattleRule
     /// <summary>A hit that does anything at all does at least 1.</summary>
     private static int Whole(float damage) => damage is > 0 and < 1 ? 1 : (int)damage;
 
-    private static float CalcGearDamage(Hit hit, c_BattlePlayerWeapon weapon, int spread)
+    private static float CalcGearDamage(ArrowHit hit, c_BattlePlayerWeapon weapon, int spread)
     {
         var casted = hit.Casted;
         var attack = Math.Max(0, hit.CasterAbility.CalcAttack + spread);
@@ -61,7 +61,7 @@ public static partial class BattleRule
     }
 
     /// <summary>How far the bow was drawn between cast and shot, 0 to 100; a crossbow always is.</summary>
-    private static int CalcCastingRate(Hit hit, c_BattlePlayerWeapon weapon)
+    private static int CalcCastingRate(ArrowHit hit, c_BattlePlayerWeapon weapon)
     {
         var elapsed = (float)((hit.FireTime.Ticks - hit.Casted.CastTime.Ticks) * 0.0001);
         var needed = hit.CasterStatus.pullingSpOptPercent * 0.01f * weapon.PullingTime + weapon.PullingTime;
@@ -69,10 +69,10 @@ public static partial class BattleRule
         return elapsed <= 0 ? 0 : (int)(Math.Min(elapsed / needed, 1) * 100);
     }
 
-    private static float CalcActualDamage(Hit hit, float damage, c_BattlePlayerWeapon weapon) =>
+    private static float CalcActualDamage(ArrowHit hit, float damage, c_BattlePlayerWeapon weapon) =>
         AtMonstersHeadRate(hit, GetDamageRate(hit.HitPoint, weapon) * damage / 100);
 
-    private static float AtMonstersHeadRate(Hit hit, float damage) =>
+    private static float AtMonstersHeadRate(ArrowHit hit, float damage) =>
         hit.HitPoint == HitPoint.Head && hit.IsByMonster ? damage * hit.Casted.MonToChaHeadDmgIncPercent / 100 : damage;
 
     private static int GetDamageRate(HitPoint hitPoint, c_BattlePlayerWeapon weapon) => hitPoint switch
@@ -84,7 +84,7 @@ public static partial class BattleRule
         _ => hitPoint.IsMissed() ? 0 : 100,
     };
 
-    private static float CalcDefenceDamage(Hit hit, float damage)
+    private static float CalcDefenceDamage(ArrowHit hit, float damage)
     {
         var target = hit.TargetAbility;
         var left = damage - damage * Stat(StatOption.DefencePer) - Stat(StatOption.Defence);
@@ -96,13 +96,13 @@ public static partial class BattleRule
         float Stat(StatOption type) => target.GetStatValueNotMultiplied(type);
     }
 
-    private static float CalcHealthOnlyDamage(Hit hit, float damage) => hit.IsByMonster
+    private static float CalcHealthOnlyDamage(ArrowHit hit, float damage) => hit.IsByMonster
         ? 0
         : damage * hit.CasterAbility.GetStatValueNotMultiplied(
             hit.TargetStatus.shield > 0 ? StatOption.PenetratePer : StatOption.HealthCriticalPer);
 
     /// <summary>The damage of a skill that does a fixed value: no spread, no draw, and it may be nothing.</summary>
-    private static CalcDamageResult CalcFixedDamage(Hit hit)
+    private static CalcDamageResult CalcFixedDamage(ArrowHit hit)
     {
         if (hit.HitPoint.IsMissed()) return default;
         float value = hit.Casted.value;
@@ -120,14 +120,14 @@ public static partial class BattleRule
         return new((int)Math.Max(left, 0), 0, false, 0);
     }
 
-    private static float ApplyWpnIncDamageBonus(Hit hit)
+    private static float ApplyWpnIncDamageBonus(ArrowHit hit)
     {
         var sum = AddBuffs(0, hit.Buffs, hit.Casted.targetId, SkillFunction.TakeWpnIncresedDamageFire, 1);
         sum = AddBuffs(sum, hit.Buffs, hit.Casted.sourceId, SkillFunction.TakeWpnIncresedDamage, 1);
         return AddBuffs(sum, hit.Buffs, hit.Casted.sourceId, SkillFunction.TakeWpnDecresedDamage, -1);
     }
 
-    private static float ApplyReduceDamageBonus(Hit hit) =>
+    private static float ApplyReduceDamageBonus(ArrowHit hit) =>
         AddBuffs(0, hit.Buffs, hit.TargetStatus.playerId, SkillFunction.TakeReduceDamage, -1);
 
     private static float AddBuffs(float sum, List<c_BattleTriggeredBuff> buffs, long playerId, SkillFunction function, int sign)

@@ -1,14 +1,14 @@
 public static partial class BattleRule
 {
     /// <summary>A hit on rider or mount, and every miss.</summary>
-    public static c_BattleFiredSkill ApplyPvpPveNonPartsDamage(Hit hit)
+    public static c_BattleFiredSkill ApplyPvpPveNonPartsDamage(ArrowHit hit)
     {
         var calculated = RequestCalculation(hit);
         var damage = hit.IsByMonster ? DefendAgainstMonster(hit, calculated.ActualDamage) : calculated.ActualDamage;
         return Land(hit, calculated, damage, calculated.HealthOnlyDamage, hit.HitPoint.ToHitType());
     }
 
-    public static c_BattleFiredSkill ApplyPvpWeakPointDamage(Hit hit, RoomCache cache)
+    public static c_BattleFiredSkill ApplyPvpWeakPointDamage(ArrowHit hit, RoomCache cache)
     {
         var calculated = RequestCalculation(hit);
         var combo = WeakComboRate(hit, cache);
@@ -17,7 +17,7 @@ public static partial class BattleRule
     }
 
     /// <summary>The part loses as much as the monster does.</summary>
-    public static c_BattleFiredSkill ApplyPveDestroyPartsDamage(Hit hit, c_BattlePlayerParts part, out c_BattleFiredParts firedParts)
+    public static c_BattleFiredSkill ApplyPveDestroyPartsDamage(ArrowHit hit, c_BattlePlayerParts part, out c_BattleFiredParts firedParts)
     {
         ExpectHitType(part, HitType.DestroyParts);
         var calculated = RequestCalculation(hit);
@@ -26,7 +26,7 @@ public static partial class BattleRule
     }
 
     public static c_BattleFiredSkill ApplyPveWeakPointDamage(
-        Hit hit, c_BattlePlayerParts part, RoomCache cache, out c_BattleFiredParts firedParts)
+        ArrowHit hit, c_BattlePlayerParts part, RoomCache cache, out c_BattleFiredParts firedParts)
     {
         ExpectHitType(part, HitType.Weak);
         var calculated = RequestCalculation(hit);
@@ -39,7 +39,7 @@ public static partial class BattleRule
     }
 
     /// <summary>The hit that uses up the point's last count interrupts the monster's skill.</summary>
-    public static c_BattleFiredSkill ApplyPveSkillCancelDamage(Hit hit, c_BattlePlayerParts part, out c_BattleFiredParts firedParts)
+    public static c_BattleFiredSkill ApplyPveSkillCancelDamage(ArrowHit hit, c_BattlePlayerParts part, out c_BattleFiredParts firedParts)
     {
         ExpectHitType(part, HitType.SkillCancel);
         var calculated = RequestCalculation(hit);
@@ -55,11 +55,11 @@ public static partial class BattleRule
             HitType.SkillCancel);
     }
 
-    private static c_BattleFiredSkill Land(Hit hit, CalcDamageResult calculated, int damage, int healthOnlyDamage, HitType hitType) =>
+    private static c_BattleFiredSkill Land(ArrowHit hit, CalcDamageResult calculated, int damage, int healthOnlyDamage, HitType hitType) =>
         MakeFiredSkill(hit, calculated, ApplyInstantSkillFunction(hit, damage, healthOnlyDamage), hitType);
 
     /// <summary>Weak points hit one after the other pay more and more, up to the fifth.</summary>
-    private static float WeakComboRate(Hit hit, RoomCache cache)
+    private static float WeakComboRate(ArrowHit hit, RoomCache cache)
     {
         var combo = cache.BattleWeakCombo.First(hit.Casted.sourceId, static (row, id) => row.userId == id)!;
         return (float)hit.CasterWeapon!.WeakDmgIncPercent[Math.Min(combo.ComboCount, 5) - 1] / 100;

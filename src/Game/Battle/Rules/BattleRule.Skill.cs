@@ -44,7 +44,7 @@ public static partial class BattleRule
     }
 
     /// <summary>The damage of a skill by its function. Heals and shields are sized by the caster, not by the target.</summary>
-    public static CalcDamageResult RequestCalculation(Hit hit)
+    public static CalcDamageResult RequestCalculation(ArrowHit hit)
     {
         var caster = hit.CasterAbility;
         switch (hit.Casted.function)
@@ -69,7 +69,7 @@ public static partial class BattleRule
             (int)((caster.GetStatValueNotMultiplied(bonus) + hit.Casted.value * Rate) * most);
     }
 
-    private static ApplyDamageResult ApplyInstantSkillFunction(Hit hit, int damage, int healthOnlyDamage) =>
+    private static ApplyDamageResult ApplyInstantSkillFunction(ArrowHit hit, int damage, int healthOnlyDamage) =>
         hit.Casted.function switch
         {
             SkillFunction.HealPer => ApplyDamage(0, healthOnlyDamage + damage, 0, hit.TargetStatus, hit.TargetAbility),
@@ -79,7 +79,7 @@ public static partial class BattleRule
             _ => ApplyDamage(damage, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
         };
 
-    private static c_BattleFiredSkill MakeFiredSkill(Hit hit, CalcDamageResult calculated, ApplyDamageResult applied, HitType hitType) => new()
+    private static c_BattleFiredSkill MakeFiredSkill(ArrowHit hit, CalcDamageResult calculated, ApplyDamageResult applied, HitType hitType) => new()
     {
         skillInstanceId = hit.Casted.skillInstanceId,
         skillId = hit.Casted.skillId,
@@ -102,7 +102,7 @@ public static partial class BattleRule
     };
 
     /// <summary>Whether the hit breaks the target's aim. Between two armed players every shot draws once, a miss too.</summary>
-    private static bool IsPvpSkillCancelSuccess(Hit hit, bool isFullShot)
+    private static bool IsPvpSkillCancelSuccess(ArrowHit hit, bool isFullShot)
     {
         if (hit.CasterWeapon is not { } weapon || hit.TargetWeapon is not { } targetWeapon) return false;
         if (targetWeapon.AimCancelDefRate >= hit.CasterRandom.Next(1, 100)) return false;
@@ -112,13 +112,13 @@ public static partial class BattleRule
     }
 
     /// <summary>A spurred mount halves a monster's hit; a rider with a clone escapes every second one.</summary>
-    private static int DefendAgainstMonster(Hit hit, int damage)
+    private static int DefendAgainstMonster(ArrowHit hit, int damage)
     {
         if (HasBuff(hit, SkillFunction.SpurItemEffect)) damage = (int)(damage * 0.5f);
         return HasBuff(hit, SkillFunction.MirrorImageItemEffect) && hit.CasterRandom.Next(0, 2) == 0 ? 0 : damage;
     }
 
-    private static bool HasBuff(Hit hit, SkillFunction function)
+    private static bool HasBuff(ArrowHit hit, SkillFunction function)
     {
         foreach (var buff in hit.Buffs)
             if (IsRunningOn(buff, hit.TargetStatus.playerId) && FunctionOf(buff, function) is not null) return true;

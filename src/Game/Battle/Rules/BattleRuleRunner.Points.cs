@@ -1,7 +1,7 @@
 public sealed partial class BattleRuleRunner
 {
     /// <summary>Resolves the hit by what it struck. A monster that fires loses the point that could have stopped it.</summary>
-    private c_BattleFiredSkill ApplyInstantDamage(Hit hit)
+    private c_BattleFiredSkill ApplyInstantDamage(ArrowHit hit)
     {
         c_BattleFiredParts? firedParts = null;
         var targetId = hit.TargetStatus.playerId;
@@ -26,7 +26,7 @@ public sealed partial class BattleRuleRunner
     private static c_BattlePlayerParts? ActivePoint(List<c_BattlePlayerParts> points, long playerId) =>
         points.Last(playerId, static (point, id) => point.playerId == id && point.isActive);
 
-    private c_BattleFiredSkill ApplyPvpWeakPointDamage(Hit hit)
+    private c_BattleFiredSkill ApplyPvpWeakPointDamage(ArrowHit hit)
     {
         var point = roomCache.BattlePvpWeakPointList.First((hit.TargetStatus.playerId, hit.HitPoint),
                 static (row, key) => (row.PlayerId, row.HitPoint) == key)
@@ -37,7 +37,7 @@ public sealed partial class BattleRuleRunner
     }
 
     /// <summary>One part of the monster, drawn for this battle, opens a weak point when it breaks.</summary>
-    private c_BattleFiredSkill ApplyPveDestroyPartsDamage(Hit hit, out c_BattleFiredParts firedParts)
+    private c_BattleFiredSkill ApplyPveDestroyPartsDamage(ArrowHit hit, out c_BattleFiredParts firedParts)
     {
         var part = roomCache.BattleBreakablePartsList.First((hit.TargetStatus.playerId, hit.HitPoint),
                 static (row, key) => (row.playerId, row.hitPoint) == key)

@@ -1,5 +1,5 @@
 /// <summary>One shot that landed, with the rows it is computed from. Short-lived: notices replace status rows.</summary>
-public sealed class Hit(
+public sealed class ArrowHit(
     c_BattleCastedSkill casted, c_BattlePlayer caster, c_BattlePlayer target, HitPoint hitPoint, int colliderId,
     DateTime fireTime, List<c_BattleTriggeredBuff> buffs, BRRandom random)
 {
@@ -30,5 +30,5 @@ public sealed class Hit(
     public c_BattlePlayerWeapon? TargetWeapon { get; } = target.Weapon;
 
     /// <summary>The same shot, but somewhere else: a weak point that is closed is only a body.</summary>
-    public Hit At(HitPoint other) => new(Casted, caster, target, other, ColliderId, FireTime, Buffs, Random);
+    public ArrowHit At(HitPoint other) => new(Casted, caster, target, other, ColliderId, FireTime, Buffs, Random);
 }
