@@ -48,7 +48,7 @@ internal static class TableBuild
     private static IEnumerable<string> Find(string content, string folder, string pattern)
     {
         var path = Path.Combine(content, folder);
-        return Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+        return Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories).OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal) : [];
     }
 
     /// <summary>The same files that the classes of the game are made from.</summary>

@@ -10,6 +10,9 @@ public sealed class BRRandom
     // Slightly more than 1 / MBIG; whole-number ranges cut off the product, so no other factor gives the same draws.
     private const double ToFraction = 4.6566128752458e-10;
 
+    // Unseeded sources begin elsewhere each time, also two that are made in the same moment.
+    private static int fresh = Environment.TickCount;
+
     private static readonly BRRandom Instance = new();
 
     private readonly int[] SeedArray = new int[56];
@@ -40,7 +43,7 @@ public sealed class BRRandom
         return before;
     }
 
-    public int Srand() => Srand(Environment.TickCount);
+    public int Srand() => Srand(unchecked(fresh += 0x61C88647));
 
     public int Next() => InternalSample();
 

@@ -1,0 +1,24 @@
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>Levels, stars and quests are reached one after the other, so their rows have no gaps.</summary>
+internal sealed class Growth : TableCheck
+{
+    public override void Run(TableSet tables)
+    {
+        tables.MustCount(l_Character.List.OrderBy(row => row.Level), row => row.Level, 1, "level");
+        tables.MustDiffer(l_Enchant.List, row => (row.EnchantCategory, row.Enchant), "this category and enchant level");
+        tables.MustRise(l_BattleGrade.List, row => row.PromotionWinPoint, "PromotionWinPoint");
+        tables.MustRise(l_SurvivalReward.List.Where(row => row.RewardType == 1), row => row.RewardValue, "RewardValue");
+
+        var stages = l_Stage.List.Where(stage => stage.ChapterId > 0).ToList();
+        tables.MustCount(stages, stage => stage.Id, 1, "stage");
+        foreach (var stage in stages.Where(stage => stage.ChapterId != (stage.Id + 9) / 10)) tables.Fault(stage, "a chapter has ten stages");
+
+        tables.MustCount(l_Quest.List, quest => quest.Id, 1, "quest");
+        foreach (var (before, quest) in l_Quest.List.Zip(l_Quest.List.Skip(1)))
+            if (quest.QuestGroupId < before.QuestGroupId) tables.Fault(quest, "belongs to an earlier chapter than the quest before it");
+
+        var clearAll = l_Achievement.List.Where(row => row is { Type: AchievementType.Daily, Code: AchievementCode.ClearDailyMission });
+        tables.MustDiffer(clearAll, row => row.Code, "the daily task ClearDailyMission");
+    }
+}

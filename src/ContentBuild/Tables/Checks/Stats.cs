@@ -1,0 +1,25 @@
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>The levels of a stat follow each other from 0, and every stat that an item or a level raises has its unit.</summary>
+internal sealed class Stats : TableCheck
+{
+    public override void Run(TableSet tables)
+    {
+        foreach (var levels in l_StatOption.List.GroupBy(row => row.StatType))
+        {
+            tables.MustCount(levels, row => row.StatOptionLevel, 0, $"level of {levels.Key}");
+            tables.MustCount(levels, row => row.Id, levels.First().Id, $"id of {levels.Key}");
+            NeedsUnit(tables, levels.First(), levels.Key);
+        }
+        foreach (var item in l_Item.List)
+        {
+            NeedsUnit(tables, item, item.BaseOptionType);
+            NeedsUnit(tables, item, item.NormalOptionType);
+        }
+    }
+
+    private static void NeedsUnit(TableSet tables, object row, StatOption stat)
+    {
+        if (stat != StatOption.None && l_StatType.Find((int)stat) is null) tables.Fault(row, $"l_StatType has no row {(int)stat} for {stat}");
+    }
+}

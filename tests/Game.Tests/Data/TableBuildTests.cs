@@ -1,0 +1,98 @@
+using ContentBuild;
+using ContentBuild.Tables;
+
+namespace Game.Tests;
+
+/// <summary>Authors write little and are told everything that is wrong at once; the game gets whole tables.</summary>
+public sealed class TableBuildTests : IDisposable
+{
+    private readonly string content = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(content, true);
+
+    [Fact]
+    public void TablesAreFilledUp()
+    {
+        Write("tables/l_ItemClass.csv", "# badges\n\n AssetName, Id \nGrade_S, 7\n,8");
+        Write("tables/l_ItemClass.Second.csv", "Id,ClassPoint\n9,5");
+        Assert.Equal("Id,ClassPoint,AssetName\n7,0,Grade_S\n8,0,\n9,5,\n", Built("l_ItemClass"));
+        Assert.Equal("Id,AssetName\n", Built("l_GuildFlag"));
+        Assert.Equal(394, Build(out _).Count);
+    }
+
+    [Fact]
+    public void TextsFallBackToEnglish()
+    {
+        Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, not now | 아니요\n5.TitleText | | Sorry\n6||Later");
+        Assert.Equal("Id,Text,TitleText\n5,No{comma} not now,Sorry\n6,Later,\n", Built("l_ErrorMessageVi"));
+        Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요,Sorry\n6,,0,Later,\n", Built("l_ErrorMessageKo"));
+        Write("texts/LastName_.txt", "Id|En|Ko\n1|Archer|궁수");
+        Assert.Equal("Id,Text\n1,궁수\n", Built("l_LastName_Kr"));
+    }
+
+    [Fact]
+    public void AllFaultsAreListedAtTheirLines()
+    {
+        Write("tables/l_Unknown.csv", "Id");
+        Write("tables/l_ItemBook.csv", "Id,Itemid,ItemId\n1,0,7\n2,0\nx,0,0\n\n3,0,31");
+        Write("tables/l_Weapon.csv", "Id,SubCategory\n31,LongBow\n32,longBow");
+        Write("texts/ItemMessage.txt", "Id|En|Fr\n31|Bow\n31|Bow\n32.Text|Bow\n32||\n32|Bow");
+        Build(out var faults);
+        Assert.Equal(
+            [
+                "tables/l_ItemBook.csv(1): there is no column 'Itemid'",
+                "tables/l_ItemBook.csv(2): ItemId: there is no l_Item 7",
+                "tables/l_ItemBook.csv(3): 2 cells for 3 columns",
+                "tables/l_ItemBook.csv(4): Id: 'x' is no int",
+                "tables/l_Unknown.csv(0): the game has no table of this name",
+                "tables/l_Weapon.csv(3): SubCategory: 'longBow' is no ItemSubCategory",
+                "texts/ItemMessage.txt(1): there is no column 'Fr'",
+                "texts/ItemMessage.txt(3): 31.Name stands in line 2 already",
+                "texts/ItemMessage.txt(4): ItemMessage has no text 'Text'",
+                "texts/ItemMessage.txt(5): has no English text",
+            ], faults);
+    }
+
+    [Theory]
+    [InlineData("l_Item.csv", "Id,EvolutionItemId\n1,2\n2,1", "(2): evolves in a circle")]
+    [InlineData("l_Item.csv", "Id,EvolutionItemId,SubCategory,Rank\n1,2,Helmet,3\n2,0,Helmet,4", "(2): evolves, but l_Evolution has no row for Helmet of rank 3")]
+    [InlineData("l_Item.csv", "Id,BaseOptionValueMin\n1,2", "(2): the base option's least value is above its greatest")]
+    [InlineData("l_Weapon.csv", "Id,NormalOptionType\n1,Attack", "(2): l_StatType has no row 5 for Attack")]
+    [InlineData("l_Steal.csv", "Id\n5\n6\n5", "(4): id 5 stands in tables/l_Steal.csv(2) already")]
+    [InlineData("l_Character.csv", "Level\n2\n1\n4", "(4): level 4 stands where 3 should")]
+    [InlineData("l_Enchant.csv", "Id,Enchant\n1,1\n2,1", "(3): this category and enchant level stands in an earlier row already")]
+    [InlineData("l_StatOption.csv", "Id,StatType,StatOptionLevel\n1,None,0\n2,None,2", "(3): level of None 2 stands where 1 should")]
+    [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int", "(2): 'many' is no int; settings are int or string")]
+    [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,Inventory,5,int", "(2): setting 89 is called InventoryCount")]
+    [InlineData("l_SpecialOptionEffect.csv", "Id,Function\n1,Heel", "(2): 'Heel' is no SpOptEffectFunc")]
+    [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}", "(2): Text has other placeholders in l_TipMessageKo than in English")]
+    public void RulesOfTheGameAreChecked(string file, string text, string fault)
+    {
+        Write("tables/" + file, text);
+        Build(out var faults);
+        Assert.Contains(faults, found => found.EndsWith(fault));
+    }
+
+    private void Write(string file, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(content, Path.GetDirectoryName(file)!));
+        File.WriteAllText(Path.Combine(content, file), text);
+    }
+
+    private string Built(string table)
+    {
+        var texts = Build(out var faults);
+        Assert.Empty(faults);
+        return texts[table];
+    }
+
+    private Dictionary<string, string> Build(out string[] faults)
+    {
+        var report = new Report();
+        var texts = TableBuild.Run(content, report);
+        using var list = new StringWriter();
+        report.Write(list, Path.Combine(content, "missing.txt"));
+        faults = [.. list.ToString().Split('\n').Where(line => line.Contains("): "))];
+        return texts;
+    }
+}
