@@ -13,6 +13,7 @@ internal sealed partial class World : IDisposable
     public readonly SceneWork Scenes;
     public readonly SideWork Side;
     public readonly LogWork Log = new();
+    public readonly PhysicsWork Physics = new();
     public readonly InputWork Input = new();
     public readonly InterfaceWork Interface = new();
     public readonly SoundWork Sound = new();

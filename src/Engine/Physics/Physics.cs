@@ -3,7 +3,9 @@ namespace Engine;
 public struct RayHit
 {
     public Collider Collider;
-    public Vec3 Point, Normal;
+    public Vec3 Point;
+    /// <summary>Of the surface, towards where the ray came from.</summary>
+    public Vec3 Normal;
     public float Distance;
 }
 
@@ -11,39 +13,69 @@ public struct RayHit
 public static class Physics
 {
     /// <summary>The nearest hit; on a tie the lower id. A ray that starts inside a collider does not hit it.</summary>
-    public static bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity, uint mask = uint.MaxValue) => throw new NotImplementedException();
-    public static RayHit[] RayAll(Ray ray, float length = float.PositiveInfinity, uint mask = uint.MaxValue) => throw new NotImplementedException();
+    public static bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity, uint mask = uint.MaxValue) =>
+        World.Current.Physics.Ray(ray, out hit, length, mask);
+
+    /// <summary>One hit for each collider, the nearest first.</summary>
+    public static RayHit[] RayAll(Ray ray, float length = float.PositiveInfinity, uint mask = uint.MaxValue) =>
+        World.Current.Physics.RayAll(ray, length, mask);
 }
 
-public abstract class Collider : Component
+/// <summary>The colliders that are on. There are a few hundred at most, so a pass over their bounds finds the candidates of a ray.</summary>
+internal sealed class PhysicsWork
 {
-    /// <summary>In the world; empty while the collider is off.</summary>
-    public abstract Box Bounds { get; }
-    public abstract bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity);
+    public readonly List<Collider> Colliders = [];
+
+    public bool Ray(Ray ray, out RayHit hit, float length, uint mask)
+    {
+        hit = default;
+        var path = new RayPath(ray);
+        foreach (var collider in Colliders)
+            if (IsMet(collider, path, length, mask) && collider.Hit(ray, length, out var found)
+                && (hit.Collider is null || found.Distance < hit.Distance || found.Distance == hit.Distance && collider.ObjectId < hit.Collider.ObjectId))
+            {
+                hit = found;
+                length = found.Distance;
+            }
+        return hit.Collider is not null;
+    }
+
+    public RayHit[] RayAll(Ray ray, float length, uint mask)
+    {
+        var hits = new List<RayHit>();
+        var path = new RayPath(ray);
+        foreach (var collider in Colliders)
+            if (IsMet(collider, path, length, mask) && collider.Hit(ray, length, out var found))
+                hits.Add(found);
+        return [.. hits.OrderBy(h => h.Distance).ThenBy(h => h.Collider.ObjectId)];
+    }
+
+    private static bool IsMet(Collider collider, in RayPath path, float length, uint mask) =>
+        (mask >> collider.Owner.Layer & 1) != 0 && collider.Owner.IsSeen && !collider.IsDead && path.Meets(collider.WorldBounds, length);
 }
 
-public class BoxCollider : Collider
+/// <summary>A ray made ready for many boxes.</summary>
+internal readonly struct RayPath(Vec3 origin, Vec3 direction)
 {
-    [Filled] private Vec3? centre, size;
+    private readonly Vec3 share = new(1 / direction.X, 1 / direction.Y, 1 / direction.Z);
 
-    /// <summary>Both follow the widget of the same object unless they were set.</summary>
-    public Vec3 Centre { get => centre ?? (size is null && this.Get<Widget>() is { } w ? w.Area.Centre : Vec3.Zero); set => centre = value; }
-    public Vec3 Size { get => size ?? (this.Get<Widget>() is { } w ? w.Area.Size : Vec3.One); set => size = value; }
-    public override Box Bounds => throw new NotImplementedException();
-    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
+    public RayPath(Ray ray) : this(ray.Origin, ray.Direction) { }
+
+    public bool Meets(in Bounds box, float length) => Cross(box, out var enter, out var leave) && leave >= 0 && enter <= length;
+
+    /// <summary>Where the line enters and leaves the box, in lengths of the direction.</summary>
+    public bool Cross(in Bounds box, out float enter, out float leave)
+    {
+        Vec3 a = Vec3.Scale(box.Min - origin, share), b = Vec3.Scale(box.Max - origin, share);
+        // A line inside the plane of a face gives 0 / 0, which these leave out.
+        enter = float.MaxNumber(float.MaxNumber(float.MinNumber(a.X, b.X), float.MinNumber(a.Y, b.Y)), float.MinNumber(a.Z, b.Z));
+        leave = float.MinNumber(float.MinNumber(float.MaxNumber(a.X, b.X), float.MaxNumber(a.Y, b.Y)), float.MaxNumber(a.Z, b.Z));
+        return enter <= leave;
+    }
 }
 
-public class SphereCollider : Collider
+/// <summary>A box by its corners.</summary>
+internal readonly record struct Bounds(Vec3 Min, Vec3 Max)
 {
-    public Vec3 Centre;
-    public float Radius = 0.5f;
-    public override Box Bounds => throw new NotImplementedException();
-    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
-}
-
-public class MeshCollider : Collider
-{
-    public Mesh? Mesh;
-    public override Box Bounds => throw new NotImplementedException();
-    public override bool Ray(Ray ray, out RayHit hit, float length = float.PositiveInfinity) => throw new NotImplementedException();
+    public Bounds(Box box) : this(box.Min, box.Max) { }
 }
