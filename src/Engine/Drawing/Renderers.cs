@@ -2,24 +2,31 @@ namespace Engine;
 
 public abstract partial class Renderer : Component
 {
-    private Material?[] materials = [null];
+    [Filled] private Material? sharedMaterial;
+    [Filled] private Material?[] sharedMaterials = [];
     private bool ownsMaterial;
 
     /// <summary>The asset itself, shared with all who use it; none draws nothing.</summary>
-    public Material? SharedMaterial { get => materials[0]; set => (materials[0], ownsMaterial) = (value, false); }
+    public Material? SharedMaterial { get => sharedMaterial; set => (sharedMaterial, ownsMaterial) = (value, false); }
 
     /// <summary>A copy of its own, made at the first reading.</summary>
     public Material? Material
     {
         get
         {
-            if (!ownsMaterial && materials[0] is { IsDead: false } shared) (materials[0], ownsMaterial) = (new Material(shared), true);
-            return materials[0];
+            if (!ownsMaterial && sharedMaterial) (sharedMaterial, ownsMaterial) = (new Material(sharedMaterial), true);
+            return sharedMaterial;
         }
-        set => (materials[0], ownsMaterial) = (value, true);
+        set => (sharedMaterial, ownsMaterial) = (value, true);
     }
 
-    public Material?[] SharedMaterials { get => [.. materials]; set => (materials, ownsMaterial) = (value.Length == 0 ? [null] : [.. value], false); }
+    /// <summary>One for each group of the mesh's triangles; the last one serves all further groups.</summary>
+    public Material?[] SharedMaterials
+    {
+        get => sharedMaterials.Length == 0 ? [sharedMaterial] : [sharedMaterial, .. sharedMaterials[1..]];
+        set => (sharedMaterial, sharedMaterials, ownsMaterial) = (value.FirstOrDefault(), value.Length > 1 ? value : [], false);
+    }
+
     public abstract Box Bounds { get; }
     public bool CastsShadow = true, TakesShadow = true;
     public int SortingOrder;
@@ -30,8 +37,8 @@ public abstract partial class Renderer : Component
     internal override void Register() => World.Current.Drawing.Renderers.Add(this);
     internal override void Unregister() => World.Current.Drawing.Renderers.Remove(this);
 
-    /// <summary>The material of one group of triangles; the last one serves all further groups.</summary>
-    private protected Material? MaterialOf(int group) => materials[Math.Min(group, materials.Length - 1)].OrNull();
+    private protected Material? MaterialOf(int group) =>
+        (group == 0 || sharedMaterials.Length == 0 ? sharedMaterial : sharedMaterials[Math.Min(group, sharedMaterials.Length - 1)]).OrNull();
 }
 
 public class MeshRenderer : Renderer

@@ -59,7 +59,7 @@ internal sealed unsafe partial class GlPicture
         shadows.Begin(camera);
         var frustum = new Frustum(shadowView);
         foreach (var renderer in world.Drawing.Renderers)
-            if (renderer.CastsShadow && (camera.CullMask >> renderer.Owner.Layer & 1) != 0 && renderer.SharedMaterial is { Shader.Blends: false } && frustum.Sees(renderer.Bounds))
+            if (renderer.CastsShadow && renderer.SharedMaterial is { Shader.Blends: false } && IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds))
                 renderer.Draw(shadows);
         shadows.Sort();
 
@@ -72,7 +72,7 @@ internal sealed unsafe partial class GlPicture
         Box? all = null;
         foreach (var renderer in world.Drawing.Renderers)
         {
-            if (renderer is not SkinnedRenderer || !renderer.CastsShadow || (camera.CullMask >> renderer.Owner.Layer & 1) == 0) continue;
+            if (renderer is not SkinnedRenderer { CastsShadow: true } || !IsSeen(renderer, camera)) continue;
             var bounds = renderer.Bounds;
             if (frustum.Sees(bounds)) all = all is { } before ? before.With(bounds) : bounds;
         }

@@ -111,11 +111,14 @@ internal sealed unsafe partial class GlPicture : IPicture
         var camera = list.Camera;
         var frustum = new Frustum(camera.Projection);
         foreach (var renderer in world.Drawing.Renderers)
-            if ((camera.CullMask >> renderer.Owner.Layer & 1) != 0 && frustum.Sees(renderer.Bounds)) renderer.Draw(list);
+            if (IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds)) renderer.Draw(list);
         foreach (var blob in world.Drawing.Blobs)
-            if ((camera.CullMask >> blob.Owner.Layer & 1) != 0) blob.Draw(list);
+            if (IsSeen(blob, camera)) blob.Draw(list);
         world.Interface.Draw(list);
     }
+
+    /// <summary>What is marked for removal is still in the lists, but no longer seen.</summary>
+    private static bool IsSeen(Component part, Camera camera) => part && part.Owner.IsSeen && (camera.CullMask >> part.Owner.Layer & 1) != 0;
 
     /// <summary>One triangle just before the far end, larger than the view.</summary>
     private static void AddSky(DrawList list, Material sky)

@@ -1,0 +1,106 @@
+namespace Engine;
+
+internal sealed partial class ModelBuilder
+{
+    private Mesh MakeMesh()
+    {
+        var all = new ShapeMesh();
+        var starts = new List<int>();
+        foreach (var (_, shape) in groups)
+        {
+            starts.Add(all.Triangles.Count);
+            all.Take(shape);
+        }
+        // Only the bones that carry something are named, so that a glove does not ask for feet.
+        var shares = all.Points.Select(p => p.Bone < 0 ? default : SharesOf(p)).ToArray();
+        bool isBent = all.Points.Exists(p => p.Bone >= 0);
+        int[] used = isBent ? [.. shares.SelectMany(s => new (int Bone, float Share)[] { (s.Bone0, 1), (s.Bone1, s.Share1), (s.Bone2, s.Share2) }).Where(s => s.Share > 0).Select(s => s.Bone).Distinct().Order()] : [];
+        var mesh = new Mesh
+        {
+            Name = recipe.Name,
+            Points = [.. all.Points.Select(p => p.Place)],
+            Uv = [.. all.Points.Select(p => p.Uv)],
+            Colours = [.. all.Points.Select(p => p.Colour)],
+            Triangles = [.. all.Triangles],
+            Groups = starts.Count > 1 ? [.. starts] : [],
+            BoneNames = Array.ConvertAll(used, b => skeleton.Bones[b].Name),
+            BonePlaces = Array.ConvertAll(used, PlaceOf),
+            Weights = isBent ? Array.ConvertAll(shares, s => new BoneWeights
+            {
+                Bone0 = Number(s.Bone0), Bone1 = Number(s.Bone1), Bone2 = Number(s.Bone2), Share0 = 1 - s.Share1 - s.Share2, Share1 = s.Share1, Share2 = s.Share2,
+            }) : [],
+        };
+        mesh.Shapes = [.. blends.GroupBy(b => b.Name).Select(b => MakeBlend(b.Key, [.. b], all.Points))];
+        return mesh;
+
+        byte Number(int bone) => (byte)Math.Max(0, Array.IndexOf(used, bone));
+    }
+
+    /// <summary>Near a joint a point moves with both bones: half and half at the joint, with its own alone from the soft distance on.</summary>
+    private (int Bone0, int Bone1, int Bone2, float Share1, float Share2) SharesOf(ShapeMesh.Point p)
+    {
+        var near = new List<(int Bone, float Share)>();
+        for (int b = 0; soft > 0 && b < skeleton.Bones.Count; b++)
+        {
+            bool isParent = skeleton.Bones[p.Bone].Parent == b, isChild = skeleton.Bones[b].Parent == p.Bone;
+            if (!isParent && !isChild) continue;
+            float share = 0.5f * (1 - Vec3.Distance(p.Spot, PlaceOf(isParent ? p.Bone : b)) / soft);
+            if (share > 0) near.Add((b, share));
+        }
+        near.Sort((a, b) => b.Share.CompareTo(a.Share));
+        return near.Count switch
+        {
+            0 => (p.Bone, p.Bone, p.Bone, 0, 0),
+            1 => (p.Bone, near[0].Bone, p.Bone, near[0].Share, 0),
+            _ => (p.Bone, near[0].Bone, near[1].Bone, near[0].Share / 1.5f, near[1].Share / 1.5f),
+        };
+    }
+
+    private BlendShape MakeBlend(string name, BlendLine[] lines, List<ShapeMesh.Point> points)
+    {
+        var moved = new List<int>();
+        var moves = new List<Vec3>();
+        for (int i = 0; i < points.Count; i++)
+        {
+            var move = Vec3.Zero;
+            foreach (var line in lines)
+                if (line.Bone == points[i].Bone) move += line.Move + Vec3.Scale(points[i].Place - PlaceOf(line.Bone), line.Scale - Vec3.One);
+            if (move == Vec3.Zero) continue;
+            moved.Add(i);
+            moves.Add(move);
+        }
+        return new BlendShape(name, [.. moved], [.. moves]);
+    }
+
+    /// <summary>The bones as objects, with what can be hit, and the mesh that they bend; or just the mesh.</summary>
+    private Template MakeTemplate(Mesh? mesh)
+    {
+        var template = new Template(recipe.Name);
+        var bones = new List<SceneObject>();
+        foreach (var bone in ownsBones ? skeleton.Bones : [])
+        {
+            var o = new SceneObject(bone.Name, bone.Parent < 0 ? template : bones[bone.Parent]);
+            o.Transform.LocalPosition = bone.Place - PlaceOf(bone.Parent);
+            bones.Add(o);
+        }
+        foreach (var hit in hits)
+        {
+            var o = new SceneObject(hit.Name, bones[hit.Bone]) { Layer = hit.Layer };
+            o.Transform.LocalPosition = hit.At;
+            if (hit.IsBall) o.Add<SphereCollider>().Radius = hit.Size.X;
+            else o.Add<BoxCollider>().Size = hit.Size;
+        }
+        if (mesh is null) return template;
+        Material[] materials = [.. groups.Select(g => g.Material)];
+        if (mesh.Weights.Length == 0)
+        {
+            var still = template.Add<MeshRenderer>();
+            (still.Mesh, still.SharedMaterials) = (mesh, materials);
+            return template;
+        }
+        var bent = new SceneObject("Skin", template).Add<SkinnedRenderer>();
+        (bent.Mesh, bent.SharedMaterials, bent.RootBone) = (mesh, materials, template.Transform);
+        bent.Bones = Array.ConvertAll(mesh.BoneNames, name => bones[skeleton.Find(name)].Transform);
+        return template;
+    }
+}

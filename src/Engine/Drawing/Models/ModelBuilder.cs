@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>Carries out the lines of a recipe. Shapes are made in the model at rest and then hung on its bones.</summary>
+internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource others)
+{
+    private readonly List<(Material Material, ShapeMesh Shape)> groups = [];
+    private readonly Dictionary<string, Colour> tones = [];
+    private readonly List<HitShape> hits = [];
+    private readonly List<BlendLine> blends = [];
+    private Skeleton skeleton = null!;
+    private bool ownsBones;
+    private (string Left, string Right)? mirror;
+    private float soft, scale = 1;
+    /// <summary>The line being read names a bone on the mirror's left.</summary>
+    private bool isSided;
+
+    private readonly record struct BlendLine(string Name, int Bone, Vec3 Move, Vec3 Scale);
+
+    public IEnumerable<EngineObject> Build()
+    {
+        ReadAll(recipe, true);
+        if (ownsBones) yield return skeleton;
+        yield return recipe;
+        foreach (var (material, _) in groups) yield return material;
+        var mesh = groups.Count == 0 ? null : MakeMesh();
+        if (mesh is not null) yield return mesh;
+        // Parts that others' bones carry get their templates from the game, which says what kind of part each is.
+        if (ownsBones || mesh is { Weights.Length: 0 }) yield return MakeTemplate(mesh);
+    }
+
+    /// <summary>"model NAME on SKELETON like OTHER size 0.9": the other's lines come first, so that this one's colours hold for them too.</summary>
+    private void ReadAll(ModelRecipe source, bool isOwn)
+    {
+        var lines = source.Lines.ToArray();
+        var head = lines[0];
+        head.Take("model");
+        head.Word("name");
+        string? on = head.Take("on") ? head.Word("skeleton") : null;
+        var like = head.Take("like") ? others.Find<ModelRecipe>(head.Word("model")) ?? throw head.Fault("the model that this one is like is missing") : null;
+        if (head.Take("size")) scale = head.Number("size");
+        head.End();
+        if (on is not null) skeleton ??= others.Find<Skeleton>(on) ?? throw head.Fault($"the skeleton '{on}' is missing");
+        foreach (var words in lines.Skip(1).Where(l => l.Peek == "tone").ToArray()) ReadTone(words);
+        if (like is not null) ReadAll(like, false);
+        if (skeleton is null) (skeleton, ownsBones) = (new Skeleton { Name = recipe.Name }, true);
+        (mirror, soft) = (null, 0);
+        foreach (var words in lines.Skip(1))
+            if (words.Peek != "tone" && words.HasMore) Carry(words);
+        if (isOwn && ownsBones && skeleton.Bones.Count == 0) ownsBones = false;
+    }
+
+    private void Carry(LineWords words)
+    {
+        isSided = false;
+        string what = words.Word("shape");
+        switch (what)
+        {
+            case "bone": ReadBone(words); break;
+            case "mirror": mirror = words.Take("off") ? null : (words.Word("word"), words.Word("word")); break;
+            case "soft": soft = words.Number("distance"); break;
+            case "material": groups.Add((MaterialLine.Read(words, recipe.Name, others), new ShapeMesh())); break;
+            case "hit": ReadHit(words); break;
+            case "blend": ReadBlend(words); break;
+            default: AddShape(ReadShape(what, words)); break;
+        }
+        words.End();
+    }
+
+    /// <summary>"tone cloth 2E6B5E": a colour with a name. What was named first holds, so models made like others can change it.</summary>
+    private void ReadTone(LineWords words)
+    {
+        words.Take("tone");
+        tones.TryAdd(words.Word("name"), words.Colour("colour"));
+        words.End();
+    }
+
+    private void ReadBone(LineWords words)
+    {
+        if (!ownsBones) throw words.Fault("the bones of this model belong to another one");
+        string name = words.Word("name");
+        int parent = words.Take("in") ? Bone(words) : -1;
+        isSided = false;
+        words.Take("at");
+        var place = words.Three("place") * scale + PlaceOf(parent);
+        skeleton.Bones.Add(new Skeleton.Bone(name, parent, place));
+        if (mirror is { } sides && HasWord(name, sides.Left))
+            skeleton.Bones.Add(new Skeleton.Bone(Mirrored(name), Other(parent), Mirrored(place)));
+    }
+
+    private void ReadHit(LineWords words)
+    {
+        int bone = Bone(words);
+        bool isBall = words.Take("ball") || (words.Take("box") ? false : throw words.Fault("a hit is a ball or a box"));
+        var size = words.Take("radius") ? Vec3.One * words.Number("radius") : words.Take("size") ? words.Three("size") : throw words.Fault("the size is missing");
+        var at = words.Take("at") ? words.Three("place") : Vec3.Zero;
+        string name = words.Take("name") ? words.Word("name") : "Collider_" + skeleton.Bones[bone].Name;
+        var hit = new HitShape(bone, name, words.Take("layer") ? words.Whole("layer") : 0, at * scale, size * scale, isBall);
+        hits.Add(hit);
+        if (isSided) hits.Add(hit with { Bone = Other(bone), Name = Mirrored(name), At = Mirrored(hit.At) });
+    }
+
+    private void ReadBlend(LineWords words)
+    {
+        string name = words.Word("name");
+        int bone = Bone(words);
+        var move = words.Take("move") ? words.Three("move") * scale : Vec3.Zero;
+        var blend = new BlendLine(name, bone, move, words.Take("scale") ? words.Three("scale") : Vec3.One);
+        blends.Add(blend);
+        if (isSided) blends.Add(blend with { Bone = Other(bone), Move = Mirrored(move) });
+    }
+
+    private void AddShape(ShapeMesh shape)
+    {
+        if (groups.Count == 0) groups.Add((new Material(Shader.Find("Surface")!) { Name = recipe.Name }, new ShapeMesh()));
+        groups[^1].Shape.Take(shape);
+        if (isSided) groups[^1].Shape.Take(shape, Mirrored, Other, true);
+    }
+
+    /// <summary>-1 stands for the model itself.</summary>
+    private int Bone(LineWords words)
+    {
+        string name = words.Word("bone");
+        int bone = skeleton.Find(name);
+        if (bone < 0) throw words.Fault($"there is no bone '{name}'");
+        isSided |= mirror is { } sides && HasWord(name, sides.Left);
+        return bone;
+    }
+
+    private Vec3 PlaceOf(int bone) => bone < 0 ? Vec3.Zero : skeleton.Bones[bone].Place;
+
+    private int Other(int bone) => bone < 0 ? bone : skeleton.Find(Mirrored(skeleton.Bones[bone].Name)) is var other && other < 0 ? bone : other;
+    private string Mirrored(string name) => string.Join(' ', name.Split(' ').Select(w => w == mirror!.Value.Left ? mirror.Value.Right : w));
+    private static Vec3 Mirrored(Vec3 v) => new(-v.X, v.Y, v.Z);
+    private static bool HasWord(string name, string word) => name.Split(' ').Contains(word);
+}

@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>Points and faces of a model in the making. Each point knows the spot that decides how it is shared among bones.</summary>
+internal sealed class ShapeMesh
+{
+    public readonly List<Point> Points = [];
+    public readonly List<int> Triangles = [];
+
+    public record struct Point(Vec3 Place, Vec2 Uv, Colour Colour, int Bone, Vec3 Spot);
+
+    public int Add(Vec3 place, Vec2 uv, Colour colour, int bone, Vec3 spot)
+    {
+        Points.Add(new Point(place, uv, colour, bone, spot));
+        return Points.Count - 1;
+    }
+
+    /// <summary>Seen from where a, b, c run clockwise.</summary>
+    public void Face(int a, int b, int c) => Triangles.AddRange([a, b, c]);
+
+    /// <summary>Two triangles; the corners run clockwise.</summary>
+    public void Face(int a, int b, int c, int d)
+    {
+        Face(a, b, c);
+        Face(a, c, d);
+    }
+
+    /// <summary>Takes in another shape; <paramref name="bones"/> says for each of its bones which one it hangs on here.</summary>
+    public void Take(ShapeMesh shape, Func<Vec3, Vec3>? move = null, Func<int, int>? bones = null, bool mirrored = false)
+    {
+        int basis = Points.Count;
+        foreach (var p in shape.Points)
+            Points.Add(p with { Place = move?.Invoke(p.Place) ?? p.Place, Spot = move?.Invoke(p.Spot) ?? p.Spot, Bone = bones?.Invoke(p.Bone) ?? p.Bone });
+        for (int i = 0; i < shape.Triangles.Count; i += 3)
+        {
+            var (a, b, c) = (shape.Triangles[i], shape.Triangles[i + 1], shape.Triangles[i + 2]);
+            Face(basis + a, basis + (mirrored ? c : b), basis + (mirrored ? b : c));
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>The bones of a model as they stand at rest: places are those in the model, nothing is turned.</summary>
+internal sealed class Skeleton : Asset
+{
+    public readonly List<Bone> Bones = [];
+
+    public readonly record struct Bone(string Name, int Parent, Vec3 Place);
+
+    public int Find(string name) => Bones.FindIndex(b => b.Name == name);
+}
+
+/// <summary>A box or ball that hangs on a bone to be hit.</summary>
+internal readonly record struct HitShape(int Bone, string Name, int Layer, Vec3 At, Vec3 Size, bool IsBall);
