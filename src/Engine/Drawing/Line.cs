@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A band through points of local space that always faces the camera.</summary>
@@ -7,6 +9,24 @@ public class Line : Renderer
     public float StartWidth = 0.1f, EndWidth = 0.1f;
     public Colour StartColour = Colour.White, EndColour = Colour.White;
     public bool InWorld;
-    public override Box Bounds => throw new NotImplementedException();
-    internal override void Draw(DrawList list) => throw new NotImplementedException();
+
+    private Vec3[] placed = [];
+
+    public override Box Bounds => Band.Around(Placed(), Math.Max(StartWidth, EndWidth));
+
+    internal override void Draw(DrawList list) => Band.Draw(list, this, Placed(), (StartWidth, EndWidth), (StartColour, EndColour));
+
+    internal override void Register()
+    {
+        base.Register();
+        if (!SharedMaterial) SharedMaterial = EffectMaterials.Plain(false);
+    }
+
+    private ReadOnlySpan<Vec3> Placed()
+    {
+        if (InWorld) return CollectionsMarshal.AsSpan(Points);
+        if (placed.Length < Points.Count) placed = new Vec3[Points.Count];
+        for (int i = 0; i < Points.Count; i++) placed[i] = Transform.ToWorld(Points[i]);
+        return placed.AsSpan(0, Points.Count);
+    }
 }

@@ -1,16 +1,230 @@
 namespace Engine;
 
-/// <summary>A source of short-lived specks. Counted by time, so that effects end without a picture too.</summary>
+/// <summary>
+/// A source of short-lived specks. Counted by time, so that effects end without a picture too. Distances are those of the object; specks leave
+/// along its up axis.
+/// </summary>
 public partial class Particles : Renderer
 {
     public bool PlayOnShow = true, Loop;
     public float Duration = 1, Speed = 1, StartDelay, StartSize = 0.2f;
+
+    /// <summary>Specks a second.</summary>
+    public float Rate = 10;
+    /// <summary>Specks at once: "time number; ...".</summary>
+    public Curve? Bursts;
+    /// <summary>Living at the same time, at most.</summary>
+    public int Most = 200;
+    /// <summary>Seconds, from and to.</summary>
+    public Vec2 Life = new(0.6f, 1);
+    /// <summary>Metres a second, from and to.</summary>
+    public Vec2 Launch = new(1, 2);
+    /// <summary>Degrees around the up axis; 180 is every way.</summary>
+    public float Spread = 20;
+    /// <summary>Specks begin anywhere in a ball of these half axes.</summary>
+    public Vec3 Extent;
+    /// <summary>Downwards in the world; below 0 they rise.</summary>
+    public float Gravity;
+    /// <summary>The share of its movement that a speck loses in a second, roughly.</summary>
+    public float Drag;
+    /// <summary>Times the start size, from and to.</summary>
+    public Vec2 Sizes = new(0.7f, 1.3f);
+    /// <summary>Over the share of its life; none: it shrinks away at the end.</summary>
+    public Curve? SizeOverLife;
+    public Gradient? Colours;
+    /// <summary>Degrees a second, from and to.</summary>
+    public Vec2 Spin;
+    public ParticleFacing Facing;
+    /// <summary>Seconds of its flight that a speck shows as its length, when it faces its flight.</summary>
+    public float Stretch = 0.05f;
+    /// <summary>Specks stay where they were left when the object moves on.</summary>
+    public bool InWorld;
+    /// <summary>None: a soft glow.</summary>
+    public Texture? Texture;
+    /// <summary>Adds light; otherwise it covers, like dust and smoke.</summary>
+    public bool Additive = true;
+
+    private Speck[] specks = [];
+    private int living;
+    private float time, owed;
+    private bool emits, starts;
+    private uint seed;
+    private Box around;
+
+    private struct Speck
+    {
+        public Vec3 Place, Flight;
+        public float Age, Life, Size, Turn, Spin;
+    }
+
     /// <summary>False only when emission has ended and no speck lives.</summary>
-    public bool IsPlaying => throw new NotImplementedException();
-    public override Box Bounds => throw new NotImplementedException();
-    public void Play(bool withChildren = true) => throw new NotImplementedException();
+    public bool IsPlaying => emits || living > 0;
+    /// <summary>False for one that was stopped, while its last specks live.</summary>
+    public bool IsEmitting => emits;
+    public override Box Bounds => living == 0 ? new Box(Transform.Position, Vec3.Zero) : InWorld ? around : Transform.ToWorldMatrix.Around(around);
+
+    public void Play(bool withChildren = true)
+    {
+        if (!emits && IsOn && Owner.InScene) Begin();
+        if (withChildren) ForChildren(p => p.Play(false));
+    }
+
     /// <summary>Ends emission; the living finish.</summary>
-    public void Stop(bool withChildren = true) => throw new NotImplementedException();
-    public void Clear(bool withChildren = true) => throw new NotImplementedException();
-    internal override void Draw(DrawList list) => throw new NotImplementedException();
+    public void Stop(bool withChildren = true)
+    {
+        emits = false;
+        if (withChildren) ForChildren(p => p.Stop(false));
+    }
+
+    public void Clear(bool withChildren = true)
+    {
+        living = 0;
+        if (withChildren) ForChildren(p => p.Clear(false));
+    }
+
+    internal override void Register()
+    {
+        base.Register();
+        if (!SharedMaterial) SharedMaterial = EffectMaterials.For(Texture, Additive);
+        living = 0;
+        emits = false;
+        if (PlayOnShow) Begin();
+    }
+
+    internal override void Unregister()
+    {
+        base.Unregister();
+        emits = false;
+        living = 0;
+    }
+
+    internal override void Animate()
+    {
+        if (!IsPlaying) return;
+        float passed = starts ? 0 : Clock.FrameTime * Speed;
+        Age(passed);
+        if (emits) Emit(passed);
+        starts = false;
+    }
+
+    private void Begin()
+    {
+        (time, owed, emits, starts) = (-StartDelay, 0, true, true);
+        seed = (uint)EngineRandom.Range(1, int.MaxValue);
+    }
+
+    private void Emit(float passed)
+    {
+        float from = starts ? -1 : time;
+        time += passed;
+        while (true)
+        {
+            Release(from, Math.Min(time, Duration));
+            if (time < Duration) return;
+            if (!Loop || Duration <= 0)
+            {
+                emits = false;
+                return;
+            }
+            time -= Duration;
+            from = -1;
+        }
+    }
+
+    private void Release(float from, float to)
+    {
+        if (to < 0) return;
+        if (Bursts is not null)
+            foreach (var burst in Bursts.Keys)
+                if (burst.Time > from && burst.Time <= to) Spawn((int)burst.Value);
+        owed += Rate * (to - Math.Max(from, 0));
+        Spawn((int)owed);
+        owed -= (int)owed;
+    }
+
+    private void Spawn(int number)
+    {
+        number = Math.Min(number, Most - living);
+        if (number <= 0) return;
+        if (living + number > specks.Length) Array.Resize(ref specks, Math.Min(Most, Math.Max(living + number, specks.Length * 2)));
+        for (int i = 0; i < number; i++)
+        {
+            var way = Direction();
+            var place = Vec3.Scale(InBall(), Extent);
+            float scale = 1;
+            if (InWorld)
+            {
+                (place, way, scale) = (Transform.ToWorld(place), Transform.ToWorldDirection(way), MathF.Abs(Transform.WorldScale.Y));
+            }
+            specks[living++] = new Speck
+            {
+                Place = place, Flight = way * (Between(Launch) * scale), Life = Math.Max(0.01f, Between(Life)),
+                Size = StartSize * Between(Sizes) * scale, Spin = Between(Spin), Turn = Spin.X == Spin.Y && Spin.X == 0 ? 0 : Next() * 360,
+            };
+        }
+    }
+
+    private void Age(float passed)
+    {
+        if (living == 0) return;
+        var pull = new Vec3(0, -Gravity * passed, 0);
+        if (!InWorld) pull = Transform.ToLocalDirection(pull);
+        float kept = MathF.Exp(-Drag * passed), most = 0;
+        Vec3 min = new(float.MaxValue, float.MaxValue, float.MaxValue), max = -min;
+        for (int i = 0; i < living; i++)
+        {
+            ref var s = ref specks[i];
+            s.Age += passed;
+            if (s.Age >= s.Life)
+            {
+                s = specks[--living];
+                i--;
+                continue;
+            }
+            s.Flight = (s.Flight + pull) * kept;
+            s.Place += s.Flight * passed;
+            s.Turn += s.Spin * passed;
+            min = new(MathF.Min(min.X, s.Place.X), MathF.Min(min.Y, s.Place.Y), MathF.Min(min.Z, s.Place.Z));
+            max = new(MathF.Max(max.X, s.Place.X), MathF.Max(max.Y, s.Place.Y), MathF.Max(max.Z, s.Place.Z));
+            most = MathF.Max(most, s.Size + s.Flight.Length * Stretch);
+        }
+        around = Box.Between(min - new Vec3(most, most, most), max + new Vec3(most, most, most));
+    }
+
+    private Vec3 Direction()
+    {
+        float turn = Next() * 2 * MathF.PI, height = Maths.LerpFree(1, MathF.Cos(Math.Min(Spread, 180) * Maths.Radians), Next());
+        float wide = MathF.Sqrt(Math.Max(0, 1 - height * height));
+        return new(wide * MathF.Cos(turn), height, wide * MathF.Sin(turn));
+    }
+
+    private Vec3 InBall()
+    {
+        if (Extent.LengthSquared == 0) return Vec3.Zero;
+        while (true)
+        {
+            var p = new Vec3(Next() * 2 - 1, Next() * 2 - 1, Next() * 2 - 1);
+            if (p.LengthSquared <= 1) return p;
+        }
+    }
+
+    private float Between(Vec2 range) => range.X + (range.Y - range.X) * Next();
+
+    /// <summary>A source of its own, begun by one draw for each play.</summary>
+    private float Next()
+    {
+        seed ^= seed << 13;
+        seed ^= seed >> 17;
+        seed ^= seed << 5;
+        return (seed >> 8) / 16777216f;
+    }
+
+    private void ForChildren(Action<Particles> what)
+    {
+        foreach (var p in Owner.AllBelow<Particles>())
+            if (p != this) what(p);
+    }
 }
+
+/// <summary>How a speck lies: to the camera, along its flight, or flat on the object's ground.</summary>
+public enum ParticleFacing { Camera, Flight, Ground }

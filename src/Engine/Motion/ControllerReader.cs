@@ -167,7 +167,15 @@ internal sealed class ControllerReader(string name, Func<string, Clip?> findClip
     private HookPlan ReadHook(LineWords line)
     {
         string name = line.Word("the class to call");
-        throw line.Fault($"there is no state hook '{name}'");
+        if (ContentTypes.Find(name) is not { } type || !type.IsSubclassOf(typeof(StateHook))) throw line.Fault($"there is no state hook '{name}'");
+        var values = new List<(FilledField Field, object? Value)>();
+        while (line.Peek.Contains('=') && line.Peek[0] != '=')
+        {
+            var parts = line.Word("").Split('=', 2);
+            var field = FilledField.Of(type).FirstOrDefault(f => f.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase)) ?? throw line.Fault($"{name} has no field '{parts[0]}'");
+            values.Add((field, PlainValues.Read(field.Type, new(new(line.File, line.Line, others), field.Name, parts[1], []))));
+        }
+        return new(type, hook => values.ForEach(v => v.Field.Set(hook, v.Value)));
     }
 
     private void Place(Arrow arrow)

@@ -4,6 +4,8 @@ public partial class StateAnimator
 {
     private const int MostChoices = 8;
 
+    private enum Moment { Entered, Updated, Left, MachineEntered, MachineLeft }
+
     /// <summary>By the plan of the state or machine that names them.</summary>
     private readonly Dictionary<object, StateHook[]> hooks = [];
     private Rig? rig;
@@ -83,11 +85,7 @@ public partial class StateAnimator
             if (!layer.IsBlending) (layer.Before, layer.IsFrozen) = (null, false);
         }
         layer.Time += state.Clip is { Length: > 0 } clip ? time * speed / clip.Length : time;
-        foreach (var hook in hooks[state])
-        {
-            hook.Updated(this, Tell(layer, state), index);
-            if (now != round || !Ready) return false;
-        }
+        if (!Call(state, Moment.Updated, Tell(layer, state), index, now)) return false;
         if (state.Clip is { Events.Count: > 0 } told && layer.Time > from)
         {
             ClipEvents.Tell(Owner, told.Events, from == 0 ? -1 : from * told.Length, layer.Time * told.Length, told.Length, told.Wrap);
@@ -130,39 +128,45 @@ public partial class StateAnimator
             (layer.Blended, layer.Blend) = (0, blend);
         }
         (layer.State, layer.Time, layer.IsSeen) = (to, time, false);
-        foreach (var hook in hooks[from])
-        {
-            hook.Left(this, left, index);
-            if (now != round || !Ready) return false;
-        }
+        if (!Call(from, Moment.Left, left, index, now)) return false;
         for (var m = from.Machine; m is not null && !m.Holds(to); m = m.Above)
-            foreach (var hook in hooks[m])
-            {
-                hook.MachineLeft(this, m.Hash);
-                if (now != round || !Ready) return false;
-            }
+            if (!Call(m, Moment.MachineLeft, default, m.Hash, now)) return false;
         return Enter(layer, from, index, now);
     }
 
     private bool Enter(Layer layer, StatePlan? from, int index, int now)
     {
         var state = layer.State!;
-        if (!EnterMachines(state.Machine, from, now)) return false;
-        foreach (var hook in hooks[state])
-        {
-            hook.Entered(this, Tell(layer, state), index);
-            if (now != round || !Ready) return false;
-        }
-        return true;
+        return EnterMachines(state.Machine, from, now) && Call(state, Moment.Entered, Tell(layer, state), index, now);
     }
 
     private bool EnterMachines(MachinePlan? machine, StatePlan? from, int now)
     {
         if (machine is null || from is not null && machine.Holds(from)) return true;
-        if (!EnterMachines(machine.Above, from, now)) return false;
-        foreach (var hook in hooks[machine])
+        return EnterMachines(machine.Above, from, now) && Call(machine, Moment.MachineEntered, default, machine.Hash, now);
+    }
+
+    /// <summary>An exception ends only that call. False when a hook switched the object off or began everything anew.</summary>
+    /// <param name="number">The layer, or the machine's hash.</param>
+    private bool Call(object plan, Moment moment, AnimatorState state, int number, int now)
+    {
+        foreach (var hook in hooks[plan])
         {
-            hook.MachineEntered(this, machine.Hash);
+            try
+            {
+                switch (moment)
+                {
+                    case Moment.Entered: hook.Entered(this, state, number); break;
+                    case Moment.Updated: hook.Updated(this, state, number); break;
+                    case Moment.Left: hook.Left(this, state, number); break;
+                    case Moment.MachineEntered: hook.MachineEntered(this, number); break;
+                    default: hook.MachineLeft(this, number); break;
+                }
+            }
+            catch (Exception e)
+            {
+                EngineLog.Write(e, $"{hook.GetType().Name} of {Owner.Path}");
+            }
             if (now != round || !Ready) return false;
         }
         return true;

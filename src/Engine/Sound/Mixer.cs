@@ -8,33 +8,75 @@ public enum SoundState { Playing, Sustaining, Stopped, Starting, Stopping }
 /// </summary>
 public static class Mixer
 {
-    public static long LoadBank(string name) => throw new NotImplementedException();
-    public static void UnloadBank(long bank) => throw new NotImplementedException();
-    public static long[] Banks => throw new NotImplementedException();
-    public static long[] EventsOf(long bank) => throw new NotImplementedException();
+    private static SoundWork Work => World.Current.Sound;
 
-    public static long FindEvent(string path) => throw new NotImplementedException();
-    public static string PathOf(long description) => throw new NotImplementedException();
-    public static long[] InstancesOf(long description) => throw new NotImplementedException();
-    public static IReadOnlyList<string> ParametersOf(long description) => throw new NotImplementedException();
+    /// <summary>From its file; 0 when there is none. Its sounds are made on other threads: what is started earlier begins when it is ready.</summary>
+    public static long LoadBank(string path) => Work.Load(path)?.Handle ?? 0;
+    public static void UnloadBank(long bank) => Work.Unload(bank);
+    public static long[] Banks => [.. Work.Banks.Select(b => b.Handle)];
+    public static long[] EventsOf(long bank) => [.. Work.Bank(bank)?.Events.Select(e => e.Handle) ?? []];
 
-    public static long Create(long description) => throw new NotImplementedException();
+    /// <summary>By its path, "event:/UI/UI_Gold_Up", or its id, "{...}". 0 when its bank is not loaded.</summary>
+    public static long FindEvent(string pathOrId) => Work.Event(pathOrId)?.Handle ?? 0;
+    public static string PathOf(long description) => Work.Event(description)?.Path ?? "";
+    public static string IdOf(long description) => Work.Event(description)?.Id ?? "";
+    public static long[] InstancesOf(long description) => Work.InstancesOf(description);
+    public static IReadOnlyList<string> ParametersOf(long description) => Work.Event(description)?.Recipe.Parameters ?? [];
+
+    public static long Create(long description) => Work.Create(description)?.Handle ?? 0;
+    public static long DescriptionOf(long instance) => Work.Instance(instance)?.Source.Handle ?? 0;
+
     /// <summary>Starting one again restarts it.</summary>
-    public static void Start(long instance) => throw new NotImplementedException();
-    public static void Stop(long instance, bool fade = true) => throw new NotImplementedException();
-    /// <summary>A released instance plays to its end.</summary>
-    public static void Release(long instance) => throw new NotImplementedException();
-    public static void Pause(long instance, bool paused) => throw new NotImplementedException();
-    public static bool IsPaused(long instance) => throw new NotImplementedException();
-    public static void SetVolume(long instance, float volume) => throw new NotImplementedException();
-    public static void Place(long instance, Vec3 position) => throw new NotImplementedException();
-    public static void SetParameter(long instance, string name, float value) => throw new NotImplementedException();
-    public static void SetParameter(long instance, int index, float value) => throw new NotImplementedException();
-    public static SoundState StateOf(long instance) => throw new NotImplementedException();
-    public static float Volume { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public static void Suspend() => throw new NotImplementedException();
-    public static void Resume() => throw new NotImplementedException();
-}
+    public static void Start(long instance)
+    {
+        if (Work.Instance(instance) is { } i) Work.Start(i);
+    }
 
-/// <summary>From where positioned sounds are heard.</summary>
-public class SoundListener : Component;
+    public static void Stop(long instance, bool fade = true)
+    {
+        if (Work.Instance(instance) is { } i) Work.Stop(i, fade);
+    }
+
+    /// <summary>A released instance plays to its end.</summary>
+    public static void Release(long instance)
+    {
+        if (Work.Instance(instance) is { } i) i.IsReleased = true;
+    }
+
+    public static void Pause(long instance, bool paused)
+    {
+        if (Work.Instance(instance) is { } i) i.IsPaused = paused;
+    }
+
+    public static bool IsPaused(long instance) => Work.Instance(instance)?.IsPaused ?? false;
+
+    public static void SetVolume(long instance, float volume)
+    {
+        if (Work.Instance(instance) is { } i) i.Volume = Math.Max(0, volume);
+    }
+
+    public static void Place(long instance, Vec3 position)
+    {
+        if (Work.Instance(instance) is { } i) i.Place = position;
+    }
+
+    public static void SetParameter(long instance, string name, float value)
+    {
+        if (Work.Instance(instance) is { } i) SetParameter(i, i.Source.Recipe.Parameters.IndexOf(name), value);
+    }
+
+    public static void SetParameter(long instance, int index, float value)
+    {
+        if (Work.Instance(instance) is { } i) SetParameter(i, index, value);
+    }
+
+    public static SoundState StateOf(long instance) => Work.Instance(instance)?.State ?? SoundState.Stopped;
+    public static float Volume { get => Work.Volume; set => Work.Volume = Maths.Clamp01(value); }
+    public static void Suspend() => Work.Suspend(true);
+    public static void Resume() => Work.Suspend(false);
+
+    private static void SetParameter(SoundInstance instance, int index, float value)
+    {
+        if (index >= 0 && index < instance.Parameters.Length && float.IsFinite(value)) instance.Parameters[index] = value;
+    }
+}

@@ -1,10 +1,153 @@
+using System.Text;
+
 namespace Engine;
 
-/// <summary>The mixer's part of a frame: sounds follow their objects, times move on.</summary>
-internal sealed partial class SoundWork
+/// <summary>
+/// Banks, events and their instances, and the mixer's part of a frame. States and times come from the clock, never from the device: with none,
+/// nothing is rendered and everything else is the same.
+/// </summary>
+internal sealed class SoundWork
 {
-    /// <summary>For the window host, before the first frame. Without an output everything keeps its times and states and makes no sound.</summary>
-    public void Open(ISoundOutput output) { }
+    /// <summary>Samples a second.</summary>
+    public const int Rate = 48000;
 
-    public void Frame() { }
+    private readonly Dictionary<long, SoundBank> banks = [];
+    private readonly Dictionary<long, SoundEvent> events = [];
+    private readonly Dictionary<string, SoundEvent> eventByName = [];
+    private readonly List<SoundInstance> instances = [];
+    private long lastHandle;
+    private SoundMix? mix;
+    private bool isSuspended;
+
+    public SoundListener? Listener;
+    public float Volume { get => field; set { field = value; if (mix is not null) mix.Volume = value; } } = 1;
+    public IEnumerable<SoundBank> Banks => banks.Values;
+
+    /// <summary>For the window host, before the first frame.</summary>
+    public void Open(ISoundOutput device)
+    {
+        mix = new SoundMix { Volume = Volume };
+        device.Begin(mix.Fill);
+    }
+
+    /// <summary>Step 8: states move on, sounds follow their places.</summary>
+    public void Frame()
+    {
+        if (isSuspended) return;
+        var ear = Listener ? new Ear(Listener.Transform.Position, Listener.Transform.Right) : default(Ear?);
+        for (int i = instances.Count - 1; i >= 0; i--)
+        {
+            var instance = instances[i];
+            if (instance.State == SoundState.Starting && IsReady(instance.Source)) Sound(instance);
+            else instance.Pass(Clock.RealFrameTime);
+            instance.Tell(ear);
+            if (instance.State == SoundState.Stopped && instance.IsReleased) instances.RemoveAt(i);
+        }
+    }
+
+    public SoundBank? Load(string path)
+    {
+        if (!File.Exists(path)) return null;
+        var reader = new SoundReader(fault => EngineLog.Write(LogKind.Error, fault.Message));
+        return reader.Read(Path.GetFileName(path), File.ReadAllText(path, Encoding.UTF8)).FirstOrDefault() is { } recipe ? Load(recipe) : null;
+    }
+
+    public SoundBank Load(BankRecipe recipe)
+    {
+        foreach (var loaded in banks.Values)
+            if (loaded.Recipe.Name == recipe.Name) return loaded;
+        var bank = new SoundBank(++lastHandle, recipe);
+        bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
+        banks[bank.Handle] = bank;
+        foreach (var e in bank.Events) events[e.Handle] = eventByName[e.Path] = eventByName[e.Id] = e;
+        if (mix is not null) Render(bank);
+        return bank;
+    }
+
+    public void Unload(long handle)
+    {
+        if (!banks.Remove(handle, out var bank)) return;
+        foreach (var instance in instances)
+            if (instance.Source.Bank == bank) Stop(instance, false);
+        instances.RemoveAll(i => i.Source.Bank == bank);
+        foreach (var e in bank.Events)
+        {
+            events.Remove(e.Handle);
+            eventByName.Remove(e.Path);
+            eventByName.Remove(e.Id);
+        }
+    }
+
+    public SoundBank? Bank(long handle) => banks.GetValueOrDefault(handle);
+    public SoundEvent? Event(long handle) => events.GetValueOrDefault(handle);
+    public SoundEvent? Event(string pathOrId) => eventByName.GetValueOrDefault(pathOrId);
+
+    public SoundInstance? Instance(long handle)
+    {
+        foreach (var instance in instances)
+            if (instance.Handle == handle) return instance;
+        return null;
+    }
+
+    public long[] InstancesOf(long source) => [.. instances.Where(i => i.Source.Handle == source).Select(i => i.Handle)];
+
+    public SoundInstance? Create(long source)
+    {
+        if (Event(source) is not { } e) return null;
+        var made = new SoundInstance(++lastHandle, e);
+        instances.Add(made);
+        return made;
+    }
+
+    public void Start(SoundInstance instance)
+    {
+        Silence(instance, 0.01f);
+        if (instance.Source.Recipe.Vary is > 0 and var vary) instance.Varied = 1 + EngineRandom.Range(-vary, vary);
+        if (IsReady(instance.Source)) Sound(instance);
+        else instance.Begin(false);
+    }
+
+    public void Stop(SoundInstance instance, bool fade)
+    {
+        if (instance.State is SoundState.Stopped) return;
+        bool hears = fade && instance.State != SoundState.Starting;
+        if (hears && instance.State == SoundState.Stopping) return;
+        instance.FadeLeft = instance.Source.Recipe.FadeOut;
+        Silence(instance, hears ? instance.FadeLeft : 0.01f);
+        instance.State = hears ? SoundState.Stopping : SoundState.Stopped;
+    }
+
+    /// <summary>While the game is away: no sound, and no time passes for sounds.</summary>
+    public void Suspend(bool away)
+    {
+        isSuspended = away;
+        if (mix is not null) mix.IsSuspended = away;
+    }
+
+    private bool IsReady(SoundEvent e) => mix is null || e.IsRendered;
+
+    private void Sound(SoundInstance instance)
+    {
+        instance.Begin(true);
+        if (mix is null) return;
+        var (e, recipe) = (instance.Source, instance.Source.Recipe);
+        instance.Voice = recipe.Music is { } music ? new MusicVoice(music, e.Notes!, instance.Parameters.Length > 0 ? instance.Parameters[0] : 0) : new SampleVoice(e.Samples!, recipe.Loops, recipe.Room);
+        instance.Tell(Listener ? new Ear(Listener.Transform.Position, Listener.Transform.Right) : null);
+        mix.Add(instance.Voice);
+    }
+
+    private static void Silence(SoundInstance instance, float seconds)
+    {
+        if (instance.Voice is { } voice) voice.FadeOut = seconds;
+    }
+
+    private void Render(SoundBank bank)
+    {
+        // Instruments and sounds of other banks may be used; what is loaded at this moment counts.
+        var known = banks.Values.ToArray();
+        var synth = new Synth(name => bank.Recipe.Events.Find(e => e.Name == name) ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(e => e.Name == name));
+        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Task.Run(() => Parallel.ForEach(bank.Events.OrderBy(e => e.Recipe.Music is not null), half,
+            e => e.Render(synth, name => known.SelectMany(b => b.Recipe.Instruments).LastOrDefault(i => i.Name == name))));
+    }
 }

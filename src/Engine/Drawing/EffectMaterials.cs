@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>Materials of effects that name none themselves; one for each look, so that effects of the same look are drawn at once.</summary>
+internal static class EffectMaterials
+{
+    private const int Side = 64;
+    private static readonly Dictionary<(Texture?, bool), Material> made = [];
+    private static Texture? softSpot;
+
+    /// <param name="texture">None: a soft round spot.</param>
+    public static Material For(Texture? texture, bool additive) => Get(texture ? texture : softSpot ??= MakeSpot(), additive);
+
+    /// <summary>Of one even colour, for lines and trails.</summary>
+    public static Material Plain(bool additive) => Get(null, additive);
+
+    private static Material Get(Texture? texture, bool additive)
+    {
+        if (made.TryGetValue((texture, additive), out var material) && material) return material;
+        return made[(texture, additive)] = new Material(Shader.Find(additive ? EffectShader.Glow : EffectShader.Haze)!) { Name = additive ? "Glow" : "Haze", MainTexture = texture };
+    }
+
+    /// <summary>White, its alpha falling to nothing at the edge: bright in the middle, with a wide soft rim.</summary>
+    private static Texture MakeSpot()
+    {
+        var colours = new Colour[Side * Side];
+        for (int i = 0; i < colours.Length; i++)
+        {
+            float x = (i % Side + 0.5f) / Side * 2 - 1, y = (i / Side + 0.5f) / Side * 2 - 1;
+            float inside = Maths.Clamp01(1 - MathF.Sqrt(x * x + y * y));
+            colours[i] = Colour.White.WithAlpha(inside * inside * (3 - 2 * inside));
+        }
+        return Texture.From(Side, Side, colours);
+    }
+}

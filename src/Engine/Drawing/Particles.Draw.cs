@@ -1,0 +1,65 @@
+namespace Engine;
+
+public partial class Particles
+{
+    private const int MostAtOnce = 4000;
+    private static readonly Vertex[] corners = new Vertex[MostAtOnce * 4];
+    private static readonly ushort[] triangles = MakeTriangles();
+
+    internal override void Draw(DrawList list)
+    {
+        if (living == 0 || !SharedMaterial) return;
+        var camera = list.Camera.Transform;
+        Vec3 right = camera.Right, up = camera.Up, eye = camera.Position;
+        ref readonly var toWorld = ref Transform.ToWorldMatrix;
+        float scale = InWorld ? 1 : MathF.Abs(Transform.WorldScale.Y);
+        int used = 0, count = Math.Min(living, MostAtOnce);
+        for (int i = 0; i < count; i++)
+        {
+            ref var s = ref specks[i];
+            float share = s.Age / s.Life;
+            float size = s.Size * scale * (SizeOverLife is { IsEmpty: false } curve ? curve.At(share) : Math.Min(1, (1 - share) * 3)) / 2;
+            if (size <= 0) continue;
+            var place = InWorld ? s.Place : toWorld.Point(s.Place);
+            Vec3 x, y;
+            if (Facing == ParticleFacing.Camera) (x, y) = s.Turn == 0 ? (right, up) : Turned(right, up, s.Turn);
+            else if (Facing == ParticleFacing.Ground) (x, y) = Turned(Transform.Right, Transform.Forward, s.Turn);
+            else
+            {
+                var flight = InWorld ? s.Flight : toWorld.Direction(s.Flight);
+                y = flight.Normalised;
+                x = Vec3.Cross(y, eye - place).Normalised;
+                y *= 1 + flight.Length * Stretch / (2 * size);
+            }
+            Put(corners.AsSpan(used, 4), place, x * size, y * size, (Colours?.At(share) ?? Colour.White).Packed());
+            used += 4;
+        }
+        list.Add(corners.AsSpan(0, used), triangles.AsSpan(0, used / 4 * 6), SharedMaterial, SortingOrder,
+            World.Current.Interface.QueueOf(Owner, SharedMaterial.Queue), Bounds.Centre);
+    }
+
+    private static void Put(Span<Vertex> four, Vec3 centre, Vec3 x, Vec3 y, uint colour)
+    {
+        four[0] = new() { Position = centre - x - y, Uv = new(0, 0), Colour = colour };
+        four[1] = new() { Position = centre - x + y, Uv = new(0, 1), Colour = colour };
+        four[2] = new() { Position = centre + x + y, Uv = new(1, 1), Colour = colour };
+        four[3] = new() { Position = centre + x - y, Uv = new(1, 0), Colour = colour };
+    }
+
+    private static (Vec3, Vec3) Turned(Vec3 x, Vec3 y, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Maths.Radians);
+        return (x * cos + y * sin, y * cos - x * sin);
+    }
+
+    private static ushort[] MakeTriangles()
+    {
+        var made = new ushort[MostAtOnce * 6];
+        for (int i = 0; i < MostAtOnce; i++)
+        {
+            int v = i * 4, t = i * 6;
+            (made[t], made[t + 1], made[t + 2], made[t + 3], made[t + 4], made[t + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
+        }
+        return made;
+    }
+}

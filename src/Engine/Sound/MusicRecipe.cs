@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>Music in sections; the parameter that the event names first says which one is wanted.</summary>
+internal sealed class MusicRecipe(float tempo, int beats)
+{
+    public readonly int Beats = beats;
+    public readonly float SecondsPerBeat = 60 / tempo;
+    public float SecondsPerBar => SecondsPerBeat * Beats;
+    public readonly List<MusicPart> Parts = [];
+    public readonly List<MusicSection> Sections = [];
+
+    /// <summary>The section that holds the value; -1 when none does.</summary>
+    public int SectionFor(float value) => Sections.FindIndex(s => value >= s.From && value <= s.To);
+}
+
+/// <param name="Effects">Parameters that bring the part in or take it away.</param>
+internal sealed record MusicPart(string Name, string Instrument, float Gain, float Pan, float Room, List<ParameterEffect> Effects);
+
+internal sealed class MusicSection(float from, float to)
+{
+    public readonly float From = from, To = to;
+    public int Bars;
+    /// <summary>The value whose section follows at the end; none: it begins again.</summary>
+    public float? Then;
+    /// <summary>By their beginning.</summary>
+    public readonly List<MusicNote> Notes = [];
+}
+
+/// <param name="Beat">From the beginning of the section.</param>
+/// <param name="Key">Half tones, 69 is a' with 440 Hz.</param>
+internal readonly record struct MusicNote(float Beat, int Part, int Key, float Beats, float Strength)
+{
+    public float Frequency => 440 * MathF.Pow(2, (Key - 69) / 12f);
+}
+
+/// <summary>Where music is: changes of section wait for the next bar. The same for the state that the game sees and for what is heard.</summary>
+internal struct MusicPlace
+{
+    public int Section, Bar;
+    private float answered;
+
+    public static MusicPlace Start(MusicRecipe music, float wanted) => new() { Section = Math.Max(0, music.SectionFor(wanted)), answered = wanted };
+
+    public void NextBar(MusicRecipe music, float wanted)
+    {
+        Bar++;
+        if (wanted != answered)
+        {
+            answered = wanted;
+            int asked = music.SectionFor(wanted);
+            if (asked >= 0 && asked != Section)
+            {
+                (Section, Bar) = (asked, 0);
+                return;
+            }
+        }
+        var now = music.Sections[Section];
+        if (Bar < now.Bars) return;
+        Bar = 0;
+        if (now.Then is { } then && music.SectionFor(then) is >= 0 and var next) Section = next;
+    }
+}

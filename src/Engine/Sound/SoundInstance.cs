@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>One playing of an event, as the game sees it. What is heard of it is its <see cref="Voice"/>.</summary>
+internal sealed class SoundInstance(long handle, SoundEvent source)
+{
+    public readonly long Handle = handle;
+    public readonly SoundEvent Source = source;
+    public readonly float[] Parameters = new float[source.Recipe.Parameters.Count];
+    public SoundState State = SoundState.Stopped;
+    public float Volume = 1, Time, FadeLeft, Varied = 1;
+    public Vec3 Place;
+    public bool IsReleased, IsPaused;
+    public Voice? Voice;
+    public MusicPlace Music;
+    /// <summary>Seconds until the next bar.</summary>
+    public float BarLeft;
+
+    private EventRecipe Recipe => Source.Recipe;
+
+    public float Pitch => Math.Max(0.05f, Recipe.Factor(true, Parameters) * Varied);
+
+    /// <summary>Moves the state on by the mixer's own clock.</summary>
+    public void Pass(float seconds)
+    {
+        if (IsPaused || State is SoundState.Stopped or SoundState.Starting) return;
+        if (State == SoundState.Stopping && (FadeLeft -= seconds) <= 0)
+        {
+            State = SoundState.Stopped;
+            return;
+        }
+        Time += seconds * Pitch;
+        if (Recipe.Music is { } music)
+            for (BarLeft -= seconds; BarLeft <= 0; BarLeft += music.SecondsPerBar)
+                Music.NextBar(music, Parameters.Length > 0 ? Parameters[0] : 0);
+        else if (!Recipe.Loops && Time >= Recipe.Length) State = SoundState.Stopped;
+    }
+
+    public void Begin(bool isReady)
+    {
+        (State, Time) = (isReady ? SoundState.Playing : SoundState.Starting, 0);
+        if (Recipe.Music is { } music) (Music, BarLeft) = (MusicPlace.Start(music, Parameters.Length > 0 ? Parameters[0] : 0), music.SecondsPerBar);
+    }
+
+    /// <summary>Tells the sound thread how loud, from which side and how high.</summary>
+    public void Tell(Ear? ear)
+    {
+        if (Voice is not { } voice) return;
+        var (left, right) = Recipe.IsPlaced && ear is { } listener ? listener.Hear(Place) : (1, 1);
+        float volume = Volume * Recipe.Volume * Recipe.Factor(false, Parameters);
+        (voice.Left, voice.Right, voice.Pitch, voice.IsPaused) = (left * volume, right * volume, Pitch, IsPaused);
+        if (Parameters.Length > 0) voice.Wanted = Parameters[0];
+        if (Recipe.Music is not { } music) return;
+        for (int i = 0; i < music.Parts.Count; i++)
+        {
+            float gain = music.Parts[i].Gain;
+            foreach (var effect in music.Parts[i].Effects) gain *= effect.Curve.At(Parameters[effect.Parameter]);
+            voice.PartGains[i] = gain;
+        }
+    }
+}
+
+/// <summary>Where the listener is and which way its right ear points.</summary>
+internal readonly record struct Ear(Vec3 Place, Vec3 Right)
+{
+    /// <summary>Full loudness within this distance; half of it at five times as far.</summary>
+    private const float Near = 8;
+
+    public (float Left, float Right) Hear(Vec3 from)
+    {
+        var way = from - Place;
+        float distance = way.Length, loud = distance <= Near ? 1 : 1 / (1 + (distance - Near) / (Near * 4));
+        float side = distance < 0.5f ? 0 : Vec3.Dot(way, Right) / distance * 0.7f;
+        return (loud * MathF.Sqrt((1 - side) / 2) * MathF.Sqrt(2), loud * MathF.Sqrt((1 + side) / 2) * MathF.Sqrt(2));
+    }
+}

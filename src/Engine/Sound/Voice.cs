@@ -1,0 +1,142 @@
+namespace Engine;
+
+/// <summary>What is heard of one instance. The main thread writes the wishes, the sound thread reads them while it mixes.</summary>
+internal abstract class Voice(int parts)
+{
+    /// <summary>Loudness at which a difference is no longer heard.</summary>
+    private const float Still = 1e-4f;
+
+    public volatile float Left, Right, Pitch = 1, Wanted;
+    public volatile bool IsPaused;
+    /// <summary>Seconds in which it fades away, once it is to stop.</summary>
+    public volatile float FadeOut = -1;
+    public readonly float[] PartGains = new float[parts];
+
+    private float left, right, fade = 1;
+    private bool hasBegun;
+
+    /// <summary>Adds its next samples; false when nothing will follow.</summary>
+    /// <param name="room">What the room is to echo.</param>
+    public bool Mix(Span<float> toLeft, Span<float> toRight, Span<float> room)
+    {
+        if (IsPaused && FadeOut < 0) return true;
+        if (!hasBegun) (left, right, hasBegun) = (Left, Right, true);
+        float fadeStep = FadeOut < 0 ? 0 : 1 / Math.Max(1, FadeOut * SoundWork.Rate);
+        bool goesOn = Begin(toLeft.Length);
+        for (int i = 0; i < toLeft.Length; i++)
+        {
+            left += (Left - left) * 0.001f;
+            right += (Right - right) * 0.001f;
+            fade = Math.Max(0, fade - fadeStep);
+            var (l, r, echo) = Next();
+            toLeft[i] += l * left * fade;
+            toRight[i] += r * right * fade;
+            room[i] += echo * (left + right) / 2 * fade;
+        }
+        return goesOn && fade > Still;
+    }
+
+    /// <summary>Before a run of samples; false when the last one has been given.</summary>
+    protected abstract bool Begin(int samples);
+    protected abstract (float Left, float Right, float Room) Next();
+}
+
+/// <summary>One rendered sound, once or round and round.</summary>
+internal sealed class SampleVoice(float[] samples, bool loops, float room) : Voice(0)
+{
+    private double at;
+    private float step;
+
+    protected override bool Begin(int count)
+    {
+        step = Pitch;
+        return loops || at < samples.Length;
+    }
+
+    protected override (float Left, float Right, float Room) Next()
+    {
+        if (at >= samples.Length)
+        {
+            if (!loops) return default;
+            at -= samples.Length;
+        }
+        int whole = (int)at;
+        float next = whole + 1 < samples.Length ? samples[whole + 1] : loops ? samples[0] : 0;
+        float s = samples[whole] + (next - samples[whole]) * (float)(at - whole);
+        at += step;
+        return (s, s, s * room);
+    }
+}
+
+/// <summary>Music: starts the notes of each bar when they are due.</summary>
+internal sealed class MusicVoice(MusicRecipe music, System.Collections.Concurrent.ConcurrentDictionary<(int, int, float), float[]> notes, float first) : Voice(music.Parts.Count)
+{
+    private struct Sounding
+    {
+        public float[] Samples;
+        public int At, Part;
+        public float Left, Right, Room;
+    }
+
+    private const int Most = 64;
+    private readonly Sounding[] sounding = new Sounding[Most];
+    private readonly float[] gains = new float[music.Parts.Count];
+    private readonly double samplesPerBeat = music.SecondsPerBeat * SoundWork.Rate;
+    private MusicPlace place = MusicPlace.Start(music, first);
+    private int count, next;
+    private double beat;
+    private bool hasStarted;
+
+    protected override bool Begin(int samples)
+    {
+        if (!hasStarted) SeekBar();
+        // Parts come and go softly: a step would click.
+        for (int i = 0; i < gains.Length; i++) gains[i] = hasStarted ? gains[i] + (PartGains[i] - gains[i]) * 0.1f : PartGains[i];
+        hasStarted = true;
+        return true;
+    }
+
+    protected override (float Left, float Right, float Room) Next()
+    {
+        var section = music.Sections[place.Section];
+        double inSection = place.Bar * music.Beats + beat;
+        while (next < section.Notes.Count && section.Notes[next].Beat <= inSection && section.Notes[next].Beat < (place.Bar + 1) * music.Beats) Start(section.Notes[next++]);
+        float left = 0, right = 0, room = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var s = ref sounding[i];
+            float sample = s.Samples[s.At++] * gains[s.Part];
+            left += sample * s.Left;
+            right += sample * s.Right;
+            room += sample * s.Room;
+            if (s.At >= s.Samples.Length) s = sounding[--count];
+        }
+        beat += 1 / samplesPerBeat;
+        if (beat >= music.Beats)
+        {
+            beat -= music.Beats;
+            place.NextBar(music, Wanted);
+            SeekBar();
+        }
+        return (left, right, room);
+    }
+
+    private void SeekBar()
+    {
+        var section = music.Sections[place.Section];
+        for (next = 0; next < section.Notes.Count && section.Notes[next].Beat < place.Bar * music.Beats;) next++;
+    }
+
+    private void Start(MusicNote note)
+    {
+        if (!notes.TryGetValue(SoundEvent.KeyOf(note), out var samples)) return;
+        var part = music.Parts[note.Part];
+        // The oldest one makes room.
+        int slot = count < Most ? count++ : 0;
+        sounding[slot] = new()
+        {
+            Samples = samples, Part = note.Part, Room = part.Room * note.Strength,
+            Left = note.Strength * MathF.Sqrt((1 - part.Pan) / 2), Right = note.Strength * MathF.Sqrt((1 + part.Pan) / 2),
+        };
+    }
+}

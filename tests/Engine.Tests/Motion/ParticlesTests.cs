@@ -1,0 +1,73 @@
+namespace Engine.Tests;
+
+public sealed class ParticlesTests
+{
+    private static Particles Make(SceneObject o)
+    {
+        var p = o.Add<Particles>();
+        (p.PlayOnShow, p.Duration, p.Rate, p.Life) = (false, 0.5f, 30, new Vec2(0.3f, 0.3f));
+        p.Stop();
+        return p;
+    }
+
+    [Fact]
+    public void It_plays_until_the_last_speck_has_gone()
+    {
+        using var host = new HeadlessHost();
+        var p = Make(new SceneObject("Sparks"));
+        Assert.False(p.IsPlaying);
+        p.Play();
+        host.Run(17);
+        Assert.Equal((false, true), (p.IsEmitting, p.IsPlaying));
+        host.Run(11);
+        Assert.False(p.IsPlaying);
+
+        p.Loop = true;
+        p.Play();
+        host.Run(60);
+        Assert.True(p.IsPlaying);
+        p.Stop();
+        Assert.True(p.IsPlaying);
+        host.Run(11);
+        Assert.False(p.IsPlaying);
+    }
+
+    [Fact]
+    public void Children_play_along_and_hidden_ones_never_seem_to_play()
+    {
+        using var host = new HeadlessHost();
+        var root = new SceneObject("Effect");
+        var (whole, child) = (Make(root), new SceneObject("Smoke"));
+        child.Transform.MoveUnder(root.Transform, false);
+        var smoke = Make(child);
+        whole.Play();
+        host.Run(2);
+        Assert.True(smoke.IsPlaying);
+        child.IsActive = false;
+        Assert.False(smoke.IsPlaying);
+        smoke.Play();
+        Assert.False(smoke.IsPlaying);
+        whole.Clear();
+        whole.Stop();
+        Assert.False(whole.IsPlaying);
+    }
+
+    [Fact]
+    public void Specks_in_the_world_stay_behind_and_no_frame_makes_garbage()
+    {
+        using var host = new HeadlessHost();
+        var o = new SceneObject("Dust");
+        var p = Make(o);
+        (p.InWorld, p.Launch, p.Loop, p.Bursts) = (true, Vec2.Zero, true, Curve.Parse("0 5"));
+        p.Play();
+        host.Run();
+        o.Transform.Position = new Vec3(10, 0);
+        host.Run();
+        Assert.True(p.Bounds.Contains(Vec3.Zero));
+        host.Run(60);
+        Assert.False(p.Bounds.Contains(Vec3.Zero));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) p.Animate();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}

@@ -1,0 +1,171 @@
+namespace Engine.Tests;
+
+public sealed class MixerTests
+{
+    private const string Text = """
+        bank Test type ANY
+        event Click 0.5 parameters Power
+          by Power pitch 0 1 1 2
+          tone sine 440
+        event Wind 4 loop placed out 0.2
+          noise below 600
+        event Song tempo 240 parameters Transition
+          part harp Harp
+          section 0..9
+          chords Am F
+          harp steps 1 5
+          section 20..29 then 0
+          chords C
+          harp notes c4:4
+        instrument Harp
+          pluck 1x fall 0.5
+        """;
+
+    /// <summary>A device that takes samples when the test says so.</summary>
+    private sealed class Device : ISoundOutput
+    {
+        private Action<float[]> fill = null!;
+        public void Begin(Action<float[]> take) => fill = take;
+        public void Dispose() { }
+
+        public float[] Take(float seconds)
+        {
+            var samples = new float[(int)(seconds * SoundWork.Rate) * 2];
+            fill(samples);
+            return samples;
+        }
+    }
+
+    private static void Load()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, Text);
+        Assert.NotEqual(0, Mixer.LoadBank(file));
+        File.Delete(file);
+    }
+
+    private static long Play(string name)
+    {
+        long instance = Mixer.Create(Mixer.FindEvent($"event:/Test/{name}"));
+        Mixer.Start(instance);
+        return instance;
+    }
+
+    [Fact]
+    public void States_follow_the_clock_without_a_device()
+    {
+        using var host = new HeadlessHost();
+        Load();
+        long click = Play("Click"), quick = Mixer.Create(Mixer.FindEvent("event:/Test/Click")), wind = Play("Wind");
+        Mixer.SetParameter(quick, 0, 1);
+        Mixer.Start(quick);
+        Mixer.Release(quick);
+        Assert.Equal(SoundState.Playing, Mixer.StateOf(click));
+        host.Run(9);
+        // Twice as high is half as long; released, it is gone at its end, and calls on it do nothing.
+        Assert.Equal((SoundState.Playing, SoundState.Stopped), (Mixer.StateOf(click), Mixer.StateOf(quick)));
+        Assert.Equal([click], Mixer.InstancesOf(Mixer.FindEvent("event:/Test/Click")));
+        Mixer.Start(quick);
+        host.Run(7);
+        Assert.Equal(SoundState.Stopped, Mixer.StateOf(click));
+        Mixer.Start(click);
+        Mixer.Pause(click, true);
+        host.Run(30);
+        Assert.Equal((SoundState.Playing, SoundState.Playing), (Mixer.StateOf(click), Mixer.StateOf(wind)));
+        Mixer.Stop(wind);
+        Assert.Equal(SoundState.Stopping, Mixer.StateOf(wind));
+        host.Run(7);
+        Assert.Equal(SoundState.Stopped, Mixer.StateOf(wind));
+    }
+
+    [Fact]
+    public void Missing_banks_and_events_are_silent()
+    {
+        using var host = new HeadlessHost();
+        Assert.Equal(0, Mixer.LoadBank("/nowhere/UI.bank"));
+        Assert.Equal(0, Mixer.Create(Mixer.FindEvent("event:/UI/Click")));
+        Load();
+        long click = Play("Click");
+        Mixer.UnloadBank(Mixer.Banks[0]);
+        Mixer.SetVolume(click, 1);
+        Assert.Equal(SoundState.Stopped, Mixer.StateOf(click));
+        host.Run();
+    }
+
+    [Fact]
+    public void Music_changes_its_section_at_the_next_bar()
+    {
+        using var host = new HeadlessHost();
+        Load();
+        long song = Play("Song");
+        MusicPlace Place() => World.Current.Sound.Instance(song)!.Music;
+        host.Run(31);
+        Assert.Equal((0, 1), (Place().Section, Place().Bar));
+        Mixer.SetParameter(song, "Transition", 20);
+        host.Run(15);
+        Assert.Equal(0, Place().Section);
+        host.Run(15);
+        Assert.Equal((1, 0), (Place().Section, Place().Bar));
+        // Played once, it hands over although the parameter stays.
+        host.Run(62);
+        Assert.Equal(0, Place().Section);
+    }
+
+    [Fact]
+    public void What_is_heard_is_clean_and_comes_from_its_side()
+    {
+        using var host = new HeadlessHost();
+        var device = new Device();
+        World.Current.Sound.Open(device);
+        Load();
+        new SceneObject("Ear").Add<SoundListener>();
+        long click = Play("Click"), song = Play("Song");
+        Assert.Equal(SoundState.Starting, Mixer.StateOf(song));
+        for (int i = 0; i < 400 && Mixer.StateOf(song) == SoundState.Starting; i++)
+        {
+            Thread.Sleep(5);
+            host.Run();
+        }
+        Assert.Equal(SoundState.Playing, Mixer.StateOf(song));
+        Mixer.Stop(click, false);
+        var music = device.Take(2);
+        Assert.InRange(music.Max(MathF.Abs), 0.1f, 0.96f);
+        Mixer.Stop(song, false);
+        device.Take(3);
+
+        Assert.Equal(0, device.Take(0.1f).Max(MathF.Abs), 3);
+        long wind = Play("Wind");
+        Mixer.Place(wind, new Vec3(30, 0, 0));
+        host.Run();
+        var heard = device.Take(1);
+        float left = 0, right = 0;
+        for (int i = 0; i < heard.Length; i += 2) (left, right) = (left + heard[i] * heard[i], right + heard[i + 1] * heard[i + 1]);
+        Assert.True(right > left * 2);
+    }
+
+    [Fact]
+    public void A_quiet_frame_makes_no_garbage()
+    {
+        using var host = new HeadlessHost();
+        Load();
+        Play("Wind");
+        Play("Song");
+        host.Run(10);
+        var sound = World.Current.Sound;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) sound.Frame();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData("bank A\nevent B 1\ntone oboe 440", "(3): there is no wave 'oboe'")]
+    [InlineData("bank A\nevent B 1\ntone sine 440 loudly", "(3): 'loudly' is nothing that a part has")]
+    [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np notes a4:3 | a4:4", "(6): the bar before beat 3 does not have 4 beats")]
+    [InlineData("bank A\nevent B 1\nby Power volume 0 1", "(3): the event has no parameter 'Power'")]
+    public void What_is_wrong_is_told_with_its_line(string text, string fault)
+    {
+        var faults = new List<string>();
+        new SoundReader(f => faults.Add(f.Message)).Read("test.sound", text);
+        Assert.StartsWith("test.sound" + fault, Assert.Single(faults));
+    }
+}
