@@ -84,7 +84,10 @@ internal static class Tables
                 /// <summary>The rows of a language, or null while they are not loaded. A language without a table of its own reads English.</summary>
                 static IReadOnlyList<I{table.Name}>? In(LocalLanguage language) => {ByLanguage("List")}
                 static I{table.Name}? Find(LocalLanguage language, int id) => {ByLanguage("Find(id)")}
-            """).Append("}\n");
+            """);
+        if (table.HasDictionary)
+            code.Append($"\n    static void LoadDictionaries()\n    {{\n{string.Concat(table.Tables.Select(name => $"        {name}.LoadDictionary();\n"))}    }}\n");
+        code.Append("}\n");
     }
 
     internal static string CodeType(string type) => type switch { "text" => "string", "date" => "DateTime", _ => type };

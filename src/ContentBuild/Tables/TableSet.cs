@@ -17,9 +17,9 @@ internal sealed class TableSet
         Report = report;
         foreach (var table in tables)
         {
-            var rows = typeof(TableCsv).Assembly.GetType(table.Name, true)!;
-            rows.GetMethod("LoadFromCSV")!.Invoke(null, [table.Text]);
-            foreach (var (row, source) in ((IList)rows.GetProperty("List")!.GetValue(null)!).Cast<object>().Zip(table.Rows)) lines[row] = source.Line;
+            l_TableLoaderHelper.Loaders[table.Name](table.Text);
+            var rows = (IList)typeof(TableCsv).Assembly.GetType(table.Name, true)!.GetProperty("List")!.GetValue(null)!;
+            foreach (var (row, source) in rows.Cast<object>().Zip(table.Rows)) lines[row] = source.Line;
         }
         l_Item.IntegrateData();
         foreach (var item in l_Item.List.Where(item => !lines.ContainsKey(item)))

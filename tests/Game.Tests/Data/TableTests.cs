@@ -98,10 +98,22 @@ public class TableTests
     }
 
     [Fact]
-    public void EveryTableHasItsLoader()
+    public void TablesAreReadByTheirName()
     {
-        var loaders = typeof(l_TableLoaderHelper).GetMethods().Select(method => method.Name).Where(name => name.StartsWith("LoadFromCSV_")).ToHashSet();
-        Assert.Equal(394, loaders.Count);
-        Assert.Superset(new HashSet<string> { "LoadFromCSV_l_Quest", "LoadFromCSV_l_QuestVi", "LoadFromCSV_l_BigMessageTW", "LoadFromCSV_l_LastName_Kr" }, loaders);
+        Assert.Equal(394, l_TableLoaderHelper.Loaders.Count);
+        l_TableLoaderHelper.Loaders["l_LastName_Kr"]("Id,Text\n3,a");
+        Assert.Equal(3, Assert.Single(l_LastName_Kr.List).Id);
+        Assert.False(l_TableLoaderHelper.Loaders.ContainsKey("l_BigMessageVi"));
+    }
+
+    [Fact]
+    public void ListOfTablesForgivesBlankAndShortLines()
+    {
+        var rows = new CSVReader("\r\nTableName,Crc\r\n\r\nl_Item,7,more\nl_Map").Rows;
+        Assert.Equal(["l_Item", "l_Map"], rows.Select(row => row["TableName"]));
+        Assert.Equal((true, false), (rows[0].TryGetValue("Crc", out var crc), rows[1].TryGetValue("Crc", out _)));
+        Assert.Equal("7", crc);
+        Assert.Throws<TableException>(() => new CSVReader("\r\n"));
+        Assert.Throws<ArgumentException>(() => new CSVReader("A,A\n1,2"));
     }
 }
