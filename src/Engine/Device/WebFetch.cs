@@ -1,28 +1,115 @@
+using System.Net.Http.Headers;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>
-/// One web request; yield it to wait for the reply. Addresses with "file:" are answered from local files, POST like GET, a missing file as status 404.
+/// One web request; yield it to wait for the reply. Addresses with "file:" are answered at once from local files, POST like GET, a missing file
+/// as status 404.
 /// </summary>
-public sealed partial class WebFetch : IEnumerator, IDisposable
+public sealed class WebFetch : IEnumerator, IDisposable
 {
-    public static WebFetch Get(string address) => throw new NotImplementedException();
-    public static WebFetch PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields) => throw new NotImplementedException();
-    public static WebFetch PostText(string address, string text, string contentType = "application/json") => throw new NotImplementedException();
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
-    /// <summary>Seconds; 0 waits without end.</summary>
-    public float TimeLimit { get; set; }
-    public bool IsDone => throw new NotImplementedException();
-    public float Progress => throw new NotImplementedException();
-    public bool NetworkError => throw new NotImplementedException();
-    public bool HttpError => throw new NotImplementedException();
-    public string? Error => throw new NotImplementedException();
-    public int Status => throw new NotImplementedException();
-    public string Text => throw new NotImplementedException();
-    public byte[] Bytes => throw new NotImplementedException();
-    public Texture? Picture => throw new NotImplementedException();
-    public ContentBundle? Bundle => throw new NotImplementedException();
+    private readonly CancellationTokenSource end = new();
+    private float timeLimit;
+
+    private WebFetch(HttpMethod method, string address, HttpContent? content)
+    {
+        if (address.StartsWith("file:", StringComparison.OrdinalIgnoreCase))
+            Take(LocalServer.Answer(address), null);
+        else if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            Take(null, new HttpRequestException($"'{address}' is no web address"));
+        else
+            World.Current.Side.Await(Send(new(method, uri) { Content = content }), Take);
+    }
+
+    public static WebFetch Get(string address) => new(HttpMethod.Get, address, null);
+    public static WebFetch PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields) => new(HttpMethod.Post, address, new FormUrlEncodedContent(fields));
+    public static WebFetch PostText(string address, string text, string contentType = "application/json") =>
+        new(HttpMethod.Post, address, new StringContent(text, Encoding.UTF8, MediaTypeHeaderValue.Parse(contentType)));
+
+    /// <summary>Seconds from now on; 0 waits without end.</summary>
+    public float TimeLimit
+    {
+        get => timeLimit;
+        set
+        {
+            timeLimit = value;
+            end.CancelAfter(value > 0 ? TimeSpan.FromSeconds(value) : Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    public bool IsDone { get; private set; }
+    /// <summary>Share of the reply that has come; 0 as long as its length is unknown.</summary>
+    public float Progress { get; private set; }
+    /// <summary>No reply came.</summary>
+    public bool NetworkError { get; private set; }
+    /// <summary>The reply has a status of 400 or more.</summary>
+    public bool HttpError => Status >= 400;
+    /// <summary>None when all went well.</summary>
+    public string? Error { get; private set; }
+    public int Status { get; private set; }
+    public byte[] Bytes { get; private set; } = [];
+    /// <summary>Without byte-order mark.</summary>
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+    /// <summary>None when the reply is no picture.</summary>
+    public Texture? Picture => Texture.From(Bytes);
+    public ContentBundle? Bundle => ContentBundle.Open(Bytes);
+
     public object? Current => null;
     public bool MoveNext() => !IsDone;
     public void Reset() { }
-    public void Dispose() => throw new NotImplementedException();
+
+    /// <summary>Gives up a request that is under way. What has come stays readable.</summary>
+    public void Dispose() => end.Cancel();
+
+    private void Take(WebReply? reply, Exception? fault)
+    {
+        IsDone = true;
+        Progress = 1;
+        NetworkError = reply == null;
+        Status = reply?.Status ?? 0;
+        Bytes = reply?.Bytes ?? [];
+        Error = reply == null ? fault is OperationCanceledException ? "The request was given up" : fault?.Message ?? "No reply" : HttpError ? $"Status {Status}" : null;
+    }
+
+    private async Task<WebReply> Send(HttpRequestMessage request)
+    {
+        using var reply = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
+        using var stream = await reply.Content.ReadAsStreamAsync(end.Token).ConfigureAwait(false);
+        var bytes = new MemoryStream();
+        var part = new byte[64 * 1024];
+        for (int count; (count = await stream.ReadAsync(part, end.Token).ConfigureAwait(false)) > 0;)
+        {
+            bytes.Write(part, 0, count);
+            Progress = reply.Content.Headers.ContentLength is > 0 and var whole ? Math.Min(1, bytes.Length / (float)whole) : 0;
+        }
+        return new((int)reply.StatusCode, bytes.ToArray());
+    }
+}
+
+internal sealed record WebReply(int Status, byte[] Bytes);
+
+/// <summary>
+/// Answers "file:" addresses, so that a server can be a folder. Only folders that the installation names are served: an address in a reply
+/// cannot reach other files.
+/// </summary>
+public static class LocalServer
+{
+    /// <summary>Serves a folder beside that of the program's own content.</summary>
+    public static void Serve(string folder) => World.Current.Served.Add(folder);
+
+    internal static WebReply Answer(string address)
+    {
+        if (!Uri.TryCreate(address.Split('?', '#')[0], UriKind.Absolute, out var uri))
+            return new(404, []);
+        var path = Path.GetFullPath(uri.LocalPath);
+        var isServed = World.Current.Served.Append(Files.Package)
+            .Any(folder => path.StartsWith(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar));
+        return isServed && File.Exists(path) ? new(200, File.ReadAllBytes(path)) : new(404, []);
+    }
 }

@@ -10,6 +10,8 @@ internal sealed partial class World
     public Vec2 StartSize { get; }
     public Folders Folders { get; }
     public PreferenceFile Preferences { get; }
+    /// <summary>Folders from which "file:" addresses are answered.</summary>
+    public List<string> Served { get; } = [];
     public event Action? Resized;
     /// <summary>The quit hooks have run; the host ends after this frame.</summary>
     public bool HasQuit { get; private set; }

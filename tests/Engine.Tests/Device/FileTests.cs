@@ -1,0 +1,57 @@
+namespace Engine.Tests;
+
+public sealed class FileTests : EngineTest
+{
+    [Theory]
+    [InlineData("../x")]
+    [InlineData("a/../../x")]
+    [InlineData("a\\..\\..\\x")]
+    [InlineData("/etc/x")]
+    [InlineData("C:\\x")]
+    [InlineData("")]
+    [InlineData(".")]
+    public void Names_that_leave_their_folder_are_refused(string name) => Assert.Throws<EngineException>(() => Files.Inside(Files.Cache, name));
+
+    [Fact]
+    public void Files_are_written_whole()
+    {
+        var path = Files.Inside(Files.Cache, "bundles\\a.txt");
+        Files.WriteWhole(path, "one");
+        Files.WriteWhole(path, "two");
+        Assert.Equal("two", File.ReadAllText(path));
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
+    }
+
+    [Fact]
+    public void Preferences_survive_with_every_character()
+    {
+        const string odd = "a=b\\n\r\n\\e\\b=";
+        Preferences.Set("number", -5);
+        Preferences.Set(odd, odd);
+        Preferences.Set("gone", "x");
+        Preferences.Delete("gone");
+        Host.Minimise();
+        var again = new PreferenceFile(Path.Combine(Files.Data, "preferences.txt"));
+        Assert.Equal(["-5", odd], again.Values.Values.Order(StringComparer.Ordinal));
+        Assert.Equal((-5, odd, 7, false), (Preferences.Number("number"), Preferences.Text(odd), Preferences.Number("gone", 7), Preferences.Has("gone")));
+    }
+
+    [Fact]
+    public void The_log_reaches_its_handlers_on_the_main_thread_and_never_itself()
+    {
+        var seen = new List<(string, LogKind, int)>();
+        EngineLog.Written += (text, _, kind) =>
+        {
+            seen.Add((text, kind, Environment.CurrentManagedThreadId));
+            EngineLog.Write(LogKind.Message, "from the handler");
+        };
+        EngineLog.Write(LogKind.Message, "here");
+        var other = new Thread(() => EngineLog.Write(LogKind.Warning, "there"));
+        other.Start();
+        other.Join();
+        Assert.Single(seen);
+        Host.Run();
+        var here = Environment.CurrentManagedThreadId;
+        Assert.Equal([("here", LogKind.Message, here), ("there", LogKind.Warning, here)], seen);
+    }
+}
