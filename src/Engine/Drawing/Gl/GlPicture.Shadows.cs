@@ -90,7 +90,7 @@ internal sealed unsafe partial class GlPicture
         Switch(EnableCap.Blend, false);
         Switch(EnableCap.CullFace, false);
         Switch(EnableCap.PolygonOffsetFill, true);
-        gl.PolygonOffset(1.5f, 4);
+        gl.PolygonOffset(3, 12);
         block.Fill<FrameBlock>([new FrameBlock { View = shadowView }]);
         var program = depthOnly ??= new GlProgram(gl, "Mesh.vert", "Depth.frag", ShaderPart.None);
         program.Use();

@@ -6,14 +6,14 @@ internal static class Landscape
     /// <summary>
     /// "land size 200 cells 40 height 6 flat 30 seed 5 colour A to B": soft hills around a flat middle; high places take the second colour.
     /// </summary>
-    public static ShapeMesh Land(LineWords words, Func<LineWords, Colour> tone)
+    public static ShapeMesh Land(LineWords words, Func<LineWords, string, Colour?> tone)
     {
         float size = Value(words, "size", 200);
         int cells = (int)Value(words, "cells", 40);
         float height = Value(words, "height", 5), flat = Value(words, "flat", 30);
         int seed = (int)Value(words, "seed", 1);
-        var low = tone(words);
-        var high = words.Take("to") ? tone(words) : low;
+        var low = tone(words, "colour") ?? Colour.White;
+        var high = tone(words, "to") ?? low;
         var random = new Random(seed);
         var shape = new ShapeMesh();
         for (int z = 0; z <= cells; z++)
@@ -38,12 +38,12 @@ internal static class Landscape
     }
 
     /// <summary>"ridge radius 300 height 60 peaks 30 seed 2 colour A": a jagged chain all around, with its foot in the ground.</summary>
-    public static ShapeMesh Ridge(LineWords words, Func<LineWords, Colour> tone)
+    public static ShapeMesh Ridge(LineWords words, Func<LineWords, string, Colour?> tone)
     {
         float radius = Value(words, "radius", 300), height = Value(words, "height", 50);
         int peaks = (int)Value(words, "peaks", 30);
         var random = new Random((int)Value(words, "seed", 1));
-        var colour = tone(words);
+        var colour = tone(words, "colour") ?? Colour.White;
         var shape = new ShapeMesh();
         int steps = peaks * 2;
         for (int i = 0; i < steps; i++)

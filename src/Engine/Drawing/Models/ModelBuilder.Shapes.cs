@@ -15,10 +15,12 @@ internal sealed partial class ModelBuilder
         _ => throw words.Fault($"there is no shape '{what}'"),
     };
 
-    /// <summary>A colour by its digits or by its name.</summary>
-    private Colour Tone(LineWords words)
+    private Colour Tone(LineWords words) => Tone(words, "colour") ?? Engine.Colour.White;
+
+    /// <summary>The colour behind a word, by its digits or by its name; none when the word does not follow.</summary>
+    private Colour? Tone(LineWords words, string before)
     {
-        if (!words.Take("colour")) return Engine.Colour.White;
+        if (!words.Take(before)) return null;
         if (!tones.TryGetValue(words.Peek, out var tone)) return words.Colour("colour");
         words.Word("colour");
         return tone;
@@ -28,6 +30,9 @@ internal sealed partial class ModelBuilder
     private int Carrier(LineWords words, params ReadOnlySpan<string> next) => skeleton.Bones.Count == 0 || next.Contains(words.Peek) ? -1 : Bone(words);
 
     private static int Sides(LineWords words) => words.Take("sides") ? words.Whole("sides") is >= 3 and <= 64 and var n ? n : throw words.Fault("sides must be 3 to 64") : 8;
+
+    /// <summary>A ring so small is the tip of a skin and needs no faces of its own.</summary>
+    private static bool IsPoint(in Ring ring) => ring.Width < 0.0015f && ring.Depth < 0.0015f;
 
     private readonly record struct Ring(Vec3 Centre, float Width, float Depth, int Bone);
 
@@ -85,14 +90,15 @@ internal sealed partial class ModelBuilder
         for (int i = 0; i + 1 < rings.Count; i++)
             for (int s = 0; s < sides; s++)
             {
-                int next = (s + 1) % sides;
-                shape.Face(i * sides + s, i * sides + next, (i + 1) * sides + next, (i + 1) * sides + s);
+                int a = i * sides + s, b = i * sides + (s + 1) % sides;
+                if (!IsPoint(rings[i])) shape.Face(a, b, b + sides);
+                if (!IsPoint(rings[i + 1])) shape.Face(a, b + sides, a + sides);
             }
+        int last = (rings.Count - 1) * sides;
         for (int s = 1; s + 1 < sides; s++)
         {
-            shape.Face(0, s + 1, s);
-            int last = (rings.Count - 1) * sides;
-            shape.Face(last, last + s, last + s + 1);
+            if (!IsPoint(rings[0])) shape.Face(0, s + 1, s);
+            if (!IsPoint(rings[^1])) shape.Face(last, last + s, last + s + 1);
         }
         return shape;
     }
@@ -134,7 +140,7 @@ internal sealed partial class ModelBuilder
         var rings = new List<Ring>();
         for (int i = 0; i <= floors; i++)
         {
-            float angle = i / (float)floors * MathF.PI, reach = MathF.Max(0.02f, MathF.Sin(angle));
+            float angle = i / (float)floors * MathF.PI, reach = i == 0 || i == floors ? 0 : MathF.Sin(angle);
             rings.Add(new Ring(new Vec3(0, -MathF.Cos(angle) * radii.Y * scale), reach * radii.X * scale, reach * radii.Z * scale, bone));
         }
         var shape = new ShapeMesh();

@@ -36,14 +36,17 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         head.Take("model");
         head.Word("name");
         string? on = head.Take("on") ? head.Word("skeleton") : null;
-        var like = head.Take("like") ? others.Find<ModelRecipe>(head.Word("model")) ?? throw head.Fault("the model that this one is like is missing") : null;
+        if (head.Take("like"))
+        {
+            string like = head.Word("model");
+            source.Like ??= others.Find<ModelRecipe>(like) ?? throw head.Fault($"the model '{like}' is missing");
+        }
         if (head.Take("size")) scale = head.Number("size");
         head.End();
         if (on is not null) skeleton ??= others.Find<Skeleton>(on) ?? throw head.Fault($"the skeleton '{on}' is missing");
         foreach (var words in lines.Skip(1).Where(l => l.Peek == "tone").ToArray()) ReadTone(words);
-        if (like is not null) ReadAll(like, false);
+        if (source.Like is not null) ReadAll(source.Like, false);
         if (skeleton is null) (skeleton, ownsBones) = (new Skeleton { Name = recipe.Name }, true);
-        (mirror, soft) = (null, 0);
         foreach (var words in lines.Skip(1))
             if (words.Peek != "tone" && words.HasMore) Carry(words);
         if (isOwn && ownsBones && skeleton.Bones.Count == 0) ownsBones = false;

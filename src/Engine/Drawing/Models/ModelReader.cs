@@ -40,7 +40,15 @@ internal sealed class ModelReader : IAssetReader
 
         void Build()
         {
-            if (recipe is not null) assets.AddRange(new ModelBuilder(recipe, source).Build());
+            if (recipe is null) return;
+            try
+            {
+                assets.AddRange(new ModelBuilder(recipe, source).Build());
+            }
+            catch (ContentFault fault)
+            {
+                others.Report(fault);
+            }
         }
     }
 

@@ -6,6 +6,8 @@ internal sealed class ModelRecipe : Asset
     private readonly List<(int Number, string Text)> lines = [];
 
     public required string File { get; init; }
+    /// <summary>The model whose lines come before these.</summary>
+    public ModelRecipe? Like { get; set; }
 
     public void Add(int number, string text) => lines.Add((number, text));
 
