@@ -1,4 +1,5 @@
 namespace ContentBuild;
 
 /// <summary>What every step of one run shares.</summary>
-internal sealed record BuildRun(string Content, string Output, Report Report, Kept Kept);
+/// <param name="Content">The source folder.</param>
+internal sealed record BuildRun(string Content, Report Report, Kept Kept);

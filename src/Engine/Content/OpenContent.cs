@@ -25,7 +25,12 @@ internal sealed class OpenContent : ISceneSource
         BuiltIn = load.Bundle ?? throw new EngineException(load.Error!);
     }
 
-    public void OpenBuiltIn(ContentBundle bundle) => BuiltIn = bundle;
+    /// <summary>For tools that have bundles in memory.</summary>
+    public void Add(ContentBundle bundle, bool isBuiltIn)
+    {
+        if (isBuiltIn) BuiltIn = bundle;
+        else open.Add(bundle);
+    }
 
     public BundleLoad Open(string path)
     {

@@ -15,6 +15,7 @@ namespace Engine;
 internal sealed class AnimationReader : IAssetReader
 {
     public string[] Endings => [".anim"];
+    public bool HoldsSeveral => true;
 
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {
