@@ -1,0 +1,5 @@
+using Xunit.Sdk;
+using Xunit.v3;
+
+// There is one running world, so tests take turns.
+[assembly: Parallelization(Mode = ParallelMode.None)]
