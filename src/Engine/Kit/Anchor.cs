@@ -6,11 +6,11 @@ public sealed class Anchor
 {
     /// <summary>A widget, a panel or the interface root; anything else counts as a point.</summary>
     public Transform? Target;
-    /// <summary>The whole window is the target, so that templates need not name the root.</summary>
-    public bool ToScreen;
+    /// <summary>In place of a target that would have to be named: the whole window, or the object around this one.</summary>
+    public bool ToScreen, ToParent;
     /// <summary>0 is the target's left or lower edge, 1 the right or upper one.</summary>
     public float Share;
     public float Offset;
 
-    internal bool IsSet => ToScreen || Target;
+    internal bool IsSet => ToScreen || ToParent || Target;
 }

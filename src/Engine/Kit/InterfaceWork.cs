@@ -95,6 +95,7 @@ internal sealed partial class InterfaceWork
 
     public static Material NewMaterial(Texture texture)
     {
+        texture.Repeats = false;
         return new Material(Shader.Find(InterfaceShader.Name)!) { MainTexture = texture };
     }
 

@@ -33,7 +33,7 @@ public partial class Widget
     /// <summary>Where the anchor's line runs, in units of the parent.</summary>
     private float LineOf(Anchor anchor, Transform parent, bool vertical)
     {
-        var target = anchor.ToScreen ? this.Above<InterfaceRoot>(true).OrNull()?.Transform : anchor.Target;
+        var target = anchor.ToScreen ? this.Above<InterfaceRoot>(true).OrNull()?.Transform : anchor.ToParent ? parent : anchor.Target;
         if (target == null) return 0;
         var area = EdgesOf(target);
         Vec2 low = parent.ToLocal(target.ToWorld(new Vec3(area.X, area.Y))), high = parent.ToLocal(target.ToWorld(new Vec3(area.Right, area.Top)));

@@ -1,0 +1,87 @@
+namespace Engine.Tests;
+
+public sealed class TextTests : KitTest
+{
+    private static Label Write(string text, TextOverflow overflow = TextOverflow.Free, float width = 300, float height = 30, int fontSize = 20)
+    {
+        var label = Make("label").Add<Label>();
+        (label.Text, label.Overflow, label.FontSize, label.Size) = (text, overflow, fontSize, new(width, height));
+        return label;
+    }
+
+    [Fact]
+    public void Size_follows_the_text_at_once_and_with_its_overflow()
+    {
+        var free = Write("Bow");
+        var short1 = free.Size.X;
+        free.Text = "Bow and arrow";
+        Assert.True(free.Size.X > short1 * 2 && free.Size.Y is > 20 and < 30);
+        free.FontSize = 0;
+        Assert.Equal(0, free.Size.X);
+
+        const string Long = "A long sentence that certainly needs more than one single line";
+        var grown = Write(Long, TextOverflow.Grow, 200);
+        Assert.True(grown.Size.X == 200 && grown.Size.Y > 60);
+
+        var shrunk = Write(Long, TextOverflow.Shrink, 200, 24);
+        Assert.True(shrunk.Layout.FontSize < 12 && shrunk.Layout.Lines.Count >= 1 && shrunk.Shown == Long);
+
+        var cut = Write(Long, TextOverflow.Cut, 200, 24);
+        Assert.True(Long.StartsWith(cut.Shown) && cut.Shown.Length is > 10 and < 30);
+        Assert.Equal("[FF0000]A[-] long", Write("[FF0000]A[-] long", TextOverflow.Cut).Shown);
+    }
+
+    /// <summary>What is read, without marks, and the colour of its first and last letter.</summary>
+    [Theory]
+    [InlineData("[FF0000]a[-]b", "ab", "FF0000", null)]
+    [InlineData("[FF0000]a[00FF0080]b[-]c", "abc", "FF0000", "FF0000")]
+    [InlineData("[World] [x", "[World] [x", null, null)]
+    [InlineData("one\\ntwo\r\n", "one\ntwo\n", null, null)]
+    public void Markup_colours_and_breaks(string text, string plain, string? first, string? last)
+    {
+        var marked = MarkedText.Parse(text);
+        Assert.Equal(plain, marked.Plain);
+        Assert.Equal(first is null ? null : Colour.Parse(first), marked.ColourAt(0));
+        Assert.Equal(last is null ? null : Colour.Parse(last), marked.ColourAt(plain.Length - 1));
+        Assert.Null(MarkedText.Parse(Markup.Neutral(text)).ColourAt(plain.Length - 1));
+    }
+
+    [Theory]
+    [InlineData("활을 당겨라", "활을당겨라")]
+    [InlineData("弓を引いて放つ", "弓を引いて放つ")]
+    [InlineData("拉开弓箭", "拉开弓箭")]
+    [InlineData("น้ำใจนักธนู", "น้ำใจนักธนู")]
+    [InlineData("Kéo cung đi nào", "Kéocungđinào")]
+    [InlineData("Draw the bow", "Drawthebow")]
+    [InlineData("ئۇيغۇر ئوقياچى", "ئۇيغۇرئوقياچى")]
+    public void Every_language_has_its_letters(string text, string letters)
+    {
+        var shaped = ShapedText.Of(text, FontFace.Default, false, false);
+        var missing = shaped.Glyphs.Count(g => g.Id == 0);
+        Assert.Equal((0, text.Length - letters.Length), (missing, text.Count(char.IsWhiteSpace)));
+        Assert.True(shaped.Advances.Sum() > letters.Length * 0.2f);
+    }
+
+    [Fact]
+    public void Uyghur_runs_from_the_right_with_joined_letters_and_keeps_numbers()
+    {
+        var word = ShapedText.Of("ئۇيغۇر", FontFace.Default, false, false);
+        Assert.True(word.RightToLeft);
+        Assert.Equal(word.Glyphs.Select(g => g.Letter).OrderDescending(), word.Glyphs.Select(g => g.Letter));
+        // Between two others a letter has another shape than alone.
+        var alone = ShapedText.Of("غ", FontFace.Default, false, false).Glyphs[0].Id;
+        Assert.DoesNotContain(word.Glyphs, g => g.Id == alone);
+
+        Assert.Equal([1, 1, 1, 2, 2, 1, 1, 1, 2, 2], Bidi.Levels("ئۇ 12 ر Bow"[..10], true)!);
+        Assert.Equal([0, 0, 1, 1, 2, 2], Bidi.Levels("a ئر12", false)!);
+        Assert.Null(Bidi.Levels("Draw 12", false));
+    }
+
+    [Theory]
+    [InlineData("弓を引く。矢", 1, 2, 3, 5)]
+    [InlineData("Draw the bow", 5, 9)]
+    [InlineData("활을 당겨라", 3)]
+    [InlineData("เก่งมาก", 3, 4, 6)]
+    public void Lines_end_where_the_language_allows(string text, params int[] places) =>
+        Assert.Equal(places, Enumerable.Range(1, text.Length - 1).Where(i => LineBreaks.Allowed(text, i)));
+}
