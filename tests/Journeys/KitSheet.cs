@@ -1,0 +1,179 @@
+namespace Journeys;
+
+/// <summary>Every control of the interface kit in use, with a list, a dialog, tweens, and a line in each language.</summary>
+public class KitSheet : Sheet
+{
+    private static readonly string[] Languages =
+    [
+        "The archer draws the bow and lets go.", "궁수가 활을 당겼다가 놓는다. 명중!", "弓を引いて、放つ。的に当たった！", "弓箭手拉开弓，然后放箭。",
+        "弓箭手拉開弓，然後放箭。", "นักธนูน้าวคันศรแล้วปล่อยลูกธนู", "Cung thủ kéo cung rồi buông dây.", "ئوقياچى ئوقيانى تارتىپ 12 ئوق ئاتتى.",
+    ];
+
+    private static readonly (string Icon, string Name)[] Menu = [("bag", "Bag"), ("skills", "Skills"), ("shop", "Shop"), ("guild", "Guild"), ("friends", "Friends")];
+
+    private ContentBundle common = null!;
+    private Atlas atlas = null!;
+
+    public override IEnumerator Show()
+    {
+        common = ContentBundle.Open(Path.Combine(Stage.Artifacts, "content", "commonui.assetbundle"))!;
+        atlas = BuiltIn.Load<Atlas>("common")!;
+        var root = new SceneObject("Root");
+        root.Add<InterfaceRoot>();
+        var camera = Child(root, "Camera", 0, 0).Add<Camera>();
+        (camera.Orthographic, camera.Clear, camera.ClearColour) = (true, CameraClear.Colour, Colour.Parse("39406B"));
+        camera.Owner.Add<EventCamera>();
+
+        var screen = Child(root, "Screen", 0, 0);
+        screen.Add<Panel>();
+        Backdrop(screen);
+        TopBar(screen);
+        for (var i = 0; i < Menu.Length; i++)
+            Icon(Put("ButtonMenu", screen, -566, 226 - i * 86, Menu[i].Name), "icon_" + Menu[i].Icon);
+        Put("Badge", screen, -518, 258, "3");
+        List(screen);
+        Controls(screen);
+        for (var i = 0; i < Languages.Length; i++)
+            Write(screen, -490 + i % 2 * 330, -232 - i / 2 * 30, Languages[i], 18).RightToLeft = i == 7;
+        Dialog(root);
+        yield return Wait.RealSeconds(0.6f);
+    }
+
+    private void Backdrop(SceneObject screen)
+    {
+        Picture(screen, "fade_down", 0, 0, 2400, 720, "F0A86899").Flip = SpriteFlip.Vertical;
+        Picture(screen, "fade_down", 0, 0, 2400, 720, "27345E");
+    }
+
+    private void TopBar(SceneObject screen)
+    {
+        var bar = Picture(screen, "topbar", 0, 327, 1280, 66);
+        (bar.Left, bar.Right) = (new Anchor { ToScreen = true }, new Anchor { ToScreen = true, Share = 1 });
+        Picture(screen, "portrait", -596, 328, 46, 46);
+        Picture(screen, "portrait_ring", -596, 328, 54, 54);
+        var name = Write(screen, -560, 338, "Maren", 20);
+        name.Bold = true;
+        Write(screen, -560, 314, "Level 12", 15).Colour = Colour.Parse("9AA8C7");
+        Icon(Put("Currency", screen, -5, 327, "12,450"), "gold");
+        Icon(Put("Currency", screen, 160, 327, "380"), "gem");
+        Icon(Put("Currency", screen, 325, 327, "64 / 90"), "energy");
+        Icon(Put("ButtonIcon", screen, 540, 327), "icon_mail");
+        Icon(Put("ButtonIcon", screen, 600, 327), "icon_settings");
+    }
+
+    private void List(SceneObject screen)
+    {
+        Picture(screen, "panel", -250, 42, 512, 478);
+        foreach (var (i, text) in new[] { "Ranking", "Friends", "Guild" }.Index())
+        {
+            var tab = Put("Tab", screen, -424 + i * 156, 254, text);
+            if (i == 0) tab.Require<Toggle>().Value = true;
+        }
+        var area = Child(screen, "List", -256, 20);
+        var panel = area.Add<Panel>();
+        (panel.Clip, panel.Softness, panel.Depth) = (new Rect(-240, -210, 480, 420), new Vec2(0, 8), 1);
+        for (var i = 0; i < 100; i++)
+        {
+            var row = Put("ListRow", area, 0, -i * 78);
+            Part<Label>(row, "Title").Text = $"{i + 1}. {new[] { "Ilse", "Corvin", "Maren", "Tova", "Joris" }[i % 5]}";
+            Part<Label>(row, "Detail").Text = $"Arena wins {1200 - i * 7}";
+            Part<Label>(row, "Value").Text = (98450 - i * 713).ToString("N0");
+            if (i == 2) row.Require<Sprite>().Picture = "row_on";
+        }
+        var view = area.Add<ScrollView>();
+        var bar = Put("ScrollBar", screen, -5, 20);
+        bar.Require<Widget>().Size = new(24, 420);
+        view.Bar = bar.Require<Slider>();
+        (view.IsOn, view.IsOn) = (false, true);
+        view.ResetPosition();
+        view.MoveRelative(new(0, 40));
+    }
+
+    private void Controls(SceneObject screen)
+    {
+        Picture(screen, "panel", 328, 42, 596, 478);
+        Put("ButtonPrimary", screen, 150, 234, "ARENA");
+        Put("ButtonQuiet", screen, 372, 234, "Campaign").Require<Sprite>().Size = new(190, 72);
+        var off = Put("ButtonQuiet", screen, 546, 234, "Locked");
+        off.Require<Sprite>().Size = new(140, 72);
+        off.Require<Button>().IsOn = false;
+        var yes = Put("ButtonQuiet", screen, 120, 158, "Accept");
+        (yes.Require<Sprite>().Picture, yes.Require<Sprite>().Size) = ("btn_green", new(160, 60));
+        var no = Put("ButtonQuiet", screen, 290, 158, "Leave");
+        (no.Require<Sprite>().Picture, no.Require<Sprite>().Size) = ("btn_red", new(160, 60));
+        foreach (var (i, item) in new[] { "bow", "longbow", "crossbow", "helmet", "mount", "potion" }.Index())
+        {
+            var card = Put("ItemCard", screen, 84 + i * 98, 74);
+            card.Require<Sprite>().Picture = $"slot_{i + 1}";
+            Icon(card, "item_" + item);
+            Part<Label>(card, "Count").Text = i == 5 ? "x12" : "";
+            Part<Label>(card, "Level").Text = i < 5 ? $"Lv {i * 3 + 1}" : "";
+            card.Child("Chosen")!.Owner.IsActive = i == 3;
+        }
+        Put("CheckBox", screen, 156, 0, "Sound effects").Require<Toggle>().Value = true;
+        Put("CheckBox", screen, 156, -40, "Vibration");
+        Put("Switch", screen, 312, 0).Require<Toggle>().Value = true;
+        Put("Switch", screen, 312, -40);
+        Put("Slider", screen, 480, 0).Require<Slider>().Value = 0.7f;
+        var bar = Put("ProgressBar", screen, 480, -40, "1,240 / 2,000").Require<Slider>();
+        bar.Value = 0.62f;
+        Put("InputField", screen, 200, -100).Require<TextInput>().Selected = true;
+        var choice = Put("DropDown", screen, 490, -100).Require<DropDown>();
+        (choice.Items, choice.Value) = (["English", "한국어", "Tiếng Việt"], "English");
+    }
+
+    private void Dialog(SceneObject root)
+    {
+        var dialog = Put("Dialog", root, 330, -170);
+        dialog.Child("Veil")!.Owner.IsActive = false;
+        var frame = dialog.Child("Frame")!.Owner;
+        frame.Require<Sprite>().Size = new(520, 250);
+        Part<Label>(frame, "Title").Text = "Open the chest?";
+        var text = Write(frame, 0, 14, "You have [FFD873]3 keys[-]. A golden chest holds one bow\\nof rank [A97BFF]Hero[-] or better.", 19);
+        (text.Overflow, text.Align, text.Pivot) = (TextOverflow.Free, TextAlign.Centre, new(0.5f, 0.5f));
+        Put("ButtonQuiet", frame, -110, -74, "Later");
+        Put("ButtonPrimary", frame, 110, -72, "Open");
+        var grow = frame.Add<ScaleTween>();
+        (grow.From, grow.Duration) = (new(0.7f, 0.7f, 1), 0.25f);
+    }
+
+    private SceneObject Put(string template, SceneObject parent, float x, float y, string? text = null)
+    {
+        var o = common.Load<Template>(template)!.Copy(parent.Transform);
+        o.Transform.LocalPosition = new(x, y);
+        if (text is not null) Part<Label>(o, "Label").Text = text;
+        return o;
+    }
+
+    private static SceneObject Child(SceneObject parent, string name, float x, float y)
+    {
+        var o = new SceneObject(name);
+        o.Transform.MoveUnder(parent.Transform, false);
+        o.Transform.LocalPosition = new(x, y);
+        return o;
+    }
+
+    private Sprite Picture(SceneObject parent, string picture, float x, float y, float width, float height, string colour = "FFFFFF")
+    {
+        var sprite = Child(parent, picture, x, y).Add<Sprite>();
+        (sprite.Atlas, sprite.Picture, sprite.Size, sprite.Colour) = (atlas, picture, new(width, height), Colour.Parse(colour));
+        return sprite;
+    }
+
+    private static Label Write(SceneObject parent, float x, float y, string text, int size)
+    {
+        var label = Child(parent, "Text", x, y).Add<Label>();
+        (label.Text, label.FontSize, label.Pivot, label.Size, label.Colour) = (text, size, new(0, 0.5f), new(320, 28), Colour.Parse("E8EEFC"));
+        return label;
+    }
+
+    private static T Part<T>(SceneObject o, string child) where T : Component => o.Child(child)!.Owner.Require<T>();
+
+    private static void Icon(SceneObject o, string picture) => Part<Sprite>(o, "Icon").Picture = picture;
+}
+
+/// <summary>The same in a longer window.</summary>
+public class KitWideSheet : KitSheet
+{
+    public override (int Width, int Height) Size => (1600, 720);
+}
