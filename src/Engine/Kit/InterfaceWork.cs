@@ -18,6 +18,13 @@ internal sealed partial class InterfaceWork
 
     /// <summary>The ones that are seen, of which a group may have only one on.</summary>
     public List<Toggle> Toggles { get; } = [];
+    /// <summary>2 for a picture that is drawn at twice the window's size: letters are then drawn for that.</summary>
+    public int Density
+    {
+        get => painter.Density;
+        set => (painter.Density, builtFrame) = (value, -1);
+    }
+
     public GlyphCache Glyphs => painter.Glyphs;
 
     public void Add(Widget widget)
@@ -118,8 +125,7 @@ internal sealed partial class InterfaceWork
         foreach (var panel in order) panel.Picture.Number(ref queue);
     }
 
-    /// <summary>A picture that is drawn larger than the window, for a clean capture, gets sharper letters too.</summary>
-    private static float PixelsPerUnit(Panel panel) => panel.Above<InterfaceRoot>(true) is { } root ? 1 / root.UnitsPerPixel / root.Transform.WorldScale.Y : 1;
+    private float PixelsPerUnit(Panel panel) => panel.Above<InterfaceRoot>(true) is { } root ? Density / root.UnitsPerPixel / root.Transform.WorldScale.Y : Density;
 
     private static bool Shows(Camera camera, Panel outermost) => (camera.CullMask >> outermost.Owner.Layer & 1) != 0 && IsFor(camera, outermost.Owner);
 

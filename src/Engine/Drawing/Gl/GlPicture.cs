@@ -72,7 +72,11 @@ internal sealed unsafe partial class GlPicture : IPicture
         var (width, height) = (Window.Width, Window.Height);
         var large = new GlTarget(gl, width * 2, height * 2);
         var small = new GlTarget(gl, width, height, withDepth: false);
+        World.Current.Interface.Density = 2;
+        List(World.Current);
+        Upload();
         foreach (var list in ListsOf(c => c.Target ? null : c)) Paint(list, large, large.Width, large.Height);
+        World.Current.Interface.Density = 1;
         Copy(large, small, width, height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, small.Id);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -111,7 +115,7 @@ internal sealed unsafe partial class GlPicture : IPicture
         var camera = list.Camera;
         var frustum = new Frustum(camera.Projection);
         foreach (var renderer in world.Drawing.Renderers)
-            if (IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds)) renderer.Draw(list);
+            if (IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds) && InterfaceWork.IsFor(camera, renderer.Owner)) renderer.Draw(list);
         foreach (var blob in world.Drawing.Blobs)
             if (IsSeen(blob, camera)) blob.Draw(list);
         world.Interface.Draw(list);

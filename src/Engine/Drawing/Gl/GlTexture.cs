@@ -52,15 +52,11 @@ internal sealed unsafe class GlTexture : GlHandle
 
     protected override void Free() => Gl.DeleteTexture(id);
 
-    /// <summary>The sheet counts its rows from above, textures do so from below.</summary>
     private void Upload(GlyphSheet sheet, int from, int to)
     {
-        var rows = new byte[(to - from) * sheet.Side];
-        for (int row = from; row < to; row++)
-            sheet.Coverage.AsSpan(row * sheet.Side, sheet.Side).CopyTo(rows.AsSpan((to - 1 - row) * sheet.Side));
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        fixed (byte* first = rows)
-            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, sheet.Side - to, (uint)sheet.Side, (uint)(to - from), PixelFormat.Red, PixelType.UnsignedByte, first);
+        fixed (byte* first = &sheet.Coverage[from * sheet.Side])
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)sheet.Side, (uint)(to - from), PixelFormat.Red, PixelType.UnsignedByte, first);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
     }
 }

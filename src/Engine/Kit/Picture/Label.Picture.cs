@@ -27,7 +27,7 @@ public partial class Label
         var l = Layout;
         PaintMarks(painter);
         if (l.FontSize <= 0) return;
-        var size = SizeToDraw(l.FontSize * painter.Scale);
+        var size = SizeToDraw(l.FontSize * painter.Scale / painter.Density) * painter.Density;
         if (outline.A > 0) PaintLetters(painter, l, size, size * (1 / 22f) + 1);
         PaintLetters(painter, l, size, 0);
     }

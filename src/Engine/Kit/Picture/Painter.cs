@@ -7,6 +7,8 @@ internal sealed class Painter
     private Matrix place;
     private bool isStraight;
 
+    /// <summary>Pixels of the picture for one of the window, in each direction.</summary>
+    public int Density { get; set; } = 1;
     /// <summary>Pixels for one unit of the panel.</summary>
     public float Pixels { get; private set; }
     /// <summary>The widget's own colour with the alpha of everything above it.</summary>
