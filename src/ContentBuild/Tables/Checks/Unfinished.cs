@@ -1,6 +1,6 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>Lists the tables and settings that nobody has filled yet.</summary>
+/// <summary>Lists the tables, settings and texts by name that nobody has filled yet.</summary>
 internal sealed class Unfinished : TableCheck
 {
     public override void Run(TableSet tables)
@@ -8,8 +8,15 @@ internal sealed class Unfinished : TableCheck
         foreach (var table in tables.Tables.Values)
             if (table.Rows.Count == 0 && table == tables.Tables.Values.First(first => first.Definition == table.Definition))
                 tables.Report.Missing($"tables: {table.Definition.Name} has no rows");
-        foreach (var setting in Enum.GetValues<SystemVariable>())
-            if (!setting.ToString().StartsWith("notused") && l_SystemVariable.Find((int)setting) is null)
-                tables.Report.Missing($"tables: l_SystemVariable lacks {setting} {(int)setting}");
+        Lacks<SystemVariable>(tables, "l_SystemVariable", l_SystemVariable.Find);
+        Lacks<UI_MESSAGE>(tables, "UiMessage", id => l_UiMessageEn.List.Find(row => row.Id == id));
+        Lacks<SYSTEM_MESSAGE>(tables, "SystemMessage", l_SystemMessageEn.Find);
+    }
+
+    private static void Lacks<TEnum>(TableSet tables, string table, Func<int, object?> find) where TEnum : struct, Enum
+    {
+        foreach (var name in Enum.GetValues<TEnum>())
+            if (!name.ToString().StartsWith("notused") && find(Convert.ToInt32(name)) is null)
+                tables.Report.Missing($"tables: {table} lacks {name} {name:D}");
     }
 }
