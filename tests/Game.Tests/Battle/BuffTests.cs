@@ -28,7 +28,8 @@ public class BuffTests
     public void Ticks_until_its_time_is_over(int time, int tick, string expected)
     {
         var duel = new Duel();
-        Assert.Equal(expected, Run(duel, duel.Rules.MakeBuffOnly(1, 2, 100, HitPoint.Body, Buff(time, tick, (SkillFunction.TakeDotVal, 40)))));
+        var buff = duel.Rules.MakeBuffOnly(1, 2, 100, HitPoint.Body, Buff(time, tick, (SkillFunction.TakeDotVal, 40)));
+        Assert.Equal(expected, Run(duel, buff));
         Assert.Equal(PvpWeakPointStatus.Active, duel.Room.BattlePvpWeakPointList![1].Status);
     }
 
@@ -73,8 +74,11 @@ public class BuffTests
     public void Heals_no_dead()
     {
         var duel = new Duel();
+        var heal = duel.Rules.MakeBuffOnly(1, 2, 100, HitPoint.HitItem, Buff(3000, 1000, (SkillFunction.HealPer, 1)));
+        duel.Rules.ApplyBuff(heal);
+        duel.Rules.UpdateBuffState(heal);
         (duel.Target.Status!.health, duel.Target.Status.isDead) = (0, true);
-        Run(duel, duel.Rules.MakeBuffOnly(1, 2, 100, HitPoint.HitItem, Buff(3000, 1000, (SkillFunction.HealPer, 1))));
+        duel.Rules.ApplyBuff(heal);
         Assert.Equal(0, duel.Target.Status.health);
     }
 

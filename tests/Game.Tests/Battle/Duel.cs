@@ -63,7 +63,8 @@ internal sealed class Duel
 
     public static c_BattlePlayerSkill Skill(long playerId, int id, SkillFunction function, int value, int slot = 0, int buff = 0) => new()
     {
-        playerId = playerId, skillId = id, function = function, value = value, slotId = slot, buffId = buff, MonToChaHeadDmgIncPercent = 100,
+        playerId = playerId, skillId = id, function = function, value = value, slotId = slot, buffId = buff,
+        MonToChaHeadDmgIncPercent = 100,
     };
 
     /// <summary>Every stat; rates are kept per 100,000.</summary>
@@ -74,7 +75,8 @@ internal sealed class Duel
             StatType = (int)type,
             UnitType = type.ToString().EndsWith("per", StringComparison.OrdinalIgnoreCase) ? 1 : 0,
         }).ToList();
-        l_SystemVariable.List = [new() { Id = (int)SystemVariable.ShieldAttackRate, Code = "ShieldAttackRate", Data = "10000", Type = "int" }];
+        l_SystemVariable.List =
+            [new() { Id = (int)SystemVariable.ShieldAttackRate, Code = "ShieldAttackRate", Data = "10000", Type = "int" }];
         l_SystemVariable.TryCache(true);
         l_Skill.List = [.. Enumerable.Range(20002, 9).Select(id => new l_Skill { Id = id, Target = 1 })];
         l_SkilledArrowDamageInc.List = [];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Tests.Battle;
 
-/// <summary>What can change the further course of a fight, by row and field. Looks, history and all that is only shown are left out.</summary>
+/// <summary>What can change the further course of a fight, by row and field; all that is only shown is left out.</summary>
 internal static class FightState
 {
     public static SortedDictionary<string, string> Read(RoomCache room, BRRandom random)

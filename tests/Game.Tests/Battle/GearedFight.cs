@@ -6,26 +6,43 @@ internal sealed class GearedFight
     private static readonly int[] Arrows = [20002, SkillIds.Fire, SkillIds.Electric, SkillIds.Ice, SkillIds.Poison];
     private static readonly int[] Items = [SkillIds.Dumpling, SkillIds.RiceBall, SkillIds.Spur, SkillIds.Clone];
 
-    /// <summary>Condition, its value, percent and run; effect, value, value type, time, cycle and count. A rider wears ten of them.</summary>
-    private static readonly (SpOptConditionFunc When, int Value, int Percent, int Run, SpOptEffectFunc Effect, int Amount, int Type, int Time, int Cycle, int Count)[] Options =
+    private sealed record Option(
+        SpOptConditionFunc When, int Value, int Percent, int Run,
+        SpOptEffectFunc Effect, int Amount, int Type, int Time, int Cycle, int Count);
+
+    /// <summary>A rider wears ten of them.</summary>
+    private static readonly Option[] Options =
     [
-        (SpOptConditionFunc.Hit, 0, 60, 2, SpOptEffectFunc.Attack, 12, 1, 5000, 0, 1),
-        (SpOptConditionFunc.PullingHit, 80, 50, 0, SpOptEffectFunc.Attack, 40, 2, 0, 0, 1),
-        (SpOptConditionFunc.HeadBehit, 0, 70, 0, SpOptEffectFunc.HeadDamage, -15, 1, 8000, 0, 1),
-        (SpOptConditionFunc.Behit, 0, 40, 0, SpOptEffectFunc.DamageToDot, 1, 1, 4000, 1000, 1),
-        (SpOptConditionFunc.Behit, 0, 50, 0, SpOptEffectFunc.DamageToAttackUp, 20, 1, 0, 0, 1),
-        (SpOptConditionFunc.HealthBelow, 30, 35, 0, SpOptEffectFunc.Heal, 20, 1, 0, 0, 1),
-        (SpOptConditionFunc.BattleStart, 0, 100, 0, SpOptEffectFunc.PullingTime, -10, 1, 0, 0, 0),
-        (SpOptConditionFunc.ManduUse, 0, 100, 0, SpOptEffectFunc.Healing, 3, 1, 5000, 1000, 1),
-        (SpOptConditionFunc.PullingEnd, 0, 100, 0, SpOptEffectFunc.AttackPropTime, 4, 1, 3000, 1000, 1),
-        (SpOptConditionFunc.Behit, 0, 30, 0, SpOptEffectFunc.HealingShield, 5, 1, 6000, 1000, 1),
-        (SpOptConditionFunc.NoGroggyShot, 0, 50, 0, SpOptEffectFunc.NoGroggyCountRecover, 1, 2, 0, 0, 1),
-        (SpOptConditionFunc.AllAmmoHit, 0, 80, 0, SpOptEffectFunc.AllSkillAttack, 25, 1, 9000, 0, 1),
-        (SpOptConditionFunc.PullingMiss, 50, 90, 0, SpOptEffectFunc.ReloadTime, -20, 1, 4000, 0, 1),
+        new(SpOptConditionFunc.Hit, 0, 60, 2, SpOptEffectFunc.Attack, 12, 1, 5000, 0, 1),
+        new(SpOptConditionFunc.PullingHit, 80, 50, 0, SpOptEffectFunc.Attack, 40, 2, 0, 0, 1),
+        new(SpOptConditionFunc.HeadBehit, 0, 70, 0, SpOptEffectFunc.HeadDamage, -15, 1, 8000, 0, 1),
+        new(SpOptConditionFunc.Behit, 0, 40, 0, SpOptEffectFunc.DamageToDot, 1, 1, 4000, 1000, 1),
+        new(SpOptConditionFunc.Behit, 0, 50, 0, SpOptEffectFunc.DamageToAttackUp, 20, 1, 0, 0, 1),
+        new(SpOptConditionFunc.HealthBelow, 30, 35, 0, SpOptEffectFunc.Heal, 20, 1, 0, 0, 1),
+        new(SpOptConditionFunc.BattleStart, 0, 100, 0, SpOptEffectFunc.PullingTime, -10, 1, 0, 0, 0),
+        new(SpOptConditionFunc.ManduUse, 0, 100, 0, SpOptEffectFunc.Healing, 3, 1, 5000, 1000, 1),
+        new(SpOptConditionFunc.PullingEnd, 0, 100, 0, SpOptEffectFunc.AttackPropTime, 4, 1, 3000, 1000, 1),
+        new(SpOptConditionFunc.Behit, 0, 30, 0, SpOptEffectFunc.HealingShield, 5, 1, 6000, 1000, 1),
+        new(SpOptConditionFunc.NoGroggyShot, 0, 50, 0, SpOptEffectFunc.NoGroggyCountRecover, 1, 2, 0, 0, 1),
+        new(SpOptConditionFunc.AllAmmoHit, 0, 80, 0, SpOptEffectFunc.AllSkillAttack, 25, 1, 9000, 0, 1),
+        new(SpOptConditionFunc.PullingMiss, 50, 90, 0, SpOptEffectFunc.ReloadTime, -20, 1, 4000, 0, 1),
+    ];
+
+    private static readonly HitPoint[] Places =
+    [
+        HitPoint.Head, HitPoint.Body, HitPoint.HorseHead, HitPoint.HorseBody, HitPoint.MissTopLeft, HitPoint.CloneHit, HitPoint.PvpWeak,
+    ];
+
+    private static readonly StatOption[] Mains =
+    [
+        StatOption.Attack, StatOption.Health, StatOption.Shield, StatOption.Health, StatOption.Shield, StatOption.Attack, StatOption.Health,
     ];
 
     private static readonly StatOption[] Seconds =
-        [StatOption.AttackPer, StatOption.HealthPer, StatOption.Defence, StatOption.HeadshotAttackPer, StatOption.PenetratePer, StatOption.BuffTimePer, StatOption.DefencePer];
+    [
+        StatOption.AttackPer, StatOption.HealthPer, StatOption.Defence, StatOption.HeadshotAttackPer, StatOption.PenetratePer,
+        StatOption.BuffTimePer, StatOption.DefencePer,
+    ];
 
     private readonly List<(DateTime Due, c_BattleTriggeredBuff Buff)> buffs = [];
     private readonly WRandom choice = new(7);
@@ -43,7 +60,12 @@ internal sealed class GearedFight
         Room.BattlePlayerWeaponList = [Duel.Weapon(1), Duel.Weapon(2)];
         Room.BattlePlayerWeaponList[1].weaponCategory = ItemSubCategory.RepeatCrossbow;
         Room.BattlePlayerVehicleList = [new() { playerId = 1, speed = 100 }, new() { playerId = 2, speed = 90 }];
-        Room.BattlePlayerSkillList = [.. from player in new[] { 1, 2 } from skill in Arrows.Concat(Items) select new c_BattlePlayerSkill(player, skill, skill - 20002)];
+        Room.BattlePlayerSkillList =
+        [
+            .. from player in new[] { 1, 2 }
+               from skill in Arrows.Concat(Items)
+               select new c_BattlePlayerSkill(player, skill, skill - Arrows[0]),
+        ];
         Room.BattlePlayerSpecialOptionList = [.. Wear(1, 0), .. Wear(2, 3)];
         Room.FillDefaultPvpPartsInfo(1, 2);
         Room.UpdateContainer();
@@ -68,14 +90,14 @@ internal sealed class GearedFight
         c_BattleFiredSkill fired;
         if (choice.Next(8) == 0)
         {
-            var slot = Items[choice.Next(4)] - 20002;
+            var slot = Items[choice.Next(4)] - Arrows[0];
             Rules.UseItem(slot, source, source, now, out fired, out var item, out buff);
             Run(buff);
             return $"{source} uses {item.skillId}: {fired.damage}";
         }
-        HitPoint[] places = [HitPoint.Head, HitPoint.Body, HitPoint.HorseHead, HitPoint.HorseBody, HitPoint.MissTopLeft, HitPoint.CloneHit, HitPoint.PvpWeak];
-        var at = places[choice.Next(7)];
-        if (at == HitPoint.PvpWeak && Room.BattlePvpWeakPointList!.Find(point => point.PlayerId == target)!.Status == PvpWeakPointStatus.Inactive) at = HitPoint.Head;
+        var at = Places[choice.Next((uint)Places.Length)];
+        var weakPoint = Room.BattlePvpWeakPointList!.Find(point => point.PlayerId == target)!;
+        if (at == HitPoint.PvpWeak && weakPoint.Status == PvpWeakPointStatus.Inactive) at = HitPoint.Head;
         var skill = Arrows[choice.Next(5)];
         Rules.CastSkill(skill, source, target, now);
         var draw = choice.Next(0, 13);
@@ -116,26 +138,59 @@ internal sealed class GearedFight
     /// <summary>Seven pieces, each with a main stat and a second one, and a page of learned stats.</summary>
     private static c_BattlePlayerAbility Strength(long player)
     {
-        StatOption[] mains = [StatOption.Attack, StatOption.Health, StatOption.Shield, StatOption.Health, StatOption.Shield, StatOption.Attack, StatOption.Health];
         var gear = Seconds.Select((second, i) => new vt_PlayerItem
         {
-            ItemId = i + 1, BaseStatType = mains[i], BaseStatValue = 100 + 10 * i, NormalOptionType = second, NormalOptionValue = second == StatOption.Defence ? 12 : 4000 + 500 * i,
+            ItemId = i + 1, BaseStatType = Mains[i], BaseStatValue = 100 + 10 * i,
+            NormalOptionType = second, NormalOptionValue = second == StatOption.Defence ? 12 : 4000 + 500 * i,
         }).ToList();
         return new(player, c_PlayerStatus.CalculatePlayerStatus(
-            [new() { StatType = StatOption.AttackPer, StatOptionLevel = 1 }, new() { StatType = StatOption.SkillAttackPer, StatOptionLevel = 1 }],
+            [
+                new() { StatType = StatOption.AttackPer, StatOptionLevel = 1 },
+                new() { StatType = StatOption.SkillAttackPer, StatOptionLevel = 1 },
+            ],
             gear, l_Character.List[0], player == 1 ? BodyType.Normal : BodyType.Big, new() { PullingTime = 1000 }));
     }
 
     private static void LoadTables()
     {
         Duel.LoadTables();
-        l_Character.List = [new() { StandardAttack = 300, StandardMaxHp = 3000, StandardMaxShield = 600, HeavyAttack = 260, HeavyMaxHp = 3600, HeavyMaxShield = 500 }];
+        l_Character.List =
+        [
+            new()
+            {
+                StandardAttack = 300, StandardMaxHp = 3000, StandardMaxShield = 600,
+                HeavyAttack = 260, HeavyMaxHp = 3600, HeavyMaxShield = 500,
+            },
+        ];
         l_Item.List = [.. Enumerable.Range(1, 7).Select(id => new l_Item { Id = id, SetItemId = 1 })];
-        l_SetItem.List = [new() { Id = 1, SetActiveCount1 = 5, SetEffectType1 = 1, SetEffectOption1 = (int)StatOption.HealthCriticalPer, SetEffectValue1 = 6000, SetActiveCount2 = 9, SetActiveCount3 = 9 }];
-        l_StatOption.List = [new() { StatType = StatOption.AttackPer, StatOptionLevel = 1, OptionValue = 7000 }, new() { StatType = StatOption.SkillAttackPer, StatOptionLevel = 1, OptionValue = 9000 }];
-        l_StatOptionGroup.List = [.. new[] { SkillFunction.HealPer, SkillFunction.DecMountSpeedPerIce, SkillFunction.DecAimSpeedPerLightning, SkillFunction.SpurItemEffect, SkillFunction.TakeWpnIncresedDamageFire }
-            .Select(function => new l_StatOptionGroup { SkillFunction = (int)function, StatType = (int)StatOption.HealthPer })];
-        l_SkilledArrowDamageInc.List = [new() { SkillFunctionId = (int)SkillFunction.TakeDotValToHealthPoison, Head = 130, Body = 100, HorseHead = 80, HorseBody = 70, Weak = 200 }];
+        l_SetItem.List =
+        [
+            new()
+            {
+                Id = 1, SetEffectType1 = 1, SetEffectOption1 = (int)StatOption.HealthCriticalPer, SetEffectValue1 = 6000,
+                SetActiveCount1 = 5, SetActiveCount2 = 9, SetActiveCount3 = 9,
+            },
+        ];
+        l_StatOption.List =
+        [
+            new() { StatType = StatOption.AttackPer, StatOptionLevel = 1, OptionValue = 7000 },
+            new() { StatType = StatOption.SkillAttackPer, StatOptionLevel = 1, OptionValue = 9000 },
+        ];
+        SkillFunction[] rates =
+        [
+            SkillFunction.HealPer, SkillFunction.DecMountSpeedPerIce, SkillFunction.DecAimSpeedPerLightning, SkillFunction.SpurItemEffect,
+            SkillFunction.TakeWpnIncresedDamageFire,
+        ];
+        l_StatOptionGroup.List =
+            [.. rates.Select(function => new l_StatOptionGroup { SkillFunction = (int)function, StatType = (int)StatOption.HealthPer })];
+        l_SkilledArrowDamageInc.List =
+        [
+            new()
+            {
+                SkillFunctionId = (int)SkillFunction.TakeDotValToHealthPoison,
+                Head = 130, Body = 100, HorseHead = 80, HorseBody = 70, Weak = 200,
+            },
+        ];
         l_Skill.List =
         [
             Skill(20002, SkillFunction.FireArrow, 100000, 0), Skill(SkillIds.Fire, SkillFunction.TakeDamageIncWpnPer, 120000, 1),
@@ -150,7 +205,8 @@ internal sealed class GearedFight
             Buff(2, 3000, SkillFunction.TakeDotValLightning, 25, SkillFunction.DecAimSpeedPerLightning, 20000),
             Buff(3, 5000, SkillFunction.DecMountSpeedPerIce, 30000, SkillFunction.NONE, 0),
             Buff(4, 6000, SkillFunction.TakeDotValToHealthPoison, 30, SkillFunction.NONE, 0),
-            Buff(5, 5000, SkillFunction.SpurItemEffect, 50000, SkillFunction.NONE, 0), Buff(6, 8000, SkillFunction.MirrorImageItemEffect, 1, SkillFunction.NONE, 0),
+            Buff(5, 5000, SkillFunction.SpurItemEffect, 50000, SkillFunction.NONE, 0),
+            Buff(6, 8000, SkillFunction.MirrorImageItemEffect, 1, SkillFunction.NONE, 0),
         ];
         l_SpecialOption.List = [.. Options.Select((_, i) => new l_SpecialOption { Id = i + 1, ConditionID = i + 1, EffectID1 = i + 1 })];
         l_SpecialOptionCondition.List = [.. Options.Select((option, i) => new l_SpecialOptionCondition
@@ -160,15 +216,20 @@ internal sealed class GearedFight
         })];
         l_SpecialOptionEffect.List = [.. Options.Select((option, i) => new l_SpecialOptionEffect
         {
-            Id = i + 1, Function = option.Effect.ToString(), SpecialValue = Math.Abs(option.Amount), ValueType = option.Type, Increasing = option.Amount < 0 ? 2 : 1,
+            Id = i + 1, Function = option.Effect.ToString(),
+            SpecialValue = Math.Abs(option.Amount), Increasing = option.Amount < 0 ? 2 : 1, ValueType = option.Type,
             TimeMS = option.Time, CycleMS = option.Cycle, Count = option.Count, Overlap = 1, MaxOverlap = 3,
         })];
 
-        static l_Skill Skill(int id, SkillFunction function, int value, int buff) => new() { Id = id, SkillFunction = function, ActionValue = value, BuffId = buff, Target = id < SkillIds.Dumpling ? 1 : 0 };
+        static l_Skill Skill(int id, SkillFunction function, int value, int buff) => new()
+        {
+            Id = id, SkillFunction = function, ActionValue = value, BuffId = buff, Target = id < SkillIds.Dumpling ? 1 : 0,
+        };
 
         static l_Buff Buff(int id, int time, SkillFunction first, int firstValue, SkillFunction second, int secondValue) => new()
         {
-            Id = id, BuffType = 1, ActionTime = time, ActionTick = 1000, SkillFuncion1 = (int)first, Value1 = firstValue, SkillFuncion2 = (int)second, Value2 = secondValue,
+            Id = id, BuffType = 1, ActionTime = time, ActionTick = 1000,
+            SkillFuncion1 = (int)first, Value1 = firstValue, SkillFuncion2 = (int)second, Value2 = secondValue,
         };
     }
 }

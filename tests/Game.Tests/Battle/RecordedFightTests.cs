@@ -39,7 +39,8 @@ public class RecordedFightTests
             var what = $"Shot {shots.Count + 1}, {fight.Next()}";
             var state = FightState.Read(fight.Room, fight.Random);
             var changes = state.Except(before).Select(field => $"{field.Key} {field.Value}").ToArray();
-            shots.Add(new(what, string.Join(' ', [Hash(string.Join(';', state), 4), .. changes.Select(change => Hash(change, 1))]), changes));
+            string[] hashes = [Hash(string.Join(';', state), 4), .. changes.Select(change => Hash(change, 1))];
+            shots.Add(new(what, string.Join(' ', hashes), changes));
             before = state;
         }
         return shots;

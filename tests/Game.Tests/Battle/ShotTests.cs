@@ -62,7 +62,8 @@ public class ShotTests
         duel.Room.BattlePlayerAbilityList![1] = new() { playerId = 2, CalcHealth = 3000, CalcShield = 10000 };
         duel.Target.Status!.shield = 10000;
         duel.Room.TryEnablePvpWeakPoint(2);
-        duel.Rules.ActivatePveWeakPoint(new() { playerId = 2, hitType = HitType.Weak, hitPoint = HitPoint.WeakPoint, addDamagePercent = 30 });
+        duel.Rules.ActivatePveWeakPoint(
+            new() { playerId = 2, hitType = HitType.Weak, hitPoint = HitPoint.WeakPoint, addDamagePercent = 30 });
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 7).Select(_ => duel.Shoot(at).shieldDamage)));
         Assert.Equal(101, duel.Shoot(HitPoint.Body).shieldDamage);
         Assert.Equal(int.Parse(expected[..3]), duel.Shoot(at).shieldDamage);
@@ -85,7 +86,8 @@ public class ShotTests
         duel.Room.BattlePlayerSkillList![0] = Duel.Skill(1, Duel.Arrow, SkillFunction.TakeDamageVal, 400);
         duel.Room.BattlePlayerSkillList[0].MonToChaHeadDmgIncPercent = headPercent;
         foreach (var function in new[] { SkillFunction.SpurItemEffect, SkillFunction.MirrorImageItemEffect })
-            duel.Room.BattleTriggeredBuffList.Add(new() { targetId = 2, status = SkillStatus.Doing, functionList = [new() { function = function }] });
+            duel.Room.BattleTriggeredBuffList.Add(
+                new() { targetId = 2, status = SkillStatus.Doing, functionList = [new() { function = function }] });
 
         // The clone takes every other hit, by the monster's stream: 1, 0, 0, 1.
         var fired = Enumerable.Range(0, 4).Select(_ => duel.Shoot(at)).ToList();
@@ -103,7 +105,13 @@ public class ShotTests
         duel.Room.RandomPveWeakPoint = 1;
         duel.Room.BattlePlayerSkillList![0] = Duel.Skill(1, Duel.Arrow, SkillFunction.TakeDamageVal, 170);
         duel.Room.BattleBreakablePartsList =
-            [new() { playerId = 2, hitType = HitType.DestroyParts, hitPoint = HitPoint.DestroyParts4, partsIndex = 3, iniPartsHP = 400, curPartsHP = 400 }];
+        [
+            new()
+            {
+                playerId = 2, hitType = HitType.DestroyParts, hitPoint = HitPoint.DestroyParts4, partsIndex = 3,
+                iniPartsHP = 400, curPartsHP = 400,
+            },
+        ];
 
         var told = 0;
         duel.Rules.RuleEvtWeakPointCreate += () => told++;

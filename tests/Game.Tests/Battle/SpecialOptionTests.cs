@@ -67,7 +67,8 @@ public class SpecialOptionTests
         {
             hitPoint = HitPoint.Body, shieldDamage = 50, realShieldDamage = 200, healthDamage = 20, realhealthDamage = 20,
         };
-        var timer = new SpOptEffectTimer(duel.Room, () => duel.Now, items => duel.Reported.AddRange(items.Select(item => $"{item.Option.SpecialID} {item.State}")));
+        var timer = new SpOptEffectTimer(duel.Room, () => duel.Now,
+            items => duel.Reported.AddRange(items.Select(item => $"{item.Option.SpecialID} {item.State}")));
         var utility = new SpOptUtility(duel.Room, timer, (_, _) => { });
         utility.Calculation(duel.Shooter, duel.Target, fired, null);
         Assert.Equal("shield 50/200 health 51/20 left 0/949 drawn 0 None break", Duel.Describe(fired));

@@ -2,7 +2,9 @@ namespace Game.Tests.Battle;
 
 public class StrengthTests
 {
-    private static readonly l_Character Level = new() { Level = 1, StandardAttack = 100, StandardMaxHp = 1000, StandardMaxShield = 200, SlimAttack = 90 };
+    private static readonly l_Character Level =
+        new() { Level = 1, StandardAttack = 100, StandardMaxHp = 1000, StandardMaxShield = 200, SlimAttack = 90 };
+
     private static readonly l_Weapon Bow = new() { PullingTime = 1500, ReloadTime = 1000, HorseHeadStunTime = 700 };
 
     public StrengthTests()
@@ -52,7 +54,8 @@ public class StrengthTests
         Assert.Equal(0.08f, status.GetStatValueNotMultiplied(StatOption.AttackPer));
 
         var ability = new c_BattlePlayerAbility(5, status);
-        Assert.Equal((5L, 129, 1250, 8000, 2), (ability.playerId, ability.CalcAttack, ability.CalcPullingTime, ability.AttackPer, ability.AttackPerStatLevel));
+        Assert.Equal((5L, 129, 1250, 8000, 2),
+            (ability.playerId, ability.CalcAttack, ability.CalcPullingTime, ability.AttackPer, ability.AttackPerStatLevel));
         Assert.Throws<ArgumentException>(() => ability.GetStatValueNotMultiplied(StatOption.Health));
     }
 
@@ -70,7 +73,13 @@ public class StrengthTests
     [Fact]
     public void Training_makes_skills_and_their_buffs_stronger()
     {
-        l_Skill.List = [new() { Id = 20003, SkillFunction = SkillFunction.TakeDamageIncWpnPer, BuffId = 4, CoolTime = 1000, MonToChaHeadDmgIncPercent = 100 }];
+        l_Skill.List =
+        [
+            new()
+            {
+                Id = 20003, SkillFunction = SkillFunction.TakeDamageIncWpnPer, BuffId = 4, CoolTime = 1000, MonToChaHeadDmgIncPercent = 100,
+            },
+        ];
         l_Buff.List =
         [
             new()
@@ -119,7 +128,8 @@ public class StrengthTests
     public void Special_option_has_its_effects_in_the_order_of_their_table()
     {
         l_SpecialOptionCondition.List = [new() { Id = 3, Conditionfunction = "HeadBehit", Percent = 40 }];
-        l_SpecialOptionEffect.List = [new() { Id = 8, Function = "Heal", Count = 1 }, new() { Id = 7, Function = "Damage" }, new() { Function = "Heal" }];
+        l_SpecialOptionEffect.List =
+            [new() { Id = 8, Function = "Heal" }, new() { Id = 7, Function = "Damage" }, new() { Function = "Heal" }];
         var option = new c_BattlePlayerSpecialOption(1, new() { Id = 5, ConditionID = 3, EffectID1 = 7, EffectID3 = 8 });
         Assert.Equal([SpOptEffectFunc.Heal, SpOptEffectFunc.Damage], option.Effect.Select(effect => effect.EffectFunc));
         Assert.Equal((SpOptConditionFunc.HeadBehit, 40), (option.Condition.ConditionFunc, option.Condition.ConditionInvokePercent));
@@ -129,9 +139,9 @@ public class StrengthTests
     public void Counts_shots()
     {
         var shots = new c_BattlePlayerShotStatus(1, 1);
-        HitPoint[] landed = [HitPoint.Head, HitPoint.MissTopLeft, HitPoint.None, HitPoint.CloneHit, HitPoint.MissTopRight, HitPoint.MissBottomLeft, HitPoint.MissBottomRight, HitPoint.None];
         Assert.Equal(0, shots.AccuracyPercent);
-        foreach (var at in landed) shots.AddHitCount(at);
+        shots.AddHitCount(HitPoint.Head);
+        for (var i = 0; i < 7; i++) shots.AddHitCount(i % 2 == 0 ? HitPoint.MissTopLeft : HitPoint.CloneHit);
         Assert.Equal((8, 1, 12), (shots.TotalShot, shots.HeadShot, shots.AccuracyPercent));
     }
 
@@ -140,9 +150,10 @@ public class StrengthTests
     {
         Assert.Empty(ThriftSerialization.Serializer.Serialize(new c_BattlePlayerShotStatus(1, 1)));
         Assert.Equal((4 * (6 + 72 + 72)) + 8, ThriftSerialization.Serializer.Serialize(new c_BattlePlayerAbility()).Length);
-        var player = ThriftSerialization.Serializer.Deserialize<c_BattlePlayer>(
-            ThriftSerialization.Serializer.Serialize(new c_BattlePlayer { playerId = 7, playerName = "é", profile = new() { Level = 3 }, castCount = 9 }));
-        Assert.Equal((7L, "é", 3, 9, (c_BattlePlayerStatus?)null), (player.playerId, player.playerName, player.profile.Level, player.castCount, player.Status));
+        var sent = new c_BattlePlayer { playerId = 7, playerName = "é", profile = new() { Level = 3 }, castCount = 9 };
+        var player = ThriftSerialization.Serializer.Deserialize<c_BattlePlayer>(ThriftSerialization.Serializer.Serialize(sent));
+        Assert.Equal((7L, "é", 3, 9), (player.playerId, player.playerName, player.profile.Level, player.castCount));
+        Assert.Null(player.Status);
         Assert.Equal(new WRandom(1).Next(), player.damageRand.Next());
     }
 }

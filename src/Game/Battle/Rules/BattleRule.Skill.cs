@@ -79,7 +79,8 @@ public static partial class BattleRule
             _ => ApplyDamage(damage, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
         };
 
-    private static c_BattleFiredSkill MakeFiredSkill(ArrowHit hit, CalcDamageResult calculated, ApplyDamageResult applied, HitType hitType) => new()
+    private static c_BattleFiredSkill MakeFiredSkill(
+        ArrowHit hit, CalcDamageResult calculated, ApplyDamageResult applied, HitType hitType) => new()
     {
         skillInstanceId = hit.Casted.skillInstanceId,
         skillId = hit.Casted.skillId,

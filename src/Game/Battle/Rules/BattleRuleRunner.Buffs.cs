@@ -49,7 +49,7 @@ public sealed partial class BattleRuleRunner
     private List<c_BattleTriggeredBuff> Running(long targetId) =>
         roomCache.BattleTriggeredBuffList.FindAll(buff => buff.targetId == targetId && buff.status == SkillStatus.Doing);
 
-    /// <summary>One step of a buff, due when it starts, after every tick, and when it ends. It also opens the target's weak point.</summary>
+    /// <summary>One step of a buff, due when it starts, after every tick and at its end. It opens the target's weak point.</summary>
     public c_BattleFiredBuff ApplyBuff(c_BattleTriggeredBuff triggeredBuff)
     {
         var target = roomCache.GetPlayer(triggeredBuff.targetId)

@@ -21,7 +21,7 @@ public sealed partial class BattleRuleRunner
         {
             BattleMode.PvP or BattleMode.Survival => IsSet(limits.Arena, ArenaShowUtil.GetArenaId(player.areanRank)),
             BattleMode.None => false,
-            _ when roomCache.raidId != 0 => IsSet(limits.Raid, l_Raid.Find(roomCache.raidId)!.RaidOpenConditionValue),
+            _ when roomCache.raidId != 0 => IsSet(limits.Raid, l_Raid.Find(roomCache.raidId)?.RaidOpenConditionValue ?? 0),
             _ => IsSet(limits.Campaign, roomCache.Stage?.ChapterId ?? 0),
         };
 
@@ -29,7 +29,7 @@ public sealed partial class BattleRuleRunner
     }
 
     public c_BattleCastedSkill CastSkill(int skillId, long sourceId, long targetId, DateTime castTime) =>
-        Cast(Caster(sourceId), FindSkill((skillId, sourceId), static (row, key) => row.skillId == key.skillId && row.playerId == key.sourceId, skillId),
+        Cast(Caster(sourceId), FindSkill((skillId, sourceId), static (row, key) => (row.skillId, row.playerId) == key, skillId),
             targetId, castTime);
 
     /// <summary>One cast for each target; answers the first one's.</summary>
@@ -77,7 +77,8 @@ public sealed partial class BattleRuleRunner
         SpecialOptionConditionChecker.OnFire(hitPoint, playerSkill, casted, fireTime, caster, arrowCount);
         caster.Status!.pullingSpOptPercent = SpOptUtility.GetAllPercent(SpOptEffectFunc.PullingTime, sourceId, roomCache);
 
-        var fired = ApplyInstantDamage(new(casted, caster, target, hitPoint, colliderId, fireTime, roomCache.BattleTriggeredBuffList, random));
+        var fired = ApplyInstantDamage(
+            new(casted, caster, target, hitPoint, colliderId, fireTime, roomCache.BattleTriggeredBuffList, random));
         fired.needReload = arrowCount == LastOfTheMagazine;
         triggeredBuff = fired.isDead ? null : TryMakeBuff(hitPoint, fired, caster, target, playerSkill);
 

@@ -2,7 +2,7 @@
 /// The whole state of one battle: rules, server and client's prediction read and change these lists, nothing else holds any.
 /// A battle's set-up assigns its lists without copying them. Rows are found by a scan; there are few of each kind.
 /// </summary>
-public partial class RoomCache
+public class RoomCache
 {
     public long roomNo;
     public int BattleStartPositionIndex;

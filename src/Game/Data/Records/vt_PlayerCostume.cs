@@ -4,45 +4,15 @@ public sealed partial class vt_PlayerCostume
     public long ActionItem1 { get => ActionItem[0]; set => ActionItem[0] = value; }
     public long ActionItem2 { get => ActionItem[1]; set => ActionItem[1] = value; }
 
-    public IEnumerable<long> AllItemUiids
-    {
-        get
-        {
-            yield return Helmet;
-            yield return Chest;
-            yield return Arms;
-            yield return Boots;
-            yield return Weapon;
-            yield return Accessory;
-            yield return MonsterCard;
-            yield return ActionItem1;
-            yield return ActionItem2;
-            yield return Vehicle;
-            yield return CostumeHelmet;
-            yield return CostumeChest;
-            yield return CostumeArms;
-            yield return CostumeBoots;
-        }
-    }
+    public IEnumerable<long> AllItemUiids =>
+    [
+        Helmet, Chest, Arms, Boots, Weapon, Accessory, MonsterCard, ActionItem1, ActionItem2, Vehicle,
+        CostumeHelmet, CostumeChest, CostumeArms, CostumeBoots,
+    ];
 
     /// <summary>Everything worn; no monster card and nothing that is used up.</summary>
-    public IEnumerable<long> Parts
-    {
-        get
-        {
-            yield return Helmet;
-            yield return Chest;
-            yield return Arms;
-            yield return Boots;
-            yield return Weapon;
-            yield return Vehicle;
-            yield return Accessory;
-            yield return CostumeHelmet;
-            yield return CostumeChest;
-            yield return CostumeArms;
-            yield return CostumeBoots;
-        }
-    }
+    public IEnumerable<long> Parts =>
+        [Helmet, Chest, Arms, Boots, Weapon, Vehicle, Accessory, CostumeHelmet, CostumeChest, CostumeArms, CostumeBoots];
 
     /// <summary>A slot by its kind. Kinds that this record has no place for read 0 and keep nothing.</summary>
     private long this[EquipSlotType slot]
@@ -107,7 +77,7 @@ public sealed partial class vt_PlayerCostume
         return costume;
     }
 
-    /// <summary>Whether both show the same costume pieces; armour, weapon and mount do not count. A missing record is no difference.</summary>
+    /// <summary>Whether both show the same costume pieces; nothing else counts. A missing record is no difference.</summary>
     public static bool CompareCostume(vt_PlayerCostume? temp1, vt_PlayerCostume? temp2) =>
         temp1 is null || temp2 is null
         || (temp1.CostumeHelmet == temp2.CostumeHelmet && temp1.CostumeChest == temp2.CostumeChest

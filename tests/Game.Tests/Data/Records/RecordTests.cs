@@ -6,7 +6,8 @@ public class RecordTests
     {
         l_SystemVariable.List =
         [
-            Setting(SystemVariable.GiveGold, "500"), Setting(SystemVariable.StandardBasicFace, "101"), Setting(SystemVariable.StandardBasicHair, "202"),
+            Setting(SystemVariable.GiveGold, "500"), Setting(SystemVariable.StandardBasicFace, "101"),
+            Setting(SystemVariable.StandardBasicHair, "202"),
         ];
         l_SystemVariable.TryCache(true);
         l_Equip.List = [];
@@ -18,7 +19,8 @@ public class RecordTests
     private static l_SystemVariable Setting(SystemVariable id, string data) =>
         new() { Id = (int)id, Code = id.ToString(), Data = data, Type = "int" };
 
-    private static l_Item Item(int id, ItemMainCategory main, ItemSubCategory sub) => new() { Id = id, MainCategory = main, SubCategory = sub };
+    private static l_Item Item(int id, ItemMainCategory main, ItemSubCategory sub) =>
+        new() { Id = id, MainCategory = main, SubCategory = sub };
 
     private static vt_PlayerItem Owned(int id) => new() { ItemId = id, ItemUiid = id + 1000 };
 
@@ -90,7 +92,8 @@ public class RecordTests
     [Fact]
     public void Items_evolve_whole_or_not_at_all()
     {
-        l_SpecialOption.List = [new() { Id = 31, Category = 3, Level = 1 }, new() { Id = 32, Category = 3, Level = 2 }, new() { Id = 33, Category = 3, Level = 2 }];
+        l_SpecialOption.List =
+            [.. new[] { 1, 2, 2 }.Select((level, i) => new l_SpecialOption { Id = 31 + i, Category = 3, Level = level })];
         l_Item.List =
         [
             new() { Id = 1, EvolutionItemId = 2 },
@@ -114,8 +117,16 @@ public class RecordTests
     public void Preview_shows_the_last_form_at_the_highest_level()
     {
         l_SpecialOption.List = [.. new[] { 3, 4, 9 }.Select(level => new l_SpecialOption { Id = level, Category = 1, Level = level })];
-        l_Enchant.List = [.. new[] { (5, 150), (10, 200), (10, 300) }.Select(row => new l_Enchant { Enchant = row.Item1, BaseOptionValuePercent = row.Item2 })];
-        l_Item.List = [new() { Id = 1, EvolutionItemId = 2 }, new() { Id = 2, EvolutionItemId = 3 }, new() { Id = 3, BaseOptionValueMin = 50, BaseOptionValueMax = 50 }];
+        l_Enchant.List =
+        [
+            new() { Enchant = 5, BaseOptionValuePercent = 150 }, new() { Enchant = 10, BaseOptionValuePercent = 200 },
+            new() { Enchant = 10, BaseOptionValuePercent = 300 },
+        ];
+        l_Item.List =
+        [
+            new() { Id = 1, EvolutionItemId = 2 }, new() { Id = 2, EvolutionItemId = 3 },
+            new() { Id = 3, BaseOptionValueMin = 50, BaseOptionValueMax = 50 },
+        ];
         var item = new vt_PlayerItem { ItemId = 1, SpecialOption01 = 3, Elv = 1 };
         var best = item.CloneItem();
         vt_PlayerItemCalc.GetMaxItemInfo(best, item);
@@ -133,7 +144,8 @@ public class RecordTests
         l_Item.List = [new() { Id = 1, BaseOptionValueMin = 100, BaseOptionValueMax = 101 }];
         Assert.Null(vt_PlayerItem.CreateItem(7, 0, 1, random, true));
         Assert.Equal((100, true, 1), (vt_PlayerItem.CreateItem(7, 1, 1, random, false)!.BaseStatValue, true, random.Counter));
-        Assert.Equal(ContentsErrorCode.ItemDoesNotExist, Assert.Throws<Orin2Exception>(() => vt_PlayerItem.CreateItem(7, 2, 1, true)).ErrorCode);
+        Assert.Equal(ContentsErrorCode.ItemDoesNotExist,
+            Assert.Throws<Orin2Exception>(() => vt_PlayerItem.CreateItem(7, 2, 1, true)).ErrorCode);
     }
 
     [Fact]
