@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Single precision throughout; equal when the squared distance is below 1e-10.</summary>
-public struct Vec2(float x, float y)
+public struct Vec2(float x, float y) : IEquatable<Vec2>
 {
     public float X = x, Y = y;
     public static readonly Vec2 Zero = default;
@@ -21,12 +21,14 @@ public struct Vec2(float x, float y)
     public static float Distance(Vec2 a, Vec2 b) => (a - b).Length;
     public static float Dot(Vec2 a, Vec2 b) => a.X * b.X + a.Y * b.Y;
     public static Vec2 Lerp(Vec2 a, Vec2 b, float t) => new(Maths.Lerp(a.X, b.X, t), Maths.Lerp(a.Y, b.Y, t));
-    public override readonly bool Equals(object? o) => o is Vec2 v && X.Equals(v.X) && Y.Equals(v.Y);
+    /// <summary>Exactly the same numbers, as keys of dictionaries need it.</summary>
+    public readonly bool Equals(Vec2 v) => X.Equals(v.X) && Y.Equals(v.Y);
+    public override readonly bool Equals(object? o) => o is Vec2 v && Equals(v);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y);
     public override readonly string ToString() => $"({X:0.##}, {Y:0.##})";
 }
 
-public struct Vec3(float x, float y, float z = 0)
+public struct Vec3(float x, float y, float z = 0) : IEquatable<Vec3>
 {
     public float X = x, Y = y, Z = z;
     public static readonly Vec3 Zero = default;
@@ -70,7 +72,9 @@ public struct Vec3(float x, float y, float z = 0)
 
     /// <summary>The direction at a share of the turn from one to the other.</summary>
     private static Vec3 Turned(Vec3 from, Vec3 to, float share) => Quat.Slerp(Quat.None, Quat.Between(from, to), share) * from.Normalised;
-    public override readonly bool Equals(object? o) => o is Vec3 v && X.Equals(v.X) && Y.Equals(v.Y) && Z.Equals(v.Z);
+    /// <summary>Exactly the same numbers, as keys of dictionaries need it.</summary>
+    public readonly bool Equals(Vec3 v) => X.Equals(v.X) && Y.Equals(v.Y) && Z.Equals(v.Z);
+    public override readonly bool Equals(object? o) => o is Vec3 v && Equals(v);
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z);
     public override readonly string ToString() => $"({X:0.##}, {Y:0.##}, {Z:0.##})";
 }

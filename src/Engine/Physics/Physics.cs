@@ -66,11 +66,19 @@ internal readonly struct RayPath(Vec3 origin, Vec3 direction)
     /// <summary>Where the line enters and leaves the box, in lengths of the direction.</summary>
     public bool Cross(in Bounds box, out float enter, out float leave)
     {
-        Vec3 a = Vec3.Scale(box.Min - origin, share), b = Vec3.Scale(box.Max - origin, share);
-        // A line inside the plane of a face gives 0 / 0, which these leave out.
-        enter = float.MaxNumber(float.MaxNumber(float.MinNumber(a.X, b.X), float.MinNumber(a.Y, b.Y)), float.MinNumber(a.Z, b.Z));
-        leave = float.MinNumber(float.MinNumber(float.MaxNumber(a.X, b.X), float.MaxNumber(a.Y, b.Y)), float.MaxNumber(a.Z, b.Z));
+        (enter, leave) = (float.NegativeInfinity, float.PositiveInfinity);
+        Narrow((box.Min.X - origin.X) * share.X, (box.Max.X - origin.X) * share.X, ref enter, ref leave);
+        Narrow((box.Min.Y - origin.Y) * share.Y, (box.Max.Y - origin.Y) * share.Y, ref enter, ref leave);
+        Narrow((box.Min.Z - origin.Z) * share.Z, (box.Max.Z - origin.Z) * share.Z, ref enter, ref leave);
         return enter <= leave;
+    }
+
+    /// <summary>A line inside a flat box gives 0 / 0 twice: written this way round, the comparisons then leave the span as it is.</summary>
+    private static void Narrow(float a, float b, ref float enter, ref float leave)
+    {
+        float near = a < b ? a : b, far = a < b ? b : a;
+        enter = near > enter ? near : enter;
+        leave = far < leave ? far : leave;
     }
 }
 
