@@ -14,10 +14,6 @@ public static class SynchronousCalls
         task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("Call messages must be read and written in memory.");
 
     /// <summary>Serves one message. False after an input or output failure.</summary>
-    public static bool Process(this ITAsyncProcessor processor, TProtocol iprot, TProtocol oprot)
-    {
-        var served = processor.ProcessAsync(iprot, oprot);
-        Now(served);
-        return served.Result;
-    }
+    public static bool Process(this ITAsyncProcessor processor, TProtocol iprot, TProtocol oprot) =>
+        new ValueTask<bool>(processor.ProcessAsync(iprot, oprot)).Now();
 }
