@@ -12,6 +12,9 @@ internal interface IAssetReader
     /// <summary>True for files whose assets have names of their own: to find one by its name, they are read.</summary>
     bool HoldsSeveral => false;
 
+    /// <summary>The names in such a file when they can be told without reading all of it; else none, and it is read.</summary>
+    IEnumerable<string>? NamesIn(byte[] bytes) => null;
+
     /// <summary>Names under which an entry is found besides its own.</summary>
     string[] OtherNames(string name) => [];
 

@@ -101,7 +101,13 @@ public sealed class ContentBundle
     {
         if (isWhollyNamed) return;
         isWhollyNamed = true;
+        var unnamed = new List<BundleEntry>();
         foreach (var entry in entries.Where(e => e.Reader.HoldsSeveral))
+        {
+            if (entry.Reader.NamesIn(Bytes(entry.File)) is not { } names) unnamed.Add(entry);
+            else foreach (var name in names) AddName(name, entry);
+        }
+        foreach (var entry in unnamed)
             foreach (var asset in AssetsOf(entry)) AddName(AssetKey.NameOf(asset), entry);
     }
 

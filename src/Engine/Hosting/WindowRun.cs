@@ -12,6 +12,7 @@ internal sealed class WindowRun : IDisposable
         this.time = time;
         window = new SdlWindow(title, width, height);
         World = new World(window, window, time, folders, seed) { Picture = new GlPicture(window.Function) };
+        World.Log.Record = Print;
         World.Sound.Open(sound);
     }
 
@@ -43,5 +44,12 @@ internal sealed class WindowRun : IDisposable
         World.Picture!.Dispose();
         World.Dispose();
         window.Dispose();
+    }
+
+    private static void Print(LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Message) return;
+        Console.Error.WriteLine($"{entry.Kind}: {entry.Text}");
+        if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
     }
 }

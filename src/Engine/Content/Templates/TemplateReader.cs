@@ -21,7 +21,7 @@ internal sealed class TemplateReader : IAssetReader
     }
 
     /// <summary>Each asset is handed out before it is complete: templates may name each other.</summary>
-    private static IEnumerable<EngineObject> Template(string name, ObjectText root)
+    internal static IEnumerable<EngineObject> Template(string name, ObjectText root)
     {
         var text = new TemplateText(name, root);
         yield return text;

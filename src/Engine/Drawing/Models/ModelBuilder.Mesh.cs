@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Engine;
 
 internal sealed partial class ModelBuilder
@@ -72,35 +74,34 @@ internal sealed partial class ModelBuilder
         return new BlendShape(name, [.. moved], [.. moves]);
     }
 
-    /// <summary>The bones as objects, with what can be hit, and the mesh that they bend; or just the mesh.</summary>
-    private Template MakeTemplate(Mesh? mesh)
+    /// <summary>
+    /// The bones as objects, with what can be hit, and the mesh that they bend; or just the mesh. Written as templates are, so that others can use and
+    /// change it. None for parts that others' bones carry: the game says what kind of part each is.
+    /// </summary>
+    public XElement? Template()
     {
-        var template = new Template(recipe.Name);
-        var bones = new List<SceneObject>();
-        foreach (var bone in ownsBones ? skeleton.Bones : [])
+        var root = new XElement("object", new XAttribute("name", recipe.Name));
+        if (mesh is not null && (ownsBones || mesh.Weights.Length == 0))
+            root.Add(new XElement(mesh.Weights.Length == 0 ? nameof(MeshRenderer) : nameof(SkinnedRenderer), new XAttribute("Mesh", mesh.Name),
+                new XAttribute("SharedMaterial", groups[0].Material.Name),
+                groups.Count > 1 ? new XAttribute("SharedMaterials", string.Join("; ", groups.Select(g => g.Material.Name))) : null,
+                mesh.Weights.Length > 0 ? new XAttribute("Bones", string.Join("; ", mesh.BoneNames)) : null));
+        if (!ownsBones) return root.HasElements ? root : null;
+
+        var bones = new List<XElement>();
+        foreach (var bone in skeleton.Bones)
         {
-            var o = new SceneObject(bone.Name, bone.Parent < 0 ? template : bones[bone.Parent]);
-            o.Transform.LocalPosition = bone.Place - PlaceOf(bone.Parent);
-            bones.Add(o);
+            bones.Add(Object(bone.Name, bone.Place - PlaceOf(bone.Parent)));
+            (bone.Parent < 0 ? root : bones[bone.Parent]).Add(bones[^1]);
         }
         foreach (var hit in hits)
-        {
-            var o = new SceneObject(hit.Name, bones[hit.Bone]) { Layer = hit.Layer };
-            o.Transform.LocalPosition = hit.At;
-            if (hit.IsBall) o.Add<SphereCollider>().Radius = hit.Size.X;
-            else o.Add<BoxCollider>().Size = hit.Size;
-        }
-        if (mesh is null) return template;
-        Material[] materials = [.. groups.Select(g => g.Material)];
-        if (mesh.Weights.Length == 0)
-        {
-            var still = template.Add<MeshRenderer>();
-            (still.Mesh, still.SharedMaterials) = (mesh, materials);
-            return template;
-        }
-        var bent = new SceneObject("Skin", template).Add<SkinnedRenderer>();
-        (bent.Mesh, bent.SharedMaterials, bent.RootBone) = (mesh, materials, template.Transform);
-        bent.Bones = Array.ConvertAll(mesh.BoneNames, name => bones[skeleton.Find(name)].Transform);
-        return template;
+            bones[hit.Bone].Add(Object(hit.Name, hit.At, new XAttribute("layer", hit.Layer), hit.IsBall
+                ? new XElement(nameof(SphereCollider), new XAttribute("Radius", Text(hit.Size.X)))
+                : new XElement(nameof(BoxCollider), new XAttribute("Size", Text(hit.Size)))));
+        return root;
+
+        static XElement Object(string name, Vec3 place, params object[] content) =>
+            new("object", new XAttribute("name", name), new XAttribute("pos", Text(place)), content);
+        static string Text(object value) => value is Vec3 v ? FormattableString.Invariant($"{v.X} {v.Y} {v.Z}") : FormattableString.Invariant($"{value}");
     }
 }

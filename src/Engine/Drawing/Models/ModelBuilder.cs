@@ -7,6 +7,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private readonly Dictionary<string, Colour> tones = [];
     private readonly List<HitShape> hits = [];
     private readonly List<BlendLine> blends = [];
+    private Mesh? mesh;
     private Skeleton skeleton = null!;
     private bool ownsBones;
     private (string Left, string Right)? mirror;
@@ -22,10 +23,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (ownsBones) yield return skeleton;
         yield return recipe;
         foreach (var (material, _) in groups) yield return material;
-        var mesh = groups.Count == 0 ? null : MakeMesh();
+        mesh = groups.Count == 0 ? null : MakeMesh();
         if (mesh is not null) yield return mesh;
-        // Parts that others' bones carry get their templates from the game, which says what kind of part each is.
-        if (ownsBones || mesh is { Weights.Length: 0 }) yield return MakeTemplate(mesh);
     }
 
     /// <summary>"model NAME on SKELETON like OTHER size 0.9": the other's lines come first, so that this one's colours hold for them too.</summary>

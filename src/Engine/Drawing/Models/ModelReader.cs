@@ -11,55 +11,48 @@ internal sealed class ModelReader : IAssetReader
     public string[] Endings => [".model"];
     public bool HoldsSeveral => true;
 
+    public IEnumerable<string> NamesIn(byte[] bytes) =>
+        Encoding.UTF8.GetString(bytes).Split('\n').Select(l => l.Split(' ', 3)).Where(w => w is ["model" or "material", ..] and { Length: > 1 }).Select(w => w[1].Trim());
+
+    /// <summary>Hands out each model before the next one is read, which may be like it.</summary>
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {
-        var assets = new List<EngineObject>();
-        var source = new FileFirst(assets, others);
         ModelRecipe? recipe = null;
         int number = 0;
-        foreach (string text in Encoding.UTF8.GetString(bytes).Split('\n'))
+        foreach (string text in Encoding.UTF8.GetString(bytes).Split('\n').Append("model end"))
         {
             var words = new LineWords(entry, ++number, text);
             if (!words.HasMore) continue;
-            if (words.Peek == "model")
+            if (words.Take("model"))
             {
-                Build();
-                words.Take("model");
+                if (recipe is not null)
+                    foreach (var asset in Build(recipe, others)) yield return asset;
                 recipe = new ModelRecipe { Name = words.Word("name"), File = entry };
             }
             else if (recipe is null)
             {
                 if (!words.Take("material")) throw words.Fault("a model line must come first");
-                assets.Add(MaterialLine.Read(words, "", source));
+                yield return MaterialLine.Read(words, "", others);
                 continue;
             }
             recipe.Add(number, text);
         }
-        Build();
-        return assets;
-
-        void Build()
-        {
-            if (recipe is null) return;
-            try
-            {
-                assets.AddRange(new ModelBuilder(recipe, source).Build());
-            }
-            catch (ContentFault fault)
-            {
-                others.Report(fault);
-            }
-        }
     }
 
-    /// <summary>Models of one file may refer to each other.</summary>
-    private sealed class FileFirst(List<EngineObject> assets, IAssetSource others) : IAssetSource
+    private static IEnumerable<EngineObject> Build(ModelRecipe recipe, IAssetSource others)
     {
-        public string Bundle => others.Bundle;
-
-        public EngineObject? Find(string reference, Type type) =>
-            assets.Find(a => type.IsInstanceOfType(a) && AssetKey.NameOf(a) == reference) ?? others.Find(reference, type);
-
-        public void Report(ContentFault fault) => others.Report(fault);
+        var builder = new ModelBuilder(recipe, others);
+        EngineObject[] made;
+        try
+        {
+            made = [.. builder.Build()];
+        }
+        catch (ContentFault fault)
+        {
+            others.Report(fault);
+            return [];
+        }
+        if (builder.Template() is not { } template) return made;
+        return made.Concat(TemplateReader.Template(recipe.Name, new TemplateParser(recipe.File, others).Object(template)));
     }
 }
