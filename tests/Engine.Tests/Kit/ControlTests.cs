@@ -1,0 +1,126 @@
+namespace Engine.Tests;
+
+public sealed class ControlTests : KitTest
+{
+    private T Put<T>(string name, Vec2 size, Vec2 at = default, SceneObject? parent = null) where T : Component
+    {
+        var o = Make(name, parent ?? Root);
+        o.Transform.LocalPosition = at;
+        o.Add<Widget>().Size = size;
+        o.Add<BoxCollider>();
+        return o.Add<T>();
+    }
+
+    [Fact]
+    public void A_toggle_tells_of_presses_only_after_its_group_has_settled()
+    {
+        var (first, second) = (Put<Toggle>("First", new(50, 50), new(-100, 0)), Put<Toggle>("Second", new(50, 50), new(100, 0)));
+        (first.Group, second.Group) = (7, 7);
+        var seen = new List<(bool, bool)>();
+        first.Pressed.Add(() => seen.Add((first.Value, second.Value)));
+        second.Value = true;
+        first.Value = true;
+        Assert.Empty(seen);
+        Assert.Equal((false, first), (second.Value, Toggle.AnyOn(7)));
+
+        second.Value = true;
+        Host.Run();
+        Host.Press("First");
+        Host.Press("First");
+        Assert.Equal([(true, false), (true, false)], seen);
+
+        // The one that was chosen while the group was hidden stays chosen.
+        first.Owner.IsActive = second.Owner.IsActive = false;
+        second.Value = true;
+        first.Owner.IsActive = second.Owner.IsActive = true;
+        Assert.Equal((false, true), (first.Value, second.Value));
+    }
+
+    [Fact]
+    public void A_slider_tells_of_real_changes_and_follows_the_finger()
+    {
+        var slider = Put<Slider>("Slider", new(200, 20));
+        int changes = 0, ends = 0;
+        slider.Changed.Add(() => changes++);
+        slider.DragEnded.Add(() => ends++);
+        slider.Value = 0.5f;
+        slider.Value = 0.5f;
+        slider.Value = 3;
+        Assert.Equal((2, 0, 1f), (changes, ends, slider.Value));
+        Host.Run();
+        Host.Drag("Slider", new(-50, 0));
+        Assert.Equal((0.25f, 1), (slider.Value, ends));
+    }
+
+    [Fact]
+    public void A_button_that_is_off_hears_nothing()
+    {
+        var button = Put<Button>("Button", new(80, 40));
+        var heard = new List<string>();
+        button.Clicked.Add(() => heard.Add(Button.Current!.Owner.Name));
+        Host.Run();
+        Host.Press("Button");
+        button.IsOn = false;
+        Host.Run();
+        Host.Press("Button");
+        Assert.Equal(["Button"], heard);
+    }
+
+    [Fact]
+    public void A_text_field_takes_typing_pasting_and_short_cuts_but_leaves_the_games_keys()
+    {
+        var field = Put<TextInput>("Field", new(200, 40));
+        field.Label = Make("Label", field.Owner).Add<Label>();
+        (field.Placeholder, field.Limit) = ("Name", 8);
+        var changes = 0;
+        field.Changed.Add(() => changes++);
+        Host.Run();
+        Assert.Equal("Name", field.Label.Text);
+
+        Host.Type("Field", "활 쏘는 Q");
+        Assert.Equal(("활 쏘는 Q", "활 쏘는 Q", 1), (field.Value, field.Label.Text, changes));
+        Host.Key(Key.Backspace);
+        Host.Key(Key.Home);
+        Clipboard.Text = "ab\ncdefgh";
+        World.Current.Input.Take(Events(new InputEvent(InputKind.KeyDown, Key: Key.Control)));
+        World.Current.Input.Take(Events(new InputEvent(InputKind.KeyDown, Key: Key.V)));
+        Assert.False(Input.Went(Key.V));
+        World.Current.Interface.HandleInput();
+        Assert.Equal(("ab 활 쏘는 ", 3), (field.Value, changes));
+
+        field.Value = "set by code";
+        var submitted = "";
+        field.Submitted.Add(() => submitted = field.Value);
+        Host.Key(Key.Return);
+        Assert.Equal(("set by c", false, 3), (submitted, field.Selected, changes));
+    }
+
+    [Fact]
+    public void A_drop_down_opens_a_row_for_each_item_and_closes_on_a_choice_or_elsewhere()
+    {
+        var choice = Put<DropDown>("Choice", new(100, 30));
+        var list = Make("List", choice.Owner);
+        list.Transform.LocalPosition = new(0, -60);
+        (choice.List, choice.Items) = (list.Add<Widget>(), ["one", "two", "three"]);
+        choice.Row = Put<Widget>("Row", new(100, 30), parent: list).Owner;
+        var chosen = new List<string>();
+        choice.Changed.Add(() => chosen.Add(choice.Value));
+        choice.Value = "one";
+        Host.Run();
+        Assert.False(list.IsActive);
+
+        Host.Press("Choice");
+        Assert.True(choice.IsOpen && list.Transform.ChildCount == 4);
+        var second = World.Current.Interface.TakerAt(new(640, 360 - 90))!;
+        second.Get<TouchListener>()!.Clicked!(second);
+        Assert.Equal((false, "two"), (choice.IsOpen, choice.Value));
+        Assert.Equal(["one", "two"], chosen);
+    }
+
+    private static InputEvents Events(InputEvent happened)
+    {
+        var events = new InputEvents();
+        events.List.Add(happened);
+        return events;
+    }
+}
