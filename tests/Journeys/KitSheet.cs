@@ -16,7 +16,7 @@ public class KitSheet : Sheet
 
     public override IEnumerator Show()
     {
-        common = ContentBundle.Open(Path.Combine(Stage.Artifacts, "content", "commonui.assetbundle"))!;
+        common = Stage.Bundle("commonui");
         atlas = BuiltIn.Load<Atlas>("common")!;
         var root = new SceneObject("Root");
         root.Add<InterfaceRoot>();
@@ -34,7 +34,10 @@ public class KitSheet : Sheet
         List(screen);
         Controls(screen);
         for (var i = 0; i < Languages.Length; i++)
-            Write(screen, -490 + i % 2 * 330, -232 - i / 2 * 30, Languages[i], 18).RightToLeft = i == 7;
+        {
+            var line = Write(screen, -478 + i % 2 * 256, -226 - i / 2 * 30, Languages[i], 15);
+            (line.Size, line.RightToLeft) = (new(236, 26), i == 7);
+        }
         Dialog(root);
         yield return Wait.RealSeconds(0.6f);
     }
@@ -63,26 +66,27 @@ public class KitSheet : Sheet
 
     private void List(SceneObject screen)
     {
-        Picture(screen, "panel", -250, 42, 512, 478);
+        Picture(screen, "panel", -236, 45, 496, 470);
         foreach (var (i, text) in new[] { "Ranking", "Friends", "Guild" }.Index())
         {
-            var tab = Put("Tab", screen, -424 + i * 156, 254, text);
+            var tab = Put("Tab", screen, -406 + i * 156, 252, text);
             if (i == 0) tab.Require<Toggle>().Value = true;
         }
-        var area = Child(screen, "List", -256, 20);
+        var area = Child(screen, "List", -242, 16);
         var panel = area.Add<Panel>();
-        (panel.Clip, panel.Softness, panel.Depth) = (new Rect(-240, -210, 480, 420), new Vec2(0, 8), 1);
+        (panel.Clip, panel.Softness, panel.Depth) = (new Rect(-232, -204, 464, 408), new Vec2(0, 8), 1);
         for (var i = 0; i < 100; i++)
         {
             var row = Put("ListRow", area, 0, -i * 78);
+            row.Require<Sprite>().Size = new(460, 72);
             Part<Label>(row, "Title").Text = $"{i + 1}. {new[] { "Ilse", "Corvin", "Maren", "Tova", "Joris" }[i % 5]}";
             Part<Label>(row, "Detail").Text = $"Arena wins {1200 - i * 7}";
             Part<Label>(row, "Value").Text = (98450 - i * 713).ToString("N0");
             if (i == 2) row.Require<Sprite>().Picture = "row_on";
         }
         var view = area.Add<ScrollView>();
-        var bar = Put("ScrollBar", screen, -5, 20);
-        bar.Require<Widget>().Size = new(24, 420);
+        var bar = Put("ScrollBar", screen, 2, 16);
+        bar.Require<Widget>().Size = new(20, 400);
         view.Bar = bar.Require<Slider>();
         (view.IsOn, view.IsOn) = (false, true);
         view.ResetPosition();
@@ -91,48 +95,43 @@ public class KitSheet : Sheet
 
     private void Controls(SceneObject screen)
     {
-        Picture(screen, "panel", 328, 42, 596, 478);
-        Put("ButtonPrimary", screen, 150, 234, "ARENA");
-        Put("ButtonQuiet", screen, 372, 234, "Campaign").Require<Sprite>().Size = new(190, 72);
-        var off = Put("ButtonQuiet", screen, 546, 234, "Locked");
-        off.Require<Sprite>().Size = new(140, 72);
-        off.Require<Button>().IsOn = false;
-        var yes = Put("ButtonQuiet", screen, 120, 158, "Accept");
-        (yes.Require<Sprite>().Picture, yes.Require<Sprite>().Size) = ("btn_green", new(160, 60));
-        var no = Put("ButtonQuiet", screen, 290, 158, "Leave");
-        (no.Require<Sprite>().Picture, no.Require<Sprite>().Size) = ("btn_red", new(160, 60));
+        Picture(screen, "panel", 325, 85, 590, 390);
+        Put("ButtonPrimary", screen, 156, 232, "ARENA");
+        Put("ButtonQuiet", screen, 369, 232, "Campaign").Require<Sprite>().Size = new(182, 72);
+        var locked = Put("ButtonQuiet", screen, 538, 232, "Locked");
+        (locked.Require<Sprite>().Size, locked.Require<Button>().IsOn) = (new(132, 72), false);
         foreach (var (i, item) in new[] { "bow", "longbow", "crossbow", "helmet", "mount", "potion" }.Index())
         {
-            var card = Put("ItemCard", screen, 84 + i * 98, 74);
+            var card = Put("ItemCard", screen, 90 + i * 94, 136);
             card.Require<Sprite>().Picture = $"slot_{i + 1}";
             Icon(card, "item_" + item);
             Part<Label>(card, "Count").Text = i == 5 ? "x12" : "";
             Part<Label>(card, "Level").Text = i < 5 ? $"Lv {i * 3 + 1}" : "";
             card.Child("Chosen")!.Owner.IsActive = i == 3;
         }
-        Put("CheckBox", screen, 156, 0, "Sound effects").Require<Toggle>().Value = true;
-        Put("CheckBox", screen, 156, -40, "Vibration");
-        Put("Switch", screen, 312, 0).Require<Toggle>().Value = true;
-        Put("Switch", screen, 312, -40);
-        Put("Slider", screen, 480, 0).Require<Slider>().Value = 0.7f;
-        var bar = Put("ProgressBar", screen, 480, -40, "1,240 / 2,000").Require<Slider>();
-        bar.Value = 0.62f;
-        Put("InputField", screen, 200, -100).Require<TextInput>().Selected = true;
-        var choice = Put("DropDown", screen, 490, -100).Require<DropDown>();
-        (choice.Items, choice.Value) = (["English", "한국어", "Tiếng Việt"], "English");
+        Put("InputField", screen, 206, 50).Require<TextInput>().Value = "Maren";
+        var choice = Put("DropDown", screen, 490, 50).Require<DropDown>();
+        (choice.Owner.Require<Sprite>().Size, choice.Items, choice.Value) = (new(228, 48), ["English", "한국어", "Tiếng Việt"], "English");
+        Put("CheckBox", screen, 166, -10, "Sound effects").Require<Toggle>().Value = true;
+        Put("CheckBox", screen, 166, -56, "Vibration");
+        Put("Switch", screen, 304, -10).Require<Toggle>().Value = true;
+        Put("Switch", screen, 304, -56);
+        Put("Slider", screen, 474, -10).Require<Slider>().Value = 0.7f;
+        var progress = Put("ProgressBar", screen, 474, -56, "1,240 / 2,000");
+        (progress.Require<Widget>().Size, progress.Require<Slider>().Value) = (new(260, 20), 0.62f);
     }
 
     private void Dialog(SceneObject root)
     {
-        var dialog = Put("Dialog", root, 330, -170);
+        var dialog = Put("Dialog", root, 325, -232);
         dialog.Child("Veil")!.Owner.IsActive = false;
         var frame = dialog.Child("Frame")!.Owner;
-        frame.Require<Sprite>().Size = new(520, 250);
+        frame.Require<Sprite>().Size = new(560, 224);
         Part<Label>(frame, "Title").Text = "Open the chest?";
-        var text = Write(frame, 0, 14, "You have [FFD873]3 keys[-]. A golden chest holds one bow\\nof rank [A97BFF]Hero[-] or better.", 19);
+        var text = Write(frame, 0, 16, "You have [FFD873]3 keys[-]. A golden chest holds one bow\\nof rank [A97BFF]Hero[-] or better.", 18);
         (text.Overflow, text.Align, text.Pivot) = (TextOverflow.Free, TextAlign.Centre, new(0.5f, 0.5f));
-        Put("ButtonQuiet", frame, -110, -74, "Later");
-        Put("ButtonPrimary", frame, 110, -72, "Open");
+        Put("ButtonQuiet", frame, -112, -66, "Later");
+        Put("ButtonPrimary", frame, 112, -64, "Open");
         var grow = frame.Add<ScaleTween>();
         (grow.From, grow.Duration) = (new(0.7f, 0.7f, 1), 0.25f);
     }

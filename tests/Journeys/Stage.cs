@@ -28,6 +28,10 @@ internal static class Stage
     public static void InWindow(string scene, IEnumerator steps) =>
         WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)));
 
+    /// <summary>A bundle of the built content, wherever the content server has it.</summary>
+    public static ContentBundle Bundle(string name) =>
+        ContentBundle.Open(Directory.GetFiles(Path.Combine(Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single())!;
+
     public static int Unknown<T>(string name) where T : class
     {
         Console.Error.WriteLine($"There is no {typeof(T).Name.ToLowerInvariant()} '{name}'. There are: {string.Join(", ", Registered<T>.All.Keys)}");

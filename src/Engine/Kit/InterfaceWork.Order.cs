@@ -8,8 +8,9 @@ internal sealed partial class InterfaceWork
     private readonly List<Transform> tops = [];
     private readonly List<(InterfaceRoot, Camera)> cameras = [];
     private readonly List<SceneObject> homeless = [];
+    private readonly List<IShowsState> controls = [];
     private int treeVersion = -1;
-    private bool isOrderStale;
+    private bool isOrderStale, areControlsStale;
 
     /// <summary>A depth or sorting order was set.</summary>
     public static void OrderChanged()
@@ -25,7 +26,6 @@ internal sealed partial class InterfaceWork
     {
         foreach (var panel in tree) isOrderStale |= panel.Transform.Position.Z != panel.Picture.SortedAt;
         if (!isOrderStale && treeVersion == World.Current.TreeVersion) return;
-        // Controls that put on their look in between switch things, which counts for the next frame.
         (isOrderStale, treeVersion) = (false, World.Current.TreeVersion);
         do Collect();
         while (GiveHomes());
@@ -41,6 +41,8 @@ internal sealed partial class InterfaceWork
         outermost.Clear();
         tops.Clear();
         cameras.Clear();
+        controls.Clear();
+        areControlsStale = true;
         foreach (var root in roots) AddTop(root);
         foreach (var panel in panels) AddTop(panel);
         foreach (var widget in widgets) AddTop(widget);
@@ -81,7 +83,7 @@ internal sealed partial class InterfaceWork
             }
             else if (part is Collider own && own) collider = own;
             else if (part is Camera camera && part && o.Above<InterfaceRoot>() is { } root) cameras.Add((root, camera));
-            else if (part is IShowsState control && part) control.ShowState();
+            else if (part is IShowsState control && part) controls.Add(control);
         foreach (var child in o.Transform.Branches) Visit(child.Owner, panel, frame);
         if (panel is not null && collider is not null)
             panel.Picture.TouchAreas.Add(new TouchArea(collider, ReferenceEquals(frame, above) ? null : frame, firstWidget, panel.Picture.Tree.Count));

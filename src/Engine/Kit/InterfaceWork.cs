@@ -59,6 +59,9 @@ internal sealed partial class InterfaceWork
                     widget.IsAnchoringDue = false;
                     widget.UpdateAnchors();
                 }
+        if (!areControlsStale && !isResized) return;
+        areControlsStale = false;
+        foreach (var control in controls) control.ShowState();
     }
 
     /// <summary>Step 9: adds what the interface shows in this camera.</summary>

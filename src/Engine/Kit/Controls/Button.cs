@@ -80,7 +80,7 @@ public partial class Button : Component, IPress, IClick, IHover, IShowsState
         PictureFor(face, state) != plainPicture ? plainColour : plainColour * (state == ButtonLook.Pressed ? PressedShade : DisabledShade);
 }
 
-/// <summary>Brings its look in line with its state whenever something in the tree was switched.</summary>
+/// <summary>Brings its look in line with its state, after something in the tree was switched and everything has its size.</summary>
 internal interface IShowsState
 {
     void ShowState();

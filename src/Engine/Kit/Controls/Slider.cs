@@ -18,7 +18,7 @@ public partial class Slider : Component, IPress, IDrag, IShowsState
     public bool Inverted;
 
     [Filled] private float value;
-    /// <summary>Of the filled part when it is full; taken when it is first shown.</summary>
+    /// <summary>Of the filled part when it is full, for a bar without a track; taken when it is first shown.</summary>
     [Filled] private float fullLength;
     private float? thumbShare;
 
@@ -97,9 +97,10 @@ public partial class Slider : Component, IPress, IDrag, IShowsState
             return;
         }
         if (fullLength == 0) fullLength = Along(bar.Size);
-        var length = fullLength * value;
+        var full = Track is { } track ? Along(track.Size) : fullLength;
+        var length = full * value;
         // Less than its height would squeeze the ends.
-        if (length > 0) length = Math.Max(length, Math.Min(fullLength, Vertical ? bar.Size.X : bar.Size.Y));
+        if (length > 0) length = Math.Max(length, Math.Min(full, Vertical ? bar.Size.X : bar.Size.Y));
         bar.Size = Vertical ? new Vec2(bar.Size.X, length) : new Vec2(length, bar.Size.Y);
         bar.IsOn = length > 0;
     }
