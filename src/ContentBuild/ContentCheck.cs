@@ -18,7 +18,7 @@ internal sealed class ContentCheck : ContentEvents
     {
         report = run.Report;
         this.bundles = bundles.ToDictionary(b => b.Name);
-        paths = SourceFile.Find(run.Content).DistinctBy(Key).ToDictionary(Key, f => f.Path, StringComparer.OrdinalIgnoreCase);
+        paths = SourceFile.Find(run.Content).DistinctBy(Key, StringComparer.OrdinalIgnoreCase).ToDictionary(Key, f => f.Path, StringComparer.OrdinalIgnoreCase);
 
         static string Key(SourceFile file) => $"{file.Bundle}/{file.Name}{file.Ending}";
     }

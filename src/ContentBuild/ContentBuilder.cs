@@ -1,0 +1,34 @@
+using System.Reflection;
+using ContentBuild.Tables;
+using Engine;
+
+namespace ContentBuild;
+
+/// <summary>Makes everything that the game loads from the texts in the content folder.</summary>
+internal static class ContentBuilder
+{
+    /// <param name="output">Gets the folder "content", the list of what is not made yet, and what is kept for the next run.</param>
+    /// <param name="game">The built game: templates name its classes.</param>
+    /// <returns>False when the content has faults; the output is then left as it was.</returns>
+    public static bool Run(string content, string output, Assembly game, TextWriter log)
+    {
+        var run = new BuildRun(Path.GetFullPath(content), new(), new(Path.Combine(output, "kept")));
+        var files = new OutputFolder(Path.Combine(output, "content"));
+        var server = new ContentServer(files, run);
+
+        var tables = Task.Run(() => TableBuild.Run(run.Content, run.Report));
+        var bundles = Bundles.Make(run);
+        Parallel.ForEach(bundles, b => b.Pack());
+        ContentCheck.Run(bundles, run);
+        server.AddBundles(bundles.FindAll(b => b.Name != SourceFile.BuiltIn));
+        server.AddTables(tables.Result);
+        server.AddAnswers(game.GetName().Version!.ToString(3));
+        files.Add(OpenContent.BuiltInFile, bundles.Find(b => b.Name == SourceFile.BuiltIn)!.Bytes);
+
+        run.Report.Write(log, Path.Combine(output, "missing.txt"));
+        if (run.Report.HasFaults) return false;
+        files.Write();
+        run.Kept.ThrowAwayUnused();
+        return true;
+    }
+}

@@ -1,0 +1,104 @@
+using ContentBuild;
+
+namespace Engine.Tests;
+
+/// <summary>A small content folder, built for real.</summary>
+public sealed class ContentBuildTests : IDisposable
+{
+    private const string Square = """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" data-slice="2 2 2 2"><rect width="20" height="10" fill="#FF0000"/></svg>""";
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
+
+    public ContentBuildTests()
+    {
+        ContentTypes.Register(typeof(ContentBuildTests).Assembly, "Engine.Tests");
+        Write("pictures/image/Icon_Bow.svg", Square);
+        Write("pictures/atlas/common/btn.svg", Square);
+        Write("pictures/atlas/common/bar.svg", Square);
+        Write("templates/newui/sub/Shop.xml", """<object name="Shop"><Shelf RowTemplate="commonui:Row"/></object>""");
+        Write("templates/commonui/Row.xml", """<object name="Row"/>""");
+        Write("files/builtin/UIMessage/KO/UiMessage_KO.txt", "\uFEFFone\ntwo");
+        Write("scenes/CI.xml", "<scene/>");
+        Write("scenes/maps/Arena00.xml", "<scene/>");
+    }
+
+    public void Dispose() => folder.Delete(true);
+
+    [Fact]
+    public void The_game_finds_what_was_built()
+    {
+        Assert.Equal("", Build(out var files));
+        using var host = new HeadlessHost(Path.Combine(folder.FullName, "out/content"), "ci");
+        Assert.Equal("one\ntwo", BuiltIn.Load<TextFile>(@"UIMessage\KO\UiMessage_KO")!.Text);
+        var atlas = BuiltIn.Load<Atlas>("common")!;
+        Assert.Equal(new Vec2(20, 10), atlas.SizeOf("BTN"));
+
+        var image = ContentBundle.Open(files["image.assetbundle"])!;
+        Assert.Equal(("Icon_Bow", 40), (image.Load<Texture>("icon_bow.prefab")!.Name, image.Load<Texture>("Icon_Bow")!.Width));
+        Assert.NotNull(image.Load<Texture>("Icon_Bow_a"));
+        Assert.Null(image.Load<TextFile>("Icon_Bow"));
+
+        // A bundle that another one needs is found beside it, and is the same when it is opened later.
+        var shop = ContentBundle.Open(files["newui.assetbundle"])!.Load<Template>("Shop")!;
+        Assert.Same(ContentBundle.Open(files["commonui.assetbundle"])!.Load<Template>("Row"), shop.Require<Shelf>().RowTemplate);
+
+        var manifest = ContentBundle.Open(files["Android"])!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        Assert.Equal(["commonui.assetbundle"], manifest.DependenciesOf("newui.assetbundle"));
+        Assert.Contains("arena00.assetbundle", manifest.AllBundles);
+        Assert.Equal(manifest.HashOf("image.assetbundle"), ContentHash.Parse(manifest.HashOf("image.assetbundle").ToString()));
+        Assert.Contains("not be opened", ContentBundle.OpenAsync([1, 2, 3]).Error);
+    }
+
+    [Fact]
+    public void The_same_sources_give_the_same_bytes_and_a_change_reaches_one_bundle()
+    {
+        Build(out var files);
+        var before = Hashes(files);
+        Directory.Delete(Path.Combine(folder.FullName, "out"), true);
+        Build(out files);
+        Assert.Equal(before, Hashes(files));
+
+        Write("templates/commonui/Row.xml", """<object name="Raw"/>""");
+        Build(out files);
+        Assert.Equal(["Android", "commonui.assetbundle"], Hashes(files).Except(before).Select(h => h.Key).Order());
+    }
+
+    [Fact]
+    public void All_faults_of_a_run_stand_in_one_list()
+    {
+        Write("templates/newui/shop.xml", "<object/>");
+        Write("templates/newui/Broken.xml", "<object name='A'>\n<Shelf Colour='1'/></object>");
+        Write("templates/newui/Cut.xml", "<object>");
+        Write("pictures/image/Big.svg", Square.Replace("width=\"20\"", "width=\"wide\""));
+        Write("files/builtin/film.mov", "");
+        var list = Build(out _).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Collection(list,
+            l => Assert.StartsWith("files/builtin/film.mov(0): nothing reads", l),
+            l => Assert.StartsWith("pictures/image/Big.svg(1): the width", l),
+            l => Assert.StartsWith("templates/newui/Broken.xml(2): Shelf has no field 'Colour'", l),
+            l => Assert.StartsWith("templates/newui/Cut.xml(1): ", l),
+            l => Assert.StartsWith("templates/newui/sub/Shop.xml(0): has the same name as templates/newui/shop.xml", l),
+            l => Assert.Equal("5 faults in the content", l));
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(folder.FullName, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    /// <returns>The faults.</returns>
+    private string Build(out Dictionary<string, string> bundles)
+    {
+        var output = Directory.CreateDirectory(Path.Combine(folder.FullName, "out")).FullName;
+        var log = new StringWriter();
+        ContentBuilder.Run(Path.Combine(folder.FullName, "content"), output, typeof(ContentBuildTests).Assembly, log);
+        var built = Path.Combine(output, "content/server/patch/bundle");
+        bundles = Directory.Exists(built) ? Directory.GetFiles(built, "*", SearchOption.AllDirectories).ToDictionary(f => Path.GetFileName(f)) : [];
+        return string.Concat(log.ToString().Split('\n').Where(l => !l.Contains("not made yet")).Select(l => l + "\n")).Trim();
+    }
+
+    private static Dictionary<string, string> Hashes(Dictionary<string, string> files) =>
+        files.ToDictionary(f => f.Key, f => Convert.ToHexString(System.Security.Cryptography.MD5.HashData(File.ReadAllBytes(f.Value))));
+}
