@@ -68,7 +68,15 @@ internal static partial class Services
         private void Include(string name)
         {
             var path = Path.Combine(Path.GetDirectoryName(definition.Path)!, name);
-            foreach (var (type, kind) in new Parser(new(path, File.ReadAllLines(path))).Read().Kinds) file.Kinds[type] = kind;
+            if (!File.Exists(path)) throw Fault($"there is no file {name}");
+            try
+            {
+                foreach (var (type, kind) in new Parser(new(path, File.ReadAllLines(path))).Read().Kinds) file.Kinds[type] = kind;
+            }
+            catch (DefinitionFault fault)
+            {
+                throw Fault($"{name}({fault.Line}): {fault.Message}");
+            }
         }
 
         private string Declare(string name, TypeKind kind) =>
@@ -104,7 +112,7 @@ internal static partial class Services
             return [.. Block(open, close, () =>
             {
                 var id = Number();
-                if (id <= last) throw Fault($"field {id} does not come after field {last}");
+                if (id <= last || id > 63) throw Fault($"field {id} behind field {last}: numbers rise, up to 63");
                 last = id;
                 Expect(":");
                 return new ServiceField(id, Type(), Take(), Notes());

@@ -8,46 +8,36 @@ internal static partial class Services
     {
         public void Write()
         {
-            var records = service.Methods.SelectMany(method => method.IsOneway ? new[] { method.Name + "_args" } : [method.Name + "_args", method.Name + "_result"]);
+            // Notices can be sent through the interface that their handlers implement; a call has no answer to return there.
+            var face = service.Methods.All(method => method.IsOneway) ? ", Iface" : "";
             text.Append($$"""
-                public static partial class {{service.Name}}
+                public static class {{service.Name}}
                 {
-                public static readonly CallService Service = new(
-                    typeof({{service.Name}}), (prot, hooker, handler) => new Client(prot, hooker, handler), (iface, hook) => new Processor((Iface)iface, hook),
-                    name => name switch
-                    {
-                {{Lines(records, record => $"        \"{record}\" => new {record}(),")}}
-                        _ => null
-                    });
+                public static readonly CallService Service = new(typeof({{service.Name}}), (prot, hooker, handler) => new Client(prot, hooker, handler), (iface, hook) => new Processor((Iface)iface, hook));
 
                 public interface Iface
                 {
-                {{Lines(service.Methods, method => $"    {Returned(method)} {method.Name}({Parameters(method)}){DefaultAnswer(method)}")}}
+                {{Lines(method => $"    {method.Result?.InCode() ?? "void"} {method.Name}({Parameters(method)}){DefaultAnswer(method)}")}}
                 }
 
-                public class Client : ServiceClient, Iface
+                public sealed class Client(TProtocol prot, IPacketRecorder a_hooker = null, IPacketReplayServer a_handler = null) : ServiceClient(prot, a_hooker, a_handler){{face}}
                 {
-                    public Client(TProtocol prot, IPacketRecorder a_hooker = null, IPacketReplayServer a_handler = null) : base(prot, prot, a_hooker, a_handler) { }
-                    public Client(TProtocol iprot, TProtocol oprot, IPacketRecorder a_hooker = null, IPacketReplayServer a_handler = null) : base(iprot, oprot, a_hooker, a_handler) { }
-                {{Lines(service.Methods, Calls)}}
+                {{Lines(Sending)}}
                 }
 
-                public class Processor : ServiceProcessor
+                public sealed class Processor : ServiceProcessor
                 {
-                    private readonly Iface iface_;
                     public Processor(Iface iface, IPacketRecorder a_hook = null) : base(a_hook)
                     {
-                        iface_ = iface;
-                {{Lines(service.Methods, method => method.IsOneway ? $"        ServeOneway<{method.Name}_args>(\"{method.Name}\", InvokeBack_{method.Name}_args);" : $"        Serve(\"{method.Name}\", {method.Name}_Process);")}}
+                {{Lines(Serving)}}
                     }
-                {{Lines(service.Methods, Serving)}}
                 }
 
 
                 """);
             foreach (var method in service.Methods)
             {
-                WriteRecord(text, file, new(method.Name + "_args", false, method.Arguments, method.Notes));
+                WriteRecord(text, file, new(Arguments(method), false, method.Arguments, method.Notes));
                 if (!method.IsOneway) text.Append($"public sealed class {method.Name}_result() : {ResultBase(method)};\n\n");
             }
 
@@ -58,7 +48,7 @@ internal static partial class Services
             ? $"CallResult<{result.InCode()}>({file.Wire(result)}, {(method.DeclaresException ? "true" : "false")})"
             : $"CallResult({(method.DeclaresException ? 1 : 0)})";
 
-        /// <summary>A handler that leaves a call out refuses it, or answers it with nothing where the definition says (offline = "empty").</summary>
+        /// <summary>A handler that leaves a call out refuses it, or answers with an empty value where the definition says (offline).</summary>
         private string DefaultAnswer(ServiceMethod method) => method switch
         {
             { IsOneway: true } => ";",
@@ -68,45 +58,32 @@ internal static partial class Services
             _ => " => new();",
         };
 
-        private static string Calls(ServiceMethod method)
+        /// <summary>Without a callback a message is sent and forgotten; a call with a result has only the form with one.</summary>
+        private static string Sending(ServiceMethod method)
         {
-            var name = method.Name;
-            var parameters = Parameters(method);
-            var values = Join(method.Arguments.Select(argument => "@" + argument.Name));
-            var begun = Join(["AsyncCallback a_callback", "object a_state", parameters]);
-            var record = $"new {name}_args {{ {Join(method.Arguments.Select(argument => $"{Property(argument, name + "_args")} = @{argument.Name}"))} }}";
-            var text = $"""
-                    public IAsyncResult Begin_{name}({begun}) => send_{name}({Join(["a_callback", "a_state", values])});
-                    public IAsyncResult send_{name}({begun}) => Send("{name}", TMessageType.{(method.IsOneway ? "Oneway" : "Call")}, {record}, a_callback, a_state);
-                """;
-            if (method.IsOneway) return $"{text}\n    public virtual void {name}({parameters}) => Begin_{name}({Join(["null", "null", values])});";
+            var record = $"new {Arguments(method)} {{ {string.Join(", ", method.Arguments.Select(argument => $"{Property(argument, Arguments(method))} = @{argument.Name}"))} }}";
+            var forget = $"    public void {method.Name}({Parameters(method)}) => Tell(\"{method.Name}\", TMessageType.{(method.IsOneway ? "Oneway" : "Call")}, {record});";
+            if (method.IsOneway) return forget;
 
-            var blocking = $"End_{name}(Begin_{name}({Join(["null", "null", values])}))";
-            var callback = method.Result is { } result ? $"global::System.Action<{result.InCode()}, Exception>" : "global::System.Action<Exception>";
-            return $"""
-                {text}
-                    public {name}_result End_{name}(IAsyncResult asyncResult) => End(asyncResult, recv_{name});
-                    public {name}_result recv_{name}() => Receive<{name}_result>("{name}");
-                    public virtual {Returned(method)} {name}({parameters}) => {(method.Result is null ? blocking : $"Value(\"{name}\", {blocking})")};
-                    public void {name}({Join([parameters, callback + " resultCallback"])}) => Call(resultCallback, a_done => Begin_{name}({Join(["a_done", "null", values])}), End_{name});
-                """;
+            var value = method.Result?.InCode();
+            var callback = $"global::System.Action<{(value is null ? "" : value + ", ")}Exception> resultCallback";
+            var call = $"    public void {method.Name}({Parameters(method)}{(method.Arguments.Length > 0 ? ", " : "")}{callback}) => "
+                + $"Call<{method.Name}_result{(value is null ? "" : ", " + value)}>(\"{method.Name}\", {record}, resultCallback);";
+            return value is null ? forget + "\n" + call : call;
         }
 
         private static string Serving(ServiceMethod method)
         {
-            var call = $"iface_.{method.Name}({Join(method.Arguments.Select(argument => "a_arg." + Property(argument, method.Name + "_args")))})";
+            var call = $"iface.{method.Name}({string.Join(", ", method.Arguments.Select(argument => "a_arg." + Property(argument, Arguments(method))))})";
             return method.IsOneway
-                ? $"    public void InvokeBack_{method.Name}_args({method.Name}_args a_arg) => {call};"
-                : $"    public void {method.Name}_Process(int seqid, TProtocol iprot, TProtocol oprot) => Answer<{method.Name}_args, {method.Name}_result>("
-                    + $"\"{method.Name}\", seqid, iprot, oprot, (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});";
+                ? $"        Hear<{Arguments(method)}>(\"{method.Name}\", a_arg => {call});"
+                : $"        Answer<{Arguments(method)}, {method.Name}_result>(\"{method.Name}\", (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});";
         }
 
-        private static string Returned(ServiceMethod method) => method.Result?.InCode() ?? "void";
+        private static string Arguments(ServiceMethod method) => method.Name + "_args";
 
-        private static string Parameters(ServiceMethod method) => Join(method.Arguments.Select(argument => $"{argument.Type.InCode()} @{argument.Name}"));
+        private static string Parameters(ServiceMethod method) => string.Join(", ", method.Arguments.Select(argument => $"{argument.Type.InCode()} @{argument.Name}"));
 
-        private static string Join(IEnumerable<string> parts) => string.Join(", ", parts.Where(part => part.Length > 0));
-
-        private static string Lines<T>(IEnumerable<T> items, Func<T, string> line) => string.Join("\n", items.Select(line));
+        private string Lines(Func<ServiceMethod, string> line) => string.Join("\n", service.Methods.Select(line));
     }
 }

@@ -36,19 +36,20 @@ internal static partial class Services
 
     private static void WriteRecord(StringBuilder text, ServiceFile file, ServiceRecord record)
     {
-        var fields = record.Fields.Select(field => (field.Id, field.Name, Property: Property(field, record.Name), Type: field.Type.InCode(), Wire: file.Wire(field.Type))).ToArray();
         text.Append($"public sealed partial class {record.Name} : {(record.IsException ? "Thrift.TException, " : "")}ICallRecord\n{{\n");
-        if (fields.Length > 0)
-            text.Append($"    public Isset __isset;\n    public struct Isset {{ public bool {string.Join(", ", fields.Select(field => "@" + field.Name))}; }}\n");
-        foreach (var field in fields)
-            text.Append($"    public {field.Type} {field.Property} {{ get; set {{ __isset.@{field.Name} = true; field = value; }} }}\n");
-        text.Append("    bool ICallRecord.ReadField(TField a_field, TProtocol iprot)\n    {\n        switch (a_field.ID)\n        {\n");
-        foreach (var field in fields)
-            text.Append($"            case {field.Id} when a_field.Type == {field.Wire}.Type: {field.Property} = {field.Wire}.Read(iprot); return true;\n");
-        text.Append("            default: return false;\n        }\n    }\n    void ICallRecord.WriteFields(TProtocol oprot)\n    {\n");
-        foreach (var field in fields)
-            text.Append($"        if (__isset.@{field.Name}) {field.Wire}.Write(oprot, \"{field.Name}\", {field.Id}, {field.Property});\n");
-        text.Append("    }\n}\n\n");
+        if (record.Fields.Length > 0) text.Append("    private ulong set_;\n");
+        foreach (var field in record.Fields)
+        {
+            var type = field.Type.InCode();
+            text.Append($"    private {type} _{field.Name}; public {type} {Property(field, record.Name)} {{ get => _{field.Name}; set {{ _{field.Name} = value; set_ |= 1ul << {field.Id}; }} }}\n");
+        }
+
+        text.Append("    void ICallRecord.Fields(CallFields a_fields)\n    {\n");
+        foreach (var field in record.Fields)
+            text.Append($"        a_fields.Field(ref set_, {field.Id}, \"{field.Name}\", {file.Wire(field.Type)}, ref _{field.Name});\n");
+        text.Append("    }\n");
+        if (record.Notes.ContainsKey("text")) text.Append($"    public override string ToString() => CallFields.Show(this);\n");
+        text.Append("}\n\n");
     }
 
     private static string Property(ServiceField field, string record)

@@ -16,6 +16,8 @@ public class CallTests
         public void SetPushAlarm(bool isPushAlarm, bool allowNight) => Alarm(isPushAlarm, allowNight);
         public void PingEx(long binarytime, int beforeRTT) => Pings.Add(binarytime + beforeRTT);
         public void OnPingEx(long binarytime) => Pings.Add(binarytime);
+        public void Disconnect(ContentsErrorCode code) => throw new NotSupportedException();
+        public void OnUINew(UINewEx a_uiData) => throw new NotSupportedException();
     }
 
     private static TMultiplexedProcessor Server(Account account)
@@ -167,7 +169,7 @@ public class CallTests
         client.PingEx(300, 45);
         var notice = Assert.IsType<AuthRPC.PingEx_args>(recorder.Heard[^1]);
         var writer = new ThriftSerialization.Streamer();
-        notice.Write(writer);
+        CallFields.Write(notice, writer);
         var stored = writer.GetWriteBuffer().ToArray();
         writer.Release();
         Assert.Equal("0B 50 69 6E 67 45 78 5F 61 72 67 73 01 0A 2C 01 00 00 00 00 00 00 02 08 2D 00 00 00 00 00", Hex(stored));

@@ -3,6 +3,7 @@ namespace Game.Tests.Net;
 /// <summary>Fails when the code under test did not log exactly this many entries.</summary>
 internal sealed class ExpectedLog : IDisposable
 {
+    private readonly HeadlessHost host = new();
     private readonly int expected;
     private int entries;
 
@@ -14,7 +15,7 @@ internal sealed class ExpectedLog : IDisposable
 
     public void Dispose()
     {
-        EngineLog.Written -= Count;
+        host.Dispose();
         Assert.Equal(expected, entries);
     }
 

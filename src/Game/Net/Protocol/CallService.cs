@@ -4,14 +4,15 @@ using Thrift.Protocol;
 public sealed class CallService(
     Type type,
     Func<TProtocol, IPacketRecorder?, IPacketReplayServer?, ServiceClient> newClient,
-    Func<object, IPacketRecorder?, ServiceProcessor> newProcessor,
-    Func<string, ICallRecord?> newRecord)
+    Func<object, IPacketRecorder?, ServiceProcessor> newProcessor)
 {
     private static readonly Lazy<Dictionary<string, CallService>> all = new(() => Families.ToDictionary(service => service.Name));
 
-    private readonly Func<string, ICallRecord?> newRecord = newRecord;
-
-    private static CallService[] Families => [.. AccountServices.All];
+    private static CallService[] Families => 
+    [
+        .. AccountServices.All, .. BattleServices.All, .. EconomyServices.All, .. ProgressServices.All, .. PveServices.All,
+        .. RoomServices.All, .. SocialServices.All, .. SurvivalServices.All, .. ToolsServices.All,
+    ];
 
     public static IReadOnlyCollection<CallService> All => all.Value.Values;
 
@@ -28,5 +29,10 @@ public sealed class CallService(
 
     /// <summary>An empty argument or result record by its full name, "Service+Record". Null when no service has it.</summary>
     public static ICallRecord? NewRecord(string fullName) =>
-        fullName.Split('+') is [var service, var record] && all.Value.TryGetValue(service, out var owner) ? owner.newRecord(record) : null;
+        fullName.Split('+') is [var name, var record]
+        && all.Value.TryGetValue(name, out var service)
+        && service.Type.GetNestedType(record) is { } type
+        && type.IsAssignableTo(typeof(ICallRecord))
+            ? (ICallRecord)Activator.CreateInstance(type)!
+            : null;
 }

@@ -6,98 +6,44 @@ using Thrift.Protocol.Entities;
 /// What the clients of all services share. A call ends exactly once in its callback, whatever happens on the way;
 /// served in process, it ends before the calling method returns.
 /// </summary>
-public abstract class ServiceClient(TProtocol iprot, TProtocol oprot, IPacketRecorder? a_hooker, IPacketReplayServer? a_handler) : IDisposable
+public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooker, IPacketReplayServer? a_handler) : IDisposable
 {
     /// <summary>Answers are matched by the transport's transaction number, so the one in the message never changes.</summary>
     private const int SequenceId = 0;
 
-    private bool isDisposed;
+    public TProtocol InputProtocol => protocol;
+    public TProtocol OutputProtocol => protocol;
 
-    public TProtocol InputProtocol => iprot;
-    public TProtocol OutputProtocol => oprot;
+    private CallTransport Transport => (CallTransport)protocol.Transport;
 
     public void Dispose()
     {
-        Dispose(true);
+        protocol.Dispose();
         GC.SuppressFinalize(this);
     }
 
-    protected virtual void Dispose(bool disposing)
+    /// <summary>Sends a message whose answer, if the service gives one, nobody awaits.</summary>
+    protected void Tell(string method, TMessageType type, ICallRecord arguments) => Send(method, type, arguments, null);
+
+    protected void Call<TResult, T>(string method, ICallRecord arguments, Action<T?, Exception?> resultCallback)
+        where TResult : CallResult<T>, new() =>
+        Call<TResult>(method, arguments, resultCallback, false, (result, failure) => resultCallback(result is null ? default : result.Success, failure));
+
+    protected void Call<TResult>(string method, ICallRecord arguments, Action<Exception?> resultCallback) where TResult : CallResult, new() =>
+        Call<TResult>(method, arguments, resultCallback, true, (_, failure) => resultCallback(failure));
+
+    private void Call<TResult>(string method, ICallRecord arguments, Delegate resultCallback, bool isVoid, Action<TResult?, Exception?> deliver)
+        where TResult : CallResult, new()
     {
-        if (disposing && !isDisposed)
-        {
-            iprot.Dispose();
-            oprot.Dispose();
-        }
-
-        isDisposed = true;
-    }
-
-    protected IAsyncResult? Send(string method, TMessageType type, ICallRecord arguments, AsyncCallback? callback, object? state)
-    {
-        var transport = (CallTransport)oprot.Transport;
-        try
-        {
-            oprot.WriteMessageBeginAsync(new TMessage(method, type, SequenceId)).Now();
-            arguments.Write(oprot);
-            oprot.WriteMessageEndAsync().Now();
-        }
-        catch
-        {
-            transport.Discard();
-            throw;
-        }
-
-        return transport.BeginFlush(callback, state);
-    }
-
-    /// <summary>Raises the transport's failure of the call, or reads the answer. A message that nobody answers has none.</summary>
-    protected TResult? End<TResult>(IAsyncResult? asyncResult, Func<TResult> receive) where TResult : CallResult
-    {
-        ((CallTransport)oprot.Transport).EndFlush(asyncResult);
-        return asyncResult is null ? null : receive();
-    }
-
-    protected TResult Receive<TResult>(string method) where TResult : CallResult, new()
-    {
-        if (iprot.ReadMessageBeginAsync().Now().Type == TMessageType.Exception)
-        {
-            var failure = TApplicationException.ReadAsync(iprot, default).Now();
-            iprot.ReadMessageEndAsync().Now();
-            throw failure;
-        }
-
-        var result = new TResult();
-        result.ReadToEnd(iprot);
-        if (result.__isset.success) return result;
-        if (result is { __isset.ex: true, Ex: { } refusal }) throw refusal;
-        return result.IsVoid ? result : throw MissingResult(method);
-    }
-
-    protected static T Value<T>(string method, CallResult<T>? result) => result is null ? throw MissingResult(method) : result.Success!;
-
-    protected void Call<TResult, T>(
-        Action<T?, Exception?> resultCallback, Func<AsyncCallback, IAsyncResult?> begin, Func<IAsyncResult?, TResult?> end)
-        where TResult : CallResult<T> =>
-        Call(resultCallback, begin, end, false, (result, failure) => resultCallback(result is null ? default : result.Success, failure));
-
-    protected void Call<TResult>(Action<Exception?> resultCallback, Func<AsyncCallback, IAsyncResult?> begin, Func<IAsyncResult?, TResult?> end)
-        where TResult : CallResult =>
-        Call(resultCallback, begin, end, true, (_, failure) => resultCallback(failure));
-
-    private void Call<TResult>(
-        Delegate resultCallback, Func<AsyncCallback, IAsyncResult?> begin, Func<IAsyncResult?, TResult?> end, bool isVoid, Action<TResult?, Exception?> deliver)
-        where TResult : CallResult
-    {
-        var ended = false;
+        var hasEnded = false;
         try
         {
             a_handler?.RegisterReplayHandler(resultCallback, typeof(TResult));
-            begin(Complete);
+            Send(method, TMessageType.Call, arguments, Complete);
         }
         catch (Exception failure)
         {
-            Deliver(null, failure);
+            End(null, failure);
         }
 
         void Complete(IAsyncResult asyncResult)
@@ -106,23 +52,57 @@ public abstract class ServiceClient(TProtocol iprot, TProtocol oprot, IPacketRec
             Exception? failure = null;
             try
             {
-                result = end(asyncResult);
+                Transport.EndFlush(asyncResult);
+                result = Receive<TResult>(method);
             }
             catch (Exception caught)
             {
                 failure = caught;
             }
 
-            if (!ended) Guard(() => a_hooker?.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
-            Deliver(result, failure);
+            if (!hasEnded) Guard(() => a_hooker?.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
+            End(result, failure);
         }
 
-        void Deliver(TResult? result, Exception? failure)
+        void End(TResult? result, Exception? failure)
         {
-            if (ended) return;
-            ended = true;
+            if (hasEnded) return;
+            hasEnded = true;
             Guard(() => deliver(result, failure));
         }
+    }
+
+    private void Send(string method, TMessageType type, ICallRecord arguments, AsyncCallback? callback)
+    {
+        try
+        {
+            protocol.WriteMessageBeginAsync(new TMessage(method, type, SequenceId)).Now();
+            CallFields.Write(arguments, protocol);
+            protocol.WriteMessageEndAsync().Now();
+        }
+        catch
+        {
+            Transport.Discard();
+            throw;
+        }
+
+        Transport.BeginFlush(callback, null);
+    }
+
+    private TResult Receive<TResult>(string method) where TResult : CallResult, new()
+    {
+        if (protocol.ReadMessageBeginAsync().Now().Type == TMessageType.Exception)
+        {
+            var failure = TApplicationException.ReadAsync(protocol, default).Now();
+            protocol.ReadMessageEndAsync().Now();
+            throw failure;
+        }
+
+        var result = new TResult();
+        protocol.ReadToEnd(result);
+        return result.HasSuccess
+            ? result
+            : throw (Exception?)result.Ex ?? new TApplicationException(TApplicationException.ExceptionType.MissingResult, $"{method} failed: unknown result");
     }
 
     /// <summary>For hooks and callbacks: what fails in them is logged, and neither stops the call nor ends it a second time.</summary>
@@ -137,7 +117,4 @@ public abstract class ServiceClient(TProtocol iprot, TProtocol oprot, IPacketRec
             EngineLog.Write(exception, "Remote call");
         }
     }
-
-    private static TApplicationException MissingResult(string method) =>
-        new(TApplicationException.ExceptionType.MissingResult, $"{method} failed: unknown result");
 }

@@ -45,45 +45,44 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
         return true;
     }
 
-    protected void Serve(string method, ProcessFunction process) => processMap_.Add(method, process);
-
-    protected void ServeOneway<TArguments>(string method, Action<TArguments> invoke) where TArguments : ICallRecord, new()
+    /// <summary>A method that is not answered.</summary>
+    protected void Hear<TArguments>(string method, Action<TArguments> invoke) where TArguments : ICallRecord, new()
     {
-        processMap_.Add(method, (_, iprot, _) => invoke(Arguments<TArguments>(iprot)));
+        processMap_.Add(method, (_, iprot, _) => invoke(ReadArguments<TArguments>(iprot)));
         replayEntries.Add(typeof(TArguments), arguments => invoke((TArguments)arguments));
     }
 
-    protected void Answer<TArguments, TResult>(
-        string method, int seqid, TProtocol iprot, TProtocol oprot, Action<TArguments, TResult> invoke)
+    protected void Answer<TArguments, TResult>(string method, Action<TArguments, TResult> invoke)
         where TArguments : ICallRecord, new()
-        where TResult : CallResult, new()
-    {
-        var arguments = Arguments<TArguments>(iprot);
-        var result = new TResult();
-        try
+        where TResult : CallResult, new() =>
+        processMap_.Add(method, (seqid, iprot, oprot) =>
         {
+            var arguments = ReadArguments<TArguments>(iprot);
+            var result = new TResult();
             try
             {
-                invoke(arguments, result);
+                try
+                {
+                    invoke(arguments, result);
+                }
+                catch (Orin2Exception refusal) when (result.DeclaresException)
+                {
+                    result.Ex = refusal;
+                }
+
+                Reply(method, TMessageType.Reply, seqid, oprot, () => CallFields.Write(result, oprot));
             }
-            catch (Orin2Exception refusal) when (result.DeclaresException)
+            catch (Exception failure)
             {
-                result.Ex = refusal;
+                EngineLog.Write(failure, method);
+                Refuse(method, seqid, oprot, TApplicationException.ExceptionType.InternalError, $"{method} failed in its handler");
             }
+        });
 
-            Reply(method, TMessageType.Reply, seqid, oprot, () => result.Write(oprot));
-        }
-        catch (Exception failure)
-        {
-            EngineLog.Write(failure, method);
-            Refuse(method, seqid, oprot, TApplicationException.ExceptionType.InternalError, $"{method} failed in its handler");
-        }
-    }
-
-    private TArguments Arguments<TArguments>(TProtocol iprot) where TArguments : ICallRecord, new()
+    private TArguments ReadArguments<TArguments>(TProtocol iprot) where TArguments : ICallRecord, new()
     {
         var arguments = new TArguments();
-        arguments.ReadToEnd(iprot);
+        iprot.ReadToEnd(arguments);
         if (a_hook is not null) ServiceClient.Guard(() => a_hook.OnRecvOnewayHooked(arguments));
         return arguments;
     }

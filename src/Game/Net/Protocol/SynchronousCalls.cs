@@ -16,4 +16,16 @@ public static class SynchronousCalls
     /// <summary>Serves one message. False after an input or output failure.</summary>
     public static bool Process(this ITAsyncProcessor processor, TProtocol iprot, TProtocol oprot) =>
         new ValueTask<bool>(processor.ProcessAsync(iprot, oprot)).Now();
+
+    /// <summary>
+    /// Reads the record of a message and the message's end. Bytes behind it mean that a field was taken for something else
+    /// (a serialised value that this side does not know looks like a struct), so nothing of the message can be trusted.
+    /// </summary>
+    public static void ReadToEnd(this TProtocol iprot, ICallRecord record)
+    {
+        CallFields.Read(record, iprot);
+        iprot.ReadMessageEndAsync().Now();
+        if (iprot.Transport is CallTransport { Left: > 0 and var left })
+            throw new TProtocolException(TProtocolException.INVALID_DATA, $"{left} bytes behind the end of {record.GetType().Name}");
+    }
 }

@@ -36,7 +36,7 @@ public static partial class ThriftSerialization
         public static ICallRecord makePacket(Streamer? streamer, string typeName, bool skip)
         {
             var record = CallService.NewRecord(typeName) ?? throw new InvalidDataException($"No call record is named '{typeName}'");
-            if (!skip) record.Read(streamer ?? throw new ArgumentNullException(nameof(streamer)));
+            if (!skip) CallFields.Read(record, streamer ?? throw new ArgumentNullException(nameof(streamer)));
             return record;
         }
 

@@ -11,14 +11,15 @@ public sealed class Wire<T>(TType type, Func<TProtocol, T> read, Action<TProtoco
 
     public T Read(TProtocol iprot) => read(iprot);
 
-    /// <summary>Writes a field, unless its value is missing, or is the zero of a serialised value.</summary>
     public void Write(TProtocol oprot, string name, short id, T value)
     {
-        if (value is null || (omitsZero && EqualityComparer<T>.Default.Equals(value, default))) return;
         oprot.WriteFieldBeginAsync(new TField(name, type, id)).Now();
         write(oprot, value);
         oprot.WriteFieldEndAsync().Now();
     }
+
+    /// <summary>A missing value is not written even when it was set, nor is the zero of a serialised value.</summary>
+    public bool IsLeftOut(T value) => value is null || (omitsZero && EqualityComparer<T>.Default.Equals(value, default));
 
     private List<T> ReadList(TProtocol iprot)
     {
@@ -63,12 +64,12 @@ public static class Wire
 
     private static class Structs<T> where T : ICallRecord, new()
     {
-        public static readonly Wire<T> Wire = new(TType.Struct, Read, (p, v) => v.Write(p));
+        public static readonly Wire<T> Wire = new(TType.Struct, Read, (p, v) => CallFields.Write(v, p));
 
         private static T Read(TProtocol iprot)
         {
             var record = new T();
-            record.Read(iprot);
+            CallFields.Read(record, iprot);
             return record;
         }
     }

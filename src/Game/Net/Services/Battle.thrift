@@ -2,19 +2,12 @@
 include "Common.thrift"
 
 typedef binary BattleMissionCode
-typedef binary HitPoint
-typedef binary HitType
 typedef binary RevivalType
 typedef binary SkillStatus
 typedef binary SpecialBuffEventItem
 typedef binary c_BattleFiredBuff
 typedef binary c_BattleFiredParts
 typedef binary c_BattleFiredSkill
-typedef binary c_BattleMultiSlot
-typedef binary c_BattlePlayerParts
-typedef binary c_BattlePlayerPvpWeakPoint
-typedef binary c_BattlePlayerSkill
-typedef binary c_BattlePlayerStatus
 typedef binary c_InGameMission
 
 service BattleRpc {

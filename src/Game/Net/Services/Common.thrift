@@ -1,4 +1,23 @@
-// Types that several services share.
+// Types that several services share. "typedef binary X" names a type of the game that travels in its serialised form.
+
+typedef binary DateTime
+typedef binary HitPoint
+typedef binary HitType
+typedef binary ItemSubCategory
+typedef binary MatchUserInfo
+typedef binary ReadyRoomInfo
+typedef binary RivalRankingState
+typedef binary c_BattleMultiSlot
+typedef binary c_BattlePlayerParts
+typedef binary c_BattlePlayerPvpWeakPoint
+typedef binary c_BattlePlayerSkill
+typedef binary c_BattlePlayerStatus
+typedef binary vt_Account
+typedef binary vt_Player
+typedef binary vt_PlayerCostume
+typedef binary vt_PlayerItem
+typedef binary vt_Profile
+typedef binary vt_StatOption
 
 enum ContentsErrorCode {
   // General
@@ -76,4 +95,70 @@ enum ContentsErrorCode {
 exception Orin2Exception {
   1: ContentsErrorCode ErrorCode
   2: string Why
+}
+
+struct Buff {
+  1: i32 BuffId
+  2: DateTime BuffUntil
+  3: i32 RemainCount
+  4: i64 RemainSecond
+}
+
+struct Extra {
+  1: i32 ExtraId
+  2: i32 Value
+  3: DateTime Updated
+}
+
+struct DiffMoney {
+  1: ItemSubCategory moneyCategory
+  2: i32 moneyAmount
+}
+
+struct TimeBox {
+  1: DateTime OpenTime
+  2: i32 State
+  3: i32 itemId
+  4: i64 itemuiid
+}
+
+struct GetTimeBoxResult {
+  1: list<TimeBox> Boxes
+  2: i32 ArenaBoxRewardBattleCount
+  3: i32 StarBoxRewardStarCount
+  4: DateTime StarBoxRewardCoolTimeStamp
+  5: list<Buff> Buffs
+  6: list<Extra> Extras
+  7: i32 StarBoxGotRewardCount
+}
+
+struct SkillPage {
+  1: list<vt_StatOption> Skills
+}
+
+struct SkillBook {
+  1: list<SkillPage> Pages
+  2: i32 SkillPoints
+  3: i32 SelectedPage
+}
+
+struct SaveSkillPageResult {
+  1: DiffMoney moneyDiff
+  2: SkillPage skillPage
+}
+
+struct vRivalRankingStateInfo {
+  1: RivalRankingState state
+  2: i32 beforeMyRank
+  3: i32 curMyRank
+  4: DateTime remainTime
+  5: i32 curMyPoint
+}
+
+// Where a battle room is. Gsk is the session key of the connection: it is never logged or recorded.
+struct GameRoomConnectionInfo {
+  1: string Ip
+  2: i32 Port
+  3: i64 Gsk
+  4: i64 roomNo
 }
