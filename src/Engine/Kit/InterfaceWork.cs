@@ -95,10 +95,12 @@ internal sealed partial class InterfaceWork
         Build();
         var panel = widget.Panel;
         if (panel is null) return (3000, 0);
-        // A frame without a picture of its own counts with the last widget that is drawn before it.
-        var batch = widget.Batch;
-        for (var i = panel.Picture.Drawn.IndexOf(widget); i >= 0 && batch is null; i--) batch = panel.Picture.Drawn[i].Batch;
-        return (batch?.Queue ?? 3000, panel.SortingOrder);
+        return (widget.Batch?.Queue ?? panel.Picture.FirstQueue, panel.SortingOrder);
+    }
+
+    public void PaintAll()
+    {
+        foreach (var widget in widgets) widget.IsChanged = true;
     }
 
     public Material PlainMaterial(Texture texture) => plainMaterials.GetValue(texture, NewMaterial);

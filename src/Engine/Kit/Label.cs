@@ -11,6 +11,7 @@ public partial class Label : Widget
 {
     [Filled] private string text = "";
     [Filled] private FontFace? font;
+    [Filled] private BitmapFont? bitmapFont;
     [Filled] private int fontSize = 20, maxLines;
     [Filled] private bool bold, rightToLeft;
     [Filled] private Colour outline = Colour.Clear;
@@ -21,6 +22,7 @@ public partial class Label : Widget
 
     private TextLayout? layout;
     private Vec2 laidOutFor;
+    private int fontVersion;
 
     /// <summary>As it was set.</summary>
     public string Text { get => text; set => Set(ref text, value ?? ""); }
@@ -29,6 +31,8 @@ public partial class Label : Widget
     public string Shown => Layout is var l && l.End < l.Marked.Plain.Length ? text[..l.Marked.PlaceInSource(l.End)] : text;
 
     public FontFace? Font { get => font; set => Set(ref font, value); }
+    /// <summary>Letters that are pictures, in place of <see cref="Font"/>.</summary>
+    public BitmapFont? BitmapFont { get => bitmapFont; set => Set(ref bitmapFont, value); }
     /// <summary>In units; 0 shows nothing.</summary>
     public int FontSize { get => fontSize; set => Set(ref fontSize, Math.Max(0, value)); }
     public bool Bold { get => bold; set => Set(ref bold, value); }
@@ -51,22 +55,23 @@ public partial class Label : Widget
         {
             // What follows the text cannot change its lines.
             var size = overflow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
-            if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y) return layout;
-            laidOutFor = size;
-            layout = new TextLayout(MarkedText.Parse(text), font.OrNull() ?? FontFace.Default, bold, rightToLeft, new TextBox(size, fontSize, overflow, maxLines, lineSpacing));
+            var version = bitmapFont ? bitmapFont.Version : 0;
+            if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y && fontVersion == version) return layout;
+            (laidOutFor, fontVersion) = (size, version);
+            layout = new TextLayout(MarkedText.Parse(text), Shape, new TextBox(size, fontSize, overflow, maxLines, lineSpacing));
             return layout;
         }
     }
 
     /// <summary>What a text would take on one line.</summary>
-    internal float WidthOf(string part) => ShapedText.Of(part, font.OrNull() ?? FontFace.Default, bold, rightToLeft).Advances.Sum() * fontSize;
+    internal float WidthOf(string part) => Shape(part).Advances.Sum() * fontSize;
 
     /// <summary>A text broken at the label's width, each line with the colour that holds at its beginning.</summary>
     internal string[] LinesOf(string raw)
     {
         var marked = MarkedText.Parse(raw);
         var box = new TextBox(new Vec2(RawSize.X, 0), fontSize, TextOverflow.Grow, 0, 0);
-        var lines = new TextLayout(marked, font.OrNull() ?? FontFace.Default, bold, rightToLeft, box).Lines;
+        var lines = new TextLayout(marked, Shape, box).Lines;
         return [.. lines.Select((line, i) =>
         {
             int from = line.ParagraphStart + line.From, to = line.ParagraphStart + line.To;
@@ -83,6 +88,9 @@ public partial class Label : Widget
         var l = Layout;
         SetMeasured(new Vec2(overflow == TextOverflow.Free ? MathF.Ceiling(l.Width) : RawSize.X, MathF.Ceiling(l.Height)));
     }
+
+    private ShapedText Shape(string paragraph) =>
+        bitmapFont ? bitmapFont.Shape(paragraph) : ShapedText.Of(paragraph, font.OrNull() ?? FontFace.Default, bold, rightToLeft);
 
     private void Set<T>(ref T field, T value)
     {

@@ -55,9 +55,8 @@ public partial class Picture : Widget
         remove => drawing -= value;
     }
 
-    internal bool HasMaterial => material is not null || drawing is not null;
-
     internal override Texture? Surface => texture.OrNull();
+    internal override Material? OwnMaterial => material is not null || drawing is not null ? Material : null;
 
     public override void ToNativeSize()
     {
@@ -67,7 +66,7 @@ public partial class Picture : Widget
     /// <summary>After place, size or look have changed and the widget is painted anew.</summary>
     protected virtual void OnUpdated() { }
 
-    internal void TellDrawing(Material m) => drawing?.Invoke(m);
+    internal override void TellDrawing(Material m) => drawing?.Invoke(m);
 
     internal override void Paint(Painter painter)
     {

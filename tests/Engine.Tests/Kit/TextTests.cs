@@ -31,6 +31,22 @@ public sealed class TextTests : KitTest
         Assert.Equal("[FF0000]A[-] long", Write("[FF0000]A[-] long", TextOverflow.Cut).Shown);
     }
 
+    [Fact]
+    public void Letters_can_be_pictures_that_code_fills_in()
+    {
+        var font = Make("font").Add<BitmapFont>();
+        font.LineHeight = 10;
+        font.Glyph('1').Advance = 5;
+        font.Glyph('7').Advance = 6;
+        font.Glyph('7').Kerning['1'] = -2;
+        var label = Write("17", fontSize: 20);
+        label.BitmapFont = font;
+        Assert.Equal(18, label.Size.X);
+        font.Glyph('1').Advance = 15;
+        font.MarkChanged();
+        Assert.Equal(38, label.Size.X);
+    }
+
     /// <summary>What is read, without marks, and the colour of its first and last letter.</summary>
     [Theory]
     [InlineData("[FF0000]a[-]b", "ab", "FF0000", null)]

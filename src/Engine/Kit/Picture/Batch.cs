@@ -12,8 +12,8 @@ internal sealed class Batch
     private int count;
 
     public Texture? Texture { get; private set; }
-    /// <summary>Set for a picture with a material of its own, which it does not share.</summary>
-    public Picture? Alone { get; private set; }
+    /// <summary>Set for a widget with a material of its own, which it does not share.</summary>
+    public Widget? Alone { get; private set; }
     /// <summary>Something else is drawn right after this batch: later widgets must not slip beneath it.</summary>
     public bool IsClosed { get; private set; }
     public int Queue { get; set; }
@@ -39,11 +39,11 @@ internal sealed class Batch
 
     public void Begin(Widget first)
     {
-        (Texture, Alone, IsClosed, count) = (first.Surface, first is Picture { HasMaterial: true } picture ? picture : null, false, 0);
+        (Texture, Alone, IsClosed, count) = (first.Surface, first.OwnMaterial is null ? null : first, false, 0);
         areas.Clear();
     }
 
-    public bool Takes(Widget w) => !IsClosed && Alone is null && ReferenceEquals(Texture, w.Surface) && w is not Picture { HasMaterial: true }
+    public bool Takes(Widget w) => !IsClosed && Alone is null && ReferenceEquals(Texture, w.Surface) && w.OwnMaterial is null
         && count + w.QuadCount * 4 <= MostVertices;
 
     public bool Covers(Rect area)
@@ -64,8 +64,15 @@ internal sealed class Batch
         w.Vertices.AsSpan(0, more).CopyTo(local.AsSpan(count));
         count += more;
         areas.Add(w.Bounds);
-        IsClosed |= w.HasGuests;
         w.Batch = this;
+        if (w.HasGuests) IsClosed = true;
+    }
+
+    /// <summary>A frame that shows nothing itself has its guests after this batch.</summary>
+    public void Close(Widget frame)
+    {
+        IsClosed = true;
+        frame.Batch = this;
     }
 
     public void PlaceIn(in Matrix panel)

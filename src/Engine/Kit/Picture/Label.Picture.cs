@@ -8,7 +8,8 @@ public partial class Label
     private static readonly List<ShapedRun> seen = [];
     private float drawnSize, lastSize;
 
-    internal override Texture Surface => World.Current.Interface.Glyphs.Sheet;
+    internal override Texture? Surface => bitmapFont ? bitmapFont.Material.OrNull()?.MainTexture : World.Current.Interface.Glyphs.Sheet;
+    internal override Material? OwnMaterial => bitmapFont ? bitmapFont.Material.OrNull() : null;
 
     /// <summary>Marks laid over or under the text by an input field: the area of each, and its colour.</summary>
     internal List<(Rect Area, Colour Colour)>? Marks { get; set; }
@@ -27,9 +28,32 @@ public partial class Label
         var l = Layout;
         PaintMarks(painter);
         if (l.FontSize <= 0) return;
+        if (bitmapFont)
+        {
+            PaintPictures(painter, l, bitmapFont);
+            return;
+        }
         var size = SizeToDraw(l.FontSize * painter.Scale / painter.Density) * painter.Density;
         if (outline.A > 0) PaintLetters(painter, l, size, size * (1 / 22f) + 1);
         PaintLetters(painter, l, size, 0);
+    }
+
+    private void PaintPictures(Painter painter, TextLayout l, BitmapFont letters)
+    {
+        var colour = Painter.Pack(painter.Colour);
+        var unit = l.FontSize / Math.Max(1, letters.LineHeight);
+        float wide = Math.Max(1, letters.TextureWidth), high = Math.Max(1, letters.TextureHeight);
+        for (var i = 0; i < l.Lines.Count; i++)
+        {
+            var (line, pen) = (l.Lines[i], StartOf(i));
+            for (var at = line.From; at < line.To; at++)
+            {
+                if (letters.Glyphs.TryGetValue(line.Text.Text[at], out var g) && g.Width > 0)
+                    painter.Add(new Rect(pen.X + g.OffsetX * unit, pen.Y + (letters.Base - g.OffsetY - g.Height) * unit, g.Width * unit, g.Height * unit),
+                        new Rect(g.X / wide, 1 - (g.Y + g.Height) / high, g.Width / wide, g.Height / high), colour, colour);
+                pen.X += line.Text.Advances[at] * l.FontSize;
+            }
+        }
     }
 
     /// <summary>Where the letter begins that stands at this place of the text without marks; the lower left corner of its line.</summary>

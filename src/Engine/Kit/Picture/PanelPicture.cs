@@ -70,8 +70,12 @@ internal sealed class PanelPicture(Panel panel)
             foreach (var batch in batches) batch.PlaceIn(OnWholePixels(unitPixels));
     }
 
+    /// <summary>Right before the panel's widgets.</summary>
+    public int FirstQueue { get; private set; }
+
     public void Number(ref int queue)
     {
+        FirstQueue = queue + 5;
         foreach (var batch in batches) batch.Queue = queue += 10;
     }
 
@@ -80,7 +84,7 @@ internal sealed class PanelPicture(Panel panel)
         if (WorldView is { } w && (w.Width <= 0 || w.Height <= 0)) return;
         foreach (var batch in batches)
         {
-            var material = batch.Alone?.Material ?? MaterialFor(batch.Texture!);
+            var material = batch.Alone?.OwnMaterial ?? MaterialFor(batch.Texture!);
             material.Set(InterfaceShader.View, ViewOf(WorldView));
             material.Set(InterfaceShader.Edge, EdgeOf(WorldView));
             batch.Alone?.TellDrawing(material);
@@ -132,9 +136,9 @@ internal sealed class PanelPicture(Panel panel)
         batches.Clear();
         foreach (var widget in Drawn)
         {
-            widget.Batch = null;
-            if (!widget.IsInView || widget.QuadCount == 0 || widget.Surface is null) continue;
-            BatchFor(widget).Add(widget);
+            if (widget.IsInView && widget.QuadCount > 0 && widget.Surface is not null) BatchFor(widget).Add(widget);
+            else if (widget.HasGuests && batches.Count > 0) batches[^1].Close(widget);
+            else widget.Batch = null;
         }
         isPlaced = true;
     }

@@ -21,7 +21,13 @@ public partial class Widget
     /// <summary>None: there is nothing to draw.</summary>
     internal virtual Texture? Surface => null;
 
+    /// <summary>Set for what does not share the material of its texture; it is then drawn by itself.</summary>
+    internal virtual Material? OwnMaterial => null;
+
     internal virtual void Paint(Painter painter) { }
+
+    /// <summary>Just before it is drawn with a material of its own.</summary>
+    internal virtual void TellDrawing(Material material) { }
 
     internal void MeasureBounds()
     {

@@ -17,10 +17,10 @@ internal sealed class TextLayout
     private readonly ShapedText[] paragraphs;
     private bool wordsBroken;
 
-    public TextLayout(MarkedText marked, FontFace font, bool bold, bool rightToLeft, TextBox box)
+    public TextLayout(MarkedText marked, Converter<string, ShapedText> shape, TextBox box)
     {
         Marked = marked;
-        paragraphs = Array.ConvertAll(marked.Plain.Split('\n'), p => ShapedText.Of(p, font, bold, rightToLeft));
+        paragraphs = Array.ConvertAll(marked.Plain.Split('\n'), shape);
         FontSize = box.FontSize;
         if (box.FontSize > 0) Place(box);
         else End = marked.Plain.Length;
