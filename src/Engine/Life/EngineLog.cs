@@ -24,7 +24,7 @@ public static class EngineLog
         if (World.Existing is { } world)
             world.Log.Write(entry);
         else
-            Console.Error.WriteLine($"{entry.Kind}: {entry.Text}");
+            LogWork.ToConsole(entry);
     }
 }
 
@@ -38,12 +38,18 @@ internal sealed class LogWork
     private bool isTelling;
 
     public event Action<string, string, LogKind>? Written;
-    /// <summary>Where the host puts every entry, at once and on any thread.</summary>
-    public Action<LogEntry>? Record;
+    /// <summary>Gets every entry at once, on any thread. Unless the host takes them, they go to the console.</summary>
+    public Action<LogEntry> Record = ToConsole;
+
+    public static void ToConsole(LogEntry entry)
+    {
+        if (entry.Kind != LogKind.Message)
+            Console.Error.WriteLine($"{entry.Kind}: {entry.Text}{(entry.Kind == LogKind.Exception ? "\n" + entry.Stack : "")}");
+    }
 
     public void Write(LogEntry entry)
     {
-        Record?.Invoke(entry);
+        Record(entry);
         if (Environment.CurrentManagedThreadId == mainThread)
             Tell(entry);
         else
