@@ -25,7 +25,7 @@ public static class Speed
     }
 
     /// <summary>Milliseconds of a frame with 3,000 objects, each with three components that all work.</summary>
-    public static double Frame() => InCrowd(host => Best(20, () => host.Run()));
+    public static double Frame() => InCrowd(host => Median(20, () => host.Run()));
 
     /// <summary>Bytes that such a frame leaves to the collector.</summary>
     public static double FrameGarbage() => InCrowd(host =>
@@ -35,13 +35,13 @@ public static class Speed
         return (GC.GetAllocatedBytesForCurrentThread() - before) / 10d;
     });
 
-    /// <summary>Milliseconds for the copy of a template with 100 objects and 300 components.</summary>
+    /// <summary>Milliseconds to copy a template with 100 objects and 300 components, and to remove it again.</summary>
     public static double Copy()
     {
         using var host = new HeadlessHost();
         var template = new Template("template");
         Fill(template, 100, (name, parent) => new SceneObject(name, parent));
-        return Best(50, () => template.Copy().Destroy());
+        return Median(50, () => template.Copy().DestroyNow());
     }
 
     /// <summary>Microseconds of a ray among 400 colliders.</summary>
@@ -56,7 +56,7 @@ public static class Speed
         }
         host.Run();
         const int rays = 400;
-        return Best(50, () =>
+        return Median(50, () =>
         {
             for (var i = 0; i < rays; i++)
                 if (!Engine.Physics.Ray(new(new(i % 20 * 3, i / 20 * 3, 0), Vec3.Forward), out _))
@@ -93,10 +93,10 @@ public static class Speed
         }
     }
 
-    /// <summary>Milliseconds, the median of many runs after as many to warm up.</summary>
-    private static double Best(int runs, Action work)
+    /// <summary>Milliseconds, the median of many runs. Half a second before them lets the compiler finish its work on the code.</summary>
+    private static double Median(int runs, Action work)
     {
-        for (var i = 0; i < runs; i++)
+        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 0.5;)
             work();
         var times = Enumerable.Range(0, runs).Select(_ =>
         {
