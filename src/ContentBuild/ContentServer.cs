@@ -47,7 +47,7 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
         {
             ["l_TableInfo"] = string.Join('\n', tables.Keys.Prepend("TableName")),
             ["l_AssetBundleMapping"] = string.Join('\n', tables.Keys.Select(t => $"{t},{bundle.Name}").Prepend("TableName,AssetBundleName")),
-            ["l_AssetBundleVersion"] = $"AssetBundleName,Crc\n{bundle.Name},{(int)Checksum.Of(bundle.Bytes)}"
+            ["l_AssetBundleVersion"] = $"AssetBundleName,Crc\n{bundle.Name},{(int)OrinCrc32.Compute(bundle.Bytes)}"
         });
         output.Add(TablePath(list), list.Bytes);
 

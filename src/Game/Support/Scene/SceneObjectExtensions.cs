@@ -1,0 +1,22 @@
+public static class SceneObjectExtensions
+{
+    /// <summary>A child by its name or by a path of names, "A/B".</summary>
+    public static Transform FindChildSurely(this Transform self, string name) =>
+        self.Child(name).OrNull() ?? throw new Orin2ClientException("Transform Not Found. (self:'{0}', name:'{1}')".With(self.Owner.Name, name));
+
+    /// <summary>Hands over the child's component, or none when it lacks it; without the child nothing happens.</summary>
+    public static void FindChildComponent<T>(this Transform self, string name, Action<T?> callback) where T : class
+    {
+        if (self.Child(name) is var child && child.Alive()) callback(child.Get<T>());
+    }
+
+    public static T? FindChildComponentOrDefault<T>(this Transform self, string name) where T : class =>
+        self.Child(name) is var child && child.Alive() ? child.Get<T>() : null;
+
+    public static T GetComponentSurely<T>(this SceneObject self) where T : class => self.Get<T>() ?? throw Missing<T>(self);
+    public static T GetComponentSurely<T>(this Component self) where T : class => self.Owner.GetComponentSurely<T>();
+    public static T GetComponentInChildrenSurely<T>(this Component self) where T : class => self.Below<T>() ?? throw Missing<T>(self.Owner);
+
+    private static Orin2ClientException Missing<T>(SceneObject self) =>
+        new("Component Not Found. (self:'{0}', type:'{1}')".With(self.Name, typeof(T).Name));
+}
