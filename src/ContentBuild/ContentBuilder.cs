@@ -18,12 +18,14 @@ internal static class ContentBuilder
 
         var tables = Task.Run(() => TableBuild.Run(run.Content, run.Report));
         var bundles = Bundles.Make(run);
+        var builtIn = bundles.Find(b => b.Name == SourceFile.BuiltIn)!;
+        Sounds.Make(run, builtIn, server, files);
         Parallel.ForEach(bundles, b => b.Pack());
         ContentCheck.Run(bundles, run);
-        server.AddBundles(bundles.FindAll(b => b.Name != SourceFile.BuiltIn));
+        server.AddBundles(bundles.FindAll(b => b != builtIn));
         server.AddTables(tables.Result);
         server.AddAnswers(game.GetName().Version!.ToString(3));
-        files.Add(OpenContent.BuiltInFile, bundles.Find(b => b.Name == SourceFile.BuiltIn)!.Bytes);
+        files.Add(OpenContent.BuiltInFile, builtIn.Bytes);
 
         run.Report.Write(log, Path.Combine(output, "missing.txt"));
         if (run.Report.HasFaults) return false;

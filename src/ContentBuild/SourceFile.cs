@@ -16,12 +16,12 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public byte[] Bytes => File.ReadAllBytes(FullPath);
 
     /// <summary>
-    /// Below templates/, pictures/, models/, animations/, sounds/ and files/ the first folder is the bundle. Deeper folders only keep order, except in
+    /// Below templates/, pictures/, models/ and files/ the first folder is the bundle. Deeper folders only keep order, except in
     /// "builtin", where the game asks by path. Scenes ship with the program, those of scenes/maps/ have a bundle each.
     /// </summary>
     public static IEnumerable<SourceFile> Find(string content)
     {
-        foreach (var room in new[] { "templates", "pictures", "models", "animations", "sounds", "files" })
+        foreach (var room in new[] { "templates", "pictures", "models", "files" })
             foreach (var bundle in Folders(System.IO.Path.Combine(content, room)).Where(f => System.IO.Path.GetFileName(f) != AtlasFolder))
                 foreach (var file in Files(bundle))
                     yield return Make(content, file, System.IO.Path.GetFileName(bundle).ToLowerInvariant(), bundle);
@@ -41,6 +41,6 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
 
     private static IEnumerable<string> Folders(string folder) => Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];
 
-    private static IEnumerable<string> Files(string folder) =>
+    public static IEnumerable<string> Files(string folder) =>
         Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !System.IO.Path.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal) : [];
 }

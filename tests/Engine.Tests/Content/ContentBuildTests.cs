@@ -19,6 +19,7 @@ public sealed class ContentBuildTests : IDisposable
         Write("templates/commonui/Row.xml", """<object name="Row"/>""");
         Write("files/builtin/UIMessage/KO/UiMessage_KO.txt", "\uFEFFone\ntwo");
         Write("scenes/CI.xml", "<scene/>");
+        Write("sounds/Battle.sound", "# all of them\nbank UI type LOBBY\nevent Click 0.1\n  tone sine 880\nbank State type BATTLE\nevent Win 0.1\n  tone sine 440\n");
         Write("scenes/maps/Arena00.xml", "<scene/>");
     }
 
@@ -37,6 +38,10 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(("Icon_Bow", 40), (image.Load<Texture>("icon_bow.prefab")!.Name, image.Load<Texture>("Icon_Bow")!.Width));
         Assert.NotNull(image.Load<Texture>("Icon_Bow_a"));
         Assert.Null(image.Load<TextFile>("Icon_Bow"));
+
+        Assert.NotEqual(0, Mixer.LoadBank(files["State.bank"]));
+        Assert.NotEqual(0, Mixer.FindEvent("event:/State/Win"));
+        Assert.Equal("Master_bank\nMaster_bank.strings\nState\nUI", BuiltIn.Load<TextFile>("SoundBankList")!.Text);
 
         // A bundle that another one needs is found beside it, and is the same when it is opened later.
         var shop = ContentBundle.Open(files["newui.assetbundle"])!.Load<Template>("Shop")!;
