@@ -20,10 +20,11 @@ internal static class ContentBuilder
         var bundles = Bundles.Make(run);
         var builtIn = bundles.Find(b => b.Name == SourceFile.BuiltIn)!;
         Sounds.Make(run, builtIn, server, files);
+        server.AddTables(tables.Result);
+        StandIns.Add(bundles, run.Report);
         Parallel.ForEach(bundles, b => b.Pack());
         ContentCheck.Run(bundles, run);
         server.AddBundles(bundles.FindAll(b => b != builtIn));
-        server.AddTables(tables.Result);
         server.AddAnswers(game.GetName().Version!.ToString(3));
         files.Add(OpenContent.BuiltInFile, builtIn.Bytes);
 

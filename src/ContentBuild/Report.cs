@@ -16,6 +16,15 @@ internal sealed class Report
     /// <summary>Not made yet, or left empty: the game runs without it.</summary>
     public void Missing(string what) => Add(missing, what);
 
+    /// <summary>A file that tables name; where it must be a picture, a plain one stands in for it.</summary>
+    public void Missing(string bundle, string asset, string namedBy)
+    {
+        Missing($"{(bundle == "" ? "any bundle" : bundle)}: {asset} ({namedBy})");
+        lock (missing) MissingAssets.Add((bundle, asset));
+    }
+
+    public HashSet<(string Bundle, string Name)> MissingAssets { get; } = [];
+
     /// <summary>Runs the work on one file; what stops it is a fault of that file.</summary>
     public void Guard(string file, Action work)
     {

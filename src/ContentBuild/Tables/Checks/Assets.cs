@@ -15,7 +15,7 @@ internal sealed class Assets : TableCheck
                     foreach (var name in table.Rows.Select(row => row.Cells[i]).Where(name => name is not ("" or "0")).Distinct())
                         foreach (var asset in Builds(name))
                             if (bundle == "" ? !anywhere.Contains(AssetKey.Of(asset)) : !made.Contains((bundle, AssetKey.Of(asset))))
-                                tables.Report.Missing($"{(bundle == "" ? "any bundle" : bundle)}: {asset} ({table.Name})");
+                                tables.Report.Missing(bundle, asset, table.Name);
     }
 
     /// <summary>One name can stand for a picture of each build.</summary>
