@@ -20,12 +20,20 @@ public sealed partial class HeadlessHost : IDisposable
         var folders = new Folders(folder.CreateSubdirectory("data").FullName, folder.CreateSubdirectory("cache").FullName, content ?? folder.CreateSubdirectory("package").FullName);
         world = new(window, window, new SteppedTime(start, start), folders, seed);
         world.Log.Record = Note;
-        if (content != null)
-            world.Content.OpenBuiltIn(content);
-        if (scene != null)
+        try
         {
-            var load = Scenes.Load(scene);
-            Until(() => load.IsDone, $"scene {scene}");
+            if (content != null)
+                world.Content.OpenBuiltIn(content);
+            if (scene != null)
+            {
+                var load = Scenes.Load(scene);
+                Until(() => load.IsDone, $"scene {scene}");
+            }
+        }
+        catch
+        {
+            Dispose(); // or every later test would find a world that still runs
+            throw;
         }
     }
 

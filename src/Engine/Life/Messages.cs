@@ -3,31 +3,26 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls by method name: messages to objects, clip events, bindings of controls.</summary>
+/// <summary>Calls by method name: messages to objects and clip events.</summary>
 internal static class Messages
 {
-    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Known = new();
+    private static readonly ConcurrentDictionary<(Type Type, string Name, int Arguments), MethodInfo?> Known = new();
 
-    /// <summary>Calls the method on each of the object's components that has it. True if there was one.</summary>
-    public static bool Tell(SceneObject o, string method, object? argument = null)
+    /// <summary>Calls the method on each of the object's components that has it.</summary>
+    public static void Tell(SceneObject o, string method, object? argument = null)
     {
-        var heard = false;
         foreach (var part in o.Components)
-            if (!part.IsDead && Find(part.GetType(), method) is { } found)
-            {
-                heard = true;
+            if (!part.IsDead && Find(part.GetType(), method, argument == null ? 0 : 1) is { } found)
                 Call(part, found, argument);
-            }
-        return heard;
     }
 
-    /// <summary>The public method of that name with at most one parameter.</summary>
-    public static MethodInfo? Find(Type type, string method) => Known.GetOrAdd((type, method), static key =>
-        key.Item1.GetMethods(BindingFlags.Instance | BindingFlags.Public).Where(m => m.Name == key.Item2 && m.GetParameters().Length <= 1)
-            .MaxBy(m => m.GetParameters().Length));
+    /// <summary>The public method of that name with at most one parameter; of two the one that fits the call.</summary>
+    private static MethodInfo? Find(Type type, string method, int arguments) => Known.GetOrAdd((type, method, arguments), static key =>
+        key.Type.GetMethods(BindingFlags.Instance | BindingFlags.Public).Where(m => m.Name == key.Name && m.GetParameters().Length <= 1)
+            .MinBy(m => Math.Abs(m.GetParameters().Length - key.Arguments)));
 
     /// <summary>A method without a parameter ignores the argument; numbers, texts and enumerations are turned into what it wants.</summary>
-    public static void Call(object target, MethodInfo method, object? argument)
+    private static void Call(object target, MethodInfo method, object? argument)
     {
         var wanted = method.GetParameters().FirstOrDefault()?.ParameterType;
         method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, wanted == null ? null : [Fit(argument, wanted)], null);

@@ -142,4 +142,28 @@ public sealed class HookTests : EngineTest
         }
         Assert.Contains("broken", Assert.Throws<EngineException>(() => Host.Run()).Message);
     }
+
+    private sealed class Ear : Component
+    {
+        public string Heard = "";
+        public void Plain() => Heard += "plain ";
+        public void Count(int number) => Heard += $"{number} ";
+        public void Either() => Heard += "none ";
+        public void Either(TouchPhase phase) => Heard += $"{phase} ";
+    }
+
+    [Fact]
+    public void Messages_reach_the_method_that_fits()
+    {
+        var o = Make("o");
+        var ear = o.Add<Ear>();
+        o.Tell("Plain");
+        o.Tell("Plain", 5);
+        o.Tell("Count", "7");
+        o.Tell("Count");
+        o.Tell("Either");
+        o.Tell("Either", "Moved");
+        o.Tell("Nobody");
+        Assert.Equal("plain plain 7 0 none Moved ", ear.Heard);
+    }
 }

@@ -21,7 +21,7 @@ internal sealed partial record Binding(Type Component, MethodInfo Method, object
         for (var t = control.Transform; t is not null; t = t.Parent)
             foreach (var component in t.Owner.Components)
                 if (Component.IsInstanceOfType(component))
-                    return Arguments.Length == 0 && Method.ReturnType == typeof(void) ? Method.CreateDelegate<Action>(component) : () => Method.Invoke(component, Arguments);
+                    return Arguments.Length == 0 && Method.ReturnType == typeof(void) ? Method.CreateDelegate<Action>(component) : () => Method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, Arguments, null);
         return null;
     }
 
