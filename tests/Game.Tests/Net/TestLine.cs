@@ -67,11 +67,4 @@ internal sealed class TestLine : CallTransport
         public bool CompletedSynchronously => false;
         public bool IsCompleted => true;
     }
-
-    private sealed class Ends : CallTransport
-    {
-        public Ends(byte[] message) => (Input, Output) = (new MemoryStream(message), new MemoryStream());
-
-        public byte[] Answer => Output!.ToArray();
-    }
 }

@@ -29,7 +29,7 @@ public abstract class CallTransport : TTransport
 
     /// <summary>
     /// Sends the written message. With a callback it is a call: the callback runs once, possibly before this method returns.
-    /// Without one nothing is awaited, and null is returned.
+    /// Without one nothing is awaited and null is returned; an answer that comes all the same must not stay to be read by the next call.
     /// </summary>
     public virtual IAsyncResult? BeginFlush(AsyncCallback? callback, object? state) =>
         throw new TTransportException("This transport sends no calls.");

@@ -60,7 +60,7 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
                 failure = caught;
             }
 
-            if (!hasEnded) Guard(() => a_hooker?.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
+            if (!hasEnded) Guard(method, () => a_hooker?.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
             End(result, failure);
         }
 
@@ -68,7 +68,7 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         {
             if (hasEnded) return;
             hasEnded = true;
-            Guard(() => deliver(result, failure));
+            Guard(method, () => deliver(result, failure));
         }
     }
 
@@ -106,7 +106,7 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
     }
 
     /// <summary>For hooks and callbacks: what fails in them is logged, and neither stops the call nor ends it a second time.</summary>
-    internal static void Guard(Action action)
+    internal static void Guard(string method, Action action)
     {
         try
         {
@@ -114,7 +114,7 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         }
         catch (Exception exception)
         {
-            EngineLog.Write(exception, "Remote call");
+            EngineLog.Write(exception, method);
         }
     }
 }

@@ -14,6 +14,7 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
     public Task<bool> ProcessAsync(TProtocol iprot, TProtocol oprot, CancellationToken cancellationToken = default) =>
         Task.FromResult(Process(iprot, oprot));
 
+    /// <summary>Serves one message. False after an input or output failure; a damaged message raises an exception.</summary>
     public bool Process(TProtocol iprot, TProtocol oprot)
     {
         try
@@ -31,8 +32,9 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
 
             return true;
         }
-        catch (IOException)
+        catch (IOException failure)
         {
+            EngineLog.Write(failure, GetType().DeclaringType!.Name);
             return false;
         }
     }
@@ -45,13 +47,14 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
         return true;
     }
 
-    /// <summary>A method that is not answered.</summary>
+    /// <summary>Adds a method that nobody answers.</summary>
     protected void Hear<TArguments>(string method, Action<TArguments> invoke) where TArguments : ICallRecord, new()
     {
         processMap_.Add(method, (_, iprot, _) => invoke(ReadArguments<TArguments>(iprot)));
         replayEntries.Add(typeof(TArguments), arguments => invoke((TArguments)arguments));
     }
 
+    /// <summary>Adds a call. It is answered also when its handler fails, so that no caller waits for ever.</summary>
     protected void Answer<TArguments, TResult>(string method, Action<TArguments, TResult> invoke)
         where TArguments : ICallRecord, new()
         where TResult : CallResult, new() =>
@@ -83,7 +86,7 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
     {
         var arguments = new TArguments();
         iprot.ReadToEnd(arguments);
-        if (a_hook is not null) ServiceClient.Guard(() => a_hook.OnRecvOnewayHooked(arguments));
+        if (a_hook is not null) ServiceClient.Guard(typeof(TArguments).Name, () => a_hook.OnRecvOnewayHooked(arguments));
         return arguments;
     }
 

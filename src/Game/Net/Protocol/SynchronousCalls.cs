@@ -13,7 +13,7 @@ public static class SynchronousCalls
     public static T Now<T>(this ValueTask<T> task) =>
         task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("Call messages must be read and written in memory.");
 
-    /// <summary>Serves one message. False after an input or output failure.</summary>
+    /// <summary>The library's own processors, served like the game's.</summary>
     public static bool Process(this ITAsyncProcessor processor, TProtocol iprot, TProtocol oprot) =>
         new ValueTask<bool>(processor.ProcessAsync(iprot, oprot)).Now();
 
