@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Lets through what lies below, above or around a frequency.</summary>
+/// <summary>Lets through what lies below, above or around a frequency, given as a share of the samples a second.</summary>
 internal struct Filter
 {
     private float first, second, known, g;
 
     public (float Below, float Around, float Above) Next(float input, float frequency, float width)
     {
-        if (frequency != known) (known, g) = (frequency, MathF.Tan(MathF.PI * Math.Clamp(frequency, 20, SoundWork.Rate * 0.45f) / SoundWork.Rate));
+        if (frequency != known) (known, g) = (frequency, MathF.Tan(MathF.PI * Math.Clamp(frequency, 0.0004f, 0.45f)));
         float above = (input - (width + g) * first - second) / (1 + g * (g + width));
         float around = g * above + first;
         first = g * above + around;
@@ -29,6 +29,7 @@ internal struct Formants
 
     public static bool Knows(string vowel) => vowel.Length == 1 && vowels.ContainsKey(vowel[0]);
 
+    /// <param name="size">Times all three, divided by the samples a second.</param>
     public float Next(float input, char vowel, float size)
     {
         var (a, b, c) = vowels[vowel];

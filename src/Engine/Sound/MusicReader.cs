@@ -5,6 +5,7 @@ namespace Engine;
 /// <code>
 /// event Lobby tempo 84 beats 4 parameters Transition HP_User
 ///   part harp Harp gain 0.4 pan -0.3 room 0.4       # a part plays an instrument; "by HP_User 0 0 60 1" brings it in
+///   with Battle_Ends                                # takes the parts and sections of another event, of a bank that is loaded
 ///   section 0..9 then 20                            # the values that ask for it; without "then" it begins again
 ///     chords Am F C G                               # a bar each
 ///     harp octave 4 steps 1 5 8 10 | 1 5 8 5        # steps of the chord, shared out over the bar; bars in turn. "." rests, "-" holds
@@ -25,6 +26,7 @@ internal sealed class MusicReader
     public void ReadLine(LineWords line)
     {
         if (line.Take("part")) music.Parts.Add(ReadPart(line));
+        else if (line.Take("with")) music.With.Add(line.Word("an event"));
         else if (line.Take("section")) ReadSection(line);
         else if (music.Sections.Count == 0) throw line.Fault("stands before the first section");
         else if (line.Take("chords")) ReadChords(line);

@@ -8,6 +8,20 @@ internal sealed class MusicRecipe(float tempo, int beats)
     public float SecondsPerBar => SecondsPerBeat * Beats;
     public readonly List<MusicPart> Parts = [];
     public readonly List<MusicSection> Sections = [];
+    /// <summary>Events whose parts and sections are heard as if they were written here.</summary>
+    public readonly List<string> With = [];
+
+    public void Take(MusicRecipe other)
+    {
+        int before = Parts.Count;
+        Parts.AddRange(other.Parts);
+        foreach (var section in other.Sections)
+        {
+            var taken = new MusicSection(section.From, section.To) { Bars = section.Bars, Then = section.Then };
+            taken.Notes.AddRange(section.Notes.Select(n => n with { Part = n.Part + before }));
+            Sections.Add(taken);
+        }
+    }
 
     /// <summary>The section that holds the value; -1 when none does.</summary>
     public int SectionFor(float value) => Sections.FindIndex(s => value >= s.From && value <= s.To);

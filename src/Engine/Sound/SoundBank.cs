@@ -1,8 +1,6 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
-/// <summary>A loaded bank. Its samples are made on other threads; until then its events are starting.</summary>
+/// <summary>A loaded bank. Samples are made on other threads; until then its events are starting.</summary>
 internal sealed class SoundBank(long handle, BankRecipe recipe)
 {
     public readonly long Handle = handle;
@@ -16,9 +14,10 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     public readonly SoundBank Bank = bank;
     public readonly EventRecipe Recipe = recipe;
     public readonly string Id = IdOf(bank.Recipe.Name, recipe.Name);
-    /// <summary>What is heard: the event itself, or the notes of its music by part, key and length.</summary>
+    /// <summary>What is heard: the event itself, or the notes of its music.</summary>
     public volatile float[]? Samples;
-    public volatile ConcurrentDictionary<(int, int, float), float[]>? Notes;
+    public volatile NoteSet? Notes;
+    public bool IsAsked;
 
     public string Path => $"event:/{Bank.Recipe.Name}/{Recipe.Name}";
     public bool IsRendered => Samples is not null || Notes is not null;
@@ -27,21 +26,15 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     public static string IdOf(string bank, string name) =>
         new Guid(System.Security.Cryptography.MD5.HashData(System.Text.Encoding.UTF8.GetBytes($"{bank}/{name}"))).ToString("B");
 
-    public void Render(Synth synth, Func<string, InstrumentRecipe?> findInstrument)
+    public void Render(Func<string, EventRecipe?> findEvent, Func<string, InstrumentRecipe?> findInstrument)
     {
         if (Recipe.Music is not { } music)
         {
-            Samples = synth.Render(Recipe);
+            Samples = new Synth(SoundWork.Rate, findEvent).Render(Recipe);
             return;
         }
-        var notes = new ConcurrentDictionary<(int, int, float), float[]>();
-        var wanted = music.Sections.SelectMany(s => s.Notes).DistinctBy(KeyOf);
-        Parallel.ForEach(wanted, note =>
-        {
-            if (findInstrument(music.Parts[note.Part].Instrument) is { } instrument) notes[KeyOf(note)] = synth.Render(instrument, note.Frequency, note.Beats * music.SecondsPerBeat);
-        });
+        var notes = new NoteSet(music, findInstrument);
+        notes.Render(new Synth(NoteSet.Rate, findEvent), Path);
         Notes = notes;
     }
-
-    public static (int, int, float) KeyOf(MusicNote note) => (note.Part, note.Key, note.Beats);
 }

@@ -58,7 +58,9 @@ internal sealed class SoundReader(Action<ContentFault> report)
         {
             FinishMusic();
             now = null;
-            banks[^1].Instruments.Add(new(line.Word("the instrument's name"), parts = []));
+            var instrument = new InstrumentRecipe(line.Word("the instrument's name"));
+            parts = instrument.Parts;
+            banks[^1].Instruments.Add(instrument);
         }
         else if (now is not null && line.Take("by")) now.Effects.Add(ReadEffect(line, now));
         else if (music is not null) music.ReadLine(line);

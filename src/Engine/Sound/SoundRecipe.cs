@@ -40,7 +40,14 @@ internal sealed class EventRecipe(string name)
 internal sealed record ParameterEffect(int Parameter, bool OnPitch, Curve Curve);
 
 /// <summary>One voice of music: the same parts as an event has, at the pitch and length of a note.</summary>
-internal sealed record InstrumentRecipe(string Name, List<SoundPart> Parts);
+internal sealed class InstrumentRecipe(string name)
+{
+    public readonly string Name = name;
+    public readonly List<SoundPart> Parts = [];
+    public bool HoldsNote => Parts.Exists(p => p.HoldsNote);
+    /// <summary>Drums sound the same on every note.</summary>
+    public bool HasPitch => Parts.Exists(p => p.OfNote);
+}
 
 internal enum SoundKind { Tone, Noise, Pluck, Play }
 

@@ -11,6 +11,9 @@ internal sealed class SoundWork
     /// <summary>Samples a second.</summary>
     public const int Rate = 48000;
 
+    /// <summary>Making sounds leaves the other half of the processor to the picture.</summary>
+    public static readonly ParallelOptions Half = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+
     private readonly Dictionary<long, SoundBank> banks = [];
     private readonly Dictionary<long, SoundEvent> events = [];
     private readonly Dictionary<string, SoundEvent> eventByName = [];
@@ -56,11 +59,15 @@ internal sealed class SoundWork
     {
         foreach (var loaded in banks.Values)
             if (loaded.Recipe.Name == recipe.Name) return loaded;
+        foreach (var music in recipe.Events.Select(e => e.Music).OfType<MusicRecipe>())
+            foreach (string name in music.With)
+                if (banks.Values.Append(new(0, recipe)).SelectMany(b => b.Recipe.Events).FirstOrDefault(e => e.Name == name)?.Music is { } other) music.Take(other);
+                else EngineLog.Write(LogKind.Warning, $"{recipe.Name}: no loaded bank has the music '{name}'");
         var bank = new SoundBank(++lastHandle, recipe);
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
         banks[bank.Handle] = bank;
         foreach (var e in bank.Events) events[e.Handle] = eventByName[e.Path] = eventByName[e.Id] = e;
-        if (mix is not null) Render(bank);
+        if (mix is not null) Render(bank.Events.Where(e => e.Recipe.Music is null));
         return bank;
     }
 
@@ -94,6 +101,9 @@ internal sealed class SoundWork
     public SoundInstance? Create(long source)
     {
         if (Event(source) is not { } e) return null;
+        // Music is much work, and a bank may hold some that is not asked for.
+        if (mix is not null && e.Recipe.Music is not null && !e.IsAsked) Render([e]);
+        e.IsAsked = true;
         var made = new SoundInstance(++lastHandle, e);
         instances.Add(made);
         return made;
@@ -141,13 +151,12 @@ internal sealed class SoundWork
         if (instance.Voice is { } voice) voice.FadeOut = seconds;
     }
 
-    private void Render(SoundBank bank)
+    /// <summary>On other threads. Instruments and sounds of the banks that are loaded at this moment may be used.</summary>
+    private void Render(IEnumerable<SoundEvent> wanted)
     {
-        // Instruments and sounds of other banks may be used; what is loaded at this moment counts.
-        var known = banks.Values.ToArray();
-        var synth = new Synth(name => bank.Recipe.Events.Find(e => e.Name == name) ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(e => e.Name == name));
-        var half = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        Task.Run(() => Parallel.ForEach(bank.Events.OrderBy(e => e.Recipe.Music is not null), half,
-            e => e.Render(synth, name => known.SelectMany(b => b.Recipe.Instruments).LastOrDefault(i => i.Name == name))));
+        var known = banks.Values.Reverse().ToArray();
+        Task.Run(() => Parallel.ForEach(wanted, Half, e => e.Render(
+            name => e.Bank.Recipe.Events.Find(o => o.Name == name) ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(o => o.Name == name),
+            name => known.SelectMany(b => b.Recipe.Instruments).FirstOrDefault(i => i.Name == name))));
     }
 }

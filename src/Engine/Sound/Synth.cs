@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>Makes samples from recipes, off the main thread. The same recipe always gives the same samples.</summary>
-internal sealed class Synth(Func<string, EventRecipe?> findEvent)
+/// <param name="rate">Samples a second.</param>
+internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
 {
-    private const float Rate = SoundWork.Rate;
     private const int MostNested = 4;
     /// <summary>A sound has died away when it is this many e-folds quieter: 60 dB.</summary>
     private const float Silence = 6.9f;
     private const float LoopOverlap = 0.5f;
+    private const int FilterStep = 32;
 
     /// <summary>The whole event at its loudest just below full scale; a loop fits its own beginning.</summary>
     public float[] Render(EventRecipe recipe) => Levelled(Raw(recipe, 0));
@@ -16,7 +17,7 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
     public float[] Render(InstrumentRecipe instrument, float frequency, float seconds)
     {
         float length = instrument.Parts.Max(p => p.At + LengthOf(p, p.Fall < 0 ? 0.5f : p.Fall, seconds));
-        var samples = new float[(int)(length * Rate) + 1];
+        var samples = new float[(int)(length * rate) + 1];
         foreach (var part in instrument.Parts)
             Add(samples, Make(part, part.Fall < 0 ? 0.5f : part.Fall, frequency, seconds, 0), part.At, part.Gain, false);
         return Levelled(samples);
@@ -24,7 +25,7 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
 
     private float[] Raw(EventRecipe recipe, int depth)
     {
-        var samples = new float[(int)(recipe.Length * Rate) + 1];
+        var samples = new float[(int)(recipe.Length * rate) + 1];
         foreach (var part in recipe.Parts)
         {
             // Without a fall a part of a loop goes on all the time, and one of a single sound dies away at its end.
@@ -41,18 +42,19 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
     {
         if (part.Kind == SoundKind.Play) return depth < MostNested && findEvent(part.What) is { } other ? Stretched(Levelled(Raw(other, depth + 1)), part.Pitch.From) : [];
         float hold = part.HoldsNote ? Math.Max(0, noteSeconds - part.Attack) : part.Hold;
-        var samples = new float[(int)((part.Attack + hold + fall) * Rate) + 1];
+        var samples = new float[(int)((part.Attack + hold + fall) * rate) + 1];
         if (part.Kind == SoundKind.Pluck) Pluck(samples, part, part.Pitch.From * (part.OfNote ? note : 1));
         else Sound(samples, part, part.OfNote ? note : 1, fall);
         Shape(samples, part, hold, fall);
         return samples;
     }
 
-    private static void Sound(float[] samples, SoundPart part, float note, float fall)
+    private void Sound(float[] samples, SoundPart part, float note, float fall)
     {
         var random = new Noise(part);
-        var partials = part.Kind == SoundKind.Tone ? Waves.PartialsOf(part.What) : null;
-        float over = (part.Over > 0 ? part.Over : samples.Length / Rate) * Rate, phase = 0, bend = 0, wander = 0;
+        var wave = Waves.ShapeOf(part.What);
+        var partials = part.Kind == SoundKind.Tone && wave == Wave.Struck ? Waves.PartialsOf(part.What) : null;
+        float over = part.Over > 0 ? part.Over * rate : samples.Length, phase = 0, bend = 0, wander = 0;
         for (int i = 0; i < samples.Length; i++)
         {
             if (part.Kind == SoundKind.Noise)
@@ -60,20 +62,20 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
                 samples[i] = random.Next();
                 continue;
             }
-            float seconds = i / Rate, pitch = part.Pitch.At(i / over) * note;
+            float seconds = i / rate, pitch = (part.Pitch.From == part.Pitch.To || i >= over ? part.Pitch.To : part.Pitch.At(i / over)) * note;
             if (part.VibratoRate > 0) pitch *= 1 + part.VibratoDepth * Math.Min(1, seconds * 3) * MathF.Sin(2 * MathF.PI * part.VibratoRate * seconds);
             if (part.Rough > 0)
             {
                 wander += (random.Next() - wander) * 0.01f;
                 pitch *= 1 + part.Rough * wander * 2;
             }
-            float step = pitch / Rate;
+            float step = pitch / rate;
             phase += step;
             phase -= MathF.Floor(phase);
             if (partials is not null)
             {
                 foreach (var p in partials)
-                    if (pitch * p.Ratio < Rate * 0.45f) samples[i] += p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall) * MathF.Sin(2 * MathF.PI * p.Ratio * pitch * seconds);
+                    if (pitch * p.Ratio < rate * 0.45f) samples[i] += p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall) * MathF.Sin(2 * MathF.PI * p.Ratio * pitch * seconds);
                 continue;
             }
             float bent = phase;
@@ -83,49 +85,55 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
                 bent += part.BendAmount * MathF.Sin(2 * MathF.PI * bend) / (2 * MathF.PI);
                 bent -= MathF.Floor(bent);
             }
-            samples[i] = Waves.At(part.What, bent, step);
+            samples[i] = Waves.At(wave, bent, step);
         }
     }
 
     /// <summary>A string: a short noise runs round and loses its edges with every turn.</summary>
-    private static void Pluck(float[] samples, SoundPart part, float pitch)
+    private void Pluck(float[] samples, SoundPart part, float pitch)
     {
         var random = new Noise(part);
-        float period = Rate / pitch - 0.5f;
+        // High strings go round so often that half an average each time would choke them.
+        float turn = 2 * MathF.PI * pitch / rate, dulls = Math.Min(0.5f, 3 / (pitch * turn * turn)), period = rate / pitch - dulls;
         int whole = (int)period;
         float between = period - whole, last = 0, smooth = 0;
         var line = new float[whole + 2];
         for (int i = 0; i < line.Length; i++) line[i] = smooth += (random.Next() - smooth) * 0.5f;
+        // What does not swing would never die away.
+        float middle = line.Average();
+        for (int i = 0; i < line.Length; i++) line[i] -= middle;
         for (int i = 0, at = 0; i < samples.Length; i++, at = (at + 1) % line.Length)
         {
             int next = (at + 1) % line.Length, after = (at + 2) % line.Length;
             float now = line[next] * between + line[after] * (1 - between);
             samples[i] = line[at];
-            line[at] = (now + last) * 0.4995f;
+            line[at] = (now * (1 - dulls) + last * dulls) * 0.9995f;
             last = now;
         }
     }
 
     /// <summary>Filters, throat, roughness and the rise and fall.</summary>
-    private static void Shape(float[] samples, SoundPart part, float hold, float fall)
+    private void Shape(float[] samples, SoundPart part, float hold, float fall)
     {
         Filter below = default, above = default, band = default;
         Formants throat = default;
         var random = new Noise(part);
-        float rough = 0;
+        float rough = 0, bandAt = 0, belowAt = 0, aboveAt = 0;
         for (int i = 0; i < samples.Length; i++)
         {
-            float share = (float)i / samples.Length, seconds = i / Rate, s = samples[i];
+            float share = (float)i / samples.Length, seconds = i / rate, s = samples[i];
+            // Filters are costly to move: in steps too small to hear.
+            if (i % FilterStep == 0) (bandAt, belowAt, aboveAt) = (part.Band.At(share) / rate, part.Below.At(share) / rate, part.Above.At(share) / rate);
             if (part.Rough > 0)
             {
                 rough += (random.Next() - rough) * 0.006f;
                 s *= 1 - part.Rough * Math.Clamp(0.5f + rough * 8, 0, 1);
             }
             if (part.Drive > 0) s = MathF.Tanh(s * (1 + part.Drive));
-            if (part.Vowel != 0) s = throat.Next(s, part.Vowel, part.VowelSize) * 3;
-            if (part.Band.IsSet) s = band.Next(s, part.Band.At(share), 0.35f).Around;
-            if (part.Below.IsSet) s = below.Next(s, part.Below.At(share), 1.2f).Below;
-            if (part.Above.IsSet) s = above.Next(s, part.Above.At(share), 1.2f).Above;
+            if (part.Vowel != 0) s = throat.Next(s, part.Vowel, part.VowelSize / rate) * 3;
+            if (part.Band.IsSet) s = band.Next(s, bandAt, 0.35f).Around;
+            if (part.Below.IsSet) s = below.Next(s, belowAt, 1.2f).Below;
+            if (part.Above.IsSet) s = above.Next(s, aboveAt, 1.2f).Above;
             float after = seconds - part.Attack - hold;
             // The last hundredth runs down to nothing: a cut would click.
             samples[i] = s * Math.Min(1, seconds / Math.Max(0.0005f, part.Attack)) * (after > 0 ? MathF.Exp(-Silence * after / fall) : 1) * Math.Min(1, (1 - share) * 100);
@@ -135,9 +143,9 @@ internal sealed class Synth(Func<string, EventRecipe?> findEvent)
     private static float LengthOf(SoundPart part, float fall, float noteSeconds) => (part.HoldsNote ? Math.Max(part.Attack, noteSeconds) : part.Attack + part.Hold) + fall;
 
     /// <summary>What runs beyond the end of a loop is heard at its beginning.</summary>
-    private static void Add(float[] into, float[] samples, float at, float gain, bool loops)
+    private void Add(float[] into, float[] samples, float at, float gain, bool loops)
     {
-        int start = (int)(at * Rate);
+        int start = (int)(at * rate);
         for (int i = 0; i < samples.Length; i++)
             if (start + i < into.Length) into[start + i] += samples[i] * gain;
             else if (loops) into[(start + i) % into.Length] += samples[i] * gain;

@@ -69,11 +69,12 @@ internal sealed class SampleVoice(float[] samples, bool loops, float room) : Voi
 }
 
 /// <summary>Music: starts the notes of each bar when they are due.</summary>
-internal sealed class MusicVoice(MusicRecipe music, System.Collections.Concurrent.ConcurrentDictionary<(int, int, float), float[]> notes, float first) : Voice(music.Parts.Count)
+internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) : Voice(music.Parts.Count)
 {
     private struct Sounding
     {
-        public float[] Samples;
+        public short[] Samples;
+        /// <summary>In samples of the output.</summary>
         public int At, Part;
         public float Left, Right, Room;
     }
@@ -105,11 +106,12 @@ internal sealed class MusicVoice(MusicRecipe music, System.Collections.Concurren
         for (int i = 0; i < count; i++)
         {
             ref var s = ref sounding[i];
-            float sample = s.Samples[s.At++] * gains[s.Part];
+            int whole = s.At / 2;
+            float sample = ((s.At++ & 1) == 0 ? s.Samples[whole] : (s.Samples[whole] + s.Samples[whole + 1]) / 2f) / short.MaxValue * gains[s.Part];
             left += sample * s.Left;
             right += sample * s.Right;
             room += sample * s.Room;
-            if (s.At >= s.Samples.Length) s = sounding[--count];
+            if (s.At / 2 + 1 >= s.Samples.Length) s = sounding[--count];
         }
         beat += 1 / samplesPerBeat;
         if (beat >= music.Beats)
@@ -129,7 +131,7 @@ internal sealed class MusicVoice(MusicRecipe music, System.Collections.Concurren
 
     private void Start(MusicNote note)
     {
-        if (!notes.TryGetValue(SoundEvent.KeyOf(note), out var samples)) return;
+        if (notes.Find(note) is not { } samples) return;
         var part = music.Parts[note.Part];
         // The oldest one makes room.
         int slot = count < Most ? count++ : 0;

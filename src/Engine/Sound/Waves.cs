@@ -1,5 +1,7 @@
 namespace Engine;
 
+internal enum Wave { Struck, Sine, Triangle, Saw, Square }
+
 /// <summary>The shapes of tones: simple ones by their phase, struck things by the partials that ring in them.</summary>
 internal static class Waves
 {
@@ -15,17 +17,17 @@ internal static class Waves
         ["metal"] = [new(1, 1, 1), new(1.41f, 0.7f, 1.1f), new(2.09f, 0.6f, 1.4f), new(2.56f, 0.5f, 1.6f), new(3.4f, 0.4f, 2.2f), new(4.9f, 0.3f, 3), new(6.3f, 0.2f, 4)],
     };
 
-    public static bool Knows(string wave) => wave is "sine" or "triangle" or "saw" or "square" || struck.ContainsKey(wave);
-
-    public static Partial[]? PartialsOf(string wave) => struck.GetValueOrDefault(wave);
+    public static bool Knows(string name) => ShapeOf(name) != Wave.Struck || struck.ContainsKey(name);
+    public static Wave ShapeOf(string name) => Enum.TryParse(name, true, out Wave wave) ? wave : Wave.Struck;
+    public static Partial[] PartialsOf(string name) => struck[name];
 
     /// <param name="phase">0 to 1.</param>
     /// <param name="step">The phase's growth from sample to sample: it rounds the corners, which would else ring out of tune.</param>
-    public static float At(string wave, float phase, float step) => wave switch
+    public static float At(Wave wave, float phase, float step) => wave switch
     {
-        "triangle" => 1 - 4 * MathF.Abs(phase - 0.5f),
-        "saw" => 2 * phase - 1 - Corner(phase, step),
-        "square" => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
+        Wave.Triangle => 1 - 4 * MathF.Abs(phase - 0.5f),
+        Wave.Saw => 2 * phase - 1 - Corner(phase, step),
+        Wave.Square => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
         _ => MathF.Sin(phase * 2 * MathF.PI),
     };
 
