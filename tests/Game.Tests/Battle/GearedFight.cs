@@ -194,7 +194,8 @@ internal sealed class GearedFight
         l_Skill.List =
         [
             Skill(20002, SkillFunction.FireArrow, 100000, 0), Skill(SkillIds.Fire, SkillFunction.TakeDamageIncWpnPer, 120000, 1),
-            Skill(SkillIds.Electric, SkillFunction.TakeDamageIncWpnPer, 90000, 2), Skill(SkillIds.Ice, SkillFunction.TakeDamageIncWpnPer, 80000, 3),
+            Skill(SkillIds.Electric, SkillFunction.TakeDamageIncWpnPer, 90000, 2),
+            Skill(SkillIds.Ice, SkillFunction.TakeDamageIncWpnPer, 80000, 3),
             Skill(SkillIds.Poison, SkillFunction.TakeDamageIncWpnPer, 70000, 4), Skill(SkillIds.Dumpling, SkillFunction.HealPer, 15000, 0),
             Skill(SkillIds.RiceBall, SkillFunction.ShieldRecoveryPer, 20000, 0), Skill(SkillIds.Spur, SkillFunction.SpurItemEffect, 0, 5),
             Skill(SkillIds.Clone, SkillFunction.MirrorImageItemEffect, 0, 6),

@@ -29,15 +29,14 @@ public sealed partial class BattleRuleRunner
     }
 
     public c_BattleCastedSkill CastSkill(int skillId, long sourceId, long targetId, DateTime castTime) =>
-        Cast(Caster(sourceId), FindSkill((skillId, sourceId), static (row, key) => (row.skillId, row.playerId) == key, skillId),
-            targetId, castTime);
+        Cast(Caster(sourceId), Known(SkillOf(sourceId, skillId), skillId), targetId, castTime);
 
     /// <summary>One cast for each target; answers the first one's.</summary>
     public c_BattleCastedSkill CastSkillTargetAll(int skillId, long sourceId, List<long> listTargetId, DateTime castTime)
     {
         if (listTargetId.Count == 0) throw new ArgumentOutOfRangeException(nameof(listTargetId));
         var caster = Caster(sourceId);
-        var skill = FindSkill(skillId, static (row, id) => row.skillId == id, skillId);
+        var skill = Known(roomCache.BattlePlayerSkillList.First(skillId, static (row, id) => row.skillId == id), skillId);
         var first = Cast(caster, skill, listTargetId[0], castTime);
         foreach (var targetId in listTargetId.Skip(1)) Cast(caster, skill, targetId, castTime);
         return first;
@@ -63,8 +62,7 @@ public sealed partial class BattleRuleRunner
         var casted = roomCache.BattleCastedSkillList.Last((sourceId, targetId, skillId),
                 static (row, key) => (row.sourceId, row.targetId, row.skillId) == key)
             ?? throw new InvalidOperationException($"Casted Skill Not Found. SourceId:{sourceId}");
-        var playerSkill = roomCache.BattlePlayerSkillList.First((skillId, sourceId),
-                static (row, key) => (row.skillId, row.playerId) == key)
+        var playerSkill = SkillOf(sourceId, skillId)
             ?? throw new InvalidOperationException($"No Player Skill. sourceId:{sourceId}, skillID:{skillId}");
         BattleRule.UseSkill(playerSkill, fireTime, ref lastCountedUse);
 
@@ -122,9 +120,11 @@ public sealed partial class BattleRuleRunner
     private c_BattlePlayer Caster(long sourceId) =>
         roomCache.GetPlayer(sourceId) ?? throw new InvalidOperationException($"Invalid SourceId({sourceId})");
 
-    private c_BattlePlayerSkill FindSkill<TKey>(TKey key, Func<c_BattlePlayerSkill, TKey, bool> isWanted, int skillId) =>
-        roomCache.BattlePlayerSkillList.First(key, isWanted)
-        ?? throw new InvalidOperationException($"c_BattlePlayerSkill({skillId}) Not Found.");
+    private c_BattlePlayerSkill? SkillOf(long playerId, int skillId) => roomCache.BattlePlayerSkillList.First(
+        (playerId, skillId), static (row, key) => (row.playerId, row.skillId) == key);
+
+    private static c_BattlePlayerSkill Known(c_BattlePlayerSkill? skill, int skillId) =>
+        skill ?? throw new InvalidOperationException($"c_BattlePlayerSkill({skillId}) Not Found.");
 
     private c_BattleCastedSkill Cast(c_BattlePlayer caster, c_BattlePlayerSkill skill, long targetId, DateTime castTime)
     {

@@ -88,7 +88,7 @@ public sealed partial class SpOptConditionChecker
                 made.CycleType = SpOptCycleType.RemoveAllDebuff;
                 break;
             case SpOptEffectFunc.NoGroggyCountRecover when shot.Fired is null:
-                status.nogroggyCount += option.Effect.Find(static other => other.EffectFunc == SpOptEffectFunc.NoGroggyCountRecover)!.Value;
+                status.nogroggyCount += option.Effect.First(static first => first.EffectFunc == SpOptEffectFunc.NoGroggyCountRecover).Value;
                 isStored = false;
                 break;
         }
