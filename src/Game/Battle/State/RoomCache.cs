@@ -36,6 +36,10 @@ public class RoomCache
     public bool isEnd;
     public bool isWin;
     public bool isTimeOut;
+    public BattleArenaResult? BattleArenaResult;
+    public BattleSurvivalResult? BattleSurvivalResult;
+    public PvEBattleResult? PvEBattleResult;
+    public BattlePVESingleResult? PvESingleBattleResult;
 
     public List<c_BattlePlayerSpecialOption> BattleUsableSpecialOption = [];
     public List<c_BattleCastedSkill> BattleCastedSkillList = [];

@@ -190,6 +190,19 @@ public class RecordTests
     }
 
     [Theory]
+    [InlineData(90, 90, 2)]
+    [InlineData(59.9, 59, 1)]
+    [InlineData(-90, 0, 0)]
+    public void Boxes_open_for_gold_bars_by_the_time_left(double left, int seconds, int price)
+    {
+        l_SystemVariable.List = [Setting(SystemVariable.InstantCompletG, "1"), Setting(SystemVariable.InstantCompletK, "60")];
+        l_SystemVariable.TryCache(true);
+        var now = new DateTime(2026, 6, 1);
+        var box = new TimeBox { OpenTime = now.AddSeconds(left) };
+        Assert.Equal((seconds, price), (box.RemainSecsToOpen(now), box.calcChargeForChagne(now).MoneyAmount));
+    }
+
+    [Theory]
     [InlineData(6, "2026-05-31 23:59", null)]
     [InlineData(6, "2026-06-01 00:10", ContentsErrorCode.AlreadyRewardedForAttendance)]
     [InlineData(7, "2026-05-01 00:00", ContentsErrorCode.EndThisTimeAttendanceReward)]
