@@ -57,8 +57,10 @@ internal sealed partial class LifeWork
         part.End();
         part.Owner.Components = [.. part.Owner.Components.Where(p => !ReferenceEquals(p, part))];
         part.IsRemoved = true;
-        if (part.Owner.World is { } world)
-            world.Life.hasGone = true;
+        if (part.Owner.World is not { } world)
+            return;
+        world.Life.hasGone = true;
+        world.TreeVersion++;
     }
 
     private static void MarkOwn(SceneObject o)
