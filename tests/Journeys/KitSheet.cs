@@ -31,7 +31,7 @@ public class KitSheet : Sheet
         for (var i = 0; i < Menu.Length; i++)
             Icon(Put("ButtonMenu", screen, -566, 226 - i * 86, Menu[i].Name), "icon_" + Menu[i].Icon);
         Put("Badge", screen, -518, 258, "3");
-        List(screen);
+        var list = List(screen);
         Controls(screen);
         for (var i = 0; i < Languages.Length; i++)
         {
@@ -39,6 +39,8 @@ public class KitSheet : Sheet
             (line.Size, line.RightToLeft) = (new(236, 26), i == 7);
         }
         Dialog(root);
+        list.ResetPosition();
+        list.MoveRelative(new(0, 40));
         yield return Wait.RealSeconds(0.6f);
     }
 
@@ -64,7 +66,7 @@ public class KitSheet : Sheet
         Icon(Put("ButtonIcon", screen, 600, 327), "icon_settings");
     }
 
-    private void List(SceneObject screen)
+    private ScrollView List(SceneObject screen)
     {
         Picture(screen, "panel", -236, 45, 496, 470);
         foreach (var (i, text) in new[] { "Ranking", "Friends", "Guild" }.Index())
@@ -72,25 +74,19 @@ public class KitSheet : Sheet
             var tab = Put("Tab", screen, -406 + i * 156, 252, text);
             if (i == 0) tab.Require<Toggle>().Value = true;
         }
-        var area = Child(screen, "List", -242, 16);
-        var panel = area.Add<Panel>();
-        (panel.Clip, panel.Softness, panel.Depth) = (new Rect(-232, -204, 464, 408), new Vec2(0, 8), 1);
+        var list = Put("ScrollList", screen, -236, 16);
+        list.Require<Widget>().Size = new(480, 408);
+        var view = list.Below<ScrollView>()!;
         for (var i = 0; i < 100; i++)
         {
-            var row = Put("ListRow", area, 0, -i * 78);
+            var row = Put("ListRow", view.Owner, -10, -i * 78);
             row.Require<Sprite>().Size = new(460, 72);
             Part<Label>(row, "Title").Text = $"{i + 1}. {new[] { "Ilse", "Corvin", "Maren", "Tova", "Joris" }[i % 5]}";
             Part<Label>(row, "Detail").Text = $"Arena wins {1200 - i * 7}";
             Part<Label>(row, "Value").Text = (98450 - i * 713).ToString("N0");
             if (i == 2) row.Require<Sprite>().Picture = "row_on";
         }
-        var view = area.Add<ScrollView>();
-        var bar = Put("ScrollBar", screen, 2, 16);
-        bar.Require<Widget>().Size = new(20, 400);
-        view.Bar = bar.Require<Slider>();
-        (view.IsOn, view.IsOn) = (false, true);
-        view.ResetPosition();
-        view.MoveRelative(new(0, 40));
+        return view;
     }
 
     private void Controls(SceneObject screen)

@@ -13,4 +13,21 @@ public sealed class Anchor
     public float Offset;
 
     internal bool IsSet => ToScreen || ToParent || Target;
+
+    /// <summary>Where the line runs, in units of another object.</summary>
+    internal float LineIn(Transform space, Component owner, bool vertical)
+    {
+        var target = ToScreen ? owner.Above<InterfaceRoot>(true).OrNull()?.Transform : ToParent ? owner.Transform.Parent : Target;
+        if (target == null) return 0;
+        var area = EdgesOf(target);
+        Vec2 low = space.ToLocal(target.ToWorld(new Vec3(area.X, area.Y))), high = space.ToLocal(target.ToWorld(new Vec3(area.Right, area.Top)));
+        return Offset + (vertical ? Maths.LerpFree(low.Y, high.Y, Share) : Maths.LerpFree(low.X, high.X, Share));
+    }
+
+    private static Rect EdgesOf(Transform target)
+    {
+        if (target.Get<InterfaceRoot>() is { } root) return new Rect(-root.Size.X / 2, -root.Size.Y / 2, root.Size.X, root.Size.Y);
+        if (target.Get<Widget>() is { } widget) return widget.Area;
+        return target.Get<Panel>() is { } panel ? panel.View : default;
+    }
 }

@@ -36,6 +36,7 @@ internal sealed partial class InterfaceWork
     public int Add(Panel panel)
     {
         panels.Add(panel);
+        panel.IsAnchoringDue = true;
         return ++shown;
     }
 
@@ -52,13 +53,13 @@ internal sealed partial class InterfaceWork
         var size = new Vec2(Window.Width, Window.Height);
         var isResized = size != windowSize;
         windowSize = size;
-        foreach (var panel in order)
+        foreach (var panel in tree)
+        {
+            if (isResized || panel.IsAnchoringDue) panel.UpdateAnchors();
             foreach (var widget in panel.Picture.Tree)
                 if (isResized || widget.AnchorAlways || widget.IsAnchoringDue)
-                {
-                    widget.IsAnchoringDue = false;
                     widget.UpdateAnchors();
-                }
+        }
         if (!areControlsStale && !isResized) return;
         areControlsStale = false;
         foreach (var control in controls) control.ShowState();

@@ -14,12 +14,19 @@ public partial class Panel : Component
     /// <summary>Width of the soft edge inside the view.</summary>
     public Vec2 Softness;
 
+    /// <summary>Hold edges of the view, as those of widgets do.</summary>
+    public Anchor Left = new(), Right = new(), Top = new(), Bottom = new();
+
     public event Action<Panel>? ClipMoved;
 
     /// <summary>The view in the panel's own units, before <see cref="ClipOffset"/>; none: nothing is cut. Templates write "left bottom width height".</summary>
     public Rect? Clip
     {
-        get => clip;
+        get
+        {
+            if (IsAnchoringDue) UpdateAnchors();
+            return clip;
+        }
         set
         {
             clip = value;
@@ -50,10 +57,11 @@ public partial class Panel : Component
     public Vec3[] Corners => View.CornersIn(clip is null && Root is { } root ? root.Transform : Transform, corners ??= new Vec3[4]);
 
     /// <summary>Where the panel shows its content, in its own units.</summary>
-    internal Rect View => clip is { } c ? new Rect(c.X + clipOffset.X, c.Y + clipOffset.Y, c.Width, c.Height)
+    internal Rect View => Clip is { } c ? new Rect(c.X + clipOffset.X, c.Y + clipOffset.Y, c.Width, c.Height)
         : Root is { } root ? new Rect(-root.Size.X / 2, -root.Size.Y / 2, root.Size.X, root.Size.Y) : default;
 
     internal PanelPicture Picture { get; }
+    internal bool IsAnchoringDue;
     /// <summary>Grows with each showing: of equals, the one shown last lies in front.</summary>
     internal int ShownAs { get; private set; }
 
@@ -63,6 +71,16 @@ public partial class Panel : Component
     public void Refresh()
     {
         foreach (var widget in this.AllBelow<Widget>()) widget.IsChanged = true;
+    }
+
+    public void UpdateAnchors()
+    {
+        IsAnchoringDue = false;
+        if (!Left.IsSet && !Right.IsSet && !Top.IsSet && !Bottom.IsSet) return;
+        var view = View;
+        float left = Left.IsSet ? Left.LineIn(Transform, this, false) : view.X, right = Right.IsSet ? Right.LineIn(Transform, this, false) : view.Right;
+        float foot = Bottom.IsSet ? Bottom.LineIn(Transform, this, true) : view.Y, top = Top.IsSet ? Top.LineIn(Transform, this, true) : view.Top;
+        Clip = new Rect(left - clipOffset.X, foot - clipOffset.Y, Math.Max(0, right - left), Math.Max(0, top - foot));
     }
 
     /// <summary>The smallest move that leaves no gap when the content is larger than the view, or brings it wholly inside when smaller.</summary>

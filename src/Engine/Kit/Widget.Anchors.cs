@@ -7,6 +7,7 @@ public partial class Widget
     /// <summary>Moves the anchored edges to their places now.</summary>
     public void UpdateAnchors()
     {
+        IsAnchoringDue = false;
         if (!HasAnchors || Transform.Parent is not { } parent) return;
         var area = Area;
         Vec2 place = Transform.LocalPosition, scale = Transform.LocalScale;
@@ -20,30 +21,13 @@ public partial class Widget
     private (float Place, float Length) Stretch(Anchor low, Anchor high, Transform parent, bool vertical, float place, float scale, float start, float length, float pivot)
     {
         if (!low.IsSet && !high.IsSet || scale == 0) return (place, length);
-        var from = low.IsSet ? LineOf(low, parent, vertical) : 0;
-        var to = high.IsSet ? LineOf(high, parent, vertical) : 0;
+        var from = low.IsSet ? low.LineIn(parent, this, vertical) : 0;
+        var to = high.IsSet ? high.LineIn(parent, this, vertical) : 0;
         if (low.IsSet && high.IsSet)
         {
             length = Math.Max(0, (to - from) / scale);
             return (from + pivot * length * scale, length);
         }
         return (low.IsSet ? from - start * scale : to - (start + length) * scale, length);
-    }
-
-    /// <summary>Where the anchor's line runs, in units of the parent.</summary>
-    private float LineOf(Anchor anchor, Transform parent, bool vertical)
-    {
-        var target = anchor.ToScreen ? this.Above<InterfaceRoot>(true).OrNull()?.Transform : anchor.ToParent ? parent : anchor.Target;
-        if (target == null) return 0;
-        var area = EdgesOf(target);
-        Vec2 low = parent.ToLocal(target.ToWorld(new Vec3(area.X, area.Y))), high = parent.ToLocal(target.ToWorld(new Vec3(area.Right, area.Top)));
-        return anchor.Offset + (vertical ? Maths.LerpFree(low.Y, high.Y, anchor.Share) : Maths.LerpFree(low.X, high.X, anchor.Share));
-    }
-
-    private static Rect EdgesOf(Transform target)
-    {
-        if (target.Get<InterfaceRoot>() is { } root) return new Rect(-root.Size.X / 2, -root.Size.Y / 2, root.Size.X, root.Size.Y);
-        if (target.Get<Widget>() is { } widget) return widget.Area;
-        return target.Get<Panel>() is { } panel ? panel.View : default;
     }
 }

@@ -11,6 +11,7 @@ public partial class Widget : Component
     [Filled] private Colour colour = Colour.White;
     [Filled] private float alpha = 1;
     private Vec3[]? corners;
+    /// <summary>It was just shown: whoever asks for its size gets the anchored one already.</summary>
     internal bool IsAnchoringDue;
 
     /// <summary>Offsets from the edges of another object; an empty anchor leaves its edge free. Opposite edges together give the size.</summary>
@@ -22,6 +23,7 @@ public partial class Widget : Component
     {
         get
         {
+            if (IsAnchoringDue) UpdateAnchors();
             Measure();
             return size;
         }

@@ -122,8 +122,9 @@ public sealed class ListTests : KitTest
         var bar = Make("Bar", Root).Add<Widget>();
         (bar.Size, bar.Left, bar.Right) = (new(100, 40), new() { ToScreen = true, Offset = 10 }, new() { ToScreen = true, Share = 1, Offset = -10 });
         bar.Top = new() { ToScreen = true, Share = 1 };
-        Host.Run();
+        // Whoever shows a screen may ask for its sizes before it is first drawn.
         Assert.Equal((new Vec2(1260, 40), new Vec3(0, 340)), (bar.Size, bar.Transform.LocalPosition));
+        Host.Run();
         Window.Resize(1600, 720, false);
         Host.Run(2);
         Assert.Equal(1580, bar.Size.X);

@@ -97,7 +97,29 @@ public sealed class TouchTests : KitTest
     }
 
     [Fact]
-    public void A_click_at_scale_0_works_and_the_right_button_aims()
+    public void Things_of_the_scene_are_touched_through_their_camera_where_no_widget_covers_them()
+    {
+        var eye = Make("Eye");
+        eye.Add<Camera>().Depth = -1;
+        eye.Add<EventCamera>();
+        var target = Make("Target");
+        target.Transform.LocalPosition = new(0, 0, 10);
+        target.Add<BoxCollider>();
+        var heard = target.Add<Hearer>();
+        Host.Run();
+        Host.Press("Target");
+        Assert.Equal(["press", "release", "click"], heard.Heard);
+
+        var cover = Area<Widget>("Cover", Panel("P"));
+        Host.Run();
+        Assert.Contains("covered by", Assert.Throws<EngineException>(() => Host.Press("Target")).Message);
+        cover.Alpha = 0;
+        eye.Get<EventCamera>()!.EventMask = 0;
+        Assert.Null(World.Current.Interface.TakerAt(new(640, 360)));
+    }
+
+    [Fact]
+    public void A_button_clicks_while_the_games_time_stands_still()
     {
         var clicks = 0;
         Area<Widget>("Button", Panel("P")).Owner.Add<Button>().Clicked.Add(() => clicks++);

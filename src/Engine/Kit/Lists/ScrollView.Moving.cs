@@ -46,10 +46,13 @@ public partial class ScrollView
 
     internal void Roll(Vec2 steps)
     {
+        var before = speed;
         StopMoving();
         BoundsKnown = false;
         var way = Movement == ScrollMovement.Horizontal ? new Vec2(steps.Y + steps.X, 0) : new Vec2(steps.X, -steps.Y);
-        speed = Allowed(way * (WheelStep * -MathF.Log(Glide)));
+        var more = Allowed(way * (WheelStep * -MathF.Log(Glide)));
+        // Quick steps the same way add up.
+        speed = Vec2.Dot(before, more) > 0 ? before + more : more;
         isRunningOut = true;
     }
 
