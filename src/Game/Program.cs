@@ -1,4 +1,12 @@
 using System.Reflection;
 
 ContentTypes.Register(Assembly.GetExecutingAssembly());
-return WindowHost.Run("Archery Battle", args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content"), "CI");
+try
+{
+    return WindowHost.Run("Archery Battle", args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content"), "CI");
+}
+catch (Exception e) when (e is EngineException or DllNotFoundException)
+{
+    Console.Error.WriteLine($"{e.Message}. The command ./play installs and builds what is missing.");
+    return 1;
+}
