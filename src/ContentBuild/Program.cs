@@ -8,6 +8,12 @@ switch (args)
     case ["tables", var content]:
         return TableBuild.Check(content);
 
+    case ["layout", var game, var name]:
+        ContentTypes.Register(Assembly.LoadFrom(Path.GetFullPath(game)));
+        if (ContentTypes.Find(name) is not { } component) return Fail($"There is no class '{name}'");
+        Console.WriteLine(FirstLayout.For(component));
+        return 0;
+
     case [var content, var output, var game]:
         Directory.CreateDirectory(output);
         var stamp = new Stamp(output, content, game, typeof(Program).Assembly.Location, typeof(Component).Assembly.Location);
@@ -20,9 +26,15 @@ switch (args)
         return 0;
 
     default:
-        Console.Error.WriteLine("""
+        return Fail("""
             ContentBuild CONTENT OUTPUT GAME   makes what the game loads from the content folder; GAME is the built program (.dll)
             ContentBuild tables CONTENT        checks the tables and texts alone, which takes a moment
+            ContentBuild layout GAME CLASS     writes a first template for a class of the game
             """);
-        return 2;
+}
+
+static int Fail(string text)
+{
+    Console.Error.WriteLine(text);
+    return 2;
 }

@@ -140,6 +140,15 @@ public class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_first_layout_fills_the_fields_of_its_class()
+    {
+        var shelf = Load(FirstLayout.For(typeof(Shelf)).ToString()).Require<Shelf>();
+        Assert.Empty(collected.Faults);
+        Assert.Empty(collected.EmptyFields);
+        Assert.Equal(("CountMark", 3), (shelf.CountMark.Owner.Name, shelf.Star.Length));
+    }
+
+    [Fact]
     public void Templates_may_name_each_other_in_a_circle()
     {
         var a = Load("""<object name="Main"><Shelf RowTemplate="ui:Other"/></object>""", ("Other.xml", """<object name="Other"><Shelf RowTemplate="ui:Main"/></object>"""));

@@ -109,10 +109,10 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
         : o.Components.ToArray().FirstOrDefault(type.IsInstanceOfType);
 
     /// <summary>Objects of the tree: components, also by an interface that they have, and the objects themselves.</summary>
-    private static bool IsReference(Type type) =>
+    public static bool IsReference(Type type) =>
         type.IsSubclassOf(typeof(EngineObject)) && !type.IsAssignableTo(typeof(Asset)) || type == typeof(Component) || type.IsInterface && !type.IsGenericType;
 
-    private static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : FilledField.IsList(type) ? type.GetGenericArguments()[0] : null;
+    public static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : FilledField.IsList(type) ? type.GetGenericArguments()[0] : null;
 
     private static object List(Type list, Type item, List<object?> values)
     {
