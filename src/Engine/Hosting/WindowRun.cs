@@ -18,10 +18,12 @@ internal sealed class WindowRun : IDisposable
 
     public World World { get; }
 
-    public void Frame()
+    private void Frame()
     {
+        long start = time.Now;
         World.RunFrame();
         window.Show();
+        World.Worked?.Invoke((time.Now - start) / (double)GameClock.Second);
     }
 
     /// <summary>At the wanted frame rate. Waiting for the screen may take part of that time, but need not.</summary>
@@ -52,4 +54,10 @@ internal sealed class WindowRun : IDisposable
         Console.Error.WriteLine($"{entry.Kind}: {entry.Text}");
         if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
     }
+}
+
+internal sealed partial class World
+{
+    /// <summary>For measurements: hears after each frame in a window how many seconds its work took.</summary>
+    public Action<double>? Worked;
 }

@@ -1,0 +1,63 @@
+namespace Journeys;
+
+/// <summary>The work of a frame that shows two riders with shadow and outline behind a full screen of interface.</summary>
+public sealed class BattleFrameMeasurement : Measurement
+{
+    private const int Frames = 200, WarmUp = 60;
+
+    public override string Name => "frame with two riders, 150 sprites and 60 labels (95 of 100)";
+    public override string Unit => "ms";
+    public override double Limit => 20;
+
+    public override double Take()
+    {
+        var times = new List<double>();
+        Stage.InWindow("", Steps());
+        times.RemoveRange(0, WarmUp);
+        times.Sort();
+        return times[times.Count * 95 / 100] * 1000;
+
+        IEnumerator Steps()
+        {
+            yield return RiderSheet.Meadow();
+            var labels = Interface();
+            (Window.VSync, Window.FrameRate) = (false, 1000);
+            World.Current.Worked = times.Add;
+            while (times.Count < Frames)
+            {
+                // A quarter of all texts changes, as damage and times do.
+                for (int i = 0; i < labels.Length; i += 4) labels[i].Text = (times.Count * 37 + i).ToString();
+                yield return null;
+            }
+        }
+    }
+
+    private static Label[] Interface()
+    {
+        var root = new SceneObject("Root");
+        root.Add<InterfaceRoot>();
+        root.Add<Panel>();
+        var camera = Below(root, "Camera", 0, 0).Add<Camera>();
+        (camera.Orthographic, camera.Clear, camera.Depth, camera.CullMask) = (true, CameraClear.Depth, 10, 0x20);
+        var atlas = BuiltIn.Load<Atlas>("common") ?? throw new EngineException("The atlas 'common' is not built");
+        for (int i = 0; i < 150; i++)
+        {
+            var sprite = Below(root, "Sprite", i % 15 * 84 - 590, i / 15 * 70 - 320).Add<Sprite>();
+            (sprite.Atlas, sprite.Picture, sprite.Size) = (atlas, atlas.Names[i % atlas.Names.Count], new Vec2(40, 40));
+        }
+        return Enumerable.Range(0, 60).Select(i =>
+        {
+            var label = Below(root, "Label", i % 10 * 126 - 570, i / 10 * 116 - 290).Add<Label>();
+            (label.Text, label.FontSize) = ($"Archer {i}", 20);
+            return label;
+        }).ToArray();
+    }
+
+    private static SceneObject Below(SceneObject root, string name, float x, float y)
+    {
+        var o = new SceneObject(name) { Layer = 5 };
+        o.Transform.MoveUnder(root.Transform, false);
+        o.Transform.LocalPosition = new Vec3(x, y);
+        return o;
+    }
+}
