@@ -13,13 +13,18 @@ internal sealed class DrawList(FrameData frame)
     private readonly List<DrawBatch> batches = [];
 
     public Camera Camera { get; private set; } = null!;
+    /// <summary>What is wholly outside need not be added.</summary>
+    public Frustum Frustum { get; private set; }
     public FrameData Frame => frame;
     /// <summary>In the order of drawing.</summary>
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
-    public void Begin(Camera camera)
+    public void Begin(Camera camera) => Begin(camera, camera.Projection);
+
+    /// <summary>With the view of a light in place of the camera's own.</summary>
+    public void Begin(Camera camera, in Matrix4x4 view)
     {
-        Camera = camera;
+        (Camera, Frustum) = (camera, new Frustum(view));
         items.Clear();
         batches.Clear();
     }

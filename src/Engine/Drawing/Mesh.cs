@@ -9,6 +9,7 @@ public sealed partial class Mesh : Asset
     private Box? bounds;
     private Vec3[]? normals;
     private float[]? boneReach;
+    private Box[]? groupBounds;
 
     public Vec3[] Points = [];
     public Vec2[] Uv = [];
@@ -19,8 +20,11 @@ public sealed partial class Mesh : Asset
     public Box Bounds { get => bounds ??= Around(Points); set => bounds = value; }
     public IReadOnlyList<string> BlendShapes => Array.ConvertAll(Shapes, s => s.Name);
 
-    /// <summary>Where each material begins in <see cref="Triangles"/>; one material when empty.</summary>
+    /// <summary>
+    /// Where each group begins in <see cref="Triangles"/>; one when empty. Groups have materials of their own, and those out of sight are not drawn.
+    /// </summary>
     internal int[] Groups = [];
+    internal Box[] GroupBounds => groupBounds ??= [.. Groups.Select((start, i) => Around([.. Triangles[start..(i + 1 < Groups.Length ? Groups[i + 1] : ^0)].Select(p => Points[p])]))];
     /// <summary>One entry a point; empty for a mesh without bones.</summary>
     internal BoneWeights[] Weights = [];
     /// <summary>Where the bones stand in the model; they are not turned there.</summary>
@@ -41,7 +45,7 @@ public sealed partial class Mesh : Asset
     /// <summary>Tells the picture that arrays were changed.</summary>
     public void Changed()
     {
-        (bounds, normals, boneReach) = (null, null, null);
+        (bounds, normals, boneReach, groupBounds) = (null, null, null, null);
         Version++;
     }
 

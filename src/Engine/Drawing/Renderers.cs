@@ -50,7 +50,9 @@ public class MeshRenderer : Renderer
     internal override void Draw(DrawList list)
     {
         if (!Mesh) return;
+        var place = Transform.ToWorldMatrix;
         for (int group = 0; group < Math.Max(1, Mesh.Groups.Length); group++)
-            if (MaterialOf(group) is { } material) list.Add(Mesh, Transform.ToWorldMatrix, material, this, SortingOrder, group);
+            if (MaterialOf(group) is { } material && (Mesh.Groups.Length == 0 || list.Frustum.Sees(place.Around(Mesh.GroupBounds[group]))))
+                list.Add(Mesh, place, material, this, SortingOrder, group);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class WindowRun : IDisposable
 
     public World World { get; }
 
-    private void Frame()
+    public void Frame()
     {
         long start = time.Now;
         World.RunFrame();

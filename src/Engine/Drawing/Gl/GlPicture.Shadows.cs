@@ -56,10 +56,9 @@ internal sealed unsafe partial class GlPicture
         shadowView = Camera.Projected(centre, right / radius, up / radius, forward, 1 / depth, 0, false);
         shadowPlace = shadowView * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
-        shadows.Begin(camera);
-        var frustum = new Frustum(shadowView);
+        shadows.Begin(camera, shadowView);
         foreach (var renderer in world.Drawing.Renderers)
-            if (renderer.CastsShadow && renderer.SharedMaterial is { Shader.Blends: false } && IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds))
+            if (renderer.CastsShadow && renderer.SharedMaterial is { Shader.Blends: false } && IsSeen(renderer, camera) && shadows.Frustum.Sees(renderer.Bounds))
                 renderer.Draw(shadows);
         shadows.Sort();
 

@@ -113,9 +113,8 @@ internal sealed unsafe partial class GlPicture : IPicture
     private static void See(World world, DrawList list)
     {
         var camera = list.Camera;
-        var frustum = new Frustum(camera.Projection);
         foreach (var renderer in world.Drawing.Renderers)
-            if (IsSeen(renderer, camera) && frustum.Sees(renderer.Bounds) && InterfaceWork.IsFor(camera, renderer.Owner)) renderer.Draw(list);
+            if (IsSeen(renderer, camera) && list.Frustum.Sees(renderer.Bounds) && InterfaceWork.IsFor(camera, renderer.Owner)) renderer.Draw(list);
         foreach (var blob in world.Drawing.Blobs)
             if (IsSeen(blob, camera)) blob.Draw(list);
         world.Interface.Draw(list);

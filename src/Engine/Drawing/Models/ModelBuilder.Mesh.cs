@@ -4,15 +4,19 @@ namespace Engine;
 
 internal sealed partial class ModelBuilder
 {
+    /// <summary>Land around the player is cut like a cake, as most of it lies behind him.</summary>
+    private const int LargestWhole = 2500, Sectors = 12;
+
     private Mesh MakeMesh()
     {
         var all = new ShapeMesh();
-        var starts = new List<int>();
+        List<int> starts = [];
         foreach (var (_, shape) in groups)
         {
             starts.Add(all.Triangles.Count);
             all.Take(shape);
         }
+        if (groups.Count == 1 && all.Triangles.Count > 3 * LargestWhole) starts = all.IntoSectors(Sectors);
         // Only the bones that carry something are named, so that a glove does not ask for feet.
         var shares = all.Points.Select(p => p.Bone < 0 ? default : SharesOf(p)).ToArray();
         bool isBent = all.Points.Exists(p => p.Bone >= 0);

@@ -36,4 +36,24 @@ internal sealed class ShapeMesh
             Face(basis + a, basis + (mirrored ? c : b), basis + (mirrored ? b : c));
         }
     }
+
+    /// <summary>Orders the triangles by their direction from the middle, and says where each sector begins.</summary>
+    public List<int> IntoSectors(int count)
+    {
+        var sectors = Enumerable.Range(0, count).Select(_ => new List<int>()).ToArray();
+        for (int i = 0; i < Triangles.Count; i += 3)
+        {
+            var middle = Points[Triangles[i]].Place + Points[Triangles[i + 1]].Place + Points[Triangles[i + 2]].Place;
+            int sector = (int)((MathF.Atan2(middle.X, middle.Z) / MathF.Tau + 0.5f) * count);
+            sectors[Math.Min(sector, count - 1)].AddRange(Triangles[i..(i + 3)]);
+        }
+        Triangles.Clear();
+        var starts = new List<int>();
+        foreach (var sector in sectors)
+        {
+            starts.Add(Triangles.Count);
+            Triangles.AddRange(sector);
+        }
+        return starts;
+    }
 }

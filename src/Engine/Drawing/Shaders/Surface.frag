@@ -68,9 +68,9 @@ void main() {
     vec3 normal = normalize(cross(dFdy(place), dFdx(place)));
     float facing = max(dot(normal, light.xyz), 0.0);
 #ifdef SHADOWED
-    const float texel = 0.9 / 1024.0;
-    float lit = 0.25 * (texture(shadowMap, shadowPlace + vec3(-texel, -0.5 * texel, 0)) + texture(shadowMap, shadowPlace + vec3(0.5 * texel, -texel, 0))
-        + texture(shadowMap, shadowPlace + vec3(texel, 0.5 * texel, 0)) + texture(shadowMap, shadowPlace + vec3(-0.5 * texel, texel, 0)));
+    // Each reading mixes four points of the map already.
+    const vec3 apart = vec3(0.7, 0.4, 0.0) / 1024.0;
+    float lit = 0.5 * (texture(shadowMap, shadowPlace + apart) + texture(shadowMap, shadowPlace - apart));
     facing *= 1.0 - lightColour.a * (1.0 - lit);
 #endif
     vec3 shine = ambient.rgb * (0.88 + 0.12 * normal.y) + _BaseLight + lightColour.rgb * facing;
