@@ -36,7 +36,7 @@ public class KitSheet : Sheet
         for (var i = 0; i < Languages.Length; i++)
         {
             var line = Write(screen, -478 + i % 2 * 256, -226 - i / 2 * 30, Languages[i], 15);
-            (line.Size, line.RightToLeft) = (new(236, 26), i == 7);
+            (line.Size, line.RightToLeft, line.Font) = (new(236, 26), i == 7, BuiltIn.Load<FontFace>(i is 3 ? "Fonts/Dunmargeombang_SC" : "Fonts/Dunmargeombang_KTJ"));
         }
         Dialog(root);
         list.ResetPosition();

@@ -73,8 +73,8 @@ internal sealed partial class InterfaceWork
             if (Shows(list.Camera, OutermostOf(panel))) panel.Picture.Draw(list);
     }
 
-    /// <summary>What stands below an interface root is for the cameras below the same root; anything else for all.</summary>
-    public static bool IsFor(Camera camera, SceneObject o) => o.Above<InterfaceRoot>(true) is not { } root || ReferenceEquals(camera.Above<InterfaceRoot>(true), root);
+    /// <summary>Cameras below an interface root see what stands below the same one, all others what stands below none.</summary>
+    public static bool IsFor(Camera camera, SceneObject o) => ReferenceEquals(camera.Above<InterfaceRoot>(true), o.Above<InterfaceRoot>(true));
 
     /// <summary>
     /// The queue in which something below a panel (a model, particles) is drawn so that it stands among the widgets: right after the nearest widget

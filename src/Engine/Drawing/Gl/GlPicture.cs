@@ -114,14 +114,15 @@ internal sealed unsafe partial class GlPicture : IPicture
     {
         var camera = list.Camera;
         foreach (var renderer in world.Drawing.Renderers)
-            if (IsSeen(renderer, camera) && list.Frustum.Sees(renderer.Bounds) && InterfaceWork.IsFor(camera, renderer.Owner)) renderer.Draw(list);
+            if (IsSeen(renderer, camera) && list.Frustum.Sees(renderer.Bounds)) renderer.Draw(list);
         foreach (var blob in world.Drawing.Blobs)
             if (IsSeen(blob, camera)) blob.Draw(list);
         world.Interface.Draw(list);
     }
 
     /// <summary>What is marked for removal is still in the lists, but no longer seen.</summary>
-    private static bool IsSeen(Component part, Camera camera) => part && part.Owner.IsSeen && (camera.CullMask >> part.Owner.Layer & 1) != 0;
+    private static bool IsSeen(Component part, Camera camera) =>
+        part && part.Owner.IsSeen && (camera.CullMask >> part.Owner.Layer & 1) != 0 && InterfaceWork.IsFor(camera, part.Owner);
 
     /// <summary>One triangle just before the far end, larger than the view.</summary>
     private static void AddSky(DrawList list, Material sky)

@@ -22,10 +22,12 @@ public sealed partial class FontFace : Asset
 }
 
 /// <summary>A ".font" file lists the families, a line each.</summary>
-internal sealed class FontReader : IAssetReader
+internal sealed class FontReader : OneAssetReader
 {
-    public string[] Endings => [".font"];
+    public override string[] Endings => [".font"];
 
-    public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others) =>
-        [new FontFace { Families = System.Text.Encoding.UTF8.GetString(bytes).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) }];
+    protected override Asset Read(byte[] bytes) => new FontFace
+    {
+        Families = System.Text.Encoding.UTF8.GetString(bytes).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries),
+    };
 }
