@@ -90,3 +90,10 @@ public enum SurviveRewardType
 {
     Rank = 1, Kill, Record, Point, End,
 }
+
+/// <summary>The sets of animations that a human figure can play.</summary>
+public enum AnimationControllerType
+{
+    INVALID, LOBBY, BATTLE, CUT_SCENE_PVP_WIN_RAND1, CUT_SCENE_PVP_WIN_RAND2, CUT_SCENE_PVP_WIN_RAND3, CUT_SCENE_PVP_LOSE_BOW,
+    CUT_SCENE_PVP_LOSE_CROSSBOW, CUT_SCENE_PVP_LOSE_HCROSSBOW,
+}

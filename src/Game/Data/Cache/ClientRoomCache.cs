@@ -1,0 +1,83 @@
+/// <summary>A battle as this client sees it: who is me, and how many arrows my crossbow holds.</summary>
+public sealed class ClientRoomCache : RoomCache
+{
+    /// <summary>My crossbow was filled up at once: whoever shows its reloading stops.</summary>
+    public event Action? ArrowsFilled;
+
+    public long MyPlayerId;
+    public MatchType MyMatchType;
+
+    public bool CurRevivalable;
+
+    /// <summary>Revivals that were bought in this battle.</summary>
+    public int CurRevivalUseCountByGoldCoin;
+    public int CurRevivalUseCountByGoldBar;
+
+    /// <summary>The human opponent of a match.</summary>
+    public vt_Player? HumanEnemyPlayerTable;
+    public int PvpEnemyArenaPoint;
+
+    /// <summary>The skill on the bow.</summary>
+    public int lastLoadedSkillId { get; set; }
+    public int arrowCount { get; set; }
+    public int arrowMaxMagazine { get; set; }
+
+    /// <summary>How the winner of this battle will cheer.</summary>
+    public AnimationControllerType randAnimContType;
+
+    public c_BattlePlayer? Me => GetPlayer(MyPlayerId);
+
+    public c_BattlePlayer? Enemy => Me is { } me ? BattlePlayerList.First(me, static (player, me) => player.teamId != me.teamId) : null;
+
+    public List<c_BattlePlayer> AllyList => BattlePlayerList?.FindAll(player => IsAlly(player.playerId)) ?? [];
+
+    /// <exception cref="ArgumentException">The stage is unknown, or the kind of its monster.</exception>
+    public override BattleMode BattleMode
+    {
+        get
+        {
+            if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) return BattleMode.DType;
+            if (stageId == 0) return SurvivalUtil.bInnerBattle ? BattleMode.Survival : BattleMode.PvP;
+            return Stage?.StageMonsterType switch
+            {
+                0 => BattleMode.BType,
+                1 => BattleMode.CType,
+                2 => BattleMode.DType,
+                var other => throw new ArgumentException($"Stage {stageId} has no monster of a known kind: {other}"),
+            };
+        }
+    }
+
+    public bool IsMe(long playerId) => playerId == MyPlayerId;
+    public bool IsEnemy(long playerId) => IsInMyTeam(playerId) == false;
+    public bool IsAlly(long playerId) => !IsMe(playerId) && IsInMyTeam(playerId) == true;
+
+    /// <summary>Fills the magazine again with the last arrow: it never shows 0.</summary>
+    public override void DecArrowCount()
+    {
+        if (--arrowCount == 0) arrowCount = arrowMaxMagazine;
+    }
+
+    public override void SetArrowFull()
+    {
+        arrowCount = arrowMaxMagazine;
+        ArrowsFilled?.Invoke();
+    }
+
+    /// <summary>
+    /// Seeds every player's streams from the shared source. Recordings do this at the same frames as the battle did, so the
+    /// order of the draws decides whether the same shots hit.
+    /// </summary>
+    public void RandSync(BRRandom random)
+    {
+        foreach (var player in BattlePlayerList ?? [])
+        {
+            player.castRand.SRand((uint)random.Next());
+            player.damageRand.SRand((uint)random.Next());
+        }
+    }
+
+    /// <summary>Null for someone who is not in this battle, and before I am.</summary>
+    private bool? IsInMyTeam(long playerId) =>
+        GetPlayer(playerId) is { } player && Me is { } me ? player.teamId == me.teamId : null;
+}
