@@ -9,11 +9,9 @@ internal interface IAssetReader
     /// <summary>Endings of the entries that it reads, ".anim" and its like.</summary>
     string[] Endings { get; }
 
-    /// <summary>True for files whose assets have names of their own: to find one by its name, they are read.</summary>
+    /// <summary>True for files whose assets have names of their own, which <see cref="NamesIn"/> tells.</summary>
     bool HoldsSeveral => false;
-
-    /// <summary>The names in such a file when they can be told without reading all of it; else none, and it is read.</summary>
-    IEnumerable<string>? NamesIn(byte[] bytes) => null;
+    IEnumerable<string> NamesIn(byte[] bytes) => [];
 
     /// <summary>Names under which an entry is found besides its own.</summary>
     string[] OtherNames(string name) => [];

@@ -96,19 +96,20 @@ public sealed class ContentBundle
 
     internal IReadOnlyList<BundleEntry> Entries => entries;
 
-    /// <summary>Reads what only reading tells: the names in files that hold several assets.</summary>
-    internal void NameAll()
+    /// <summary>Done once a name is not found: only their text tells the names in files that hold several assets.</summary>
+    private void NameAll()
     {
         if (isWhollyNamed) return;
         isWhollyNamed = true;
-        var unnamed = new List<BundleEntry>();
         foreach (var entry in entries.Where(e => e.Reader.HoldsSeveral))
-        {
-            if (entry.Reader.NamesIn(Bytes(entry.File)) is not { } names) unnamed.Add(entry);
-            else foreach (var name in names) AddName(name, entry);
-        }
-        foreach (var entry in unnamed)
-            foreach (var asset in AssetsOf(entry)) AddName(AssetKey.NameOf(asset), entry);
+            try
+            {
+                foreach (var name in entry.Reader.NamesIn(Bytes(entry.File))) AddName(name, entry);
+            }
+            catch (ContentFault)
+            {
+                // Whoever reads the file is told.
+            }
     }
 
     internal List<EngineObject> AssetsOf(BundleEntry entry) => entry.Assets ?? Read(entry);
@@ -142,6 +143,7 @@ public sealed class ContentBundle
             {
                 assets.Add(asset);
                 if (asset is Asset a) a.Siblings = assets;
+                else if (asset is Template t) t.Siblings = assets;
             }
         }
         catch (Exception e) when (e is ContentFault or InvalidDataException or FormatException)

@@ -86,6 +86,10 @@ internal sealed class LineWords
 
     public ContentFault Fault(string message) => new(File, Line, message);
 
+    /// <summary>The words after those that begin a new thing, "clip" and its like.</summary>
+    public static IEnumerable<string> NamesIn(byte[] text, params string[] kinds) =>
+        Of("", System.Text.Encoding.UTF8.GetString(text)).Where(line => kinds.Contains(line.Peek) && line.words.Count > 1).Select(line => line.words[1]);
+
     /// <summary>All lines that hold words.</summary>
     public static IEnumerable<LineWords> Of(string file, string text)
     {

@@ -129,4 +129,8 @@ public partial class SceneObject : EngineObject
 }
 
 /// <summary>The root of an object that stands outside every scene and is there to be copied.</summary>
-public sealed class Template(string name) : SceneObject(name, (SceneObject?)null);
+public sealed class Template(string name) : SceneObject(name, (SceneObject?)null)
+{
+    /// <inheritdoc cref="Asset.Siblings"/>
+    internal List<EngineObject>? Siblings;
+}

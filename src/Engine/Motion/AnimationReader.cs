@@ -16,6 +16,7 @@ internal sealed class AnimationReader : IAssetReader
 {
     public string[] Endings => [".anim"];
     public bool HoldsSeveral => true;
+    public IEnumerable<string> NamesIn(byte[] bytes) => LineWords.NamesIn(bytes, "clip", "controller");
 
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {

@@ -11,8 +11,7 @@ internal sealed class ModelReader : IAssetReader
     public string[] Endings => [".model"];
     public bool HoldsSeveral => true;
 
-    public IEnumerable<string> NamesIn(byte[] bytes) =>
-        Encoding.UTF8.GetString(bytes).Split('\n').Select(l => l.Split(' ', 3)).Where(w => w is ["model" or "material", ..] and { Length: > 1 }).Select(w => w[1].Trim());
+    public IEnumerable<string> NamesIn(byte[] bytes) => LineWords.NamesIn(bytes, "model", "material");
 
     /// <summary>Hands out each model before the next one is read, which may be like it.</summary>
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
