@@ -84,6 +84,8 @@ internal static class Tables
                 /// <summary>The rows of a language, or null while they are not loaded. A language without a table of its own reads English.</summary>
                 static IReadOnlyList<I{table.Name}>? In(LocalLanguage language) => {ByLanguage("List")}
                 static I{table.Name}? Find(LocalLanguage language, int id) => {ByLanguage("Find(id)")}
+                /// <summary>The row in the player's language. There is none before the English ones are loaded.</summary>
+                static I{table.Name}? Get(int id) => l_{table.Name}En.{(table.HasDictionary ? "DicTable" : "List")} is null ? null : Find(LocalSwitch.CurLocal, id);
             """);
         if (table.HasDictionary)
             code.Append($"\n    static void LoadDictionaries()\n    {{\n{string.Concat(table.Tables.Select(name => $"        {name}.LoadDictionary();\n"))}    }}\n");
