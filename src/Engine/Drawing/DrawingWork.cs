@@ -7,6 +7,8 @@ internal sealed class DrawingWork
     public readonly List<Renderer> Renderers = [];
     public readonly List<Light> Lights = [];
     public readonly List<BlobShadow> Blobs = [];
+    /// <summary>Of developers, for one frame.</summary>
+    public readonly List<(Vec3 From, Vec3 To, Colour Colour)> Lines = [];
 }
 
 internal sealed partial class World

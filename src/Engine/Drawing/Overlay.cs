@@ -4,10 +4,11 @@ namespace Engine;
 public abstract class Overlay
 {
     public abstract void Label(Rect area, string text, Colour? colour = null);
+    /// <summary>True in the frame in which it was pressed and let go.</summary>
     public abstract bool Button(Rect area, string text);
     public abstract bool Toggle(Rect area, bool value, string text);
     public abstract string TextField(Rect area, string text);
-    /// <summary>Returns the rectangle to which the window was dragged.</summary>
+    /// <summary>Returns the rectangle to which the window was dragged. What the content draws stands relative to the window.</summary>
     public abstract Rect Window(int id, Rect area, string title, Action content);
     public abstract void Quad(Rect area, Colour colour);
     public abstract void Line(Vec2 from, Vec2 to, Colour colour);
@@ -15,6 +16,6 @@ public abstract class Overlay
 
 public static class DebugLines
 {
-    /// <summary>For one frame.</summary>
-    public static void Draw(Vec3 from, Vec3 to, Colour colour) => throw new NotImplementedException();
+    /// <summary>For one frame, through everything, as the main camera sees it.</summary>
+    public static void Draw(Vec3 from, Vec3 to, Colour colour) => World.Current.Drawing.Lines.Add((from, to, colour));
 }

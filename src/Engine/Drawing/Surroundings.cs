@@ -21,10 +21,3 @@ public class Light : Component
     internal override void Register() => World.Current.Drawing.Lights.Add(this);
     internal override void Unregister() => World.Current.Drawing.Lights.Remove(this);
 }
-
-/// <summary>Base of the effects that work on the whole picture of the camera beside them.</summary>
-public abstract class ImageEffect : Component;
-public class GreyEffect : ImageEffect { public float Share = 1; }
-public class SepiaEffect : ImageEffect;
-public class RadialBlurEffect : ImageEffect { public float Density = 0.5f; public Transform? Centre; }
-public class BackgroundBlurEffect : ImageEffect;

@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed unsafe partial class GlPicture
 {
     private readonly Dictionary<ShaderPart, GlProgram> effects = [];
-    private GlTarget? copy, copyBack;
+    private GlTarget? copy, turned, plain;
 
     /// <summary>Changes what the camera has drawn. Blurring works at half size.</summary>
     private void Apply(ImageEffect effect, Camera camera, GlTarget? target, Rect area)
@@ -29,29 +29,43 @@ internal sealed unsafe partial class GlPicture
                 break;
             case BackgroundBlurEffect:
                 Take(target, area, width / 2, height / 2);
-                if (copyBack == null || copyBack.Width != copy!.Width || copyBack.Height != copy.Height) copyBack = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
-                for (int round = 1; round <= 2; round++)
-                {
-                    Blur(copy!, copyBack, new Vector4(round / (float)copy!.Width, 0, 0, 0));
-                    Blur(copyBack, copy, new Vector4(0, round / (float)copy.Height, 0, 0));
-                }
+                Soften(2);
                 Give(ShaderPart.None, default);
+                break;
+            case BloomEffect bloom:
+                Take(target, area, width / 2, height / 2);
+                Turn(ShaderPart.Bright, new Vector4(bloom.Threshold, bloom.Strength, 0, 0));
+                Soften(3);
+                // Its alpha is 0, so that it adds to what is there.
+                Give(ShaderPart.None, default, true);
                 break;
         }
 
-        void Give(ShaderPart part, Vector4 amount)
+        void Give(ShaderPart part, Vector4 amount, bool blends = false)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Id ?? 0);
             gl.Viewport((int)area.X, (int)area.Y, (uint)width, (uint)height);
-            Cover(copy!, part, amount);
+            Cover(copy!, part, amount, blends);
         }
     }
 
-    private void Blur(GlTarget from, GlTarget to, Vector4 step)
+    private void Soften(int rounds)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, to.Id);
-        gl.Viewport(0, 0, (uint)to.Width, (uint)to.Height);
-        Cover(from, ShaderPart.Blur, step);
+        for (int round = 1; round <= rounds; round++)
+        {
+            Turn(ShaderPart.Blur, new Vector4(round / (float)copy!.Width, 0, 0, 0));
+            Turn(ShaderPart.Blur, new Vector4(0, round / (float)copy.Height, 0, 0));
+        }
+    }
+
+    /// <summary>Changes the copy of the picture.</summary>
+    private void Turn(ShaderPart part, Vector4 amount)
+    {
+        if (turned == null || turned.Width != copy!.Width || turned.Height != copy.Height) turned = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, turned.Id);
+        gl.Viewport(0, 0, (uint)turned.Width, (uint)turned.Height);
+        Cover(copy, part, amount);
+        (copy, turned) = (turned, copy);
     }
 
     private void Take(GlTarget? from, Rect area, int width, int height)
@@ -70,16 +84,14 @@ internal sealed unsafe partial class GlPicture
         gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
-    private GlTarget? plain;
-
-    private void Cover(GlTarget from, ShaderPart part, Vector4 amount)
+    private void Cover(GlTarget from, ShaderPart part, Vector4 amount, bool blends = false)
     {
         if (!effects.TryGetValue(part, out var program)) effects[part] = program = new GlProgram(gl, "Screen.vert", "Screen.frag", part);
         program.Use();
         program.Set("amount", amount);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, from.Colour);
-        Switch(EnableCap.Blend, false);
+        Switch(EnableCap.Blend, blends);
         Switch(EnableCap.DepthTest, false);
         Switch(EnableCap.CullFace, false);
         gl.DepthMask(false);

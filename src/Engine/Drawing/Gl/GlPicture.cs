@@ -17,6 +17,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     private readonly uint loose;
     private readonly uint samples;
     private GlTarget? smooth;
+    private ScreenOverlay? overlay;
 
     public GlPicture(Func<string, nint> function)
     {
@@ -46,6 +47,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     public void DrawFrame(World world)
     {
         GlHandle.FreeLeft(gl);
+        (overlay ??= new ScreenOverlay()).Collect(world);
         List(world);
         Upload();
         PaintShadows();
@@ -99,12 +101,14 @@ internal sealed unsafe partial class GlPicture : IPicture
         frame.Begin();
         cameras.Clear();
         cameras.AddRange(world.Drawing.Cameras.OrderBy(c => c.Depth));
+        if (!overlay!.IsEmpty) cameras.Add(overlay.Camera);
         while (lists.Count < cameras.Count) lists.Add(new DrawList(frame));
         for (int i = 0; i < cameras.Count; i++)
         {
             lists[i].Begin(cameras[i]);
             if (cameras[i].Clear == CameraClear.Sky && Scenes.Active.Surroundings.Sky is { IsDead: false } sky) AddSky(lists[i], sky);
-            if (cameras[i].CullMask != 0) See(world, lists[i]);
+            if (cameras[i] == overlay.Camera) overlay.AddTo(lists[i]);
+            else if (cameras[i].CullMask != 0) See(world, lists[i]);
             lists[i].Sort();
         }
         ListShadows(world);

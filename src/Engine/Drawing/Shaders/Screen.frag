@@ -12,16 +12,16 @@ void main() {
 #endif
     result = vec4(mix(seen, grey, amount.x), 1.0);
 #elif defined(RADIAL)
-    vec2 step_ = (amount.xy - at) * amount.z * 0.1;
+    vec2 step_ = (amount.xy - at) * amount.z * 0.045;
     vec3 sum = vec3(0);
     for (int i = 0; i < 8; i++) sum += texture(picture, at + step_ * float(i)).rgb;
     result = vec4(sum / 8.0, 1.0);
 #elif defined(BLUR)
-    vec3 sum = texture(picture, at).rgb * 0.294;
-    sum += (texture(picture, at + amount.xy * 1.4).rgb + texture(picture, at - amount.xy * 1.4).rgb) * 0.237;
-    sum += (texture(picture, at + amount.xy * 3.3).rgb + texture(picture, at - amount.xy * 3.3).rgb) * 0.116;
-    result = vec4(sum, 1.0);
+    result = texture(picture, at) * 0.294 + (texture(picture, at + amount.xy * 1.4) + texture(picture, at - amount.xy * 1.4)) * 0.237
+        + (texture(picture, at + amount.xy * 3.3) + texture(picture, at - amount.xy * 3.3)) * 0.116;
+#elif defined(BRIGHT)
+    result = vec4(max(texture(picture, at).rgb - amount.x, 0.0) * amount.y, 0.0);
 #else
-    result = vec4(texture(picture, at).rgb, 1.0);
+    result = texture(picture, at);
 #endif
 }

@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>Base of the effects that work on the whole picture of the camera beside them.</summary>
+public abstract class ImageEffect : Component;
+
+public class GreyEffect : ImageEffect
+{
+    public float Share = 1;
+}
+
+public class SepiaEffect : ImageEffect;
+
+/// <summary>Drags the picture away from a point; from the middle when none is given.</summary>
+public class RadialBlurEffect : ImageEffect
+{
+    public float Density = 0.5f;
+    public Transform? Centre;
+}
+
+public class BackgroundBlurEffect : ImageEffect;
+
+/// <summary>Lets what is brighter than the threshold shine over its edges.</summary>
+public class BloomEffect : ImageEffect
+{
+    public float Strength = 1.2f, Threshold = 0.8f;
+}
+
+/// <summary>Keeps its values; the picture is sharp at every distance.</summary>
+public class DepthOfFieldEffect : ImageEffect
+{
+    public float Distance = 10, Aperture = 0.5f;
+}

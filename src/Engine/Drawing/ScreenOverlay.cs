@@ -1,0 +1,156 @@
+namespace Engine;
+
+/// <summary>Draws the developers' overlay with the letters of the interface.</summary>
+internal sealed class ScreenOverlay : Overlay
+{
+    private const int TextSize = 15, TitleHeight = 22;
+    private static readonly Colour back = Colour.Parse("182038E0"), face = Colour.Parse("2F3C63"), edge = Colour.Parse("5FE0D8");
+    private static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
+
+    private readonly List<Vertex> corners = [];
+    private readonly Template stage = new("Overlay");
+    private readonly Label label;
+    private readonly Painter painter = new() { Glyphs = World.Current.Interface.Glyphs };
+    private Vec2 origin, pressedAt = new(-1, -1);
+    private (Vec2 Place, int Typed) field;
+    private int dragged;
+
+    public ScreenOverlay()
+    {
+        Camera = stage.Add<Camera>();
+        (Camera.Orthographic, Camera.Clear, Camera.Near, Camera.Far) = (true, CameraClear.Depth, 0, 10);
+        label = stage.Add<Label>();
+        (label.FontSize, label.Overflow, label.Align, label.FinalAlpha) = (TextSize, TextOverflow.Cut, TextAlign.Left, 1);
+    }
+
+    /// <summary>Shows pixels, y up, from the lower left corner.</summary>
+    public Camera Camera { get; }
+
+    public bool IsEmpty => corners.Count == 0;
+
+    /// <summary>Asks all components what they want to draw.</summary>
+    public void Collect(World world)
+    {
+        corners.Clear();
+        Camera.Half = Engine.Window.Height / 2f;
+        Camera.Transform.LocalPosition = new Vec3(Engine.Window.Width / 2f, Engine.Window.Height / 2f, -1);
+        if (world.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..]) (pressedAt, field) = (Down(touch.Position), default);
+        foreach (var (from, to, colour) in world.Drawing.Lines) Line(from, to, colour);
+        world.Drawing.Lines.Clear();
+        world.Life.Overlay(this);
+        if (world.Input.Touches.Count == 0) dragged = 0;
+    }
+
+    public void AddTo(DrawList list)
+    {
+        var material = World.Current.Interface.PlainMaterial(painter.Glyphs.Sheet);
+        material.Set(InterfaceShader.View, InterfaceShader.Everything);
+        material.Set(InterfaceShader.Edge, InterfaceShader.Hard);
+        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners);
+        for (int i = 0; i < all.Length; i += 4) list.Add(all.Slice(i, 4), square, material);
+    }
+
+    public override void Label(Rect area, string text, Colour? colour = null)
+    {
+        (label.Text, label.Size, label.Pivot, label.Colour) = (text, area.Size, new Vec2(0, 0.5f), colour ?? Colour.White);
+        label.InPanel = Matrix.One;
+        label.InPanel.At = new Vec3(area.X + origin.X, Engine.Window.Height - area.Centre.Y - origin.Y);
+        painter.Begin(label, 1);
+        label.Paint(painter);
+        corners.AddRange(label.Vertices.AsSpan(0, label.QuadCount * 4));
+    }
+
+    public override bool Button(Rect area, string text)
+    {
+        Quad(area, Holds(area) && World.Current.Input.Touches.Count > 0 ? edge * 0.6f : face);
+        Label(Inner(area), text);
+        return WasClicked(area);
+    }
+
+    public override bool Toggle(Rect area, bool value, string text)
+    {
+        var box = new Rect(area.X, area.Y + 2, area.Height - 4, area.Height - 4);
+        Quad(box, face);
+        if (value) Quad(new Rect(box.X + 4, box.Y + 4, box.Width - 8, box.Height - 8), edge);
+        Label(new Rect(box.Right + 6, area.Y, area.Width - box.Width - 6, area.Height), text);
+        return value ^ WasClicked(area);
+    }
+
+    public override string TextField(Rect area, string text)
+    {
+        var place = new Vec2(area.X, area.Y) + origin;
+        if (WasClicked(area)) field = (place, 1);
+        bool isTyping = field.Typed > 0 && field.Place == place;
+        Quad(area, isTyping ? face : back);
+        if (isTyping)
+            foreach (var typed in World.Current.Input.Typed)
+            {
+                if (typed.Kind == InputKind.Text) text += typed.Text;
+                else if (typed is { Kind: InputKind.KeyDown, Key: Key.Backspace } && text.Length > 0) text = text[..^1];
+            }
+        Label(Inner(area), isTyping ? text + "|" : text);
+        return text;
+    }
+
+    public override Rect Window(int id, Rect area, string title, Action content)
+    {
+        var bar = new Rect(area.X, area.Y, area.Width, TitleHeight);
+        if (World.Current.Input.Touches is [{ Id: 0 } touch, ..])
+        {
+            if (touch.Phase == TouchPhase.Began && Holds(bar)) dragged = id;
+            if (dragged == id) (area.X, area.Y, bar.X, bar.Y) = (area.X + touch.Movement.X, area.Y - touch.Movement.Y, bar.X + touch.Movement.X, bar.Y - touch.Movement.Y);
+        }
+        Quad(area, back);
+        Quad(bar, face);
+        Label(Inner(bar), title);
+        var before = origin;
+        origin += new Vec2(area.X, area.Y);
+        try
+        {
+            content();
+        }
+        finally
+        {
+            origin = before;
+        }
+        return area;
+    }
+
+    public override void Quad(Rect area, Colour colour)
+    {
+        float left = area.X + origin.X, top = Engine.Window.Height - area.Y - origin.Y;
+        Add(new(left, top - area.Height), new(left, top), new(left + area.Width, top), new(left + area.Width, top - area.Height), colour);
+    }
+
+    public override void Line(Vec2 from, Vec2 to, Colour colour) => Stroke(Up(from + origin), Up(to + origin), colour);
+
+    private void Line(Vec3 from, Vec3 to, Colour colour)
+    {
+        if (Camera.Main is not { } camera) return;
+        var (a, b) = (camera.ToScreen(from), camera.ToScreen(to));
+        if (a.Z > 0 && b.Z > 0) Stroke(a, b, colour);
+    }
+
+    private void Stroke(Vec2 a, Vec2 b, Colour colour)
+    {
+        var along = (b - a).Normalised;
+        var side = new Vec2(-along.Y, along.X) * 0.75f;
+        Add(a - side, a + side, b + side, b - side, colour);
+    }
+
+    private void Add(Vec2 a, Vec2 b, Vec2 c, Vec2 d, Colour colour)
+    {
+        uint packed = colour.Packed();
+        foreach (var p in (ReadOnlySpan<Vec2>)[a, b, c, d]) corners.Add(new Vertex { Position = p, Uv = GlyphCache.White, Colour = packed });
+    }
+
+    private static Rect Inner(Rect area) => new(area.X + 6, area.Y, area.Width - 12, area.Height);
+    private static Vec2 Up(Vec2 p) => new(p.X, Engine.Window.Height - p.Y);
+    private static Vec2 Down(Vec2 p) => Up(p);
+
+    /// <summary>The press began inside.</summary>
+    private bool Holds(Rect area) => area.Contains(pressedAt - origin);
+
+    private bool WasClicked(Rect area) =>
+        World.Current.Input.Touches is [{ Phase: TouchPhase.Ended } touch, ..] && Holds(area) && area.Contains(Down(touch.Position) - origin);
+}
