@@ -37,7 +37,13 @@ internal static class TableBuild
         {
             var tables = definition.Tables.Select(name => new SourceTable(name, definition)).ToList();
             Func<string, bool> hasColumn = definition.IsTexts ? name => TextSheets.HasColumn(definition, name) : name => tables[0].ColumnAt(name) >= 0;
-            var lines = files[definition.Name].SelectMany(path => new Sheet(content, path, definition.IsTexts ? '|' : ',', hasColumn, report).Lines);
+            var sheets = new List<Sheet>();
+            foreach (var path in files[definition.Name])
+            {
+                var whole = sheets.Find(sheet => Path.GetFileNameWithoutExtension(sheet.File) == definition.Name);
+                sheets.Add(new Sheet(content, path, definition.IsTexts ? '|' : ',', hasColumn, report, whole));
+            }
+            var lines = sheets.SelectMany(sheet => sheet.Lines);
             if (definition.IsTexts) TextSheets.Read(lines, definition, tables);
             else RuleSheets.Read(lines, tables[0]);
             made.AddRange(tables);
