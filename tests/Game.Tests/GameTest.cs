@@ -16,6 +16,9 @@ public abstract class GameTest : IDisposable
     {
         Host.Dispose();
         foreach (var (field, start) in State) field.SetValue(null, start);
+        (Cache.Me, Cache.Room, Cache.Status) = (new(), new(), new());
+        Cache.ListUserCache = [Cache.Me];
+        LocalSwitch.CurLocal = LocalLanguage.EN;
     }
 
     private static List<(FieldInfo, object?)> FindState()
