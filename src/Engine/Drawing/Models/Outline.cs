@@ -13,6 +13,7 @@ internal static class Outline
     /// <summary>Cuts off one corner after the other. None when the outline crosses itself.</summary>
     public static List<(int A, int B, int C)>? Triangles(IReadOnlyList<Vec2> points)
     {
+        if (CrossesItself(points)) return null;
         var left = Enumerable.Range(0, points.Count).ToList();
         var triangles = new List<(int, int, int)>();
         while (left.Count > 3)
@@ -24,6 +25,17 @@ internal static class Outline
         }
         triangles.Add((left[0], left[1], left[2]));
         return triangles;
+    }
+
+    private static bool CrossesItself(IReadOnlyList<Vec2> points)
+    {
+        for (int i = 0; i < points.Count; i++)
+            for (int j = i + 2; j < points.Count; j++)
+            {
+                var (a, b, c, d) = (points[i], points[i + 1], points[j], points[(j + 1) % points.Count]);
+                if (Cross(b - a, c - a) * Cross(b - a, d - a) < 0 && Cross(d - c, a - c) * Cross(d - c, b - c) < 0) return true;
+            }
+        return false;
     }
 
     private static bool IsEar(IReadOnlyList<Vec2> points, List<int> left, int at)
