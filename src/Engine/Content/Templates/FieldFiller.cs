@@ -68,7 +68,7 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
         if (PlainValues.Knows(type)) return PlainValues.Read(type, text);
         if (ItemOf(type) is { } item) return List(type, item, [.. Items(text).Select(t => Value(item, t))]);
         if (IsReference(type)) return Reference(type, text);
-        if (type.IsSubclassOf(typeof(Asset))) return text.Value is "" or null ? null : text.Place.Assets.Find(text.Value, type);
+        if (type.IsSubclassOf(typeof(Asset))) return text.Value is "" or null ? null : text.Place.Assets.Find(text.Value, type) ?? StandIn.For(type);
         if (type.IsInterface || type.IsAbstract || type.IsClass && type.GetConstructor([]) is null)
         {
             text.Place.Fault($"the field '{text.Name}' cannot be written in a template");
