@@ -5,7 +5,7 @@ using Xunit.Runner.InProc.SystemConsole;
 
 return args switch
 {
-    ["show", var name] => Stage.Show(name),
+    ["show", .. var names] => Stage.Show(names.FirstOrDefault("")),
     ["bench", var name] => Measure(name),
     ["bench"] => Registered<Measurement>.All.Keys.Select(InOwnProcess).DefaultIfEmpty().Max(),
     _ => await ConsoleRunner.Run(args)
