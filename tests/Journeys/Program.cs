@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Journeys;
 using Xunit.Runner.InProc.SystemConsole;
@@ -6,18 +5,11 @@ using Xunit.Runner.InProc.SystemConsole;
 return args switch
 {
     ["show", .. var names] => Stage.Show(names.FirstOrDefault("")),
+    ["play", var name] => Stage.Play(name),
     ["bench", var name] => Measure(name),
-    ["bench"] => Registered<Measurement>.All.Keys.Select(InOwnProcess).DefaultIfEmpty().Max(),
+    ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),
     _ => await ConsoleRunner.Run(args)
 };
-
-// Measurements must not feel each other's warm code and memory.
-static int InOwnProcess(string name)
-{
-    using var process = Process.Start(Environment.ProcessPath!, ["bench", name]);
-    process.WaitForExit();
-    return process.ExitCode;
-}
 
 static int Measure(string name)
 {

@@ -24,9 +24,32 @@ internal static class Stage
         }
     }
 
+    /// <summary>Ends at the first error that the engine logs.</summary>
+    public static int Play(string name)
+    {
+        if (Registered<Journey>.Make(name) is not { } journey) return Unknown<Journey>(name);
+        var isWell = true;
+        InWindow(journey.Scene, Steps());
+        return isWell ? 0 : 1;
+
+        IEnumerator Steps()
+        {
+            EngineLog.Written += (_, _, kind) =>
+            {
+                if (kind is LogKind.Warning or LogKind.Message) return;
+                isWell = false;
+                Window.Quit();
+            };
+            yield return journey.Play();
+        }
+    }
+
     /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
-    public static void InWindow(string scene, IEnumerator steps) =>
+    public static void InWindow(string scene, IEnumerator steps)
+    {
+        ContentTypes.Register(typeof(BRRandom).Assembly);
         WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)));
+    }
 
     /// <summary>A bundle of the built content, wherever the content server has it.</summary>
     public static ContentBundle Bundle(string name) =>

@@ -5,7 +5,7 @@ public sealed partial class HeadlessHost
     /// <summary>Goes through the real touch order and fails when something covers the control, and says what.</summary>
     public void Press(string path)
     {
-        var point = Reach(path);
+        var point = Reach.PointOf(path);
         Touch(point, InputKind.ButtonDown);
         Touch(point, InputKind.ButtonUp);
     }
@@ -13,7 +13,7 @@ public sealed partial class HeadlessHost
     /// <summary>Presses, moves over three frames by so many pixels, and lets go.</summary>
     public void Drag(string path, Vec2 by)
     {
-        var from = Reach(path);
+        var from = Reach.PointOf(path);
         Touch(from, InputKind.ButtonDown);
         for (var i = 1; i <= 3; i++)
             Touch(from + by * (i / 3f), InputKind.PointerMoved);
@@ -47,14 +47,5 @@ public sealed partial class HeadlessHost
     {
         window.Add(new(kind, point));
         Run();
-    }
-
-    private Vec2 Reach(string path)
-    {
-        var control = Find(path);
-        var point = world.Interface.PointOf(control) ?? throw new EngineException($"'{path}' cannot be pressed: no camera shows a collider of it");
-        var taker = world.Interface.TakerAt(point);
-        return taker == control ? point
-            : throw new EngineException(taker == null ? $"'{path}' takes no touch at {point}" : $"'{path}' is covered by '{taker.Path}'");
     }
 }

@@ -59,12 +59,7 @@ public sealed partial class HeadlessHost : IDisposable
     }
 
     /// <summary>"A/B": the first active object A anywhere, then its child B. Fails when there is none.</summary>
-    public SceneObject Find(string path)
-    {
-        var end = path.IndexOf('/');
-        var start = Scenes.Find(end < 0 ? path : path[..end]);
-        return (end < 0 ? start : start?.Child(path[(end + 1)..])?.Owner) ?? throw new EngineException($"There is no active object '{path}'");
-    }
+    public SceneObject Find(string path) => Reach.Find(path);
 
     /// <summary>An error with this text in it may be logged once without failing the test.</summary>
     public void Expect(string text) => expected.Add(text);

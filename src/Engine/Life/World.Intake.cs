@@ -16,6 +16,9 @@ internal sealed partial class World
     /// <summary>The quit hooks have run; the host ends after this frame.</summary>
     public bool HasQuit { get; private set; }
 
+    /// <summary>Events of tests, which take the same way as those of the window.</summary>
+    public Queue<InputEvent> Sent { get; } = new();
+
     /// <summary>Takes effect at the beginning of the next frame.</summary>
     public void Quit() => isQuitAsked = true;
 
@@ -23,6 +26,7 @@ internal sealed partial class World
     {
         events.List.Clear();
         source.Read(events);
+        while (Sent.TryDequeue(out var sent)) events.List.Add(sent);
         Input.Take(events);
         Interface.HandleInput();
     }

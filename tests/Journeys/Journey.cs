@@ -1,0 +1,64 @@
+namespace Journeys;
+
+/// <summary>
+/// Plays the real program in a real window, from its first scene. Found by itself: make a class, and <c>./test</c> plays it in a process of its own.
+/// Whatever the engine logs as an error fails it.
+/// </summary>
+public abstract class Journey
+{
+    private const float Patience = 10;
+
+    public virtual string Scene => "CI";
+    public abstract IEnumerator Play();
+
+    /// <summary>Waits for a state, never for a time; gives up after ten seconds.</summary>
+    protected static IEnumerator Until(Func<bool> test, string what) => Until(() => test() ? null : $"{what} did not come");
+
+    /// <summary>Waits until the control can be pressed, then presses it as a player does.</summary>
+    protected static IEnumerator Press(string path)
+    {
+        var point = default(Vec2);
+        yield return Until(() =>
+        {
+            try
+            {
+                point = Reach.PointOf(path);
+                return null;
+            }
+            catch (EngineException obstacle)
+            {
+                return obstacle.Message;
+            }
+        });
+        yield return Happen(new(InputKind.ButtonDown, point), new(InputKind.ButtonUp, point));
+    }
+
+    protected static IEnumerator Type(string text) => Happen(new InputEvent(InputKind.Text, Text: text));
+    protected static IEnumerator Hit(Key key) => Happen(new(InputKind.KeyDown, Key: key), new(InputKind.KeyUp, Key: key));
+
+    protected static void Check(bool holds, string what)
+    {
+        if (!holds) throw new EngineException($"It does not hold that {what}");
+    }
+
+    /// <summary>One a frame.</summary>
+    private static IEnumerator Happen(params InputEvent[] events)
+    {
+        foreach (var e in events)
+        {
+            World.Current.Sent.Enqueue(e);
+            yield return null;
+        }
+    }
+
+    /// <param name="obstacle">Tells what is in the way; none when there is nothing left to wait for.</param>
+    private static IEnumerator Until(Func<string?> obstacle)
+    {
+        var end = Clock.RealNow + Patience;
+        while (obstacle() is { } what)
+        {
+            if (Clock.RealNow > end) throw new EngineException($"After {Patience} s: {what}");
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Journeys;
+
+public class JourneyTests
+{
+    public static TheoryData<string> Names => [.. Registered<Journey>.All.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Journey(string name)
+    {
+        var output = new StringWriter();
+        Assert.True(OwnProcess.Run(["play", name], output) == 0, output.ToString());
+    }
+}

@@ -1,0 +1,29 @@
+using System.Diagnostics;
+
+namespace Journeys;
+
+/// <summary>Runs this program once more, so that measurements and journeys feel nothing of each other's memory, warm code and static fields.</summary>
+internal static class OwnProcess
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
+    /// <returns>Its exit status; -1 when it did not end.</returns>
+    public static int Run(string[] arguments, TextWriter output)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        process.OutputDataReceived += Write;
+        process.ErrorDataReceived += Write;
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+        var hasEnded = process.WaitForExit(Patience);
+        if (!hasEnded) process.Kill(true);
+        process.WaitForExit();
+        return hasEnded ? process.ExitCode : -1;
+
+        void Write(object sender, DataReceivedEventArgs line)
+        {
+            if (line.Data is null) return;
+            lock (output) output.WriteLine(line.Data);
+        }
+    }
+}
