@@ -57,6 +57,16 @@ public class SkinnedRenderer : Renderer
             if (MaterialOf(group) is { } material) list.AddBent(Mesh, first, root, material, this, group);
     }
 
+    /// <summary>Where the points of the mesh stand in the world now.</summary>
+    internal Vec3[] BentPoints()
+    {
+        var frame = new FrameData();
+        bentFrame = -1;
+        Bend(frame);
+        bentFrame = -1;
+        return [.. frame.Bent.ToArray().Select(p => p.Position)];
+    }
+
     private Transform Root => RootBone ? RootBone : Transform;
 
     /// <summary>Points and smooth normals in the world, made once a frame for shadow, surface and outline of all cameras.</summary>
