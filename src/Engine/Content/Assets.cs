@@ -7,9 +7,6 @@ public abstract class Asset : EngineObject
 
     /// <summary>The other assets of its file: they are freed together or not at all.</summary>
     internal List<EngineObject>? Siblings;
-
-    /// <summary>The asset was destroyed: what it holds outside managed memory goes.</summary>
-    internal virtual void Release() { }
 }
 
 public sealed class TextFile : Asset
@@ -34,9 +31,7 @@ public static class Assets
     internal static void Destroy(EngineObject asset)
     {
         if (asset is SceneObject template) template.DestroyNow();
-        if (asset is not Asset { IsDead: false } a) return;
-        a.IsDead = true;
-        a.Release();
+        else asset.IsDead = true;
     }
 }
 

@@ -32,7 +32,12 @@ public sealed class Handlers
         foreach (var entry in Current.ToArray())
         {
             if (entry.Once) entries.Remove(entry);
-            if (entry.Action is not { } action || action.Target is EngineObject { IsDead: true }) continue;
+            if (entry.Action is not { } action)
+            {
+                EngineLog.Write(LogKind.Warning, $"'{entry.Control!.Owner.Path}' has nobody to call: there is no {entry.Binding!.Component.Name} above it");
+                continue;
+            }
+            if (action.Target is EngineObject { IsDead: true }) continue;
             try
             {
                 action();
@@ -64,7 +69,7 @@ public sealed class Handlers
         internal Action? Code;
         internal bool Once;
 
-        /// <summary>None while the component that a template names is nowhere above the control.</summary>
-        public Action? Action => Code ??= Binding?.For(Control!);
+        /// <summary>Looked for anew each time, since controls move. None while the component that a template names is nowhere above the control.</summary>
+        public Action? Action => Code ?? Binding?.For(Control!);
     }
 }

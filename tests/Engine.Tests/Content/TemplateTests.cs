@@ -21,7 +21,7 @@ public class Shelf : Component
     public Span Limits;
     public Curve OpenCurve;
     public Mark CountMark;
-    public Mark[] Star;
+    public List<Mark> Star = [];
     public string Title;
     public Transform Gone;
     [Filled] private Mark? _hidden;
@@ -79,7 +79,7 @@ public class TemplateTests : IDisposable
         Assert.Equal(new Vec2(300, 40), shelf.PriceMarks[1].Size);
         Assert.Equal("row", shelf.RowTemplate!.Require<Mark>().Text);
         Assert.Equal((1, 20, 1f), (shelf.Limits.Min, shelf.Limits.Max, shelf.OpenCurve.At(0.25f)));
-        Assert.Equal(("countMark", "Hidden", 2, ""), (shelf.CountMark.Owner.Name, shelf.Hidden!.Owner.Name, shelf.Star.Length, shelf.Title));
+        Assert.Equal(("countMark", "Hidden", 2, ""), (shelf.CountMark.Owner.Name, shelf.Hidden!.Owner.Name, shelf.Star.Count, shelf.Title));
         Assert.Null(shelf.Gone);
         Assert.Equal(["Gone"], collected.EmptyFields);
         Assert.Equal(40, shelf.Child("Row1")!.LocalPosition.Y);
@@ -145,7 +145,7 @@ public class TemplateTests : IDisposable
         var shelf = Load(FirstLayout.For(typeof(Shelf)).ToString()).Require<Shelf>();
         Assert.Empty(collected.Faults);
         Assert.Empty(collected.EmptyFields);
-        Assert.Equal(("CountMark", 3), (shelf.CountMark.Owner.Name, shelf.Star.Length));
+        Assert.Equal(("CountMark", 3), (shelf.CountMark.Owner.Name, shelf.Star.Count));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
     private void Complete(FilledField field)
     {
         var type = field.Type;
-        if (type.IsValueType || field.Info.IsInitOnly || field.Get(component!) is not null) return;
+        if (type.IsValueType || field.Info.IsInitOnly || field.Get(component!) is not (null or IList { Count: 0 })) return;
         var value = IsReference(type) ? ByName(type, field.Name) : ItemOf(type) is { } item && IsReference(item) ? Series(type, item, field.Name) : null;
         value ??= Blank(type);
         if (value is not null) field.Set(component!, value);
@@ -69,11 +69,12 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
         if (ItemOf(type) is { } item) return List(type, item, [.. Items(text).Select(t => Value(item, t))]);
         if (IsReference(type)) return Reference(type, text);
         if (type.IsSubclassOf(typeof(Asset))) return text.Value is "" or null ? null : text.Place.Assets.Find(text.Value, type) ?? StandIn.For(type);
-        if (type.IsInterface || type.IsAbstract || type.IsClass && type.GetConstructor([]) is null)
+        if (type.IsInterface || type.IsAbstract || type == typeof(object) || type.IsClass && type.GetConstructor([]) is null)
         {
             text.Place.Fault($"the field '{text.Name}' cannot be written in a template");
             return null;
         }
+        if (text.Value is not null) text.Place.Fault($"the field '{text.Name}' has parts: write <{text.Name} .../>");
         var record = Activator.CreateInstance(type)!;
         Fill(record, text.Inner);
         return record;
