@@ -71,8 +71,21 @@ internal sealed class DrawList(FrameData frame)
             Mesh = mesh, Material = material, FirstPoint = firstPoint, FirstIndex = first, Indices = end - first, Instances = 1,
             Queue = owner is null ? material.Queue : World.Current.Interface.QueueOf(owner.Owner, material.Queue),
             IsMirrored = toWorld.Determinant < 0, TakesShadow = owner is null || owner.TakesShadow,
+            Size = MathF.Cbrt(MathF.Abs(toWorld.Determinant)), Round = Rounded(toWorld),
         };
         items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count) });
+    }
+
+    /// <summary>Models among widgets are pressed flat; this undoes it, so that light falls on them as on round ones.</summary>
+    private static Matrix? Rounded(in Matrix m)
+    {
+        var (x, y, z) = (m.X.Length, m.Y.Length, m.Z.Length);
+        if (MathF.Min(x, MathF.Min(y, z)) * 1.4f > MathF.Max(x, MathF.Max(y, z)) || x * y * z == 0) return null;
+        var (a, b, c) = (m.X / x, m.Y / y, m.Z / z);
+        return new Matrix
+        {
+            X = a * (a.X / x) + b * (b.X / y) + c * (c.X / z), Y = a * (a.Y / x) + b * (b.Y / y) + c * (c.Y / z), Z = a * (a.Z / x) + b * (b.Z / y) + c * (c.Z / z),
+        };
     }
 
     /// <summary>Falls from far to near.</summary>
@@ -108,6 +121,9 @@ internal struct DrawBatch
     public Material Material;
     public int FirstPoint, FirstIndex, Indices, FirstInstance, Instances, Queue;
     public bool IsMirrored, TakesShadow;
+    public float Size;
+    /// <summary>Set for what is scaled unevenly: makes it round again.</summary>
+    public Matrix? Round;
 
     /// <summary>Takes the next one in if both can be drawn at once.</summary>
     public bool Join(in DrawBatch next)
@@ -118,7 +134,7 @@ internal struct DrawBatch
             Indices += next.Indices;
             return true;
         }
-        if (FirstIndex != next.FirstIndex || IsMirrored != next.IsMirrored || TakesShadow != next.TakesShadow || next.FirstPoint >= 0) return false;
+        if (FirstIndex != next.FirstIndex || IsMirrored != next.IsMirrored || TakesShadow != next.TakesShadow || next.FirstPoint >= 0 || Round is not null) return false;
         Instances++;
         return true;
     }

@@ -74,9 +74,16 @@ internal sealed unsafe partial class GlPicture
         var shader = material.Shader;
         var parts = PartsOf(material);
         if (batch.TakesShadow && hasShadows && shader.Kind == ShaderKind.Surface) parts |= ShaderPart.Shadowed;
+        if (batch.Round is not null && shader.Kind == ShaderKind.Surface) parts |= ShaderPart.Pressed;
         var program = ProgramOf(shader.Kind, parts);
         program.Use();
         program.Set(material, white);
+        if (parts.HasFlag(ShaderPart.Pressed) && batch.Round is { } round)
+        {
+            program.Set("roundX", FrameBlock.Of(round.X, 0));
+            program.Set("roundY", FrameBlock.Of(round.Y, 0));
+            program.Set("roundZ", FrameBlock.Of(round.Z, 0));
+        }
         bool blends = shader.Blends || material.Number(MaterialProperty.GlobalAlpha) < 1;
         Switch(EnableCap.Blend, blends);
         Switch(EnableCap.DepthTest, !shader.SeenThrough);
@@ -93,6 +100,7 @@ internal sealed unsafe partial class GlPicture
         var program = ProgramOf(ShaderKind.Surface, ShaderPart.Outline);
         program.Use();
         program.Set(batch.Material, white);
+        program.Set("size", batch.Size);
         Switch(EnableCap.Blend, false);
         Switch(EnableCap.DepthTest, true);
         Switch(EnableCap.CullFace, true);

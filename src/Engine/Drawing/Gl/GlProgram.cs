@@ -8,7 +8,7 @@ namespace Engine;
 internal enum ShaderPart
 {
     None = 0, Textured = 1, Masked = 2, Shadowed = 4, Rimmed = 8, Phased = 16, Glowing = 32, Shining = 64, Shine_Map = 128, Burning = 256, Shaken = 512,
-    Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768, Blur = 65536, Bright = 131072,
+    Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768, Blur = 65536, Bright = 131072, Pressed = 262144,
 }
 
 /// <summary>A compiled shader with the names of what it reads.</summary>
@@ -18,6 +18,7 @@ internal sealed class GlProgram
     private readonly GL gl;
     private readonly uint id;
     private readonly List<(int Location, int Property, UniformType Type, int Unit)> uniforms = [];
+    private readonly Dictionary<string, int> locations = [];
     private (Material? Material, int Version) last;
 
     public GlProgram(GL gl, string vertex, string fragment, ShaderPart parts)
@@ -65,7 +66,10 @@ internal sealed class GlProgram
         }
     }
 
-    public void Set(string name, Vector4 value) => gl.Uniform4(gl.GetUniformLocation(id, name), value);
+    public void Set(string name, Vector4 value) => gl.Uniform4(LocationOf(name), value);
+    public void Set(string name, float value) => gl.Uniform1(LocationOf(name), value);
+
+    private int LocationOf(string name) => locations.TryGetValue(name, out int location) ? location : locations[name] = gl.GetUniformLocation(id, name);
 
     private void ReadUniforms()
     {

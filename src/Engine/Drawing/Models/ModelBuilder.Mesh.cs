@@ -95,7 +95,7 @@ internal sealed partial class ModelBuilder
         var bones = new List<XElement>();
         foreach (var bone in skeleton.Bones)
         {
-            bones.Add(Object(bone.Name, bone.Place - PlaceOf(bone.Parent)));
+            bones.Add(Object(bone.Name, bone.Place - PlaceOf(bone.Parent), bone.Turn == Vec3.Zero ? [] : [new XAttribute("turn", Text(bone.Turn))]));
             (bone.Parent < 0 ? root : bones[bone.Parent]).Add(bones[^1]);
         }
         foreach (var hit in hits)

@@ -84,7 +84,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         isSided = false;
         words.Take("at");
         var place = words.Three("place") * scale + PlaceOf(parent);
-        skeleton.Bones.Add(new Skeleton.Bone(name, parent, place));
+        skeleton.Bones.Add(new Skeleton.Bone(name, parent, place, words.Take("turn") ? words.Three("turn") : Vec3.Zero));
         if (mirror is { } sides && HasWord(name, sides.Left))
             skeleton.Bones.Add(new Skeleton.Bone(Mirrored(name), Other(parent), Mirrored(place)));
     }

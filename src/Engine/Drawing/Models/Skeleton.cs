@@ -5,7 +5,8 @@ internal sealed class Skeleton : Asset
 {
     public readonly List<Bone> Bones = [];
 
-    public readonly record struct Bone(string Name, int Parent, Vec3 Place);
+    /// <param name="Turn">Only things that hang on it are turned by it: what bends a body stands straight at rest.</param>
+    public readonly record struct Bone(string Name, int Parent, Vec3 Place, Vec3 Turn = default);
 
     public int Find(string name) => Bones.FindIndex(b => b.Name == name);
 }

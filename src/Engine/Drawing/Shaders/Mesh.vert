@@ -16,6 +16,7 @@ out vec3 shadowPlace;
 
 #ifdef OUTLINE
 uniform float _outline;
+uniform float size;  // of the model, whose outline grows with it
 #endif
 
 #ifdef SHAKEN
@@ -38,7 +39,7 @@ void main() {
 #ifdef OUTLINE
     vec3 out_ = normalize(vec3(dot(rowX.xyz, normal), dot(rowY.xyz, normal), dot(rowZ.xyz, normal)));
     float pixels = fogRange.z / max((view * vec4(place, 1.0)).w, 0.001);
-    place += out_ * min(_outline, fogRange.w * _outline / pixels);
+    place += out_ * min(_outline * size, fogRange.w * _outline / pixels);
 #endif
     at = uv;
 #ifdef SCROLLED

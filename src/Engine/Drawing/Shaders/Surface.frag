@@ -16,6 +16,9 @@ uniform sampler2D _AlphaMap;
 in vec3 shadowPlace;
 uniform sampler2DShadow shadowMap;
 #endif
+#ifdef PRESSED
+uniform vec4 roundX, roundY, roundZ;  // undo the scale of the model
+#endif
 #ifdef RIMMED
 uniform vec4 _RimColor;
 uniform float _RimPower;
@@ -65,7 +68,12 @@ void main() {
     if (burnt < 0.0) discard;
 #endif
     // Every face is flat: its normal follows from how the place changes on the screen, which also bears mirrored and squeezed models.
+#ifdef PRESSED
+    vec3 shape = roundX.xyz * place.x + roundY.xyz * place.y + roundZ.xyz * place.z;
+    vec3 normal = normalize(cross(dFdy(shape), dFdx(shape)));
+#else
     vec3 normal = normalize(cross(dFdy(place), dFdx(place)));
+#endif
     float facing = max(dot(normal, light.xyz), 0.0);
 #ifdef SHADOWED
     // Each reading mixes four points of the map already.
