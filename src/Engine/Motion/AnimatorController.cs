@@ -5,8 +5,11 @@ public sealed class AnimatorController : Asset
 {
     /// <summary>Each once, in the order in which states name them.</summary>
     public IReadOnlyList<Clip> Clips { get; internal set; } = [];
-    internal List<ParameterPlan> Parameters { get; } = [];
-    internal List<LayerPlan> Layers { get; } = [];
+    internal List<ParameterPlan> Parameters { get; private init; } = [];
+    internal List<LayerPlan> Layers { get; private init; } = [];
+
+    /// <summary>The same under another name.</summary>
+    internal AnimatorController As(string name) => new() { Name = name, Clips = Clips, Parameters = Parameters, Layers = Layers };
 }
 
 internal sealed record ParameterPlan(string Name, ParameterKind Kind, float Start)
@@ -14,10 +17,12 @@ internal sealed record ParameterPlan(string Name, ParameterKind Kind, float Star
     public readonly int Hash = Names.Hash(Name);
 }
 
-internal sealed class LayerPlan(string name, float weight)
+internal sealed class LayerPlan(string name)
 {
     public readonly string Name = name;
-    public readonly float Weight = weight;
+    public float Weight = 1;
+    /// <summary>Turns further what lies below, instead of covering it.</summary>
+    public bool Adds;
     public readonly List<StatePlan> States = [];
     /// <summary>From any state, in the order written; asked before the state's own.</summary>
     public readonly List<TransitionPlan> FromAny = [];

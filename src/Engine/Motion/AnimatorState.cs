@@ -8,6 +8,8 @@ public sealed class AnimatorParameter
     public int Hash { get; init; }
     public ParameterKind Kind { get; init; }
     public float Value { get; internal set; }
+    /// <summary>The layer that has used the trigger in this frame.</summary>
+    internal int UsedBy = -1;
 }
 
 public struct AnimatorState

@@ -7,8 +7,10 @@ internal abstract class ClipTarget
 {
     public abstract float Value { get; set; }
 
-    public static ClipTarget Make(SceneObject o, ClipTrack track, int index) => track.Part switch
+    /// <param name="find">Other children of the playing object.</param>
+    public static ClipTarget Make(SceneObject o, ClipTrack track, int index, Func<string, Transform?> find) => track.Part switch
     {
+        ClipPart.Reach => find(track.Name) is { } goal ? new Reaching(o.Transform, goal) : new Nothing(),
         ClipPart.Show => new Shown(o),
         ClipPart.Alpha => new AlphaOf(o),
         ClipPart.Colour => new ColourShare(o, index),
@@ -86,6 +88,23 @@ internal abstract class ClipTarget
             for (int i = 0; i < mesh.BlendShapes.Count; i++)
                 if (mesh.BlendShapes[i] == name) index = i;
             return index >= 0;
+        }
+    }
+
+    /// <summary>A bow's string in the hand: the share of the way from rest to another child, wherever the pose has put that.</summary>
+    private sealed class Reaching(Transform at, Transform goal) : ClipTarget
+    {
+        private readonly Vec3 rest = at.LocalPosition;
+        private float share;
+
+        public override float Value
+        {
+            get => share;
+            set
+            {
+                share = value;
+                if (at && goal && at.Parent is { } parent) at.LocalPosition = Vec3.Lerp(rest, parent.ToLocal(goal.Position), value);
+            }
         }
     }
 

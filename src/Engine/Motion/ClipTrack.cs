@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What of a child a track moves; the first three are kept as vectors so that poses can be mixed.</summary>
-internal enum ClipPart { Place, Turn, Scale, Show, Alpha, Colour, Blend, Member }
+internal enum ClipPart { Place, Turn, Scale, Show, Alpha, Colour, Blend, Reach, Member }
 
 /// <summary>One part of one child over time.</summary>
 internal sealed class ClipTrack(string path, ClipPart part, string name = "", Type? component = null)
@@ -10,7 +10,7 @@ internal sealed class ClipTrack(string path, ClipPart part, string name = "", Ty
 
     public readonly string Path = path;
     public readonly ClipPart Part = part;
-    /// <summary>Of the blend shape or member.</summary>
+    /// <summary>Of the blend shape, the child that is reached for, or the member.</summary>
     public readonly string Name = name;
     public readonly Type? Component = component;
     /// <summary>One for each number; an empty one leaves the number at rest.</summary>
@@ -55,18 +55,18 @@ internal sealed class ClipTrack(string path, ClipPart part, string name = "", Ty
 
     /// <summary>
     /// Slopes that let a number run smoothly through its keys and rest at its turning points, never beyond them.
-    /// In a loop the last key is the first one of the next round.
+    /// A loop whose end has no key of its own runs on into its first key.
     /// </summary>
     public static Curve Smooth(List<(float Time, float Value)> keys, float length, bool loops)
     {
-        if (loops && keys.Count > 1 && keys[^1].Time < length - 1e-4f) keys.Add((length, keys[0].Value));
+        if (loops && keys.Count > 1 && keys[^1].Time < length - 1e-4f)
+            keys = [(keys[^1].Time - length, keys[^1].Value), .. keys, (keys[0].Time + length, keys[0].Value)];
         var curve = new Curve();
         for (int i = 0; i < keys.Count; i++)
         {
-            float slope = 0;
             float before = i > 0 ? Slope(i) : loops && keys.Count > 1 ? Slope(keys.Count - 1) : 0;
             float after = i < keys.Count - 1 ? Slope(i + 1) : loops && keys.Count > 1 ? Slope(1) : 0;
-            if (before * after > 0) slope = 2 * before * after / (before + after);
+            float slope = before * after > 0 ? 2 * before * after / (before + after) : 0;
             curve.Keys.Add(new Curve.Key(keys[i].Time, keys[i].Value) { In = slope, Out = slope });
         }
         return curve;

@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>
 /// Reads a controller out of an ".anim" file:
 /// <code>
-/// controller HN_SkeletonAnimation_Battle
+/// controller HN_SkeletonAnimation_Battle HS_SkeletonAnimation_Battle     # one, or the same under several names
 /// int WeaponType; float ReloadMultiplier=1; trigger Pull Fire
 /// call AnimStateBehaviour                              # for every state that follows
-/// layer Base                                           # "layer Bottom weight 0" begins unseen
+/// layer Base                                           # "layer Bottom weight 0" begins unseen, "layer Hits adds" turns further what lies below
 /// state BattleIdle start                               # plays the clip of its own name; or "clip NAME", or "clip none" to choose the next state only
 /// state Reload speed ReloadMultiplier call AnimStateRotate rotate=0,90,0
 /// state Hit on Hit blend 0.1 back BattleIdle 0.2       # entered from any state by a trigger of that name, left at its end
@@ -17,17 +17,27 @@ namespace Engine;
 /// machine Stand call Foo                               # to "end": its states; "Stand -> X" leaves from any of them, "X -> Stand" enters its start
 /// </code>
 /// </summary>
-internal sealed class ControllerReader(string name, Func<string, Clip?> findClip, IAssetSource others)
+internal sealed class ControllerReader
 {
     /// <summary>Transitions may name states that come later.</summary>
     private sealed record Arrow(LineWords Line, LayerPlan Layer, string From, string To, ConditionPlan[] Conditions, float? Share, float Blend, bool Again);
 
-    private readonly AnimatorController controller = new() { Name = name };
+    private readonly Func<string, Clip?> findClip;
+    private readonly IAssetSource others;
+    private readonly List<string> names = [];
+    private readonly AnimatorController controller = new();
     private readonly List<Clip> clips = [];
     private readonly List<HookPlan> always = [];
     private readonly List<Arrow> arrows = [];
     private readonly List<(LayerPlan Layer, MachinePlan Machine)> machines = [];
     private MachinePlan? machine;
+
+    public ControllerReader(LineWords line, Func<string, Clip?> findClip, IAssetSource others)
+    {
+        (this.findClip, this.others) = (findClip, others);
+        do names.Add(line.Word("the controller's name"));
+        while (line.HasMore);
+    }
 
     public void Read(LineWords line)
     {
@@ -46,7 +56,7 @@ internal sealed class ControllerReader(string name, Func<string, Clip?> findClip
         }
     }
 
-    public AnimatorController Make()
+    public IEnumerable<AnimatorController> Make()
     {
         foreach (var arrow in arrows)
             try
@@ -59,7 +69,7 @@ internal sealed class ControllerReader(string name, Func<string, Clip?> findClip
             }
         foreach (var layer in controller.Layers) layer.Start ??= layer.States.FirstOrDefault();
         controller.Clips = clips;
-        return controller;
+        return names.Select(controller.As);
     }
 
     private void ReadParameters(LineWords line, ParameterKind kind)
@@ -77,7 +87,12 @@ internal sealed class ControllerReader(string name, Func<string, Clip?> findClip
     private void ReadLayer(LineWords line)
     {
         if (machine is not null) throw line.Fault($"the machine '{machine.Name}' has no end");
-        controller.Layers.Add(new(line.Word("the layer's name"), line.Take("weight") ? line.Number("its weight") : 1));
+        var layer = new LayerPlan(line.Word("the layer's name"));
+        controller.Layers.Add(layer);
+        while (line.HasMore && line.Peek != ";")
+            if (line.Take("adds")) layer.Adds = true;
+            else if (line.Take("weight")) layer.Weight = line.Number("its weight");
+            else throw line.Fault($"'{line.Peek}' is nothing that a layer has");
     }
 
     private void ReadState(LineWords line)

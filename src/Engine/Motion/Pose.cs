@@ -63,9 +63,11 @@ internal sealed class Pose(Rig rig)
     }
 
     /// <summary>Lays a pose over this one: where it has its full share, nothing of what lies below is left.</summary>
-    public void Lay(Pose over, float weight)
+    /// <param name="adds">It turns and moves further what lies below.</param>
+    public void Lay(Pose over, float weight, bool adds)
     {
         if (weight <= 0) return;
+        if (adds) Raise(over);
         for (int i = 0; i < over.bones.Length; i++)
         {
             ref var from = ref over.bones[i];
@@ -84,6 +86,19 @@ internal sealed class Pose(Rig rig)
             if (over.shares[i] <= 0) continue;
             values[i] = Maths.Lerp(Maths.Lerp(rig.Values[i].Rest, values[i], shares[i]), over.values[i], over.shares[i] * weight);
             shares[i] = 1;
+        }
+    }
+
+    /// <summary>Turns what the pose does from rest into what it does from here.</summary>
+    private void Raise(Pose over)
+    {
+        for (int i = 0; i < over.bones.Length; i++)
+        {
+            ref var from = ref over.bones[i];
+            ref var below = ref bones[i];
+            ref var rest = ref rig.Bones[i];
+            if (from.PlaceShare > 0) from.Place += Vec3.Lerp(rest.Place, below.Place, below.PlaceShare) - rest.Place;
+            if (from.TurnShare > 0) from.Turn = Quat.Slerp(rest.Turn, below.Turn, below.TurnShare) * rest.Turn.Inverse * from.Turn;
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The children of one object that a set of clips moves, and how they stand at rest. A skeleton may put a word before the names of its bones:
-/// "Bip001 Head" finds "HUD_Bip001 Head" too.
+/// The children of one object that a set of clips moves, and how they stand at rest. A skeleton may put words before the names of its bones:
+/// "L Hand" finds "Bip001 L Hand" and "HUD_Bip001 L Hand" too.
 /// </summary>
 internal sealed class Rig(Transform root)
 {
@@ -73,12 +73,12 @@ internal sealed class Rig(Transform root)
             if (track.Part == ClipPart.Scale) Bones[bone].Scales = true;
             return bone;
         }
-        var key = (at, track.Part, track.Name, track.Part == ClipPart.Member ? track.Component : null);
+        var key = (at, track.Part, track.Name, track.Component);
         if (valueOf.TryGetValue(key, out int first)) return first;
         first = ValueCount;
         for (int i = 0; i < (track.Part is ClipPart.Colour or ClipPart.Member ? 4 : 1); i++)
         {
-            var target = ClipTarget.Make(at.Owner, track, i);
+            var target = ClipTarget.Make(at.Owner, track, i, name => Find(root, name));
             if (ValueCount == Values.Length) Array.Resize(ref Values, Math.Max(8, ValueCount * 2));
             Values[ValueCount++] = new() { Target = target, Rest = target.Value };
         }
@@ -97,7 +97,7 @@ internal sealed class Rig(Transform root)
     {
         if (path.Length == 0) return from;
         if (Search.Child(from, path).OrNull() is { } child) return child;
-        return Deep(from, path, false) ?? Deep(from, "_" + path, true);
+        return Deep(from, path, false) ?? Deep(from, path, true);
     }
 
     private static Transform? Deep(Transform from, string name, bool end)
@@ -106,7 +106,7 @@ internal sealed class Rig(Transform root)
         {
             var child = from.ChildAt(i);
             string own = child.Owner.Name;
-            if (end ? own.EndsWith(name, StringComparison.Ordinal) : own == name) return child;
+            if (end ? own.Length > name.Length && own[^(name.Length + 1)] is ' ' or '_' && own.EndsWith(name, StringComparison.Ordinal) : own == name) return child;
             if (Deep(child, name, end) is { } found) return found;
         }
         return null;

@@ -38,6 +38,9 @@ public partial class StateAnimator
         float time = stopped ? 0 : Clock.FrameTime * Speed;
         int now = round;
         for (int i = 0; i < layers.Length && Step(i, time, now); i++) { }
+        // One trigger may move several layers in the same frame.
+        foreach (var p in parameters)
+            if (p.UsedBy >= 0) (p.Value, p.UsedBy) = (0, -1);
         if (Ready) ShowPose();
     }
 
@@ -61,10 +64,10 @@ public partial class StateAnimator
                 layer.Asked = null;
                 if (!Change(layer, asked, seconds, layer.AskedTime, index, now)) return false;
             }
-            else if (NextOf(layer) is { } next)
+            else if (NextOf(layer, index) is { } next)
             {
                 foreach (var c in next.Conditions)
-                    if (parameters[c.Parameter].Kind == ParameterKind.Trigger) parameters[c.Parameter].Value = 0;
+                    if (parameters[c.Parameter].Kind == ParameterKind.Trigger) parameters[c.Parameter].UsedBy = index;
                 if (!Change(layer, next.To, next.Blend, 0, index, now)) return false;
             }
             else break;
@@ -94,24 +97,24 @@ public partial class StateAnimator
         return true;
     }
 
-    private TransitionPlan? NextOf(Layer layer)
+    private TransitionPlan? NextOf(Layer layer, int index)
     {
         var state = layer.State!;
         foreach (var t in layer.Plan.FromAny)
-            if ((t.Again || t.To != state) && Holds(t, layer)) return t;
+            if ((t.Again || t.To != state) && Holds(t, layer, index)) return t;
         for (var m = state.Machine; m is not null; m = m.Above)
             foreach (var t in m.Transitions)
-                if ((t.Again || t.To != state) && Holds(t, layer)) return t;
+                if ((t.Again || t.To != state) && Holds(t, layer, index)) return t;
         foreach (var t in state.Transitions)
-            if (Holds(t, layer)) return t;
+            if (Holds(t, layer, index)) return t;
         return null;
     }
 
-    private bool Holds(TransitionPlan t, Layer layer)
+    private bool Holds(TransitionPlan t, Layer layer, int index)
     {
         if (t.Share is { } share && layer.State!.Clip is not null && layer.Time < share) return false;
         foreach (var c in t.Conditions)
-            if (!c.Holds(parameters[c.Parameter].Value)) return false;
+            if (!c.Holds(parameters[c.Parameter].UsedBy == index ? 0 : parameters[c.Parameter].Value)) return false;
         return true;
     }
 
@@ -206,7 +209,7 @@ public partial class StateAnimator
             layer.IsSeen = true;
             if (layer.Weight <= 0 || layer.State is null) continue;
             Sample(layer, layerPose!);
-            pose.Lay(layerPose!, layer.Weight);
+            pose.Lay(layerPose!, layer.Weight, layer.Plan.Adds);
         }
         pose.Write(true);
     }

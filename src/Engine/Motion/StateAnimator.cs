@@ -101,7 +101,7 @@ public partial class StateAnimator : Component
 
     private void Set(int hash, ParameterKind kind, float value)
     {
-        if (Find(hash) is { } p && p.Kind == kind) p.Value = value;
+        if (Find(hash) is { } p && p.Kind == kind) (p.Value, p.UsedBy) = (value, -1);
     }
 
     private void Ask(int state, int layer, float share, float time)
@@ -139,7 +139,7 @@ public partial class StateAnimator : Component
     {
         round++;
         stopped = false;
-        for (int i = 0; i < parameters.Length; i++) parameters[i].Value = controller!.Parameters[i].Start;
+        for (int i = 0; i < parameters.Length; i++) (parameters[i].Value, parameters[i].UsedBy) = (controller!.Parameters[i].Start, -1);
         foreach (var layer in layers) layer.Begin();
     }
 }

@@ -25,18 +25,31 @@ internal static class Figures
     /// <summary>"HN" with "Face01 Hair01 Chest02" and so on, mounted with a drawn bow.</summary>
     public static SceneObject Rider(string mount, string skin, string build, string parts)
     {
-        var horse = Body(mount);
-        Wear(horse, $"vehicle{mount}:{mount}_{skin}");
+        var horse = Mount(mount, skin);
         Pose(horse, Canter);
-        var rider = Body(build);
-        foreach (string part in parts.Split(' ')) Wear(rider, $"armor{build}:{build}_{part}");
-        Wear(rider, "weapon01:Bow01");
-        Wear(rider, "weapon01:Quiver01");
+        var rider = Person(build, parts);
         Pose(rider, Ride);
         rider.Transform.MoveUnder(Bone(horse, "Saddle"), false);
         rider.Transform.LocalPosition = new Vec3(0, 0.11f - Bone(rider, "Bip001 Pelvis").LocalPosition.Y, -0.02f);
         Bone(rider, "BowString").Position = Bone(rider, "Bip001 R Hand").ToWorld(new Vec3(0.08f, -0.02f));
         return horse;
+    }
+
+    public static SceneObject Mount(string kind, string skin)
+    {
+        var mount = Body(kind);
+        Wear(mount, $"vehicle{kind}:{kind}_{skin}");
+        return mount;
+    }
+
+    /// <summary>With bow and quiver.</summary>
+    public static SceneObject Person(string build, string parts)
+    {
+        var person = Body(build);
+        foreach (string part in parts.Split(' ')) Wear(person, $"armor{build}:{build}_{part}");
+        Wear(person, "weapon01:Bow01");
+        Wear(person, "weapon01:Quiver01");
+        return person;
     }
 
     public static Transform Bone(SceneObject body, string name) => body.Transform.ChildStarting(name) ?? throw new EngineException($"No bone '{name}'");
@@ -61,5 +74,5 @@ internal static class Figures
         }
     }
 
-    private static T Find<T>(string name) where T : EngineObject => (T?)World.Current.Content.Find(name, typeof(T), map) ?? throw new EngineException($"No {typeof(T).Name} '{name}'");
+    public static T Find<T>(string name) where T : EngineObject => (T?)World.Current.Content.Find(name, typeof(T), map) ?? throw new EngineException($"No {typeof(T).Name} '{name}'");
 }

@@ -1,0 +1,57 @@
+namespace Journeys;
+
+/// <summary>
+/// Moments of clips side by side: one row for each clip, mounted where the clip sits. POSES picks others: "Pull 0 0.3 0.9; Horse_Walk 0 0.25".
+/// </summary>
+public sealed class PosesSheet : Sheet
+{
+    private const string Usual = """
+        Pull 0 0.25 0.5 0.75 1.1; Shoot 0 0.04 0.12 0.3 0.6; Reload 0 0.3 0.42 0.7 1
+        """;
+
+    public override IEnumerator Show()
+    {
+        Figures.OpenMap("arena00");
+        yield return Scenes.Load("Arena00");
+        var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        int most = rows.Max(r => r.Split(' ').Length) - 1;
+        float wide = 2.5f, high = 2.8f, turn = float.Parse(Environment.GetEnvironmentVariable("TURN") ?? "60");
+        for (int row = 0; row < rows.Length; row++)
+        {
+            var words = rows[row].Split(' ');
+            for (int i = 1; i < words.Length; i++)
+            {
+                var figure = Pose(words[0], float.Parse(words[i]));
+                figure.Transform.Position = new Vec3((i - 1 - (most - 1) / 2f) * wide, 100 + (rows.Length - 1 - row) * high, 0);
+                figure.Transform.Euler = new Vec3(0, turn, 0);
+            }
+        }
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) = (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
+        camera.Half = Math.Max(rows.Length * high / 2, most * wide / 2 * 9 / 16) + 0.1f;
+        camera.Transform.Position = new Vec3(0, 100 + rows.Length * high / 2 - 0.15f, -30);
+    }
+
+    private static SceneObject Pose(string name, float time)
+    {
+        var clip = Figures.Find<Clip>("character:" + name);
+        if (name.StartsWith("Horse")) return At(Figures.Mount("VH", "Horse01"), clip, time);
+        var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01");
+        // What leaves the legs alone is done in the saddle.
+        bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh"));
+        if (isMounted) At(person, Figures.Find<Clip>("character:Seat"), 0);
+        At(person, clip, time);
+        if (!isMounted) return person;
+        var horse = Figures.Mount("VH", "Horse01");
+        person.Transform.MoveUnder(Figures.Bone(horse, "Saddle"), false);
+        return horse;
+    }
+
+    private static SceneObject At(SceneObject o, Clip clip, float time)
+    {
+        var player = o.Add<ClipPlayer>();
+        player.AddClip(clip, clip.Name);
+        player.SampleAt(clip.Name, time);
+        return o;
+    }
+}
