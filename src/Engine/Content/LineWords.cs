@@ -42,6 +42,14 @@ internal sealed class LineWords
 
     public string Word(string what) => HasMore ? words[next++] : throw Fault($"{what} is missing");
 
+    /// <summary>All that is left.</summary>
+    public List<string> Rest()
+    {
+        var rest = words[next..];
+        next = words.Count;
+        return rest;
+    }
+
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Take(string word)
     {

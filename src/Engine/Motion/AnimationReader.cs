@@ -20,11 +20,9 @@ internal sealed class AnimationReader : IAssetReader
 {
     public string[] Endings => [".anim"];
     public bool HoldsSeveral => true;
-    public IEnumerable<string> NamesIn(byte[] bytes) => LineWords.NamesIn(bytes, "clip", "controller");
 
-    public IEnumerable<string>? NamesIn(byte[] bytes) =>
-        Encoding.UTF8.GetString(bytes).Split('\n').Select(l => l.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            .Where(w => w is ["clip" or "controller", ..]).SelectMany(w => w[0] == "clip" ? w[1..2] : w.Skip(1).TakeWhile(n => n[0] != '#'));
+    public IEnumerable<string> NamesIn(byte[] bytes) =>
+        [.. LineWords.NamesIn(bytes, "clip"), .. LineWords.Of("", Encoding.UTF8.GetString(bytes)).Where(l => l.Take("controller")).SelectMany(l => l.Rest())];
 
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {

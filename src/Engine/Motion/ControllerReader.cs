@@ -24,7 +24,7 @@ internal sealed class ControllerReader
 
     private readonly Func<string, Clip?> findClip;
     private readonly IAssetSource others;
-    private readonly List<string> names = [];
+    private readonly List<string> names;
     private readonly AnimatorController controller = new();
     private readonly List<Clip> clips = [];
     private readonly List<HookPlan> always = [];
@@ -35,8 +35,7 @@ internal sealed class ControllerReader
     public ControllerReader(LineWords line, Func<string, Clip?> findClip, IAssetSource others)
     {
         (this.findClip, this.others) = (findClip, others);
-        do names.Add(line.Word("the controller's name"));
-        while (line.HasMore);
+        names = line.HasMore ? line.Rest() : throw line.Fault("the controller's name is missing");
     }
 
     public void Read(LineWords line)
