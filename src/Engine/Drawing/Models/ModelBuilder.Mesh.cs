@@ -49,7 +49,7 @@ internal sealed partial class ModelBuilder
         for (int b = 0; soft > 0 && b < skeleton.Bones.Count; b++)
         {
             bool isParent = skeleton.Bones[p.Bone].Parent == b, isChild = skeleton.Bones[b].Parent == p.Bone;
-            if (!isParent && !isChild) continue;
+            if (!isParent && !isChild || skeleton.Bones[isParent ? p.Bone : b].IsLink) continue;
             float share = 0.5f * (1 - Vec3.Distance(p.Spot, PlaceOf(isParent ? p.Bone : b)) / soft);
             if (share > 0) near.Add((b, share));
         }

@@ -57,7 +57,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         string what = words.Word("shape");
         switch (what)
         {
-            case "bone": ReadBone(words); break;
+            case "bone": ReadBone(words, false); break;
+            case "link": ReadBone(words, true); break;
             case "mirror": mirror = words.Take("off") ? null : (words.Word("word"), words.Word("word")); break;
             case "soft": soft = words.Number("distance"); break;
             case "material": groups.Add((MaterialLine.Read(words, recipe.Name, others), new ShapeMesh())); break;
@@ -76,7 +77,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         words.End();
     }
 
-    private void ReadBone(LineWords words)
+    private void ReadBone(LineWords words, bool isLink)
     {
         if (!ownsBones) throw words.Fault("the bones of this model belong to another one");
         string name = words.Word("name");
@@ -84,9 +85,9 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         isSided = false;
         words.Take("at");
         var place = words.Three("place") * scale + PlaceOf(parent);
-        skeleton.Bones.Add(new Skeleton.Bone(name, parent, place, words.Take("turn") ? words.Three("turn") : Vec3.Zero));
+        skeleton.Bones.Add(new Skeleton.Bone(name, parent, place, isLink, isLink && words.Take("turn") ? words.Three("turn") : Vec3.Zero));
         if (mirror is { } sides && HasWord(name, sides.Left))
-            skeleton.Bones.Add(new Skeleton.Bone(Mirrored(name), Other(parent), Mirrored(place)));
+            skeleton.Bones.Add(new Skeleton.Bone(Mirrored(name), Other(parent), Mirrored(place), isLink));
     }
 
     private void ReadHit(LineWords words)

@@ -5,8 +5,9 @@ internal sealed class Skeleton : Asset
 {
     public readonly List<Bone> Bones = [];
 
-    /// <param name="Turn">Only things that hang on it are turned by it: what bends a body stands straight at rest.</param>
-    public readonly record struct Bone(string Name, int Parent, Vec3 Place, Vec3 Turn = default);
+    /// <param name="IsLink">Things hang there; it never bends the body.</param>
+    /// <param name="Turn">Of what hangs there.</param>
+    public readonly record struct Bone(string Name, int Parent, Vec3 Place, bool IsLink = false, Vec3 Turn = default);
 
     public int Find(string name) => Bones.FindIndex(b => b.Name == name);
 }

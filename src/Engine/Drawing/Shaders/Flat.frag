@@ -4,7 +4,7 @@ in vec4 tone;
 out vec4 result;
 
 uniform vec4 _Color, _TintColor;
-uniform float _GlobalAlpha;
+uniform float _GlobalAlpha, _Haze;
 
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
@@ -15,6 +15,7 @@ uniform sampler2D _AlphaMap;
 
 void main() {
     vec4 base = tone * _Color * _TintColor;
+    base.rgb = mix(base.rgb, fogColour.rgb, _Haze * fogColour.a);
     base.a *= _GlobalAlpha;
     base.rgb *= base.a;
 #ifdef TEXTURED
