@@ -1,0 +1,23 @@
+namespace Game.Tests.Balance;
+
+/// <summary>What the rows of the chapters promise to players.</summary>
+public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
+{
+    [Fact]
+    public void A_new_rider_wins_the_first_three_stages() =>
+        Assert.All(chapters.Stages.Where(met => met.Stage.Id <= 3), met => Assert.InRange(met.Bare.Wins, 95, 100));
+
+    [Fact]
+    public void The_second_chapter_asks_for_better_gear()
+    {
+        var second = chapters.Stages.Where(met => met.Stage.ChapterId == 2).ToList();
+        Assert.InRange(second.Average(met => met.Bare.Wins), 0, 40);
+        Assert.InRange(second.Average(met => met.Geared.Wins), 75, 100);
+    }
+
+    /// <summary>Each stage changes the rider: something better to wear, or a level at the latest after the one that follows.</summary>
+    [Fact]
+    public void There_is_always_a_next_goal() =>
+        Assert.All(chapters.Stages.Zip(chapters.Stages.Skip(2)).Where(pair => pair.First.Body == pair.Second.Body),
+            pair => Assert.True(pair.First.GivesBetterGear || pair.Second.Level > pair.First.Level, $"after stage {pair.First.Stage.Id}"));
+}

@@ -1,0 +1,95 @@
+using System.Text;
+using System.Text.Json;
+using ContentBuild;
+using ContentBuild.Tables;
+
+namespace Game.Tests.Balance;
+
+/// <summary>
+/// The chapters as an average player meets them, by the rows of content/tables. Writes what it finds to artifacts/balance.txt:
+/// tune the rows by that.
+/// </summary>
+public sealed class Chapters : IDisposable
+{
+    private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}\n";
+
+    private readonly StringBuilder report = new();
+
+    public Chapters()
+    {
+        var content = Path.Combine(Root(), "content");
+        Load(content);
+        var settings = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        using var beginner = JsonDocument.Parse(File.ReadAllText(Path.Combine(content, "server/offline/beginner.json")), settings);
+        var begins = beginner.RootElement.GetProperty("Beginner");
+        foreach (var body in new[] { BodyType.Normal, BodyType.Small })
+        {
+            report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman").AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found")
+                .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose");
+            var (bare, geared) = (new Archer(body, begins), new Archer(body, begins));
+            foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
+            {
+                var (level, without, with) = (bare.Level, new Tally(bare, stage), new Tally(geared, stage));
+                report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells]);
+                bare.Earn(stage, false);
+                Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
+            }
+        }
+
+        report.AppendLine("\nThe weapons of the first rank against stage 5");
+        foreach (var weapon in l_Weapon.List.Where(weapon => weapon.Rank == 1))
+        {
+            var archer = new Archer(BodyType.Normal, begins);
+            archer.Wear(l_Item.Find(weapon.Id)!);
+            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(archer, l_Stage.Find(5)!).Cells, "", "", "", ""]);
+        }
+        Directory.CreateDirectory(Path.Combine(Root(), "artifacts"));
+        File.WriteAllText(Path.Combine(Root(), "artifacts", "balance.txt"), report.ToString());
+    }
+
+    internal List<Met> Stages { get; } = [];
+
+    /// <summary>Other tests find the tables empty.</summary>
+    public void Dispose() => Load(Path.Combine(Root(), "no content"));
+
+    private static void Load(string content)
+    {
+        TableBuild.Run(content, new Report());
+        l_Item.LoadDictionary();
+        l_SystemVariable.TryCache(true);
+    }
+
+    private static string Root()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "content", "tables"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content/tables");
+        return folder;
+    }
+
+    /// <summary>A stage met with the starting set, and with the rewards of the stages before it.</summary>
+    internal sealed record Met(BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, bool GivesBetterGear);
+
+    /// <summary>Many fights of one stage, on average.</summary>
+    internal sealed class Tally
+    {
+        private const int Fights = 40;
+
+        public Tally(Archer archer, l_Stage stage)
+        {
+            var fights = Enumerable.Range(1, Fights).Select(seed => new StageFight(archer, stage, (uint)seed)).ToList();
+            var won = fights.FindAll(fight => fight.Play());
+            Wins = won.Count * 100 / Fights;
+            Seconds = fights.Average(fight => fight.Seconds);
+            HitsToWin = won.Select(fight => (double)fight.Hits).DefaultIfEmpty().Average();
+            HitsToLose = fights[0].FullStrength / ((double)fights.Sum(fight => fight.DamageTaken) / Math.Max(1, fights.Sum(fight => fight.Blows)));
+        }
+
+        public int Wins { get; }
+        public double Seconds { get; }
+        public double HitsToWin { get; }
+        public double HitsToLose { get; }
+
+        /// <summary>For the report: wins, time, arrows that strike before the monster falls, blows before the archer would.</summary>
+        public object[] Cells => [$"{Wins}%", $"{Seconds:0} s", $"{HitsToWin:0}", $"{HitsToLose:0}"];
+    }
+}
