@@ -3,7 +3,7 @@ public sealed partial class UserCache
     /// <summary>The uses left of a buff that may be used without end.</summary>
     public const int cnst_iUnlimitedRemainCount = -1;
 
-    private const int MoreOpeningBoxes = 10022, Fatigue = 90001, BattleCounter = 4, CheaperRevival = 51;
+    private const int MoreOpeningBoxes = 10022, Fatigue = 90001, BattleCounter = 4;
 
     /// <summary>The boxes that arena wins bring.</summary>
     public List<TimeBox> ListTimeBox = [];
@@ -60,8 +60,6 @@ public sealed partial class UserCache
                 where buff.BuffUntil > now && buff.RemainCount != 0
                 let row = l_Buff.Find(buff.BuffId)
                 where row is not null
-                select Part(row.SkillFuncion1, row.Value1) + Part(row.SkillFuncion2, row.Value2) + Part(row.SkillFuncion3, row.Value3)).Sum();
-
-        static int Part(int function, int value) => function == CheaperRevival ? value : 0;
+                select BuffHelper.getBuffValue(row, SkillFunction.RaidReduceRevivalCost)).Sum();
     }
 }
