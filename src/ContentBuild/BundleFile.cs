@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Security.Cryptography;
 using Engine;
 
 namespace ContentBuild;
@@ -37,6 +36,6 @@ internal sealed class BundleFile(string name)
                 stream.Write(bytes);
             }
         Bytes = file.ToArray();
-        Hash = ContentHash.Parse(Convert.ToHexStringLower(MD5.HashData(Bytes)));
+        Hash = ContentHash.Of(Bytes);
     }
 }

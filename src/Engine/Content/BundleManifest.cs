@@ -1,4 +1,6 @@
+using System.Buffers.Binary;
 using System.Globalization;
+using System.Security.Cryptography;
 
 namespace Engine;
 
@@ -47,6 +49,8 @@ public sealed class BundleManifest : Asset
 public readonly record struct ContentHash(UInt128 Value)
 {
     public bool IsValid => Value != 0;
+    /// <summary>The hash of a bundle's bytes.</summary>
+    public static ContentHash Of(byte[] bytes) => new(BinaryPrimitives.ReadUInt128BigEndian(MD5.HashData(bytes)));
     /// <summary>Anything but 32 digits gives a hash that is not valid.</summary>
     public static ContentHash Parse(string digits) =>
         digits.Length == 32 && UInt128.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value) ? new(value) : default;

@@ -12,6 +12,7 @@ public sealed class InstancePool : Component
     public string Name => Owner.Name;
     public bool Has(SceneObject template) => shelves.GetValueOrDefault(AssetKey.Of(template.Name))?.Template == template;
     public bool Has(string template) => shelves.ContainsKey(AssetKey.Of(template));
+    public SceneObject? TemplateOf(string name) => shelves.GetValueOrDefault(AssetKey.Of(name))?.Template;
 
     /// <param name="ready">How many copies to make now.</param>
     public void Add(SceneObject template, int ready = 0)

@@ -1,0 +1,79 @@
+/// <summary>
+/// Reads at the start what the content server says about this version of the game: which content, tables and servers belong to it, and what is
+/// new. Nobody waits for it: until it has come, and when it never comes, the values that were built in hold.
+/// </summary>
+public sealed partial class AppCdnDataManager : Component
+{
+    private const string GameInfoFile = "cdndata.xml";
+
+    private static string? zarnPath;
+    private static bool isDone;
+
+    /// <summary>Address of the server directory, with "/" at the end.</summary>
+    public static string ZarnPath { get => zarnPath ?? AppConfig.ZARN_SERVER; private set => zarnPath = value; }
+    public static string PatchVersion { get; private set; } = "1.95.5";
+    public static string TableVersion { get; private set; } = "62";
+    /// <summary>Name of the server environment.</summary>
+    public static string Migration { get; private set; } = "Live";
+    public static List<ZarnInfoData.ServerInfo>? ServerListData { get; private set; }
+    public static List<NoticeInfoData.Notice>? NoticeListData { get; private set; }
+    /// <summary>At least one notice is new to this device.</summary>
+    public static bool IsUpdateNotice { get; private set; }
+
+    protected override void OnStarted()
+    {
+        // A restart comes through the first scene again.
+        if (isDone) return;
+        isDone = true;
+        GameManager.I.StartRoutine(GetGameInfo());
+    }
+
+    private static IEnumerator GetGameInfo()
+    {
+        var request = WebFetch.Get($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{GameInfoFile}");
+        yield return request;
+        if (request.Error is null && Read(request.Text) is { } info) Apply(info);
+        else EngineLog.Write(LogKind.Warning, $"The content server tells nothing about this game: {request.Error ?? "its answer cannot be read"}");
+    }
+
+    /// <summary>None when the text cannot be read or tells nothing about this version.</summary>
+    private static GameInfoData? Read(string text)
+    {
+        try
+        {
+            return XmlLoader.Deserialize<CdnDataInfo>(text).GameInfos.Find(info => info.Version == AppConfig.GetBundleVersion());
+        }
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
+    private static void Apply(GameInfoData info)
+    {
+        Migration = info.Migration ?? Migration;
+        PatchVersion = info.Ver ?? PatchVersion;
+        TableVersion = info.Table ?? TableVersion;
+        GameManager.I.StartRoutine(GetPatchFile(PatchVersion));
+        if (info.ZarnInfo is not { } directory) return;
+        if (directory.ZarnPath is { } path) TakeDirectory(path);
+        ServerListData = directory.ServerListData;
+        if (info.NoticeInfo is not { } notices) return;
+        NoticeListData = notices.NoticeListData;
+        foreach (var notice in NoticeListData.Where(IsNews))
+        {
+            notice.IsNew = IsUpdateNotice = true;
+            GameManager.I.StartRoutine(GetNoticeText(notice));
+        }
+    }
+
+    /// <summary>Players sign in there, so an answer may not lead to a connection that is less safe than the built-in one.</summary>
+    private static void TakeDirectory(string path)
+    {
+        var builtIn = new Uri(AppConfig.ZARN_SERVER).Scheme;
+        if (Uri.TryCreate(path, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && builtIn == Uri.UriSchemeHttp))
+            ZarnPath = path;
+        else
+            EngineLog.Write(LogKind.Warning, $"The content server names the server directory '{path}', which is not safe enough");
+    }
+}

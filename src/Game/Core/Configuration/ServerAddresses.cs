@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+/// <summary>
+/// Where the servers are. A file "servers.json" in the folder of the saved data names them; without it the content that came with the program
+/// answers, and services that only a server can offer have no address.
+/// </summary>
+public sealed class ServerAddresses : Singleton<ServerAddresses>
+{
+    private readonly Dictionary<string, string> configured = Read(Path.Combine(Files.Data, "servers.json"));
+
+    /// <summary>Bundles, tables and game info; ends with "/".</summary>
+    public string Content => Named("content") ?? FromProgram("patch/");
+    /// <summary>The list of lobby servers; ends with "/".</summary>
+    public string Directory => Named("directory") ?? FromProgram("directory/");
+    /// <summary>Notices; without "/" at the end.</summary>
+    public string Notices => Named("notices") ?? "";
+    /// <summary>Terms, privacy, help and community pages; ends with "/".</summary>
+    public string Pages => Named("pages") ?? "";
+    /// <summary>Takes reports of failures; ends with "/".</summary>
+    public string Log => Named("log") ?? "";
+
+    /// <summary>A lobby is somewhere on the network, not in this program.</summary>
+    public bool IsOnline => Named("directory") is not null;
+
+    private string? Named(string server) => configured.GetValueOrDefault(server);
+
+    private static string FromProgram(string folder) => new Uri(Path.Combine(Files.Package, "server", folder)).AbsoluteUri;
+
+    private static Dictionary<string, string> Read(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [] : [];
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Error, $"{path} cannot be read, so the game goes on without servers: {e.Message}");
+            return [];
+        }
+    }
+}

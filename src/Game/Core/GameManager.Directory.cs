@@ -1,0 +1,13 @@
+/// <summary>What the server directory and the game info say. Each answer is kept for the run, so nothing may ask before they have been read.</summary>
+public sealed partial class GameManager
+{
+    private ZarnSystemComponent? zarnSystem;
+    private string? patchVersion, tableVersion, cdnAddress;
+
+    public ZarnSystemComponent ZarnSystem => zarnSystem ? zarnSystem : zarnSystem = this.GetOrAdd<ZarnSystemComponent>();
+
+    public string ZarnPatchVersion => string.IsNullOrEmpty(patchVersion) ? patchVersion = ZarnSystem.GetPatchVersion() : patchVersion;
+    public string ZarnTableVersion => tableVersion ??= ZarnSystem.GetTableVersion();
+    /// <summary>Another place for content than the usual one; mostly empty.</summary>
+    public string ZarnCDNAddress => cdnAddress ??= ZarnSystem.GetCDNAddress();
+}

@@ -1,0 +1,42 @@
+using QEL.AssetBundles;
+
+public static partial class ResourceLoader
+{
+    /// <summary>The bundle of the map that is loaded now.</summary>
+    private static string? loadSceneName;
+    /// <summary>The bundle of the chapter that is played in.</summary>
+    private static string? loadedChapter;
+
+    /// <summary>False from the beginning of a map's load to its end; the battle's screen waits for it.</summary>
+    public static bool IsLoadComplete { get; private set; }
+
+    /// <summary>Why the last map could not be loaded; none when it could.</summary>
+    public static string? LoadError { get; private set; }
+
+    /// <summary>Adds the map to the scene. A failure ends the load too, with <see cref="LoadError"/> set.</summary>
+    public static IEnumerator LoadLevelAssetAsync(string sceneName)
+    {
+        (IsLoadComplete, LoadError) = (false, null);
+        if (SystemResourcePath.GetScenesBattle().Contains(sceneName))
+        {
+            loadSceneName = SystemResourcePath.GetSceneAssetBundle(sceneName);
+            var load = AssetBundleManager.I.LoadLevelAsync(loadSceneName, sceneName, true);
+            yield return load;
+            LoadError = load.Error;
+        }
+        else
+        {
+            LoadError = $"There is no map '{sceneName}'";
+        }
+        if (LoadError is not null) EngineLog.Write(LogKind.Error, LoadError);
+        IsLoadComplete = true;
+    }
+
+    /// <summary>Opens the bundle of the chapter that a battle is played in; 0 for a battle without one.</summary>
+    public static IEnumerator AsyncLoadBattleBundle(int chapter)
+    {
+        if (chapter == 0) yield break;
+        loadedChapter = SystemResourcePath.GetChapterAssetBundle(chapter);
+        yield return AssetBundleManager.I.LoadAssetBundle(loadedChapter);
+    }
+}

@@ -1,0 +1,14 @@
+/// <summary>
+/// Runs a scene. Each scene has an object "SceneManager" that carries one; the application object finds it, calls it once a frame and destroys it
+/// with the next switch.
+/// </summary>
+public abstract partial class SceneManager : Component
+{
+    public abstract void Run(float frameTime);
+
+    /// <summary>Something failed and was logged.</summary>
+    public virtual void OnUnhandledException(string log, string stackTrace) { }
+
+    public virtual void NetProcessInit() { }
+    public virtual void NetProcessClose() { }
+}
