@@ -1,0 +1,33 @@
+/// <summary>The actors of the current battle.</summary>
+public sealed class PlayerManager : Singleton<PlayerManager>
+{
+    private readonly List<TheBasePlayer> enemies = [];
+
+    /// <summary>The player's own bow and arms, and what the battle does to him.</summary>
+    public TheHumanHud? RepPlayer { get; private set; }
+
+    /// <summary>The player's own rider on the field, as cut scenes show him. Both carry the same id.</summary>
+    public TheHumanLocal? MyPlayerCharacter { get; private set; }
+
+    public TheBasePlayer? AnyEnemy => enemies.FirstOrDefault();
+
+    public List<TheBasePlayer> GetEnemyList() => enemies;
+
+    public bool IsEnemy(long playerId) => FindEnemy(playerId) is not null;
+
+    /// <exception cref="Orin2ClientException">Nobody here has this id.</exception>
+    public TheBasePlayer GetPlayerSurely(long playerId) =>
+        RepPlayer?.PLAYERID == playerId ? RepPlayer : FindEnemy(playerId) ?? throw new Orin2ClientException($"No Player Found ({playerId})");
+
+    /// <exception cref="Orin2ClientException">No enemy has this id.</exception>
+    public TheBasePlayer GetEnemySurely(long playerId) =>
+        FindEnemy(playerId) ?? throw new Orin2ClientException($"No Enemy Found ({playerId})");
+
+    public void Update()
+    {
+        RepPlayer?.Update();
+        for (var i = 0; i < enemies.Count; i++) enemies[i].Update();
+    }
+
+    private TheBasePlayer? FindEnemy(long playerId) => enemies.Find(enemy => enemy.PLAYERID == playerId);
+}

@@ -1,0 +1,4 @@
+/// <summary>A rider on his mount.</summary>
+public sealed class TheCharacter : TheCreature
+{
+}
