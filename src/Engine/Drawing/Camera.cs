@@ -7,7 +7,7 @@ public enum CameraClear { Sky, Colour, Depth, Nothing }
 public partial class Camera : Component
 {
     /// <summary>The first active one with <see cref="IsMain"/>; may be missing in early frames.</summary>
-    public static Camera? Main => World.Current.Drawing.Cameras.Find(c => c.IsMain);
+    public static Camera? Main => World.Current.Drawing.Cameras.Find(c => c && c.IsMain);
 
     public bool IsMain;
     /// <summary>Vertical, in degrees.</summary>

@@ -38,6 +38,13 @@ public sealed partial class Material : Asset
     /// <summary>Grows with every change of a property.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>Frees a copy. A shared one belongs to all who use it and stays.</summary>
+    public void Destroy()
+    {
+        if (Siblings is null) IsDead = true;
+        else EngineLog.Write(LogKind.Warning, $"The shared material '{Name}' cannot be destroyed");
+    }
+
     public bool Has(int id) => values.ContainsKey(id) || textures.ContainsKey(id) || MaterialProperty.IsKnown(id);
     public float Number(int id) => Vector(id).X;
     public Colour Colour(int id) => Vector(id) is var v ? new Colour(v.X, v.Y, v.Z, v.W) : default;

@@ -12,7 +12,8 @@ internal sealed class ScreenOverlay : Overlay
     private readonly Label label;
     private readonly Painter painter = new() { Glyphs = World.Current.Interface.Glyphs };
     private Vec2 origin, pressedAt = new(-1, -1);
-    private (Vec2 Place, int Typed) field;
+    /// <summary>Where the text field stands that takes the keys.</summary>
+    private Vec2? field;
     private int dragged;
 
     public ScreenOverlay()
@@ -34,7 +35,11 @@ internal sealed class ScreenOverlay : Overlay
         corners.Clear();
         Camera.Half = Engine.Window.Height / 2f;
         Camera.Transform.LocalPosition = new Vec3(Engine.Window.Width / 2f, Engine.Window.Height / 2f, -1);
-        if (world.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..]) (pressedAt, field) = (Down(touch.Position), default);
+        if (world.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..])
+        {
+            pressedAt = Flip(touch.Position);
+            if (field is not null) (field, world.Input.IsTyping) = (null, false);
+        }
         foreach (var (from, to, colour) in world.Drawing.Lines) Line(from, to, colour);
         world.Drawing.Lines.Clear();
         world.Life.Overlay(this);
@@ -79,8 +84,8 @@ internal sealed class ScreenOverlay : Overlay
     public override string TextField(Rect area, string text)
     {
         var place = new Vec2(area.X, area.Y) + origin;
-        if (WasClicked(area)) field = (place, 1);
-        bool isTyping = field.Typed > 0 && field.Place == place;
+        if (WasClicked(area)) (field, World.Current.Input.IsTyping) = (place, true);
+        bool isTyping = field is { } taken && taken == place;
         Quad(area, isTyping ? face : back);
         if (isTyping)
             foreach (var typed in World.Current.Input.Typed)
@@ -122,7 +127,7 @@ internal sealed class ScreenOverlay : Overlay
         Add(new(left, top - area.Height), new(left, top), new(left + area.Width, top), new(left + area.Width, top - area.Height), colour);
     }
 
-    public override void Line(Vec2 from, Vec2 to, Colour colour) => Stroke(Up(from + origin), Up(to + origin), colour);
+    public override void Line(Vec2 from, Vec2 to, Colour colour) => Stroke(Flip(from + origin), Flip(to + origin), colour);
 
     private void Line(Vec3 from, Vec3 to, Colour colour)
     {
@@ -145,12 +150,11 @@ internal sealed class ScreenOverlay : Overlay
     }
 
     private static Rect Inner(Rect area) => new(area.X + 6, area.Y, area.Width - 12, area.Height);
-    private static Vec2 Up(Vec2 p) => new(p.X, Engine.Window.Height - p.Y);
-    private static Vec2 Down(Vec2 p) => Up(p);
+    private static Vec2 Flip(Vec2 p) => new(p.X, Engine.Window.Height - p.Y);
 
     /// <summary>The press began inside.</summary>
     private bool Holds(Rect area) => area.Contains(pressedAt - origin);
 
     private bool WasClicked(Rect area) =>
-        World.Current.Input.Touches is [{ Phase: TouchPhase.Ended } touch, ..] && Holds(area) && area.Contains(Down(touch.Position) - origin);
+        World.Current.Input.Touches is [{ Phase: TouchPhase.Ended } touch, ..] && Holds(area) && area.Contains(Flip(touch.Position) - origin);
 }

@@ -21,6 +21,7 @@ internal sealed class WindowRun : IDisposable
     public void Frame()
     {
         long start = time.Now;
+        window.TakesText = World.Input.IsTyping;
         World.RunFrame();
         window.Show();
         World.Worked?.Invoke((time.Now - start) / (double)GameClock.Second);

@@ -3,8 +3,21 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Reads recipes of models. Each "model" line begins one; what stands before the first one are materials on their own. A model gives its mesh and
-/// material under its name, and a template: the bones with what can be hit and the mesh bent by them, or the mesh alone when it has no bones.
+/// Reads recipes of models:
+/// <code>
+/// model HN_Chest02 on character:HN_Bones     # or "like OTHER size 0.9": another one's lines first; a model without "on" may have bones of its own
+/// tone cloth 2E6B5E                          # a name for a colour; models like this one can give it another
+/// material _outline=0.012 _TintColor=#FFFFFF # of all shapes up to the next material
+/// mirror L R                                 # what names a bone with the word L is made once more for R, up to "mirror off"
+/// soft 0.08                                  # points nearer than this to a joint move with both its bones
+/// bone "L Arm" in "Trunk" at -0.2 0.4 0      # metres, y up, z forward; "link" is a bone on which only things hang
+/// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
+/// hit "Head" ball radius 0.14 name "Collider_Head" layer 19
+/// blend Smile "Jaw" move 0 0.01 0 scale 1.2 1 1
+/// </code>
+/// The other shapes stand in <see cref="ModelBuilder"/> and <see cref="Landscape"/>. A model gives its mesh and material under its name, and a
+/// template: the bones with what can be hit and the mesh bent by them, or the mesh alone when it has no bones. Materials before the first model
+/// stand for themselves.
 /// </summary>
 internal sealed class ModelReader : IAssetReader
 {

@@ -21,7 +21,6 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw new EngineException($"OpenGL 3.3 is needed: {SDL_GetError()}");
-        SDL_StartTextInput(window);
         VSync = true;
         ReadSize();
 
@@ -35,6 +34,16 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     public bool VSync { get; set => SDL_GL_SetSwapInterval((field = value) ? 1 : 0); }
     public bool KeepAwake { get; set => _ = (field = value) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
     public string ClipboardText { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
+    /// <summary>Only then may the system compose letters from several keys; in a battle that would swallow them.</summary>
+    public bool TakesText
+    {
+        get;
+        set
+        {
+            if (field != value) _ = (field = value) ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
+    }
 
     public IReadOnlyList<(int Width, int Height)> ScreenSizes
     {
