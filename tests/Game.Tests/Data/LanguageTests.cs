@@ -37,6 +37,36 @@ public class LanguageTests : GameTest
         Assert.Equal(isGood, LocalSwitch.CheckValidInput("CharName", name));
     }
 
+    /// <summary>The device decides once; then the player's choice stays, over restarts.</summary>
+    [Theory]
+    [InlineData("ko_KR.UTF-8", null, "KO", "KO")]
+    [InlineData("vi_VN.UTF-8", null, "EN", "EN")]
+    [InlineData("ko_KR.UTF-8", "JA", "JA", "JA")]
+    [InlineData("ko_KR.UTF-8", "VI", "VI", "VI")]
+    [InlineData("ko_KR.UTF-8", "XX", "EN", "EN")]
+    public void LanguageIsSettledAtTheFirstStart(string device, string? saved, string begun, string settled)
+    {
+        var before = Environment.GetEnvironmentVariable("LC_ALL");
+        Environment.SetEnvironmentVariable("LC_ALL", device);
+        try
+        {
+            if (saved is not null)
+                XmlLoader.SaveXml(new OptionData { Version = OptionData.CurrentVersion, ConfirmLang = true, GameInfo = new() { language = saved } }, "option_android.txt");
+            Assert.Equal((begun, begun), (OptionInfo.I.Language, $"{LocalSwitch.CurLocal}"));
+            LocalSwitch.DecideLocalLanguage();
+            Assert.Equal((settled, settled), (OptionInfo.I.Language, $"{LocalSwitch.CurLocal}"));
+
+            LocalSwitch.SetLocalLanguageState("TH");
+            OptionInfo.ReleaseInstance();
+            LocalSwitch.CurLocal = LocalLanguage.EN;
+            Assert.Equal(("TH", LocalLanguage.TH, true), (OptionInfo.I.Language, LocalSwitch.CurLocal, LocalSwitch.IsLocal("TH")));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("LC_ALL", before);
+        }
+    }
+
     [Fact]
     public void EveryKindOfTextFollowsTheLanguage()
     {

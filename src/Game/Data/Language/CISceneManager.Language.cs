@@ -1,0 +1,4 @@
+public sealed partial class CISceneManager
+{
+    partial void DecideLanguage() => LocalSwitch.DecideLocalLanguage();
+}

@@ -1,0 +1,39 @@
+/// <summary>Which language it is: the one that the player chose, or at the first start that of the device.</summary>
+public static partial class LocalSwitch
+{
+    /// <summary>Takes the language of the saved settings.</summary>
+    /// <param name="a_confirmLang">It was settled at an earlier start; else the device decides, within the basic languages.</param>
+    public static void Initialize(string? a_lang, bool a_confirmLang)
+    {
+        Use(string.IsNullOrEmpty(a_lang) || !a_confirmLang ? OSHelper.NormalizedLangCode : a_lang);
+        if (!a_confirmLang && CurLocal > LocalLanguage._basic_max) Use(cnst_DefaultLang);
+    }
+
+    /// <summary>Settles the language when the first scene starts.</summary>
+    public static void DecideLocalLanguage()
+    {
+        foreach (var language in supportLangs.Where(language => Enum.Parse<LocalLanguage>(language.LocalCode) > LocalLanguage._basic_max))
+            language.Support = GameManager.I.ZarnSystem.isSupportedEntendedLanguage(language.LocalCode);
+
+        var options = OptionInfo.I;
+        var isFirstStart = !options.Data.ConfirmLang;
+        options.Data.ConfirmLang = true;
+        setLangImpl(isFirstStart ? OSHelper.NormalizedLangCode : options.Language, isFirstStart);
+    }
+
+    /// <summary>The player chose another language.</summary>
+    public static void SetLocalLanguageState(string a_lang) => setLangImpl(a_lang, false);
+
+    /// <param name="a_forcely">Save also when nothing has changed.</param>
+    public static void setLangImpl(string a_lang, bool a_forcely)
+    {
+        Use(a_lang);
+        OptionInfo.I.KeepLanguage(_curLang, a_forcely);
+    }
+
+    /// <summary>A picture with words in it, as it was drawn for the player's language.</summary>
+    public static Texture? GetImage(string ImageName) =>
+        ResourceLoader.LoadType<Texture>(ImageName, GetAssetNameConvert($"Locale_{OptionInfo.I.Language}"));
+
+    public static string GetAssetNameConvert(string assetName) => assetName.ToLowerInvariant() + ".assetbundle";
+}
