@@ -23,10 +23,45 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     public TheBasePlayer GetEnemySurely(long playerId) =>
         FindEnemy(playerId) ?? throw new Orin2ClientException($"No Enemy Found ({playerId})");
 
+    /// <summary>Once the battlefield stands.</summary>
+    public void CreatePlayers()
+    {
+        PlayerFactory.CreatePlayers(out var hud, out var body, enemies);
+        (RepPlayer, MyPlayerCharacter) = (hud, body);
+        BattleUIManager.I.OnMyPlayerIsInserted(Cache.Room.Me);
+        foreach (var enemy in enemies) BattleUIManager.BaseScene.OnEnemyIsInserted(enemy);
+        BattleUIManager.BaseScene.EnemyListSetting();
+    }
+
     public void Update()
     {
         RepPlayer?.Update();
         for (var i = 0; i < enemies.Count; i++) enemies[i].Update();
+    }
+
+    /// <summary>The opening begins.</summary>
+    public void OnBattleEntry()
+    {
+        MyPlayerCharacter?.OnBattleEntry();
+        foreach (var enemy in enemies) enemy.OnBattleEntry();
+    }
+
+    public void Reset()
+    {
+        if (MyPlayerCharacter is { } me && me.Character)
+        {
+            me.Character.EnableTargetSpineAngle(false);
+            me.Character.EnableBottomLayer(false);
+        }
+        (RepPlayer, MyPlayerCharacter) = (null, null);
+        enemies.Clear();
+    }
+
+    /// <summary>The next battle begins with a new one.</summary>
+    public void Destroy()
+    {
+        Reset();
+        ReleaseInstance();
     }
 
     private TheBasePlayer? FindEnemy(long playerId) => enemies.Find(enemy => enemy.PLAYERID == playerId);

@@ -51,7 +51,6 @@ public abstract partial class TheBasePlayer
 
     /// <summary>One tick of a special option's effect.</summary>
     public virtual void OnSpecialOption(int targetHelath, int healthDamage, int targetShield, int shieldDamage, bool shieldBreak) { }
-    public virtual void SpecialOptionEffect(string effectName, int specialOptionID, long playerID, long skillInstanceID) { }
 
     /// <summary>An item takes the shooter out of play until <see cref="RevertState"/>.</summary>
     public virtual void TrySkillCancel() { }

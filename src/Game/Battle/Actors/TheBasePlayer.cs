@@ -4,10 +4,6 @@
 /// </summary>
 public abstract partial class TheBasePlayer
 {
-    /// <summary>An arrow that comes when more than these are stuck pulls out the oldest.</summary>
-    private const int MAX_ALLOW_STUCK_ARROW = 20;
-
-    private readonly List<int> listStuckArrow = [];
     private c_BattlePlayer? battlePlayer;
 
     /// <summary>Which variant of an effect fits the body.</summary>
@@ -42,9 +38,21 @@ public abstract partial class TheBasePlayer
     {
         Shield = 0;
         NowHP = MaxHPPerHPBar = MaxHP;
+        SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Break_Gauge, Vec3.Zero, 0);
     }
 
     protected void ClearHP() => Shield = NowHP = Morale = 0;
 
-    public void OnDestroyArrow(int arrowId) => listStuckArrow.Remove(arrowId);
+    /// <summary>Hides the body during others' cut scenes.</summary>
+    public virtual void SetActive(bool isActive) => Creature!.Owner.IsActive = isActive;
+
+    /// <param name="OnEndAnimation">Also when there is nothing to play.</param>
+    public void RequestAnimationPlay(string animname, Action? OnEndAnimation) => Creature!.TriggerRequestAnimation(animname, OnEndAnimation);
+
+    /// <summary>A heal shows as a shield's when any of it went there.</summary>
+    protected static void ShowGain(int shieldDamage, int healthDamage, HPPanel.HPType shield, HPPanel.HPType health)
+    {
+        var gain = -(shieldDamage + healthDamage);
+        if (gain > 0) DamageUIRoot.I.ShowHpUpByType(shieldDamage < 0 ? shield : health, gain);
+    }
 }

@@ -1,16 +1,70 @@
-/// <summary>The player himself: his arms and weapon in front of the camera, and everything he feels of the battle.</summary>
-public abstract class TheHumanHud : TheBasePlayer
+/// <summary>
+/// The player himself: his arms and weapon in front of the camera, and everything he feels of the battle. His body on the field is
+/// another actor, <see cref="TheHumanLocal"/>.
+/// </summary>
+public abstract partial class TheHumanHud : TheBasePlayer
 {
+    protected TheHumanHud(c_BattlePlayer battlePlayer)
+    {
+        PLAYERID = battlePlayer.playerId;
+        userSkillCancelTime = l_SystemVariable.GetData<int>("SkillCancelDelay") * 0.001f;
+        InitHP(battlePlayer.Ability!.CalcHealth, battlePlayer.Ability.CalcShield);
+        Transform = MainCamera.I.Transform;
+        makingHud = GameManager.I.StartRoutine(InitHudOnlyBody(battlePlayer));
+    }
+
     /// <summary>Seconds that a fully drawn shot on the mount's head stuns him.</summary>
     public float StunTimeSec { get; set; }
+
+    /// <summary>The weapon is drawn. A full shot to the head then leaves him a moment to answer it.</summary>
+    protected bool ReadytofireForNogroggy { get; set; }
+
+    /// <summary>Seconds that he is out of his draw when a shot broke it off.</summary>
+    protected float userSkillCancelTime { get; }
+
+    protected bool isDead { get; set; }
+
+    /// <summary>The weapon is there: the subclass fits its arrows and its course of a shot to it.</summary>
+    protected abstract void InitBowSetting(c_BattlePlayer battlePlayer);
 
     /// <summary>A special option changed how fast he draws or reloads.</summary>
     public abstract void ChangedReloadtimeOrPullingTime();
 
-    /// <summary>A buff or an option changed how well he aims.</summary>
-    public void ApplySkillOptions() { }
+    public override void OnBattleStart()
+    {
+        var room = Cache.Room;
+        var stun = room.Enemy!.Ability!.CalcStunTime * 0.001f;
+        StunTimeSec = Math.Max(0, stun - stun * room.Me!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
+    }
 
-    public void SetActive(bool isActive) { }
+    public override void OnBattleStartCutSceneStart() => charHud.Owner.IsActive = false;
 
-    public void OnDestroyHud() { }
+    public override void OnBattleStartCutSceneEnd()
+    {
+        charHud.Owner.IsActive = true;
+        playerAudio.StartLoopSound(true);
+        aniBow.TriggerReadyToFire();
+    }
+
+    public override void OnReset() => DestroyHud();
+
+    protected void InitUserData(c_BattlePlayer battlePlayer)
+    {
+        CameraUtil.ApplyCameraParameters(battlePlayer);
+        GyroUtil.ApplyGyroParameters(battlePlayer.Status!);
+    }
+
+    protected void PlayerRevivalImpl() => playerAudio.StartLoopSound(true);
+
+    /// <summary>The arrow leaves the bow.</summary>
+    protected void FireImpl(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, LinkPoint arrowLinkPoint)
+    {
+        EffectPlayer.I.StartHUDEffect(WorkaroundUtil.HudShotEffect);
+        var arrow = arrowLinkPoint.LinkedObject!;
+        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(hud.Transform, arrowLinkPoint.Transform, arrow.Up, ShooterType.Me);
+        ArrowManager.I.CreateArrowToFire(BattlePlayer!.Weapon!.weaponCategory, shooter, targetInfo, firedSkill, arrow);
+        var slots = BattleUIManager.BaseScene.SkillSlot;
+        slots.StartCoolTime(firedSkill.skillId);
+        slots.ActiveSkill(0);
+    }
 }

@@ -9,4 +9,7 @@ public static class SkillIds
     public const int RiceBall = 20008;
     public const int Spur = 20009;
     public const int Clone = 20010;
+
+    /// <summary>Shot at everybody on the other side while the shooter puts his bow away.</summary>
+    public const int ArrowRain = 20012;
 }

@@ -1,0 +1,45 @@
+/// <summary>The ground of a battle, on which both sides stand and move.</summary>
+public static class MapUtil
+{
+    /// <summary>Opponents move as the stage's row of l_BattleField says.</summary>
+    public static void LoadBattleFieldByBattleMode()
+    {
+        var field = SceneObjectAllocator.AllocatePool(TemplateOf(Cache.Status.CurrentBattleMode), "scenebattle.assetbundle", null);
+        if (field == null || field.Below<EnemyMove_PvE>() is var move && move == null || Cache.Room.BattleField is not { } row) return;
+        Fill(move, row);
+        AimSpace.I.BaseAngle = new(0, (row.MinAngle + row.MaxAngle) / 2);
+        ArrowManager.I.SetFlyingPath(row.ArrowFlyBaseSpeed, row.ArrowFlyAddSpeed);
+    }
+
+    public static void UnloadBattleField()
+    {
+        if (BattleField.ExistInstance()) SceneObjectAllocator.DestroyModel(BattleField.I.Owner);
+    }
+
+    /// <summary>Reads a colour from three whole numbers up to 255; white when there are fewer.</summary>
+    public static Colour ConvertToColor(string value, char separator) =>
+        value.Split(separator) is [var red, var green, var blue, ..]
+            ? new(int.Parse(red) / 255f, int.Parse(green) / 255f, int.Parse(blue) / 255f, 1)
+            : Colour.White;
+
+    private static string TemplateOf(BattleMode mode) => mode switch
+    {
+        BattleMode.BType => "BattleField_PvE_B",
+        _ => "",
+    };
+
+    private static void Fill(EnemyMove move, l_BattleField row)
+    {
+        move.MoveDuration = row.MoveDurationMSec / 1000f;
+        move.MoveSpeed = row.MoveSpeed;
+        move.MoveSpeedChangeAmount = row.MoveSpeedChange;
+        move.FreezeDuration = row.FreezeDurationMSec / 1000f;
+        move.AccelerationDuration = row.AccelerationDurationMSec / 1000f;
+        (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
+        move.AwayMoveSpeed = row.AwayMoveSpeed;
+        (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
+        (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
+        (move.FarRandomDistanceRangeFrom, move.FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
+        (move.CloseRatio, move.MiddleRatio, move.FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
+    }
+}

@@ -1,0 +1,14 @@
+/// <summary>Sets the opponent's mount in motion.</summary>
+public static class MoveUtil
+{
+    /// <summary>To where it waits for the fight.</summary>
+    public static void ReadyMove()
+    {
+        if (BattleField.I.EnemyMove is var move && move) move.ReadyMove();
+    }
+
+    public static void StartMove()
+    {
+        if (BattleField.I.EnemyMove is var move && move) move.StartMove();
+    }
+}

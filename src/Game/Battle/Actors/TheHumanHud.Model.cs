@@ -1,0 +1,71 @@
+/// <summary>His arms, dressed like his body, and the weapon in them.</summary>
+public abstract partial class TheHumanHud
+{
+    private const string HUD_ARM_NAME = "HUD_HN_Arms";
+
+    // What he wears when the chosen equipment is not his.
+    private const int baseChestIndex = 1002;
+    private const int baseArmsIndex = 1003;
+
+    private readonly StepRoutine makingHud;
+
+    protected AnimationSystem hud { get; private set; } = null!;
+    protected CharacterHUD charHud { get; private set; } = null!;
+    protected PlayerAnimationBow aniBow { get; private set; } = null!;
+    protected PlayerAudio playerAudio { get; private set; } = null!;
+
+    public override void SetActive(bool isActive)
+    {
+        hud.Owner.IsActive = isActive;
+        if (isActive) ShowWeaponType();
+    }
+
+    public void DestroyHud()
+    {
+        GameManager.I.StopRoutine(makingHud);
+        if (hud) SceneObjectAllocator.DestroyModel(hud.Owner);
+    }
+
+    /// <summary>The weapon's animations start in the frame after the arms were made.</summary>
+    private IEnumerator InitHudOnlyBody(c_BattlePlayer battlePlayer)
+    {
+        var arms = SceneObjectAllocator.AllocatePool(HUD_ARM_NAME, "scenebattle.assetbundle", null).OrNull()
+            ?? throw new EngineException($"The battle has no template '{HUD_ARM_NAME}'");
+        arms.Transform.MoveUnder(Transform, false);
+        arms.Transform.LocalPosition = BattleConstants.PositionForHUDArm;
+        arms.Transform.LocalEuler = BattleConstants.EulerForHUDArm;
+        arms.Transform.LocalScale = Vec3.One;
+        hud = arms.Require<AnimationSystem>();
+        charHud = arms.Require<CharacterHUD>();
+        aniBow = arms.Require<PlayerAnimationBow>();
+        playerAudio = arms.Require<PlayerAudio>();
+
+        var model = ModelManager.I.MyCharacter!;
+        var costume = Cache.Me.SelectedPlayerCostume;
+        foreach (var place in arms.AllBelow<PartsAttachment>())
+        {
+            if (place.PartsType == CharacterPartsType.ARMS)
+                Dress(place, ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType, ItemSubCategory.Vambrace);
+            else if (place.PartsType == CharacterPartsType.BODY)
+                Dress(place, ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType, ItemSubCategory.Chest);
+        }
+        charHud.Attach(model.bowPartsInfo!);
+        yield return null;
+
+        ShowWeaponType();
+        InitBowSetting(battlePlayer);
+        charHud.shadowCtrler = ShadowManager.I.AttachShadowControlller(arms);
+    }
+
+    private static int ItemOf(long? uiid, int otherwise) => Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
+
+    private static void Dress(PartsAttachment place, int itemId, BodyType bodyType, ItemSubCategory kind)
+    {
+        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, ItemMainCategory.Armor, kind);
+        if (part == null) return;
+        place.Attach(part);
+        Pools.Despawn(part.Transform);
+    }
+
+    private void ShowWeaponType() => aniBow.SetWeaponType(BattlePlayer!.Weapon!.weaponCategory.ToAnimationWeaponType(), true);
+}

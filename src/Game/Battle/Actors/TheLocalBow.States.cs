@@ -1,0 +1,167 @@
+using FSM;
+
+/// <summary>The course of a shot.</summary>
+public sealed partial class TheLocalBow
+{
+    // The base class calls back while it is being made, before this one's constructor runs: initialisers come first.
+    private readonly StateMachine skillFsm = new();
+
+    private float shootAnimationTime;
+    private float overChargingTime;
+
+    public enum SkillState
+    {
+        NONE, WAIT_BATTLE_START, IDLE, RELOAD, PULLING, MAX_ZOOM, OVER_CHARGE, UNSTABLE_AIM, UNSTABLE_AIM_WAIT, DIE, READY_TO_FIRE, COOL,
+        SKILL_CAST, SHOOT, SKILL_CANCEL, DEAD, HANDLE_EXCEPTION,
+    }
+
+    /// <summary>The state last asked for; the machine enters it in its next step.</summary>
+    public SkillState StateNow { get; private set; }
+
+    private void InitFsm()
+    {
+        var weapon = BattlePlayer!.Weapon!;
+        var holdTime = weapon.MaxAimDuration * 0.001f;
+        var shakeTime = weapon.MaxUnstableAimDuration * 0.001f;
+
+        Add(SkillState.WAIT_BATTLE_START, 0);
+        Add(SkillState.IDLE, 0, GetReady);
+        Add(SkillState.PULLING, 20, StartPulling, () => GoAfter(NeedTimeForPulling, SkillState.MAX_ZOOM));
+        Add(SkillState.MAX_ZOOM, 20, ReachFullDraw, () => GoAfter(holdTime, SkillState.OVER_CHARGE));
+        Add(SkillState.OVER_CHARGE, 20, null, () => GoAfter(overChargingTime, SkillState.UNSTABLE_AIM));
+        Add(SkillState.UNSTABLE_AIM, 20, () => CameraUtil.StartUnstableAimEffect(shakeTime), () => LetGoAfter(shakeTime),
+            CameraUtil.StopUnstableAimEffect);
+        Add(SkillState.UNSTABLE_AIM_WAIT, 3);
+        Add(SkillState.SHOOT, 10, Shoot, () => GoAfter(shootAnimationTime, SkillState.RELOAD));
+        Add(SkillState.RELOAD, 10, StartReload, FinishReload);
+        Add(SkillState.SKILL_CANCEL, 10, BreakOff, () => GoAfter(userSkillCancelTime, SkillState.RELOAD));
+        Add(SkillState.DEAD, 0, Fall);
+        Add(SkillState.HANDLE_EXCEPTION, 0, Recover);
+        skillFsm.OnException += () => Go(SkillState.HANDLE_EXCEPTION);
+        StateNow = SkillState.WAIT_BATTLE_START;
+        skillFsm.StartStateMachine(StateNow);
+    }
+
+    /// <param name="timeOut">Whoever stays longer has lost his way, and goes on with the next arrow; 0 for no end.</param>
+    private void Add(SkillState state, float timeOut, Action? onEntry = null, Action? onDo = null, Action? onExit = null) =>
+        skillFsm.AddState<SkillState>(state, _ => onEntry?.Invoke(), onDo, _ => onExit?.Invoke(), timeOut);
+
+    private void Go(SkillState next)
+    {
+        StateNow = next;
+        skillFsm.SetState(next);
+    }
+
+    private void GoAfter(float seconds, SkillState next)
+    {
+        if (skillFsm.GetCurrentStateElapsedTime() >= seconds) Go(next);
+    }
+
+    private static void GetReady()
+    {
+        AccelerometerCamera.I.AccInput.UnlockAcceleration();
+        BattleUIManager.I.ArrowLoaderActive();
+    }
+
+    private void StartPulling()
+    {
+        CameraEffect.I.StartZoomIn();
+        ReadytofireForNogroggy = true;
+        AccelerometerCamera.I.AccInput.LockAcceleration();
+        BattleUIManager.I.PullingStart(CameraEffect.I.GetZoomInUiAnimationCurve(), NeedTimeForPulling);
+        aniBow.TriggerPull();
+    }
+
+    private void ReachFullDraw()
+    {
+        MainStorage.ClientBattleController!.SendMaxzoomRpc();
+        EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomCenterEffect);
+        EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomOutEffect);
+        BattleUIManager.I.MaxAim(BattlePlayer!.Weapon!.MaxAimDuration);
+        SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Max_Full, Vec3.Zero, 0);
+    }
+
+    /// <summary>The hand opens by itself. Whoever cast the skill fires it; the shot comes back as one of the player's.</summary>
+    private void LetGoAfter(float seconds)
+    {
+        if (skillFsm.GetCurrentStateElapsedTime() < seconds) return;
+        if (onCastTimeOut is null)
+        {
+            BattleLog.LogError("No CastTimeOut callbak on UNSTABE_AIM");
+            return;
+        }
+        Go(SkillState.UNSTABLE_AIM_WAIT);
+        onCastTimeOut();
+    }
+
+    private void Shoot()
+    {
+        try
+        {
+            FireImpl(lastFiredSkill, lastTargetInfo, arrowInstaller.ActiveLinkPoint);
+            BattleUIManager.I.ArrowLoaderInActive();
+            BattleUIManager.I.PullingEnd();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Write(e);
+            Go(SkillState.RELOAD);
+            return;
+        }
+        aniBow.TriggerFire(false);
+        Release();
+        RecoilWeapon.I.StartRecoilAndRecover();
+        SoundController.I.playOneShot("Character", "Ani_Release_HUD", lastFiredSkill.castingRate * 0.01f);
+    }
+
+    private void StartReload()
+    {
+        arrowInstaller.Install();
+        BattleUIManager.I.ReloadAimStart();
+    }
+
+    /// <summary>Unless something else was asked for meanwhile.</summary>
+    private void FinishReload()
+    {
+        if (StateNow != SkillState.RELOAD || skillFsm.GetCurrentStateElapsedTime() <= calcReloadTime) return;
+        Go(SkillState.IDLE);
+        BattleUIManager.I.ReloadAimEnd();
+        BattleUIManager.I.ArrowLoaderActive();
+        BattleUIManager.I.LockSkillSlot = false;
+    }
+
+    /// <summary>A shot of the opponent broke off the draw.</summary>
+    private void BreakOff()
+    {
+        aniBow.TriggerSkillCancel();
+        BattleUIManager.I.ArrowLoaderDisable();
+        BattleUIManager.BaseScene.SkillSlot.ResetSkillClick();
+        BattleUIManager.I.PullingEnd();
+        BattleUIManager.I.LockSkillSlot = true;
+        Release();
+    }
+
+    private void Fall()
+    {
+        aniBow.TriggerSkillCancel();
+        BattleUIManager.I.ArrowLoaderInActive();
+        BattleUIManager.I.PullingEnd();
+        BattleUIManager.BaseScene.SkillSlot.Show(false);
+        Release();
+    }
+
+    private void Recover()
+    {
+        hud.SetTrigger(AnimationConstants.stringHash_Reload);
+        Go(SkillState.RELOAD);
+        CameraEffect.I.StartZoomOut(0);
+    }
+
+    /// <summary>The string is empty.</summary>
+    private void Release()
+    {
+        ReadytofireForNogroggy = false;
+        arrowInstaller.Fire();
+        CameraEffect.I.StartZoomOut(0);
+    }
+}

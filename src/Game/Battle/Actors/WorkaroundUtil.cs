@@ -1,0 +1,28 @@
+/// <summary>Names and small rules that the actors share.</summary>
+public static class WorkaroundUtil
+{
+    public const string HudDangerEffect = "FX_HUD_Danger";
+    public const string HudShotEffect = "FX_Normal_Shoot";
+    public const string FullZoomOutEffect = "FX_ZoomCompleted";
+    public const string FullZoomCenterEffect = "FX_fullzoom";
+    public const string RemoteShieldBreakEffect = "FX_Hit_Shield";
+    public const string NogroggyActive = "FX_HUD_nogroggy_active";
+    public const string NogroggyShot = "FX_HUD_nogroggy_shot";
+
+    /// <summary>The end of an effect's name: each size of body has its own variant.</summary>
+    public static string GetEffectPostfix(TheBasePlayer.PlayerType playerType) => playerType switch
+    {
+        TheBasePlayer.PlayerType.PLAYER or TheBasePlayer.PlayerType.MONSTER_A => "_A",
+        TheBasePlayer.PlayerType.MONSTER_B => "_B",
+        TheBasePlayer.PlayerType.MONSTER_C => "_C",
+        TheBasePlayer.PlayerType.MONSTER_D => "_D",
+        _ => "",
+    };
+
+    /// <summary>The plain arrow.</summary>
+    public static int GetDefaultSkillId() => 20002;
+
+    /// <exception cref="Orin2ClientException">No such skill.</exception>
+    public static bool IsAttackingSkill(int skillId) =>
+        (l_Skill.Find(skillId) ?? throw new Orin2ClientException($"Exception: No skill Id : id={skillId}")).RangeType != 0;
+}

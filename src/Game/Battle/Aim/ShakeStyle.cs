@@ -1,0 +1,1 @@
+public enum ShakeStyle { None, BodyHit, KnockBack = 3, HorseHit, UnstableAim, Attack, AI, Buff }

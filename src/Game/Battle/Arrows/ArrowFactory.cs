@@ -1,0 +1,4 @@
+public abstract class ArrowFactory
+{
+    public abstract Transform? Spawn(string assetName);
+}

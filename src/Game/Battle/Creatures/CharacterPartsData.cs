@@ -1,0 +1,5 @@
+public sealed class CharacterPartsData : PartsData
+{
+    public BodyType ModelType;
+    public CharacterPartsType PartsType;
+}

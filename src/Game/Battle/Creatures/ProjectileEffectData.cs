@@ -1,0 +1,4 @@
+/// <summary>What a monster throws or shoots.</summary>
+public sealed class ProjectileEffectData : Component
+{
+}

@@ -1,0 +1,5 @@
+/// <summary>What a battle keeps while scenes change.</summary>
+public static class MainStorage
+{
+    public static ClientBattleController? ClientBattleController;
+}

@@ -1,0 +1,4 @@
+public sealed class MyDamagePanel : Component
+{
+    public enum GotHitType { HeadShot = 1, Weak, Instant, Dot, ShieldSuccess }
+}

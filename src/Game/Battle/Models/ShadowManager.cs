@@ -1,0 +1,4 @@
+public sealed class ShadowManager : Singleton<ShadowManager>
+{
+    public ModelShadowController AttachShadowControlller(SceneObject skeleton) => throw new NotImplementedException();
+}

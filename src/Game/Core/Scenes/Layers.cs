@@ -1,0 +1,8 @@
+/// <summary>Who may be seen by a camera, or hit by a ray.</summary>
+public static class Layers
+{
+    public const int Shadow = 15;
+    public const int Enemy = 19;
+    public const int Ally = 23;
+    public const int SummonClone = 25;
+}

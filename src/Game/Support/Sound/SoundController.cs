@@ -1,0 +1,40 @@
+/// <summary>Plays the events of the sound banks. A bank is loaded when something of it is first asked for.</summary>
+public sealed class SoundController : PersistentComponentSingleton<SoundController>
+{
+    private readonly Dictionary<string, long> banks = [];
+    private readonly List<long> loops = [];
+
+    /// <param name="paramValue">For the event's first parameter.</param>
+    /// <param name="isLoop">Ends with <see cref="StopLoopSound"/> at the latest.</param>
+    /// <returns>The caller stops and releases it; 0 when there is nothing to play.</returns>
+    public long playSound(string bankName, string eventName, float paramValue, Vec3 position, bool isLoop = false)
+    {
+        if (bankName == "" || eventName == "") return 0;
+        if (!banks.ContainsKey(bankName)) banks[bankName] = Mixer.LoadBank(Path.Combine(Files.Data, "Patch", "Sound", bankName + ".bank"));
+        var sound = Mixer.Create(Mixer.FindEvent($"event:/{bankName}/{eventName}"));
+        if (sound == 0) return 0;
+        Mixer.Place(sound, position);
+        Mixer.SetParameter(sound, 0, paramValue);
+        Mixer.SetVolume(sound, OptionInfo.I.FXSVolume);
+        Mixer.Start(sound);
+        if (isLoop) loops.Add(sound);
+        return sound;
+    }
+
+    public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
+        Mixer.Release(playSound(bankName, eventName, value, position));
+
+    public void StopLoopSound()
+    {
+        foreach (var sound in loops)
+        {
+            Mixer.Stop(sound, false);
+            Mixer.Release(sound);
+        }
+        loops.Clear();
+    }
+
+    /// <returns>The sound when it has a place in the world; whoever placed it releases it.</returns>
+    public long PlayBattleStateSound(StateSoundPlayer.STATE state, Vec3 position, float value) =>
+        StateSoundPlayer.PlayBattleStateSound(this, state, position, value);
+}
