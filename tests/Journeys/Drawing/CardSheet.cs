@@ -15,7 +15,7 @@ public sealed class CardSheet : Sheet
         Scenes.Active.Surroundings.Ambient = Colour.Parse("A8A8C0");
         var screen = Below(root, "Screen", 0);
         screen.Add<Panel>();
-        string[] builds = ["HN", "HS", "HN"], parts = ["Face01 Hair01 Chest02 Arms01 Boots01", "Face01 Hair03 Chest03 Arms02 Boots02", "Face03 Helmet01 Chest04 Arms03 Boots03"];
+        string[] builds = ["HN", "HS", "HN"], parts = ["Face01 Hair01 Chest02 Arms01 Boots01", "Face01 Hair03 Chest03 Arms02 Boots02", "Face03 Helmet03 Chest04 Arms04 Boots04"];
         for (int i = 0; i < 3; i++)
         {
             var card = Below(screen, "Card", (i - 1) * 380).Add<Sprite>();
