@@ -7,10 +7,16 @@ public abstract class GameTest : IDisposable
 {
     private static readonly Type[] Shared = [typeof(Singleton<>), typeof(SingletonComponent<>), typeof(PersistentComponentSingleton<>)];
 
+    /// <summary>Classes that keep something for the whole run.</summary>
+    private static readonly Type[] Kept = [typeof(AppCdnDataManager), typeof(ResourceLoader)];
+
     /// <summary>Static fields of the game that a test may have changed, with what they hold at the start.</summary>
     private static readonly List<(FieldInfo Field, object? Start)> State = FindState();
 
-    protected HeadlessHost Host { get; } = new();
+    /// <param name="content">Built content, where the test loads something.</param>
+    protected GameTest(string? content = null) => Host = new(content);
+
+    protected HeadlessHost Host { get; }
 
     public virtual void Dispose()
     {
@@ -28,8 +34,14 @@ public abstract class GameTest : IDisposable
                     from parent in Parents(type)
                     where parent.IsGenericType && Shared.Contains(parent.GetGenericTypeDefinition())
                     select parent;
-        return [.. bases.Distinct().SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.NonPublic))
-            .Select(field => (field, field.FieldType.IsValueType ? Activator.CreateInstance(field.FieldType) : null))];
+        const BindingFlags all = BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public;
+        return
+        [
+            .. bases.Distinct().SelectMany(type => type.GetFields(all))
+                .Select(field => (field, field.FieldType.IsValueType ? Activator.CreateInstance(field.FieldType) : null)),
+            .. Kept.SelectMany(type => type.GetFields(all)).Where(field => field is { IsInitOnly: false, IsLiteral: false })
+                .Select(field => (field, field.GetValue(null))),
+        ];
     }
 
     private static IEnumerable<Type> Parents(Type type)

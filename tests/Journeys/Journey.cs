@@ -8,7 +8,7 @@ public abstract class Journey
 {
     private const float Patience = 10;
 
-    public virtual string Scene => "CI";
+    public virtual string Scene => "Main";
     public abstract IEnumerator Play();
 
     /// <summary>Waits for a state, never for a time; gives up after ten seconds.</summary>

@@ -6,6 +6,6 @@ public sealed class SignInSheet : Sheet
 
     public override IEnumerator Show()
     {
-        yield return Wait.Until(() => Scenes.Find("GameTitle") is not null);
+        yield return Wait.Until(() => Scenes.Find("GameTitle").Alive());
     }
 }

@@ -7,7 +7,6 @@ public sealed class TitleSheet : Sheet
 
     public override IEnumerator Show()
     {
-        yield return Wait.Until(() => Scenes.Find("GameTitle") is not null);
-        yield return Wait.RealSeconds(0.5f);
+        yield return Wait.Until(() => Scenes.Find("Title") is var title && title && title.Require<AlphaTween>().Factor > 0.4f);
     }
 }

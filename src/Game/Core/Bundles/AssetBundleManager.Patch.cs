@@ -26,7 +26,7 @@ public sealed partial class AssetBundleManager
     public AssetBundlePatchOperation LocalePatchOperation(PatchSaveData localPatchData)
     {
         var source = Source(localPatchData);
-        var name = source.LocaleBundle(OptionInfo.I.Language);
+        var name = source.LocaleBundle(LocalSwitch.CurLocal);
         return Begin(new AssetBundlePatchOperation(source, name is null ? [] : [name], name is null ? "There is no bundle for any language" : null));
     }
 

@@ -46,5 +46,5 @@ public sealed class AssetBundlePatchCheckOperation : AssetBundleLoadOperation
 
     /// <summary>Of the languages the player's own and Korean, which is the master of all texts.</summary>
     private static bool IsWanted(PatchData.DownloadInfo entry) => entry.Type != (int)EPatchType.Locale
-        || entry.Name.Contains(OptionInfo.I.Language.ToLowerInvariant()) || entry.Name.Contains("ko");
+        || entry.Name.Contains(LocalSwitch.CurLocal.ToString().ToLowerInvariant()) || entry.Name.Contains("ko");
 }

@@ -23,6 +23,7 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
     /// <summary>The mark comes last: as long as it is missing, the file counts as not there.</summary>
     public void Keep(PatchData.DownloadInfo entry, byte[] bytes)
     {
+        Directory.CreateDirectory(PatchManager.GetAssetBundleFolderPath(IsSound(entry)));
         File.Delete(SidePath(entry));
         Files.WriteWhole(PathOf(entry), bytes);
         Files.WriteWhole(SidePath(entry), MarkOf(entry));
@@ -38,10 +39,10 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
     }
 
     /// <summary>That of the language, else the English one.</summary>
-    public string? LocaleBundle(string language)
+    public string? LocaleBundle(LocalLanguage language)
     {
         var bundles = AllBundles.Where(name => server.Find(name)?.Type == (int)EPatchType.Locale).ToList();
-        return bundles.Find(name => name.Contains(language.ToLowerInvariant())) ?? bundles.Find(name => name.Contains("en"));
+        return bundles.Find(name => name.Contains(language.ToString().ToLowerInvariant())) ?? bundles.Find(name => name.Contains("en"));
     }
 
     private string MarkOf(PatchData.DownloadInfo entry) =>

@@ -19,6 +19,9 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
 
+    /// <summary>What the packets to this lobby are enciphered with.</summary>
+    public string PayloadKey => Named("payloadKey") ?? "";
+
     /// <summary>A lobby is somewhere on the network, not in this program.</summary>
     public bool IsOnline => Named("directory") is not null;
 

@@ -1,5 +1,5 @@
 /// <summary>Makes scene objects from templates and removes them again.</summary>
-public static partial class SceneObjectAllocator
+public static class SceneObjectAllocator
 {
     /// <summary>What the last <see cref="AsyncAllocateUI"/> made; read it right after its end.</summary>
     public static SceneObject? asyncTempGo { get; private set; }
@@ -47,7 +47,11 @@ public static partial class SceneObjectAllocator
     public static void InitializeTransform(Transform trans, bool isPVPEnemyModel)
     {
         var depth = 0;
-        if (isPVPEnemyModel) DrawBirthPoint(ref depth);
+        if (isPVPEnemyModel && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay && l_SystemVariable.GetData<int>("IsOpenRandomBirth") == 1)
+        {
+            var reach = l_SystemVariable.GetData<int>("RandomBirthPoint");
+            depth = EngineRandom.Range(-reach, reach);
+        }
         (trans.LocalPosition, trans.LocalRotation, trans.LocalScale) = (new(0, 0, depth), Quat.None, Vec3.One);
     }
 
@@ -62,8 +66,6 @@ public static partial class SceneObjectAllocator
     }
 
     public static void DestroyModel(SceneObject? target) => Destroy(target, false);
-
-    static partial void DrawBirthPoint(ref int depth);
 
     private static SceneObject? MakeUI(string prefabName, string bundleName, Transform? parent, bool bInit)
     {

@@ -1,0 +1,89 @@
+namespace Game.Tests;
+
+public sealed class ApplicationTests : GameTest
+{
+    public ApplicationTests() : base(BuiltContent.Folder)
+    {
+        Scenes.Load("Main");
+        Host.Run();
+    }
+
+    private sealed class Manager : SceneManager
+    {
+        public static readonly List<string> Calls = [];
+        public override void Run(float frameTime) => Calls.Add($"run {Scenes.Active.Name}");
+        protected override void OnDestroyed() => Calls.Add("end");
+    }
+
+    [Fact]
+    public void ScenesFollowEachOtherAndLeaveNothingBehind()
+    {
+        var game = GameManager.I;
+        var asked = new List<SceneType>();
+        game.EvtChangeSceneState += asked.Add;
+        game.EvtChangeSceneState += asked.Add;
+        Assert.Equal((SceneType.CI, SceneType.Main), (game.GetCurrentScene(), game.GetPrevSceneType()));
+        Host.Until(() => Scenes.Find("Guest").Alive(), "the first scene");
+        Scenes.Find("SceneManager")!.Add<Manager>();
+        Host.Run();
+        var first = Host.Census();
+        Assert.Empty(Manager.Calls);
+        Host.Run();
+        Assert.Equal(["run CI"], Manager.Calls);
+
+        game.SetNextScene(SceneType.Pvp);
+        game.SetNextScene(SceneType.LobbyNew);
+        Host.Run(2);
+        Assert.Equal((SceneType.LobbyNew, SceneType.CI, false), (game.GetCurrentScene(), game.GetPrevSceneType(), game.GetSceneManager().Alive()));
+        Assert.Equal(["run CI", "end"], Manager.Calls);
+        game.SetGotoLobby();
+        Assert.Equal([SceneType.Pvp, SceneType.LobbyNew], asked);
+
+        game.nextSceneType = SceneType.CI;
+        Host.Run(2);
+        Scenes.Find("SceneManager")!.Add<Manager>();
+        Host.Run(2);
+        Assert.Equal(first, Host.Census());
+        Manager.Calls.Clear();
+    }
+
+    [Fact]
+    public void PostedActionsRunOneAFrameAndFailAlone()
+    {
+        var calls = new List<int>();
+        Host.Expect("posted");
+        GameManager.SendOrPostCallback(() => throw new InvalidOperationException("posted"));
+        GameManager.SendOrPostCallback(() => calls.Add(Clock.Frame));
+        GameManager.SendOrPostCallback(() => calls.Add(Clock.Frame));
+        var now = Clock.Frame;
+        Host.Run(4);
+        Assert.Equal([now + 2, now + 3], calls);
+    }
+
+    [Fact]
+    public void TheGameInfoIsAppliedButCannotTouchSettingsOrSafety()
+    {
+        Assert.Equal("1.95.5", GameManager.I.ZarnPatchVersion);
+        Host.Run();
+        new SceneObject("Info").Add<AppCdnDataManager>();
+        Host.Run(2);
+        Assert.Equal(("Here", 3), (AppCdnDataManager.ServerListData!.Single().ServerName, AppCdnDataManager.ServerListData![0].ServerIndex));
+        Assert.Equal([true, true, false, true], AppCdnDataManager.NoticeListData!.Select(notice => notice.IsNew));
+        Assert.Equal(("Two new bows", "2", "0", false), (Preferences.Text("news.txt"), Preferences.Text("NoticeVersion-7"),
+            Preferences.Text("NoticeVersion-8", "0"), Preferences.Has("Permission")));
+        Assert.StartsWith("file:", AppConfig.GetZARNCheckURL());
+    }
+
+    [Fact]
+    public void OnlySignedCodeIsGenuine()
+    {
+        using var key = System.Security.Cryptography.ECDsa.Create(System.Security.Cryptography.ECCurve.NamedCurves.nistP256);
+        byte[] code = [1, 2, 3];
+        byte[] patch = [.. code, .. key.SignData(code, System.Security.Cryptography.HashAlgorithmName.SHA256)];
+        var publicKey = key.ExportSubjectPublicKeyInfoPem();
+        Assert.True(AppCdnDataManager.IsGenuine(patch, publicKey));
+        Assert.False(AppCdnDataManager.IsGenuine(patch, null));
+        patch[0]++;
+        Assert.False(AppCdnDataManager.IsGenuine(patch, publicKey) || AppCdnDataManager.IsGenuine(code, publicKey));
+    }
+}

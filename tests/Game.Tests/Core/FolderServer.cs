@@ -1,0 +1,62 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Game.Tests;
+
+/// <summary>A web server on this computer that answers from a folder, and not always well.</summary>
+internal sealed class FolderServer : IDisposable
+{
+    public enum Fault { None, Missing, Cut, Changed }
+
+    private readonly HttpListener listener = new();
+    private readonly string folder;
+
+    /// <summary>What goes wrong with each request for a file that ends so, in order; the last one stays.</summary>
+    public readonly Dictionary<string, Queue<Fault>> Faults = [];
+
+    public FolderServer(string folder)
+    {
+        this.folder = folder;
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        }
+        listener.Prefixes.Add(Address);
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    public void Dispose() => listener.Close();
+
+    private async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            var call = await listener.GetContextAsync();
+            var path = Path.Combine(folder, call.Request.Url!.LocalPath.TrimStart('/'));
+            var fault = FaultOf(path);
+            if (!File.Exists(path) || fault == Fault.Missing)
+            {
+                call.Response.StatusCode = 404;
+                call.Response.Close();
+                continue;
+            }
+            var bytes = File.ReadAllBytes(path);
+            call.Response.ContentLength64 = bytes.Length;
+            if (fault == Fault.Changed) bytes[^30] ^= 1;
+            await call.Response.OutputStream.WriteAsync(bytes.AsMemory(0, fault == Fault.Cut ? bytes.Length / 2 : bytes.Length));
+            if (fault == Fault.Cut) call.Response.Abort();
+            else call.Response.Close();
+        }
+    }
+
+    private Fault FaultOf(string path)
+    {
+        foreach (var (ending, faults) in Faults)
+            if (path.EndsWith(ending)) return faults.Count > 1 ? faults.Dequeue() : faults.Peek();
+        return Fault.None;
+    }
+}

@@ -1,0 +1,134 @@
+using QEL.AssetBundles;
+using static Game.Tests.FolderServer.Fault;
+
+namespace Game.Tests;
+
+public sealed class PatchTests() : GameTest(BuiltContent.Folder)
+{
+    private const string Version = "1.95.5";
+
+    private readonly FolderServer server = new(BuiltContent.Server);
+    private readonly PatchSaveData kept = new();
+    private PatchData offer = ReadOffer();
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ContentIsFetchedKeptAndUsedAgain(bool isWeb)
+    {
+        var check = Check(isWeb);
+        Assert.Equal(["arena00", "commonui", "locale_en", "locale_ko", "newui", "patchimage"], Names(check));
+        Assert.True(check.NeedDownloadBytes > 0);
+        var patch = Patch(check);
+        Assert.Equal((null, 6, true), (patch.Error, patch.CompletedDownloadCount, patch.IsDownloadedLoadingImageBundle));
+        Assert.Empty(Names(Check(isWeb)));
+        Assert.Equal(6, XmlLoader.Deserialize<PatchSaveData>(File.ReadAllText(Path.Combine(Files.Data, "Patch/patchInfo.xml"))).BundleList.Count);
+
+        File.WriteAllText(Stored("newui") + ".hash", "");
+        File.WriteAllText(Stored("commonui"), "cut");
+        Assert.Equal(["commonui", "newui"], Names(Check(isWeb)));
+    }
+
+    [Fact]
+    public void DamagedDownloadsAreRepeatedAndNeverKept()
+    {
+        File.WriteAllText(Stored("newui"), "the last good file");
+        server.Faults["commonui.assetbundle"] = new([Cut, Changed, None]);
+        server.Faults["newui.assetbundle"] = new([Changed]);
+        Check(true);
+        Assert.Null(Wait(AssetBundleManager.I.PatchOperation(["commonui.assetbundle"], kept)).Error);
+        Assert.Contains("newui.assetbundle could not be downloaded", Wait(AssetBundleManager.I.PatchOperation(["newui.assetbundle"], kept)).Error);
+        Assert.Equal("the last good file", File.ReadAllText(Stored("newui")));
+
+        server.Faults.Clear();
+        Assert.Null(Patch(Check(true)).Error);
+        Assert.True(AssetBundleManager.I.LoadAsset("newui.assetbundle", "Shop", typeof(Template)).GetAsset<Template>().Alive());
+    }
+
+    [Fact]
+    public void AServerThatCannotBeReachedIsAskedAgain()
+    {
+        server.Faults["/Android"] = new([Missing]);
+        Assert.Contains("Android could not be downloaded", Manifest(true).Error);
+        server.Faults.Clear();
+        Assert.Null(Manifest(true).Error);
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("/etc/secret")]
+    [InlineData("a/b")]
+    [InlineData("..")]
+    public void NamesFromServersStayInTheirFolder(string name)
+    {
+        Check(false);
+        offer.DownList.Add(new() { Name = name, Type = (int)EPatchType.Sound, Size = 1 });
+        Assert.Contains(name, Wait(AssetBundleManager.I.PatchCheckOperation()).Error);
+        Assert.Contains(name, Wait(AssetBundleManager.I.PatchOperation([name], kept)).Error);
+    }
+
+    [Fact]
+    public void AFileThatCannotBeWrittenEndsThePatchWithAText()
+    {
+        Directory.CreateDirectory(Stored("commonui"));
+        Assert.Contains("commonui", Patch(Check(false)).Error);
+    }
+
+    [Fact]
+    public void TheBundleOfAnotherLanguageCanBeFetchedAlone()
+    {
+        Check(false);
+        LocalSwitch.CurLocal = LocalLanguage.JA;
+        Assert.Null(Wait(AssetBundleManager.I.LocalePatchOperation(kept)).Error);
+        LocalSwitch.CurLocal = LocalLanguage.TH;
+        Assert.Null(Wait(AssetBundleManager.I.LocalePatchOperation(kept)).Error);
+        Assert.Equal(["locale_ja.assetbundle", "locale_en.assetbundle"], kept.BundleList.Select(b => b.Name));
+    }
+
+    private static PatchData ReadOffer() =>
+        XmlLoader.Deserialize<PatchData>(File.ReadAllText(Path.Combine(BuiltContent.Server, $"patch/_vask2/Live/Android/{Version}/patchfile.xml")));
+
+    private static string Stored(string bundle)
+    {
+        Directory.CreateDirectory(PatchManager.GetAssetBundleFolderPath());
+        return PatchManager.GetAssetBundlePath(bundle + ".assetbundle", false);
+    }
+
+    private static string[] Names(AssetBundlePatchCheckOperation check) =>
+        [.. check.NeedDownloadAssetBundles.Select(name => Path.GetFileNameWithoutExtension(name)).Order(StringComparer.Ordinal)];
+
+    private AssetBundleLoadManifestOperation Manifest(bool isWeb)
+    {
+        AssetBundleManager.I.BaseDownloadingURL = (isWeb ? server.Address + "patch/bundle" : AppConfig.GetBundleAddress()) + "/Android";
+        return Wait(AssetBundleManager.I.Initialize(offer));
+    }
+
+    private AssetBundlePatchCheckOperation Check(bool isWeb)
+    {
+        Assert.Null(Manifest(isWeb).Error);
+        var check = Wait(AssetBundleManager.I.PatchCheckOperation());
+        Assert.Null(check.Error);
+        return check;
+    }
+
+    private AssetBundlePatchOperation Patch(AssetBundlePatchCheckOperation check) =>
+        Wait(AssetBundleManager.I.PatchOperation(check.NeedDownloadAssetBundles, kept));
+
+    private T Wait<T>(T operation) where T : AssetBundleLoadOperation
+    {
+        var patience = DateTime.UtcNow.AddSeconds(20);
+        while (!operation.IsDone)
+        {
+            Assert.True(DateTime.UtcNow < patience, "The server does not answer");
+            Host.Run();
+            Thread.Sleep(1);
+        }
+        return operation;
+    }
+}
