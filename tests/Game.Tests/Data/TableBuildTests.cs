@@ -13,9 +13,10 @@ public sealed class TableBuildTests : IDisposable
     [Fact]
     public void TablesAreFilledUp()
     {
-        Write("tables/l_ItemClass.csv", "# badges\n\n AssetName, Id \nGrade_S, 7\n,8");
+        Write("tables/l_ItemClass.csv", "# badges\nClassPoint = 3\n\n AssetName, Id \nGrade_S, 7\n,8");
         Write("tables/l_ItemClass.Second.csv", "Id,ClassPoint\n9,5");
-        Assert.Equal("Id,ClassPoint,AssetName\n7,0,Grade_S\n8,0,\n9,5,\n", Built("l_ItemClass"));
+        Write("tables/l_ItemClass.Third.csv", "AssetName = Grade_D\nId\n10");
+        Assert.Equal("Id,ClassPoint,AssetName\n7,3,Grade_S\n8,3,\n9,5,\n10,3,Grade_D\n", Built("l_ItemClass"));
         Assert.Equal("Id,AssetName\n", Built("l_GuildFlag"));
         Assert.Equal(394, Build(out _).Count);
     }

@@ -20,5 +20,5 @@ internal sealed class Assets : TableCheck
 
     /// <summary>One name can stand for a picture of each build.</summary>
     private static string[] Builds(string name) =>
-        name.Contains("{bodyType}") ? [name.Replace("{bodyType}", "HN"), name.Replace("{bodyType}", "HS")] : [name];
+        name.Contains("{bodyType}") ? Array.ConvertAll(["HN", "HB", "HS"], build => name.Replace("{bodyType}", build)) : [name];
 }
