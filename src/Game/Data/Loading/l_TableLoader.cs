@@ -124,11 +124,6 @@ public sealed partial class l_TableLoader
     private static string TextIn(ContentBundle bundle, string name) =>
         bundle.Load<TextFile>(name).OrNull()?.Text ?? throw new TableException($"The bundle '{bundle.Name}' lacks '{name}'");
 
+    /// <summary>The turn of the loading screen, after each table.</summary>
     partial void ShowProgress(float share);
-
-    /// <summary>A download failed; the load goes on with what was kept of earlier ones.</summary>
-    partial void ShowNetworkErrorPopup();
-
-    /// <summary>The load is over, see <see cref="Error"/>.</summary>
-    partial void ShowFailure();
 }
