@@ -1,0 +1,38 @@
+using System.Text;
+using ContentBuild;
+
+namespace Game.Tests;
+
+public class StartTextTests() : GameTest(Content.FullName)
+{
+    private static readonly DirectoryInfo Content = Build();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Content.Delete(true);
+    }
+
+    [Fact]
+    public void TextsComeInThePlayersLanguageOrInEnglish()
+    {
+        var texts = new UITextMessageTable();
+        OptionInfo.I.Language = "TH";
+        Assert.Equal(["", "Lost.\nAgain?", "Quit", ""], Enumerable.Range(0, 4).Select(texts.GetUIMessage));
+        OptionInfo.I.Language = "KO";
+        Assert.Equal(("다시?", ""), (texts.GetUIMessage(1), texts.GetUIMessage(2)));
+        Assert.Equal(["a", "b", "c"], Enumerable.Range(0, 3).Select(_ => TextTableSystem.I.NextLoadingMessage()).Order());
+    }
+
+    private static DirectoryInfo Build()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var bundle = new BundleFile("builtin");
+        bundle.Add("UIMessage/EN/UiMessage_EN.txt", Encoding.UTF8.GetBytes("Lost.{n}Again?\nQuit\n"));
+        bundle.Add("UIMessage/KO/UiMessage_KO.txt", Encoding.UTF8.GetBytes("다시?"));
+        bundle.Add("UIMessage/EN/LoadingMessage_EN.txt", Encoding.UTF8.GetBytes("a\nb\nc\n"));
+        bundle.Pack();
+        File.WriteAllBytes(Path.Combine(folder.FullName, "builtin.assetbundle"), bundle.Bytes);
+        return folder;
+    }
+}
