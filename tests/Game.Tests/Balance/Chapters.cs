@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using ContentBuild;
-using ContentBuild.Tables;
 
 namespace Game.Tests.Balance;
 
@@ -13,14 +11,13 @@ public sealed class Chapters : IDisposable
 {
     private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}\n";
 
+    private readonly ContentTables tables = new();
     private readonly StringBuilder report = new();
 
     public Chapters()
     {
-        var content = Path.Combine(Root(), "content");
-        Load(content);
         var settings = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-        using var beginner = JsonDocument.Parse(File.ReadAllText(Path.Combine(content, "server/offline/beginner.json")), settings);
+        using var beginner = JsonDocument.Parse(File.ReadAllText(Path.Combine(ContentTables.Content, "server/offline/beginner.json")), settings);
         var begins = beginner.RootElement.GetProperty("Beginner");
         foreach (var body in new[] { BodyType.Normal, BodyType.Small })
         {
@@ -43,28 +40,12 @@ public sealed class Chapters : IDisposable
             archer.Wear(l_Item.Find(weapon.Id)!);
             report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(archer, l_Stage.Find(5)!).Cells, "", "", "", ""]);
         }
-        Directory.CreateDirectory(Path.Combine(Root(), "artifacts"));
-        File.WriteAllText(Path.Combine(Root(), "artifacts", "balance.txt"), report.ToString());
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance.txt"), report.ToString());
     }
 
     internal List<Met> Stages { get; } = [];
 
-    /// <summary>Other tests find the tables empty.</summary>
-    public void Dispose() => Load(Path.Combine(Root(), "no content"));
-
-    private static void Load(string content)
-    {
-        TableBuild.Run(content, new Report());
-        l_Item.LoadDictionary();
-        l_SystemVariable.TryCache(true);
-    }
-
-    private static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "tables"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content/tables");
-        return folder;
-    }
+    public void Dispose() => tables.Dispose();
 
     /// <summary>A stage met with the starting set, and with the rewards of the stages before it.</summary>
     internal sealed record Met(BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, bool GivesBetterGear);

@@ -30,7 +30,7 @@ public static class CallSpeed
         return Best(() => client.OnFireSkillNonParts(1, 2, 3, DateTime.UnixEpoch, 0, HitPoint.Head, 4, HitType.Hit, status, fired, false, skill, false));
     }
 
-    private static double Best(Action action)
+    internal static double Best(Action action)
     {
         const int times = 2_000;
         var best = double.MaxValue;

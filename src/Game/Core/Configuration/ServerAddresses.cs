@@ -18,8 +18,7 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string Pages => Named("pages") ?? "";
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
-
-    /// <summary>What the packets to this lobby are enciphered with.</summary>
+    /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>
     public string PayloadKey => Named("payloadKey") ?? "";
 
     /// <summary>A lobby is somewhere on the network, not in this program.</summary>

@@ -157,7 +157,8 @@ public sealed class ValueInfo
 
     private static object New(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
 
-    private static IEnumerable<FieldInfo> Members(Type type)
+    /// <summary>The fields that are part of a record, its parent's first.</summary>
+    internal static IEnumerable<FieldInfo> Members(Type type)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var inherited = type.BaseType is { } parent ? Members(parent) : [];

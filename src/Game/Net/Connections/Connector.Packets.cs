@@ -1,0 +1,76 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
+
+public partial class Connector
+{
+    private const int KeyLength = 32;
+
+    private IEnumerator<Packet>? packetEnumerator_;
+
+    private static string Key => ServerAddresses.I.PayloadKey;
+    private static bool HasKey => Encoding.UTF8.GetByteCount(Key) == KeyLength;
+
+    /// <summary>Answers that the call went out and may run out of time.</summary>
+    public bool SendRequestPacket(int tid, byte[] payload)
+    {
+        Send(new(PacketType.Request, tid, Destination, false, false, payload));
+        return true;
+    }
+
+    public void SendOnewayPacket(byte[] payload) => Send(new(PacketType.Oneway, 0, Destination, false, false, payload));
+
+    /// <summary>A connection that cannot be written to is closed, and the sender hears of it.</summary>
+    private void Send(in Packet packet)
+    {
+        try
+        {
+            SendPacket_(packet);
+        }
+        catch
+        {
+            Close(true);
+            throw;
+        }
+    }
+
+    private void SendPacket_(in Packet packet)
+    {
+        var socket = socket_ ?? throw new SocketException((int)SocketError.NotConnected);
+        PacketWriter.WriteAsync(socket.GetStream(), packet with { encrypt = true, payload = AES256Cipher.EncryptAES(packet.payload, Key) });
+    }
+
+    private void OnReceivedPacket_()
+    {
+        packetEnumerator_ ??= PacketReader.ReceiveSteps(socket_!.GetStream());
+        if (packetEnumerator_.MoveNext()) return;
+        var packet = packetEnumerator_.Current;
+        packetEnumerator_ = null;
+        try
+        {
+            Dispatch(packet.encrypt ? packet with { payload = AES256Cipher.DecryptAES(packet.payload, Key) } : packet);
+        }
+        catch (Exception e) when (e is not (IOException or SocketException or UnrecoverableException))
+        {
+            EngineLog.Write(LogKind.Warning, $"A packet ({packet.type}) from {Config.serverName} was dropped: {(e is CryptographicException ? "it cannot be decrypted" : e.Message)}");
+        }
+    }
+
+    private void Dispatch(in Packet packet)
+    {
+        switch (packet.type)
+        {
+            case PacketType.Response:
+                Transport?.OnReceivedResponse(packet.tid, packet.payload);
+                break;
+            case PacketType.Exception:
+                Transport?.OnReceivedException(ExceptionPacketReader.FromPayload(packet.payload));
+                break;
+            case PacketType.Request or PacketType.Oneway:
+                var answer = Processor.OnReceived(new MemoryStream(packet.payload));
+                if (packet.type == PacketType.Request && answer.Length > 0)
+                    SendPacket_(new(PacketType.Response, packet.tid, 0, false, false, answer.ToArray()));
+                break;
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed partial class GameManager
+{
+    partial void PumpNetwork() => NetOrin2.Update();
+}

@@ -1,0 +1,79 @@
+public sealed partial class Rpc
+{
+    private const int LongestQueue = 200;
+
+    /// <summary>One-way messages that were written while the lobby was away; the oldest give way to new ones.</summary>
+    private readonly Queue<byte[]> cached_SendData = [];
+
+    private TFreeLoadingServer lobbyNotificationServer = new();
+
+    /// <summary>The lobby server inside the program; only while no server is configured.</summary>
+    public LobbyOfflineProxy? LobbyOfflineProxy { get; private set; }
+
+    /// <summary>Builds everything that speaks to the lobby, with the login scene. Calls that still wait fail first.</summary>
+    /// <param name="remote"><see cref="RpcRemoteType.Remote"/> or <see cref="RpcRemoteType.OfflineProxy"/>.</param>
+    public void CreateLobbyRpcs(RpcRemoteType remote)
+    {
+        if (remote is not (RpcRemoteType.Remote or RpcRemoteType.OfflineProxy)) throw new ArgumentException($"No lobby by {remote}");
+        var lobby = NetOrin2.NevlinController.Lobby;
+        Abandon(lobby);
+        cached_SendData.Clear();
+        lobby.Transport = new(lobby.SendRequestPacket, SendRemoteLobbyOnewayPacket);
+        lobby.Processor = lobbyNotificationServer = new();
+        transports[(RpcServerType.Lobby, RpcRemoteType.Remote)] = lobby.Transport;
+        transports[(RpcServerType.Lobby, RpcRemoteType.Notification)] = new Orin2Transport(lobbyNotificationServer.OnReceived);
+
+        LobbyOfflineProxy = null;
+        if (remote == RpcRemoteType.OfflineProxy)
+        {
+            foreach (var service in RpcServices.LobbyNotices) Create(service, RpcServerType.Lobby, RpcRemoteType.Notification);
+            LobbyOfflineProxy = new(PvPMatchNotiRpc);
+            var server = TFreeLoadingServer.Of(RpcServices.Lobby, LobbyOfflineProxy);
+            transports[(RpcServerType.Lobby, RpcRemoteType.OfflineProxy)] = new Orin2Transport(server.OnReceived);
+        }
+
+        foreach (var service in RpcServices.Lobby) Create(service, RpcServerType.Lobby, remote);
+        CreateNotificationHandler();
+    }
+
+    /// <summary>Lets a handler hear a kind of notice, whoever sends it.</summary>
+    public void RegisterLobbyNotificationHandler(CallService service, ServiceProcessor handler) =>
+        lobbyNotificationServer.RegisterProcessor(service.Name, handler);
+
+    /// <summary>Sends what waited for the lobby, in its order. What cannot go out waits for the next connection.</summary>
+    public void SendQueued()
+    {
+        var lobby = NetOrin2.NevlinController.Lobby;
+        try
+        {
+            for (; lobby.HasSocket && cached_SendData.TryPeek(out var payload); cached_SendData.Dequeue()) lobby.SendOnewayPacket(payload);
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidOperationException)
+        {
+            EngineLog.Write(LogKind.Message, $"The lobby was lost again: {e.Message}");
+        }
+    }
+
+    /// <summary>Makes the handlers of the lobby's notices.</summary>
+    partial void CreateNotificationHandler();
+
+    private static void Abandon(Connector connector) =>
+        connector.Transport?.OnReceivedException(new IOException("The services were built anew."));
+
+    /// <summary>While the lobby is away, the first message looks for it. Signing in again goes before everything that waits.</summary>
+    private void SendRemoteLobbyOnewayPacket(byte[] payload)
+    {
+        if (cached_SendData.Count == LongestQueue) cached_SendData.Dequeue();
+        cached_SendData.Enqueue(payload);
+        const PacketHolder._PACKET_TYPE_ search = PacketHolder._PACKET_TYPE_.RECONNECT_LOBBY;
+        if (PacketHolder.I.isPacketSend(search)) return;
+        if (NetOrin2.NevlinController.LobbyConnected)
+        {
+            SendQueued();
+            return;
+        }
+
+        PacketHolder.I.setPacketSend(search, true);
+        NetOrin2.NevlinController.TryReconnectLobbyServer((_, _) => PacketHolder.I.setPacketSend(search, false));
+    }
+}

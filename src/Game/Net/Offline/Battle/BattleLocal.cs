@@ -1,0 +1,7 @@
+/// <summary>Leads the battles of the stages and the lessons' battle against a player.</summary>
+public sealed class BattleLocal(Rpc rpc, RoomCache room) : InprocessBattleServer(rpc, room)
+{
+    protected override float NoticeDelay => 0;
+
+    public void OnBattleEnd() => StopAll();
+}

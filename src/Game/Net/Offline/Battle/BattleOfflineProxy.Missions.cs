@@ -1,0 +1,37 @@
+/// <summary>The small tasks of a battle, done one after another.</summary>
+public sealed partial class BattleOfflineProxy
+{
+    private const int MissionCount = 3;
+
+    private List<c_InGameMission> missions = [];
+
+    /// <summary>The first that is not done; the last one when all are.</summary>
+    private c_InGameMission? Current => missions.Find(mission => !mission.Completed) ?? missions.LastOrDefault();
+
+    public override List<c_InGameMission> GetMissions(long playerId)
+    {
+        var left = l_PvpMission.List.ToList();
+        missions = [];
+        while (missions.Count < MissionCount && left.Count > 0)
+        {
+            var row = left[EngineRandom.Range(0, left.Count)];
+            left.Remove(row);
+            missions.Add(new() { PlayerId = playerId, MissionId = row.Id, GoalCount = row.MissionCount });
+        }
+
+        return missions;
+    }
+
+    public override c_InGameMission Action(long playerId, int missionId, BattleMissionCode code, int count)
+    {
+        if (Current is not { } mission || mission.PlayerId != playerId) throw Invalid("PlayerId");
+        if (mission.MissionId != missionId) throw Invalid("MissionId");
+        var row = l_PvpMission.Find(missionId)!;
+        if (row.MissionCode == code) mission.CurrentCount = Math.Min(mission.CurrentCount + count, mission.GoalCount);
+        else if (row.IsContinuous == 1) mission.CurrentCount = 0;
+        mission.Completed |= mission.CurrentCount == mission.GoalCount;
+        return mission;
+
+        static Orin2Exception Invalid(string what) => new() { Why = $"Invalid {what}" };
+    }
+}

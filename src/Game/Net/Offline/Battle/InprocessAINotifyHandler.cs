@@ -1,0 +1,96 @@
+/// <summary>Carries out what an enemy decides: the rules compute it, and the client hears of it as from a battle server.</summary>
+public sealed class InprocessAINotifyHandler(
+    RoomCache room, AINotiRpc.Iface show, BattleNotiRpc.Iface notices, InprocessSkillNotiHandler skills, InprocessBuffRunner buffs) : IAINotifyHandler
+{
+    /// <summary>A shot of the enemy has killed.</summary>
+    public event Action<c_BattleFiredSkill>? OnPlayerDead;
+
+    public BattleRuleRunner Rules { private get; set; } = null!;
+
+    public void CommandCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) =>
+        notices.OnCastSkill(sourceId, targetId, skillId, castTime, castDuration);
+
+    public void CommandCastSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration) =>
+        notices.OnCastSkillAll(sourceId, listTargetId, skillId, castTime, castDuration);
+
+    public void CommandFireSkill(
+        long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int arrowCount, bool noGroggyShot)
+    {
+        Rules.FireSkill(skillId, sourceId, targetId, fireTime, 0, hitPoint, out var fired, out var buff, arrowCount: arrowCount);
+        skills.FireSkill(sourceId, targetId, skillId, fireTime, hitType, hitPoint, 0, false);
+        Finish(fired, buff);
+    }
+
+    public void CommandFireSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint)
+    {
+        Rules.FireSkillTargetAll(skillId, sourceId, listTargetId, fireTime, 0, hitPoint, out var fired, out var triggered);
+        var states = room.BattlePlayerStatusList!.FindAll(row => listTargetId.Contains(row.playerId));
+        notices.OnFireSkillM2HTargetAll(sourceId, listTargetId, skillId, fireTime, hitPoint, hitType, states, fired);
+        foreach (var buff in triggered) Start(buff);
+        foreach (var shot in fired) TryCallOnPlayerDead(shot);
+    }
+
+    public void CommandGiveBuff(long sourceId, long targetId, int buffId, int castingRate, HitPoint hitPoint)
+    {
+        var definition = l_Buff.Find(buffId) ?? throw new Orin2ClientException("buff is null");
+        buffs.StartBuff(Rules.MakeBuffOnly(sourceId, targetId, castingRate, hitPoint, new(targetId, definition)));
+        notices.OnGiveBuff(sourceId, targetId, buffId, hitPoint);
+    }
+
+    public void CommandRemoveBuffById(long sourceId, long targetId, int buffId)
+    {
+        if (Rules.RemoveBuffById(targetId, buffId) is not { } removed) return;
+        buffs.StartBuff(removed);
+        notices.OnRemoveBuffById(sourceId, targetId, buffId);
+    }
+
+    public void CommandRemoveBuffByType(long sourceId, long targetId, int buffType)
+    {
+        foreach (var removed in Rules.RemoveBuffByType(targetId, buffType)) buffs.StartBuff(removed);
+        notices.OnRemoveBuffByType(sourceId, targetId, buffType);
+    }
+
+    public void CommandUseItem(long sourceId, long targetId, int slotId, DateTime useTime)
+    {
+        Rules.UseItem(slotId, sourceId, targetId, useTime, out var fired, out _, out var buff);
+        skills.UseItem(sourceId, targetId, slotId, useTime);
+        Finish(fired, buff);
+    }
+
+    public void CommandPlaySound(int soundIndex) => show.OnPlaySound(soundIndex);
+    public void CommandPlayBGM(int bgmIndex) => show.OnPlayBGM(bgmIndex);
+    public void CommandPlaySpeech(int speechIndex) => show.OnPlaySpeech(speechIndex);
+    public void CommandPlayAnimation(string animationName) => show.OnPlayAnimation(animationName);
+    public void CommandVibrate(long playerId, int lengthMs) => show.OnVibrate(playerId, lengthMs);
+    public void CommandShakeCamera(long playerId, int patternIndex) => show.OnShakeCamera(playerId, patternIndex);
+    public void CommandPlayHUDEffect(long playerId, int effectIndex) => show.OnPlayHUDEffect(playerId, effectIndex);
+    public void CommandPlayStunAction(long playerId, int loopSec) => show.OnPlayStunAction(playerId, loopSec);
+    public void CommandPlayAngryAction(long playerId) => show.OnPlayAngryAction(playerId);
+    public void CommandChangeMonsterSpeed(long playerId, int percent) => show.OnChangeMonsterSpeed(playerId, percent);
+    public void CommandChangeSkyBox(int phaseIndex) => show.OnChangeSkyBox(phaseIndex);
+
+    /// <summary>Only battles with several players have revivals and emoticons, and those are on a server.</summary>
+    public void CommandRaidBotRevival(long playerId, int revivalType)
+    {
+    }
+
+    public void CommandSendEmoticon(long playerId, int emoticon)
+    {
+    }
+
+    private void Finish(c_BattleFiredSkill fired, c_BattleTriggeredBuff? buff)
+    {
+        Start(buff);
+        TryCallOnPlayerDead(fired);
+    }
+
+    private void Start(c_BattleTriggeredBuff? buff)
+    {
+        if (buff is not null) buffs.StartBuff(buff);
+    }
+
+    private void TryCallOnPlayerDead(c_BattleFiredSkill fired)
+    {
+        if (fired.isDead) OnPlayerDead?.Invoke(fired);
+    }
+}

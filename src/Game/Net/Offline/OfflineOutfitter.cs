@@ -1,0 +1,48 @@
+/// <summary>Makes characters by the rules for new ones and dresses them.</summary>
+internal static class OfflineOutfitter
+{
+    private const int SkillSlots = 2;
+
+    public static OfflineCharacter Make(long playerId, long accountId, string name, BodyType body, OfflineContent.Outfit outfit, Func<long> nextId)
+    {
+        var player = vt_Player.CreatePlayer(accountId, name, body);
+        player.PlayerId = playerId;
+        player.ArenaRank = player.TopArenaRank = player.TotalSkillPages = 1;
+        player.Inventory = l_InvenTabSize.GetInventorySize(0);
+        player.GoldenArrow = l_SystemVariable.GetData(SystemVariable.GoldenArrowMax, 0);
+
+        var worn = outfit.Worn.Where(id => Fits(id, body)).Select(id => Item(id, 1)).ToList();
+        return new()
+        {
+            Player = player,
+            Costume = vt_PlayerCostume.CreatePlayerCostume(playerId, worn),
+            Items = [.. worn, .. outfit.Bag.Where(entry => Fits(entry.Key, body)).Select(entry => Item(entry.Key, entry.Value))],
+            SkillPages = [Learn(outfit.Skills)],
+            ArenaPoint = 1000,
+        };
+
+        vt_PlayerItem Item(int id, int count)
+        {
+            var item = vt_PlayerItem.CreateTutorialItem(playerId, id, count)!;
+            item.ItemUiid = nextId();
+            return item;
+        }
+    }
+
+    /// <summary>Mounts have only two builds: the lighter one carries women, the other all men.</summary>
+    private static bool Fits(int itemId, BodyType body)
+    {
+        if (l_Item.Find(itemId) is not { } row) return false;
+        if (row.MainCategory == ItemMainCategory.Vehicle && body == BodyType.Big) body = BodyType.Normal;
+        return row.BodyType == BodyType.None || row.BodyType.HasFlag(body);
+    }
+
+    private static List<vt_StatOption> Learn(Dictionary<StatOption, int> skills)
+    {
+        var slot = 0;
+        return [.. skills.Select(skill => new vt_StatOption
+        {
+            StatType = skill.Key, StatOptionLevel = skill.Value, Equipped = slot < SkillSlots && BattleSetup.ArrowOf(skill.Key) != 0 ? ++slot : 0,
+        })];
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>
+/// Whether the servers inside the program take the place of all others, and how they behave. That is so on every computer for which no server
+/// is configured.
+/// </summary>
+public sealed class OfflineProxyConfig : PersistentComponentSingleton<OfflineProxyConfig>
+{
+    public bool Enable { get; set; }
+
+    /// <summary>Every match found is called off by the opponent.</summary>
+    [Filled] public bool MatchShouldBeCanceled;
+
+    /// <summary>Seconds until the opponent is ready too.</summary>
+    [Filled] public float AllReadyNotiDelaySec = 0.5f;
+
+    /// <summary>Seconds that a battle's server takes to answer: the mean and the width around it.</summary>
+    [Filled] public float BattleNotiRpcDealyAverageSec;
+    [Filled] public float BattleNotiRpcDealyRangeSec;
+
+    /// <summary>What the next battle against a prepared opponent begins with.</summary>
+    public BattleSetup? Room { get; set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!isAwakeDestroy) Enable = !ServerAddresses.I.IsOnline;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game.Tests.Balance;
+
+/// <summary>The rows and beginner.json together give every rider and every opponent what a battle needs.</summary>
+public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
+{
+    private readonly OfflineContent content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
+    private long lastId;
+
+    [Theory, InlineData(BodyType.Normal), InlineData(BodyType.Big), InlineData(BodyType.Small)]
+    public void Every_build_can_ride_out(BodyType body)
+    {
+        var rider = Make(1, body, content.Beginner);
+        Assert.Equal(2, rider.Skills.Count(skill => skill.Equipped > 0));
+        Assert.True(rider.Skills.Count <= rider.Book.SkillPoints);
+        Assert.True(rider.Items.Count > rider.Costume.Parts.Count(uiid => uiid != 0));
+        var setup = new BattleSetup();
+        setup.Add(rider, 1, [20007], false);
+        var start = setup.ForStage(1, l_Stage.Find(1)!, -1);
+        Assert.Equal([20002, 20003, 20005, 20007], start.BattlePlayerSkillList.Select(skill => skill.skillId));
+        Assert.True(start.BattlePlayerStatusList[0] is { health: > 500, shield: > 0, speed: > 0 });
+    }
+
+    [Fact]
+    public void Every_opponent_is_armed_and_hits_somewhere() => Assert.All(content.Opponents, opponent =>
+    {
+        var rival = Make(-opponent.Arena, opponent.Body, opponent);
+        Assert.Equal((opponent.Worn.Count, 100), (rival.Items.Count, opponent.Hits.Sum()));
+        new BattleSetup().Add(rival, 2, [], true);
+    });
+
+    [Fact]
+    public void What_stages_promise_is_in_their_boxes() =>
+        Assert.All(l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)).Where(id => id != 0).Distinct(), id => Assert.NotEmpty(Rewards.Open(id, 1)));
+
+    private OfflineCharacter Make(long id, BodyType body, OfflineContent.Outfit outfit) => OfflineOutfitter.Make(id, 1, "Maren", body, outfit, () => ++lastId);
+}

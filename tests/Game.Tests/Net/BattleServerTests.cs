@@ -1,0 +1,141 @@
+namespace Game.Tests.Net;
+
+/// <summary>Battles that the program leads itself: the client computes, the server tells of it a moment later.</summary>
+public sealed class BattleServerTests : ServerTest
+{
+    private BattleRuleRunner rules = null!;
+    private List<(string Name, object?[] Values)> battle = null!, rooms = null!;
+    private long me, enemy;
+
+    private static ClientRoomCache Room => Cache.Room;
+
+    [Fact]
+    public void A_stage_is_fought_to_its_end_without_a_server()
+    {
+        Connect(false);
+        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var start = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [Realm.Dumpling], end));
+        Room.stageId = 1;
+        (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (start.BattlePlayerList, start.BattlePlayerAbilityList, start.BattlePlayerStatusList);
+        (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (start.BattlePlayerSkillList, start.BattlePlayerBuffList, start.BattlePlayerWeaponList);
+        (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList) = (start.BattlePlayerVehicleList, start.BattlePlayerSpecialOptionList);
+        Begin(BattleMode.BType, false);
+
+        Shoot(HitPoint.Body);
+        Assert.Empty(battle);
+        Pass(0);
+        Assert.Equal("OnFireSkillNonParts", Assert.Single(battle).Name);
+        Rpc.I.GetAiNotifyHandler!.CommandCastSkill(enemy, me, 3001, Clock.Local, 1);
+        rules.CastSkill(3001, enemy, me, Clock.Local);
+        Rpc.I.GetAiNotifyHandler.CommandFireSkill(enemy, me, 3001, Clock.Local, HitType.Hit, HitPoint.Body, 1, false);
+        Assert.Equal(["OnCastSkill", "OnFireSkillM2HTargetOne"], battle[1..].Select(notice => notice.Name));
+        Assert.InRange(((c_BattleFiredSkill)battle[2].Values[7]!).damage, 1, 200);
+
+        // A shot that the client never computed is passed over, and the next one counts.
+        Host.Expect("GetLastFiredSkill");
+        Rpc.I.BattleRpc.FireSkill(me, enemy, 99, Clock.Local, 1, HitPoint.Head, 0, 1, false);
+        Pass(0);
+        rules.UseItem(3, me, me, Clock.Local, out _, out _, out _);
+        Rpc.I.BattleRpc.UseItem(me, me, 3, Clock.Local, 0);
+        Pass(0);
+        Assert.Equal("OnUseItem", battle[^1].Name);
+
+        for (var shots = 0; !Room.Enemy!.Status!.isDead; shots++)
+        {
+            Assert.True(shots < 50);
+            Shoot(HitPoint.Head);
+            Pass(0);
+        }
+
+        Assert.True(((c_BattleFiredSkill)battle[^1].Values[9]!).isDead);
+        Rpc.I.BattleLocal!.OnBattleEnd();
+        battle.Clear();
+        Pass(5);
+        Assert.Empty(battle);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_match_begins_when_both_are_ready_and_ends_with_a_death(bool isWin)
+    {
+        Match();
+        var missions = Ask<List<c_InGameMission>>(end => Rpc.I.InGameMissionRpc.GetMissions(me, end));
+        foreach (var code in new[] { BattleMissionCode.CharacterHeadHit, BattleMissionCode.MissShot, BattleMissionCode.CharacterHeadHit, BattleMissionCode.CharacterHeadHit })
+            missions = [Ask<c_InGameMission>(end => Rpc.I.InGameMissionRpc.Action(me, 1, code, 1, end))];
+        Assert.True(Assert.Single(missions).Completed);
+
+        for (var shots = 0; !Room.GetPlayer(isWin ? enemy : me)!.Status!.isDead; shots++)
+        {
+            Assert.True(shots < 50);
+            if (isWin) Shoot(HitPoint.Head);
+            else
+            {
+                rules.CastSkill(Realm.Arrow, enemy, me, Clock.Local.AddSeconds(-1));
+                Rpc.I.GetAiNotifyHandler!.CommandFireSkill(enemy, me, Realm.Arrow, Clock.Local, HitType.Knock, HitPoint.Head, 1, false);
+            }
+
+            Pass(0);
+        }
+
+        Pass(200);
+        Assert.Equal(["OnAllReady", "OnPvPBattleEndEx01", "OnBattleArenaResult"], rooms.Select(notice => notice.Name));
+        var result = (BattleArenaResult)rooms[2].Values[0]!;
+        Assert.Equal((isWin, false, 1000, isWin ? 1001 : 1000, isWin ? 30 : 10), (result.IsWin, result.IsTimeOut, result.BeforeArenaPoint, result.CurrentArenaPoint, result.EarnedExperience));
+        Assert.Equal((isWin ? 3100 : 3020, "Corvin"), (result.Me.Gold, result.Enemy.PlayerName));
+        Assert.Equal(isWin ? 1 : 0, Lobby.Me.Selected.ArenaWins);
+    }
+
+    [Fact]
+    public void A_match_that_nobody_decides_is_lost_when_its_time_is_over()
+    {
+        Match();
+        Pass(119);
+        Assert.Single(rooms);
+        Pass(2);
+        var result = (BattleArenaResult)rooms[2].Values[0]!;
+        Assert.Equal((false, true, 120L), (result.IsWin, result.IsTimeOut, result.Elapsed));
+    }
+
+    private void Match()
+    {
+        Connect(false);
+        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        Do(end => Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", end));
+        Ask<bool>(end => Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(end));
+        Begin(BattleMode.PvP, true, () =>
+        {
+            var join = Ask<BattleJoinResult>(end => Rpc.I.BattleRoomRpc.Join(1, 0, end));
+            (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (join.BattlePlayerList, join.BattlePlayerAbilityList, join.BattlePlayerStatusList);
+            (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (join.BattlePlayerSkillList, join.BattlePlayerBuffList, join.BattlePlayerWeaponList);
+            (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList, Room.BattlePvpWeakPointList) =
+                (join.BattlePlayerVehicleList, join.BattlePlayerSpecialOptionList, join.BattlePlayerPvpWeakPoint);
+            Assert.Equal((1L, 60), (Assert.Single(join.BattlePlayerAccuracyList).PlayerId, join.BattlePlayerAccuracyList[0].TotalPer));
+        });
+        Do(end => Rpc.I.BattleRoomRpc.Ready(me, end));
+        Assert.Empty(rooms);
+        Pass(1);
+    }
+
+    private void Begin(BattleMode mode, bool offline, Action? join = null)
+    {
+        Rpc.I.CreateBattleRpcs(mode, offline);
+        join?.Invoke();
+        Room.MyPlayerId = me = Lobby.Me.Selected.Player.PlayerId;
+        Room.UpdateContainer();
+        enemy = Room.Enemy!.playerId;
+        rules = new(Room, mode);
+        rules.BattleStart();
+        ((InprocessBattleServer?)Rpc.I.BattleLocal ?? Rpc.I.BattleOfflineProxy)!.SetBattleRuleRunner(rules);
+        battle = Listener.To(BattleNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
+        rooms = Listener.To(BattleRoomNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
+        Listener.To(InGameMissionNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
+    }
+
+    /// <summary>What the client does for a shot: compute it, show it, tell of it.</summary>
+    private void Shoot(HitPoint at)
+    {
+        rules.CastSkill(Realm.Arrow, me, enemy, Clock.Local.AddSeconds(-1));
+        rules.FireSkill(Realm.Arrow, me, enemy, Clock.Local, 0, at, out var fired, out _);
+        Rpc.I.BattleRpc.FireSkill(me, enemy, Realm.Arrow, Clock.Local, (int)fired.hitType, at, 0, 1, false);
+        Rpc.I.BattleRpc.HitTarget(me, fired, null);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.Tests.Net;
+
+/// <summary>What a player without servers has earned outlives the program, however it ends.</summary>
+public sealed class SavedAccountTests : ServerTest
+{
+    private static string Folder => Path.Combine(Files.Data, "offline");
+
+    [Fact]
+    public void Progress_survives_a_new_start()
+    {
+        Connect(false);
+        var made = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var id = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end)).BattleId;
+        Ask<BattlePVESingleResult>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleEnd(id, true, 1, 1, [], [], 9, 101, end));
+        Lobby.Me.Mails.Add(new() { MailId = 5, Title = "[Ilse] sends \"hay\"" });
+        Lobby.Me.Save();
+        var before = Ask<vJoin>(end => Rpc.I.AuthRpc.Join(1, "", "", "", 0, "", end));
+
+        Connect(false);
+        var after = Ask<vJoin>(end => Rpc.I.AuthRpc.Join(1, "", "", "", 0, "", end));
+        Assert.Equivalent(before, after, strict: true);
+        Assert.Equal(made.Costume.Weapon, after.Costumes[0].Weapon);
+        Assert.Equal((1, 101), (Lobby.Me.Selected.LastStage.StageId, Lobby.Me.Selected.LastStage.ClearRank));
+        Assert.Equal("[Ilse] sends \"hay\"", Assert.Single(Lobby.Me.Mails).Title);
+        Assert.True(Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Big, "Joris", end)).Items.TrueForAll(item => before.Items.TrueForAll(old => old.ItemUiid != item.ItemUiid)));
+    }
+
+    [Fact]
+    public void A_write_that_broke_off_and_a_damaged_file_take_nothing_away()
+    {
+        Connect(false);
+        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var file = Assert.Single(Directory.GetFiles(Folder));
+        File.WriteAllText(file + ".5f.new", File.ReadAllText(file)[..200]);
+        Connect(false);
+        Assert.Equal("Maren", Lobby.Me.Selected.Player.PlayerName);
+
+        File.WriteAllText(file, File.ReadAllText(file)[..^200]);
+        Connect(false);
+        Assert.Empty(Lobby.Me.Characters);
+        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Tova", end));
+        Assert.Contains("Maren", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder, "*.damaged"))));
+    }
+}

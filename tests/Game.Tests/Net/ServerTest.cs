@@ -1,0 +1,102 @@
+namespace Game.Tests.Net;
+
+/// <summary>The game with a lobby: inside the program, or behind a connection to this computer.</summary>
+public abstract class ServerTest : GameTest
+{
+    private LoopbackServer? line;
+
+    protected ServerTest()
+    {
+        Realm.Open();
+        Configure(LoopbackServer.Key);
+        // The application runs its frames, but stays where it is.
+        GameManager.I.SetScene(SceneType.Main, null);
+        WaitingScreen.Open();
+    }
+
+    private protected LoopbackServer Line => line!;
+
+    /// <summary>The handler that answers, wherever it stands.</summary>
+    protected LobbyOfflineProxy Lobby { get; private set; } = null!;
+
+    public override void Dispose()
+    {
+        line?.Dispose();
+        base.Dispose();
+    }
+
+    protected void Connect(bool isRemote)
+    {
+        OfflineProxyConfig.I.Enable = !isRemote;
+        Rpc.I.CreateLobbyRpcs(isRemote ? RpcRemoteType.Remote : RpcRemoteType.OfflineProxy);
+        if (!isRemote)
+        {
+            Lobby = Rpc.I.LobbyOfflineProxy!;
+            return;
+        }
+
+        Lobby = new(new PvPMatchNotiRpc.Client(new Thrift.Protocol.TMultiplexedProtocol(
+            new CallProtocol(new TAsyncCallbackTransport((_, _) => false, message => line!.Tell(message))), "PvPMatchNotiRpc")));
+        line = new(TFreeLoadingServer.Of(RpcServices.Lobby, Lobby));
+        NetOrin2.NevlinController.SelectServer("Here", "127.0.0.1", $"{line.Port}");
+        var isConnected = false;
+        NetOrin2.NevlinController.RequestConnectToLobby(answer => isConnected = answer);
+        Assert.True(isConnected);
+    }
+
+    /// <summary>As the file of a player who has servers names them.</summary>
+    protected static void Configure(string key)
+    {
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "payloadKey": "{{key}}" }""");
+        ServerAddresses.ReleaseInstance();
+    }
+
+    /// <summary>Lets the game's time pass.</summary>
+    protected void Pass(float seconds)
+    {
+        for (var frames = Math.Max(1, (int)MathF.Ceiling(seconds * 30)); frames > 0; frames--)
+        {
+            Host.Run();
+            line?.Serve();
+        }
+    }
+
+    /// <summary>Lets both sides work until the test holds, in no time of the game.</summary>
+    protected void Until(Func<bool> test, float seconds = 5)
+    {
+        var patience = System.Diagnostics.Stopwatch.StartNew();
+        while (!test())
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < seconds, "nothing came");
+            Step();
+        }
+    }
+
+    protected void Step()
+    {
+        line?.Serve();
+        NetOrin2.Update();
+        if (line is not null) Thread.Sleep(0);
+    }
+
+    /// <summary>Makes a call and waits for its one end.</summary>
+    protected T Ask<T>(Action<Action<T, Exception?>> call) => End(call) is (var answer, null) ? answer! : throw new InvalidOperationException("The call was refused");
+
+    protected Exception? Fail<T>(Action<Action<T, Exception?>> call) => End(call).Failure;
+
+    protected void Do(Action<Action<Exception?>> call) => Assert.Null(Fail<bool>(end => call(failure => end(true, failure))));
+
+    private (T? Answer, Exception? Failure) End<T>(Action<Action<T, Exception?>> call)
+    {
+        var ends = 0;
+        (T?, Exception?) end = default;
+        call((answer, failure) =>
+        {
+            ends++;
+            end = (answer, failure);
+        });
+        Until(() => ends > 0);
+        Assert.Equal(1, ends);
+        return end;
+    }
+}
