@@ -7,7 +7,7 @@ public sealed partial class l_TableLoader
     private const int MostTries = 3;
 
     /// <summary>Seconds of a frame for reading tables, so that the loading screen keeps moving.</summary>
-    private const float FrameShare = 0.02f;
+    private const float FrameShare = 0.03f;
 
     private readonly Dictionary<string, ContentBundle> AssetBundleDic = [];
     private readonly Dictionary<string, byte[]> DownloadedAssetBundleList = [];
