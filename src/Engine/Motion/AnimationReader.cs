@@ -7,7 +7,7 @@ namespace Engine;
 /// <code>
 /// pose Drawn from Ready                # optional: what keys may begin with
 ///   Spine turn 0 25 0; "R Hand" turn 0 0 -9 move 0 0.02 0
-/// clip Shoot 0.8 once from Ride        # once, loop, pingpong or hold; what it does not move is taken from the other clip
+/// clip Shoot 0.8 once from Ride        # once, loop, pingpong or hold; what it does not move is taken from the other clips
 /// 0    in Drawn
 /// 0.1  in Drawn; Spine add -4 0 0
 /// mirror L R after 0.4                 # what "L ..." did so far, "R ..." does too, later or at once

@@ -4,10 +4,10 @@ namespace Engine;
 internal sealed class ClipKeys
 {
     private readonly Clip clip;
-    private readonly Clip? from;
+    private readonly List<Clip> from = [];
     private readonly Dictionary<KeyPose.Key, List<(float Time, float Value)>[]> keys = [];
 
-    private ClipKeys(Clip clip, Clip? from) => (this.clip, this.from) = (clip, from);
+    private ClipKeys(Clip clip) => this.clip = clip;
 
     public static ClipKeys Begin(LineWords line, Func<string, Clip?> find)
     {
@@ -16,13 +16,10 @@ internal sealed class ClipKeys
         string wrap = line.Word("once, loop, pingpong or hold");
         if (!Enum.TryParse(wrap, true, out WrapMode mode)) throw line.Fault($"'{wrap}' is none of once, loop, pingpong and hold");
         if (length <= 0) throw line.Fault("a clip needs a length");
-        Clip? from = null;
+        var made = new ClipKeys(Clip.Make(name, length, mode));
         if (line.Take("from"))
-        {
-            string other = line.Word("the clip to take the rest from");
-            from = find(other) ?? throw line.Fault($"there is no clip '{other}' yet");
-        }
-        return new ClipKeys(Clip.Make(name, length, mode), from);
+            foreach (string other in line.Rest()) made.from.Add(find(other) ?? throw line.Fault($"there is no clip '{other}' yet"));
+        return made;
     }
 
     public void Read(LineWords line, Dictionary<string, KeyPose> poses)
@@ -78,9 +75,9 @@ internal sealed class ClipKeys
             }
             clip.Add(track);
         }
-        if (from is not null)
-            foreach (var track in from.Tracks)
-                if (!keys.ContainsKey(new(track.Path, track.Part, track.Name))) clip.Add(track.Stretched(clip.Length / from.Length));
+        foreach (var other in from)
+            foreach (var track in other.Tracks)
+                if (!clip.Tracks.Any(t => (t.Path, t.Part, t.Name) == (track.Path, track.Part, track.Name))) clip.Add(track.Stretched(clip.Length / other.Length));
         return clip;
     }
 

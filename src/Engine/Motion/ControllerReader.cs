@@ -44,7 +44,7 @@ internal sealed class ControllerReader
         {
             string word = line.Word("");
             if (Enum.TryParse(word, true, out ParameterKind kind) && char.IsLower(word[0])) ReadParameters(line, kind);
-            else if (word == "call") always.Add(ReadHook(line));
+            else if (word == "call") ReadHook(line, always);
             else if (word == "layer") ReadLayer(line);
             else if (word == "state") ReadState(line);
             else if (word == "machine") ReadMachine(line);
@@ -114,7 +114,7 @@ internal sealed class ControllerReader
                 if (line.TryNumber(out float speed)) state.Speed = speed;
                 else state.SpeedParameter = Parameter(line, line.Word("a parameter"));
             }
-            else if (word == "call") state.Hooks.Add(ReadHook(line));
+            else if (word == "call") ReadHook(line, state.Hooks);
             else if (word == "on") trigger = line.Word("a trigger");
             else if (word == "blend") blend = line.Number("seconds");
             else if (word == "back") arrows.Add(new(line, layer, state.Name, line.Word("the state that follows"), [], 1, line.TryNumber(out float back) ? back : 0.15f, false));
@@ -134,7 +134,7 @@ internal sealed class ControllerReader
     {
         machine = new(line.Word("the machine's name"), machine);
         machines.Add((Layer(line), machine));
-        while (line.Take("call")) machine.Hooks.Add(ReadHook(line));
+        while (line.Take("call")) ReadHook(line, machine.Hooks);
     }
 
     private void ReadArrow(LineWords line, string from)
@@ -178,18 +178,22 @@ internal sealed class ControllerReader
         }, value);
     }
 
-    private HookPlan ReadHook(LineWords line)
+    /// <summary>A class that is not written yet is listed like any content that is missing, and the state does without.</summary>
+    private void ReadHook(LineWords line, List<HookPlan> hooks)
     {
         string name = line.Word("the class to call");
-        if (ContentTypes.Find(name) is not { } type || !type.IsSubclassOf(typeof(StateHook))) throw line.Fault($"there is no state hook '{name}'");
+        var type = ContentTypes.Find(name);
+        if (type is null) others.Find(name, typeof(StateHook));
+        else if (!type.IsSubclassOf(typeof(StateHook))) throw line.Fault($"{name} is no state hook");
         var values = new List<(FilledField Field, object? Value)>();
         while (line.Peek.Contains('=') && line.Peek[0] != '=')
         {
             var parts = line.Word("").Split('=', 2);
+            if (type is null) continue;
             var field = FilledField.Of(type).FirstOrDefault(f => f.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase)) ?? throw line.Fault($"{name} has no field '{parts[0]}'");
             values.Add((field, PlainValues.Read(field.Type, new(new(line.File, line.Line, others), field.Name, parts[1], []))));
         }
-        return new(type, hook => values.ForEach(v => v.Field.Set(hook, v.Value)));
+        if (type is not null) hooks.Add(new(type, hook => values.ForEach(v => v.Field.Set(hook, v.Value))));
     }
 
     private void Place(Arrow arrow)

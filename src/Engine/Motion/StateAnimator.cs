@@ -121,7 +121,10 @@ public partial class StateAnimator : Component
     {
         if (ReferenceEquals(prepared, controller)) return;
         prepared = controller;
-        rig = null;
+        // The next controller must find the children at rest, not in the last pose of this one.
+        pose?.Clear();
+        pose?.Write(true);
+        (rig, pose) = (null, null);
         hooks.Clear();
         parameterOf.Clear();
         parameters = [.. (controller?.Parameters ?? []).Select(p => new AnimatorParameter { Name = p.Name, Hash = p.Hash, Kind = p.Kind, Value = p.Start })];

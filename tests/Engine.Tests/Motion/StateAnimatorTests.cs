@@ -136,6 +136,42 @@ public sealed class StateAnimatorTests
     }
 
     [Fact]
+    public void Another_controller_finds_the_children_at_rest()
+    {
+        using var host = new HeadlessHost();
+        var (root, animator) = Make("clip Sit 1 loop\n0 Spine move 0 -1 0\ncontroller A\nlayer L\nstate Sit");
+        host.Run(2);
+        Assert.Equal(new Vec3(0, -1), root.Child("Spine")!.LocalPosition);
+        animator.Controller = new AnimationText("clip Sit 1 loop\n0 Spine move 0 -2 0\ncontroller A\nlayer L\nstate Sit").Controller;
+        host.Run(2);
+        Assert.Equal(new Vec3(0, -2), root.Child("Spine")!.LocalPosition);
+    }
+
+    [Fact]
+    public void One_trigger_moves_every_layer_and_what_adds_turns_further()
+    {
+        using var host = new HeadlessHost();
+        var (root, animator) = Make("""
+            clip Rest 1 loop
+            0 Spine turn 10 0 0
+            clip Bend 1 hold
+            0 Spine turn 0 20 0
+            controller A
+            trigger Hit; layer L
+            state Rest
+            any -> Rest when Hit again
+            layer M adds
+            state None clip none
+            state Bend on Hit
+            """);
+        host.Run();
+        animator.SetTrigger("Hit");
+        host.Run(2);
+        Assert.Equal((true, 0f), (animator.StateOf(1).Is("Bend"), animator.Number(Names.Hash("Hit"))));
+        Assert.Equal(0, Quat.Angle(Quat.FromEuler(10, 0, 0) * Quat.FromEuler(0, 20, 0), root.Child("Spine")!.LocalRotation), 2);
+    }
+
+    [Fact]
     public void A_layer_covers_only_what_its_clips_move()
     {
         using var host = new HeadlessHost();
@@ -168,6 +204,6 @@ public sealed class StateAnimatorTests
     [InlineData("controller C\nlayer Base\nstate A clip B", "test.anim(3): there is no clip 'B'")]
     [InlineData("controller C\nlayer Base\nstate A clip none\nA -> B when Go", "test.anim(4): there is no parameter 'Go'")]
     [InlineData("controller C\nlayer Base\nstate A clip none\nA -> B", "test.anim(4): the layer has no state 'B'")]
-    [InlineData("controller C\ncall Nobody", "test.anim(2): there is no state hook 'Nobody'")]
+    [InlineData("controller C\ncall Camera", "test.anim(2): Camera is no state hook")]
     public void What_is_wrong_is_told_with_its_line(string text, string fault) => Assert.StartsWith(fault, Assert.Single(new AnimationText(text).Faults));
 }

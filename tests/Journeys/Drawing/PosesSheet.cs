@@ -1,7 +1,7 @@
 namespace Journeys;
 
 /// <summary>
-/// Moments of clips side by side: one row for each clip, mounted where the clip sits. POSES picks others: "Pull 0 0.3 0.9; Horse_Walk 0 0.25".
+/// Moments of clips side by side, mounted where the clip sits. POSES picks others, with a ";" between rows: "Pull 0 0.3 Shoot 0.1; Horse_Walk 0 0.25".
 /// </summary>
 public sealed class PosesSheet : Sheet
 {
@@ -13,16 +13,22 @@ public sealed class PosesSheet : Sheet
     {
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");
-        var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        int most = rows.Max(r => r.Split(' ').Length) - 1;
-        float wide = 2.5f, high = 2.8f, turn = float.Parse(Environment.GetEnvironmentVariable("TURN") ?? "60");
+        var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';').Select(r => r.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)).ToArray();
+        int most = rows.Max(r => r.Count(IsTime));
+        float wide = 2.5f, high = 2.8f, turn = float.Parse(Environment.GetEnvironmentVariable("TURN") ?? "110");
         for (int row = 0; row < rows.Length; row++)
         {
-            var words = rows[row].Split(' ');
-            for (int i = 1; i < words.Length; i++)
+            string clip = "";
+            int place = 0;
+            foreach (string word in rows[row])
             {
-                var figure = Pose(words[0], float.Parse(words[i]));
-                figure.Transform.Position = new Vec3((i - 1 - (most - 1) / 2f) * wide, 100 + (rows.Length - 1 - row) * high, 0);
+                if (!IsTime(word))
+                {
+                    clip = word;
+                    continue;
+                }
+                var figure = Pose(clip, float.Parse(word));
+                figure.Transform.Position = new Vec3((place++ - (most - 1) / 2f) * wide, 100 + (rows.Length - 1 - row) * high, 0);
                 figure.Transform.Euler = new Vec3(0, turn, 0);
             }
         }
@@ -32,13 +38,15 @@ public sealed class PosesSheet : Sheet
         camera.Transform.Position = new Vec3(0, 100 + rows.Length * high / 2 - 0.15f, -30);
     }
 
+    private static bool IsTime(string word) => char.IsDigit(word[0]);
+
     private static SceneObject Pose(string name, float time)
     {
         var clip = Figures.Find<Clip>("character:" + name);
         if (name.StartsWith("Horse")) return At(Figures.Mount("VH", "Horse01"), clip, time);
         var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01");
-        // What leaves the legs alone is done in the saddle.
-        bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh"));
+        // What leaves the legs alone, or sinks as deep as a seat, is done in the saddle.
+        bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh")) || clip.Tracks.Any(t => t.Path == "Pelvis" && t.Part == ClipPart.Place && t.Curves[1]!.At(0) < -0.8f);
         if (isMounted) At(person, Figures.Find<Clip>("character:Seat"), 0);
         At(person, clip, time);
         if (!isMounted) return person;
@@ -49,7 +57,7 @@ public sealed class PosesSheet : Sheet
 
     private static SceneObject At(SceneObject o, Clip clip, float time)
     {
-        var player = o.Add<ClipPlayer>();
+        var player = o.GetOrAdd<ClipPlayer>();
         player.AddClip(clip, clip.Name);
         player.SampleAt(clip.Name, time);
         return o;
