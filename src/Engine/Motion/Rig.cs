@@ -93,11 +93,15 @@ internal sealed class Rig(Transform root)
         return boneOf[t] = BoneCount++;
     }
 
+    /// <summary>A direct path first, then the first child at any depth that has the name, and the rest of the path below it.</summary>
     private static Transform? Find(Transform from, string path)
     {
         if (path.Length == 0) return from;
         if (Search.Child(from, path).OrNull() is { } child) return child;
-        return Deep(from, path, false) ?? Deep(from, path, true);
+        int slash = path.IndexOf('/');
+        string name = slash < 0 ? path : path[..slash];
+        var found = Deep(from, name, false) ?? Deep(from, name, true);
+        return slash < 0 || found is null ? found : Find(found, path[(slash + 1)..]);
     }
 
     private static Transform? Deep(Transform from, string name, bool end)

@@ -42,24 +42,23 @@ public sealed class PosesSheet : Sheet
 
     private static SceneObject Pose(string name, float time)
     {
+        if (name.StartsWith("Horse")) return Posed(Figures.Mount("VH", "Horse01"), name, time);
         var clip = Figures.Find<Clip>("character:" + name);
-        if (name.StartsWith("Horse")) return At(Figures.Mount("VH", "Horse01"), clip, time);
-        var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01");
+        string weapon = name.EndsWith("HCbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow03" : name.EndsWith("Cbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow01" : "Bow01";
+        var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01", weapon, name.StartsWith("Stand") && weapon != "Bow01" ? "Bip001 R Hand" : "");
         // What leaves the legs alone, or sinks as deep as a seat, is done in the saddle.
         bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh")) || clip.Tracks.Any(t => t.Path == "Pelvis" && t.Part == ClipPart.Place && t.Curves[1]!.At(0) < -0.8f);
-        if (isMounted) At(person, Figures.Find<Clip>("character:Seat"), 0);
-        At(person, clip, time);
+        if (isMounted) Figures.Pose(person, "Seat", 0);
+        Figures.Pose(person, name, time);
         if (!isMounted) return person;
         var horse = Figures.Mount("VH", "Horse01");
         person.Transform.MoveUnder(Figures.Bone(horse, "Saddle"), false);
         return horse;
     }
 
-    private static SceneObject At(SceneObject o, Clip clip, float time)
+    private static SceneObject Posed(SceneObject o, string clip, float time)
     {
-        var player = o.GetOrAdd<ClipPlayer>();
-        player.AddClip(clip, clip.Name);
-        player.SampleAt(clip.Name, time);
+        Figures.Pose(o, clip, time);
         return o;
     }
 }
