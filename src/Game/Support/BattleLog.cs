@@ -4,5 +4,15 @@ using System.Diagnostics;
 public static class BattleLog
 {
     [Conditional("DEBUG")]
-    public static void LogError(string format, params object[] args) => Debug.WriteLine(string.Format(format, args), "Battle");
+    public static void LogError(string format, params object?[] args) => Debug.WriteLine(string.Format(format, args), "Battle");
+
+    [Conditional("DEBUG")]
+    public static void LogWarning(string format, params object?[] args) => LogError(format, args);
+}
+
+/// <summary>The same for the battle's screens.</summary>
+public static class BattleUILog
+{
+    [Conditional("DEBUG")]
+    public static void LogError(string format, params object?[] args) => Debug.WriteLine(string.Format(format, args), "BattleUI");
 }

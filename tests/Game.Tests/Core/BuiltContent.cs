@@ -22,6 +22,17 @@ internal static class BuiltContent
             [
                 ("templates/commonui/Row.xml", """<object name="Row" layer="3" pos="1 2 3"><MeshRenderer/></object>"""),
                 ("templates/newui/Shop.xml", """<object name="Shop"><use template="commonui:Row" name="First"/></object>"""),
+                ("templates/builtin/Prefab/UI/LoadingUI.xml", """
+                    <object>
+                      <LoadingViewer/>
+                      <object name="LoadingBar"> <Slider name="progressiveSlider"/> </object>
+                      <Label name="loadMsg"/> <Label name="filePer"/> <object name="uiRoot"/> <object name="LoadingAnim"/>
+                      <Picture name="BackGround"/> <Widget name="Mask"/>
+                    </object>
+                    """),
+                ("templates/builtin/Prefab/Loading/sa.xml", "<object/>"),
+                ("templates/builtin/Prefab/Loading/loading2D.xml", "<object><Picture/></object>"),
+                ("pictures/builtin/Image/Arena.svg", Square),
                 ("pictures/patchimage/Loading01.svg", Square),
                 ("pictures/locale_ko/Title.svg", Square), ("pictures/locale_ja/Title.svg", Square), ("pictures/locale_en/Title.svg", Square),
                 ("scenes/Main.xml", """<scene><object name="GameManager"><GameManager/></object></scene>"""),

@@ -42,7 +42,7 @@ public class SingletonTests : GameTest
         var second = new SceneObject("Second").Add<InScene>();
         Assert.True(second.IsSecond && second == null);
         Host.Run(2);
-        Assert.False(InScene.ExistInstance());
+        Assert.True(InScene.ExistInstance());
         Assert.Equal(placed, InScene.I);
         InScene.End();
         Assert.True(placed == null && Scenes.Find("Placed").Alive());

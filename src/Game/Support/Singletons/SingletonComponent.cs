@@ -31,8 +31,11 @@ public abstract class SingletonComponent<T> : Component where T : Component
         _instance = this as T;
     }
 
-    /// <summary>Also when a second one goes: the next use then finds the first again.</summary>
-    protected override void OnDestroyed() => _instance = null;
+    /// <summary>A second one that goes, or an old one whose place is taken already, leaves the living one registered.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!_instance) _instance = null;
+    }
 
     protected override void OnQuit() => _instance = null;
 

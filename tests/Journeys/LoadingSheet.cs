@@ -1,0 +1,42 @@
+namespace Journeys;
+
+/// <summary>The loading screen over the picture of a map.</summary>
+public class LoadingSheet : Sheet
+{
+    protected virtual string Picture => "Loading01";
+
+    public override IEnumerator Show()
+    {
+        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.BattleEnd);
+        LoadingViewer.I.SetImage(0, Picture);
+        LoadingViewerUtil.SetLoadingProgress(0.62f, "Hold the right button and move the mouse to aim.");
+        yield return Wait.RealSeconds(0.5f);
+    }
+}
+
+public sealed class LoadingDuelSheet : LoadingSheet
+{
+    protected override string Picture => "Loading02";
+}
+
+public sealed class LoadingCanyonSheet : LoadingSheet
+{
+    protected override string Picture => "Loading03";
+}
+
+public sealed class LoadingSnowSheet : LoadingSheet
+{
+    public override (int Width, int Height) Size => (1600, 720);
+    protected override string Picture => "Loading04";
+}
+
+/// <summary>What is seen while content and tables come.</summary>
+public sealed class LoadingStartSheet : Sheet
+{
+    public override IEnumerator Show()
+    {
+        LoadingViewerUtil.CreateLoadingViewer(true);
+        LoadingViewerUtil.SetLoadingProgress(0.3f, "Reading the tables");
+        yield return Wait.RealSeconds(0.5f);
+    }
+}
