@@ -9,6 +9,7 @@ public sealed class LoadingTests() : GameTest(BuiltContent.Folder)
     [Fact]
     public void ProgressIsShownAsItsCallersWant()
     {
+        l_TipMessageKo.LoadFromCSV("Id,Text");
         LoadingViewerUtil.SetProgress(0.5f);
         Assert.False(LoadingViewer.ExistInstance());
         LoadingViewerUtil.CreateLoadingViewer(true);

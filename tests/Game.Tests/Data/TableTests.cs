@@ -82,9 +82,11 @@ public class TableTests
     [Fact]
     public void TextDictionariesAreBuiltWholeOrNotAtAll()
     {
+        l_UiMessageTh.LoadFromCSV(Texts + "7,a");
+        l_UiMessageTh.LoadDictionary();
         l_UiMessageTh.LoadFromCSV("Id,Text");
         l_UiMessageTh.LoadDictionary();
-        Assert.False(l_UiMessageTh.ContainsKey(1));
+        Assert.True(l_UiMessageTh.ContainsKey(7));
 
         l_UiMessageTh.LoadFromCSV(Texts + "1,a\n-2,b");
         l_UiMessageTh.LoadDictionary();

@@ -97,7 +97,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     /// <summary>Takes another tip; without the table of tips the last one stays.</summary>
     public void InitTipLoadingMessage()
     {
-        if (l_TipMessageKo.List is { } tips) cachedTipMessage = LocalSwitch.GetLocalTipMessage(EngineRandom.Range(0, tips.Count) + 1).Text;
+        if (l_TipMessageKo.List is { Count: > 0 } tips) cachedTipMessage = LocalSwitch.GetLocalTipMessage(EngineRandom.Range(0, tips.Count) + 1).Text;
     }
 
     /// <param name="type">0 for a picture of the program, else the chapter that it belongs to.</param>
