@@ -45,9 +45,9 @@ public abstract partial class TheHumanHud
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
             if (place.PartsType == CharacterPartsType.ARMS)
-                Dress(place, ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType, ItemSubCategory.Vambrace);
+                Dress(place, ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType);
             else if (place.PartsType == CharacterPartsType.BODY)
-                Dress(place, ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType, ItemSubCategory.Chest);
+                Dress(place, ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType);
         }
         charHud.Attach(model.bowPartsInfo!);
         yield return null;
@@ -59,9 +59,9 @@ public abstract partial class TheHumanHud
 
     private static int ItemOf(long? uiid, int otherwise) => Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
 
-    private static void Dress(PartsAttachment place, int itemId, BodyType bodyType, ItemSubCategory kind)
+    private static void Dress(PartsAttachment place, int itemId, BodyType bodyType)
     {
-        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, ItemMainCategory.Armor, kind);
+        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, ItemMainCategory.Armor);
         if (part == null) return;
         place.Attach(part);
         Pools.Despawn(part.Transform);

@@ -1,9 +1,86 @@
-/// <summary>Puts together what riders and mounts look like.</summary>
-public sealed class ModelManager : Singleton<ModelManager>
+/// <summary>Puts together what riders and mounts look like, and knows every figure until it is given back.</summary>
+public sealed partial class ModelManager : Singleton<ModelManager>
 {
-    public SkeletalModel? MyCharacter;
+    private readonly List<SkeletalModel> listHumanModel = [];
 
-    /// <summary>From its pool; give it back when it is attached. None when the item has no look.</summary>
-    public CharacterPartsData? FindPrefabWithId(int itemId, BodyType bodyType, ItemMainCategory mainCategory, ItemSubCategory subCategory) =>
-        throw new NotImplementedException();
+    /// <summary>The player's own figure and mount, in the lobby and in battle.</summary>
+    public SkeletalModel? MyCharacter;
+    public VehicleModel? MyVechicle;
+
+    /// <summary>The figures of the account's characters and their mounts.</summary>
+    public Dictionary<long, SkeletalModel> DicMyCharacters { get; } = [];
+    public Dictionary<long, VehicleModel> DicMyVehicles { get; } = [];
+    /// <summary>Every mount that was ever built, in that order.</summary>
+    public List<VehicleModel> ListVehicleModel { get; } = [];
+    /// <summary>Every rider, by his skeleton.</summary>
+    public Dictionary<SceneObject, SkeletalModel> ModelContainer { get; } = [];
+
+    /// <summary>The other human of a duel.</summary>
+    public SkeletalModel? HumanEnemySkeletalModel => listHumanModel.FirstOrDefault();
+    public int GetHumanModelListCount => listHumanModel.Count;
+
+    public void AddCharModel(long playerId, SkeletalModel model) => DicMyCharacters.Add(playerId, model);
+    public SkeletalModel? GetCharModel(long playerId) => DicMyCharacters.GetValueOrDefault(playerId);
+    public void AddVehicleModel(long playerId, VehicleModel model) => DicMyVehicles.Add(playerId, model);
+    public void ChangeVehicleModel(long playerId, VehicleModel model) => DicMyVehicles[playerId] = model;
+    public VehicleModel? GetCharVehicle(long playerId) => DicMyVehicles.GetValueOrDefault(playerId);
+
+    /// <summary>For the other players of the coming battle, which finds them here.</summary>
+    public void AddHumanModel(SkeletalModel model) => listHumanModel.Add(model);
+    public SkeletalModel GetHumanModelElementInList(int index) => listHumanModel[index];
+    public SkeletalModel? GetHumanModel(long playeridx) => listHumanModel.Find(model => model.playeridx == playeridx);
+    public SkeletalModel? GetHumanModelWithAccount(long accountId) => listHumanModel.Find(model => model.accountId == accountId);
+    public SkeletalModel? FindSkeletalModelBy(SceneObject selected) => ModelContainer.GetValueOrDefault(selected);
+
+    public void FreeModel(SkeletalModel? model)
+    {
+        if (model is null || !model.SkeletalSceneObject) return;
+        ModelContainer.Remove(model.SkeletalSceneObject);
+        Pools.Despawn(model.SkeletalSceneObject.Transform);
+    }
+
+    public void FreeModel(VehicleModel? model)
+    {
+        if (model is not null && model.SkeletalSceneObject) Pools.Despawn(model.SkeletalSceneObject.Transform);
+    }
+
+    public void ClearListHumanModel()
+    {
+        foreach (var model in listHumanModel) FreeModel(model);
+        listHumanModel.Clear();
+    }
+
+    /// <summary>Gives back everybody.</summary>
+    public void DeleteDic()
+    {
+        DicMyCharacters.Clear();
+        DicMyVehicles.Clear();
+        ClearListHumanModel();
+        foreach (var mount in ListVehicleModel) FreeModel(mount);
+        FreeAllRiders();
+    }
+
+    /// <summary>Takes the player's own figures out of the scene.</summary>
+    public void SkeletalObjectDisable()
+    {
+        foreach (var figure in new[] { MyCharacter?.SkeletalSceneObject, MyVechicle?.SkeletalSceneObject })
+        {
+            if (!figure) continue;
+            figure.Transform.Parent = null;
+            figure.IsActive = false;
+        }
+    }
+
+    public static void Release()
+    {
+        I.FreeAllRiders();
+        I.ClearListHumanModel();
+        ReleaseInstance();
+    }
+
+    private void FreeAllRiders()
+    {
+        foreach (var model in ModelContainer.Values.ToArray()) FreeModel(model);
+        ModelContainer.Clear();
+    }
 }

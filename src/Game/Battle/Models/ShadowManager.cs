@@ -1,4 +1,30 @@
+/// <summary>Gives all figures the kind of shadow that the picture's quality allows.</summary>
 public sealed class ShadowManager : Singleton<ShadowManager>
 {
-    public ModelShadowController AttachShadowControlller(SceneObject skeleton) => throw new NotImplementedException();
+    private readonly List<ModelShadowController> controllers = [];
+
+    public enum ShadowControlType
+    {
+        None, BlobShadow, RealShadow,
+    }
+
+    /// <summary>What was last set for all.</summary>
+    public ShadowControlType shadowType { get; private set; }
+
+    /// <summary>A skeleton that is used again keeps its controller, and begins without a shadow.</summary>
+    public ModelShadowController AttachShadowControlller(SceneObject skeleton)
+    {
+        var controller = skeleton.GetOrAdd<ModelShadowController>();
+        controller.Init();
+        if (!controllers.Contains(controller)) controllers.Add(controller);
+        return controller;
+    }
+
+    public bool RemoveShadowControlller(ModelShadowController controller) => controllers.Remove(controller);
+
+    public void SetShadowTypeAll(ShadowControlType type)
+    {
+        shadowType = type;
+        foreach (var controller in controllers) controller.SetShadowType(type);
+    }
 }

@@ -1,6 +1,7 @@
 /// <summary>Who may be seen by a camera, or hit by a ray.</summary>
 public static class Layers
 {
+    public const int Default = 0;
     public const int Shadow = 15;
     public const int Enemy = 19;
     public const int Ally = 23;

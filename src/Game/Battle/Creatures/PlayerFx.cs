@@ -1,0 +1,5 @@
+/// <summary>How the effects below a creature's model play.</summary>
+public sealed class PlayerFx : Component
+{
+    public MonsterFxData[] fxs = [];
+}

@@ -1,0 +1,5 @@
+/// <summary>What a creature throws, shoots and strikes with, and in which states.</summary>
+public sealed class PlayerSkill : Component
+{
+    public MonsterSkillProjectileData[] skills = [];
+}

@@ -1,0 +1,4 @@
+public sealed class VehiclePartsData : PartsData
+{
+    public VehicleBodyType ModelType;
+}

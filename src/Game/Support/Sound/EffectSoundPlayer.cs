@@ -1,0 +1,94 @@
+/// <summary>Gives an effect its sounds. The table l_EffectSound names them: one at its start, one while it lasts, one at its end.</summary>
+public sealed class EffectSoundPlayer : Component
+{
+    private Sound start, loop, end;
+    private string effectName = "";
+    private bool isAnimationEffectSound, playEndSound = true;
+
+    private struct Sound
+    {
+        public string Bank, Name;
+        public float Value;
+        /// <summary>Heard where the effect is, not inside the head.</summary>
+        public bool IsPlaced;
+        public long Handle;
+    }
+
+    /// <param name="isAnimationEffectSound">It sounds whenever the effect is shown; else whoever plays the effect calls <see cref="Play"/>.</param>
+    public void SetSoundInfo(string objectName, bool isAnimationEffectSound, bool isBattle)
+    {
+        var name = objectName.Split('(')[0];
+        if (name == effectName) return;
+        AllStop();
+        var row = l_EffectSound.List.Find(row => row.EffectName == name);
+        (effectName, this.isAnimationEffectSound, start, loop, end) = (name, isAnimationEffectSound, default, default, default);
+        if (row is null) return;
+        start = Make(row.StartAudio, row.StartParameter);
+        loop = Make(row.LoopAudio, row.LoopParameter);
+        end = Make(row.EndAudio, row.EndParameter);
+
+        Sound Make(string audio, int value) => new()
+        {
+            Bank = isBattle ? "Effect_Battle" : "Effect_Lobby", Name = audio, Value = value, IsPlaced = row.AudioType != 1,
+        };
+    }
+
+    public void Play()
+    {
+        Begin(ref start);
+        Begin(ref loop);
+        playEndSound = false;
+    }
+
+    /// <summary>What began as one sound rings out; what lasts fades.</summary>
+    public void Stop()
+    {
+        Mixer.Stop(loop.Handle);
+        if (!playEndSound) Begin(ref end);
+        playEndSound = true;
+        Release(ref start);
+        Release(ref loop);
+        Release(ref end);
+    }
+
+    public void AllStop()
+    {
+        foreach (var handle in new[] { start.Handle, loop.Handle, end.Handle }) Mixer.Stop(handle);
+        Release(ref start);
+        Release(ref loop);
+        Release(ref end);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (isAnimationEffectSound) Play();
+    }
+
+    protected override void OnFrame()
+    {
+        Follow(ref start);
+        Follow(ref loop);
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    private void Begin(ref Sound sound)
+    {
+        if (string.IsNullOrEmpty(sound.Name)) return;
+        Release(ref sound);
+        sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, Transform.Position);
+    }
+
+    private void Follow(ref Sound sound)
+    {
+        if (sound.Handle == 0 || !sound.IsPlaced) return;
+        if (Mixer.StateOf(sound.Handle) == SoundState.Stopped) Release(ref sound);
+        else Mixer.Place(sound.Handle, Transform.Position);
+    }
+
+    private static void Release(ref Sound sound)
+    {
+        Mixer.Release(sound.Handle);
+        sound.Handle = 0;
+    }
+}
