@@ -73,6 +73,9 @@ public partial class Connector
         }
     }
 
+    /// <summary>Nobody will ask for what still waits here: it fails at once.</summary>
+    public void AbandonCalls() => Transport?.OnReceivedException(new IOException("The services are built anew."));
+
     protected virtual void invokeOnConnected(string address, int port, OnConnected connected) => connected(this, address, port);
 
     protected virtual void invokeOnDisconnected(string address, int port, int code, string text)

@@ -65,6 +65,22 @@ public static class NetworkExceptionPolicyUtil
         if (network.Battle.isEmulMode || !network.BattleConnected) EvtBattleLost?.Invoke();
     }
 
+    public static void QuitGame() => Window.Quit();
+
+    /// <summary>Begins again with the title, as after a start of the program. Takes two seconds.</summary>
+    public static void RestartApplication() => new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
+
+    /// <summary>Closes both connections. Every call that waits ends now, and nobody is asked about it.</summary>
+    internal static void GiveUp()
+    {
+        PacketHolder.I.setPacketSend(TRYRECONNECT, true);
+        var network = NetOrin2.NevlinController;
+        network.ForceCloseSocket();
+        network.Lobby.AbandonCalls();
+        network.Battle.AbandonCalls();
+        End(false, null);
+    }
+
     private static bool IsStillAsked()
     {
         if (isReconnecting || !PacketHolder.I.isPacketSend(TRYRECONNECT)) return false;

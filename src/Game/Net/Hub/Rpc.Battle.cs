@@ -41,7 +41,7 @@ public sealed partial class Rpc
     private void InitGameTransports(bool isReplay)
     {
         var battle = NetOrin2.NevlinController.Battle;
-        Abandon(battle);
+        battle.AbandonCalls();
         battle.Transport = isReplay ? new((_, _) => false, _ => { }) : new(battle.SendRequestPacket, battle.SendOnewayPacket);
         battle.Processor = gameNotificationServer = new();
         transports[(RpcServerType.Game, RpcRemoteType.Remote)] = transports[(RpcServerType.Game, RpcRemoteType.Replay)] = battle.Transport;

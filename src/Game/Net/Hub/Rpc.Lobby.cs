@@ -16,7 +16,7 @@ public sealed partial class Rpc
     {
         if (remote is not (RpcRemoteType.Remote or RpcRemoteType.OfflineProxy)) throw new ArgumentException($"No lobby by {remote}");
         var lobby = NetOrin2.NevlinController.Lobby;
-        Abandon(lobby);
+        lobby.AbandonCalls();
         cached_SendData.Clear();
         lobby.Transport = new(lobby.SendRequestPacket, SendRemoteLobbyOnewayPacket);
         lobby.Processor = lobbyNotificationServer = new();
@@ -56,9 +56,6 @@ public sealed partial class Rpc
 
     /// <summary>Makes the handlers of the lobby's notices.</summary>
     partial void CreateNotificationHandler();
-
-    private static void Abandon(Connector connector) =>
-        connector.Transport?.OnReceivedException(new IOException("The services were built anew."));
 
     /// <summary>While the lobby is away, the first message looks for it. Signing in again goes before everything that waits.</summary>
     private void SendRemoteLobbyOnewayPacket(byte[] payload)
