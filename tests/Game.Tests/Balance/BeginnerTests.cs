@@ -32,5 +32,18 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
     public void What_stages_promise_is_in_their_boxes() =>
         Assert.All(l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)).Where(id => id != 0).Distinct(), id => Assert.NotEmpty(Rewards.Open(id, 1)));
 
+    [Fact]
+    public void Wins_lead_through_every_arena_to_the_last_and_each_pays()
+    {
+        var rider = Make(1, BodyType.Normal, content.Beginner);
+        var wins = 0;
+        for (; l_ArenaRank.Find(rider.Player.ArenaRank + 1) is not null && wins < 1000; wins++) rider.MoveInArena(true);
+        Assert.Equal(3 * (l_ArenaRank.List.Count - 1), wins);
+        Assert.All(l_ArenaRank.List, rank =>
+            Assert.Contains(l_ArenaPvpReward.List, row => row.ArenaRank == ArenaShowUtil.GetArenaId(rank.ArenaRankId) && row.GoldCountGrade3 > 0));
+        rider.MoveInArena(false);
+        Assert.Equal(l_ArenaRank.List[^1].ArenaRankId, rider.Player.ArenaRank);
+    }
+
     private OfflineCharacter Make(long id, BodyType body, OfflineContent.Outfit outfit) => OfflineOutfitter.Make(id, 1, "Maren", body, outfit, () => ++lastId);
 }
