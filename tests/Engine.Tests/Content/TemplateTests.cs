@@ -105,6 +105,21 @@ public class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void One_file_may_hold_several_templates_that_use_each_other()
+    {
+        var bundle = Open(("Marks.templates", """
+            <templates>
+              <Mark name="Small" Text="hit" Size="1 1"/>
+              <use template="Small" name="Big"> <Mark Size="9 9"/> </use>
+            </templates>
+            """));
+        var big = bundle.Load<Template>("Big")!;
+        Assert.Equal(("Big", "hit", 9f), (big.Name, big.Require<Mark>().Text, big.Require<Mark>().Size.X));
+        Assert.Equal(1, bundle.Load<Template>("Small")!.Require<Mark>().Size.X);
+        Assert.Empty(collected.Faults);
+    }
+
+    [Fact]
     public void A_control_calls_the_bound_method_with_its_constant_in_every_copy()
     {
         var template = Load("""<object name="Shop"> <Shelf/> <Press name="Ok" Clicked="Shelf.OnSell(true); Shelf.OnSell(false)"/> </object>""");

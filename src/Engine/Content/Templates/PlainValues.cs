@@ -24,7 +24,8 @@ internal static class PlainValues
         [typeof(Quat)] = ("turn (three angles)", s => Numbers(s, 3) is var n ? Quat.FromEuler(n[0], n[1], n[2]) : default),
         [typeof(Rect)] = ("area (x, y, width, height)", s => Numbers(s, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : default),
         [typeof(Colour)] = ("colour (RRGGBB or RRGGBBAA)", s => Colour.Parse(s)),
-        [typeof(Curve)] = ("curve ('time value; time value')", Curve.Parse)
+        [typeof(Curve)] = ("curve ('time value; time value')", Curve.Parse),
+        [typeof(Gradient)] = ("row of colours ('RRGGBB; RRGGBBAA')", Gradient.Parse)
     };
 
     public static bool Knows(Type type) => Readers.ContainsKey(type) || type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner);
