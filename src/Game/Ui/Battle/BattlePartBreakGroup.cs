@@ -1,0 +1,48 @@
+/// <summary>One icon for each part that can be broken off a boss.</summary>
+public class BattlePartBreakGroup : Component
+{
+    public Transform partsBreakStatusGroup;
+    [Filled] private List<PartImage> partsList = [];
+    /// <summary>Its picture is that of a broken part.</summary>
+    [Filled] private Sprite PartsBroken;
+
+    public void ShowBrokenPartStatus(bool show)
+    {
+        partsBreakStatusGroup.Owner.IsActive = show;
+        if (show) UpdateDate();
+    }
+
+    public void UpdateDate()
+    {
+        var count = Cache.Room.BattleBreakablePartsList?.Count(part => part.iniPartsHP > 0) ?? 0;
+        foreach (var (i, part) in partsList.Index()) part.partsBreakIconSprt.Owner.IsActive = i < count;
+    }
+
+    /// <summary>The pieces have arrived: the next whole icon breaks.</summary>
+    public void SetBrokenPartsEffect()
+    {
+        if (partsBreakStatusGroup.Owner.InScene && partsList.Find(part => part is { IsBreak: false } && part.partsBreakIconSprt.Owner.IsActive) is { } next)
+            StartRoutine(next.BreakParts(PartsBroken.Picture));
+    }
+
+    [Filled]
+    public sealed class PartImage
+    {
+        public Sprite partsBreakIconSprt;
+        public SceneObject partsBreakFX;
+
+        public bool IsBreak { get; private set; }
+
+        public IEnumerator BreakParts(string spriteName)
+        {
+            IsBreak = true;
+            SoundController.I.playOneShot("Effect_Battle", "UI_Parts_Trail", 0);
+            partsBreakFX.IsActive = false;
+            partsBreakFX.IsActive = true;
+            yield return Wait.Seconds(1);
+            partsBreakFX.IsActive = false;
+            partsBreakIconSprt.Picture = spriteName;
+            SoundController.I.playOneShot("Effect_Battle", "UI_Parts_Break", 0);
+        }
+    }
+}

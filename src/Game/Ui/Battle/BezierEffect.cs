@@ -1,0 +1,106 @@
+/// <summary>Flies effects from one place of a screen to another: coins into a purse, stars into their slots. The screen calls <see cref="BezierUpdate"/> each frame.</summary>
+public sealed class BezierEffect
+{
+    private readonly List<BreakItem> bezierEffects = [];
+    private (float Start, float End) power;
+    private float wait, holdingTime, acceleration, lifeTime;
+    private string birth = "", run = "", death = "", bundle = "";
+    private Action? onArrival;
+
+    /// <summary>The last flight has held its end.</summary>
+    public bool IsFinished { get; private set; }
+    public int TrailRendererSortingorder { get; set; }
+
+    public void SettingBezier(float startPower, float endPower, float spawnEffectDontmoveTime, float endEffectHoldingTime, float acceleration,
+        float lifeTime, string birthEffectName, string runEffectName, string deathEffectName, string assetbundleName, Action? onRunEffectCallback)
+    {
+        (power, wait, holdingTime) = ((startPower, endPower), spawnEffectDontmoveTime, endEffectHoldingTime);
+        (this.acceleration, this.lifeTime) = (acceleration, lifeTime);
+        (birth, run, death, bundle, onArrival) = (birthEffectName, runEffectName, deathEffectName, assetbundleName, onRunEffectCallback);
+    }
+
+    public void StartBezier(Vec3 startPos, Vec3 endPos)
+    {
+        IsFinished = false;
+        var item = bezierEffects.Find(i => !i.IsUsing);
+        if (item is null) bezierEffects.Add(item = new());
+        if (!item.IsCreated)
+        {
+            (item.SpawnEffect, item.MoveEffect, item.EndEffect) = (Pools.Spawn(birth, bundle), Pools.Spawn(run, bundle), Pools.Spawn(death, bundle));
+            item.IsCreated = true;
+        }
+        BreakItem.Restart(item.SpawnEffect, startPos);
+        Place(item.MoveEffect, startPos);
+        Place(item.EndEffect, endPos);
+        if (item.MoveEffect) SetTrailRendererSortingOrder(item.MoveEffect.Owner);
+        item.HoldingEndTime = holdingTime;
+        item.Launch(startPos, endPos, power, acceleration, lifeTime, wait);
+        if (wait <= 0) SetOut(item);
+    }
+
+    public void BezierUpdate()
+    {
+        foreach (var item in bezierEffects.Where(i => i.IsUsing).ToArray())
+        {
+            if (item.IsWaitHolding)
+            {
+                Hold(item);
+                continue;
+            }
+            var step = item.Fly();
+            if (step == BreakItem.Step.Starts) SetOut(item);
+            else if (step == BreakItem.Step.Arrives) Arrive(item);
+        }
+    }
+
+    public void SetTrailRendererSortingOrder(SceneObject effect)
+    {
+        if (effect.Below<Trail>(true) is var trail && trail) trail.SortingOrder = TrailRendererSortingorder;
+    }
+
+    public void SetEffectUnVisible()
+    {
+        foreach (var item in bezierEffects)
+        {
+            BreakItem.Show(item.MoveEffect, false);
+            BreakItem.Show(item.EndEffect, false);
+        }
+    }
+
+    public void Destroy()
+    {
+        foreach (var item in bezierEffects) item.Release();
+        bezierEffects.Clear();
+    }
+
+    private static void SetOut(BreakItem item)
+    {
+        BreakItem.Show(item.SpawnEffect, false);
+        BreakItem.Show(item.MoveEffect, true);
+    }
+
+    /// <summary>Whoever waits for the arrival is told, whether or not the effects could be had.</summary>
+    private void Arrive(BreakItem item)
+    {
+        item.IsWaitHolding = true;
+        BreakItem.Show(item.MoveEffect, false);
+        BreakItem.Show(item.EndEffect, true);
+        onArrival?.Invoke();
+    }
+
+    private void Hold(BreakItem item)
+    {
+        item.HoldingEndTime -= Clock.FrameTime;
+        if (item.HoldingEndTime > 0) return;
+        BreakItem.Show(item.EndEffect, false);
+        item.IsUsing = false;
+        IsFinished = true;
+    }
+
+    private static void Place(Transform? effect, Vec3 place)
+    {
+        if (effect == null) return;
+        effect.Owner.IsActive = false;
+        effect.Position = place;
+    }
+}
