@@ -1,13 +1,120 @@
-/// <summary>The interface of a battle. What happens there reaches the HUD through here.</summary>
+/// <summary>
+/// The interface of a battle. Whatever happens in the fight reaches the bars, arrows and banners through here. Its parts are templates under
+/// "Prefab/Battle/", called like their members of <see cref="E_HUD"/>.
+/// </summary>
 public partial class BattleSceneUI : BaseFormScene
 {
-    /// <summary>Arrows, missions and the click area; off while the HUD is hidden.</summary>
+    public enum E_HUD
+    {
+        Battle_TargetDir, Battle_TargetDir_Weak, Battle_TargetDir_SkillCancle, Battle_SkillCancel, Battle_PVPInfo2, Battle_PVPInfo2_Left,
+        Battle_PVEInfo2, Battle_PVEInfo2_Left, Battle_BossRaidPlayerBG, PVP_ArmorBreak, MissionBar2, MissionBar2_Left, BattlePlayerInfo2,
+        BattlePlayerInfo2_Left, WaitPlayerNotice, BattlePartBreakGroup, BattlePartBreakGroup_Left, Battle_TargetDir_SmartPing,
+        BattleClickTrigger, Survival_BattlePlayerInfo, Survival_BattlePlayerInfo_Left,
+    }
+
+    private const string PartFolder = "Prefab/Battle/";
+
+    /// <summary>Places in <see cref="BaseFormScene.anchors"/>.</summary>
+    private const int Centre = 0, Right = 2, Enemy = 4, Me = 5, Left = 7, LeftLow = 8;
+
+    /// <summary>Arrows and missions; off while the HUD is hidden.</summary>
     public Transform HUD;
     public BattleTimer BattleTimer;
     /// <summary>The player's controls for either hand.</summary>
     public SceneObject LeftMode, RightMode;
+    [Filled] private UIBattleSkillSlot LeftSkillSlot, RightSkillSlot;
 
-    public BattlePartBreakGroup? partsBreakGroup { get; set; }
+    /// <summary>What is shown and hidden together.</summary>
+    private readonly List<SceneObject> BattleUIList = [];
 
-    public override void Initialize() { }
+    public BattlePartBreakGroup? partsBreakGroup { get; private set; }
+    public UIInGameMission? InGameMissionUI { get; private set; }
+    public UIBattleSkillSlot SkillSlot => IsLeftHanded ? LeftSkillSlot : RightSkillSlot;
+
+    private static bool IsLeftHanded => OptionInfo.I.LeftHandMode == 1;
+
+    public override void Initialize() => UIRoot = this.Require<InterfaceRoot>();
+
+    /// <summary>The parts that the fight itself needs, one a frame, behind the loading screen.</summary>
+    public IEnumerator AsyncInitialize()
+    {
+        Initialize();
+        yield return null;
+        PlayerInfo = CreateUIWithComponent<UIPlayerHPBar>(SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo : E_HUD.BattlePlayerInfo2, anchors[Me], true);
+        yield return null;
+        if (PlayerInfo) PlayerInfo.Init();
+        AddBattleUIList(BattleTimer.Owner);
+        partsBreakGroup = CreateUIWithComponent<BattlePartBreakGroup>(E_HUD.BattlePartBreakGroup_Left, anchors[Left], false);
+        IsOpen = true;
+        ShowBrokenParts(false);
+        yield return null;
+    }
+
+    /// <summary>During the first lesson its own panels say what is seen.</summary>
+    public virtual void ShowHUD(bool isShown)
+    {
+        if (BattleTutorial.I.TutorialStart) return;
+        foreach (var part in BattleUIList)
+            if (part) part.IsActive = isShown;
+        if (InGameMissionUI && !InGameMissionUI.beUsed) InGameMissionUI.Hide();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        foreach (var part in BattleUIList) SceneObjectAllocator.Destroy(part, true);
+        BattleUIList.Clear();
+        foreach (var banners in new[] { SpecialDirect, EnemySpecialDirect }) banners.Release();
+    }
+
+    /// <summary>A battle is left through its pause panel only.</summary>
+    public override void OnBack() { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UICamEnable(false);
+        PreLoadBattleUI();
+        LeftMode.IsActive = IsLeftHanded;
+        RightMode.IsActive = !IsLeftHanded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        IsOpen = false;
+        Clear();
+    }
+
+    private void PreLoadBattleUI()
+    {
+        mReadyFight = CreateUIWithComponent<UIReadyFight>(E_HUD.WaitPlayerNotice, anchors[Centre], false);
+        InGameMissionUI = CreateUIWithComponent<UIInGameMission>(IsLeftHanded ? E_HUD.MissionBar2_Left : E_HUD.MissionBar2, HUD, true);
+        SkillCancleUI = CreateUIWithComponent<UISkillCancle>(E_HUD.Battle_SkillCancel, anchors[IsLeftHanded ? LeftLow : Right], true);
+        if (SkillCancleUI) SkillCancleUI.SetActive(false);
+        TargetDir = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir, HUD, true);
+        WeakNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_Weak, HUD, true);
+        SkillCancleNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SkillCancle, HUD, true);
+        if (!Cache.Status.IsPVEEctype) AddBattleUIList(SkillSlot.Owner);
+        if (BattleTutorial.I.TutorialStart) return;
+        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, IsLeftHanded ? "Battle_SpecialBuff_Left" : "Battle_SpecialBuff");
+        EnemySpecialDirect.PreLoad(anchors[Enemy], "Battle_SpecialBuff_Enemy");
+    }
+
+    private T? CreateUIWithComponent<T>(E_HUD kind, Transform parent, bool isListed) where T : Component
+    {
+        var made = SceneObjectAllocator.ResAllocate(PartFolder + kind, parent);
+        if (made == null) return null;
+        if (isListed) AddBattleUIList(made);
+        return made.Get<T>();
+    }
+
+    private void AddBattleUIList(SceneObject part)
+    {
+        if (part) BattleUIList.Add(part);
+    }
+
+    private void ShowBrokenParts(bool isShown)
+    {
+        if (partsBreakGroup) partsBreakGroup.ShowBrokenPartStatus(isShown);
+    }
 }

@@ -1,0 +1,59 @@
+/// <summary>The arrows to what is out of sight, and the gauge of a skill that can be broken off.</summary>
+public partial class BattleSceneUI
+{
+    private List<TheBasePlayer> enemyList = [];
+
+    public UITargetDir? TargetDir { get; private set; }
+    public UITargetDir? WeakNavigation { get; private set; }
+    public UITargetDir? SkillCancleNavigation { get; private set; }
+    public UISkillCancle? SkillCancleUI { get; private set; }
+
+    public void EnemyListSetting() => enemyList = PlayerManager.I.GetEnemyList();
+
+    /// <summary>Once a frame.</summary>
+    public void Refresh(float frameTime)
+    {
+        if (!MainCamera.ExistInstance() || MainCamera.I.camera is var eye && !eye) return;
+        foreach (var arrow in new[] { WeakNavigation, SkillCancleNavigation })
+            if (arrow && arrow.Owner.IsActive) arrow.NavigationArrowEnable(!arrow.CalcTargetInViewPort(eye));
+        if (TargetDir == null || enemyList.Count == 0) return;
+        TargetDir.targetCreature = enemyList[0].Creature;
+        TargetDir.NavigationArrowEnable(!enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender));
+    }
+
+    /// <summary>None: nothing to point at any more.</summary>
+    public void SetWeakTransform(Transform? target) => Point(WeakNavigation, target);
+    public void SetSkillCancleTransform(Transform? target) => Point(SkillCancleNavigation, target);
+
+    /// <summary>A monster begins a skill that hits can break off.</summary>
+    public void SkillCancle_On(int hitCount, float skillTime)
+    {
+        if (SkillCancleUI && IsAlive()) SkillCancleUI.On(hitCount, skillTime);
+    }
+
+    public void SkillCancle_Off()
+    {
+        if (SkillCancleUI) SkillCancleUI.OFf();
+    }
+
+    /// <param name="playerId">Whose hit it was.</param>
+    public void SkillCancle_Update(int hitCount, long playerId)
+    {
+        if (SkillCancleUI && IsAlive()) SkillCancleUI.UpdateSkillCancleInfo(hitCount, Cache.Room.GetPlayer(playerId)?.playerName ?? "");
+    }
+
+    /// <summary>Who has fallen sees no gauge.</summary>
+    private bool IsAlive()
+    {
+        if (PlayerManager.I.RepPlayer is not { NowHP: < 1 }) return true;
+        SkillCancle_Off();
+        return false;
+    }
+
+    private static void Point(UITargetDir? arrow, Transform? target)
+    {
+        if (arrow == null) return;
+        arrow.Owner.IsActive = target;
+        arrow.SetTargetTransform(target);
+    }
+}

@@ -1,0 +1,55 @@
+/// <summary>"Ready" and "Fight" before a battle. Against other players the second waits until everybody is there.</summary>
+public partial class UIReadyFight : Component
+{
+    private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f, FightTime = 1;
+
+    public SceneObject waitPlayerUI;
+    public SceneObject ReadyFx, FightFx;
+
+    private bool isAllReady;
+
+    public void ShowWaitPlayerUI(bool show) => waitPlayerUI.IsActive = show;
+
+    /// <summary>Says after a moment that the others are awaited.</summary>
+    public void SetReadyState() => StartRoutine(ShowNotice());
+
+    public void StopSetReadyStateImpl() => StopRoutines();
+
+    public void SetFightState(Action onReady, Action onFight, bool isSingleBattle)
+    {
+        StopSetReadyStateImpl();
+        StartRoutine(Begin(onReady, onFight, isSingleBattle));
+    }
+
+    protected override void OnCreated() => waitPlayerUI.IsActive = ReadyFx.IsActive = FightFx.IsActive = false;
+
+    private IEnumerator ShowNotice()
+    {
+        yield return Wait.Seconds(WaitBeforeNotice);
+        ShowWaitPlayerUI(true);
+    }
+
+    private IEnumerator Begin(Action onReady, Action onFight, bool isSingleBattle)
+    {
+        ShowWaitPlayerUI(false);
+        if (BattleTutorial.I.TutorialStart)
+        {
+            onReady();
+            onFight();
+            yield break;
+        }
+        ReadyFx.IsActive = true;
+        onReady();
+        yield return Wait.Seconds(ReadyTime);
+        isAllReady = isSingleBattle;
+        if (!isSingleBattle) AwaitOthers();
+        yield return Wait.Until(() => isAllReady);
+        ReadyFx.IsActive = false;
+        FightFx.IsActive = true;
+        yield return Wait.Seconds(FightTime);
+        onFight();
+    }
+
+    /// <summary>Reports the player ready and sets <see cref="isAllReady"/> when everybody is.</summary>
+    partial void AwaitOthers();
+}
