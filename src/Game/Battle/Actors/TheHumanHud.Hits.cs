@@ -107,7 +107,7 @@ public abstract partial class TheHumanHud
         return weapon.AimCancelTime + (int)(percent * weapon.AimCancelTime / 100f);
     }
 
-    private static void ShowBuffIcon(c_BattleFiredSkill hit, int buffId, float seconds) => BattleUIManager.BaseScene.PlayerInfo.AddBuff(new()
+    private static void ShowBuffIcon(c_BattleFiredSkill hit, int buffId, float seconds) => BattleUIManager.BaseScene.PlayerInfo!.AddBuff(new()
     {
         skillInstanceId = hit.skillInstanceId,
         buffId = buffId,

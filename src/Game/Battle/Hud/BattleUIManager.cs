@@ -12,6 +12,7 @@ public sealed class BattleUIManager : Singleton<BattleUIManager>
     public void PullBowTrigger() => OnPullBowTrigger?.Invoke();
     public void ReleaseBowTrigger() => OnReleaseBowTrigger?.Invoke();
     public void OnMyPlayerIsInserted(c_BattlePlayer? player) => throw new NotImplementedException();
+    public void ActiveBattleUI(bool isShown) => throw new NotImplementedException();
     public void ArrowLoaderActive() => throw new NotImplementedException();
     public void ArrowLoaderInActive() => throw new NotImplementedException();
     public void ArrowLoaderDisable() => throw new NotImplementedException();

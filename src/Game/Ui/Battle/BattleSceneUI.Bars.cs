@@ -18,7 +18,7 @@ public partial class BattleSceneUI
     {
         SkillSlot.UpdateSkillList(player.SkillList);
         if (PlayerInfo) PlayerInfo.UpdateData(player);
-        var isBow = player.Weapon?.weaponCategory.IsBow() ?? true;
+        var isBow = player.Weapon?.weaponCategory.IsBowType() ?? true;
         AimZoom = isBow ? BowAim : CrossBowAim;
         BowAim.Owner.IsActive = isBow;
         CrossBowAim.Owner.IsActive = !isBow;

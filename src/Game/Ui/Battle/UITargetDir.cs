@@ -46,5 +46,5 @@ public class UITargetDir : Component
         directionTr.LocalRotation = Quat.Between(initDir, new Vec3(seen.X, seen.Y, 0));
     }
 
-    private Vec3? Target() => targetTr ? targetTr.Position : targetCreature ? targetCreature.rendererCenter : null;
+    private Vec3? Target() => targetTr ? targetTr.Position : targetCreature ? targetCreature.CachedTransform.Position : null;
 }

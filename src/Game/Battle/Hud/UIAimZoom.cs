@@ -1,0 +1,4 @@
+/// <summary>The aim in the middle of the screen.</summary>
+public sealed class UIAimZoom : Component
+{
+}
