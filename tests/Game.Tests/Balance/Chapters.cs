@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.Json;
 
 namespace Game.Tests.Balance;
 
@@ -11,22 +10,24 @@ public sealed class Chapters : IDisposable
 {
     private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}\n";
 
+    /// <summary>The stages that a player has usually cleared when he comes to each arena.</summary>
+    private static readonly int[] BeforeArenas = [1, 10, 20];
+
     private readonly ContentTables tables = new();
     private readonly StringBuilder report = new();
 
     public Chapters()
     {
-        var settings = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-        using var beginner = JsonDocument.Parse(File.ReadAllText(Path.Combine(ContentTables.Content, "server/offline/beginner.json")), settings);
-        var begins = beginner.RootElement.GetProperty("Beginner");
+        using var host = new HeadlessHost();
+        var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
         foreach (var body in new[] { BodyType.Normal, BodyType.Small })
         {
             report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman").AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found")
                 .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose");
-            var (bare, geared) = (new Archer(body, begins), new Archer(body, begins));
+            var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
-                var (level, without, with) = (bare.Level, new Tally(bare, stage), new Tally(geared, stage));
+                var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(bare, stage, seed)), new Tally(seed => new StageFight(geared, stage, seed)));
                 report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells]);
                 bare.Earn(stage, false);
                 Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
@@ -36,9 +37,18 @@ public sealed class Chapters : IDisposable
         report.AppendLine("\nThe weapons of the first rank against stage 5");
         foreach (var weapon in l_Weapon.List.Where(weapon => weapon.Rank == 1))
         {
-            var archer = new Archer(BodyType.Normal, begins);
+            var archer = new Archer(BodyType.Normal, content.Beginner);
             archer.Wear(l_Item.Find(weapon.Id)!);
-            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(archer, l_Stage.Find(5)!).Cells, "", "", "", ""]);
+            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", ""]);
+        }
+
+        report.AppendLine("\nThe opponents of the arenas, after these stages");
+        var climber = new Archer(BodyType.Normal, content.Beginner);
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
+        {
+            climber.Earn(stage);
+            if (content.Opponents.ElementAtOrDefault(Array.IndexOf(BeforeArenas, stage.Id)) is { } opponent)
+                report.AppendFormat(Columns, [stage.Id, opponent.Name, climber.Level, "", "", "", "", .. new Tally(seed => new Duel(climber, opponent, seed)).Cells]);
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance.txt"), report.ToString());
     }
@@ -50,14 +60,14 @@ public sealed class Chapters : IDisposable
     /// <summary>A stage met with the starting set, and with the rewards of the stages before it.</summary>
     internal sealed record Met(BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, bool GivesBetterGear);
 
-    /// <summary>Many fights of one stage, on average.</summary>
+    /// <summary>Many fights of one kind, on average.</summary>
     internal sealed class Tally
     {
         private const int Fights = 40;
 
-        public Tally(Archer archer, l_Stage stage)
+        public Tally(Func<uint, Fight> begin)
         {
-            var fights = Enumerable.Range(1, Fights).Select(seed => new StageFight(archer, stage, (uint)seed)).ToList();
+            var fights = Enumerable.Range(1, Fights).Select(seed => begin((uint)seed)).ToList();
             var won = fights.FindAll(fight => fight.Play());
             Wins = won.Count * 100 / Fights;
             Seconds = fights.Average(fight => fight.Seconds);

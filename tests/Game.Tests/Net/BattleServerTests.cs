@@ -108,7 +108,7 @@ public sealed class BattleServerTests : ServerTest
             (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (join.BattlePlayerSkillList, join.BattlePlayerBuffList, join.BattlePlayerWeaponList);
             (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList, Room.BattlePvpWeakPointList) =
                 (join.BattlePlayerVehicleList, join.BattlePlayerSpecialOptionList, join.BattlePlayerPvpWeakPoint);
-            Assert.Equal((1L, 60), (Assert.Single(join.BattlePlayerAccuracyList).PlayerId, join.BattlePlayerAccuracyList[0].TotalPer));
+            Assert.Equal((1L, -40), (Assert.Single(join.BattlePlayerAccuracyList).PlayerId, join.BattlePlayerAccuracyList[0].TotalPer));
         });
         Do(end => Rpc.I.BattleRoomRpc.Ready(me, end));
         Assert.Empty(rooms);

@@ -50,10 +50,10 @@ public sealed partial class LobbyOfflineProxy
         var room = new BattleSetup();
         room.Add(Me.Selected, PlayerTeam, consumableItems, true);
         room.Add(Opponent, OpponentTeam, [], true);
-        // How well the opponent shoots stands with the player whom he shoots at.
+        // How well the opponent shoots stands with the player whom he shoots at; the script that plays him adds 100 to it.
         room.AddAccuracy(new()
         {
-            PlayerId = Me.Selected.Player.PlayerId, TotalPer = prepared.Accuracy, HeadShotPer = prepared.Hits[0], BodyShotPer = prepared.Hits[1],
+            PlayerId = Me.Selected.Player.PlayerId, TotalPer = prepared.Accuracy - 100, HeadShotPer = prepared.Hits[0], BodyShotPer = prepared.Hits[1],
             HorseHeadShotPer = prepared.Hits[2], HorseBodyShotPer = prepared.Hits[3], WeakPointShotPer = prepared.Hits[4],
         });
         OfflineProxyConfig.I.Room = room;

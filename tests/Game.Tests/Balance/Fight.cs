@@ -1,0 +1,118 @@
+namespace Game.Tests.Balance;
+
+/// <summary>One battle of an archer with a steady, middling hand, by the game's own battle rules and in its own time.</summary>
+internal abstract class Fight
+{
+    /// <summary>Of 100 arrows at another rider, how many find each place; the rest miss.</summary>
+    protected static readonly (HitPoint At, int Percent)[] OnRiders = [(HitPoint.Head, 17), (HitPoint.Body, 55)];
+
+    /// <summary>Milliseconds that the archer looks for his aim before each draw.</summary>
+    private const int Aiming = 600;
+
+    private readonly PriorityQueue<Action, DateTime> agenda = new();
+    private readonly Dictionary<int, DateTime> ready = [];
+    private readonly DateTime start = new(2026, 5, 1, 12, 0, 0);
+    private readonly l_Weapon weapon;
+    private DateTime now;
+
+    /// <summary>Arrows of the archer that struck, and blows that he took.</summary>
+    public int Hits, Blows;
+    public int DamageTaken;
+
+    protected Fight(Archer archer, BattleSetup setup, BattleMode mode, uint seed, int weakPoint = -1)
+    {
+        (weapon, Chance, now) = (archer.Weapon, new(seed), start);
+        var rows = setup.ForRoom();
+        Room = new()
+        {
+            BattlePlayerList = rows.BattlePlayerList, BattlePlayerAbilityList = rows.BattlePlayerAbilityList, BattlePlayerStatusList = rows.BattlePlayerStatusList,
+            BattlePlayerSkillList = rows.BattlePlayerSkillList, BattlePlayerBuffList = rows.BattlePlayerBuffList, BattlePlayerWeaponList = rows.BattlePlayerWeaponList,
+            BattlePlayerVehicleList = rows.BattlePlayerVehicleList, BattleBreakablePartsList = rows.BattleBreakablePartsList,
+            BattlePlayerSpecialOptionList = rows.BattlePlayerSpecialOptionList, BattleSystemVariable = rows.BattleSystemVariable, BattlePvpWeakPointList = rows.BattlePlayerPvpWeakPoint,
+            RandomPveWeakPoint = weakPoint,
+        };
+        Room.UpdateContainer();
+        Rules = new(Room, mode, new BRRandom((int)seed), () => now);
+        Rules.BattleStart();
+    }
+
+    public double Seconds => (now - start).TotalSeconds;
+    public int FullStrength { get; private set; }
+
+    protected RoomCache Room { get; }
+    protected BattleRuleRunner Rules { get; }
+    protected WRandom Chance { get; }
+    protected DateTime Now => now;
+    protected c_BattlePlayerStatus Rival => Room.BattlePlayerStatusList![1];
+    protected abstract int SecondsAtMost { get; }
+
+    private c_BattlePlayerStatus Rider => Room.BattlePlayerStatusList![0];
+
+    /// <returns>Whether the archer wins.</returns>
+    public bool Play()
+    {
+        FullStrength = Rider.health + Rider.shield;
+        Follow(Shoot().GetEnumerator());
+        Follow(Attack().GetEnumerator());
+        while (Rider.health > 0 && Rival.health > 0 && Seconds < SecondsAtMost && agenda.TryDequeue(out var step, out now)) step();
+        return Rival.health <= 0;
+    }
+
+    /// <summary>What the opponent does, as milliseconds until his next step.</summary>
+    protected abstract IEnumerable<int> Attack();
+
+    /// <summary>Where the archer's arrows go at this moment.</summary>
+    protected abstract (HitPoint At, int Percent)[] Aims();
+
+    protected void Strike(int skillId, HitPoint at)
+    {
+        Rules.FireSkill(skillId, Rival.playerId, Archer.Id, now, 0, at, out var fired, out var buff);
+        if (!at.IsMissed() && at != HitPoint.None) (Blows, DamageTaken) = (Blows + 1, DamageTaken + fired.healthDamage + fired.shieldDamage);
+        Run(buff);
+    }
+
+    protected HitPoint Draw((HitPoint At, int Percent)[] places)
+    {
+        var ticket = (int)Chance.Next(0, 100);
+        foreach (var (at, percent) in places)
+            if ((ticket -= percent) < 0) return at;
+        return HitPoint.MissTopLeft;
+    }
+
+    private IEnumerable<int> Shoot()
+    {
+        for (var magazine = weapon.MaxMAG; ;)
+        {
+            var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { playerId: Archer.Id, slotId: > 0, skillCount: > 0 } && !(ready.GetValueOrDefault(skill.skillId) > now))
+                ?? Room.BattlePlayerSkillList[0];
+            yield return Aiming;
+            Rules.CastSkill(skill.skillId, Archer.Id, Rival.playerId, now);
+            if (magazine == weapon.MaxMAG) yield return Room.BattlePlayerWeaponList![0].PullingTime + 50;
+            var at = Draw(Aims());
+            Rules.FireSkill(skill.skillId, Archer.Id, Rival.playerId, now, 0, at, out _, out var buff, false, magazine);
+            ready[skill.skillId] = now.AddMilliseconds(skill.coolTime);
+            if (!at.IsMissed()) Hits++;
+            Run(buff);
+            if (--magazine > 0) yield return weapon.ShootDelay + weapon.RapidTime;
+            else
+            {
+                magazine = weapon.MaxMAG;
+                yield return weapon.ShootDelay + Room.BattlePlayerWeaponList![0].ReloadTime;
+            }
+        }
+    }
+
+    private void Run(c_BattleTriggeredBuff? buff)
+    {
+        if (buff is null) return;
+        Rules.ApplyBuff(buff);
+        if (Rules.UpdateBuffState(buff)) After(buff.buffTick, () => Run(buff));
+    }
+
+    private void After(int milliseconds, Action step) => agenda.Enqueue(step, now.AddMilliseconds(milliseconds));
+
+    private void Follow(IEnumerator<int> acts)
+    {
+        if (acts.MoveNext()) After(acts.Current, () => Follow(acts));
+    }
+}
