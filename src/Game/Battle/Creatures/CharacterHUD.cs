@@ -1,8 +1,22 @@
-/// <summary>The player's own arms and weapon.</summary>
+/// <summary>The player's own arms and weapon, as he sees them.</summary>
 public sealed class CharacterHUD : Component
 {
-    public LinkPoint linkPointArrow;
+    public PartsAttachment BowPoint, CrossbowLPoint, CrossbowRPoint;
+    public LinkPoint linkPointString, linkPointArrow, linkPointCbArrowL, linkPointCbArrowR;
+
     public ModelShadowController? shadowCtrler { get; set; }
 
-    public void Attach(CharacterPartsData part) => throw new NotImplementedException();
+    /// <summary>From his own eyes the crossbow lies in the other hand than on the field.</summary>
+    public void Attach(CharacterPartsData part) =>
+        this.Require<PlayerAnimationBow>().SetWeaponType(part, BowPoint, CrossbowRPoint, CrossbowLPoint, false);
+
+    /// <summary>A weapon enchanted to the limit glows in the colour of its rank.</summary>
+    public void EnchantCheck(SkeletalModel model)
+    {
+        var item = Cache.Me.ListPlayerEquipItem.Find(worn => worn.PlayerId == Cache.Me.SelectedPlayer?.PlayerId && worn.ItemId == model.Costume.weapon);
+        if (item is null || item.Elv < l_SystemVariable.GetData<int>("EnchantMaxLevel")) return;
+        var glow = PlayerCostume.GetEnchantRankColor(item.Rank);
+        foreach (var point in new[] { BowPoint, CrossbowLPoint, CrossbowRPoint })
+            if (point) point.EnchantEffect(glow);
+    }
 }

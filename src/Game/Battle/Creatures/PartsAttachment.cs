@@ -1,12 +1,99 @@
-/// <summary>A place of a figure that holds one part.</summary>
+/// <summary>A place of a figure that holds one part. Parts share the figure's bones, which they find by name.</summary>
 public sealed class PartsAttachment : Component
 {
     public CharacterPartsType PartsType;
 
-    /// <summary>None before the first part.</summary>
-    public SkinnedRenderer? AttachedRenderer { get; private set; }
+    private ClipPlayer? shapeClips;
+    private SceneObject? linkedChild;
 
-    public SceneObject? Attach(PartsData parts) => throw new NotImplementedException();
-    public void PartSkinnedMeshRenderEnable(bool isEnable) => throw new NotImplementedException();
-    public void EnchantEffect(Colour color) => throw new NotImplementedException();
+    /// <summary>What kind of part came first.</summary>
+    public CharacterPartsType PartsDataType { get; set; }
+
+    /// <summary>None before the first part.</summary>
+    public SkinnedRenderer? AttachedRenderer { get; set; }
+
+    /// <returns>What else is linked here.</returns>
+    public SceneObject? Attach(PartsData parts)
+    {
+        if (!AttachedRenderer) CreateRenderer(parts);
+        var skin = AttachedRenderer!;
+        var figure = Transform.Parent.OrNull() ?? Transform;
+        (skin.RootBone, skin.Mesh, skin.SharedMaterial) = (Transform, parts.mesh, parts.material);
+        skin.Bones = Array.ConvertAll(parts.BoneNames, name => FindChildByName(figure, name));
+        if (parts.mesh.Shapes.Length > 0 && parts.Below<ClipPlayer>() is { Clips.Count: > 0 } clips) TakeClips(skin, clips);
+        return linkedChild;
+    }
+
+    /// <summary>A face brings its own renderer, with whatever moves it.</summary>
+    public void CreateRenderer(PartsData parts)
+    {
+        var made = new SceneObject(PartsType.ToString()) { Layer = Owner.Layer };
+        made.Transform.MoveUnder(Transform, false);
+        var character = parts.Below<CharacterPartsData>();
+        if (character is { PartsType: CharacterPartsType.FACE } && parts.Below<SkinnedRenderer>() is { } own) own.Transform.MoveUnder(made.Transform, false);
+        AttachedRenderer = made.Below<SkinnedRenderer>() ?? made.Add<SkinnedRenderer>();
+        AttachedRenderer.TakesShadow = false;
+        if (character is not null) PartsDataType = character.PartsType;
+    }
+
+    /// <summary>The first one, itself included, whose name begins so.</summary>
+    public static Transform? FindChildByName(Transform parent, string name) => parent.ChildStarting(name);
+
+    public void Link(SceneObject gobject)
+    {
+        linkedChild = gobject;
+        gobject.Transform.MoveUnder(Transform, false);
+        (gobject.Transform.LocalPosition, gobject.Transform.LocalRotation, gobject.Transform.LocalScale) = (Vec3.Zero, Quat.None, Vec3.One);
+    }
+
+    public SceneObject? Unlink()
+    {
+        if (linkedChild) linkedChild.Transform.MoveUnder(null, true);
+        return linkedChild;
+    }
+
+    public void Deattach() => PartSkinnedMeshRenderEnable(false);
+
+    public void PartSkinnedMeshRenderEnable(bool isEnable)
+    {
+        if (AttachedRenderer) AttachedRenderer.IsOn = isEnable;
+    }
+
+    /// <summary>The armour is torn now.</summary>
+    /// <param name="matName">The material of the part as it was whole: its first seven letters name the torn picture.</param>
+    public void ChangeCrackTexture(string matName, BodyType bodyType)
+    {
+        if (!AttachedRenderer) return;
+        var bundle = bodyType == BodyType.Normal ? "armorhn.assetbundle" : "armorhs.assetbundle";
+        AttachedRenderer.Material!.MainTexture = ResourceLoader.LoadType<Texture>($"{matName[..7]}_Destroy", bundle);
+    }
+
+    /// <summary>Lets the part glow, as strong enchantments do.</summary>
+    public void EnchantEffect(Colour color)
+    {
+        if (AttachedRenderer.OrNull()?.SharedMaterial is not { } worn) return;
+        var isMasked = worn.Shader.Name.Contains("Mask");
+        var glowing = new Material(ResourceLoader.Load<Material>(isMasked ? "Shaders/MaskEnchantMat" : "Shaders/EnchantMat")!)
+        {
+            MainTexture = worn.MainTexture,
+        };
+        glowing.Set(ShaderPropertyIDs._BaseLight, worn.Number(ShaderPropertyIDs._BaseLight));
+        glowing.Set(ShaderPropertyIDs._GlowColor, color);
+        if (isMasked)
+        {
+            glowing.Set(ShaderPropertyIDs._SpecMap, worn.Picture(ShaderPropertyIDs._SpecMap));
+            glowing.Set(ShaderPropertyIDs._ShininessVal, worn.Colour(ShaderPropertyIDs._ShininessVal));
+            glowing.Set(ShaderPropertyIDs._SpecPowerVal, worn.Colour(ShaderPropertyIDs._SpecPowerVal));
+        }
+        AttachedRenderer!.SharedMaterial = glowing;
+    }
+
+    private void TakeClips(SkinnedRenderer skin, ClipPlayer clips)
+    {
+        shapeClips.OrNull()?.DestroyNow();
+        shapeClips = skin.GetOrAdd<ClipPlayer>();
+        if (shapeClips == clips) return;
+        foreach (var clip in clips.Clips) shapeClips.AddClip(clip.Clip, clip.Name);
+        (shapeClips.Default, shapeClips.PlayOnShow) = (clips.Default, false);
+    }
 }

@@ -3,5 +3,8 @@ public abstract class PartsData : Component
 {
     public Material material;
     public Mesh mesh;
-    public string[] bones;
+    /// <summary>By name, in the order in which the mesh counts them; none: those that the mesh itself names.</summary>
+    public string[] bones = [];
+
+    public string[] BoneNames => bones.Length > 0 ? bones : mesh.BoneNames;
 }

@@ -1,7 +1,47 @@
-/// <summary>The looks on a rider's face.</summary>
+/// <summary>The looks on a rider's face: a base that stays, and others that come and go.</summary>
 public sealed class PlayerAnimationFacial : Component
 {
-    public ClipPlayer? FaceAnimationComp { get; set; }
+    /// <summary>Seconds between two blinks outside battle.</summary>
+    public int BlinkIntervalSec;
 
-    public void OnSetFaceAnimationComp() => throw new NotImplementedException();
+    private string baseAnimation = "Lobby";
+
+    /// <summary>Comes with the face part.</summary>
+    public ClipPlayer? FaceAnimationComp { get; set; }
+    public IReadOnlyList<string> Clips { get; private set; } = [];
+    public string CurrentClip { get; private set; } = "";
+
+    public void OnSetFaceAnimationComp() => Clips = [.. FaceAnimationComp.OrNull()?.Clips.Select(clip => clip.Name) ?? []];
+
+    public void PlayAnimationByName(string name)
+    {
+        if (!FaceAnimationComp || name == "") return;
+        FaceAnimationComp.Play(name);
+        CurrentClip = name;
+    }
+
+    /// <summary>A face without that look keeps the old one.</summary>
+    public void SetBaseAnimationByName(string name)
+    {
+        if (Clips.Contains(name)) baseAnimation = name;
+    }
+
+    public void PlayBaseAnimation() => FaceAnimationComp.OrNull()?.Play(baseAnimation);
+
+    public void PlayBaseAnimation(string baseAnimName)
+    {
+        SetBaseAnimationByName(baseAnimName);
+        PlayBaseAnimation();
+    }
+
+    /// <summary>Told by clips that play once.</summary>
+    public void OnPlayOnceAnimEnd() => PlayBaseAnimation();
+
+    public bool IsPlaying() => FaceAnimationComp && FaceAnimationComp.IsPlaying();
+
+    public void ResetFaceAnimation()
+    {
+        if (FaceAnimationComp.OrNull()?.Get<SkinnedRenderer>() is not { } face) return;
+        for (var i = 0; i < face.BlendShapeCount; i++) face.SetBlendWeight(i, 0);
+    }
 }

@@ -1,11 +1,62 @@
-/// <summary>A mount's saddle.</summary>
+/// <summary>A mount's saddle: it carries the rider and goes up and down with the gait.</summary>
 public sealed class PlayerSaddle : Component
 {
     public LinkPoint LinkedPoint;
+    /// <summary>The seat's height over one pass of the mount's movement.</summary>
+    public Curve curve;
+    public SceneObject? StirrupTemplate;
 
-    public void Link(Transform rider) => throw new NotImplementedException();
-    public void LinkWithOutStirrupBeh(Transform rider) => throw new NotImplementedException();
-    public void LinkStirrupBeh(Transform rider) => throw new NotImplementedException();
-    public void Unlink(Transform? parent) => throw new NotImplementedException();
-    public void InActiveStirrupOnly() => throw new NotImplementedException();
+    private StateAnimator? anim;
+    private PlayerTargetSpine? rider;
+    private StirrupBehaviour? stirrups;
+    private Vec3 seat;
+
+    /// <summary>Cut scenes hold the seat still.</summary>
+    public bool Enable { get; set; } = true;
+
+    public void Link(Transform rider)
+    {
+        LinkWithOutStirrupBeh(rider);
+        LinkStirrupBeh(rider);
+    }
+
+    public void LinkWithOutStirrupBeh(Transform rider)
+    {
+        LinkedPoint.Link(rider);
+        this.rider = rider.Get<PlayerTargetSpine>();
+    }
+
+    public void LinkStirrupBeh(Transform rider)
+    {
+        if (rider.Get<PlayerLinkPoint>() is { } points) stirrups.OrNull()?.Active(true, points.linkLeftFoot, points.linkRightFoot);
+    }
+
+    /// <summary>The rider stays where he is in the world.</summary>
+    public void Unlink(Transform? parent)
+    {
+        LinkedPoint.Unlink(parent);
+        rider = null;
+        InActiveStirrupOnly();
+    }
+
+    public void InActiveStirrupOnly() => stirrups.OrNull()?.Active(false, null, null);
+
+    protected override void OnCreated()
+    {
+        anim = this.Get<StateAnimator>();
+        seat = LinkedPoint.Transform.Position - Transform.Position;
+        if (SceneObjectAllocator.Allocate(StirrupTemplate) is not { } made) return;
+        made.Transform.MoveUnder(LinkedPoint.Transform, false);
+        made.Transform.LocalPosition = Vec3.Zero;
+        stirrups = made.Get<StirrupBehaviour>();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!Enable || !anim || !rider || !rider.EnableAngle) return;
+        var time = anim.StateOf(0).Time;
+        var point = LinkedPoint.Transform;
+        if (time == 0) seat = point.Position - Transform.Position;
+        point.Position = Transform.Position + new Vec3(0, seat.Y + curve.At(time % 1), 0);
+    }
 }

@@ -1,7 +1,51 @@
 /// <summary>A rider on his mount.</summary>
 public sealed class TheCharacter : TheCreature
 {
-    public void SetModel(Transform rider, Transform mount, SkeletalModel model) => throw new NotImplementedException();
-    public void SetWeaponType(AnimationWeaponType type) => throw new NotImplementedException();
-    public void EnableRunEffect(bool isOn) => throw new NotImplementedException();
+    private VehicleRunEffect? vehicleRunEffect;
+    private PlayerAnimationFacial? playerAnimFacial;
+    private PlayerLinkPoint? playerLinkPoint;
+    private AnimationWeaponType weaponType;
+
+    // Where arrows and bolts lie before they fly.
+    public LinkPoint? LinkPointArrow => playerLinkPoint.OrNull()?.linkPointArrow;
+    public LinkPoint? LinkPointCbArrow => playerLinkPoint.OrNull()?.linkPointCbArrow;
+    public LinkPoint? LinkPointCbArrowL => playerLinkPoint.OrNull()?.linkPointCbArrowL;
+
+    /// <summary>Tells which figures <see cref="TheCreature.Initialize"/> will bind.</summary>
+    public void SetModel(Transform rider, Transform mount, SkeletalModel model) => (RiderInstance, VehicleInstance, MySkeletalModel) = (rider, mount, model);
+
+    public override void SetRider(Transform rider)
+    {
+        base.SetRider(rider);
+        playerLinkPoint = rider.Get<PlayerLinkPoint>();
+        playerAnimFacial = rider.Owner.GetComponentSurely<PlayerAnimationFacial>();
+    }
+
+    public override void SetVehicle(Transform mount)
+    {
+        base.SetVehicle(mount);
+        vehicleRunEffect = mount.Get<VehicleRunEffect>();
+    }
+
+    /// <summary>Riders are told what struck them by the zone itself.</summary>
+    public override void TriggerColliderIndex(int colliderIndex, HitPoint hitpoint)
+    {
+    }
+
+    public void SetWeaponType(AnimationWeaponType type)
+    {
+        if (!bowAni.Alive()) return;
+        weaponType = type;
+        bowAni.SetWeaponType(type, true);
+    }
+
+    public void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment bow, PartsAttachment crossbowL, PartsAttachment crossbowR) =>
+        bowAni.OrNull()?.SetVisibleBow(partsType, isLobby, bow, crossbowL, crossbowR);
+
+    public void EnableRunEffect(bool isOn) => vehicleRunEffect.OrNull()?.EnableRunEffect(isOn);
+
+    public void PlayBattleFacialAnimationByName(string name) => playerAnimFacial.OrNull()?.PlayAnimationByName(name);
+
+    /// <summary>A controller forgets its values while its figure is hidden.</summary>
+    protected override void OnEnabled() => bowAni.OrNull()?.SetWeaponType(weaponType, false);
 }

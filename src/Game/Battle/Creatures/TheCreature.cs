@@ -1,28 +1,124 @@
-/// <summary>The visible body of a participant: rider, mount or monster.</summary>
-public abstract class TheCreature : Component
+/// <summary>
+/// The visible body of a participant: a rider, his mount, or a monster. It binds the models below it, and everybody who wants to find, move or
+/// hit a body goes through it.
+/// </summary>
+public abstract partial class TheCreature : Component
 {
+    /// <summary>Models to be made when none are given.</summary>
+    public SceneObject? Rider, Vehicle;
+    public Transform? RiderInstance, VehicleInstance;
+    public CutSceneData[] CutScene = [];
+
+    /// <summary>Names the bundle of a monster's other assets.</summary>
+    protected int chapterId;
+
     public TheBasePlayer? Player { get; set; }
-    public Transform CachedTransform => Transform;
+    /// <summary>A human's figure.</summary>
+    public SkeletalModel? MySkeletalModel { get; set; }
+    public Transform CachedTransform { get; private set; } = null!;
+    public bool Initialized { get; protected set; }
+
     /// <summary>Where others look.</summary>
-    public virtual Transform? ViewPointTransform => throw new NotImplementedException();
+    public virtual Transform? ViewPointTransform =>
+        CachedRiderVp.OrNull()?.ViewPointTransform.OrNull() ?? CachedVehicleVp.OrNull()?.ViewPointTransform.OrNull();
 
-    public virtual void Initialize(int index) => throw new NotImplementedException();
-    public void UseRandomIdlePlay() => throw new NotImplementedException();
-    public void UnLinkPlayerOnSaddle(Transform? parent) => throw new NotImplementedException();
-    public void ResetVehicleTransform() => throw new NotImplementedException();
-    public void EnableBottomLayer(bool isOn) => throw new NotImplementedException();
-    public void EnableTargetSpineAngle(bool isOn) => throw new NotImplementedException();
-    public void EnableSaddleAnimation(bool isOn) => throw new NotImplementedException();
+    public CharacterSizeType SizeType => playerComposition ? playerComposition.sizeType : CharacterSizeType.None;
 
-    public void TriggerPlayBattle() => throw new NotImplementedException();
-    public void TriggerStopBattle() => throw new NotImplementedException();
-    public void TriggerFire(bool needReload) => throw new NotImplementedException();
-    public void TriggerSkill(string skillName, Action<ProjectileEffectData?>? onFire, Action? onAim) => throw new NotImplementedException();
-    public void TriggerRequestAnimation(string name, Action? onEnd) => throw new NotImplementedException();
-    public void TriggerHit(Collider collider, HitPoint hitpoint) => throw new NotImplementedException();
-    public void TriggerHit(HitPoint hitpoint) => throw new NotImplementedException();
-    public void TriggerHitStateSound(c_BattleFiredSkill firedSkill, bool isPvp) => throw new NotImplementedException();
-    public void TriggerHitStateSound(HitPoint point, bool isPvp) => throw new NotImplementedException();
-    public void StartLoopSound() => throw new NotImplementedException();
-    public void ShowHitShaderEffect(ColorVal4 hitcolor, HitPoint hitType) => throw new NotImplementedException();
+    protected IWeaponAnimation? bowAni { get; set; }
+    protected AnimationSystem? RiderAnim { get; set; }
+    protected AnimationSystem? VehicleAnim { get; private set; }
+    protected PlayerComposition? playerComposition { get; private set; }
+    protected PlayerAudio? playerAudio { get; private set; }
+    protected PlayerViewPoint? CachedRiderVp { get; private set; }
+    protected PlayerViewPoint? CachedVehicleVp { get; private set; }
+
+    protected override void OnCreated() => CachedTransform = Transform;
+
+    /// <summary>Binds the rider first, since the mount's saddle takes him up. A second call changes nothing.</summary>
+    public virtual void Initialize(int index)
+    {
+        if (Initialized) return;
+        chapterId = index;
+        if (ModelOf(RiderInstance, Rider) is { } rider) SetRider(rider);
+        if (ModelOf(VehicleInstance, Vehicle) is { } mount) SetVehicle(mount);
+        foreach (var collider in colliders.Keys)
+            if (collider.Get<CustomColliderComp>() is { } custom) custom.TheCreatureRef = this;
+        GiveOwnMaterials();
+        Initialized = true;
+    }
+
+    public virtual void SetRider(Transform rider)
+    {
+        if (Initialized) return;
+        rider.MoveUnder(CachedTransform, false);
+        bowAni = rider.Get<IWeaponAnimation>();
+        RiderAnim = rider.Get<AnimationSystem>();
+        CachedRiderVp = rider.Get<PlayerViewPoint>();
+        Adopt(rider);
+    }
+
+    public virtual void SetVehicle(Transform mount)
+    {
+        if (Initialized) return;
+        mount.MoveUnder(CachedTransform, false);
+        VehicleAnim = mount.Get<AnimationSystem>();
+        CachedVehicleVp = mount.Get<PlayerViewPoint>();
+        if (RiderAnim && mount.Get<PlayerSaddle>() is { } saddle) saddle.Link(RiderAnim.Transform);
+        Adopt(mount);
+    }
+
+    public virtual Vec3 GetCenterPosition() => Transform.Position;
+
+    public Transform? GetRiderInstance() => RiderInstance;
+    public Transform? GetVehicleInstance() => VehicleInstance;
+
+    /// <summary>They stay where they are in the world.</summary>
+    public void SetRiderParent(Transform? parent) => RiderInstance.OrNull()?.MoveUnder(parent, true);
+    public void SetVehicleParent(Transform? parent) => VehicleInstance.OrNull()?.MoveUnder(parent, true);
+
+    public void SetRiderVisible(bool isVisible) => Show(RiderInstance, isVisible);
+    public void SetVehicleVisible(bool isVisible) => Show(VehicleInstance, isVisible);
+
+    public void ResetVehicleTransform()
+    {
+        if (VehicleInstance) (VehicleInstance.LocalPosition, VehicleInstance.LocalRotation) = (Vec3.Zero, Quat.None);
+    }
+
+    public Transform? GetDummyHeadTransform() => RiderAnim.OrNull()?.Get<PlayerLinkPoint>()?.linkDummyHead;
+
+    public CutSceneData? GetCutScene(CutSceneAniTrigger trigger) => Array.Find(CutScene, scene => scene.trigger == trigger);
+    public SceneObject? GetCutSceneInstance(CutSceneAniTrigger trigger) => GetCutScene(trigger)?.Instance;
+
+    public void LinkPlayerOnSaddle()
+    {
+        if (RiderInstance && Saddle is { } saddle) saddle.Link(RiderInstance);
+    }
+
+    public void UnLinkPlayerOnSaddle(Transform? parent)
+    {
+        if (RiderInstance && Saddle is { } saddle) saddle.Unlink(parent);
+    }
+
+    public void InActiceStirrupOnly()
+    {
+        if (RiderInstance && Saddle is { } saddle) saddle.InActiveStirrupOnly();
+    }
+
+    private PlayerSaddle? Saddle => VehicleInstance.OrNull()?.Get<PlayerSaddle>();
+
+    private static Transform? ModelOf(Transform? given, SceneObject? template) =>
+        given ? given : SceneObjectAllocator.Allocate(template).OrNull()?.Transform;
+
+    private static void Show(Transform? model, bool isVisible)
+    {
+        if (model) model.Owner.IsActive = isVisible;
+    }
+
+    /// <summary>The rider's voice and size count; the mount's serve creatures without a rider.</summary>
+    private void Adopt(Transform model)
+    {
+        if (!playerAudio) playerAudio = model.Get<PlayerAudio>();
+        if (!playerComposition) playerComposition = model.Get<PlayerComposition>();
+        if (model.Get<PlayerCollider>() is { } zones) AddCacheCollider(zones.colliders);
+    }
 }

@@ -1,3 +1,4 @@
+/// <summary>A mount's coat.</summary>
 public sealed class VehiclePartsData : PartsData
 {
     public VehicleBodyType ModelType;

@@ -1,0 +1,18 @@
+/// <summary>Turns the figure while a state lasts.</summary>
+public sealed class AnimStateRotate : AnimStateBase
+{
+    /// <summary>Degrees, from the turn at its beginning on.</summary>
+    public Vec3 rotate;
+
+    private Vec3 from;
+
+    public override void Entered(StateAnimator animator, AnimatorState state, int layer) => from = animator.Transform.LocalEuler;
+    public override void Updated(StateAnimator animator, AnimatorState state, int layer) => animator.Transform.LocalEuler = At(state.Time);
+    public override void Left(StateAnimator animator, AnimatorState state, int layer) => animator.Transform.LocalEuler = At(1);
+
+    private Vec3 At(float share)
+    {
+        var to = from + rotate;
+        return new(Maths.LerpAngle(from.X, to.X, share), Maths.LerpAngle(from.Y, to.Y, share), Maths.LerpAngle(from.Z, to.Z, share));
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>A set of movements that a figure can put on.</summary>
+public sealed class AnimationControllerDataWrapper : Component
+{
+    public AnimatorController animController;
+}

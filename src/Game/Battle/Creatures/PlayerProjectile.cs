@@ -1,0 +1,2 @@
+/// <summary>Marks the model of something that flies.</summary>
+public sealed class PlayerProjectile : Component;

@@ -1,0 +1,5 @@
+/// <summary>What others look at when they look at this model.</summary>
+public sealed class PlayerViewPoint : Component
+{
+    public Transform? ViewPointTransform;
+}
