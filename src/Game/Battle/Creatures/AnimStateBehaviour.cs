@@ -5,16 +5,16 @@ public sealed class AnimStateBehaviour : AnimStateBase
 
     public override void Initialize(StateAnimator controller) => system = controller.Get<AnimationSystem>();
 
-    public override void Entered(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator)?.StateEnter(state.NameHash, state);
+    public override void Entered(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator).OrNull()?.StateEnter(state.NameHash, state);
 
     public override void Updated(StateAnimator animator, AnimatorState state, int layer)
     {
         var pass = (int)state.Time;
-        if (state.Time <= 1) SystemOf(animator)?.StateUpdate(state.NameHash, state.Length, pass, state.Time, false);
-        else if (state.Loops) SystemOf(animator)?.StateUpdate(state.NameHash, state.Length, pass, state.Time % 1, true);
+        if (state.Time <= 1) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, state.Time, false);
+        else if (state.Loops) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, state.Time % 1, true);
     }
 
-    public override void Left(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator)?.StateExit(state.NameHash);
+    public override void Left(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator).OrNull()?.StateExit(state.NameHash);
 
     /// <summary>The first state begins before anybody was told anything.</summary>
     private AnimationSystem? SystemOf(StateAnimator animator)

@@ -33,7 +33,8 @@ public sealed class AnimSwitch : Component
     /// <summary>Values that both sets know stay as they are.</summary>
     public void SetAnimationController(SceneObject set)
     {
-        if (!anim || set.Get<AnimationControllerDataWrapper>() is not { } wrapper) return;
+        var wrapper = set.Get<AnimationControllerDataWrapper>();
+        if (!anim || !wrapper) return;
         var kept = anim.Parameters.Where(p => p.Kind != ParameterKind.Trigger).Select(p => (p.Hash, p.Kind, p.Value)).ToArray();
         anim.Controller = wrapper.animController;
         set.Transform.MoveUnder(Transform, false);

@@ -7,7 +7,7 @@ public sealed class BillboardCamera : Component
 
     public void FindFacingCamera()
     {
-        if (Camera.Main is { } camera) FacingCamera = camera.Transform;
+        if (Camera.Main is var camera && camera) FacingCamera = camera.Transform;
     }
 
     protected override void OnStarted()

@@ -20,7 +20,7 @@ public sealed class PartsAttachment : Component
         var figure = Transform.Parent.OrNull() ?? Transform;
         (skin.RootBone, skin.Mesh, skin.SharedMaterial) = (Transform, parts.mesh, parts.material);
         skin.Bones = Array.ConvertAll(parts.BoneNames, name => FindChildByName(figure, name));
-        if (parts.mesh.Shapes.Length > 0 && parts.Below<ClipPlayer>() is { Clips.Count: > 0 } clips) TakeClips(skin, clips);
+        if (skin.BlendShapeCount > 0 && parts.Below<ClipPlayer>() is var clips && clips && clips.Clips.Count > 0) TakeClips(skin, clips);
         return linkedChild;
     }
 
@@ -29,11 +29,11 @@ public sealed class PartsAttachment : Component
     {
         var made = new SceneObject(PartsType.ToString()) { Layer = Owner.Layer };
         made.Transform.MoveUnder(Transform, false);
-        var character = parts.Below<CharacterPartsData>();
-        if (character is { PartsType: CharacterPartsType.FACE } && parts.Below<SkinnedRenderer>() is { } own) own.Transform.MoveUnder(made.Transform, false);
-        AttachedRenderer = made.Below<SkinnedRenderer>() ?? made.Add<SkinnedRenderer>();
+        AttachedRenderer = parts is CharacterPartsData { PartsType: CharacterPartsType.FACE } && parts.Below<SkinnedRenderer>() is var own && own
+            ? own.Owner.Copy(made.Transform).Require<SkinnedRenderer>()
+            : made.Add<SkinnedRenderer>();
         AttachedRenderer.TakesShadow = false;
-        if (character is not null) PartsDataType = character.PartsType;
+        if (parts is CharacterPartsData character) PartsDataType = character.PartsType;
     }
 
     /// <summary>The first one, itself included, whose name begins so.</summary>
@@ -71,7 +71,7 @@ public sealed class PartsAttachment : Component
     /// <summary>Lets the part glow, as strong enchantments do.</summary>
     public void EnchantEffect(Colour color)
     {
-        if (AttachedRenderer.OrNull()?.SharedMaterial is not { } worn) return;
+        if (!AttachedRenderer || AttachedRenderer.SharedMaterial is var worn && !worn) return;
         var isMasked = worn.Shader.Name.Contains("Mask");
         var glowing = new Material(ResourceLoader.Load<Material>(isMasked ? "Shaders/MaskEnchantMat" : "Shaders/EnchantMat")!)
         {
@@ -85,7 +85,7 @@ public sealed class PartsAttachment : Component
             glowing.Set(ShaderPropertyIDs._ShininessVal, worn.Colour(ShaderPropertyIDs._ShininessVal));
             glowing.Set(ShaderPropertyIDs._SpecPowerVal, worn.Colour(ShaderPropertyIDs._SpecPowerVal));
         }
-        AttachedRenderer!.SharedMaterial = glowing;
+        AttachedRenderer.SharedMaterial = glowing;
     }
 
     private void TakeClips(SkinnedRenderer skin, ClipPlayer clips)

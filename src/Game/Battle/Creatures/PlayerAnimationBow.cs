@@ -80,4 +80,10 @@ public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
     {
         if (lobby) SetWeaponType(WeaponType, false);
     }
+
+    /// <summary>The lobby has controllers of its own, which know nothing of the weapon yet.</summary>
+    private void OnSceneState(SceneType scene)
+    {
+        if (lobby && scene == SceneType.LobbyNew) SetWeaponType(WeaponType, false);
+    }
 }

@@ -41,7 +41,7 @@ public sealed class PlayerAnimationFacial : Component
 
     public void ResetFaceAnimation()
     {
-        if (FaceAnimationComp.OrNull()?.Get<SkinnedRenderer>() is not { } face) return;
-        for (var i = 0; i < face.BlendShapeCount; i++) face.SetBlendWeight(i, 0);
+        var face = FaceAnimationComp.OrNull()?.Get<SkinnedRenderer>();
+        for (var i = 0; face && i < face.BlendShapeCount; i++) face.SetBlendWeight(i, 0);
     }
 }

@@ -59,7 +59,7 @@ public sealed class PlayerAudio : Component
 
     protected override void OnCreated()
     {
-        if (this.Get<AnimationSystem>() is { } system)
+        if (this.Get<AnimationSystem>() is var system && system)
             foreach (var sound in audioDatas)
                 if (sound.audioName != "") system.AddAudioEvent(sound);
         if (loopRunAudio is not { audioName: not "" } run) return;

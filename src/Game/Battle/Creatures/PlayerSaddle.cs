@@ -28,7 +28,7 @@ public sealed class PlayerSaddle : Component
 
     public void LinkStirrupBeh(Transform rider)
     {
-        if (rider.Get<PlayerLinkPoint>() is { } points) stirrups.OrNull()?.Active(true, points.linkLeftFoot, points.linkRightFoot);
+        if (rider.Get<PlayerLinkPoint>() is var points && points) stirrups.OrNull()?.Active(true, points.linkLeftFoot, points.linkRightFoot);
     }
 
     /// <summary>The rider stays where he is in the world.</summary>
@@ -45,8 +45,8 @@ public sealed class PlayerSaddle : Component
     {
         anim = this.Get<StateAnimator>();
         seat = LinkedPoint.Transform.Position - Transform.Position;
-        if (SceneObjectAllocator.Allocate(StirrupTemplate) is not { } made) return;
-        made.Transform.MoveUnder(LinkedPoint.Transform, false);
+        if (!StirrupTemplate) return;
+        var made = StirrupTemplate.Copy(LinkedPoint.Transform);
         made.Transform.LocalPosition = Vec3.Zero;
         stirrups = made.Get<StirrupBehaviour>();
     }

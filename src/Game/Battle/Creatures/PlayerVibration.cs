@@ -5,7 +5,7 @@ public sealed class PlayerVibration : Component
 
     protected override void OnStarted()
     {
-        if (this.Get<AnimationSystem>() is not { } system) return;
-        foreach (var vibration in vibDatas) system.AddVibEvent(vibration);
+        if (this.Get<AnimationSystem>() is var system && system)
+            foreach (var vibration in vibDatas) system.AddVibEvent(vibration);
     }
 }

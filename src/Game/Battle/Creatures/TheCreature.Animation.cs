@@ -26,7 +26,7 @@ public abstract partial class TheCreature
             RiderAnim.SetTrigger(triggerId, onEnd, stateId);
             VehicleAnim.SetTrigger(triggerId);
         }
-        else if (Leader is { } only) only.SetTrigger(triggerId, onEnd, stateId);
+        else if (Leader is var only && only) only.SetTrigger(triggerId, onEnd, stateId);
         else onEnd?.Invoke();
     }
 
@@ -108,12 +108,12 @@ public abstract partial class TheCreature
 
     public void SetStateEndCallback(int stateHash, Action? callback)
     {
-        if (callback is not null) OwnerOf(stateHash)?.SetStateEndCallback(stateHash, callback);
+        if (callback is not null) OwnerOf(stateHash).OrNull()?.SetStateEndCallback(stateHash, callback);
     }
 
     public void SetStateEnterCallback(int stateHash, Action? callback)
     {
-        if (callback is not null) OwnerOf(stateHash)?.SetStateEnterCallback(stateHash, callback);
+        if (callback is not null) OwnerOf(stateHash).OrNull()?.SetStateEnterCallback(stateHash, callback);
     }
 
     public void SetReloadAnimationSpeed(int clipHash, float reloadTime) => RiderAnim.OrNull()?.SetReloadAnimationSpeed(clipHash, reloadTime);
@@ -131,24 +131,24 @@ public abstract partial class TheCreature
     public float GetLayerWeight(int layer) => bowAni!.GetLayerWeight(layer);
 
     /// <summary>The legs' own layer: riding goes on below whatever the upper body does.</summary>
-    public void EnableBottomLayer(bool isOn) => RiderAnim.OrNull()?.Get<PlayerAnimationBattle>()?.EnableBottom(isOn);
+    public void EnableBottomLayer(bool isOn) => RiderAnim.OrNull()?.Get<PlayerAnimationBattle>().OrNull()?.EnableBottom(isOn);
 
     /// <summary>The upper body turns to whom he faces, and the saddle swings.</summary>
     public void EnableTargetSpineAngle(bool isOn)
     {
-        if (RiderAnim.OrNull()?.Get<PlayerTargetSpine>() is { } spine) spine.EnableAngle = isOn;
+        if (RiderAnim.OrNull()?.Get<PlayerTargetSpine>() is var spine && spine) spine.EnableAngle = isOn;
     }
 
-    public void SetFacingTarget(Transform? target) => RiderAnim.OrNull()?.Get<PlayerTargetSpine>()?.SetFacingTarget(target);
+    public void SetFacingTarget(Transform? target) => RiderAnim.OrNull()?.Get<PlayerTargetSpine>().OrNull()?.SetFacingTarget(target);
 
     public void EnableSaddleAnimation(bool isOn)
     {
-        if (VehicleAnim.OrNull()?.Get<PlayerSaddle>() is { } saddle) saddle.Enable = isOn;
+        if (VehicleAnim.OrNull()?.Get<PlayerSaddle>() is var saddle && saddle) saddle.Enable = isOn;
     }
 
     private AnimationSystem? OwnerOf(int stateHash)
     {
-        if (Leader is { } owner) return owner;
+        if (Leader is var owner && owner) return owner;
         EngineLog.Write(LogKind.Error, $"Can't Find Callback Owner : {stateHash}");
         return null;
     }

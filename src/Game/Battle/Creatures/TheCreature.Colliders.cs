@@ -25,7 +25,7 @@ public abstract partial class TheCreature
     public MonsterColliderInfo? ContainCollider(HitPoint point) => colliderOrder.Find(zone => zone.partType == point);
 
     public Collider? FindColliderByIndex(int index, HitPoint hitpart) =>
-        FindColliderOnlyIndex(index) is { } found && colliders[found].partType == hitpart ? found : null;
+        FindColliderOnlyIndex(index) is var found && found && colliders[found].partType == hitpart ? found : null;
 
     public Collider? FindColliderOnlyIndex(int index) => index >= 1 && index <= colliderOrder.Count ? colliderOrder[index - 1].collider : null;
 

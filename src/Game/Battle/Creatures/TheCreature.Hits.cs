@@ -34,6 +34,6 @@ public abstract partial class TheCreature
         var (struck, system) = hitpoint.IsVehicleHit() ? (VehicleInstance, VehicleAnim) : (RiderInstance, RiderAnim);
         if (!struck) return;
         system.OrNull()?.SetTrigger(zone.hitState);
-        struck.Get<PlayerAudio>()?.TriggerHit(hitpoint, BodyType.None);
+        struck.Get<PlayerAudio>().OrNull()?.TriggerHit(hitpoint, BodyType.None);
     }
 }

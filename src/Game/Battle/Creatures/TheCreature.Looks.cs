@@ -35,7 +35,8 @@ public abstract partial class TheCreature
         foreach (var renderer in ModelRenders)
         {
             if (!renderer || hitType.IsVehicleHit() && !IsOfMount(renderer)) continue;
-            if (renderer.SharedMaterial is not { } material || !material.Has(ShaderPropertyIDs._TintColor)) continue;
+            var material = renderer.SharedMaterial;
+            if (!material || !material.Has(ShaderPropertyIDs._TintColor)) continue;
             flickering.Add((material, material.Colour(ShaderPropertyIDs._TintColor)));
             material.Set(ShaderPropertyIDs._TintColor, colour);
             material.Set(ShaderPropertyIDs._AddTint, 1f);
@@ -48,7 +49,8 @@ public abstract partial class TheCreature
     {
         foreach (var renderer in ModelRenders)
         {
-            if (!renderer || IsOfMount(renderer) != bHorse || renderer.SharedMaterial is not { } material) continue;
+            if (!renderer || !renderer.SharedMaterial || IsOfMount(renderer) != bHorse) continue;
+            var material = renderer.SharedMaterial;
             material.Set(ShaderPropertyIDs._linecolor, color);
             material.Set(ShaderPropertyIDs._outline, line);
         }
@@ -57,14 +59,14 @@ public abstract partial class TheCreature
     /// <summary>Marks a zone for the team.</summary>
     public void SetSmartPingPoint(int index)
     {
-        if (FindColliderOnlyIndex(index) is { } zone && Pools.Spawn("FX_weakpvp", "scenebattle.assetbundle", zone.Transform) is { } mark)
+        if (FindColliderOnlyIndex(index) is var zone && zone && Pools.Spawn("FX_weakpvp", "scenebattle.assetbundle", zone.Transform) is var mark && mark)
             GameManager.I.CallLater(() => ClearSmartPingPoint(mark), PingSeconds);
     }
 
     public void ClearSmartPingPoint(Transform? fx)
     {
         if (!fx) return;
-        fx.Below<Particles>()?.Clear();
+        fx.Below<Particles>().OrNull()?.Clear();
         Pools.Despawn(fx);
     }
 
@@ -84,7 +86,7 @@ public abstract partial class TheCreature
     private void GiveOwnMaterials()
     {
         foreach (var renderer in ModelRenders)
-            if (renderer.SharedMaterial is { } shared) renderer.SharedMaterial = new(shared);
+            if (renderer.SharedMaterial is var shared && shared) renderer.SharedMaterial = new(shared);
     }
 
     /// <summary>The rider sits below the saddle, and a body that nobody rides is no mount.</summary>
@@ -93,7 +95,8 @@ public abstract partial class TheCreature
 
     private bool IsOnScreen()
     {
-        if (ModelRenders.Length == 0 || Camera.Main is not { } camera) return false;
+        var camera = Camera.Main;
+        if (ModelRenders.Length == 0 || !camera) return false;
         rendererCenter = ModelRenders.Aggregate(Vec3.Zero, (sum, renderer) => sum + renderer.Bounds.Centre) / ModelRenders.Length;
         var (at, size) = (camera.ToScreen(rendererCenter), camera.PixelSize);
         TiltingType = at.X < 0 ? 3 : at.Y < 0 ? 2 : at.X > size.X ? 1 : at.Y > size.Y ? 4 : TiltingType;

@@ -20,7 +20,7 @@ public abstract partial class TheCreature : Component
 
     /// <summary>Where others look.</summary>
     public virtual Transform? ViewPointTransform =>
-        CachedRiderVp.OrNull()?.ViewPointTransform.OrNull() ?? CachedVehicleVp.OrNull()?.ViewPointTransform.OrNull();
+        CachedRiderVp && CachedRiderVp.ViewPointTransform ? CachedRiderVp.ViewPointTransform : CachedVehicleVp.OrNull()?.ViewPointTransform;
 
     public CharacterSizeType SizeType => playerComposition ? playerComposition.sizeType : CharacterSizeType.None;
 
@@ -39,10 +39,10 @@ public abstract partial class TheCreature : Component
     {
         if (Initialized) return;
         chapterId = index;
-        if (ModelOf(RiderInstance, Rider) is { } rider) SetRider(rider);
-        if (ModelOf(VehicleInstance, Vehicle) is { } mount) SetVehicle(mount);
+        if (ModelOf(RiderInstance, Rider) is var rider && rider) SetRider(rider);
+        if (ModelOf(VehicleInstance, Vehicle) is var mount && mount) SetVehicle(mount);
         foreach (var collider in colliders.Keys)
-            if (collider.Get<CustomColliderComp>() is { } custom) custom.TheCreatureRef = this;
+            if (collider.Get<CustomColliderComp>() is var custom && custom) custom.TheCreatureRef = this;
         GiveOwnMaterials();
         Initialized = true;
     }
@@ -63,7 +63,7 @@ public abstract partial class TheCreature : Component
         mount.MoveUnder(CachedTransform, false);
         VehicleAnim = mount.Get<AnimationSystem>();
         CachedVehicleVp = mount.Get<PlayerViewPoint>();
-        if (RiderAnim && mount.Get<PlayerSaddle>() is { } saddle) saddle.Link(RiderAnim.Transform);
+        if (RiderAnim && mount.Get<PlayerSaddle>() is var saddle && saddle) saddle.Link(RiderAnim.Transform);
         Adopt(mount);
     }
 
@@ -84,24 +84,24 @@ public abstract partial class TheCreature : Component
         if (VehicleInstance) (VehicleInstance.LocalPosition, VehicleInstance.LocalRotation) = (Vec3.Zero, Quat.None);
     }
 
-    public Transform? GetDummyHeadTransform() => RiderAnim.OrNull()?.Get<PlayerLinkPoint>()?.linkDummyHead;
+    public Transform? GetDummyHeadTransform() => RiderAnim.OrNull()?.Get<PlayerLinkPoint>().OrNull()?.linkDummyHead;
 
     public CutSceneData? GetCutScene(CutSceneAniTrigger trigger) => Array.Find(CutScene, scene => scene.trigger == trigger);
     public SceneObject? GetCutSceneInstance(CutSceneAniTrigger trigger) => GetCutScene(trigger)?.Instance;
 
     public void LinkPlayerOnSaddle()
     {
-        if (RiderInstance && Saddle is { } saddle) saddle.Link(RiderInstance);
+        if (RiderInstance && Saddle is var saddle && saddle) saddle.Link(RiderInstance);
     }
 
     public void UnLinkPlayerOnSaddle(Transform? parent)
     {
-        if (RiderInstance && Saddle is { } saddle) saddle.Unlink(parent);
+        if (RiderInstance && Saddle is var saddle && saddle) saddle.Unlink(parent);
     }
 
     public void InActiceStirrupOnly()
     {
-        if (RiderInstance && Saddle is { } saddle) saddle.InActiveStirrupOnly();
+        if (RiderInstance && Saddle is var saddle && saddle) saddle.InActiveStirrupOnly();
     }
 
     private PlayerSaddle? Saddle => VehicleInstance.OrNull()?.Get<PlayerSaddle>();
@@ -119,6 +119,6 @@ public abstract partial class TheCreature : Component
     {
         if (!playerAudio) playerAudio = model.Get<PlayerAudio>();
         if (!playerComposition) playerComposition = model.Get<PlayerComposition>();
-        if (model.Get<PlayerCollider>() is { } zones) AddCacheCollider(zones.colliders);
+        if (model.Get<PlayerCollider>() is var zones && zones) AddCacheCollider(zones.colliders);
     }
 }

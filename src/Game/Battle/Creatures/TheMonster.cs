@@ -18,7 +18,7 @@ public sealed class TheMonster : TheCreature
     {
         var struck = hitpoint.IsVehicleHit() ? VehicleInstance : RiderInstance;
         if (!struck) return;
-        struck.Get<PlayerAnimationBattle>()?.TriggerColliderIndex(colliderIndex);
-        struck.Get<PlayerAudio>()?.TriggerHit(hitpoint, BodyType.None);
+        struck.Get<PlayerAnimationBattle>().OrNull()?.TriggerColliderIndex(colliderIndex);
+        struck.Get<PlayerAudio>().OrNull()?.TriggerHit(hitpoint, BodyType.None);
     }
 }
