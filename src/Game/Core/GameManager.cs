@@ -70,6 +70,8 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
 
     protected override void OnFrame()
     {
+        // The program is ending: the services that a frame needs are gone.
+        if (!ExistInstance()) return;
         var frameTime = Clock.FrameTime;
         RunPosted();
         FeedReplay();

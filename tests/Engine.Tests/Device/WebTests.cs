@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Net;
+using System.Net.Sockets;
 
 namespace Engine.Tests;
 
@@ -46,7 +47,9 @@ public sealed class WebTests : EngineTest
     public void A_stopped_routine_gives_its_request_up()
     {
         var runner = Make("runner").Add<Runner>();
-        var fetch = WebFetch.Get("http://127.0.0.1:9/");
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        var fetch = WebFetch.Get($"http://{silent.LocalEndpoint}/");
         var routine = runner.StartRoutine(Yield(fetch));
         runner.StopRoutine(routine);
         Assert.Equal("The request was given up", Wait(fetch).Error);

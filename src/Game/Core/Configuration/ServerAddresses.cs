@@ -14,8 +14,10 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string Directory => Named("directory") ?? FromProgram("directory/");
     /// <summary>Notices; without "/" at the end.</summary>
     public string Notices => Named("notices") ?? "";
-    /// <summary>Terms, privacy, help and community pages; ends with "/".</summary>
+    /// <summary>Terms, privacy and help; ends with "/".</summary>
     public string Pages => Named("pages") ?? "";
+    /// <summary>Where players meet outside the game.</summary>
+    public string Community => Named("community") ?? "";
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
     /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>
