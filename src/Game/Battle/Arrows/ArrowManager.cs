@@ -6,4 +6,8 @@ public sealed class ArrowManager : Singleton<ArrowManager>
     public SceneObject CreateMonsterShootObject(ArrowShooterInfo shooterInfo, ArrowTargetInfo targetInfo, c_BattleFiredSkill firedSkill,
         ProjectileEffectData projectile) => throw new NotImplementedException();
     public void SetFlyingPath(int baseSpeed, int addSpeed) => throw new NotImplementedException();
+
+    /// <summary>Removes one arrow and lets those in whom it stuck forget it.</summary>
+    public void DestroyArrow(int arrowId, List<TheBasePlayer> targets) => throw new NotImplementedException();
+    public void ResetOnBattleEnd() => throw new NotImplementedException();
 }
