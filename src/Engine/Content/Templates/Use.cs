@@ -1,13 +1,18 @@
 namespace Engine;
 
-/// <summary>Puts other templates where they are used. What they have already (a component by its class, an object by its name) is changed, anything else is added.</summary>
+/// <summary>
+/// Puts other templates where they are used. What they have already (a component by its class, an object by its name) is changed, anything else is
+/// added. "A; B" is A, changed by B.
+/// </summary>
 internal static class Use
 {
     public static ObjectText PutIn(ObjectText o)
     {
-        if (o.Uses is not { } reference || o.Place.Assets.Find<TemplateText>(reference) is not { } used)
-            return o with { Children = [.. o.Children.Select(PutIn)] };
-        var copy = Copy(used.Whole);
+        var used = (o.Uses ?? "").Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(o.Place.Assets.Find<TemplateText>).OfType<TemplateText>().ToArray();
+        if (used is []) return o with { Children = [.. o.Children.Select(PutIn)] };
+        var copy = Copy(used[0].Whole);
+        foreach (var further in used.Skip(1)) Change(copy, further.Whole);
         Change(copy, o);
         return copy;
     }

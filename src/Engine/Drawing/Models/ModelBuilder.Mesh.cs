@@ -80,7 +80,7 @@ internal sealed partial class ModelBuilder
 
     /// <summary>
     /// The bones as objects, with what can be hit, and the mesh that they bend; or just the mesh. Written as templates are, so that others can use and
-    /// change it. None for parts that others' bones carry: the game says what kind of part each is.
+    /// change it. Parts that others' bones carry have a template only when a "with" line says what the game makes of them.
     /// </summary>
     public XElement? Template()
     {
@@ -90,6 +90,8 @@ internal sealed partial class ModelBuilder
                 new XAttribute("SharedMaterial", groups[0].Material.Name),
                 groups.Count > 1 ? new XAttribute("SharedMaterials", string.Join("; ", groups.Select(g => g.Material.Name))) : null,
                 mesh.Weights.Length > 0 ? new XAttribute("Bones", string.Join("; ", mesh.BoneNames)) : null));
+        foreach (var (part, fields) in parts)
+            root.Add(new XElement(part, fields.Select(field => field.Split('=', 2)).Select(f => new XAttribute(f[0], f[^1].Replace("@", recipe.Name)))));
         if (!ownsBones) return root.HasElements ? root : null;
 
         var bones = new List<XElement>();

@@ -7,6 +7,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private readonly Dictionary<string, Colour> tones = [];
     private readonly List<HitShape> hits = [];
     private readonly List<BlendLine> blends = [];
+    /// <summary>Components of the template, each with its fields.</summary>
+    private readonly Dictionary<string, List<string>> parts = [];
     private Mesh? mesh;
     private Skeleton skeleton = null!;
     private bool ownsBones;
@@ -64,6 +66,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
             case "material": groups.Add((MaterialLine.Read(words, recipe.Name, others), new ShapeMesh())); break;
             case "hit": ReadHit(words); break;
             case "blend": ReadBlend(words); break;
+            case "with": parts[words.Word("component")] = words.Rest(); break;
             default: AddShape(ReadShape(what, words)); break;
         }
         words.End();

@@ -14,6 +14,7 @@ namespace Engine;
 /// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
 /// hit "Head" ball radius 0.14 name "Collider_Head" layer 19
 /// blend Smile "Jaw" move 0 0.01 0 scale 1.2 1 1
+/// with CharacterPartsData PartsType=BODY Mesh=@ Material=@   # a component of its template; @ stands for the model's name
 /// </code>
 /// The other shapes stand in <see cref="ModelBuilder"/> and <see cref="Landscape"/>. A model gives its mesh and material under its name, and a
 /// template: the bones with what can be hit and the mesh bent by them, or the mesh alone when it has no bones. Materials before the first model
