@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 using Engine;
 
 namespace ContentBuild;
@@ -23,6 +24,9 @@ internal sealed class BundleFile(string name)
     {
         lock (entries) entries[entry] = bytes;
     }
+
+    public string? Text(string entry) => entries.TryGetValue(entry, out var bytes) ? Encoding.UTF8.GetString(bytes) : null;
+    public IEnumerable<string> Texts(string ending) => entries.Keys.Where(e => e.EndsWith(ending)).Select(e => Text(e)!);
 
     public void Pack()
     {

@@ -22,6 +22,7 @@ internal static class ContentBuilder
         Sounds.Make(run, builtIn, server, files);
         server.AddTables(tables.Result);
         StandIns.Add(bundles, run.Report);
+        OwnPieces.Add(bundles);
         Parallel.ForEach(bundles, b => b.Pack());
         ContentCheck.Run(bundles, run);
         server.AddBundles(bundles.FindAll(b => b != builtIn));

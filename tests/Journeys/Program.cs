@@ -4,7 +4,8 @@ using Xunit.Runner.InProc.SystemConsole;
 
 return args switch
 {
-    ["show", .. var names] => Stage.Show(names.FirstOrDefault("")),
+    ["show"] => Stage.Show("", []),
+    ["show", var name, .. var how] => Stage.Show(name, how),
     ["play", var name] => Stage.Play(name),
     ["bench", var name] => Measure(name),
     ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),

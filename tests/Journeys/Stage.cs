@@ -6,17 +6,23 @@ internal static class Stage
     /// <summary>Where the built content, pictures and reports go.</summary>
     public static readonly string Artifacts = Environment.GetEnvironmentVariable("ARTIFACTS") ?? Path.GetFullPath("artifacts");
 
-    public static int Show(string name)
+    /// <summary>The language of the sheet that is shown.</summary>
+    public static string Language { get; private set; } = nameof(LocalLanguage.EN);
+
+    /// <param name="how">"wide" for a longer window, and the name of a language; both become part of the file's name.</param>
+    public static int Show(string name, string[] how)
     {
         if (Registered<Sheet>.Make(name) is not { } sheet) return Unknown<Sheet>(name);
-        var path = Path.Combine(Artifacts, name + ".png");
+        var path = Path.Combine(Artifacts, string.Join('-', how.Prepend(name)) + ".png");
+        var size = how.Contains("wide") ? (Width: 1600, Height: 720) : sheet.Size;
+        Language = how.FirstOrDefault(word => word != "wide", Language).ToUpperInvariant();
         InWindow(sheet.Scene, Picture());
         Console.WriteLine(path);
         return 0;
 
         IEnumerator Picture()
         {
-            Window.Resize(sheet.Size.Width, sheet.Size.Height, false);
+            Window.Resize(size.Width, size.Height, false);
             yield return sheet.Show();
             yield return null;
             yield return Wait.FrameEnd;

@@ -40,13 +40,16 @@ internal sealed class OpenContent : ISceneSource
 
     public BundleLoad Open(byte[] bytes) => Keep(Read(() => ContentBundle.Read(new MemoryStream(bytes, false)), "bytes"));
 
-    /// <summary>"bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content.</summary>
+    /// <summary>
+    /// "bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content. That may also hold copies of
+    /// what a bundle has, as "bundle/Name", for the time before the bundle is there.
+    /// </summary>
     public EngineObject? Find(string reference, Type type, ContentBundle? from = null)
     {
         var colon = reference.IndexOf(':');
         return colon < 0
             ? from?.Load(reference, type) ?? BuiltIn?.Load(reference, type)
-            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load(reference[(colon + 1)..], type);
+            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load(reference[(colon + 1)..], type) ?? BuiltIn?.Load(reference.Replace(':', '/'), type);
     }
 
     /// <summary>Scenes stand in the program's own content or in an open bundle.</summary>

@@ -8,7 +8,6 @@ public abstract partial class BaseFormScene : Component
     public Transform[] anchors = [];
     /// <summary>Dialogs stand below it.</summary>
     public Transform popupPanel;
-    public InterfaceRoot UIRoot;
 
     private readonly Stack<int> mFormHistory = [];
 
@@ -17,6 +16,7 @@ public abstract partial class BaseFormScene : Component
     /// <summary>The one behind a popup-style screen.</summary>
     public BaseForm? prevForm { get; private set; }
     public BaseForm? currentForm { get; set; }
+    public InterfaceRoot? UIRoot { get; protected set; }
     /// <summary>What was last asked for: several classes answer another member as their type.</summary>
     protected int currentFormIndex { get; private set; } = -1;
 

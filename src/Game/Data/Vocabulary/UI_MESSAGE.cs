@@ -113,4 +113,9 @@ public enum UI_MESSAGE
     HistoryMessage = 2133, PayTimeLimit = 2136, RechargeTotal = 2138, NextRankReward = 2155, SellFragmentCount = 2162,
     RankUp = 2177, RankDown = 2178, LoseStar = 2179, GetStar = 2180, BeginnerTraining = 2181, Exchange = 2182,
     NoReward = 2185, StarTxt = 2186, ArenaRank8 = 2207, ReportNumber = 2211, CantTalkTime = 2212, RejectSuccess = 2213,
+
+    // Words that stand in templates.
+    Reconnecting = 4001, StartButton, ToQuest,
+    BattlePaused = 4101, BattleGoOn, BattleGiveUp, BattleReady, BattleFight, BattleWaiting, BattleTimeUp, BattleNoWinner, BattleStars,
+    BattleBreakOff,
 }

@@ -18,7 +18,7 @@ public partial class BattleSceneUI
             if (arrow && arrow.Owner.IsActive) arrow.NavigationArrowEnable(!arrow.CalcTargetInViewPort(eye));
         if (TargetDir == null || enemyList.Count == 0) return;
         TargetDir.targetCreature = enemyList[0].Creature;
-        TargetDir.NavigationArrowEnable(!enemyList.Exists(enemy => enemy.Creature is var body && body && IsSeen(eye, body.CachedTransform.Position)));
+        TargetDir.NavigationArrowEnable(!enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender()));
     }
 
     /// <summary>None: nothing to point at any more.</summary>
@@ -49,8 +49,6 @@ public partial class BattleSceneUI
         SkillCancle_Off();
         return false;
     }
-
-    private static bool IsSeen(Camera eye, Vec3 place) => eye.ToViewport(place) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
 
     private static void Point(UITargetDir? arrow, Transform? target)
     {

@@ -40,11 +40,10 @@ public class UITargetDir : Component
 
     protected override void OnFrame()
     {
-        var eye = MainCamera.I.camera;
-        if (eye == null || Target() is not { } target) return;
-        var seen = eye.Transform.ToLocal(target);
+        if (!MainCamera.ExistInstance() || Target() is not { } target) return;
+        var seen = MainCamera.I.camera.Transform.ToLocal(target);
         directionTr.LocalRotation = Quat.Between(initDir, new Vec3(seen.X, seen.Y, 0));
     }
 
-    private Vec3? Target() => targetTr ? targetTr.Position : targetCreature ? targetCreature.CachedTransform.Position : null;
+    private Vec3? Target() => targetTr ? targetTr.Position : targetCreature ? targetCreature.rendererCenter : null;
 }

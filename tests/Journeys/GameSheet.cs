@@ -1,0 +1,25 @@
+namespace Journeys;
+
+/// <summary>A sheet of the game itself: its tables are loaded and its bundles downloaded, as after a sign-in.</summary>
+public abstract class GameSheet : Sheet
+{
+    public sealed override IEnumerator Show()
+    {
+        LocalSwitch.SetLocalLanguageState(Stage.Language);
+        TakeBundles();
+        var game = GameManager.I;
+        game.SetScene(SceneType.LoginNetTest, null);
+        yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());
+        yield return ShowGame();
+    }
+
+    /// <inheritdoc cref="Sheet.Show"/>
+    protected abstract IEnumerator ShowGame();
+
+    private static void TakeBundles()
+    {
+        Directory.CreateDirectory(PatchManager.GetAssetBundleFolderPath());
+        foreach (var bundle in Directory.GetFiles(Path.Combine(Stage.Artifacts, "content"), "*.assetbundle", SearchOption.AllDirectories))
+            File.Copy(bundle, PatchManager.GetAssetBundlePath(Path.GetFileName(bundle), false), true);
+    }
+}
