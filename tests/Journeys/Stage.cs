@@ -24,6 +24,7 @@ internal static class Stage
 
         IEnumerator Picture()
         {
+            Downloads.Pretend();
             Window.Resize(size.Width, size.Height, false);
             yield return sheet.Show();
             yield return null;

@@ -70,10 +70,8 @@ public sealed partial class AppCdnDataManager : Component
     /// <summary>Players sign in there, so an answer may not lead to a connection that is less safe than the built-in one.</summary>
     private static void TakeDirectory(string path)
     {
-        var builtIn = new Uri(AppConfig.ZARN_SERVER).Scheme;
-        if (Uri.TryCreate(path, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && builtIn == Uri.UriSchemeHttp))
-            ZarnPath = path;
-        else
-            EngineLog.Write(LogKind.Warning, $"The content server names the server directory '{path}', which is not safe enough");
+        var isHttpEnough = AppConfig.ZARN_SERVER.StartsWith("http:");
+        if (Uri.TryCreate(path, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri.Scheme == "http" && isHttpEnough)) ZarnPath = path;
+        else EngineLog.Write(LogKind.Warning, $"The content server names the server directory '{path}', which is not safe enough");
     }
 }

@@ -47,7 +47,8 @@ public sealed class PatchLoadingView : Component
     private static void Show(Picture place, int number)
     {
         var name = $"Loading{number:00}";
-        place.Texture = ResourceLoader.LoadType<Texture>(name, SystemResourcePath.PatchImageAssetBundle).OrNull() ?? ResourceLoader.Load<Texture>("Image/" + name);
+        place.Texture = ResourceLoader.LoadType<Texture>(name, SystemResourcePath.PatchImageAssetBundle).OrNull()
+            ?? ResourceLoader.Load<Texture>("Image/" + name);
         place.IsOn = true;
     }
 }

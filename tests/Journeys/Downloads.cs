@@ -1,0 +1,14 @@
+namespace Journeys;
+
+/// <summary>For what is shown without a sign-in before it: all content stands where the game's downloads go.</summary>
+internal static class Downloads
+{
+    public static void Pretend()
+    {
+        var folder = Path.Combine(Files.Data, "Patch");
+        if (Directory.Exists(folder)) return;
+        Directory.CreateDirectory(Path.Combine(folder, "Sound"));
+        foreach (var file in Directory.GetFiles(Path.Combine(Files.Package, "server/patch/bundle"), "*", SearchOption.AllDirectories))
+            File.CreateSymbolicLink(Path.Combine(folder, file.EndsWith(".bank") ? "Sound" : "", Path.GetFileName(file)), Path.GetFullPath(file));
+    }
+}
