@@ -1,0 +1,25 @@
+using System.Text;
+using System.Xml.Linq;
+
+namespace ContentBuild;
+
+/// <summary>
+/// An effect that the game asks for in a form for each size of target: <c>&lt;effect sizes="A 1; B 1.3"&gt;</c> around its parts becomes the templates
+/// NAME_A and NAME_B, the parts that much larger.
+/// </summary>
+internal sealed class SizedEffect : ContentKind
+{
+    public override string[] Endings => [".effect"];
+
+    public override void Build(SourceFile file, BundleFile bundle, BuildRun run)
+    {
+        var root = XElement.Parse(Encoding.UTF8.GetString(file.Bytes));
+        foreach (string size in (root.Attribute("sizes")?.Value ?? throw new FormatException("an effect needs its sizes")).Split(';', StringSplitOptions.TrimEntries))
+        {
+            if (size.Split(' ') is not [var ending, var scale]) throw new FormatException($"'{size}' is no ending with its size");
+            var template = new XElement("object", new XAttribute("name", $"{file.Name}_{ending}"),
+                new XElement("object", new XAttribute("name", "Size"), new XAttribute("scale", $"{scale} {scale} {scale}"), root.Elements()));
+            bundle.Add($"{file.Name}_{ending}.xml", Encoding.UTF8.GetBytes(template.ToString()));
+        }
+    }
+}
