@@ -7,7 +7,7 @@ internal sealed class Assets : TableCheck
 {
     public override void Run(TableSet tables)
     {
-        var made = SourceFile.Find(tables.Content).Select(file => (file.Bundle, AssetKey.Of(file.Name))).ToHashSet();
+        var made = (from file in SourceFile.Find(tables.Content) from name in Names(file) select (file.Bundle, AssetKey.Of(name))).ToHashSet();
         var anywhere = made.Select(file => file.Item2).ToHashSet();
         foreach (var table in tables.Tables.Values)
             for (var i = 0; i < table.Columns.Length; i++)
@@ -17,6 +17,9 @@ internal sealed class Assets : TableCheck
                             if (bundle == "" ? !anywhere.Contains(AssetKey.Of(asset)) : !made.Contains((bundle, AssetKey.Of(asset))))
                                 tables.Report.Missing(bundle, asset, table.Name);
     }
+
+    private static IEnumerable<string> Names(SourceFile file) =>
+        AssetReaders.For(file.Path) is { HoldsSeveral: true } reader ? reader.NamesIn(file.Bytes) : [file.Name];
 
     /// <summary>One name can stand for a picture of each build.</summary>
     private static string[] Builds(string name) =>
