@@ -1,5 +1,54 @@
+/// <summary>Turns what the crosshair covers into the target of a shot.</summary>
 public static class AimUtil
 {
-    /// <summary>What the crosshair covers now.</summary>
-    public static ArrowTargetInfo Aim() => throw new NotImplementedException();
+    private const int StuckSeconds = 5;
+
+    /// <exception cref="Orin2ClientException">There is nobody to shoot at.</exception>
+    public static ArrowTargetInfo Aim()
+    {
+        var enemy = PlayerManager.I.AnyEnemy;
+        var creature = enemy?.Creature;
+        if (!creature) throw new Orin2ClientException("No Creature");
+        var crosshair = CrosshairsPosition.I;
+        crosshair.UpdateRaycast();
+        return crosshair.IsEnemyTargeted ? Hit(crosshair.LastRaycastHit) : Miss(enemy!, creature, crosshair.LastShootRay);
+    }
+
+    /// <summary>Arrows stay where they are no hindrance: the next shot needs heads and weak points free.</summary>
+    public static int GetArrowRemainSecondToDelete(HitPoint hitPoint) =>
+        hitPoint is HitPoint.Head or HitPoint.SkillCancelPoint or HitPoint.WeakPoint or HitPoint.PvpWeak || hitPoint.IsDestroyParts() ? 0 : StuckSeconds;
+
+    /// <summary>Flies along the ray, as far as the one it misses is away.</summary>
+    private static ArrowTargetInfo Miss(TheBasePlayer enemy, TheCreature creature, Ray ray) => new()
+    {
+        ListTargetPlayer = [enemy],
+        MissedAimPosition = ray.Origin + ray.Direction * Vec3.Distance(creature.Transform.Position, MainCamera.I.Transform.Position),
+    };
+
+    private static ArrowTargetInfo Hit(RayHit hit)
+    {
+        var creature = hit.Collider.Above<TheCreature>().OrNull() ?? throw new Orin2ClientException("TheCreature is not found. Missing Component?");
+        var zone = creature.ContainCollider(hit.Collider) ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
+        var target = creature.Player!;
+        var place = hit.Collider.Transform;
+
+        // Points that hang on a limb are hit in their middle, and the arrow follows the limb.
+        var isPoint = zone.partType is HitPoint.SkillCancelPoint or HitPoint.WeakPoint;
+        var followed = isPoint ? place.Parent! : place;
+        var anchor = new SceneObject("AimTarget").Transform;
+        anchor.Position = followed.Position;
+        anchor.MoveUnder(target.Transform, true);
+        return new()
+        {
+            ListTargetPlayer = [target],
+            CharAnimationColliderTransform = followed,
+            CharColliderTransform = anchor,
+            Anchor = anchor,
+            TargetOffsetPos = (isPoint ? place.Position : hit.Point) - followed.Position,
+            RemainSecondToDelete = GetArrowRemainSecondToDelete(zone.partType),
+            HitPointResult = zone.partType,
+            ColliderIndex = (byte)zone.index,
+            HitNormal = hit.Normal,
+        };
+    }
 }

@@ -1,11 +1,14 @@
-/// <summary>The arrow that lies on a weapon.</summary>
+/// <summary>Keeps the arrow on a weapon, which shows what the next shot will be.</summary>
 public interface ArrowInstaller
 {
+    /// <summary>From where the next shot leaves.</summary>
     LinkPoint ActiveLinkPoint { get; }
     void InstallDefaultArrows(string? assetName);
     void InstallSkillArrows(string? assetName);
     /// <summary>The shot took it.</summary>
     void Fire();
+    /// <summary>The weapon is ready again.</summary>
     void Install();
     void ShowAllArrows(bool isShown);
+    Transform?[] GetLoadedArrows();
 }

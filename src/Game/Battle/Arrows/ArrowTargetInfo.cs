@@ -21,6 +21,9 @@ public sealed class ArrowTargetInfo
     /// <summary>What the arrow follows against bigger ones, and where it sticks.</summary>
     public Transform? CharAnimationColliderTransform;
 
+    /// <summary>Made for this shot alone; goes with its arrow.</summary>
+    public Transform? Anchor;
+
     /// <summary>How long it sticks; 0 for not at all.</summary>
     public int RemainSecondToDelete;
 

@@ -1,8 +1,81 @@
+/// <summary>Shots that the player does not aim himself, and what arrows look like.</summary>
 public static class ProjectileUtil
 {
-    public static ArrowShooterInfo? CreateShooterInfoFromProjectile(ProjectileEffectData? projectile, ShooterType shooterType) =>
-        throw new NotImplementedException();
-    public static ArrowShooterInfo CreateShooterInfoFromTransform(Transform body, Transform weapon, Vec3 up, ShooterType shooterType) =>
-        throw new NotImplementedException();
-    public static string? GetArrowAssetNameFromSlotId(ItemSubCategory weaponCategory, long playerId, int slotId) => throw new NotImplementedException();
+    private static readonly Vec3 BesideTarget = new(0.4f, 0.1f, 0);
+    private static readonly Vec3 BelowEyes = new(0, -0.11f, 0);
+    private const int StuckSeconds = 2;
+
+    /// <summary>None for a blow without anything that flies.</summary>
+    public static ArrowShooterInfo? CreateShooterInfoFromProjectile(ProjectileEffectData? projectile, ShooterType shooterType) => projectile
+        ? new() { ShooterType = shooterType, ShooterObject = projectile.Owner, WorldUp = projectile.Transform.Up }
+        : null;
+
+    public static ArrowShooterInfo CreateShooterInfoFromTransform(Transform body, Transform weapon, Vec3 up, ShooterType shooterType) => new()
+    {
+        ShooterType = shooterType,
+        LocalOriginPos = weapon.Position - body.Position,
+        ShooterObject = body.Owner,
+        WorldUp = up,
+    };
+
+    /// <summary>Where a shot flies that a server has decided.</summary>
+    public static ArrowTargetInfo CreateTargetInfo(long sourceId, long targetId, int colliderIndex, HitPoint hitPoint, c_BattleFiredSkill firedSkill)
+    {
+        var target = PlayerManager.I.GetPlayerSurely(targetId);
+        var info = new ArrowTargetInfo { ListTargetPlayer = [target], FiredSkillList = [firedSkill], HitPointResult = hitPoint };
+        if (hitPoint.IsMissed()) info.MissedAimPosition = target.Transform.Position + BesideTarget;
+        else if (target.Creature) AimAtCreature(info, target, colliderIndex);
+        else AimAtMe(info, target, sourceId);
+        return info;
+    }
+
+    /// <summary>A shot at everybody flies at the player's side of the field.</summary>
+    public static ArrowTargetInfo CreateTargetAllInfo(List<long> listTargetId, HitPoint hitPoint, List<c_BattleFiredSkill> firedSkills)
+    {
+        var agent = BattleField.I.Agent.Transform;
+        return new()
+        {
+            ListTargetPlayer = listTargetId.ConvertAll(PlayerManager.I.GetPlayerSurely),
+            FiredSkillList = firedSkills,
+            HitPointResult = hitPoint,
+            CharColliderTransform = agent,
+            CharAnimationColliderTransform = agent,
+        };
+    }
+
+    public static string? GetArrowAssetNameFromSlotId(ItemSubCategory weaponCategory, long playerId, int slotId)
+    {
+        if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is { } skill)
+            return AssetNameOf(skill.skillId, weaponCategory);
+        BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
+        return null;
+    }
+
+    public static string? GetDefaultArrowAssetName(ItemSubCategory weaponCategory) => AssetNameOf(WorkaroundUtil.GetDefaultSkillId(), weaponCategory);
+
+    private static string? AssetNameOf(int skillId, ItemSubCategory weaponCategory)
+    {
+        if (l_ArrowResource.Find(skillId) is { } row) return row.GetProjectileAssetName(weaponCategory);
+        BattleLog.LogError("l_ArrowResource Not Found. skillId:{0}", skillId);
+        return null;
+    }
+
+    private static void AimAtCreature(ArrowTargetInfo info, TheBasePlayer target, int colliderIndex)
+    {
+        var zone = target.Creature!.FindColliderByIndex(colliderIndex, info.HitPointResult);
+        Follow(info, zone ? zone.Transform : target.Transform);
+        if (zone) info.RemainSecondToDelete = StuckSeconds;
+    }
+
+    /// <summary>What a monster throws breaks; arrows stick.</summary>
+    private static void AimAtMe(ArrowTargetInfo info, TheBasePlayer target, long sourceId)
+    {
+        Follow(info, target.Transform);
+        info.TargetOffsetPos = BelowEyes;
+        info.HitNormal = (PlayerManager.I.GetPlayerSurely(sourceId).Creature!.Transform.Position - target.Transform.Position).Normalised;
+        info.RemainSecondToDelete = Cache.Room.GetPlayer(sourceId)!.isMonster ? 0 : StuckSeconds;
+    }
+
+    private static void Follow(ArrowTargetInfo info, Transform transform) =>
+        info.CharColliderTransform = info.CharAnimationColliderTransform = transform;
 }

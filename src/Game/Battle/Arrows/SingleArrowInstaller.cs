@@ -1,6 +1,46 @@
+/// <summary>The arrow at one point of a weapon.</summary>
 public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
 {
-    private readonly ArrowFactory arrowFactory = arrowFactory;
+    private LinkPoint? arrowLinkPoint;
+    private bool isArrowVisible;
 
-    public void SetLinkPoint(LinkPoint linkPoint) => throw new NotImplementedException();
+    public string? LoadedArrowAssetName { get; private set; }
+
+    /// <exception cref="InvalidOperationException">It was not told where the arrow lies.</exception>
+    public LinkPoint ArrowLinkPoint =>
+        arrowLinkPoint.OrNull() ?? throw new InvalidOperationException("arrowLinkPoint is null. You should call LoadDefaultArrow() first.");
+
+    public void SetLinkPoint(LinkPoint linkPoint) => arrowLinkPoint = linkPoint;
+
+    public void LoadDefaultArrow(string? assetName)
+    {
+        isArrowVisible = true;
+        ChangeArrow(assetName);
+    }
+
+    public void LoadSkillArrow(string? assetName)
+    {
+        if (assetName != LoadedArrowAssetName) ChangeArrow(assetName);
+    }
+
+    public void ShowLoadedArrow(bool isShown)
+    {
+        isArrowVisible = isShown;
+        if (GetLoadedArrow() is var arrow && arrow) arrow.Owner.IsActive = isShown;
+    }
+
+    public Transform? GetLoadedArrow() => ArrowLinkPoint.LinkedObject;
+
+    private void ChangeArrow(string? assetName)
+    {
+        if (string.IsNullOrEmpty(assetName))
+        {
+            BattleLog.LogError("[ArrowInstaller.ChangeArrow() return] arrowAssetName = {0}", assetName);
+            return;
+        }
+        if (ArrowLinkPoint.Unlink() is var old && old) arrowFactory.Despawn(old);
+        ArrowLinkPoint.Link(arrowFactory.Spawn(assetName));
+        LoadedArrowAssetName = assetName;
+        ShowLoadedArrow(isArrowVisible);
+    }
 }

@@ -1,11 +1,11 @@
+/// <summary>A weapon that holds one arrow at a time.</summary>
 public sealed class SingleArrowInstallerAdaptor(SingleArrowInstaller arrowInstaller) : ArrowInstaller
 {
-    private readonly SingleArrowInstaller arrowInstaller = arrowInstaller;
-
-    public LinkPoint ActiveLinkPoint => throw new NotImplementedException();
-    public void InstallDefaultArrows(string? assetName) => throw new NotImplementedException();
-    public void InstallSkillArrows(string? assetName) => throw new NotImplementedException();
-    public void Fire() => throw new NotImplementedException();
-    public void Install() => throw new NotImplementedException();
-    public void ShowAllArrows(bool isShown) => throw new NotImplementedException();
+    public LinkPoint ActiveLinkPoint => arrowInstaller.ArrowLinkPoint;
+    public void InstallDefaultArrows(string? assetName) => arrowInstaller.LoadDefaultArrow(assetName);
+    public void InstallSkillArrows(string? assetName) => arrowInstaller.LoadSkillArrow(assetName);
+    public void Fire() => arrowInstaller.ShowLoadedArrow(false);
+    public void Install() => arrowInstaller.ShowLoadedArrow(true);
+    public void ShowAllArrows(bool isShown) => arrowInstaller.ShowLoadedArrow(isShown);
+    public Transform?[] GetLoadedArrows() => [arrowInstaller.GetLoadedArrow()];
 }

@@ -69,7 +69,7 @@ public sealed record PlayerDeath(long SourceId, long TargetId, bool Revivable, i
 /// <summary>A shot as the server has decided it, with the rows of the point that it struck.</summary>
 public sealed record FiredShot(
     long SourceId, long TargetId, int SkillId, DateTime FireTime, int ExtraPullTime, HitPoint HitPoint, int ColliderId, HitType HitType,
-    c_BattlePlayerStatus PlayerStatus, c_BattleFiredSkill FiredSkill, c_BattlePlayerSkill PlayerSkill)
+    c_BattlePlayerStatus PlayerStatus, c_BattleFiredSkill FiredSkill, c_BattlePlayerSkill? PlayerSkill)
 {
     public c_BattlePlayerParts? Parts { get; init; }
     public c_BattleFiredParts? FiredParts { get; init; }
