@@ -23,6 +23,6 @@ internal sealed partial class Placeholders : TableCheck
 
     private static HashSet<string> Places(string text) => [.. Form().Matches(text.Replace("{comma}", ",")).Select(match => match.Value)];
 
-    [GeneratedRegex(@"\{\w+\}|<[A-Z]+\d*>")]
+    [GeneratedRegex(@"\{\w+|<[A-Z]+\d*>")]
     private static partial Regex Form();
 }
