@@ -13,6 +13,7 @@ public class SkinnedRenderer : Renderer
 
     public Mesh? Mesh;
     public Transform? RootBone;
+    /// <summary>A template may leave them out: they are then found by the mesh's names, in the figure that this object belongs to.</summary>
     public Transform?[] Bones = [];
 
     public int BlendShapeCount => Mesh ? Mesh.Shapes.Length : 0;
@@ -46,6 +47,13 @@ public class SkinnedRenderer : Renderer
             }
             return Box.Between(min, max);
         }
+    }
+
+    protected override void OnCreated()
+    {
+        if (!Mesh || Bones.Length > 0) return;
+        var figure = RootBone ? RootBone : Transform.Parent ?? Transform;
+        Bones = Array.ConvertAll(Mesh.BoneNames, figure.ChildStarting);
     }
 
     internal override void Draw(DrawList list)

@@ -104,11 +104,13 @@ internal sealed class Rig(Transform root)
         return slash < 0 || found is null ? found : Find(found, path[(slash + 1)..]);
     }
 
+    /// <summary>A figure that moves by itself, such as the rider in a saddle, keeps its bones to itself.</summary>
     private static Transform? Deep(Transform from, string name, bool end)
     {
         for (int i = 0; i < from.ChildCount; i++)
         {
             var child = from.ChildAt(i);
+            if (child.Get<StateAnimator>() is not null) continue;
             string own = child.Owner.Name;
             if (end ? own.Length > name.Length && own[^(name.Length + 1)] is ' ' or '_' && own.EndsWith(name, StringComparison.Ordinal) : own == name) return child;
             if (Deep(child, name, end) is { } found) return found;
