@@ -41,8 +41,9 @@ public sealed class MonstersSheet : Sheet
 
     private static Transform Monster(string name)
     {
-        var monster = Figures.Find<Template>("chapter01:" + name).Copy();
-        monster.Require<TheMonster>().Initialize(1);
+        var monster = Figures.Find<Template>("chapter01:" + name).Copy().Require<TheMonster>();
+        monster.Initialize(1);
+        monster.PauseAllAnimation();
         return monster.Transform;
     }
 
@@ -50,9 +51,6 @@ public sealed class MonstersSheet : Sheet
     private static void Pose(Transform monster, string state, float share)
     {
         foreach (var animator in monster.AllBelow<StateAnimator>())
-        {
-            animator.Play(state, -1, share);
-            animator.Speed = 0;
-        }
+            for (var layer = 0; layer < animator.LayerCount; layer++) animator.Play(state, layer, share);
     }
 }
