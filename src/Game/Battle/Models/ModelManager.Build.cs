@@ -55,7 +55,7 @@ public sealed partial class ModelManager
         Wear(mount, FindPrefabWithId(vehicleItemid, bodyType));
         if (owner is not null) owner.vehicleModel = mount;
         ListVehicleModel.Add(mount);
-        mount.shadowCtrler = ShadowManager.I.AttachShadowControlller(mount.SkeletalSceneObject);
+        Shade(mount);
         return mount;
     }
 
@@ -101,8 +101,14 @@ public sealed partial class ModelManager
         if (look.weapon > 0) Wear(model, FindPrefabWithId(look.weapon, model.ModelBodyType, ItemMainCategory.Weapon));
         ModelContainer.Add(model.SkeletalSceneObject, model);
         model.Costume = look;
-        model.shadowCtrler = ShadowManager.I.AttachShadowControlller(model.SkeletalSceneObject);
+        Shade(model);
         return model;
+    }
+
+    private static void Shade(FigureModel figure)
+    {
+        figure.shadowCtrler = ShadowManager.I.AttachShadowControlller(figure.SkeletalSceneObject);
+        figure.shadowCtrler.SetShadowType(ShadowManager.I.shadowType);
     }
 
     private static void Wear(SkeletalModel model, CharacterPartsData? part)

@@ -57,7 +57,7 @@ public sealed partial class ModelManager : Singleton<ModelManager>
         DicMyVehicles.Clear();
         ClearListHumanModel();
         foreach (var mount in ListVehicleModel) FreeModel(mount);
-        FreeAllRiders();
+        foreach (var model in ModelContainer.Values.ToArray()) FreeModel(model);
     }
 
     /// <summary>Takes the player's own figures out of the scene.</summary>
@@ -71,16 +71,10 @@ public sealed partial class ModelManager : Singleton<ModelManager>
         }
     }
 
+    /// <summary>Gives back everybody and begins anew.</summary>
     public static void Release()
     {
-        I.FreeAllRiders();
-        I.ClearListHumanModel();
+        if (isAlive()) I.DeleteDic();
         ReleaseInstance();
-    }
-
-    private void FreeAllRiders()
-    {
-        foreach (var model in ModelContainer.Values.ToArray()) FreeModel(model);
-        ModelContainer.Clear();
     }
 }
