@@ -33,7 +33,7 @@ public abstract partial class TheHumanHud
         if (firedBuff.status == SkillStatus.Doing) FeelTick(sourceId, firedBuff);
         else if (firedBuff.status != SkillStatus.None) ApplySkillOptions();
 
-        EffectUtil.ShowHudBuffEffect(firedBuff);
+        if (!BuffIds.IsSeenAtUse(firedBuff.buffId)) EffectUtil.ShowHudBuffEffect(firedBuff);
         if (firedBuff.damage > 0) DamageUIRoot.I.ShowMyDamageByType(GotHitType.Dot, firedBuff.damage);
         else ShowGain(firedBuff.shieldDamage, firedBuff.healthDamage, HPType.MyShield, HPType.MyHp);
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, 0);

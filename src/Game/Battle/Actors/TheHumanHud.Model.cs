@@ -45,11 +45,11 @@ public abstract partial class TheHumanHud
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
             if (place.PartsType == CharacterPartsType.ARMS)
-                Dress(place, ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType);
+                PutOn(ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
             else if (place.PartsType == CharacterPartsType.BODY)
-                Dress(place, ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType);
+                PutOn(ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
-        charHud.Attach(model.bowPartsInfo!);
+        PutOn(model.Costume.weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
         yield return null;
 
         ShowWeaponType();
@@ -59,11 +59,11 @@ public abstract partial class TheHumanHud
 
     private static int ItemOf(long? uiid, int otherwise) => Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
 
-    private static void Dress(PartsAttachment place, int itemId, BodyType bodyType)
+    private static void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
     {
-        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, ItemMainCategory.Armor);
+        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, category);
         if (part == null) return;
-        place.Attach(part);
+        attach(part);
         Pools.Despawn(part.Transform);
     }
 

@@ -29,6 +29,24 @@ public class BattleFigureTests : GameTest
         Assert.Equal(expected, SingleResultUtil.GetAccuracyPercent(Me));
     }
 
+    [Theory]
+    [InlineData(1000, 0, 1000, 1000)]
+    [InlineData(1000, 300, 300, 300)]
+    public void The_bar_shows_the_shield_first(int health, int shield, int now, int full)
+    {
+        var body = new Body(health, shield);
+        Assert.Equal((now, full, shield), (body.NowHP, body.MaxHPPerHPBar, body.Shield));
+        body.LoseShield();
+        Assert.Equal((1000, 1000, 0), (body.NowHP, body.MaxHPPerHPBar, body.Shield));
+    }
+
+    [Theory]
+    [InlineData(199, 0, true)]
+    [InlineData(200, 0, false)]
+    [InlineData(100, 1, false)]
+    public void Danger_is_less_than_a_fifth_without_a_shield(int health, int shield, bool expected) =>
+        Assert.Equal(expected, new Body(1000, 0).With(health, shield).IsDangerous);
+
     [Fact]
     public void A_battle_lasts_as_long_as_its_stage_says()
     {
@@ -54,4 +72,18 @@ public class BattleFigureTests : GameTest
             targetId = Enemy,
             hitPoint = Enum.Parse<HitPoint>(shot[(shot.IndexOf(':') + 1)..], true),
         })];
+
+    private sealed class Body : TheBasePlayer
+    {
+        public Body(int health, int shield) => InitHP(health, shield);
+
+        public override void Update() { }
+        public void LoseShield() => BreakShield();
+
+        public Body With(int health, int shield)
+        {
+            (NowHP, Shield) = (health, shield);
+            return this;
+        }
+    }
 }
