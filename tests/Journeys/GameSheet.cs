@@ -5,6 +5,8 @@ public abstract class GameSheet : Sheet
 {
     public sealed override IEnumerator Show()
     {
+        // Settings that are read only now would bring their own language.
+        _ = OptionInfo.I;
         LocalSwitch.SetLocalLanguageState(Stage.Language);
         TakeBundles();
         var game = GameManager.I;

@@ -49,6 +49,7 @@ public abstract class BaseDialog : Component
     public virtual void OnClose()
     {
         IsShow = false;
+        UnRegist();
         Close();
     }
 
@@ -57,6 +58,7 @@ public abstract class BaseDialog : Component
     /// <summary>Closes after the movement that hides it.</summary>
     public void DelayClose(float delay)
     {
+        UnRegist();
         OnHideAnim();
         CallLater(Close, delay);
     }

@@ -25,12 +25,7 @@ public abstract partial class BaseFormScene
     };
 
     /// <summary>A second one of a type stays outside while the first is shown.</summary>
-    public void RegisterDialog(BaseDialog dialog)
-    {
-        if (mDictDialog.TryGetValue(dialog.Type, out var known) && known && known.IsShow) return;
-        mDictDialog.Remove(dialog.Type);
-        mDictDialog.Add(dialog.Type, dialog);
-    }
+    public void RegisterDialog(BaseDialog dialog) => mDictDialog.TryAdd(dialog.Type, dialog);
 
     public void UnRegisterDialog(BaseDialog dialog)
     {

@@ -3,6 +3,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 {
     /// <summary>What plays before the eyes of the player hangs here.</summary>
     public Transform EffectTrans => throw new NotImplementedException();
+    public void ShowUI(bool show) => throw new NotImplementedException();
     public void HudColor(Colour colour, float seconds) => throw new NotImplementedException();
     public void ChangeDangerHUD(bool isDanger) => throw new NotImplementedException();
     public void ShowMyDamageByType(MyDamagePanel.GotHitType type, int amount) => throw new NotImplementedException();

@@ -1,7 +1,7 @@
 /// <summary>Sign and name of a special option that has just begun to work.</summary>
 public class BattleUISpecialBuff : Component
 {
-    [Filled] private Sprite IconSprite;
+    [Filled] private Picture IconSprite;
     [Filled] private Label SpecialOptionName;
 
     public int SpecialID { get; private set; }
@@ -12,7 +12,7 @@ public class BattleUISpecialBuff : Component
     {
         if (firedSpecialOption is null || l_SpecialOption.List.Find(row => row.Id == firedSpecialOption.SpecialID) is not { } option) return false;
         (SpecialID, PlayerID) = (option.Id, firedSpecialOption.PlayerID);
-        IconSprite.Picture = option.AssetName;
+        UIHelper.ShowImage(IconSprite, option.AssetName);
         SpecialOptionName.Text = LocalSwitch.GetSpecialOptionMessage(option.Category).NAME;
         return true;
     }

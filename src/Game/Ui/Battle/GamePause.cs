@@ -57,7 +57,7 @@ public partial class GamePause : ComponentSingleton<GamePause>
     /// <summary>Giving up is losing.</summary>
     public void ExitGame()
     {
-        GiveUp();
+        MainStorage.ClientBattleController?.TryPveSingleEnd();
         (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
         DisablePauseButton();
     }
@@ -68,6 +68,8 @@ public partial class GamePause : ComponentSingleton<GamePause>
     }
 
     /// <summary>The numbers of the fight have a camera of their own, before the panel.</summary>
-    static partial void ShowNumbers(bool isShown);
-    static partial void GiveUp();
+    private static void ShowNumbers(bool isShown)
+    {
+        if (DamageUIRoot.ExistInstance()) DamageUIRoot.I.ShowUI(isShown);
+    }
 }

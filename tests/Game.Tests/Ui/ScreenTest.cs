@@ -1,0 +1,82 @@
+using Game.Tests.Balance;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A plain scene root with the game's own dialogs, and a few screens that only say what they are.</summary>
+public abstract class ScreenTest : GameTest
+{
+    private static readonly Lazy<string> Content = new(Build);
+
+    protected ScreenTest() : base(Content.Value)
+    {
+        Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.Combine(Content.Value, "server/patch/bundle/Android/1.95.5"));
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
+        Root = SceneObjectAllocator.ResAllocate("PlainRoot")!.Require<PlainRoot>();
+        UIManager.I.FormScenes.Add(Root);
+    }
+
+    protected BaseFormScene Root { get; }
+
+    protected EFormType? Current => Root.currentForm is var form && form ? form.Type : null;
+
+    private static string Build()
+    {
+        ContentTypes.Register(typeof(ScreenTest).Assembly, typeof(ScreenTest).Namespace!);
+        var templates = Path.Combine(ContentTables.Content, "templates");
+        var own = new[] { "builtin", "commonui", "scenebattle" }.SelectMany(bundle => Directory.GetFiles(Path.Combine(templates, bundle), "*", SearchOption.AllDirectories))
+            .Select(file => (Path.GetRelativePath(ContentTables.Content, file), File.ReadAllText(file)));
+        return BuiltContent.Build(
+        [
+            .. own,
+            ("templates/builtin/PlainRoot.xml", """
+                <object>
+                  <InterfaceRoot/> <PlainRoot anchors="Screens" popupPanel="Popups">
+                    <m_popupPrefabPaths> <v>Prefab/UI/Popup_LabelOnlyPopup</v> <v>Prefab/UI/LoadingView</v> <v/><v/><v/><v/><v/> <v>Prefab/UI/FadeView</v> </m_popupPrefabPaths>
+                  </PlainRoot>
+                  <object name="Camera"> <Camera Orthographic="true"/> <EventCamera/> </object> <object name="Screens"/> <object name="Popups"/>
+                </object>
+                """),
+            ("templates/newui/Screens.templates", """
+                <templates>
+                  <object name="LobbyMainForm2"> <PlainScreen Kind="LobbyMainForm2" How="LOBBY"/> </object>
+                  <object name="SkillForm"> <PlainScreen Kind="SkillForm"/> </object>
+                  <object name="InventoryForm"> <PlainScreen Kind="InventoryForm"/> </object>
+                  <object name="AdventureForm"> <PlainScreen Kind="AdventureForm"/> </object>
+                  <object name="PVEChapterForm"> <PlainScreen Kind="PVEChapterForm"/> </object>
+                  <object name="IntroForm"> <PlainScreen Kind="IntroForm" makehistory="false"/> </object>
+                  <object name="QuestPopup"> <PlainPopup Kind="QuestPopup"/> <AlphaTween PlayOnShow="false"/> <Widget/> </object>
+                  <object name="HelpPopup"> <PlainDialog Kind="HelpPopup"/> </object>
+                  <object name="CreditPopup"> <PlainDialog Kind="CreditPopup"/> </object>
+                </templates>
+                """),
+        ]);
+    }
+}
+
+public sealed class PlainRoot : BaseFormScene
+{
+    public override void Initialize() => IsOpen = true;
+}
+
+public sealed class PlainScreen : BaseForm
+{
+    public EFormType Kind;
+    public E_STYLE How;
+
+    public override EFormType Type => Kind;
+    public override E_STYLE Style => How;
+}
+
+public sealed class PlainPopup : BasePopupForm
+{
+    public EFormType Kind;
+
+    public override EFormType Type => Kind;
+}
+
+public sealed class PlainDialog : BaseDialog
+{
+    public EPopUpType Kind;
+
+    public override EPopUpType Type => Kind;
+}

@@ -1,0 +1,67 @@
+namespace Game.Tests.Ui;
+
+public sealed class ScreenTests : ScreenTest
+{
+    /// <summary>Screens that are opened one after another, and what the Back key then leads to.</summary>
+    [Theory]
+    [InlineData("LobbyMainForm2 SkillForm InventoryForm", "SkillForm LobbyMainForm2")]
+    [InlineData("SkillForm InventoryForm SkillForm", "InventoryForm SkillForm LobbyMainForm2")]
+    [InlineData("LobbyMainForm2 IntroForm SkillForm", "LobbyMainForm2")]
+    [InlineData("LobbyMainForm2 PVEChapterForm", "AdventureForm LobbyMainForm2")]
+    [InlineData("SkillForm QuestPopup", "SkillForm LobbyMainForm2")]
+    [InlineData("SkillForm QuestPopup InventoryForm", "SkillForm LobbyMainForm2")]
+    [InlineData("SkillForm QuestPopup LobbyMainForm2 InventoryForm", "LobbyMainForm2")]
+    public void BackLeadsTheWayThatOneCame(string opened, string back)
+    {
+        foreach (var screen in opened.Split(' ')) Assert.Equal(screen, Root.ShowFormType(Enum.Parse<EFormType>(screen), false)!.Type.ToString());
+        foreach (var screen in back.Split(' '))
+        {
+            Root.OnBack();
+            Host.Until(() => !Root.IsLoadingUI && Current is not null, screen);
+            Assert.Equal(screen, Current.ToString());
+        }
+        Assert.Single(Scenes.All<BaseForm>());
+    }
+
+    [Fact]
+    public void APopupLeavesTheScreenBehindItAsItWas()
+    {
+        Root.Initialize();
+        var behind = Root.ShowFormType(EFormType.SkillForm, false)!;
+        var popup = Root.ShowFormType(EFormType.QuestPopup, false)!;
+        Assert.Equal((popup, behind), (Root.currentForm, Root.prevForm));
+        popup.OnClose();
+        Assert.Equal((behind, null, true), (Root.currentForm, Root.prevForm, popup.Alive()));
+        Host.Run(20);
+        Assert.Equal((false, true), (popup.Alive(), behind.Alive()));
+        Assert.Equal(EFormType.QuestPopup, Root.ShowFormType(EFormType.QuestPopup, false)!.Type);
+    }
+
+    [Fact]
+    public void OneScreenOpensAtATime()
+    {
+        var calls = new List<string>();
+        Root.StartRoutine(Root.FadeShowForm(EFormType.SkillForm, false, () => calls.Add("skills")));
+        Root.ShowFormTypeToAsync(EFormType.InventoryForm, () => calls.Add("bag"));
+        Assert.Null(Root.ShowFormType(EFormType.InventoryForm, false));
+        Root.OnBack();
+        Host.Until(() => !Root.IsLoadingUI, "the skills");
+        Assert.Equal(EFormType.SkillForm, Current);
+        Root.ShowFormTypeToAsync(EFormType.SkillForm, () => calls.Add("again"));
+        Root.StartRoutine(Root.FadeShowForm(EFormType.SkillForm, false, () => calls.Add("never")));
+        Assert.Equal(["skills", "again"], calls);
+    }
+
+    [Fact]
+    public void AMissingScreenLeavesTheOldOne()
+    {
+        Root.ShowFormType(EFormType.SkillForm, false);
+        Host.Expect("The screen GuildForm");
+        Assert.Equal(EFormType.SkillForm, Root.ShowFormType(EFormType.GuildForm, false)!.Type);
+        Host.Expect("The screen GuildForm");
+        Root.StartRoutine(Root.FadeShowForm(EFormType.GuildForm, false, null));
+        Host.Run(30);
+        Assert.Equal((EFormType.SkillForm, false), (Current, Root.IsLoadingUI));
+        Assert.Equal(EFormType.InventoryForm, Root.ShowFormType(EFormType.InventoryForm, false)!.Type);
+    }
+}
