@@ -8,7 +8,6 @@ public abstract class GameSheet : Sheet
         // Settings that are read only now would bring their own language.
         _ = OptionInfo.I;
         LocalSwitch.SetLocalLanguageState(Stage.Language);
-        TakeBundles();
         var game = GameManager.I;
         game.SetScene(SceneType.LoginNetTest, null);
         yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());
@@ -17,11 +16,4 @@ public abstract class GameSheet : Sheet
 
     /// <inheritdoc cref="Sheet.Show"/>
     protected abstract IEnumerator ShowGame();
-
-    private static void TakeBundles()
-    {
-        Directory.CreateDirectory(PatchManager.GetAssetBundleFolderPath());
-        foreach (var bundle in Directory.GetFiles(Path.Combine(Stage.Artifacts, "content"), "*.assetbundle", SearchOption.AllDirectories))
-            File.Copy(bundle, PatchManager.GetAssetBundlePath(Path.GetFileName(bundle), false), true);
-    }
 }
