@@ -27,7 +27,7 @@ public sealed class Chapters : IDisposable
             var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
-                var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(bare, stage, seed)), new Tally(seed => new StageFight(geared, stage, seed)));
+                var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(host, bare, stage, seed)), new Tally(seed => new StageFight(host, geared, stage, seed)));
                 report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells]);
                 bare.Earn(stage, false);
                 Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
@@ -39,7 +39,7 @@ public sealed class Chapters : IDisposable
         {
             var archer = new Archer(BodyType.Normal, content.Beginner);
             archer.Wear(l_Item.Find(weapon.Id)!);
-            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", ""]);
+            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", ""]);
         }
 
         report.AppendLine("\nThe opponents of the arenas, after these stages");

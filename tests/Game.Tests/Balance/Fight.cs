@@ -52,8 +52,9 @@ internal abstract class Fight
     public bool Play()
     {
         FullStrength = Rider.health + Rider.shield;
+        using var opponent = Attack().GetEnumerator();
         Follow(Shoot().GetEnumerator());
-        Follow(Attack().GetEnumerator());
+        Follow(opponent);
         while (Rider.health > 0 && Rival.health > 0 && Seconds < SecondsAtMost && agenda.TryDequeue(out var step, out now)) step();
         return Rival.health <= 0;
     }
@@ -63,6 +64,11 @@ internal abstract class Fight
 
     /// <summary>Where the archer's arrows go at this moment.</summary>
     protected abstract (HitPoint At, int Percent)[] Aims();
+
+    /// <summary>An arrow of the archer has landed.</summary>
+    protected virtual void Struck(c_BattleFiredSkill fired)
+    {
+    }
 
     protected void Strike(int skillId, HitPoint at)
     {
@@ -89,7 +95,8 @@ internal abstract class Fight
             Rules.CastSkill(skill.skillId, Archer.Id, Rival.playerId, now);
             if (magazine == weapon.MaxMAG) yield return Room.BattlePlayerWeaponList![0].PullingTime + 50;
             var at = Draw(Aims());
-            Rules.FireSkill(skill.skillId, Archer.Id, Rival.playerId, now, 0, at, out _, out var buff, false, magazine);
+            Rules.FireSkill(skill.skillId, Archer.Id, Rival.playerId, now, 0, at, out var fired, out var buff, false, magazine);
+            Struck(fired);
             ready[skill.skillId] = now.AddMilliseconds(skill.coolTime);
             if (!at.IsMissed()) Hits++;
             Run(buff);
@@ -102,7 +109,7 @@ internal abstract class Fight
         }
     }
 
-    private void Run(c_BattleTriggeredBuff? buff)
+    protected void Run(c_BattleTriggeredBuff? buff)
     {
         if (buff is null) return;
         Rules.ApplyBuff(buff);

@@ -1,7 +1,7 @@
 namespace Game.Tests.Balance;
 
-/// <summary>The monster of a stage keeps the rhythm of its script: riders shoot every few seconds, beasts rest between skills that can be interrupted.</summary>
-internal sealed class StageFight(Archer archer, l_Stage stage, uint seed)
+/// <summary>The monster of a stage, played by its own script.</summary>
+internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage, uint seed)
     : Fight(archer, Setup(archer, stage), (BattleMode)(stage.StageMonsterType + 3), seed, l_Monster.Find(stage.MonsterId)!.PartsWeakInUse.Any() ? 0 : -1)
 {
     private static readonly (HitPoint At, int Percent)[] OnBeasts = [(HitPoint.Head, 8), (HitPoint.Body, 38), (HitPoint.DestroyParts1, 14), (HitPoint.DestroyParts2, 12), (HitPoint.DestroyParts3, 8)];
@@ -28,19 +28,49 @@ internal sealed class StageFight(Archer archer, l_Stage stage, uint seed)
 
     protected override IEnumerable<int> Attack()
     {
-        var isRider = monster.SizeType == 2;
-        yield return isRider ? 1000 : 3000;
-        while (true)
+        new AISystemCEOImpl(Orders.To(Obey)).CreateAISystem(monster.AIScriptName, Rival.playerId, Room);
+        BattleAllEvent.FireEvtBattleStart();
+        try
         {
-            var isLow = Rival.health * 4 <= monster.MaxHP;
-            var slot = isRider ? 0 : isLow ? 3 : (int)Chance.Next(0, 3);
-            var (skill, cancel) = (monster.CancelParts[slot].skill, monster.CancelParts[slot].cancelCount);
-            Rules.CastSkill(skill, Rival.playerId, Archer.Id, Now);
-            c_BattlePlayerParts? mark = null;
-            if (!isRider) Rules.ActivatePveSkillCancelPoint(mark = new() { playerId = Rival.playerId, hitType = HitType.SkillCancel, hitPoint = HitPoint.SkillCancelPoint, curCancelCount = cancel });
-            yield return Math.Max(500, l_Skill.Find(skill)!.CastingTime * 1000);
-            if (mark is null || mark.curCancelCount > 0) Strike(skill, !isRider || Chance.Next(1, 101) <= (isLow ? 85 : 70) ? HitPoint.Body : HitPoint.None);
-            yield return isRider ? 3500 : isLow ? 6250 : 9250;
+            while (true)
+            {
+                yield return 33;
+                host.Run();
+                TimeScheduler.I.Run(0.033f);
+            }
+        }
+        finally
+        {
+            BattleAllEvent.FireEvtDestroyAI();
         }
     }
+
+    protected override void Struck(c_BattleFiredSkill fired) => BattleAllEvent.FireEvtHit(fired, fired.FiredParts);
+
+    private void Obey(string order, object?[] values)
+    {
+        switch (order)
+        {
+            case nameof(IAINotifyHandler.CommandCastSkill):
+                Rules.CastSkill((int)values[2]!, Rival.playerId, Archer.Id, Now);
+                if (monster.SizeType > 2) Rules.ActivatePveSkillCancelPoint(Mark((int)values[2]!));
+                break;
+            case nameof(IAINotifyHandler.CommandFireSkill):
+                Strike((int)values[2]!, (HitPoint)values[5]!);
+                Rules.TryDeactivatePveSkillCancelPoint(Rival.playerId);
+                break;
+            case nameof(IAINotifyHandler.CommandGiveBuff):
+                Run(Rules.MakeBuffOnly(Rival.playerId, Rival.playerId, 100, HitPoint.Body, new(Rival.playerId, l_Buff.Find((int)values[2]!)!)));
+                break;
+            case nameof(IAINotifyHandler.CommandRemoveBuffById):
+                Run(Rules.RemoveBuffById(Rival.playerId, (int)values[2]!));
+                break;
+        }
+    }
+
+    private c_BattlePlayerParts Mark(int skill) => new()
+    {
+        playerId = Rival.playerId, hitType = HitType.SkillCancel, hitPoint = HitPoint.SkillCancelPoint,
+        curCancelCount = monster.CancelParts.Find(place => place.skill == skill)!.cancelCount,
+    };
 }

@@ -1,0 +1,168 @@
+namespace Game.Tests.Battle.Ai;
+
+/// <summary>Monsters in a battle without rules: tests say what happens, and see what the scripts order.</summary>
+public sealed class OpponentTests : GameTest
+{
+    private const long Monster = -1, Anna = 1, Bela = 2;
+    private const string Cast = "CommandCastSkill", Fire = "CommandFireSkill";
+
+    private readonly List<(string Order, object?[] Values, float Time)> orders = [];
+    private readonly RoomCache room = new()
+    {
+        BattlePlayerList = [new() { playerId = Anna }, new() { playerId = Bela }, new() { playerId = Monster, isMonster = true, monsterId = 1 }],
+        BattlePlayerStatusList = [Strength(Anna, 1000), Strength(Bela, 1000), Strength(Monster, 1000)],
+    };
+    private Action<string> carryOut = static _ => { };
+
+    public OpponentTests()
+    {
+        l_Skill.List = [.. Enumerable.Range(1, 4).Select(id => new l_Skill { Id = id, CastingTime = 2 })];
+        l_SystemVariable.List = [.. new[] { SystemVariable.AggoPointNormalDamagePercent, SystemVariable.AggoPointSkillDamagePercent }
+            .Select(id => new l_SystemVariable { Id = (int)id, Code = id.ToString(), Data = "100", Type = "int" })];
+        l_SystemVariable.TryCache(true);
+        room.BattlePlayerList!.ForEach(player => player.Container = room);
+    }
+
+    public override void Dispose()
+    {
+        BattleAllEvent.FireEvtDestroyAI();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_shot_follows_its_wind_up_and_a_rest_the_shot()
+    {
+        Begin("Mon00036", 2);
+        room.BattlePlayerStatusList![2].health = 300;
+        Pass(10);
+        Assert.Equal([Cast, Fire, Cast, Fire], orders.Select(order => order.Order));
+        Assert.InRange(orders[1].Time - orders[0].Time, 2, 2.1f);
+        Assert.InRange(orders[2].Time - orders[0].Time, 5, 6.1f);
+        Assert.Equal(HitPoint.Body, orders[1].Values[5]);
+    }
+
+    /// <summary>One out of many shots goes past, and more of them while the monster is strong.</summary>
+    [Theory, InlineData("Mon00001", 260, 70), InlineData("Mon00001", 250, 85), InlineData("Mon00031", 210, 85), InlineData("Mon00036", 300, 100)]
+    public void How_often_it_hits_depends_on_its_health(string script, int health, int percent)
+    {
+        Begin(script, 2);
+        room.BattlePlayerStatusList![2].health = health;
+        Pass(4000);
+        var shots = orders.FindAll(order => order.Order == Fire);
+        Assert.InRange(shots.Count(shot => (HitPoint)shot.Values[5]! == HitPoint.Body) * 100f / shots.Count, percent - 6, percent + 6);
+    }
+
+    [Theory, InlineData("the battle ends"), InlineData("the battle is left"), InlineData("the monster dies")]
+    public void A_shot_that_is_wound_up_does_not_come_when(string happens)
+    {
+        Begin("Mon00001", 2);
+        Pass(2);
+        Assert.Equal(Cast, Assert.Single(orders).Order);
+        if (happens == "the battle ends") BattleAllEvent.FireEvtBattleEnd();
+        else if (happens == "the battle is left") BattleAllEvent.FireEvtDestroyAI();
+        else room.BattlePlayerStatusList![2].isDead = true;
+        Pass(20);
+        Assert.Single(orders);
+    }
+
+    [Fact]
+    public void An_order_that_fails_disarms_nobody()
+    {
+        Begin("Mon00001", 2);
+        carryOut = order => throw new InvalidOperationException(order);
+        for (var i = 0; i < 12; i++)
+            try { Pass(1); }
+            catch (InvalidOperationException) { }
+        carryOut = static _ => { };
+        orders.Clear();
+        Pass(8);
+        Assert.Contains(orders, order => order.Order == Fire);
+    }
+
+    [Fact]
+    public void A_great_beast_that_is_interrupted_rests()
+    {
+        Begin("Mon00003", 3);
+        Pass(1);
+        Assert.Equal((Cast, 1), (Assert.Single(orders).Order, orders[0].Values[2]));
+        BattleAllEvent.FireEvtHit(new() { targetId = Monster }, new() { hitPoint = HitPoint.SkillCancelPoint, curCancelCount = 1 });
+        BattleAllEvent.FireEvtHit(new() { targetId = Monster }, new() { hitPoint = HitPoint.SkillCancelPoint });
+        Pass(8.5f);
+        Assert.Single(orders);
+        Pass(3.5f);
+        Assert.Equal([Cast, Cast, Fire], orders.Select(order => order.Order));
+    }
+
+    [Fact]
+    public void A_giant_grows_with_time_and_another_by_being_interrupted()
+    {
+        Begin("Mon00004", 4);
+        Pass(60);
+        Assert.Equal(["CommandPlayAngryAction", "CommandChangeMonsterSpeed", "CommandPlaySpeech", "CommandChangeSkyBox", "CommandGiveBuff"],
+            orders.Where(order => order.Order is not (Cast or Fire)).Skip(1).Take(5).Select(order => order.Order));
+        Assert.DoesNotContain(orders, order => order.Order == Cast && order.Time < 44 && (int)order.Values[2]! > 2);
+        BattleAllEvent.FireEvtDestroyAI();
+
+        Begin("Mon00009", 4);
+        Pass(4);
+        orders.Clear();
+        BattleAllEvent.FireEvtOnFireSkillPveSkillCancel(Shot(Anna, 1000, new() { isSkillCancel = true }));
+        Pass(30);
+        Assert.Equal([150, 100], orders.FindAll(order => order.Order == "CommandChangeMonsterSpeed").Select(order => order.Values[1]));
+    }
+
+    /// <summary>Who shoots takes so much strength; the other must do clearly more than the target to become it.</summary>
+    [Fact]
+    public void It_goes_for_whoever_harms_it_most()
+    {
+        Begin("Mon00000", 2);
+        var aggro = new AggroSystem();
+        aggro.Initialize(room);
+        var (first, other) = aggro.TargetAggroUserId == Anna ? (Anna, Bela) : (Bela, Anna);
+        var strength = 1000;
+        Assert.Equal(other, Harm(other, 50));
+        Assert.Equal(other, Harm(first, 55));
+        Assert.Equal(first, Harm(first, 1));
+        Assert.Equal(first, Harm(other, 35));
+        aggro.OnPlayerDead(first);
+        Assert.Equal(other, aggro.TargetAggroUserId);
+        aggro.OnPlayerDead(Monster);
+        aggro.OnPlayerDead(other);
+        Assert.Equal(0, aggro.TargetAggroUserId);
+
+        long Harm(long who, int loss)
+        {
+            aggro.AddAggroPoint(who, AggroSystem.AggroType.Normal, Strength(Monster, strength -= loss));
+            return aggro.TargetAggroUserId;
+        }
+    }
+
+    private void Begin(string script, int size)
+    {
+        l_Monster.List = [new() { Id = 1, MaxHP = 1000, SizeType = size }];
+        for (var slot = 0; slot < 4; slot++) l_Monster.List[0].CancelParts[slot].skill = slot + 1;
+        new AISystemCEOImpl(Orders.To((order, values) =>
+        {
+            orders.Add((order, values, Clock.Now));
+            carryOut(order);
+        })).CreateAISystem(script, Monster, room);
+        BattleAllEvent.FireEvtBattleStart();
+    }
+
+    private void Pass(float seconds)
+    {
+        for (var frames = seconds * 30; frames > 0; frames--)
+        {
+            Host.Run();
+            TimeScheduler.I.Run(Clock.FrameTime);
+        }
+    }
+
+    private static FiredShot Shot(long source, int health, c_BattleFiredParts parts) =>
+        new(source, Monster, 1, Clock.Local, 0, HitPoint.SkillCancelPoint, 0, HitType.SkillCancel, Strength(Monster, health), new(), new())
+        {
+            FiredParts = parts, Parts = new(),
+        };
+
+    private static c_BattlePlayerStatus Strength(long player, int health) => new() { playerId = player, health = health };
+}
