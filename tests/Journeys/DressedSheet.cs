@@ -1,3 +1,5 @@
+using Game.Tests.Balance;
+
 namespace Journeys;
 
 /// <summary>Riders of all builds as the game dresses and mounts them, from the rows of the tables.</summary>
@@ -5,7 +7,9 @@ public sealed class DressedSheet : Sheet
 {
     public override IEnumerator Show()
     {
-        Stage.Download();
+        using var tables = new ContentTables();
+        // The program is past its title.
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");
         var camera = new SceneObject("MainCamera").Add<Camera>();
@@ -21,6 +25,7 @@ public sealed class DressedSheet : Sheet
             var rider = ModelManager.I.CreateHumanModel(look);
             var mount = ModelManager.I.CreateVechicleModel(rider, look.vehicle)!;
             mount.Link(rider);
+            rider.IsFacingCameraEnable = false;
             mount.SkeletalSceneObject.Transform.Position = new((i - 1) * 2.7f, 0, 0);
             mount.SkeletalSceneObject.Transform.Euler = new(0, 215, 0);
             rider.PlayAnimation(SkeletalModel.Human.IdleAnimation, 0);

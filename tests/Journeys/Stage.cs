@@ -1,5 +1,3 @@
-using Game.Tests.Balance;
-
 namespace Journeys;
 
 /// <summary>Opens the real window for sheets and measurements.</summary>
@@ -61,19 +59,8 @@ internal static class Stage
     }
 
     /// <summary>A bundle of the built content, wherever the content server has it.</summary>
-    public static ContentBundle Bundle(string name) => ContentBundle.Open(FileOf(name))!;
-
-    /// <summary>As if everything had been downloaded and the tables read.</summary>
-    public static void Download()
-    {
-        Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.GetDirectoryName(FileOf("scenebattle"))!);
-        _ = new ContentTables();
-        // The program is past its title.
-        GameManager.I.SetScene(SceneType.LoginNetTest, null);
-    }
-
-    private static string FileOf(string bundle) =>
-        Directory.GetFiles(Path.Combine(Artifacts, "content"), bundle + ".assetbundle", SearchOption.AllDirectories).Single();
+    public static ContentBundle Bundle(string name) => 
+        ContentBundle.Open(Directory.GetFiles(Path.Combine(Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single())!;
 
     public static int Unknown<T>(string name) where T : class
     {

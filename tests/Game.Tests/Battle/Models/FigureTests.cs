@@ -1,0 +1,109 @@
+namespace Game.Tests.Battle.Models;
+
+public sealed class FigureTests : WholeContent
+{
+    private static NetLookInfo Look(BodyType build) => new()
+    {
+        bodyType = (int)build, face = 101, helmet = 201, chest = 1002, arms = 1003, boots = 1004, weapon = 21019, vehicle = 1005,
+    };
+
+    [Theory]
+    [InlineData(BodyType.Normal)]
+    [InlineData(BodyType.Small)]
+    [InlineData(BodyType.Big)]
+    public void EveryBuildCanWearEverything(BodyType build)
+    {
+        var rider = ModelManager.I.CreateHumanModel(Look(build));
+        var worn = l_Item.List.Where(item => item.AssetName != "" && (item.BodyType & build) != 0
+            && item.MainCategory is ItemMainCategory.Armor or ItemMainCategory.Costume && item.SubCategory != ItemSubCategory.Accessory).ToArray();
+        Assert.NotEmpty(worn);
+        foreach (var item in worn)
+        {
+            var part = ModelManager.I.FindPrefabWithId(item.Id, build, item.MainCategory);
+            Assert.True(part, $"{item.Id} {item.AssetName}");
+            Assert.All(part!.BoneNames, bone => Assert.True(PartsAttachment.FindChildByName(rider.SkeletalSceneObject.Transform, bone), bone));
+            Pools.Despawn(part.Transform);
+        }
+        foreach (var place in new[] { rider.Face, rider.Hair, rider.Body, rider.Arms, rider.Boots, rider.Bow })
+            Assert.True(place.AttachedRenderer && place.AttachedRenderer.Mesh && place.AttachedRenderer.IsOn, place.Owner.Name);
+        Assert.Equal(AnimationWeaponType.Bow, rider.GetBowAniWeapontype);
+    }
+
+    [Fact]
+    public void ALookWithoutItsItemsShowsTheBasicOnes()
+    {
+        var rider = ModelManager.I.CreateHumanModel(new NetLookInfo { bodyType = (int)BodyType.Normal, face = 999999, chest = -1 });
+        Assert.True(rider.Face.AttachedRenderer && rider.Body.AttachedRenderer);
+        Assert.Null(ModelManager.I.CreateVechicleModel(rider, 999999));
+    }
+
+    [Fact]
+    public void AnotherAnimalTakesOverPlaceAndRider()
+    {
+        var models = ModelManager.I;
+        var look = Look(BodyType.Normal);
+        var rider = models.MyCharacter = models.CreateHumanModel(look);
+        var horse = models.MyVechicle = models.CreateVechicleModel(rider, look.vehicle)!;
+        var stand = new SceneObject("Stand").Transform;
+        horse.SkeletalSceneObject.Transform.MoveUnder(stand, false);
+        horse.Link(rider);
+
+        var wolf = l_Item.List.First(item => item.MainCategory == ItemMainCategory.Vehicle && (int)item.BodyType == (int)VehicleBodyType.Wolf).Id;
+        models.ChangeMyVechicleWithCostume(new NetLookInfo(look) { vehicle = wolf });
+        Assert.NotSame(horse, models.MyVechicle);
+        Assert.Equal((wolf, VehicleBodyType.Wolf, stand), (models.MyVechicle!.VehicleItemid, models.MyVechicle.ModelBodyType, models.MyVechicle.SkeletalSceneObject.Transform.Parent));
+        Assert.Same(rider, models.MyVechicle.LinkedModel);
+        Assert.True(rider.SkeletalSceneObject.Transform.IsBelow(models.MyVechicle.SkeletalSceneObject.Transform));
+        Assert.Same(models.MyVechicle, rider.vehicleModel);
+    }
+
+    [Fact]
+    public void WhatIsFullyEnchantedGlowsInTheColourOfItsRank()
+    {
+        var full = l_SystemVariable.GetData<int>("EnchantMaxLevel");
+        Cache.Me.ListPlayer = [new() { PlayerId = 5 }];
+        Cache.Me.Account = new() { LastPlayerId = 5 };
+        Cache.Me.ListPlayerEquipItem = [Item(1002, full), Item(1003, full - 1), Item(21019, full)];
+        var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+        ModelManager.I.EnchantCheck(rider);
+        Assert.Equal((true, false, true), (Glows(rider.Body), Glows(rider.Arms), Glows(rider.Bow)));
+
+        vt_PlayerItem Item(int id, int level) => new() { PlayerId = 5, ItemId = id, Elv = level, Rank = 5 };
+        bool Glows(PartsAttachment place) =>
+            place.AttachedRenderer!.SharedMaterial!.Colour(ShaderPropertyIDs._GlowColor).Equals(PlayerCostume.GetEnchantRankColor(5));
+    }
+
+    [Fact]
+    public void FiguresAreParkedWhileScenesChangeAndUsedAgain()
+    {
+        Build();
+        Host.Run(3);
+        var before = Host.Census();
+        for (var i = 0; i < 3; i++) Build();
+        Host.Run(3);
+        Assert.Equal(before, Host.Census());
+
+        void Build()
+        {
+            var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+            ModelManager.I.CreateVechicleModel(rider, 1005)!.Link(rider);
+            ModelPooling.I.SaveCharactorObject();
+            Assert.False(rider.SkeletalSceneObject.InScene);
+            ModelManager.Release();
+        }
+    }
+
+    [Fact]
+    public void ShadowsFollowTheQuality()
+    {
+        var sun = new SceneObject("Sun").Add<Light>();
+        var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+        var shadow = rider.shadowCtrler!;
+        ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.RealShadow);
+        Assert.Equal((ShadowKind.Soft, true, false), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
+        ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.BlobShadow);
+        Assert.Equal((ShadowKind.None, false, true), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
+        // Whoever comes later gets the same.
+        Assert.Equal(ShadowManager.ShadowControlType.BlobShadow, ModelManager.I.CreateHumanModel(Look(BodyType.Small)).shadowCtrler!.shadowType);
+    }
+}
