@@ -10,6 +10,8 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     /// <summary>Back, answering nothing, ends the program: there is nowhere to go.</summary>
     private bool backButtonIsAppClose;
     private bool isOnlyClose;
+    /// <summary>Where it stands while no loading screen lies over everything.</summary>
+    private Transform? home;
 
     public override EPopUpType Type => EPopUpType.Popup_LabelOnlyPopup;
 
@@ -19,6 +21,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
         isOnlyClose = backButtonIsAppClose = false;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
         StandBeforeLoading();
+    }
+
+    /// <summary>Leaves a loading screen before that ends.</summary>
+    public void StandAtHome()
+    {
+        if (home) Transform.MoveUnder(home, false);
+        home = null;
     }
 
     public void SetTitleLabel(string title) => LabelTitle.Text = title;
@@ -38,6 +47,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     public void Click_ButtonCancel() => Answer(eventFuncNO);
     public void Click_CloseButton() => Answer(isOnlyClose ? null : eventFuncNO);
 
+    private void StandBeforeLoading()
+    {
+        if (!LoadingViewerUtil.IsBattleLoading || Transform.Parent == LoadingViewer.I.uiRoot) return;
+        home = Transform.Parent;
+        Transform.MoveUnder(LoadingViewer.I.uiRoot, false);
+    }
+
     /// <summary>Closes first: the answer may show the next message in the same box.</summary>
     private void Answer(Action? answer)
     {
@@ -46,15 +62,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
         var isNotice = isOnlyAnswer || eventFuncYES is null;
         eventFuncYES = eventFuncNO = null;
         OnHide();
+        StandAtHome();
         if (m_btnPosSwapped) BtnPosSwap();
         if (isOnlyAnswer) answer?.Invoke();
         if (isNotice && !IsShow) ReturnFromLoading();
         if (isEnd) Window.Quit();
         if (!isOnlyAnswer) answer?.Invoke();
     }
-
-    /// <summary>A loading screen lies over everything: the box moves before it.</summary>
-    partial void StandBeforeLoading();
 
     /// <summary>The player has read why a battle cannot begin: its loading screen gives way to the lobby.</summary>
     partial void ReturnFromLoading();

@@ -72,6 +72,19 @@ public sealed class DialogTests : ScreenTest
     }
 
     [Fact]
+    public void AMessageOutlivesTheLoadingScreenBeforeWhichItStands()
+    {
+        LoadingViewerUtil.CreateLoadingViewer(true);
+        var box = Ask("Go on?", E_BUTTONSTYLE.BUTTON_OKCANCEL);
+        Assert.Equal(LoadingViewer.I.uiRoot, box.Transform.Parent);
+        LoadingViewerUtil.CloseLoadingViewer();
+        Host.Run(2);
+        Assert.Equal((true, Root.popupPanel), (box.Owner.InScene, box.Transform.Parent));
+        box.Click_ButtonOK();
+        Assert.Equal(["yes"], answers);
+    }
+
+    [Fact]
     public void WhoWaitsLongestHidesTheLoadingView()
     {
         var ui = UIManager.I;

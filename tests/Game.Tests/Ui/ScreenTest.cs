@@ -23,7 +23,7 @@ public abstract class ScreenTest : GameTest
     {
         ContentTypes.Register(typeof(ScreenTest).Assembly, typeof(ScreenTest).Namespace!);
         var templates = Path.Combine(ContentTables.Content, "templates");
-        var own = new[] { "builtin", "commonui", "scenebattle" }.SelectMany(bundle => Directory.GetFiles(Path.Combine(templates, bundle), "*", SearchOption.AllDirectories))
+        var own = new[] { "builtin/*", "commonui/*", "scenebattle/SpecialBuff.*" }.SelectMany(files => Directory.GetFiles(templates, files, SearchOption.AllDirectories))
             .Select(file => (Path.GetRelativePath(ContentTables.Content, file), File.ReadAllText(file)));
         return BuiltContent.Build(
         [

@@ -149,6 +149,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         if (currentType == E_TYPE.Patch) ResourceLoader.UnloadBundle(SystemResourcePath.PatchImageAssetBundle, DeleteMode.Immidiate);
         currentType = E_TYPE.None;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(true);
+        foreach (var message in uiRoot.AllBelow<Popup_LabelOnlyPopup>()) message.StandAtHome();
         SceneObjectAllocator.Destroy(loadingBG, true);
         SceneObjectAllocator.Destroy(Owner, true);
     }
