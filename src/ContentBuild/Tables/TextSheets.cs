@@ -33,8 +33,18 @@ internal static class TextSheets
         }
 
         foreach (var table in tables)
+        {
             foreach (var (id, row) in rows)
                 table.Rows.Add(new SourceRow(row.Values.First(), Array.ConvertAll(table.Columns, column => Cell(table, column, id, row))));
+            if (kind.Name == "EventUiMessage") FillGaps(table.Rows);
+        }
+    }
+
+    /// <summary>The game looks for no more event texts than there are rows, so a number without a text gets one: itself.</summary>
+    private static void FillGaps(List<SourceRow> rows)
+    {
+        for (var i = 0; i < rows.Count; i++)
+            if (int.Parse(rows[i].Cells[0]) > i + 1) rows.Insert(i, rows[i] with { Cells = [$"{i + 1}", $"{i + 1}"] });
     }
 
     private static string Cell(SourceTable table, TableColumn column, int id, Dictionary<string, SheetLine> row)

@@ -24,11 +24,18 @@ public sealed class TableBuildTests : IDisposable
     [Fact]
     public void TextsFallBackToEnglish()
     {
-        Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, not now | 아니요\n5.TitleText | | Sorry\n6||Later");
-        Assert.Equal("Id,Text,TitleText\n5,No{comma} not now,Sorry\n6,Later,\n", Built("l_ErrorMessageVi"));
-        Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요,Sorry\n6,,0,Later,\n", Built("l_ErrorMessageKo"));
+        Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, {0} | 아니요, {0}\n5.TitleText | | Sorry\n6||Later");
+        Assert.Equal("Id,Text,TitleText\n5,No{comma} {0},Sorry\n6,Later,\n", Built("l_ErrorMessageVi"));
+        Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요{comma} {0},Sorry\n6,,0,Later,\n", Built("l_ErrorMessageKo"));
         Write("texts/LastName_.txt", "Id|En|Ko\n1|Archer|궁수");
         Assert.Equal("Id,Text\n1,궁수\n", Built("l_LastName_Kr"));
+    }
+
+    [Fact]
+    public void TextsOfEventsLeaveNoNumberOut()
+    {
+        Write("texts/EventUiMessage.txt", "Id|En|Ko\n2|Day {0}|{0}일째\n5|Gift|선물");
+        Assert.Equal("Id,Text\n1,1\n2,{0}일째\n3,3\n4,4\n5,선물\n", Built("l_EventUiMessageKo"));
     }
 
     [Fact]
