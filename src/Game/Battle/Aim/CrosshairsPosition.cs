@@ -4,6 +4,9 @@ public sealed class CrosshairsPosition : ComponentSingleton<CrosshairsPosition>
     /// <summary>Off while a buff hides what is aimed at.</summary>
     public bool EnableHitCollider { get; set; } = true;
 
+    /// <summary>The aim point, in shares of the picture.</summary>
+    public Vec3 ViewportPosition { get; private set; }
+
     public bool IsEnemyTargeted { get; private set; }
     public RayHit LastRaycastHit { get; private set; }
     public Ray LastShootRay { get; private set; }

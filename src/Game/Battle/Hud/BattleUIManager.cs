@@ -1,24 +1,104 @@
-/// <summary>The battle's way to everything that the player sees around the fight.</summary>
-public sealed class BattleUIManager : Singleton<BattleUIManager>
+/// <summary>The battle's way to everything that the player sees around the fight, and the player's way into the battle.</summary>
+public sealed partial class BattleUIManager : Singleton<BattleUIManager>
 {
-    public static BattleSceneUI BaseScene => throw new NotImplementedException();
+    private const string PartFolder = "Prefab/Battle/";
 
-    public event Action? OnPullBowTrigger, OnReleaseBowTrigger;
+    /// <summary>The player's controls; shown and hidden together.</summary>
+    private readonly List<SceneObject> BattleControllerList = [];
+    private BattleSceneUI? mBaseScene;
 
-    public bool LockSkillSlot { get; set; }
-    /// <summary>The draw pad stays as it is, whatever the bow asks.</summary>
-    public bool HoldingArrowLoader;
+    public static BattleSceneUI BaseScene => I.mBaseScene.OrNull() ?? throw new EngineException("No battle has its screen yet");
 
-    public void PullBowTrigger() => OnPullBowTrigger?.Invoke();
-    public void ReleaseBowTrigger() => OnReleaseBowTrigger?.Invoke();
-    public void OnMyPlayerIsInserted(c_BattlePlayer? player) => throw new NotImplementedException();
-    public void ActiveBattleUI(bool isShown) => throw new NotImplementedException();
-    public void ArrowLoaderActive() => throw new NotImplementedException();
-    public void ArrowLoaderInActive() => throw new NotImplementedException();
-    public void ArrowLoaderDisable() => throw new NotImplementedException();
-    public void PullingStart(Curve curve, float pullingTime) => throw new NotImplementedException();
-    public void PullingEnd() => throw new NotImplementedException();
-    public void MaxAim(float duration) => throw new NotImplementedException();
-    public void ReloadAimStart() => throw new NotImplementedException();
-    public void ReloadAimEnd() => throw new NotImplementedException();
+    public SceneType NowScene { get; private set; } = SceneType.None;
+
+    /// <summary>The same battle is wanted once more: this object then lives on into the lobby, which begins it.</summary>
+    public bool ReMatch;
+
+    /// <summary>Once a frame during the fight.</summary>
+    public void Update(float frameTime)
+    {
+        if (mBaseScene) mBaseScene.Refresh(frameTime);
+    }
+
+    /// <summary>Builds the battle's screen behind the loading picture, and waits for the map.</summary>
+    public IEnumerator InitUI(Component host, SceneType scene)
+    {
+        UIManager.I.SceneSelect(scene);
+        yield return null;
+        mBaseScene = UIManager.I.GetScene<BattleSceneUI>();
+        if (mBaseScene == null) yield break;
+        SceneSelect(scene);
+        var progress = LoadingViewerUtil.GetProgressValue();
+        yield return host.StartRoutine(mBaseScene.AsyncInitialize());
+        LoadingViewerUtil.SetProgress(progress + 0.01f);
+        yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
+        Scenes.At(1).MakeActive();
+        yield return null;
+    }
+
+    public void SceneSelect(SceneType scene)
+    {
+        NowScene = scene;
+        if (scene is SceneType.Pvp or SceneType.Survival) ShowWaitPlayer();
+    }
+
+    /// <summary>Says that the other players are awaited.</summary>
+    public void ShowWaitPlayer()
+    {
+        if (BaseScene.ReadyFightUI is var banner && banner) banner.SetReadyState();
+    }
+
+    /// <summary>Gives him the controls that fit his weapon.</summary>
+    public void OnMyPlayerIsInserted(c_BattlePlayer? player)
+    {
+        if (player is null) return;
+        if (ArrowLoader == null)
+            ArrowLoader = CreateControllerUIWithComponent<UIArrowLoaderBow>(OptionInfo.I.LeftHandMode == 1 ? "BowLoader_Left" : "BowLoader", BaseScene.HUD);
+        BaseScene.PlayerUpdate(player);
+    }
+
+    /// <summary>Before the fight there is an aim, but nothing to shoot with.</summary>
+    public void SetReadyMode()
+    {
+        SetFightMode();
+        if (ArrowLoader) ArrowLoader.Owner.IsActive = false;
+    }
+
+    public void SetFightMode()
+    {
+        if (BaseScene.AimZoom is var aim && aim) aim.Owner.IsActive = true;
+    }
+
+    public void TurnOnUI() => ActiveBattleUI(true);
+    public void TurnOffUI() => ActiveBattleUI(false);
+
+    /// <summary>Shows or hides all but banners and dialogs.</summary>
+    public void ActiveBattleUI(bool isShown)
+    {
+        BaseScene.HUD.Owner.IsActive = isShown;
+        BaseScene.ShowHUD(isShown);
+    }
+
+    public void ActiveBattleController(bool isShown)
+    {
+        foreach (var part in BattleControllerList)
+            if (part) part.IsActive = isShown;
+    }
+
+    /// <summary>The battle's scene is gone.</summary>
+    public void Reset()
+    {
+        BattleControllerList.Clear();
+        if (ArrowLoader) ArrowLoader.Destroy();
+        ArrowLoader = null;
+        LockSkillSlot = HoldingArrowLoader = false;
+    }
+
+    private T? CreateControllerUIWithComponent<T>(string name, Transform parent) where T : Component
+    {
+        var made = SceneObjectAllocator.ResAllocate(PartFolder + name, parent);
+        if (made == null) return null;
+        BattleControllerList.Add(made);
+        return made.Require<T>();
+    }
 }

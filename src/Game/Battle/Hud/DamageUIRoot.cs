@@ -1,16 +1,86 @@
-/// <summary>The numbers over the fight, and the edge of the screen.</summary>
+/// <summary>The numbers over the fight, what plays before the player's eyes, and the edge of the picture.</summary>
 public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 {
-    /// <summary>What plays before the eyes of the player hangs here.</summary>
-    public Transform EffectTrans => throw new NotImplementedException();
-    public void ShowUI(bool show) => throw new NotImplementedException();
-    public void HudColor(Colour colour, float seconds) => throw new NotImplementedException();
-    public void ChangeDangerHUD(bool isDanger) => throw new NotImplementedException();
-    public void ShowMyDamageByType(MyDamagePanel.GotHitType type, int amount) => throw new NotImplementedException();
-    public void ShowHpUpByType(HPPanel.HPType type, int amount) => throw new NotImplementedException();
+    private const string DangerEffect = "FX_HUD_Danger";
+
+    /// <summary>What plays before the player's eyes hangs here; 720 units are the height of the picture.</summary>
+    public Transform EffectTrans;
+    public Camera cam;
+    [Filled] private MyDamagePanel MyDamage;
+    [Filled] private HPPanel HpPanel;
+    [Filled] private Picture Vignette;
+
+    /// <summary>By the id of the body that the numbers follow.</summary>
+    private readonly Dictionary<int, Tracking3DPanel> dictTrackingPanel = [];
+
+    /// <summary>The edge in quiet moments, and in the middle of a flash the colour and the time that it began with.</summary>
+    private Colour originColor = Colour.Clear, oldColor;
+    private float elapsedTime, periodTime;
+    private bool isDanger;
+
+    public void ShowUI(bool isShown) => cam.IsOn = isShown;
+
+    /// <summary>The map's own colour at the edge.</summary>
+    public void SetVignetteColor(Colour colour) => originColor = colour;
+
+    /// <summary>Flashes, and fades back to the map's colour.</summary>
+    public void HudColor(Colour colour, float seconds) => (oldColor, elapsedTime, periodTime) = (colour, 0, seconds);
+
+    /// <summary>Little life is left.</summary>
+    public void ChangeDangerHUD(bool isDanger)
+    {
+        if (isDanger == this.isDanger) return;
+        this.isDanger = isDanger;
+        if (isDanger) EffectPlayer.I.StartHUDEffect(DangerEffect);
+        else EffectPlayer.I.EndEffect(DangerEffect, "", 0);
+    }
+
+    public void ShowMyDamageByType(MyDamagePanel.GotHitType type, int amount) => MyDamage.SetMyDamageText(type, amount);
+    public void ShowHpUpByType(HPPanel.HPType type, int amount) => HpPanel.SetHPUpText(type, amount);
+
     /// <param name="instanceId">Of the body that the numbers follow.</param>
-    public void Make3DTrackingPanel(int instanceId, string name) => throw new NotImplementedException();
-    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset, int instanceId,
-        long sourceId) => throw new NotImplementedException();
-    public void ShowTracking3DHeadshotCombo(int index, Transform target, Vec3 offset, int instanceId) => throw new NotImplementedException();
+    public void Make3DTrackingPanel(int instanceId, string name)
+    {
+        if (dictTrackingPanel.ContainsKey(instanceId)) return;
+        var made = SceneObjectAllocator.AllocatePool("DamagePanel", SystemResourcePath.SceneBattleAssetBundle, Transform).OrNull()
+            ?? throw new EngineException("The template DamagePanel is missing");
+        made.Name = $"DamagePanel[{name}:{instanceId}]";
+        dictTrackingPanel[instanceId] = made.Require<Tracking3DPanel>();
+    }
+
+    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset, int instanceId, long sourceId)
+    {
+        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset);
+    }
+
+    public void ShowTracking3DHeadshotCombo(int index, Transform target, Vec3 offset, int instanceId)
+    {
+        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetHeadshotComboText(index, target, offset);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!isAwakeDestroy) BattleAllEvent.EvtBattleEnd += ClearPanels;
+    }
+
+    protected override void OnFrame()
+    {
+        EffectTrans.LocalScale = Vec3.One * (this.Require<InterfaceRoot>().Size.Y / InterfaceRoot.DesignHeight);
+        elapsedTime += Clock.FrameTime;
+        Vignette.Colour = elapsedTime < periodTime ? Colour.Lerp(oldColor, originColor, elapsedTime / periodTime) : originColor;
+        Vignette.IsOn = !isDanger && OptionInfo.I.Quality != 0;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        BattleAllEvent.EvtBattleEnd -= ClearPanels;
+    }
+
+    private void ClearPanels()
+    {
+        foreach (var panel in dictTrackingPanel.Values) panel.Owner.Destroy();
+        dictTrackingPanel.Clear();
+    }
 }

@@ -1,3 +1,1 @@
-public sealed class UIEnemyPlayerHPBar : UIHPBar
-{
-}
+public sealed class UIEnemyPlayerHPBar : UIRiderHPBar;

@@ -1,7 +1,39 @@
+/// <summary>The bar of everything that the stage sends against the player.</summary>
 public sealed class UIMonsterHPBar : UIHPBar
 {
-    /// <summary>What the bar shows now.</summary>
-    public int activeHP => throw new NotImplementedException();
-    /// <summary>Which monster it shows, where there are several.</summary>
-    public void ActiveHP(long monsterId) => throw new NotImplementedException();
+    public MultiHPGaugeControl hpGauge;
+    public Label monsterNameLabel;
+    public GameUITexture monsterTexture;
+
+    /// <summary>What the monster that is hit has left.</summary>
+    public int activeHP => hpGauge.activeHP;
+
+    /// <summary>Which monster the next change belongs to.</summary>
+    public void ActiveHP(long monsterId) => hpGauge.ActiveHP(monsterId);
+
+    public override void UpdateData(c_BattlePlayer player)
+    {
+        monsterNameLabel.Text = LocalSwitch.GetLocalMonsterName(player.monsterId).Name;
+        if (!hpGauge.Add(player.playerId, player.Ability!.CalcHealth, player.Monster?.GageCount ?? 1)) return;
+        if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);
+        else BattleLog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
+    }
+
+    public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
+    {
+        hpGauge.AsyncGaugeValue(health, healthChange);
+        if (healthChange < 0) Flash(HpDamagedAni);
+    }
+
+    public override void UpdateBuffData(c_BattleFiredBuff buff)
+    {
+        base.UpdateBuffData(buff);
+        hpGauge.AddGaugeValue(-buff.healthDamage);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        hpGauge.Update();
+    }
 }

@@ -1,12 +1,9 @@
 /// <summary>Brings hits, buffs and special options to the bar of the one they strike.</summary>
 public partial class BattleSceneUI
 {
-    [Filled] private UIAimZoom BowAim, CrossBowAim;
-
     public readonly SpecialBuffDirect SpecialDirect = new(), EnemySpecialDirect = new();
 
-    /// <summary>How the aim looks with the player's weapon.</summary>
-    public UIAimZoom? AimZoom { get; private set; }
+    public UIAimZoom AimZoom;
     public UIPlayerHPBar? PlayerInfo { get; private set; }
     public UIEnemyPlayerHPBar? EnemyPlayerInfo { get; private set; }
     public UIMonsterHPBar? EnemyMonsterInfo { get; private set; }
@@ -18,10 +15,6 @@ public partial class BattleSceneUI
     {
         SkillSlot.UpdateSkillList(player.SkillList);
         if (PlayerInfo) PlayerInfo.UpdateData(player);
-        var isBow = player.Weapon?.weaponCategory.IsBowType() ?? true;
-        AimZoom = isBow ? BowAim : CrossBowAim;
-        BowAim.Owner.IsActive = isBow;
-        CrossBowAim.Owner.IsActive = !isBow;
     }
 
     public void OnEnemyIsInserted(TheBasePlayer enemy)

@@ -1,0 +1,51 @@
+/// <summary>The bar of a rider: his name, health and shield.</summary>
+public abstract class UIRiderHPBar : UIHPBar
+{
+    public HPGaugeControl hpGauge;
+    public GaugeControl shieldGauge;
+    public SceneObject shiledObject;
+    /// <summary>Shown when the shield breaks.</summary>
+    public SceneObject shiledDestroyEffectObj;
+    public Label nickNameLabel, levelLabel;
+
+    public override void UpdateData(c_BattlePlayer player)
+    {
+        hpGauge.Fill(player.Ability!.CalcHealth);
+        shieldGauge.Fill(player.Ability.CalcShield);
+        nickNameLabel.Text = Markup.Neutral(player.playerName);
+        levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
+    }
+
+    public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
+    {
+        hpGauge.AsyncGaugeValue(health, healthChange);
+        if (shield > 0) shiledObject.IsActive = true;
+        shieldGauge.AsyncGaugeValue(shield, shieldChange);
+        if (healthChange < 0) Flash(HpDamagedAni);
+        if (shieldChange < 0) Flash(ShieldDamagedAni);
+    }
+
+    public override void UpdateBuffData(c_BattleFiredBuff buff)
+    {
+        base.UpdateBuffData(buff);
+        if (buff.shieldDamage != 0) shieldGauge.AsyncGaugeValue(buff.targetShield, -buff.shieldDamage);
+        if (buff.healthDamage != 0) hpGauge.AsyncGaugeValue(buff.targetHealth, -buff.healthDamage);
+        if (buff.isShieldBreak) BreakShield();
+    }
+
+    public override void BreakShield()
+    {
+        shiledDestroyEffectObj.IsActive = false;
+        shiledDestroyEffectObj.IsActive = true;
+        shiledObject.IsActive = false;
+    }
+
+    protected override void OnCreated() => shiledDestroyEffectObj.IsActive = false;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        hpGauge.Update();
+        shieldGauge.Update();
+    }
+}
