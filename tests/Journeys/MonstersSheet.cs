@@ -2,7 +2,7 @@ namespace Journeys;
 
 /// <summary>
 /// The monsters of the first chapter, each in moments of its states. POSES picks others, with a ";" between rows:
-/// "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are shares of the state.
+/// "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are shares of the state. Riders turn to the viewer; TURN is where they ride, one for each row.
 /// </summary>
 public sealed class MonstersSheet : Sheet
 {
@@ -23,13 +23,13 @@ public sealed class MonstersSheet : Sheet
         var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(row => row.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
         var columns = rows.Max(row => row.Length / 2);
-        var turn = float.Parse(Environment.GetEnvironmentVariable("TURN") ?? "125");
+        var turns = (Environment.GetEnvironmentVariable("TURN") ?? "125").Split(' ').Select(float.Parse).ToArray();
         for (var row = 0; row < rows.Length; row++)
             for (int word = 1, column = 0; word + 1 < rows[row].Length; word += 2, column++)
             {
                 var monster = Monster(rows[row][0]);
                 monster.Position = new((column - (columns - 1) / 2f) * Wide, 100 + (rows.Length - 1 - row) * High, 0);
-                monster.Euler = new(0, turn, 0);
+                monster.Euler = new(0, turns[row % turns.Length], 0);
                 Pose(monster, rows[row][word], float.Parse(rows[row][word + 1]));
             }
         var camera = new SceneObject("Camera").Add<Camera>();
@@ -44,6 +44,7 @@ public sealed class MonstersSheet : Sheet
         var monster = Figures.Find<Template>("chapter01:" + name).Copy().Require<TheMonster>();
         monster.Initialize(1);
         monster.PauseAllAnimation();
+        monster.EnableTargetSpineAngle(true);
         return monster.Transform;
     }
 

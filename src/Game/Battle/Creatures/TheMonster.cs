@@ -12,6 +12,7 @@ public sealed class TheMonster : TheCreature
         VehicleAnim.OrNull()?.SetTrigger(AnimationConstants.stringHash_IsMonster);
         RiderInstance = RiderAnim.OrNull()?.Transform;
         VehicleInstance = VehicleAnim.OrNull()?.Transform;
+        ShadowManager.I.AttachShadowControlller(Owner).SetShadowType(ShadowManager.I.shadowType);
     }
 
     public override void TriggerColliderIndex(int colliderIndex, HitPoint hitpoint)
