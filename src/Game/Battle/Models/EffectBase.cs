@@ -48,7 +48,9 @@ public abstract class EffectBase : Component, IPooled
         DeactivateAllEffects();
     }
 
-    public void OnDespawned() => Sound.Stop();
+    public void OnDespawned()
+    {
+    }
 
     protected override void OnCreated() => Initialize(Owner.Name);
 
