@@ -12,6 +12,9 @@ internal abstract class ContentKind
     /// <summary>Adds entries to the bundle; what is wrong goes to the report and the build goes on to list the rest.</summary>
     public abstract void Build(SourceFile file, BundleFile bundle, BuildRun run);
 
+    /// <summary>Names of the assets that a file becomes.</summary>
+    public virtual IEnumerable<string> NamesIn(SourceFile file) => [file.Name];
+
     public static readonly Dictionary<string, ContentKind> ByEnding =
         (from type in typeof(ContentKind).Assembly.GetTypes()
          where type.IsSubclassOf(typeof(ContentKind)) && !type.IsAbstract

@@ -19,7 +19,8 @@ internal sealed class Assets : TableCheck
     }
 
     private static IEnumerable<string> Names(SourceFile file) =>
-        AssetReaders.For(file.Path) is { HoldsSeveral: true } reader ? reader.NamesIn(file.Bytes) : [file.Name];
+        ContentKind.ByEnding.TryGetValue(file.Ending, out var kind) ? kind.NamesIn(file)
+        : AssetReaders.For(file.Path) is { HoldsSeveral: true } reader ? reader.NamesIn(file.Bytes) : [file.Name];
 
     /// <summary>One name can stand for a picture of each build.</summary>
     private static string[] Builds(string name) =>

@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace ContentBuild;
+
+/// <summary>
+/// Many small pictures made of drawings of the common atlas: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
+/// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB).
+/// </summary>
+internal sealed class LayerKind : ContentKind
+{
+    /// <summary>In interface units.</summary>
+    private const int Side = 96;
+
+    public override string[] Endings => [".layers"];
+
+    public override void Build(SourceFile file, BundleFile bundle, BuildRun run)
+    {
+        var atlas = Path.Combine(run.Content, "pictures", SourceFile.AtlasFolder, "common");
+        foreach (var (number, words) in Lines(file))
+        {
+            try
+            {
+                var layers = Read(words[1..], atlas);
+                byte[] source = [.. Encoding.UTF8.GetBytes(string.Join(' ', words)), .. layers.SelectMany(layer => layer.Svg)];
+                bundle.Add(words[0] + ".png", run.Kept.Get("layers1", source, () => Draw(layers)));
+            }
+            catch (Exception e) when (e is FormatException or IOException)
+            {
+                run.Report.Fault(file.Path, number, e.Message);
+            }
+        }
+    }
+
+    public override IEnumerable<string> NamesIn(SourceFile file) => Lines(file).Select(line => line.Words[0]);
+
+    private static IEnumerable<(int Number, string[] Words)> Lines(SourceFile file) =>
+        from line in Encoding.UTF8.GetString(file.Bytes).Split('\n').Index()
+        let words = line.Item.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+        where words.Length > 0
+        select (line.Index + 1, words);
+
+    private static List<Layer> Read(string[] words, string atlas)
+    {
+        var layers = new List<Layer>();
+        foreach (var word in words)
+        {
+            if (word.Length == 6 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
+            else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
+            else if (Path.Combine(atlas, word + ".svg") is var path && File.Exists(path)) layers.Add(new(File.ReadAllBytes(path)));
+            else throw new FormatException($"the common atlas has no picture '{word}'");
+        }
+        return layers;
+    }
+
+    private static byte[] Draw(List<Layer> layers)
+    {
+        const int pixels = Side * Drawing.Density;
+        using var picture = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        foreach (var layer in layers)
+        {
+            using var bitmap = new Drawing(layer.Svg).Draw();
+            using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(layer.Tint, SKBlendMode.Modulate) };
+            var scale = layer.Size * pixels / Math.Max(bitmap.Width, bitmap.Height);
+            var (width, height) = (bitmap.Width * scale, bitmap.Height * scale);
+            using var image = SKImage.FromBitmap(bitmap);
+            canvas.DrawImage(image, SKRect.Create((pixels - width) / 2, (pixels - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell), paint);
+        }
+        return Drawing.ToPng(picture);
+    }
+
+    private sealed class Layer(byte[] svg)
+    {
+        public byte[] Svg => svg;
+        public float Size = 1;
+        public SKColor Tint = SKColors.White;
+    }
+}

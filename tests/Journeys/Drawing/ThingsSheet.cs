@@ -1,0 +1,35 @@
+namespace Journeys;
+
+/// <summary>All pictures that the tables name, with their names.</summary>
+public sealed class ThingsSheet : Sheet
+{
+    private const int Columns = 20;
+
+    public override (int Width, int Height) Size => (1680, 1000);
+
+    public override IEnumerator Show()
+    {
+        var root = new SceneObject("Root");
+        root.Add<InterfaceRoot>().Pixels = true;
+        var camera = root.Add<Camera>();
+        (camera.Orthographic, camera.Clear, camera.ClearColour) = (true, CameraClear.Colour, Colour.Parse("232E4D"));
+        var bundle = Stage.Bundle("image");
+        foreach (var (i, name) in bundle.AllNames.Where(name => !name.EndsWith("_a") || name == "class_a").Order().Index())
+        {
+            if (bundle.Load<Texture>(name) is not { } texture) continue;
+            var picture = Put<Picture>(root, (i % Columns - (Columns - 1) / 2f) * 83, 460 - i / Columns * 76);
+            (picture.Texture, picture.Size) = (texture, new(54, 54));
+            var label = Put<Label>(picture.Owner, 0, -35);
+            (label.Text, label.Size, label.FontSize) = (name, new(82, 14), 11);
+        }
+        yield return null;
+    }
+
+    private static T Put<T>(SceneObject parent, float x, float y) where T : Component
+    {
+        var o = new SceneObject(typeof(T).Name);
+        o.Transform.MoveUnder(parent.Transform, false);
+        o.Transform.LocalPosition = new(x, y);
+        return o.Add<T>();
+    }
+}
