@@ -21,17 +21,17 @@ public sealed class ArrowsSheet : Sheet
         foreach (var (i, name) in names.Index())
         {
             var height = 2.3f - i * 0.36f;
-            Make(name, new(2.6f, height));
-            flying.Add(Make(name, new(-4.5f - Speed * 0.4f, height)));
+            Make(name, new(3, height));
+            flying.Add(Make(name, new(0.8f - Speed * 0.45f, height)));
         }
         // The first picture takes its time: they fly only then.
         yield return Wait.Seconds(1);
-        for (var end = Clock.Now + 0.43f; Clock.Now < end;)
+        for (var end = Clock.Now + 0.4f; Clock.Now < end;)
         {
             foreach (var arrow in flying)
             {
                 arrow.Transform.Position += Vec3.Right * (Speed / 60);
-                arrow.Below<ArrowTrail>()!.AddPathPoint(arrow.Transform.Position);
+                arrow.Require<CommonArrow>().trailControl!.AddPathPoint(arrow.Transform.Position);
             }
             yield return null;
         }
@@ -40,7 +40,7 @@ public sealed class ArrowsSheet : Sheet
         {
             var arrow = bundle.Load<Template>(name)!.Copy();
             (arrow.Transform.Position, arrow.Transform.Euler) = (place, new(0, 90, 0));
-            var trail = arrow.Below<ArrowTrail>()!;
+            var trail = arrow.Require<CommonArrow>().trailControl!;
             trail.Transform.MoveUnder(null, false);
             trail.Init();
             trail.SetWidth(0.01f, 0.1f);
