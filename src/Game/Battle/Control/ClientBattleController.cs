@@ -1,25 +1,125 @@
 /// <summary>
-/// The client's side of one battle: it predicts every shot of the player, shows what the server tells, and pairs the two when an arrow lands.
+/// The client's side of one battle: it predicts every shot of the player, shows what the server tells, and pairs the two when an arrow lands. What
+/// fails in one event leaves the battle running.
 /// </summary>
 public sealed partial class ClientBattleController
 {
+    private readonly ArrowArrivalAndFireNotiSync arrowArrivalAndFireNotiSync = new();
+    private readonly ArrowArrivalAndPlayerKilledNotiSync arrowArrivalAndPlayerKilledNotiSync = new();
+
+    private ClientRoomCache roomCache = null!;
+    private BattleRuleRunner? battleRuleRunner;
+    private bool initFinish;
+
+    private static BattleSceneUI Scene => BattleUIManager.BaseScene;
+
     /// <summary>Sets up the coming battle. A second call brings fresh rules.</summary>
-    public void InitCore() => throw new NotImplementedException();
+    public void InitCore()
+    {
+        roomCache = Cache.Room;
+        if (!initFinish)
+        {
+            Rpc.I.RegisterGameNotificationHandler(AINotiRpc.Service, AINotiRpc.Service.NewProcessor(this));
+            Rpc.I.RegisterGameNotificationHandler(BattleNotiRpc.Service, BattleNotiRpc.Service.NewProcessor(this, Rpc.I.Recorder));
+        }
+        // A server inside the program works on the same state with the same rules.
+        battleRuleRunner = new(roomCache, Cache.Status.CurrentBattleMode);
+        Rpc.I.BattleLocal?.SetBattleRuleRunner(battleRuleRunner);
+        Rpc.I.BattleOfflineProxy?.SetBattleRuleRunner(battleRuleRunner);
+        initFinish = true;
+    }
 
     /// <summary>The opening is over: the bow answers from here on.</summary>
-    public void OnBattleReady() => throw new NotImplementedException();
-    public void OnBattleStart() => throw new NotImplementedException();
-    public void OnBattleEnd() => throw new NotImplementedException();
+    public void OnBattleReady()
+    {
+        var me = roomCache.Me!;
+        roomCache.arrowCount = roomCache.arrowMaxMagazine = me.Weapon!.MaxMag;
+        Listen(true);
+        SkillSlot_OnSkillActive(0);
+        DamageUIRoot.I.ShowUI(true);
+    }
+
+    public void OnBattleStart()
+    {
+        GameStateManager.I.ChangeState(GameStateManager.GameState.BATTLE);
+        Rpc.I.SetBlockGameNoti(false);
+        var isRaid = roomCache.MyMatchType == MatchType.PvERaidBoss;
+        Scene.BattleTimer.UpdateTimerData(ModeUtil.GetTotalBattleTime(isRaid ? roomCache.raidId : roomCache.stageId));
+        Scene.BattleTimer.StartTimer(OnBattleTimeOut);
+        BattleAllEvent.FireEvtBattleStart();
+        if (roomCache.MyMatchType == MatchType.PvE) TellReady();
+        battleRuleRunner!.BattleStart();
+    }
+
+    public void OnBattleEnd()
+    {
+        Rpc.I.SetBlockGameNoti(true);
+        EffectPlayer.I.ForceDestroy();
+        Listen(false);
+        Scene.BattleTimer.DestroyDelegate();
+        DamageUIRoot.I.ShowUI(false);
+        BattleAllEvent.FireEvtBattleEnd();
+        battleRuleRunner = null;
+        SoundController.I.StopLoopSound();
+    }
 
     /// <summary>The battle is left.</summary>
-    public void Destroying() => throw new NotImplementedException();
+    public void Destroying()
+    {
+        BattleAllEvent.FireEvtDestroyAI();
+        Cache.RemoveAllExceptMe();
+        arrowArrivalAndFireNotiSync.Clear();
+        arrowArrivalAndPlayerKilledNotiSync.Clear();
+        MapUtil.UnloadBattleField();
+        PlayerManager.I.Reset();
+    }
 
     /// <summary>None before <see cref="InitCore"/> and after the end.</summary>
-    public BattleRuleRunner? GetBattleRuleRunner() => throw new NotImplementedException();
+    public BattleRuleRunner? GetBattleRuleRunner() => battleRuleRunner;
 
-    /// <summary>Tells the server that the bow is fully drawn.</summary>
-    public void SendMaxzoomRpc() => throw new NotImplementedException();
+    /// <summary>Connects the player's controls, or lets go of them.</summary>
+    private void Listen(bool isOn)
+    {
+        var (controls, slots) = (BattleUIManager.I, Scene.SkillSlot);
+        slots.OnSkillActive -= SkillSlot_OnSkillActive;
+        controls.OnPullBowTrigger -= BowTrigger_OnPull;
+        controls.OnReleaseBowTrigger -= BowTrigger_OnRelease;
+        controls.OnTouchItemSlot -= ItemSlot_OnTouch;
+        if (!isOn) return;
+        slots.OnSkillActive += SkillSlot_OnSkillActive;
+        controls.OnPullBowTrigger += BowTrigger_OnPull;
+        controls.OnReleaseBowTrigger += BowTrigger_OnRelease;
+        controls.OnTouchItemSlot += ItemSlot_OnTouch;
+    }
 
-    /// <summary>The player gives up a stage.</summary>
-    public void TryPveSingleEnd() => throw new NotImplementedException();
+    private static bool CheckIsBattleState() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
+
+    private static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            HandleException(e);
+        }
+    }
+
+    /// <summary>Nobody is told: the next event comes anyway.</summary>
+    private static void HandleException(Exception e) => EngineLog.Write(LogKind.Message, $"A step of the battle failed: {e}");
+
+    /// <summary>A call that cannot be sent is shown, and what the player did goes on.</summary>
+    private static void Send(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            HandleException(e);
+            NetworkExceptionPolicyUtil.FireByBattleRpcException();
+        }
+    }
 }

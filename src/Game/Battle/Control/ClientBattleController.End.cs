@@ -1,0 +1,80 @@
+/// <summary>How a battle against a stage's monster ends: by a death, by the clock, or because the player gives up. The lobby gives the result.</summary>
+public sealed partial class ClientBattleController
+{
+    /// <summary>What is told to the lobby, gathered once: a failed call sends the same again, and a victory stays one.</summary>
+    private Outcome? outcome;
+
+    private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, int Seconds, int Stars);
+
+    /// <summary>The player gives up: a loss.</summary>
+    public void TryPveSingleEnd() => PveSingleBattleEnd(roomCache.MyPlayerId);
+
+    private void OnBattleTimeOut()
+    {
+        if (roomCache.isEnd) BattleLog.LogError("OnBattleTimeOut() called but roomCache.isEnd is true.");
+        else if (roomCache.MyMatchType == MatchType.PvE) PveSingleBattleEnd(roomCache.MyPlayerId);
+    }
+
+    private void TryNotifyBattleEndByDeath(long deadPlayerId)
+    {
+        if (roomCache.MyMatchType == MatchType.PvE) PveSingleBattleEnd(deadPlayerId);
+    }
+
+    private void PveSingleBattleEnd(long deadPlayerId)
+    {
+        if (roomCache.GetPlayer(deadPlayerId) is null)
+        {
+            BattleLog.LogError("c_BattlePlayer({0}) Not found", deadPlayerId);
+            return;
+        }
+        if (roomCache.isEnd || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND)) return;
+        outcome ??= Gather(!roomCache.IsMe(deadPlayerId));
+        SendOutcome();
+    }
+
+    private Outcome Gather(bool isWin)
+    {
+        var seconds = Scene.BattleTimer.mResultTime;
+        PVECharterStarUtil.BattleResult(isWin, seconds);
+        var me = roomCache.MyPlayerId;
+        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [],
+            (int)seconds, Cache.Me.GetStar.Aggregate(0, static (code, star) => code * 10 + star));
+    }
+
+    private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, UIManager.ErrorCodePopup);
+
+    /// <summary>Waits for the lobby when it was lost.</summary>
+    private void SendOutcome() => NetworkExceptionPolicyUtil.FireByCommonRpcException((isThere, _) =>
+    {
+        if (!isThere)
+        {
+            OfferAgain((int)ContentsErrorCode.UndefinedException);
+            return;
+        }
+        var told = outcome!;
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, true);
+        BattlePVESingleRPCHelper.BattlePVESingleEnd(PVEDataHelper.BattleId, told.IsWin, told.RemainHealth, told.AccuracyPercent, told.MonsterParts,
+            [], told.Seconds, told.Stars, (result, failure) =>
+            {
+                PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, false);
+                if (failure is null) OnBattleResultPve(told, result!);
+                else OfferAgain(failure is Orin2Exception refused ? (int)refused.ErrorCode : (int)ContentsErrorCode.UndefinedException);
+            });
+    });
+
+    /// <summary>The fight is over, only its result is missing: the player tries again, or leaves without it.</summary>
+    private void OfferAgain(int errorCode)
+    {
+        var error = LocalSwitch.GetLocalErrorMessage(errorCode);
+        UIManager.I.ShowLabelOnlyPopup(error.TitleText, $"{error.Text}\n({errorCode})", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY,
+            SendOutcome, BattleSceneManager.Manager!.ForceEndBattle);
+    }
+
+    private void OnBattleResultPve(Outcome told, BattlePVESingleResult result)
+    {
+        (roomCache.isEnd, roomCache.isWin, roomCache.PvESingleBattleResult) = (true, told.IsWin, result);
+        var me = Cache.Me.SelectedPlayer!;
+        (me.Exp, me.Level, Cache.Me.Account.Cash) = (result.Experience, result.Level, result.Goldbar);
+        BattleSceneManager.Manager!.EndToBattle(() => Scene.ShowFormType(EFormType.PVEResultForm, false));
+    }
+}

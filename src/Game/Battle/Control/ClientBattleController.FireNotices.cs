@@ -1,0 +1,140 @@
+/// <summary>
+/// Shots as the server has decided them. The player's own fly already and take over the decision; everybody else's set out now.
+/// </summary>
+public sealed partial class ClientBattleController
+{
+    public void OnFireSkillNonParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId,
+        HitType hitType, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill, bool noGroggyShot, c_BattlePlayerSkill playerSkill,
+        bool isBlock) => Hear(() =>
+    {
+        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill);
+        BattleAllEvent.FireEvtOnFireSkillNonParts(shot);
+        OnFireSkillImpl(shot, isBlock);
+    });
+
+    public void OnFireSkillPveBreakableParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
+        c_BattleFiredParts firedParts, c_BattlePlayerParts weakPoint, c_BattlePlayerSkill playerSkill) => Hear(() =>
+    {
+        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        {
+            Parts = parts, FiredParts = firedParts, OpenedWeakPoint = weakPoint,
+        };
+        BattleAllEvent.FireEvtOnFireSkillPveBreakableParts(shot);
+        Store(roomCache.BattleBreakablePartsList!, parts);
+        Store(roomCache.BattleWeakPointList, weakPoint);
+        Store(firedParts);
+        OnFireSkillImpl(shot, false);
+    });
+
+    public void OnFireSkillPveSkillCancel(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
+        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) => Hear(() =>
+    {
+        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        {
+            Parts = parts, FiredParts = firedParts,
+        };
+        BattleAllEvent.FireEvtOnFireSkillPveSkillCancel(shot);
+        Store(roomCache.BattleSkillCancelPointList, parts);
+        Store(firedParts);
+        OnFireSkillImpl(shot, false);
+    });
+
+    public void OnFireSkillPveWeakPoint(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
+        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) => Hear(() =>
+    {
+        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        {
+            Parts = parts, FiredParts = firedParts,
+        };
+        BattleAllEvent.FireEvtOnFireSkillPveWeakPoint(shot);
+        Store(roomCache.BattleWeakPointList, parts);
+        Store(firedParts);
+        OnFireSkillImpl(shot, false);
+    });
+
+    public void OnFireSkillPvpWeakPoint(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerPvpWeakPoint weakPoint, c_BattleFiredSkill firedSkill,
+        bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) => Hear(() =>
+    {
+        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        {
+            PvpWeakPoint = weakPoint,
+        };
+        BattleAllEvent.FireEvtOnFireSkillPvpWeakPoint(shot);
+        roomCache.BattlePvpWeakPointList!.Upsert(weakPoint, row => row.PlayerId == targetId && row.Index == weakPoint.Index);
+        OnFireSkillImpl(shot, isBlock);
+    });
+
+    public void OnFireSkillM2HTargetOne(long sourceId, long targetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
+        c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill) => Hear(() =>
+    {
+        BattleAllEvent.FireEvtOnFireSkillM2HTargetOne(new(sourceId, [targetId], skillId, fireTime, hitPoint, hitType, [playerStatus], [firedSkill]));
+        OnFireSkillImpl(new(sourceId, targetId, skillId, fireTime, 0, hitPoint, 0, hitType, playerStatus, firedSkill, null), false);
+    });
+
+    public void OnFireSkillM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
+        List<c_BattlePlayerStatus> listPlayerStatus, List<c_BattleFiredSkill> listFiredSkill) => Hear(() =>
+    {
+        BattleAllEvent.FireEvtOnFireSkillM2HTargetAll(
+            new(sourceId, listTargetId, skillId, fireTime, hitPoint, hitType, listPlayerStatus, listFiredSkill));
+        for (var i = 0; i < listTargetId.Count; i++)
+        {
+            SyncBattlePlayerStatus(listPlayerStatus[i]);
+            Store(listFiredSkill[i]);
+        }
+        TryCallOnHitSyncByFireNoti(listFiredSkill[0]);
+        var target = ProjectileUtil.CreateTargetAllInfo(listTargetId, hitPoint, listFiredSkill);
+        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
+        PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill[0], target, null);
+    });
+
+    private void OnFireSkillImpl(FiredShot shot, bool isBlock)
+    {
+        var fired = shot.FiredSkill;
+        SyncBattlePlayerStatus(shot.PlayerStatus);
+        Store(fired);
+        roomCache.BattleWeakCombo.UpdateSurely(fired.WeakCombo, row => row.userId == shot.SourceId);
+        ArrowManager.I.RefreshFiredSkill(fired);
+        arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(fired.skillInstanceId)?.targetInfo.FiredSkillList
+            .UpdateSurely(fired, row => row.skillInstanceId == fired.skillInstanceId);
+        if (isBlock) blockedShots.Add(fired.skillInstanceId);
+        TryCallOnHitSyncByFireNoti(fired);
+        if (!roomCache.IsMe(shot.SourceId)) FireArrowOfRemotePlayer(shot);
+        if (shot.PlayerSkill is not { } skill) return;
+        StoreSkill(skill);
+        if (roomCache.IsMe(shot.SourceId)) Scene.SkillSlot.UpdateSkillData(skill);
+    }
+
+    private void TryCallOnHitSyncByFireNoti(c_BattleFiredSkill firedSkill)
+    {
+        if (arrowArrivalAndFireNotiSync.SetReceivedFireNoti(firedSkill) is { } arrival) OnHitSync(firedSkill, arrival);
+    }
+
+    private void FireArrowOfRemotePlayer(FiredShot shot)
+    {
+        var target = ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
+        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
+        PlayerManager.I.GetPlayerSurely(shot.SourceId).OnFire(shot.FiredSkill, target, null);
+    }
+
+    private void SyncBattlePlayerStatus(c_BattlePlayerStatus status) =>
+        roomCache.BattlePlayerStatusList!.UpdateSurely(status, row => row.playerId == status.playerId);
+
+    private void StoreSkill(c_BattlePlayerSkill skill) =>
+        roomCache.BattlePlayerSkillList!.UpdateSurely(skill, row => row.playerId == skill.playerId && row.slotId == skill.slotId);
+
+    private void Store(c_BattleFiredSkill fired)
+    {
+        fired.Container = roomCache;
+        roomCache.BattleFiredSkillList.Upsert(fired, row => row.skillInstanceId == fired.skillInstanceId && row.targetId == fired.targetId);
+    }
+
+    private void Store(c_BattleFiredParts? fired) =>
+        roomCache.BattleFiredPartsList.Upsert(fired, row => row.skillInstanceId == fired!.skillInstanceId);
+
+    private static void Store(List<c_BattlePlayerParts> parts, c_BattlePlayerParts? part) =>
+        parts.Upsert(part, row => row.playerId == part!.playerId && row.hitPoint == part.hitPoint);
+}

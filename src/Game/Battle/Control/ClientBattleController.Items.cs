@@ -1,0 +1,42 @@
+/// <summary>What the player uses from his slots.</summary>
+public sealed partial class ClientBattleController
+{
+    private const int OnOthers = 2, OnMyself = 3;
+
+    private void ItemSlot_OnTouch(int slotId) => Guard(() =>
+    {
+        if (SkillIn(slotId) is not { } item) return;
+        if (item.skillCount < 1)
+        {
+            BattleLog.LogError("Ignored UseItem from the client");
+            return;
+        }
+        var (now, me) = (Clock.Local, roomCache.Me!);
+        var target = l_Skill.Find(item.skillId)!.Target;
+        if (target == OnOthers)
+        {
+            if (item.skillId == SkillIds.ArrowRain) PutBowAway();
+            foreach (var other in roomCache.BattlePlayerList!.FindAll(player => player.teamId != me.teamId)) Use(slotId, other.playerId, now);
+            if (item.skillId == SkillIds.ArrowRain) Scene.SkillSlot.ResetSkillClick();
+        }
+        else if (target == OnMyself) Use(slotId, me.playerId, now);
+        Scene.SkillSlot.UpdateSkillData(item);
+    });
+
+    private void Use(int slotId, long targetId, DateTime now)
+    {
+        battleRuleRunner!.UseItem(slotId, roomCache.MyPlayerId, targetId, now, out _, out _, out _);
+        Send(() => Rpc.I.BattleRpc.UseItem(roomCache.MyPlayerId, targetId, slotId, now, 0));
+    }
+
+    /// <summary>Until the rain of arrows is over, the bow rests and gets its arrows back.</summary>
+    private void PutBowAway()
+    {
+        var controls = BattleUIManager.I;
+        controls.ArrowLoaderInActive();
+        MyActor.TrySkillCancel();
+        roomCache.SetArrowFull();
+        controls.LockSkillSlot = controls.HoldingArrowLoader = true;
+        GameManager.I.IsPulling = false;
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>What becomes of an arrow that lands: some of it is shown at once, the rest when the server has decided the shot.</summary>
+public sealed partial class ClientBattleController
+{
+    /// <summary>Shots that a shield has caught.</summary>
+    private readonly HashSet<long> blockedShots = [];
+
+    /// <summary>Hears of every landing, whoever shot.</summary>
+    private void ArrowTargetInfo_OnArrowArrived(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Vec3 hitPos, int arrowId,
+        ColorVal4? hitColor, Vec3 hitDir, ShooterType shooterType) => Guard(() =>
+    {
+        if (!CheckIsBattleState()) return;
+        var arrival = new ArrowArrivalInfo(targetInfo, hitPos, arrowId, hitColor, hitDir);
+        OnHitNonSync(arrival);
+        if (arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } decided) OnHitSync(decided, arrival);
+        if (roomCache.IsMe(firedSkill.sourceId)) Report(firedSkill);
+        if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
+        if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);
+    });
+
+    /// <summary>The shooter's own client tells the server that his arrow has struck.</summary>
+    private void Report(c_BattleFiredSkill firedSkill)
+    {
+        BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts);
+        Send(() => Rpc.I.BattleRpc.HitTarget(roomCache.MyPlayerId, firedSkill, firedSkill.FiredParts));
+    }
+
+    private static void OnHitNonSync(ArrowArrivalInfo arrival) => ForEachHit(arrival, (player, fired) =>
+        player.OnHitNonSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, arrival.hitDir));
+
+    /// <summary>Landing and decision have both come.</summary>
+    private void OnHitSync(c_BattleFiredSkill firedSkill, ArrowArrivalInfo arrival) => Guard(() =>
+    {
+        var isMonster = roomCache.GetPlayer(firedSkill.sourceId)!.isMonster;
+        if (!isMonster && firedSkill.hitType == HitType.None)
+        {
+            foreach (var player in arrival.targetInfo.ListTargetPlayer) player.OnHitSyncMissed(firedSkill, arrival.targetInfo);
+            return;
+        }
+        var isBlocked = blockedShots.Contains(firedSkill.skillInstanceId);
+        ForEachHit(arrival, (player, fired) =>
+            player.OnHitSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, isBlocked, arrival.hitDir));
+    });
+
+    private static void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info)
+    {
+        PlayerManager.I.GetPlayerSurely(info.targetId).OnPlayerDead(0);
+        BattleAllEvent.FireEvtPlayerDie(new(info.sourceId, info.targetId, info.revivable, info.goldReviveCount, info.goldBarReviveCount));
+    }
+
+    /// <summary>Everybody whom the arrow struck, each with what it did to him.</summary>
+    private static void ForEachHit(ArrowArrivalInfo arrival, Action<TheBasePlayer, c_BattleFiredSkill> show)
+    {
+        var target = arrival.targetInfo;
+        if (target.HitPointResult.IsMissed()) return;
+        foreach (var player in target.ListTargetPlayer)
+            Guard(() => show(player, target.FiredSkillList.Find(fired => fired.targetId == player.PLAYERID)!));
+    }
+}

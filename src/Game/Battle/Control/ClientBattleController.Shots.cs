@@ -1,0 +1,92 @@
+/// <summary>What the player does with his bow: resolved here at once by the same rules as on the server, so that the arrow flies without waiting.</summary>
+public sealed partial class ClientBattleController
+{
+    /// <summary>Tells the server that the bow is fully drawn.</summary>
+    public void SendMaxzoomRpc() => Send(() => Rpc.I.BattleRpc.PullingEnd(roomCache.MyPlayerId, 100));
+
+    private TheBasePlayer MyActor => PlayerManager.I.GetPlayerSurely(roomCache.MyPlayerId);
+
+    private void SkillSlot_OnSkillActive(int slotIndex) => Guard(() =>
+    {
+        var me = roomCache.MyPlayerId;
+        if (SkillIn(slotIndex) is not { } skill)
+        {
+            BattleLog.LogError("Player {0} has nothing in slot {1}", me, slotIndex);
+            return;
+        }
+        roomCache.lastLoadedSkillId = skill.skillId;
+        MyActor.OnLoadSkill(skill.slotId, CastIfNeeded);
+    });
+
+    private void BowTrigger_OnPull()
+    {
+        GameManager.I.IsPulling = true;
+        CastImpl();
+    }
+
+    private void BowTrigger_OnRelease()
+    {
+        GameManager.I.IsPulling = false;
+        Guard(FireImpl);
+    }
+
+    private void CastIfNeeded(bool isNeeded)
+    {
+        if (isNeeded) CastImpl();
+    }
+
+    private void CastImpl()
+    {
+        try
+        {
+            if (roomCache.lastLoadedSkillId == 0) throw new Orin2ClientException("No Loaded Skill.");
+            var now = Clock.Local;
+            var cast = battleRuleRunner!.CastSkill(roomCache.lastLoadedSkillId, roomCache.MyPlayerId, roomCache.Enemy!.playerId, now);
+            var skill = cast.Skill!;
+            Send(() => Rpc.I.BattleRpc.CastSkill(cast.sourceId, cast.targetId, cast.skillId, now, (int)skill.CastingTime));
+            MyActor.OnCast(cast.sourceId, [cast.targetId], cast.skillId, skill.CastingTime, skill.AnimationGroupName, BattleUIManager.I.ForceShot);
+        }
+        catch (Exception e)
+        {
+            BattleUIManager.I.ArrowLoaderInActive();
+            BattleUIManager.I.PullingEnd();
+            BattleUIManager.I.ArrowLoaderActive();
+            HandleException(e);
+        }
+    }
+
+    private void FireImpl()
+    {
+        var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
+        var skillId = roomCache.lastLoadedSkillId;
+        if (!roomCache.BattlePlayerSkillList!.Exists(row => row.playerId == me.playerId && row.skillId == skillId)) return;
+
+        var (target, isNogroggy) = TakeAim();
+        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
+        battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult, out var fired, out _,
+            arrowCount: roomCache.arrowCount);
+        target.FiredSkillList = [fired];
+        BattleAllEvent.FireEvtBeforeFire(fired);
+
+        // The kind of the hit travels in the place of the draw time: a server inside the program finds the resolved shot by it.
+        Send(() => Rpc.I.BattleRpc.FireSkill(me.playerId, enemy.playerId, fired.skillId, now, (int)fired.hitType, target.HitPointResult,
+            target.ColliderIndex, roomCache.arrowCount, isNogroggy));
+        MyActor.OnFire(fired, target, CastIfNeeded);
+        roomCache.DecArrowCount();
+    }
+
+    /// <summary>Right after a blow to the head he still hits what he aimed at before.</summary>
+    private static (ArrowTargetInfo Target, bool IsNogroggy) TakeAim()
+    {
+        var game = GameManager.I;
+        if (!game.nogroggyPossible) return (AimUtil.Aim(), false);
+        EffectPlayer.I.StartHUDEffect(WorkaroundUtil.NogroggyShot);
+        CameraEffect.I.RecorverShake();
+        game.StopRoutine(game.NogroggyCoroutine);
+        game.nogroggyPossible = false;
+        return (game.NogroggyTargetInfo ?? AimUtil.Aim(), true);
+    }
+
+    private c_BattlePlayerSkill? SkillIn(int slotId) =>
+        roomCache.BattlePlayerSkillList.First((roomCache.MyPlayerId, slotId), static (row, key) => (row.playerId, row.slotId) == key);
+}

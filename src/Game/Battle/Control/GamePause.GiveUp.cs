@@ -1,0 +1,4 @@
+public partial class GamePause
+{
+    static partial void GiveUp() => MainStorage.ClientBattleController?.TryPveSingleEnd();
+}
