@@ -10,5 +10,4 @@ public interface ArrowInstaller
     /// <summary>The weapon is ready again.</summary>
     void Install();
     void ShowAllArrows(bool isShown);
-    Transform?[] GetLoadedArrows();
 }

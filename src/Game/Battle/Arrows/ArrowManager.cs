@@ -111,7 +111,7 @@ public sealed class ArrowManager : Singleton<ArrowManager>
 
     private static l_ArrowResource ResourceOf(c_BattleFiredSkill firedSkill)
     {
-        if (l_ArrowResource.List.Find(row => row.SkillId == firedSkill.skillId) is { } row) return row;
+        if (l_ArrowResource.Find(firedSkill.skillId) is { } row) return row;
         BattleLog.LogError("l_ArrowResource Not Found. Use the first l_ArrowResource. skill Id:{0}", firedSkill.CastedSkill?.skillId);
         return l_ArrowResource.List[0];
     }

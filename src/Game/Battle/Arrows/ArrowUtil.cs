@@ -1,12 +1,14 @@
 public static class ArrowUtil
 {
     /// <summary>Puts the arrow on the bow of a figure on the field.</summary>
-    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        Install(character.LinkPointArrow!, bodyType, weaponCategory, ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
-
-    /// <summary>The same for a figure that is only looked at.</summary>
-    public static ArrowInstaller InitNonHudArrowInstaller(PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        Install(points.linkPointArrow, bodyType, weaponCategory, ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
+    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory)
+    {
+        var single = new SingleArrowInstaller(new ArrowFactoryToInstall(CalcArrowScale(weaponCategory, bodyType)));
+        single.SetLinkPoint(character.LinkPointArrow!);
+        var installer = new SingleArrowInstallerAdaptor(single);
+        installer.InstallDefaultArrows(ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
+        return installer;
+    }
 
     /// <summary>Smaller people draw shorter arrows.</summary>
     /// <exception cref="Orin2ClientException">No weapon that shoots, or no body.</exception>
@@ -34,15 +36,6 @@ public static class ArrowUtil
 
     public static void RestoreArrowScale(Transform arrow) => arrow.LocalScale = Vec3.One;
     public static void SetArrowScale(Transform arrow, float length) => arrow.LocalScale = new(1, 1, length);
-
-    private static ArrowInstaller Install(LinkPoint point, BodyType bodyType, ItemSubCategory weaponCategory, string? assetName)
-    {
-        var single = new SingleArrowInstaller(new ArrowFactoryToInstall(CalcArrowScale(weaponCategory, bodyType)));
-        single.SetLinkPoint(point);
-        var installer = new SingleArrowInstallerAdaptor(single);
-        installer.InstallDefaultArrows(assetName);
-        return installer;
-    }
 
     private static void Show(Transform? part, bool isShown)
     {

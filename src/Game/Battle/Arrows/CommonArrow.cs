@@ -47,6 +47,7 @@ public sealed partial class CommonArrow : Component
     public void Init(int id, ArrowShooterInfo shooter, ArrowTargetInfo target, c_BattleFiredSkill firedSkill, ArrowFlyingPath flyingPath)
     {
         (Id, ShooterInfo, TargetInfo, FiredSkill, path) = (id, shooter, target, firedSkill, flyingPath);
+        (isReached, alreadySendArrived, sendArrivedTime, frac) = (false, false, 0, 0);
         MissedAimObject = ArrowManager.TryToCreateMissedAimObject(target);
         OriginTransform.LocalScale = Vec3.One;
         (currentPosition, straight) = (OriginTransform.Position, OriginTransform.Rotation);
@@ -109,8 +110,7 @@ public sealed partial class CommonArrow : Component
         if (MissedAimObject) MissedAimObject.Owner.Destroy();
         if (TargetInfo?.Anchor is var anchor && anchor) anchor.Owner.Destroy();
         (Id, ShooterInfo, TargetInfo, FiredSkill, MissedAimObject) = (0, null, null, null, null);
-        (Flying, isReached, alreadySendArrived) = (false, false, false);
-        (frac, sendArrivedTime) = (0, 0);
+        Flying = false;
         TakeTrailHome();
         ShowParts(true);
         if (arrowHitAnim) arrowHitAnim.Reset();

@@ -45,18 +45,10 @@ public static class ProjectileUtil
 
     public static string? GetArrowAssetNameFromSlotId(ItemSubCategory weaponCategory, long playerId, int slotId)
     {
-        if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is { } skill)
-            return AssetNameOf(skill.skillId, weaponCategory);
-        BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
-        return null;
-    }
-
-    public static string? GetDefaultArrowAssetName(ItemSubCategory weaponCategory) => AssetNameOf(WorkaroundUtil.GetDefaultSkillId(), weaponCategory);
-
-    private static string? AssetNameOf(int skillId, ItemSubCategory weaponCategory)
-    {
-        if (l_ArrowResource.Find(skillId) is { } row) return row.GetProjectileAssetName(weaponCategory);
-        BattleLog.LogError("l_ArrowResource Not Found. skillId:{0}", skillId);
+        if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is not { } skill)
+            BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
+        else if (l_ArrowResource.Find(skill.skillId) is { } row) return row.GetProjectileAssetName(weaponCategory);
+        else BattleLog.LogError("l_ArrowResource Not Found. skillId:{0}", skill.skillId);
         return null;
     }
 

@@ -26,10 +26,8 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
     public void ShowLoadedArrow(bool isShown)
     {
         isArrowVisible = isShown;
-        if (GetLoadedArrow() is var arrow && arrow) arrow.Owner.IsActive = isShown;
+        if (ArrowLinkPoint.LinkedObject is var arrow && arrow) arrow.Owner.IsActive = isShown;
     }
-
-    public Transform? GetLoadedArrow() => ArrowLinkPoint.LinkedObject;
 
     private void ChangeArrow(string? assetName)
     {

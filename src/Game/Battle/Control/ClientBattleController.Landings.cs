@@ -10,8 +10,9 @@ public sealed partial class ClientBattleController
     {
         if (!CheckIsBattleState()) return;
         var arrival = new ArrowArrivalInfo(targetInfo, hitPos, arrowId, hitColor, hitDir);
+        var decided = arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival);
         OnHitNonSync(arrival);
-        if (arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } decided) OnHitSync(decided, arrival);
+        if (decided is not null) OnHitSync(decided, arrival);
         if (roomCache.IsMe(firedSkill.sourceId)) Report(firedSkill);
         if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
         if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);

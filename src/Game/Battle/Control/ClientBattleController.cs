@@ -54,6 +54,7 @@ public sealed partial class ClientBattleController
     public void OnBattleEnd()
     {
         Rpc.I.SetBlockGameNoti(true);
+        Rpc.I.BattleLocal?.OnBattleEnd();
         EffectPlayer.I.ForceDestroy();
         Listen(false);
         Scene.BattleTimer.DestroyDelegate();

@@ -1,4 +1,0 @@
-public partial class GamePause
-{
-    static partial void GiveUp() => MainStorage.ClientBattleController?.TryPveSingleEnd();
-}
