@@ -115,10 +115,4 @@ public class ArrowFlightTests : GameTest
         arrow.Flying = true;
         return arrow;
     }
-
-    private sealed class Target : TheBasePlayer
-    {
-        public Target(SceneObject body) => Transform = body.Transform;
-        public override void Update() { }
-    }
 }
