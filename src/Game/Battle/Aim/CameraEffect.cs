@@ -1,19 +1,35 @@
 /// <summary>Shakes the view and zooms it.</summary>
 public sealed class CameraEffect : ComponentSingleton<CameraEffect>
 {
-    public void Initialize(float minZoomFOV, float maxZoomFOV, float zoomInTime, float zoomOutTime) => throw new NotImplementedException();
-    public void ChangedPullingTime(float seconds) => throw new NotImplementedException();
-    public Curve GetZoomInUiAnimationCurve() => throw new NotImplementedException();
-    public void StartZoomIn() => throw new NotImplementedException();
+    /// <summary>Buffs shake on their own: a blow does not end it.</summary>
+    public CameraShakeController ShakeController, BuffShakeController;
+    public CameraZoomController ZoomController;
+
+    public void Initialize(float minZoomFOV, float maxZoomFOV, float zoomInTime, float zoomOutTime)
+    {
+        (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV) = (minZoomFOV, maxZoomFOV);
+        (ZoomController.ZoomInTime, ZoomController.ZoomOutTime) = (zoomInTime, zoomOutTime);
+        MainCamera.I.camera.FieldOfView = minZoomFOV;
+    }
+
+    public void ChangedPullingTime(float seconds) => ZoomController.ZoomInTime = seconds;
+    public Curve GetZoomInUiAnimationCurve() => ZoomController.ZoomInUiCurve;
+    public CameraZoomState GetZoomState() => ZoomController.State;
+    public void StartZoomIn() => ZoomController.StartZoomIn();
     /// <param name="overrideTime">Seconds; 0 for the weapon's own.</param>
-    public void StartZoomOut(float overrideTime) => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
+    public void StartZoomOut(float overrideTime) => ZoomController.StartZoomOut(overrideTime);
+    public void Reset() => ZoomController.Reset();
 
     public void StartShake(ShakeStyle type, float powerScale = 1, float timeScale = 1, float timeLimitScale = 1, int subIndex = 0,
-        int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) => throw new NotImplementedException();
-    public void StartShakeEx(ShakeStyle type, int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) => throw new NotImplementedException();
-    /// <summary>The aim is steady again at once.</summary>
-    public void RecorverShake() => throw new NotImplementedException();
-    public void StopUnstableShake() => throw new NotImplementedException();
-    public void DoBuffShake(float power) => throw new NotImplementedException();
+        int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) =>
+        ShakeController.Shake(type, subIndex, powerScale, timeScale, timeLimitScale, aimCancelAngle, aimCancelTime, timeLimit);
+
+    /// <summary>All shakes of the kind at once.</summary>
+    public void StartShakeEx(ShakeStyle type, int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) =>
+        ShakeController.Shake(type, null, aimCancelAngle: aimCancelAngle, aimCancelTime: aimCancelTime, timeLimit: timeLimit);
+
+    public void StopUnstableShake() => ShakeController.StopUnstable();
+    /// <summary>The player shoots.</summary>
+    public void RecorverShake() => ShakeController.Recover();
+    public void DoBuffShake(float power) => BuffShakeController.Shake(ShakeStyle.Buff, 0, power);
 }

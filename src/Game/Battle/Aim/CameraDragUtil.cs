@@ -1,0 +1,44 @@
+/// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
+public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
+{
+    /// <summary>At this speed setting a pixel turns by a thirtieth of a degree and more the longer a frame lasts.</summary>
+    private const float SpeedUnit = 30;
+
+    public SceneObject DragObj;
+
+    /// <summary>Movement to the right and upwards.</summary>
+    public event Action<float, float>? OnMove;
+
+    public bool isDrag { get; private set; }
+
+    protected override void OnStarted()
+    {
+        var isLive = OptionInfo.I.Mode == 2;
+        DragObj.Require<BoxCollider>().IsOn = isLive;
+        if (!isLive) return;
+        AccelerometerCamera.I.AccInput.SetCameraDrag(this);
+        var touches = TouchListener.Of(DragObj);
+        touches.DragStarted = _ => isDrag = true;
+        touches.DragEnded = _ => isDrag = false;
+        Input.AimStart = new(OptionInfo.I.LeftHandMode == 1 ? 0.75f : 0.25f, 0.5f);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Input.AimStart = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isDrag || Input.Touches.Count == 0) return;
+        var finger = Input.Touches[0];
+        if (!IsOnDragSide(finger) && Input.Touches.Count > 1) finger = Input.Touches[1];
+        if (finger.Phase != TouchPhase.Moved) return;
+        var share = Clock.FrameTime * OptionInfo.I.JoystickSpeed / SpeedUnit;
+        OnMove?.Invoke(finger.Movement.X * share, finger.Movement.Y * share);
+    }
+
+    /// <summary>The other half of the screen draws the bow.</summary>
+    private static bool IsOnDragSide(Touch finger) => finger.Position.X < Window.Width / 2f != (OptionInfo.I.LeftHandMode == 1);
+}

@@ -1,0 +1,13 @@
+/// <summary>Holds the player's eyes and the glow of bright lights, which only fast computers show.</summary>
+public sealed class MainCameraRoot : ComponentSingleton<MainCameraRoot>
+{
+    private const int GoodQuality = 2;
+
+    public BloomEffect CameraFx;
+
+    public void SetBloom(bool isOn, float power, float threshold)
+    {
+        if (OptionInfo.I.Quality < GoodQuality || !CameraFx) return;
+        (CameraFx.IsOn, CameraFx.Strength, CameraFx.Threshold) = (isOn, power, threshold);
+    }
+}

@@ -1,0 +1,82 @@
+/// <summary>The steps that every battle takes in the same way.</summary>
+public static class BattleUtil
+{
+    /// <summary>The services of the coming battle, as its mode needs them.</summary>
+    public static void CreateBattleRpcs() => Rpc.I.CreateBattleRpcs(Cache.Status.CurrentBattleMode, false);
+
+    public static void CreateClientBattleController() => MainStorage.ClientBattleController = new();
+    public static void InitClientBattleController() => MainStorage.ClientBattleController!.InitCore();
+    public static void ReadyClientBattleController() => MainStorage.ClientBattleController!.OnBattleReady();
+    public static void StartClientBattleController() => MainStorage.ClientBattleController!.OnBattleStart();
+
+    public static void EndClientBattleController()
+    {
+        MainStorage.ClientBattleController!.OnBattleEnd();
+        AutoAttack.I.Release();
+        ArrowManager.I.ResetOnBattleEnd();
+    }
+
+    public static void TryDestroyClientBattleController()
+    {
+        MainStorage.ClientBattleController?.Destroying();
+        MainStorage.ClientBattleController = null;
+    }
+
+    /// <summary>Everybody on the other side thinks for himself, in the order of the list.</summary>
+    /// <param name="scriptOf">Names the script that leads him.</param>
+    public static void CreateEnemyAI(Func<c_BattlePlayer, string> scriptOf)
+    {
+        var room = Cache.Room;
+        foreach (var player in room.BattlePlayerList!)
+            if (player.playerId != room.MyPlayerId && player.teamId != room.Me!.teamId)
+                AIUtil.CreateMonsterAISystem(room.BattleMode, false).CreateAISystem(scriptOf(player), player.playerId, room);
+    }
+
+    /// <summary>Builds the ground and everybody on it; the bar of the loading screen moves between the two shares.</summary>
+    public static IEnumerator AsyncLoadBattleField(float fromProgress, float toProgress)
+    {
+        Action[] steps =
+        [
+            MapUtil.LoadBattleFieldByBattleMode,
+            static () => BattleField.I.AddAgent(MainCameraRoot.I.Transform),
+            PlayerManager.I.CreatePlayers,
+            static () => ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.BATTLE),
+        ];
+        for (var i = 0; i < steps.Length; i++)
+        {
+            LoadingViewerUtil.SetTipLoadingProgress(Maths.Lerp(fromProgress, toProgress, (float)i / steps.Length));
+            yield return null;
+            steps[i]();
+        }
+        LoadingViewerUtil.SetTipLoadingProgress(toProgress);
+    }
+
+    /// <summary>The player's eyes, his rider on the field, and everybody else.</summary>
+    public static void CallbackPlayer(Action<TheBasePlayer> tell)
+    {
+        if (PlayerManager.I.RepPlayer is { } eyes) tell(eyes);
+        if (PlayerManager.I.MyPlayerCharacter is { } body) tell(body);
+        foreach (var enemy in PlayerManager.I.GetEnemyList().ToArray()) tell(enemy);
+    }
+
+    public static void TryResetPlayerManager()
+    {
+        CallbackPlayer(static player => player.OnReset());
+        PlayerManager.I.Reset();
+    }
+
+    public static void SetBattleUIReadyMode()
+    {
+        BattleUIManager.BaseScene.UICamEnable(true);
+        BattleUIManager.I.SetReadyMode();
+    }
+
+    /// <param name="onReady">The ready banner begins.</param>
+    /// <param name="onFight">The fight banner is over.</param>
+    public static void SetBattleUIFightMode(Action? onReady, Action onFight, bool isSingleBattle)
+    {
+        BattleUIManager.BaseScene.UICamEnable(true);
+        BattleUIManager.BaseScene.Refresh(Clock.FrameTime);
+        BattleUIManager.BaseScene.SetFightMode(onReady, onFight, isSingleBattle);
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>Opens the loading screen, and behind it the map and the interface of the battle.</summary>
+public sealed class CommonSceneLoadingStateController(Component host) : SceneState(host, SceneStateId.GotoLobby)
+{
+    protected override IEnumerator Steps()
+    {
+        Rpc.I.SetBlockGameNoti(false);
+        Clock.Scale = 1;
+        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
+        ResourceLoader.UnloadCommonBundle();
+        yield return null;
+
+        LoadLevel();
+        yield return null;
+
+        yield return BattleUIManager.I.InitUI(host, GameManager.I.GetCurrentScene());
+        if (ResourceLoader.LoadError is { } error) throw new Orin2ClientException(error);
+        MapEngine.LoadEngine();
+        yield return null;
+        stateMachine.GotoState(SceneStateId.SingleBattle);
+    }
+
+    private void LoadLevel()
+    {
+        var status = Cache.Status;
+        var stage = l_Stage.Find(status.modeId) ?? throw new Orin2ClientException($"No Stage{status.modeId}");
+        var map = l_Map.Find(stage.StageMapId) ?? throw new Orin2ClientException($"No Map{status.modeId}");
+        LoadingViewerUtil.ShowLoadingGroup(map.PveLoadingGroup, true);
+        host.StartRoutine(ResourceLoader.LoadLevelAssetAsync(map.MapAssetName));
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>One light in which a map can be seen.</summary>
+[Filled]
+public sealed class MapEnvironment
+{
+    public Material Skybox;
+    public Colour ambientColor = new(0.5f, 0.5f, 0.5f);
+    public Colour dirLightColor = Colour.White;
+    public float dirLightIntensity = 1;
+    /// <summary>Degrees; none keeps the light where the scene has it.</summary>
+    public Vec3 dirLightAngle;
+    public Colour fogColor = Colour.White;
+    public int FogStart, FogEnd = 500;
+    public bool isNight;
+    public bool isBloom;
+    public float bloomPower = 1.2f, bloomThreshold = 0.8f;
+
+    public void Setting(Light light, List<SceneObject> effects)
+    {
+        var seen = Scenes.Active.Surroundings;
+        if (Skybox) seen.Sky = Skybox;
+        (seen.Ambient, seen.FogColour, seen.FogStart, seen.FogEnd) = (ambientColor, fogColor, FogStart, FogEnd);
+        (light.Colour, light.Strength) = (dirLightColor, dirLightIntensity);
+        if (dirLightAngle != Vec3.Zero) light.Transform.Euler = dirLightAngle;
+        foreach (var effect in effects) effect.IsActive = isNight;
+        if (MainCameraRoot.ExistInstance()) MainCameraRoot.I.SetBloom(isBloom, bloomPower, bloomThreshold);
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>Between two fights: the rider on his mount in the evening, what he has reached, and the way to the next opponent.</summary>
+public sealed class CampSceneManager : SceneManager
+{
+    public Label PlayerName, Level, Experience, Gold, StageNumber, StageName, Story, Opponent;
+    public Slider ExperienceBar;
+    /// <summary>Where the rider stands.</summary>
+    public Transform Stand;
+
+    private l_Stage stage = null!;
+
+    public override void Run(float frameTime)
+    {
+    }
+
+    public void Fight() => StageStart.Begin(stage, UIManager.ErrorCodePopup);
+
+    protected override void OnStarted()
+    {
+        GameManager.I.ClearResourceMemory();
+        UIManager.I.SceneSelect(SceneType.LobbyNew);
+        stage = PVEDataHelper.GetLastClearNextStageData();
+        ShowRider();
+        ShowProgress();
+        ShowNext();
+        BgmUtil.PlayLobbyBgm();
+        LoadingViewerUtil.CloseLoadingViewer();
+    }
+
+    private void ShowRider()
+    {
+        ModelManagerUtil.MyModelSetActive(true);
+        ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.GOTO_LOBBY);
+        var (rider, mount) = (ModelManager.I.MyCharacter!, ModelManager.I.MyVechicle!);
+        mount.SkeletalSceneObject.Transform.MoveUnder(Stand, false);
+        SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
+        mount.Link(rider);
+    }
+
+    private void ShowProgress()
+    {
+        var me = Cache.Me.SelectedPlayer!;
+        var (last, next) = (l_Character.GetNeedExp(me.Level - 1), l_Character.GetNeedExp(me.Level));
+        PlayerName.Text = Markup.Neutral(me.PlayerName);
+        Level.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampLevel), me.Level);
+        Experience.Text = $"{me.Exp - last:N0} / {next - last:N0}";
+        ExperienceBar.Value = next > last ? (float)(me.Exp - last) / (next - last) : 1;
+        Gold.Text = $"{Cache.Me.Account.Cash:N0}";
+    }
+
+    private void ShowNext()
+    {
+        var told = LocalSwitch.GetLocalStageMessage(stage.Id);
+        StageNumber.Text = string.Format(LocalSwitch.GetLocalUIString(1249), stage.ChapterId, (stage.Id - 1) % 10 + 1);
+        StageName.Text = told.Name;
+        Story.Text = told.Scenario;
+        Opponent.Text = LocalSwitch.GetLocalMonsterName(stage.MonsterId).Name;
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>The interface of a scene that has no screens of its own, only dialogs.</summary>
+public sealed class PlainUI : BaseFormScene
+{
+    public override void Initialize() => UIRoot = this.Require<InterfaceRoot>();
+}

@@ -1,0 +1,28 @@
+/// <summary>Which music belongs to which moment.</summary>
+public static class BgmUtil
+{
+    public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
+
+    /// <summary>The music of the map on which the battle takes place.</summary>
+    public static void SetBGMMode()
+    {
+        if (l_Map.Find(Cache.Room.mapId) is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
+    }
+
+    public static void PlayBattleNormalBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_NORMAL);
+
+    public static void PlayBattleEndCutsceneBgm() => BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN : TRANSITION.BATTLE_LOSE);
+
+    public static void PlayBattleResultBgm()
+    {
+        BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN_RESULT : TRANSITION.BATTLE_LOSE_RESULT);
+        BGMPlayer.I.StopAmSound();
+    }
+
+    private static void Play(string track, string surroundings, TRANSITION section)
+    {
+        BGMPlayer.I.StartBGM(track);
+        BGMPlayer.I.StartAmSound(surroundings);
+        BGMPlayer.I.SetBGMTransition(section);
+    }
+}
