@@ -5,9 +5,8 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
 
     /// <summary>The player's controls; shown and hidden together.</summary>
     private readonly List<SceneObject> BattleControllerList = [];
-    private BattleSceneUI? mBaseScene;
 
-    public static BattleSceneUI BaseScene => I.mBaseScene.OrNull() ?? throw new EngineException("No battle has its screen yet");
+    public static BattleSceneUI BaseScene => UIManager.I.GetScene<BattleSceneUI>().OrNull() ?? throw new EngineException("No battle has its screen yet");
 
     public SceneType NowScene { get; private set; } = SceneType.None;
 
@@ -15,21 +14,16 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     public bool ReMatch;
 
     /// <summary>Once a frame during the fight.</summary>
-    public void Update(float frameTime)
-    {
-        if (mBaseScene) mBaseScene.Refresh(frameTime);
-    }
+    public void Update(float frameTime) => BaseScene.Refresh(frameTime);
 
     /// <summary>Builds the battle's screen behind the loading picture, and waits for the map.</summary>
     public IEnumerator InitUI(Component host, SceneType scene)
     {
         UIManager.I.SceneSelect(scene);
         yield return null;
-        mBaseScene = UIManager.I.GetScene<BattleSceneUI>();
-        if (mBaseScene == null) yield break;
         SceneSelect(scene);
         var progress = LoadingViewerUtil.GetProgressValue();
-        yield return host.StartRoutine(mBaseScene.AsyncInitialize());
+        yield return host.StartRoutine(BaseScene.AsyncInitialize());
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
         Scenes.At(1).MakeActive();
