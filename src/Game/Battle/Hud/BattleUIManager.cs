@@ -27,6 +27,7 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
         Scenes.At(1).MakeActive();
+        SceneObjectAllocator.Allocate(ResourceLoader.Load("ArrowSettings", "scenebattle.assetbundle"), null);
         yield return null;
     }
 
