@@ -3,7 +3,7 @@ using System.Reflection;
 ContentTypes.Register(Assembly.GetExecutingAssembly());
 try
 {
-    return WindowHost.Run("Archery Battle", args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content"), "Main");
+    return WindowHost.Run("Archery Battle", Path.GetFullPath(args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content")), "Main");
 }
 catch (Exception e) when (e is EngineException or DllNotFoundException)
 {
