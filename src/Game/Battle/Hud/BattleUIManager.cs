@@ -26,6 +26,7 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         yield return host.StartRoutine(BaseScene.AsyncInitialize());
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
+        if (ResourceLoader.LoadError is not null) yield break;
         Scenes.At(1).MakeActive();
         SceneObjectAllocator.Allocate(ResourceLoader.Load("ArrowSettings", "scenebattle.assetbundle"), null);
         yield return null;

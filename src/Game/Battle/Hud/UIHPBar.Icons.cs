@@ -83,7 +83,7 @@ public abstract partial class UIHPBar
         {
             var place = BuffViewList[i];
             place.Owner.IsActive = i < buffList.Count;
-            if (i < buffList.Count) place.sprite.Picture = buffList[i].Icon;
+            if (i < buffList.Count) UIHelper.ShowImage(place.sprite, buffList[i].Icon);
         }
     }
 
