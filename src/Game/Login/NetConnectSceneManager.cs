@@ -41,13 +41,16 @@ public sealed class NetConnectSceneManager : SceneManager
         try
         {
             PlayerEntry.SignIn();
-            StageStart.Begin(PVEDataHelper.GetLastClearNextStageData(), failure => Fail(failure.Message));
+            StageStart.Begin(StageStart.Next, Refused);
         }
         catch (Orin2Exception refused)
         {
-            Fail(refused.Why);
+            Refused(refused);
         }
     }
+
+    private void Refused(Exception failure) =>
+        Fail(failure is Orin2Exception { ErrorCode: var code } ? LocalSwitch.GetLocalErrorMessage((int)code).Text : failure.Message);
 
     private void Fail(string reason)
     {

@@ -18,10 +18,10 @@ public sealed class CampSceneManager : SceneManager
     {
         GameManager.I.ClearResourceMemory();
         UIManager.I.SceneSelect(SceneType.LobbyNew);
-        stage = PVEDataHelper.GetLastClearNextStageData();
         ShowRider();
         ShowProgress();
-        ShowNext();
+        LobbyRequest.Plain.Send<BattlePVESingleStage?>(
+            Rpc.I.BattlePVESingleRPC.BattlePVESingleGetLastClearStage, last => Cache.Me.LastClearStage = last, (_, _) => ShowNext());
         BgmUtil.PlayLobbyBgm();
         LoadingViewerUtil.CloseLoadingViewer();
     }
@@ -49,6 +49,7 @@ public sealed class CampSceneManager : SceneManager
 
     private void ShowNext()
     {
+        stage = StageStart.Next;
         var told = LocalSwitch.GetLocalStageMessage(stage.Id);
         StageNumber.Text = string.Format(LocalSwitch.GetLocalUIString(1249), stage.ChapterId, (stage.Id - 1) % 10 + 1);
         StageName.Text = told.Name;

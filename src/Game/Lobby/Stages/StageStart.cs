@@ -1,6 +1,9 @@
 /// <summary>Sets out for the battle against a stage's monster.</summary>
 public static class StageStart
 {
+    /// <summary>The stage after the last one that was won.</summary>
+    public static l_Stage Next => Cache.Me.LastClearStage is { StageId: > 0 } ? PVEDataHelper.GetLastClearNextStageData() : l_Stage.List[0];
+
     /// <param name="onFailure">The lobby does not let the player go.</param>
     public static void Begin(l_Stage stage, Action<Exception> onFailure)
     {
