@@ -1,15 +1,50 @@
+using GameState = GameStateManager.GameState;
+
 namespace Game.Tests.Battle;
 
-/// <summary>A whole fight as players have it, from setting out to the way back, with an automatic archer.</summary>
+/// <summary>Whole fights as players have them, from setting out to the camp, with an automatic archer.</summary>
 public sealed class FightTests : WholeContent
 {
+    private static List<string>? first;
+
+    /// <summary>The second fight of the same seed goes like the first, in every frame.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void One_seed_gives_one_fight(int time)
+    {
+        var states = new List<string>();
+        BRRandom.Random.Srand(7);
+        PlayerEntry.SignIn();
+        Fight(() => states.Add(string.Join("; ", FightState.Read(Cache.Room, BRRandom.Random).Select(entry => $"{entry.Key} {entry.Value}"))));
+        if (first is null) first = states;
+        else Assert.Equal(first, states);
+        Assert.True(states.Count > 300, $"fight {time} was over after {states.Count} frames");
+    }
+
+    /// <summary>Whoever plays on finds nothing left of the fights before.</summary>
     [Fact]
-    public void The_first_monster_is_fought_and_the_result_shown()
+    public void Ten_fights_in_a_row_leave_nothing_behind()
     {
         PlayerEntry.SignIn();
+        Fight();
+        var after = Host.Census();
+        for (var i = 1; i < 10; i++) Fight();
+        Assert.Equal(after, Host.Census());
+    }
+
+    private void Fight(Action? eachFrame = null)
+    {
         StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
-        Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
+        Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 20);
         AutoAttack.I.PlayAutoAttack(true);
-        Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.RESULT, "the result", 120);
+        Host.Until(() =>
+        {
+            eachFrame?.Invoke();
+            return GameStateManager.I.NowState == GameState.RESULT;
+        }, "the result", 200);
+        AutoAttack.I.PlayAutoAttack(false);
+        Host.Until(() => Scenes.Find("GoOn").Alive(), "the way on");
+        Host.Press("GoOn");
+        Host.Until(() => Scenes.Active.Name == "LobbyNew" && Scenes.Find("Fight").Alive() && !LoadingViewerUtil.IsBattleLoading, "the camp");
+        Host.Run(30);
     }
 }

@@ -1,6 +1,9 @@
 /// <summary>Plays the events of the sound banks. A bank is loaded when something of it is first asked for.</summary>
 public sealed class SoundController : PersistentComponentSingleton<SoundController>
 {
+    /// <summary>All music plays on what this bank holds.</summary>
+    private const string Instruments = "Master_bank";
+
     private readonly Dictionary<string, long> banks = [];
     private readonly List<long> loops = [];
 
@@ -10,7 +13,8 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public long playSound(string bankName, string eventName, float paramValue, Vec3 position, bool isLoop = false)
     {
         if (bankName == "" || eventName == "") return 0;
-        if (!banks.ContainsKey(bankName)) banks[bankName] = Mixer.LoadBank(Path.Combine(Files.Data, "Patch", "Sound", bankName + ".bank"));
+        Load(Instruments);
+        Load(bankName);
         var sound = Mixer.Create(Mixer.FindEvent($"event:/{bankName}/{eventName}"));
         if (sound == 0) return 0;
         Mixer.Place(sound, position);
@@ -37,4 +41,9 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     /// <returns>The sound when it has a place in the world; whoever placed it releases it.</returns>
     public long PlayBattleStateSound(StateSoundPlayer.STATE state, Vec3 position, float value) =>
         StateSoundPlayer.PlayBattleStateSound(this, state, position, value);
+
+    private void Load(string bank)
+    {
+        if (!banks.ContainsKey(bank)) banks[bank] = Mixer.LoadBank(PatchManager.GetAssetBundlePath(bank + ".bank", true));
+    }
 }
