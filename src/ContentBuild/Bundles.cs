@@ -26,7 +26,11 @@ internal static class Bundles
     /// <summary>Case does not count in names, so that two files may lead to one.</summary>
     private static void RefuseDoubles(List<SourceFile> files, Report report)
     {
-        foreach (var same in files.GroupBy(f => (f.Bundle, AssetKey.Of(f.Name), f.Ending)).Where(g => g.Count() > 1))
-            report.Fault(same.Last().Path, 0, $"has the same name as {same.First().Path}: case and folders do not tell them apart");
+        var named = from file in files
+                    let kind = ContentKind.ByEnding.GetValueOrDefault(file.Ending)
+                    from name in kind?.NamesIn(file) ?? [file.Name]
+                    select (File: file, Key: (file.Bundle, AssetKey.Of(name), kind?.Makes ?? file.Ending));
+        foreach (var same in named.GroupBy(n => n.Key).Where(g => g.Count() > 1))
+            report.Fault(same.Last().File.Path, 0, $"has the same name as {same.First().File.Path}: case and folders do not tell them apart ({same.Key.Item2})");
     }
 }

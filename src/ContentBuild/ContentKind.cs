@@ -9,6 +9,9 @@ internal abstract class ContentKind
     /// <summary>Endings of the source files, ".svg" and its like.</summary>
     public abstract string[] Endings { get; }
 
+    /// <summary>The ending of what they become.</summary>
+    public virtual string Makes => Endings[0];
+
     /// <summary>Adds entries to the bundle; what is wrong goes to the report and the build goes on to list the rest.</summary>
     public abstract void Build(SourceFile file, BundleFile bundle, BuildRun run);
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace ContentBuild;
 
 /// <summary>
-/// Many small pictures made of drawings of the common atlas: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
+/// Many small pictures made of drawings of the atlases: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
 /// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB).
 /// </summary>
 internal sealed class LayerKind : ContentKind
@@ -14,15 +14,16 @@ internal sealed class LayerKind : ContentKind
     private const int Side = 96;
 
     public override string[] Endings => [".layers"];
+    public override string Makes => ".png";
 
     public override void Build(SourceFile file, BundleFile bundle, BuildRun run)
     {
-        var atlas = Path.Combine(run.Content, "pictures", SourceFile.AtlasFolder, "common");
+        var atlases = Directory.GetDirectories(Path.Combine(run.Content, "pictures", SourceFile.AtlasFolder));
         foreach (var (number, words) in Lines(file))
         {
             try
             {
-                var layers = Read(words[1..], atlas);
+                var layers = Read(words[1..], atlases);
                 byte[] source = [.. Encoding.UTF8.GetBytes(string.Join(' ', words)), .. layers.SelectMany(layer => layer.Svg)];
                 bundle.Add(words[0] + ".png", run.Kept.Get("layers1", source, () => Draw(layers)));
             }
@@ -41,15 +42,15 @@ internal sealed class LayerKind : ContentKind
         where words.Length > 0
         select (line.Index + 1, words);
 
-    private static List<Layer> Read(string[] words, string atlas)
+    private static List<Layer> Read(string[] words, string[] atlases)
     {
         var layers = new List<Layer>();
         foreach (var word in words)
         {
             if (word.Length == 6 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
-            else if (Path.Combine(atlas, word + ".svg") is var path && File.Exists(path)) layers.Add(new(File.ReadAllBytes(path)));
-            else throw new FormatException($"the common atlas has no picture '{word}'");
+            else if (atlases.Select(atlas => Path.Combine(atlas, word + ".svg")).FirstOrDefault(File.Exists) is { } path) layers.Add(new(File.ReadAllBytes(path)));
+            else throw new FormatException($"no atlas has the picture '{word}'");
         }
         return layers;
     }

@@ -71,5 +71,8 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     }
 
     /// <summary>The player has read why a battle cannot begin: its loading screen gives way to the lobby.</summary>
-    partial void ReturnFromLoading();
+    private static void ReturnFromLoading()
+    {
+        if (LoadingViewerUtil.IsBattleLoading && BattleSceneManager.Manager is var battle && battle) battle.GotoLobby();
+    }
 }
