@@ -72,6 +72,8 @@ public sealed class UIAimZoom : Component
         var screen = this.Above<InterfaceRoot>()!.Size;
         moveTr.LocalPosition = new((aim.ViewportPosition.X - 0.5f) * screen.X, (aim.ViewportPosition.Y - 0.5f) * screen.Y);
 
+        // Faint while it is large, so that it frames the target and does not hide it.
+        aimCircleSprite.Alpha = Maths.Lerp(0.3f, 1, tween.Factor);
         centerFocus.Alpha = aimCircleSprite.Owner.IsActive && OptionInfo.I.Quality != 0 ? tween.Factor : 0;
         if (!Reload.IsActive) return;
         reloadtimer += Clock.FrameTime;

@@ -23,7 +23,7 @@ public sealed class UIArrowLoaderBow : UIArrowLoader
     private float pulledSeconds;
     private bool isDrawnByFinger, isKeyHeld, waitforShot;
 
-    public override bool IsPulling => GameManager.I.IsPulling;
+    public override bool IsPulling => GameManager.CanGetInstance() && GameManager.I.IsPulling;
     public override bool IsBowDrop => isDrawnByFinger;
 
     /// <summary>Draws without the pad, until it is called with false.</summary>
