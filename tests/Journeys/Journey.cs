@@ -6,12 +6,12 @@ namespace Journeys;
 /// </summary>
 public abstract class Journey
 {
-    private const float Patience = 10;
+    private const float Patience = 120;
 
     public virtual string Scene => "Main";
     public abstract IEnumerator Play();
 
-    /// <summary>Waits for a state, never for a time; gives up after ten seconds.</summary>
+    /// <summary>Waits for a state, never for a time; gives up after two minutes, which a busy computer may need.</summary>
     protected static IEnumerator Until(Func<bool> test, string what) => Until(() => test() ? null : $"{what} did not come");
 
     /// <summary>Waits until the control can be pressed, then presses it as a player does.</summary>

@@ -1,26 +1,13 @@
 namespace Engine;
 
-/// <summary>
-/// Work on other threads. Its results are handed over at the beginning of a frame, in the order of asking. Headless the frame waits for them,
-/// so that every run has the same frames.
-/// </summary>
+/// <summary>What comes from other threads. It is handed over at the beginning of a frame, in the order of its coming.</summary>
 internal sealed class SideWork(World world)
 {
     private static readonly TimeSpan DesignFrame = TimeSpan.FromSeconds(1 / 30d);
 
-    private readonly Queue<(Task Work, Action Done)> running = new();
     private readonly ConcurrentQueue<Action> results = new();
     private readonly AutoResetEvent hasCome = new(false);
     private int awaited;
-
-    private bool IsHeadless => world.Clock.Source is SteppedTime;
-
-    /// <summary>Runs <paramref name="work"/> beside the frames, and <paramref name="done"/> on the main thread with its result or what it raised.</summary>
-    public void Run<T>(Func<T> work, Action<T?, Exception?> done)
-    {
-        var task = Task.Run(work);
-        running.Enqueue((task, () => Tell(task, done)));
-    }
 
     /// <summary>Hands over the answer of something outside, like a web server. Who is late holds up nobody.</summary>
     public void Await<T>(Task<T> answer, Action<T?, Exception?> done)
@@ -39,14 +26,8 @@ internal sealed class SideWork(World world)
 
     public void HandOver()
     {
-        for (var count = running.Count; count > 0 && (IsHeadless || running.Peek().Work.IsCompleted); count--)
-        {
-            var (work, done) = running.Dequeue();
-            Task.WaitAny(work);
-            Call(done);
-        }
         // Headless frames take no time, so an answer from outside would come after thousands of them: they slow down to their real length.
-        if (IsHeadless && Volatile.Read(ref awaited) > 0 && results.IsEmpty)
+        if (world.Clock.Source is SteppedTime && Volatile.Read(ref awaited) > 0 && results.IsEmpty)
             hasCome.WaitOne(DesignFrame);
         for (var count = results.Count; count > 0 && results.TryDequeue(out var result); count--)
             Call(result);

@@ -24,12 +24,13 @@ public sealed class WebTests : EngineTest
         Check($"file://{folder}");
 
         using var server = new HttpListener();
-        server.Prefixes.Add("http://127.0.0.1:18431/");
+        var address = FreeAddress();
+        server.Prefixes.Add($"{address}/");
         server.Start();
         _ = Serve(server);
-        Check("http://127.0.0.1:18431");
-        Assert.Equal("name=%C3%A4+b", Wait(WebFetch.PostForm("http://127.0.0.1:18431/echo", [new("name", "ä b")])).Text);
-        var slow = WebFetch.Get("http://127.0.0.1:18431/never");
+        Check(address);
+        Assert.Equal("name=%C3%A4+b", Wait(WebFetch.PostForm($"{address}/echo", [new("name", "ä b")])).Text);
+        var slow = WebFetch.Get($"{address}/never");
         slow.TimeLimit = 0.05f;
         Assert.True(Wait(slow) is { NetworkError: true, Status: 0, Error: not null });
     }
@@ -53,6 +54,13 @@ public sealed class WebTests : EngineTest
         var routine = runner.StartRoutine(Yield(fetch));
         runner.StopRoutine(routine);
         Assert.Equal("The request was given up", Wait(fetch).Error);
+    }
+
+    private static string FreeAddress()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return $"http://{free.LocalEndpoint}";
     }
 
     private void Check(string server)

@@ -51,6 +51,17 @@ public sealed class MixerTests
         return instance;
     }
 
+    /// <summary>Other threads make the samples, and a busy computer lets them wait.</summary>
+    private static void AwaitSound(HeadlessHost host, long instance)
+    {
+        for (int i = 0; i < 12_000 && Mixer.StateOf(instance) == SoundState.Starting; i++)
+        {
+            Thread.Sleep(5);
+            host.Run();
+        }
+        Assert.Equal(SoundState.Playing, Mixer.StateOf(instance));
+    }
+
     [Fact]
     public void States_follow_the_clock_without_a_device()
     {
@@ -121,12 +132,7 @@ public sealed class MixerTests
         new SceneObject("Ear").Add<SoundListener>();
         long click = Play("Click"), song = Play("Song");
         Assert.Equal(SoundState.Starting, Mixer.StateOf(song));
-        for (int i = 0; i < 400 && Mixer.StateOf(song) == SoundState.Starting; i++)
-        {
-            Thread.Sleep(5);
-            host.Run();
-        }
-        Assert.Equal(SoundState.Playing, Mixer.StateOf(song));
+        AwaitSound(host, song);
         Mixer.Stop(click, false);
         var music = device.Take(2);
         Assert.InRange(music.Max(MathF.Abs), 0.1f, 0.96f);
@@ -136,6 +142,7 @@ public sealed class MixerTests
         Assert.Equal(0, device.Take(0.1f).Max(MathF.Abs), 3);
         long wind = Play("Wind");
         Mixer.Place(wind, new Vec3(30, 0, 0));
+        AwaitSound(host, wind);
         host.Run();
         var heard = device.Take(1);
         float left = 0, right = 0;

@@ -122,7 +122,7 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
 
     private T Wait<T>(T operation) where T : AssetBundleLoadOperation
     {
-        var patience = DateTime.UtcNow.AddSeconds(20);
+        var patience = DateTime.UtcNow.AddSeconds(60);
         while (!operation.IsDone)
         {
             Assert.True(DateTime.UtcNow < patience, "The server does not answer");

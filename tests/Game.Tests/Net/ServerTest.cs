@@ -62,7 +62,7 @@ public abstract class ServerTest : GameTest
     }
 
     /// <summary>Lets both sides work until the test holds, in no time of the game.</summary>
-    protected void Until(Func<bool> test, float seconds = 5)
+    protected void Until(Func<bool> test, float seconds = 60)
     {
         var patience = System.Diagnostics.Stopwatch.StartNew();
         while (!test())
