@@ -29,7 +29,7 @@ public static partial class ResourceLoader
         foreach (var bundle in CommonUnloadBundles)
         {
             Release(bundle);
-            AssetBundleManager.I.LoadAssetBundle(bundle);
+            if (File.Exists(PatchManager.GetAssetBundlePath(bundle, false))) AssetBundleManager.I.LoadAssetBundle(bundle);
         }
     }
 

@@ -1,8 +1,23 @@
 /// <summary>Sets out for the battle against a stage's monster.</summary>
 public static class StageStart
 {
-    /// <summary>The stage after the last one that was won.</summary>
-    public static l_Stage Next => Cache.Me.LastClearStage is { StageId: > 0 } ? PVEDataHelper.GetLastClearNextStageData() : l_Stage.List[0];
+    /// <summary>
+    /// The stage after the last one that was won. Where only great beasts wait, which nobody can fight yet, the last one is ridden again.
+    /// </summary>
+    public static l_Stage Next
+    {
+        get
+        {
+            var last = Cache.Me.LastClearStage?.StageId ?? 0;
+            var next = last == 0 ? l_Stage.List[0] : PVEDataHelper.GetLastClearNextStageData();
+            return CanFight(next) ? next : l_Stage.Find(last)!;
+        }
+    }
+
+    /// <summary>All that can be fought has been won.</summary>
+    public static bool IsRoadEnd => Cache.Me.LastClearStage?.StageId == Next.Id;
+
+    private static bool CanFight(l_Stage stage) => PVEDataHelper.GetBattleMode(stage) == BattleMode.BType;
 
     /// <param name="onFailure">The lobby does not let the player go.</param>
     public static void Begin(l_Stage stage, Action<Exception> onFailure)

@@ -42,8 +42,11 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public long PlayBattleStateSound(StateSoundPlayer.STATE state, Vec3 position, float value) =>
         StateSoundPlayer.PlayBattleStateSound(this, state, position, value);
 
+    /// <summary>Instruments and the title's music come with the program, all others by download.</summary>
     private void Load(string bank)
     {
-        if (!banks.ContainsKey(bank)) banks[bank] = Mixer.LoadBank(PatchManager.GetAssetBundlePath(bank + ".bank", true));
+        if (banks.ContainsKey(bank)) return;
+        var shipped = Path.Combine(Files.Package, "assets", "Sound", bank + ".bank");
+        banks[bank] = Mixer.LoadBank(File.Exists(shipped) ? shipped : PatchManager.GetAssetBundlePath(bank + ".bank", true));
     }
 }
