@@ -18,6 +18,7 @@ public sealed class MonstersSheet : Sheet
 
     public override IEnumerator Show()
     {
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");
         var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';', StringSplitOptions.RemoveEmptyEntries)

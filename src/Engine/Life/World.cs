@@ -55,6 +55,8 @@ internal sealed partial class World : IDisposable
         Log.HandOver();
         Side.HandOver();
         TellWindowChanges();
+        // Who was told that the program ends is not called again.
+        if (HasQuit) return;
         Scenes.TakePlace();
 
         // 2 starts
