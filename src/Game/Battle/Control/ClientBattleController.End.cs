@@ -4,7 +4,7 @@ public sealed partial class ClientBattleController
     /// <summary>What is told to the lobby, gathered once: a failed call sends the same again, and a victory stays one.</summary>
     private Outcome? outcome;
 
-    private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, int Seconds, int Stars);
+    private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, List<int> UsedItems, int Seconds, int Stars);
 
     /// <summary>The player gives up: a loss.</summary>
     public void TryPveSingleEnd() => PveSingleBattleEnd(roomCache.MyPlayerId);
@@ -37,9 +37,20 @@ public sealed partial class ClientBattleController
         var seconds = Scene.BattleTimer.mResultTime;
         PVECharterStarUtil.BattleResult(isWin, seconds);
         var me = roomCache.MyPlayerId;
-        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [],
+        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [], UsedItems(me),
             (int)seconds, Cache.Me.GetStar.Aggregate(0, static (code, star) => code * 10 + star));
     }
+
+    /// <summary>One entry for each piece that is gone.</summary>
+    private List<int> UsedItems(long playerId) =>
+    [
+        .. from item in roomCache.BattlePlayerItemList ?? []
+           where item.playerId == playerId
+           let slot = SkillIn(item.slotId)
+           where slot is not null
+           from _ in Enumerable.Range(0, slot.maxSkillCount - slot.skillCount)
+           select item.itemId,
+    ];
 
     private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, UIManager.ErrorCodePopup);
 
@@ -54,7 +65,7 @@ public sealed partial class ClientBattleController
         var told = outcome!;
         PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, true);
         BattlePVESingleRPCHelper.BattlePVESingleEnd(PVEDataHelper.BattleId, told.IsWin, told.RemainHealth, told.AccuracyPercent, told.MonsterParts,
-            [], told.Seconds, told.Stars, (result, failure) =>
+            told.UsedItems, told.Seconds, told.Stars, (result, failure) =>
             {
                 PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, false);
                 if (failure is null) OnBattleResultPve(told, result!);

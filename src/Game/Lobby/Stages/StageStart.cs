@@ -17,6 +17,9 @@ public static class StageStart
     /// <summary>All that can be fought has been won.</summary>
     public static bool IsRoadEnd => Cache.Me.LastClearStage?.StageId == Next.Id;
 
+    /// <summary>Two kinds of battle items fit into the saddlebags: the first that the player has.</summary>
+    private static List<int> Provisions() => [.. l_Item.ms_lstConsumableItems.Where(id => Cache.Me.ListPlayerItem.Exists(item => item.ItemId == id)).Take(2)];
+
     private static bool CanFight(l_Stage stage) => PVEDataHelper.GetBattleMode(stage) == BattleMode.BType;
 
     /// <param name="onFailure">The lobby does not let the player go.</param>
@@ -30,7 +33,7 @@ public static class StageStart
         room.mapId = stage.StageMapId;
         room.PvESingleBattleResult = null;
         LobbyRequest.WithView.Send<BattlePVESingleStartData?>(
-            completion => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], completion),
+            completion => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(stage.ChapterId, stage.Id, [], Provisions(), completion),
             data =>
             {
                 me.PVESingleStartInfo = data!;
