@@ -105,6 +105,7 @@ public partial class Particles : Renderer
         Age(passed);
         if (emits) Emit(passed);
         starts = false;
+        if (living > 0) Enclose();
     }
 
     private void Begin()
@@ -169,8 +170,7 @@ public partial class Particles : Renderer
         if (living == 0) return;
         var pull = new Vec3(0, -Gravity * passed, 0);
         if (!InWorld) pull = Transform.ToLocalDirection(pull);
-        float kept = MathF.Exp(-Drag * passed), most = 0;
-        Vec3 min = new(float.MaxValue, float.MaxValue, float.MaxValue), max = -min;
+        float kept = MathF.Exp(-Drag * passed);
         for (int i = 0; i < living; i++)
         {
             ref var s = ref specks[i];
@@ -184,6 +184,17 @@ public partial class Particles : Renderer
             s.Flight = (s.Flight + pull) * kept;
             s.Place += s.Flight * passed;
             s.Turn += s.Spin * passed;
+        }
+    }
+
+    /// <summary>The new ones too: some live for a frame or two only.</summary>
+    private void Enclose()
+    {
+        var most = 0f;
+        Vec3 min = new(float.MaxValue, float.MaxValue, float.MaxValue), max = -min;
+        for (int i = 0; i < living; i++)
+        {
+            ref var s = ref specks[i];
             min = new(MathF.Min(min.X, s.Place.X), MathF.Min(min.Y, s.Place.Y), MathF.Min(min.Z, s.Place.Z));
             max = new(MathF.Max(max.X, s.Place.X), MathF.Max(max.Y, s.Place.Y), MathF.Max(max.Z, s.Place.Z));
             most = MathF.Max(most, s.Size + s.Flight.Length * Stretch);

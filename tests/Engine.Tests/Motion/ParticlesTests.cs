@@ -32,6 +32,21 @@ public sealed class ParticlesTests
         Assert.False(p.IsPlaying);
     }
 
+    /// <summary>What the camera does not expect it leaves out.</summary>
+    [Fact]
+    public void Specks_that_live_for_one_frame_are_seen()
+    {
+        using var host = new HeadlessHost();
+        var p = new SceneObject("Glint").Add<Particles>();
+        (p.Loop, p.Duration, p.Rate, p.Bursts, p.Life, p.Launch) = (true, 0.03f, 0, Curve.Parse("0 1"), new(0.02f, 0.02f), Vec2.Zero);
+        p.Transform.Position = new(5, 0, 0);
+        for (int frame = 0; frame < 5; frame++)
+        {
+            host.Run();
+            Assert.True(p.Bounds.Size.X > 0 && p.Bounds.Centre == p.Transform.Position, $"frame {frame}: {p.Bounds.Centre} {p.Bounds.Size}");
+        }
+    }
+
     [Fact]
     public void Children_play_along_and_hidden_ones_never_seem_to_play()
     {
