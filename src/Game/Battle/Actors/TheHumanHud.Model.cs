@@ -35,6 +35,7 @@ public abstract partial class TheHumanHud
         arms.Transform.LocalPosition = BattleConstants.PositionForHUDArm;
         arms.Transform.LocalEuler = BattleConstants.EulerForHUDArm;
         arms.Transform.LocalScale = Vec3.One;
+        CommonUtility.ChangeLayersRecursively(arms.Transform, Layers.Arms);
         hud = arms.Require<AnimationSystem>();
         charHud = arms.Require<CharacterHUD>();
         aniBow = arms.Require<PlayerAnimationBow>();

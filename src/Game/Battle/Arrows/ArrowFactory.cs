@@ -26,6 +26,7 @@ public sealed class ArrowFactoryToFire : ArrowFactory
         ArrowUtil.ShowArrowAimEffect(arrow, false);
         ArrowUtil.EnableArrowCollider(arrow, true);
         ArrowUtil.RestoreArrowScale(arrow);
+        CommonUtility.ChangeLayersRecursively(arrow, Layers.Default);
     }
 }
 

@@ -37,7 +37,12 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
             return;
         }
         if (ArrowLinkPoint.Unlink() is var old && old) arrowFactory.Despawn(old);
-        ArrowLinkPoint.Link(arrowFactory.Spawn(assetName));
+        if (arrowFactory.Spawn(assetName) is var arrow && arrow)
+        {
+            ArrowLinkPoint.Link(arrow);
+            // Seen by whoever sees the weapon.
+            CommonUtility.ChangeLayersRecursively(arrow, ArrowLinkPoint.Owner.Layer);
+        }
         LoadedArrowAssetName = assetName;
         ShowLoadedArrow(isArrowVisible);
     }

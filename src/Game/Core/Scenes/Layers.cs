@@ -2,6 +2,8 @@
 public static class Layers
 {
     public const int Default = 0;
+    /// <summary>The player's own arms, which have a camera to themselves.</summary>
+    public const int Arms = 12;
     public const int Shadow = 15;
     public const int Enemy = 19;
     public const int Ally = 23;
