@@ -1,0 +1,18 @@
+namespace Journeys;
+
+/// <summary>A new player stops his first fight, goes on, and gives it up.</summary>
+public sealed class PauseJourney : Journey
+{
+    public override IEnumerator Play()
+    {
+        yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight");
+        yield return Press("GamePause/RightButton/Button");
+        yield return Until(() => Clock.Scale == 0, "the pause");
+        yield return Press("GamePause/GiveupPopup/Frame/Resume");
+        yield return Until(() => Clock.Scale == 1, "the rest of the fight");
+        yield return Press("GamePause/RightButton/Button");
+        yield return Press("GamePause/GiveupPopup/Frame/GiveUp");
+        yield return Press("Popup_LabelOnlyPopup/Frame/OkButton");
+        yield return Until(() => Clock.Scale == 1 && GameStateManager.I.NowState == GameStateManager.GameState.RESULT, "the result");
+    }
+}
