@@ -11,6 +11,8 @@ public abstract class GameSheet : Sheet
         var game = GameManager.I;
         game.SetScene(SceneType.LoginNetTest, null);
         yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());
+        l_Item.IntegrateData();
+        l_Item.LoadDictionary();
         yield return ShowGame();
     }
 

@@ -1,53 +1,72 @@
-/// <summary>Brings tables and content up to date, signs the player in and makes his first rider; then the first fight begins.</summary>
+/// <summary>
+/// Brings tables and content up to date and signs the player in. A new player gets his first rider and his first fight at once, any other one goes to
+/// the camp.
+/// </summary>
 public sealed class NetConnectSceneManager : SceneManager
 {
-    public Label Message;
+    /// <summary>Lines of the texts that ship with the program.</summary>
+    private const int Retry = 2, Incomplete = 10, Preparing = 38, Fetching = 39, Saddling = 40;
+
+    /// <summary>Where the bar stands when the tables are read, and when the content is there.</summary>
+    private const float TablesRead = 0.4f, ContentThere = 0.95f;
+
+    /// <summary>Bars in a second: the bar glides to where the work is.</summary>
+    private const float BarSpeed = 3;
+
+    public Label Message, AgainLabel;
     public Slider Bar;
     /// <summary>Offered when something went wrong.</summary>
     public Button Again;
 
-    public override void Run(float frameTime)
-    {
-    }
+    private float share;
+
+    public override void Run(float frameTime) => Bar.Value = Maths.MoveTowards(Bar.Value, share, BarSpeed * frameTime);
 
     public void Begin()
     {
         Again.Owner.IsActive = false;
+        Say(Preparing, 0);
         StartRoutine(Enter());
     }
 
     protected override void OnStarted()
     {
         UIManager.I.SceneSelect(SceneType.LoginNetTest);
+        AgainLabel.Text = Text(Retry);
         Begin();
     }
 
     private IEnumerator Enter()
     {
-        var loader = new l_TableLoader();
+        var loader = new l_TableLoader { Progressed = part => share = part * TablesRead };
         yield return loader.LoadData(this, MigrationConfig.URL_Tableinfo());
         if (loader.Error is not null) yield break;
         l_Item.IntegrateData();
         l_Item.LoadDictionary();
 
         var content = new ContentUpdate();
-        yield return content.Fetch(share => Bar.Value = share);
+        yield return content.Fetch(part => Say(Fetching, Maths.Lerp(TablesRead, ContentThere, part)));
         if (content.Error is { } error)
         {
-            Fail(error);
+            EngineLog.Write(LogKind.Warning, $"The content is not complete: {error}");
+            Fail(Text(Incomplete));
             yield break;
         }
+        Say(Saddling, 1);
         yield return null;
         try
         {
             PlayerEntry.SignIn();
-            StageStart.Begin(StageStart.Next, Refused);
+            if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
+            else StageStart.Begin(StageStart.Next, Refused);
         }
         catch (Orin2Exception refused)
         {
             Refused(refused);
         }
     }
+
+    private void Say(int line, float part) => (Message.Text, share) = (Text(line), part);
 
     private void Refused(Exception failure) =>
         Fail(failure is Orin2Exception { ErrorCode: var code } ? LocalSwitch.GetLocalErrorMessage((int)code).Text : failure.Message);
@@ -57,4 +76,6 @@ public sealed class NetConnectSceneManager : SceneManager
         Message.Text = Markup.Neutral(reason);
         Again.Owner.IsActive = true;
     }
+
+    private static string Text(int line) => TextTableSystem.I.uiTextMessageTable.GetUIMessage(line);
 }

@@ -15,6 +15,13 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         Loading3DPath = "loading3D";
     private const float MaskTime = 0.4f;
 
+    /// <summary>The first tips explain the controls: a new player sees these in their order.</summary>
+    private const int ControlTips = 5;
+    private const string TipsSeen = "LoadingTipsSeen";
+
+    /// <summary>The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.</summary>
+    private const float Glide = 6, LeastSpeed = 0.1f;
+
     private static string cachedTipMessage = "";
 
     [Filled] private Slider progressiveSlider;
@@ -35,7 +42,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     public E_TYPE currentType { get; private set; }
     /// <summary>Still before the lobby: the line under the bar tells what happens, no tips.</summary>
     public bool IsLoginLoading { get; set; } = true;
-    public float SliderValue { get => progressiveSlider.Value; set => progressiveSlider.Value = value; }
+    /// <summary>The progress; the bar follows it.</summary>
+    public float SliderValue { get; set; }
 
     /// <summary>Two riders wait for each other: the player's own one is seen meanwhile.</summary>
     public bool IsPVP => currentType is E_TYPE.Battle or E_TYPE.Survival && IsDuel;
@@ -57,7 +65,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     public void ShowProgress(bool bShow)
     {
         isProgressShow = bShow;
-        SliderValue = 0;
+        SliderValue = progressiveSlider.Value = 0;
         LoadingBar.IsActive = bShow;
     }
 
@@ -97,7 +105,11 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     /// <summary>Takes another tip; without the table of tips the last one stays.</summary>
     public void InitTipLoadingMessage()
     {
-        if (l_TipMessageKo.List is { Count: > 0 } tips) cachedTipMessage = LocalSwitch.GetLocalTipMessage(EngineRandom.Range(0, tips.Count) + 1).Text;
+        if (l_TipMessageKo.List is not { Count: > 0 } tips) return;
+        var seen = Preferences.Number(TipsSeen);
+        if (seen < ControlTips) Preferences.Set(TipsSeen, ++seen);
+        else seen = EngineRandom.Range(0, tips.Count) + 1;
+        cachedTipMessage = LocalSwitch.GetLocalTipMessage(seen).Text;
     }
 
     /// <param name="type">0 for a picture of the program, else the chapter that it belongs to.</param>
@@ -158,6 +170,12 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         base.OnCreated();
         if (!isAwakeDestroy) LoadingBar.IsActive = false;
+    }
+
+    protected override void OnFrame()
+    {
+        var missing = Math.Abs(SliderValue - progressiveSlider.Value);
+        progressiveSlider.Value = Maths.MoveTowards(progressiveSlider.Value, SliderValue, Math.Max(missing * Glide, LeastSpeed) * Clock.RealFrameTime);
     }
 
     private void ShowBackground(E_TYPE type)

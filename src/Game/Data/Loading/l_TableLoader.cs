@@ -20,6 +20,9 @@ public sealed partial class l_TableLoader
     /// <summary>In the order of loading.</summary>
     public List<string> TableList { get; } = [];
 
+    /// <summary>Hears after each table which share of all is read.</summary>
+    public Action<float>? Progressed { get; init; }
+
     /// <summary>Why the load ended early. The player has been told; the tables that were not read keep their old rows.</summary>
     public string? Error { get; private set; }
 
@@ -90,7 +93,7 @@ public sealed partial class l_TableLoader
         {
             var table = TableList[i];
             LoadTableDataFromAssetBundle(table, AssetBundleDic[BundleOf(table)]);
-            ShowProgress(i == TableList.Count - 1 ? 1 : (float)i / TableList.Count);
+            Progressed?.Invoke((i + 1f) / TableList.Count);
             if (Clock.RealNow - begin < FrameShare) continue;
             yield return null;
             begin = Clock.RealNow;
@@ -123,7 +126,4 @@ public sealed partial class l_TableLoader
 
     private static string TextIn(ContentBundle bundle, string name) =>
         bundle.Load<TextFile>(name).OrNull()?.Text ?? throw new TableException($"The bundle '{bundle.Name}' lacks '{name}'");
-
-    /// <summary>The turn of the loading screen, after each table.</summary>
-    partial void ShowProgress(float share);
 }

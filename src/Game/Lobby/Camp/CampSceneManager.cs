@@ -1,8 +1,8 @@
 /// <summary>Between two fights: the rider on his mount in the evening, what he has reached, and the way to the next opponent.</summary>
 public sealed class CampSceneManager : SceneManager
 {
-    public Label PlayerName, Level, Experience, Gold, StageNumber, StageName, Story, Opponent;
-    public Slider ExperienceBar;
+    public Label PlayerName, Gold, Head, StageNumber, StageName, Story, Opponent, FightLabel;
+    public ExperienceView Rider;
     /// <summary>Where the rider stands.</summary>
     public Transform Stand;
 
@@ -39,11 +39,8 @@ public sealed class CampSceneManager : SceneManager
     private void ShowProgress()
     {
         var me = Cache.Me.SelectedPlayer!;
-        var (last, next) = (l_Character.GetNeedExp(me.Level - 1), l_Character.GetNeedExp(me.Level));
         PlayerName.Text = Markup.Neutral(me.PlayerName);
-        Level.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampLevel), me.Level);
-        Experience.Text = $"{me.Exp - last:N0} / {next - last:N0}";
-        ExperienceBar.Value = next > last ? (float)(me.Exp - last) / (next - last) : 1;
+        Rider.Show(me.Level, me.Exp);
         Gold.Text = $"{Cache.Me.Account.Cash:N0}";
     }
 
@@ -55,5 +52,9 @@ public sealed class CampSceneManager : SceneManager
         StageName.Text = told.Name;
         Story.Text = told.Scenario;
         Opponent.Text = LocalSwitch.GetLocalMonsterName(stage.MonsterId).Name;
+        if (Cache.Me.LastClearStage?.StageId != stage.Id) return;
+        Head.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
+        Story.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampThanks);
+        FightLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAgain);
     }
 }

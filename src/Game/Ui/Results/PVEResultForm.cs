@@ -1,11 +1,15 @@
-/// <summary>What the fight against a stage's monster has brought.</summary>
+/// <summary>What the fight against a stage's monster has brought, told one thing after the other, and what comes next.</summary>
 public sealed class PVEResultForm : BaseForm
 {
-    public Label Title, Experience, Gold, Advice;
-    /// <summary>Lit for each star that was won.</summary>
-    public List<Sprite> Stars = [];
+    private const float Pause = 0.4f, CountTime = 0.9f;
+    private static readonly Colour Won = Colour.Parse("E8EEFC"), Missed = Colour.Parse("9AA8C7");
+
+    public SceneObject Victory, Defeat, LevelUp;
+    public Label Experience, Gold, Ahead, Remains;
+    public ExperienceView Rider;
+    /// <summary>Each comes with a leap and a sound when it is switched on.</summary>
+    public List<SceneObject> Stars = [];
     public List<Label> Wishes = [];
-    public SceneObject Rewards, Defeat;
 
     public override EFormType Type => EFormType.PVEResultForm;
 
@@ -21,25 +25,55 @@ public sealed class PVEResultForm : BaseForm
     public override void Show()
     {
         base.Show();
-        var (isWin, result) = (Cache.Room.isWin, Cache.Room.PvESingleBattleResult!);
         BgmUtil.PlayBattleResultBgm();
-        Title.Text = LocalSwitch.GetLocalUIString(isWin ? UI_MESSAGE.CampVictory : UI_MESSAGE.CampDefeat);
-        Title.Colour = Colour.Parse(isWin ? "FFD873" : "FF7A66");
-        (Rewards.IsActive, Defeat.IsActive) = (isWin, !isWin);
-        Experience.Text = $"+{result.IncreaseExperience:N0}";
-        Gold.Text = $"+{result.IncreaseGoldbar:N0}";
-        if (Cache.Room.Stage is { } stage) ShowStars(stage);
+        var room = Cache.Room;
+        (Victory.IsActive, Defeat.IsActive) = (room.isWin, !room.isWin);
+        if (!room.isWin) ShowRemains(room.Enemy);
+        else if (room.Stage is { } stage) StartRoutine(Tell(stage, room.PvESingleBattleResult!));
     }
 
-    private void ShowStars(l_Stage stage)
+    private IEnumerator Tell(l_Stage stage, BattlePVESingleResult result)
     {
         (ClearRankCode Code, int Data)[] wishes = [(stage.ClearCode1, stage.Data1), (stage.ClearCode2, stage.Data2), (stage.ClearCode3, stage.Data3)];
+        foreach (var (i, (code, data)) in wishes.Index())
+        {
+            Wishes[i].Text = string.Format(l_ClearRankCode.Find((int)code)?.CodeDesc ?? "", data);
+            Wishes[i].Colour = Missed;
+        }
+        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next
+            ? string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead), LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
+            : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
+        ShowGain(result, 0);
         for (var i = 0; i < Stars.Count; i++)
         {
-            var isWon = Cache.Me.GetStar[i] == 1;
-            Stars[i].Picture = isWon ? "star_full" : "star_empty";
-            Wishes[i].Text = string.Format(l_ClearRankCode.Find((int)wishes[i].Code)?.CodeDesc ?? "", wishes[i].Data);
-            Wishes[i].Colour = Colour.Parse(isWon ? "E8EEFC" : "9AA8C7");
+            if (Cache.Me.GetStar[i] != 1) continue;
+            yield return Wait.RealSeconds(Pause);
+            Stars[i].IsActive = true;
+            Wishes[i].Colour = Won;
         }
+        yield return Wait.RealSeconds(Pause);
+        SoundController.I.playOneShot("UI", "UI_Gold_Up", 0);
+        for (var (begin, share) = (Clock.RealNow, 0f); share < 1;)
+        {
+            yield return null;
+            share = Math.Min((Clock.RealNow - begin) / CountTime, 1);
+            ShowGain(result, share);
+        }
+        LevelUp.IsActive = result.IncreaseLevel > 0;
+    }
+
+    private void ShowGain(BattlePVESingleResult result, float share)
+    {
+        var learned = (int)(result.IncreaseExperience * share);
+        Experience.Text = $"+{learned:N0}";
+        Gold.Text = $"+{(long)(result.IncreaseGoldbar * share):N0}";
+        Rider.Show(result.Level, result.Experience, result.IncreaseExperience - learned);
+    }
+
+    private void ShowRemains(c_BattlePlayer? enemy)
+    {
+        if (enemy is not { Status: { } status, Ability: { } ability }) return;
+        var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
+        Remains.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampRemains), percent);
     }
 }
