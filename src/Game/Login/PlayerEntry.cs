@@ -39,6 +39,7 @@ public static class PlayerEntry
         (rider.accountId, rider.playeridx) = (player.AccountId, player.PlayerId);
         (models.MyCharacter, models.MyVechicle) = (rider, models.CreateVechicleModel(rider, look.vehicle));
         models.MyVechicle!.Link(rider);
+        OptionInfo.I.ResetShadows();
         ModelManagerUtil.MyModelSetActive(false);
     }
 

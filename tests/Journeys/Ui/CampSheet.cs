@@ -8,10 +8,12 @@ public class CampSheet : GameSheet
     protected override IEnumerator ShowGame()
     {
         PlayerEntry.SignIn();
-        var (me, rider) = (Cache.Me, Cache.Me.SelectedPlayer!);
-        (rider.Level, rider.Exp, me.Account.Cash) = (7, l_Character.GetNeedExp(6) + 420, 12450);
-        me.LastClearStage = new() { ChapterId = PVEDataHelper.GetStageData(LastStage).ChapterId, StageId = LastStage };
-        GameManager.I.SetNextScene(SceneType.LobbyNew);
+        var saved = OfflineAccount.Load();
+        (saved.Selected.Player.Level, saved.Selected.Player.Exp, saved.Account.Cash) = (7, 1240, 12450);
+        saved.Selected.Stages.Add(new() { ChapterId = l_Stage.Find(LastStage)!.ChapterId, StageId = LastStage, ClearCount = 1 });
+        saved.Save();
+        PlayerEntry.SignIn();
+        GameManager.I.SetGotoLobby();
         yield return Wait.Until(() => GameManager.I.GetSceneManager() is CampSceneManager);
         yield return Wait.Seconds(1);
     }
@@ -20,5 +22,5 @@ public class CampSheet : GameSheet
 /// <summary>The camp after the last stage of all.</summary>
 public sealed class CampEndSheet : CampSheet
 {
-    protected override int LastStage => l_Stage.List.First(stage => stage.ChapterId == 2 && stage.NextStage == 0).Id;
+    protected override int LastStage => 20;
 }

@@ -3,6 +3,7 @@ public sealed class CampSceneManager : SceneManager
 {
     public Label PlayerName, Gold, Head, StageNumber, StageName, Story, Opponent, FightLabel;
     public ExperienceView Rider;
+    public Picture Portrait;
     /// <summary>Where the rider stands.</summary>
     public Transform Stand;
 
@@ -18,6 +19,7 @@ public sealed class CampSceneManager : SceneManager
     {
         GameManager.I.ClearResourceMemory();
         UIManager.I.SceneSelect(SceneType.LobbyNew);
+        SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
         ShowRider();
         ShowProgress();
         LobbyRequest.Plain.Send<BattlePVESingleStage?>(
@@ -34,6 +36,7 @@ public sealed class CampSceneManager : SceneManager
         mount.SkeletalSceneObject.Transform.MoveUnder(Stand, false);
         SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
         mount.Link(rider);
+        rider.PlaySkillAnimation(SkeletalModel.Human.IdleAnimation);
     }
 
     private void ShowProgress()
@@ -52,6 +55,7 @@ public sealed class CampSceneManager : SceneManager
         StageName.Text = told.Name;
         Story.Text = told.Scenario;
         Opponent.Text = LocalSwitch.GetLocalMonsterName(stage.MonsterId).Name;
+        UIHelper.ShowImage(Portrait, stage.IconAssetName);
         if (Cache.Me.LastClearStage?.StageId != stage.Id) return;
         Head.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
         Story.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampThanks);
