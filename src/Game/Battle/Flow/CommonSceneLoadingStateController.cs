@@ -10,10 +10,12 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         yield return null;
 
         LoadLevel();
+        LoadingViewerUtil.SetTipLoadingProgress(0.15f);
         yield return null;
 
         yield return BattleUIManager.I.InitUI(host, GameManager.I.GetCurrentScene());
         if (ResourceLoader.LoadError is { } error) throw new Orin2ClientException(error);
+        LoadingViewerUtil.SetTipLoadingProgress(0.4f);
         MapEngine.LoadEngine();
         yield return null;
         stateMachine.GotoState(SceneStateId.SingleBattle);

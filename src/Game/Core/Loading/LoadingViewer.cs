@@ -20,7 +20,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     private const string TipsSeen = "LoadingTipsSeen";
 
     /// <summary>The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.</summary>
-    private const float Glide = 6, LeastSpeed = 0.1f;
+    private const float Glide = 12, LeastSpeed = 0.1f;
 
     private static string cachedTipMessage = "";
 
