@@ -5,68 +5,41 @@ public sealed partial class ClientBattleController
 {
     public void OnFireSkillNonParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId,
         HitType hitType, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill, bool noGroggyShot, c_BattlePlayerSkill playerSkill,
-        bool isBlock) => Hear(() =>
-    {
-        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill);
-        BattleAllEvent.FireEvtOnFireSkillNonParts(shot);
-        OnFireSkillImpl(shot, isBlock);
-    });
+        bool isBlock) =>
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill),
+            BattleAllEvent.FireEvtOnFireSkillNonParts, isBlock: isBlock);
 
     public void OnFireSkillPveBreakableParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
         int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
-        c_BattleFiredParts firedParts, c_BattlePlayerParts weakPoint, c_BattlePlayerSkill playerSkill) => Hear(() =>
-    {
-        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        c_BattleFiredParts firedParts, c_BattlePlayerParts weakPoint, c_BattlePlayerSkill playerSkill) =>
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             Parts = parts, FiredParts = firedParts, OpenedWeakPoint = weakPoint,
-        };
-        BattleAllEvent.FireEvtOnFireSkillPveBreakableParts(shot);
-        Store(roomCache.BattleBreakablePartsList!, parts);
-        Store(roomCache.BattleWeakPointList, weakPoint);
-        Store(firedParts);
-        OnFireSkillImpl(shot, false);
-    });
+        }, BattleAllEvent.FireEvtOnFireSkillPveBreakableParts, roomCache.BattleBreakablePartsList);
 
     public void OnFireSkillPveSkillCancel(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
         int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
-        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) => Hear(() =>
-    {
-        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) =>
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             Parts = parts, FiredParts = firedParts,
-        };
-        BattleAllEvent.FireEvtOnFireSkillPveSkillCancel(shot);
-        Store(roomCache.BattleSkillCancelPointList, parts);
-        Store(firedParts);
-        OnFireSkillImpl(shot, false);
-    });
+        }, BattleAllEvent.FireEvtOnFireSkillPveSkillCancel, roomCache.BattleSkillCancelPointList);
 
     public void OnFireSkillPveWeakPoint(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
         int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
-        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) => Hear(() =>
-    {
-        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) =>
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             Parts = parts, FiredParts = firedParts,
-        };
-        BattleAllEvent.FireEvtOnFireSkillPveWeakPoint(shot);
-        Store(roomCache.BattleWeakPointList, parts);
-        Store(firedParts);
-        OnFireSkillImpl(shot, false);
-    });
+        }, BattleAllEvent.FireEvtOnFireSkillPveWeakPoint, roomCache.BattleWeakPointList);
 
     public void OnFireSkillPvpWeakPoint(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
         int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerPvpWeakPoint weakPoint, c_BattleFiredSkill firedSkill,
-        bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) => Hear(() =>
-    {
-        var shot = new FiredShot(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) =>
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             PvpWeakPoint = weakPoint,
-        };
-        BattleAllEvent.FireEvtOnFireSkillPvpWeakPoint(shot);
-        roomCache.BattlePvpWeakPointList!.Upsert(weakPoint, row => row.PlayerId == targetId && row.Index == weakPoint.Index);
-        OnFireSkillImpl(shot, isBlock);
-    });
+        }, BattleAllEvent.FireEvtOnFireSkillPvpWeakPoint, isBlock: isBlock);
 
     public void OnFireSkillM2HTargetOne(long sourceId, long targetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
         c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill) => Hear(() =>
@@ -89,6 +62,17 @@ public sealed partial class ClientBattleController
         var target = ProjectileUtil.CreateTargetAllInfo(listTargetId, hitPoint, listFiredSkill);
         target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
         PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill[0], target, null);
+    });
+
+    /// <param name="points">Where the struck point is kept; none for the body itself.</param>
+    private void Take(FiredShot shot, Action<FiredShot> tell, List<c_BattlePlayerParts>? points = null, bool isBlock = false) => Hear(() =>
+    {
+        tell(shot);
+        if (points is not null) Store(points, shot.Parts);
+        Store(roomCache.BattleWeakPointList, shot.OpenedWeakPoint);
+        roomCache.BattleFiredPartsList.Upsert(shot.FiredParts, row => row.skillInstanceId == shot.FiredParts!.skillInstanceId);
+        roomCache.BattlePvpWeakPointList?.Upsert(shot.PvpWeakPoint, row => row.PlayerId == shot.TargetId && row.Index == shot.PvpWeakPoint!.Index);
+        OnFireSkillImpl(shot, isBlock);
     });
 
     private void OnFireSkillImpl(FiredShot shot, bool isBlock)
@@ -131,9 +115,6 @@ public sealed partial class ClientBattleController
         fired.Container = roomCache;
         roomCache.BattleFiredSkillList.Upsert(fired, row => row.skillInstanceId == fired.skillInstanceId && row.targetId == fired.targetId);
     }
-
-    private void Store(c_BattleFiredParts? fired) =>
-        roomCache.BattleFiredPartsList.Upsert(fired, row => row.skillInstanceId == fired!.skillInstanceId);
 
     private static void Store(List<c_BattlePlayerParts> parts, c_BattlePlayerParts? part) =>
         parts.Upsert(part, row => row.playerId == part!.playerId && row.hitPoint == part.hitPoint);
