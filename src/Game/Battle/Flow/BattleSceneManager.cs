@@ -99,11 +99,18 @@ public abstract class BattleSceneManager : SceneManager
         PlayerManager.I.RepPlayer?.SetActive(false);
     }
 
+    private static void Fall(TheBasePlayer enemy)
+    {
+        enemy.OnBattleEndCutSceneStart();
+        enemy.RequestAnimationPlay("FallDown", null);
+    }
+
     /// <summary>The last blow sinks in before anything is said about it.</summary>
     private IEnumerator PlayEnding(Action onEndCutScene)
     {
         var isWin = Cache.Room.isWin;
-        if (!isWin)
+        if (isWin) PlayerManager.I.GetEnemyList().ForEach(Fall);
+        else
         {
             AimSpace.I.SetDeath(true);
             MainCamera.I.SetSepia(true);
