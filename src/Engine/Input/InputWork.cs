@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class InputWork
 {
     /// <summary>Moving the mouse over this share of the window's height turns the phone by its whole range to one side.</summary>
-    private const float FullTilt = 0.5f;
+    private const float FullTilt = 1;
 
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Touch> touches = [];
@@ -71,6 +71,9 @@ internal sealed class InputWork
             case InputKind.PointerMoved:
                 MoveTo(e.Position);
                 break;
+            case InputKind.PointerPushed:
+                MoveBy(e.Position);
+                break;
             case InputKind.ButtonDown when e.Button is >= 0 and < 3:
                 MoveTo(e.Position);
                 buttons[e.Button] = true;
@@ -116,12 +119,16 @@ internal sealed class InputWork
         if (i >= 0) touches[i] = touches[i] with { Phase = how };
     }
 
-    /// <summary>While the right button is held the mouse moves the second finger and the phone, and the first finger stands still.</summary>
     private void MoveTo(Vec2 position)
     {
         var by = position - Pointer;
-        if (by.X == 0 && by.Y == 0) return;
         Pointer = position;
+        if (by.X != 0 || by.Y != 0) MoveBy(by);
+    }
+
+    /// <summary>While the right button is held the mouse moves the second finger and the phone, and the first finger stands still.</summary>
+    private void MoveBy(Vec2 by)
+    {
         Movement += by;
         var moving = buttons[1] ? 1 : 0;
         if (buttons[1])

@@ -8,6 +8,9 @@ internal sealed unsafe partial class SdlWindow
 {
     private static readonly Dictionary<SDL_Scancode, Key> keys = MakeKeys();
 
+    /// <summary>Where the right button holds the pointer, so that no edge of the screen ends the aim.</summary>
+    private (float X, float Y)? held;
+
     public void Read(InputEvents events)
     {
         SDL_Event e;
@@ -19,14 +22,18 @@ internal sealed unsafe partial class SdlWindow
     {
         switch ((SDL_EventType)e.type)
         {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when held is not null:
+                return new(InputKind.PointerPushed, new Vec2(e.motion.xrel, -e.motion.yrel) * SDL_GetWindowPixelDensity(window));
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.PointerMoved, Pixels(e.motion.x, e.motion.y));
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return new(InputKind.ButtonDown, Pixels(e.button.x, e.button.y), Button(e.button.button));
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return new(InputKind.ButtonUp, Pixels(e.button.x, e.button.y), Button(e.button.button));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return Press(InputKind.ButtonDown, e.button);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel, new Vec2(e.wheel.x, e.wheel.y));
             case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: keys.GetValueOrDefault(e.key.scancode), Button: e.key.repeat ? 1 : 0);
             case SDL_EventType.SDL_EVENT_KEY_UP: return new(InputKind.KeyUp, Key: keys.GetValueOrDefault(e.key.scancode));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: return new(InputKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Hold(null);
+                return new(InputKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: return new(InputKind.Restored);
             case SDL_EventType.SDL_EVENT_QUIT: return new(InputKind.Quit);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
@@ -34,6 +41,21 @@ internal sealed unsafe partial class SdlWindow
                 return new(InputKind.Resized, new Vec2(Width, Height));
             default: return null;
         }
+    }
+
+    private InputEvent Press(InputKind kind, in SDL_MouseButtonEvent e)
+    {
+        var place = held ?? (e.x, e.y);
+        if ((SDLButton)e.button == SDLButton.SDL_BUTTON_RIGHT) Hold(kind == InputKind.ButtonDown ? place : null);
+        return new(kind, Pixels(place.X, place.Y), Button(e.button));
+    }
+
+    private void Hold((float X, float Y)? place)
+    {
+        if (held is null == place is null) return;
+        SDL_SetWindowRelativeMouseMode(window, place is not null);
+        if (held is { } back) SDL_WarpMouseInWindow(window, back.X, back.Y);
+        held = place;
     }
 
     /// <summary>From the window's own units, y down, to pixels, y up.</summary>

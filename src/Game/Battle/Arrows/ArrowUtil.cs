@@ -26,7 +26,13 @@ public static class ArrowUtil
 
     /// <summary>The glow while it is aimed.</summary>
     public static void ShowArrowAimEffect(Transform arrow, bool isShown) => Show(arrow.Child("FX_Aim"), isShown);
-    public static void EnableArrowTrails(Transform arrow, bool isOn) => Show(arrow.Child("ArrowLineTrail"), isOn);
+
+    /// <summary>The light and the line of an arrow on its way; before the shooter's own eyes they would hide the target.</summary>
+    public static void EnableArrowTrails(Transform arrow, bool isOn)
+    {
+        Show(arrow.Child("ArrowLineTrail"), isOn);
+        Show(arrow.Child("Glow"), isOn);
+    }
 
     public static void EnableArrowCollider(Transform arrow, bool isOn)
     {
