@@ -20,7 +20,12 @@ public sealed class NetConnectSceneManager : SceneManager
 
     private float share;
 
-    public override void Run(float frameTime) => Bar.Value = Maths.MoveTowards(Bar.Value, share, BarSpeed * frameTime);
+    public override void Run(float frameTime)
+    {
+        Bar.Value = Maths.MoveTowards(Bar.Value, share, BarSpeed * frameTime);
+        // While content is fetched, pictures stand before this scene.
+        LoadingViewerUtil.SetLoadingProgress(Bar.Value, Message.Text);
+    }
 
     public void Begin()
     {
@@ -44,9 +49,9 @@ public sealed class NetConnectSceneManager : SceneManager
         l_Item.IntegrateData();
         l_Item.LoadDictionary();
 
-        var content = new ContentUpdate();
-        yield return content.Fetch(part => Say(Fetching, Maths.Lerp(TablesRead, ContentThere, part)));
-        if (content.Error is { } error)
+        var content = new AssetDownloadStatus { Progressed = part => Say(Fetching, Maths.Lerp(TablesRead, ContentThere, part)) };
+        yield return AssetDownloadManager.I.Init(content);
+        if (content.error is { } error)
         {
             EngineLog.Write(LogKind.Warning, $"The content is not complete: {error}");
             Fail(Text(Incomplete));
@@ -73,6 +78,7 @@ public sealed class NetConnectSceneManager : SceneManager
 
     private void Fail(string reason)
     {
+        LoadingViewerUtil.CloseLoadingViewer();
         Message.Text = Markup.Neutral(reason);
         Again.Owner.IsActive = true;
     }

@@ -45,6 +45,11 @@ internal static class BuiltContent
             """),
         ("templates/builtin/Prefab/Loading/sa.xml", "<object/>"),
         ("templates/builtin/Prefab/Loading/loading2D.xml", "<object><Picture/></object>"),
+        ("templates/builtin/Prefab/Loading/loadingPatch.xml", """
+            <object>
+              <PatchLoadingView> <uiTexture> <v>Now</v> <v>Next</v> </uiTexture> </PatchLoadingView> <Picture name="Now"/> <Picture name="Next"/>
+            </object>
+            """),
         ("pictures/builtin/Image/Arena.svg", Square),
         ("pictures/patchimage/Loading01.svg", Square),
         ("pictures/locale_ko/Title.svg", Square), ("pictures/locale_ja/Title.svg", Square), ("pictures/locale_en/Title.svg", Square),

@@ -36,6 +36,24 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
     }
 
     [Fact]
+    public void TheSignInFetchesWhatIsNewBehindItsPictures()
+    {
+        // An earlier start ended after the pictures had come.
+        Check(false);
+        Wait(AssetBundleManager.I.PatchOperation(["patchimage.assetbundle"], kept));
+        var pictures = new HashSet<string?>();
+        var status = new AssetDownloadStatus { Progressed = _ => pictures.Add(Scenes.Find("Now").OrNull()?.Require<Picture>().Texture.OrNull()?.Name) };
+        AssetDownloadManager.I.StartRoutine(AssetDownloadManager.I.Init(status));
+        Until(() => AssetDownloadManager.I.Completed || status.error is not null);
+        Assert.Equal((null, LoadingViewer.E_TYPE.Patch), (status.error, LoadingViewer.I.currentType));
+        Assert.Contains("Loading01", pictures);
+        Assert.Empty(Names(Check(false)));
+
+        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.BattleEnd);
+        Assert.Equal(0, AssetBundleManager.I.GetBundleRef(SystemResourcePath.PatchImageAssetBundle));
+    }
+
+    [Fact]
     public void DamagedDownloadsAreRepeatedAndNeverKept()
     {
         File.WriteAllText(Stored("newui"), "the last good file");
@@ -122,13 +140,18 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
 
     private T Wait<T>(T operation) where T : AssetBundleLoadOperation
     {
+        Until(() => operation.IsDone);
+        return operation;
+    }
+
+    private void Until(Func<bool> isReached)
+    {
         var patience = DateTime.UtcNow.AddSeconds(60);
-        while (!operation.IsDone)
+        while (!isReached())
         {
             Assert.True(DateTime.UtcNow < patience, "The server does not answer");
             Host.Run();
             Thread.Sleep(1);
         }
-        return operation;
     }
 }

@@ -57,6 +57,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         ShowProgress(bShow);
         SetTipLoadingProgress(0);
         if (eType == currentType) return;
+        ReleasePatchPictures();
         ShowBackground(eType);
         currentType = eType;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(false);
@@ -158,7 +159,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
 
     public void OnClose()
     {
-        if (currentType == E_TYPE.Patch) ResourceLoader.UnloadBundle(SystemResourcePath.PatchImageAssetBundle, DeleteMode.Immidiate);
+        ReleasePatchPictures();
         currentType = E_TYPE.None;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(true);
         foreach (var message in uiRoot.AllBelow<Popup_LabelOnlyPopup>()) message.StandAtHome();
@@ -176,6 +177,11 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         var missing = Math.Abs(SliderValue - progressiveSlider.Value);
         progressiveSlider.Value = Maths.MoveTowards(progressiveSlider.Value, SliderValue, Math.Max(missing * Glide, LeastSpeed) * Clock.RealFrameTime);
+    }
+
+    private void ReleasePatchPictures()
+    {
+        if (currentType == E_TYPE.Patch) ResourceLoader.UnloadBundle(SystemResourcePath.PatchImageAssetBundle, DeleteMode.Immidiate);
     }
 
     private void ShowBackground(E_TYPE type)

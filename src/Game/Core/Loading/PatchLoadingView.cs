@@ -47,8 +47,9 @@ public sealed class PatchLoadingView : Component
     private static void Show(Picture place, int number)
     {
         var name = $"Loading{number:00}";
-        place.Texture = ResourceLoader.LoadType<Texture>(name, SystemResourcePath.PatchImageAssetBundle).OrNull()
-            ?? ResourceLoader.Load<Texture>("Image/" + name);
+        const string bundle = SystemResourcePath.PatchImageAssetBundle;
+        var served = File.Exists(PatchManager.GetAssetBundlePath(bundle, false)) ? ResourceLoader.LoadType<Texture>(name, bundle) : null;
+        place.Texture = served.OrNull() ?? ResourceLoader.Load<Texture>("Image/" + name);
         place.IsOn = true;
     }
 }

@@ -1,0 +1,62 @@
+using QEL.AssetBundles;
+
+/// <summary>Fetches what the content server has and this computer lacks, behind pictures that take turns.</summary>
+public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDownloadManager>
+{
+    /// <summary>The content is there: until the game starts anew nothing is asked for again.</summary>
+    public bool Completed { get; private set; }
+
+    /// <param name="status">Follows the work, and says why the content is not complete.</param>
+    public IEnumerator Init(AssetDownloadStatus status)
+    {
+        if (Completed) yield break;
+        var list = WebFetch.Get(MigrationConfig.URL_PatchfileXml());
+        yield return list;
+        if ((status.error = list.Error) is not null || Read(list.Text, status) is not { } offer) yield break;
+        var manager = AssetBundleManager.I;
+        manager.BaseDownloadingURL = $"{AppConfig.GetBundleAddress()}/{AppConfig.TargetOs}";
+        var manifest = manager.Initialize(offer);
+        yield return manifest;
+        if ((status.error = manifest.Error) is not null) yield break;
+        var check = manager.PatchCheckOperation();
+        yield return check;
+        if ((status.error = check.Error) is not null) yield break;
+        if (check.NeedDownloadFileCount > 0) yield return Fetch(manager.PatchOperation(check.NeedDownloadAssetBundles, Kept()), status);
+        Completed = status.error is null;
+    }
+
+    private static IEnumerator Fetch(AssetBundlePatchOperation patch, AssetDownloadStatus status)
+    {
+        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Patch);
+        for (var isSliding = false; !patch.IsDone;)
+        {
+            if (!isSliding && patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage)
+            {
+                LoadingViewer.I.SlideStart();
+                isSliding = true;
+            }
+            status.Progressed?.Invoke((patch.CompletedDownloadCount + patch.Progress) / patch.TotalCount);
+            yield return null;
+        }
+        status.error = patch.Error;
+    }
+
+    private static PatchData? Read(string list, AssetDownloadStatus status)
+    {
+        try
+        {
+            return XmlLoader.Deserialize<PatchData>(list);
+        }
+        catch (InvalidOperationException)
+        {
+            status.error = "The list of content cannot be read.";
+            return null;
+        }
+    }
+
+    private static PatchSaveData Kept()
+    {
+        var path = Path.Combine(PatchManager.GetAssetBundleFolderPath(), PatchManager.patchFileName);
+        return File.Exists(path) ? XmlLoader.Deserialize<PatchSaveData>(File.ReadAllText(path)) : new();
+    }
+}
