@@ -7,6 +7,7 @@ return args switch
     ["show"] => Stage.Show("", []),
     ["show", var name, .. var how] => Stage.Show(name, how),
     ["play", var name] => Stage.Play(name),
+    ["fight", .. var settings] => Stage.Fight(settings),
     ["bench", var name] => Measure(name),
     ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),
     _ => await ConsoleRunner.Run(args)

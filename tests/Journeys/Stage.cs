@@ -51,6 +51,47 @@ internal static class Stage
         }
     }
 
+    /// <summary>Opens the fight that a developer asks for; from then on the game goes on as usual, until the window is closed.</summary>
+    /// <param name="settings">See <see cref="OfflineProxyBattleLoader"/>.</param>
+    public static int Fight(string[] settings)
+    {
+        var result = 0;
+        InWindow("", Steps());
+        return result;
+
+        IEnumerator Steps()
+        {
+            Downloads.Pretend();
+            yield return EnterGame();
+            try
+            {
+                OfflineProxyBattleLoader.Read(settings).Begin();
+            }
+            catch (ArgumentException e)
+            {
+                Console.Error.WriteLine(e.Message);
+                result = 2;
+                yield break;
+            }
+            Console.WriteLine(OfflineProxyBattleTool.Keys);
+            new SceneObject("Tool") { Survives = true }.Add<OfflineProxyBattleTool>();
+            yield return Wait.Until(static () => false);
+        }
+    }
+
+    /// <summary>Loads the tables and stands where the game stands before a sign-in.</summary>
+    public static IEnumerator EnterGame()
+    {
+        // Settings that are read only now would bring their own language.
+        _ = OptionInfo.I;
+        LocalSwitch.SetLocalLanguageState(Language);
+        var game = GameManager.I;
+        game.SetScene(SceneType.LoginNetTest, null);
+        yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());
+        l_Item.IntegrateData();
+        l_Item.LoadDictionary();
+    }
+
     /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
     public static void InWindow(string scene, IEnumerator steps)
     {

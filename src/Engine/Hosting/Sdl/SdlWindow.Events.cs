@@ -74,7 +74,7 @@ internal sealed unsafe partial class SdlWindow
             [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Return,
             [SDL_Scancode.SDL_SCANCODE_AC_BACK] = Key.Escape,
             [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.Shift,
-            [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
+            [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.RightShift,
             [SDL_Scancode.SDL_SCANCODE_LCTRL] = Key.Control,
             [SDL_Scancode.SDL_SCANCODE_RCTRL] = Key.Control,
             [SDL_Scancode.SDL_SCANCODE_LALT] = Key.Alt,

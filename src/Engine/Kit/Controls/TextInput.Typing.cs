@@ -84,7 +84,7 @@ public partial class TextInput
     private void MoveTo(int place, InputWork input)
     {
         caret = place;
-        if (!input.IsHeldWhileTyping(Key.Shift)) anchor = caret;
+        if (!input.IsHeldWhileTyping(Key.Shift) && !input.IsHeldWhileTyping(Key.RightShift)) anchor = caret;
         Show();
     }
 

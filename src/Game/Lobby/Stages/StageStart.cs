@@ -20,7 +20,7 @@ public static class StageStart
     /// <summary>Two kinds of battle items fit into the saddlebags: the first that the player has.</summary>
     private static List<int> Provisions() => [.. l_Item.ms_lstConsumableItems.Where(id => Cache.Me.ListPlayerItem.Exists(item => item.ItemId == id)).Take(2)];
 
-    private static bool CanFight(l_Stage stage) => PVEDataHelper.GetBattleMode(stage) == BattleMode.BType;
+    public static bool CanFight(l_Stage stage) => PVEDataHelper.GetBattleMode(stage) == BattleMode.BType;
 
     /// <param name="onFailure">The lobby does not let the player go.</param>
     public static void Begin(l_Stage stage, Action<Exception> onFailure)
