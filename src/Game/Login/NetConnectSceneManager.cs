@@ -27,7 +27,7 @@ public sealed class NetConnectSceneManager : SceneManager
         LoadingViewerUtil.SetLoadingProgress(Bar.Value, Message.Text);
     }
 
-    public void Begin()
+    private void Begin()
     {
         Again.Owner.IsActive = false;
         Say(Preparing, 0);
@@ -38,6 +38,7 @@ public sealed class NetConnectSceneManager : SceneManager
     {
         UIManager.I.SceneSelect(SceneType.LoginNetTest);
         AgainLabel.Text = Text(Retry);
+        Again.Clicked.Set(Begin);
         Begin();
     }
 

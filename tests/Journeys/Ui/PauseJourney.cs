@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>A new player stops his first fight, goes on, and gives it up.</summary>
+/// <summary>A new player stops his first fight, goes on, gives it up, and rides out again from the camp.</summary>
 public sealed class PauseJourney : Journey
 {
     public override IEnumerator Play()
@@ -14,5 +14,9 @@ public sealed class PauseJourney : Journey
         yield return Press("GamePause/GiveupPopup/Frame/GiveUp");
         yield return Press("Popup_LabelOnlyPopup/Frame/OkButton");
         yield return Until(() => Clock.Scale == 1 && GameStateManager.I.NowState == GameStateManager.GameState.RESULT, "the result");
+        yield return Press("PVEResultForm/Defeat/GoOn");
+        yield return Until(() => GameManager.I.GetSceneManager() is CampSceneManager, "the camp");
+        yield return Press("RootUI/Next/Fight");
+        yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the next fight");
     }
 }

@@ -4,6 +4,7 @@ public sealed class CampSceneManager : SceneManager
     public Label PlayerName, Gold, Head, StageNumber, StageName, Story, Opponent, FightLabel;
     public ExperienceView Rider;
     public Picture Portrait;
+    public Button FightButton;
     /// <summary>Where the rider stands.</summary>
     public Transform Stand;
 
@@ -13,12 +14,13 @@ public sealed class CampSceneManager : SceneManager
     {
     }
 
-    public void Fight() => StageStart.Begin(stage, UIManager.ErrorCodePopup);
+    private void Fight() => StageStart.Begin(stage, UIManager.ErrorCodePopup);
 
     protected override void OnStarted()
     {
         GameManager.I.ClearResourceMemory();
         UIManager.I.SceneSelect(SceneType.LobbyNew);
+        FightButton.Clicked.Set(Fight);
         SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
         ShowRider();
         ShowProgress();
