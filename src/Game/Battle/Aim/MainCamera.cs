@@ -1,15 +1,11 @@
 /// <summary>The player's eyes, and what a blow or a defeat does to them.</summary>
 public sealed class MainCamera : ComponentSingleton<MainCamera>
 {
-    /// <summary>Draws the player's own arms over the picture. Its view stays as wide as it is when the aim draws near.</summary>
-    public Camera ArmsCamera;
-
     private readonly ExclusiveRoutine blurring = new();
 
     public Camera camera { get; private set; }
 
-    public void SetEnable(bool isOn) => camera.IsOn = ArmsCamera.IsOn = isOn;
-
+    public void SetEnable(bool isOn) => camera.IsOn = isOn;
     public void SetGray(bool isOn) => this.GetOrAdd<GreyEffect>().IsOn = isOn;
     public void SetSepia(bool isOn) => this.GetOrAdd<SepiaEffect>().IsOn = isOn;
 
@@ -25,8 +21,6 @@ public sealed class MainCamera : ComponentSingleton<MainCamera>
         base.OnCreated();
         if (isAwakeDestroy) return;
         camera = this.Require<Camera>();
-        ArmsCamera.CullMask = 1u << Layers.Arms;
-        camera.CullMask &= ~ArmsCamera.CullMask;
         this.GetOrAdd<SoundListener>();
     }
 

@@ -1,0 +1,14 @@
+/// <summary>Draws the player's own arms over what he sees. Its view stays as wide as it is when the aim draws near.</summary>
+public sealed class ArmsCamera : Component
+{
+    private Camera eyes, arms;
+
+    protected override void OnCreated()
+    {
+        (eyes, arms) = (Transform.Parent!.Owner.Require<Camera>(), this.Require<Camera>());
+        arms.CullMask = 1u << Layers.Arms;
+        eyes.CullMask &= ~arms.CullMask;
+    }
+
+    protected override void OnLateFrame() => arms.IsOn = eyes.IsOn;
+}
