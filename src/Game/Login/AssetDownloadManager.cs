@@ -3,6 +3,9 @@ using QEL.AssetBundles;
 /// <summary>Fetches what the content server has and this computer lacks, behind pictures that take turns.</summary>
 public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDownloadManager>
 {
+    /// <summary>Seconds of a download before the pictures come: they would only flicker before a short one's end.</summary>
+    public float Patience = 1;
+
     /// <summary>The content is there: until the game starts anew nothing is asked for again.</summary>
     public bool Completed { get; private set; }
 
@@ -25,15 +28,15 @@ public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDow
         Completed = status.error is null;
     }
 
-    private static IEnumerator Fetch(AssetBundlePatchOperation patch, AssetDownloadStatus status)
+    private IEnumerator Fetch(AssetBundlePatchOperation patch, AssetDownloadStatus status)
     {
-        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Patch);
-        for (var isSliding = false; !patch.IsDone;)
+        var begin = Clock.RealNow;
+        while (!patch.IsDone)
         {
-            if (!isSliding && patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage)
+            if (!LoadingViewerUtil.IsBattleLoading && Clock.RealNow >= begin + Patience && patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage)
             {
+                LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Patch);
                 LoadingViewer.I.SlideStart();
-                isSliding = true;
             }
             status.Progressed?.Invoke((patch.CompletedDownloadCount + patch.Progress) / patch.TotalCount);
             yield return null;

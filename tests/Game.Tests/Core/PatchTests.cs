@@ -43,6 +43,7 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         Wait(AssetBundleManager.I.PatchOperation(["patchimage.assetbundle"], kept));
         var pictures = new HashSet<string?>();
         var status = new AssetDownloadStatus { Progressed = _ => pictures.Add(Scenes.Find("Now").OrNull()?.Require<Picture>().Texture.OrNull()?.Name) };
+        AssetDownloadManager.I.Patience = 0;
         AssetDownloadManager.I.StartRoutine(AssetDownloadManager.I.Init(status));
         Until(() => AssetDownloadManager.I.Completed || status.error is not null);
         Assert.Equal((null, LoadingViewer.E_TYPE.Patch), (status.error, LoadingViewer.I.currentType));

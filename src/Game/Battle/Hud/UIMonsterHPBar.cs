@@ -16,7 +16,7 @@ public sealed class UIMonsterHPBar : UIHPBar
         monsterNameLabel.Text = LocalSwitch.GetLocalMonsterName(player.monsterId).Name;
         if (!hpGauge.Add(player.playerId, player.Ability!.CalcHealth, player.Monster?.GageCount ?? 1)) return;
         if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);
-        else BattleLog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
+        else BattleUILog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
     }
 
     public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
