@@ -12,8 +12,8 @@ public class CampSheet : SeasonedSheet
     }
 }
 
-/// <summary>The camp after the last stage of all.</summary>
+/// <summary>The camp where the road ends.</summary>
 public sealed class CampEndSheet : CampSheet
 {
-    protected override int LastStage => 20;
+    protected override int LastStage => 8;
 }

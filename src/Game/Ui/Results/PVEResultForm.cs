@@ -40,7 +40,7 @@ public sealed class PVEResultForm : BaseForm
             Wishes[i].Text = string.Format(l_ClearRankCode.Find((int)code)?.CodeDesc ?? "", data);
             Wishes[i].Colour = Missed;
         }
-        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next
+        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next && StageStart.CanFight(next)
             ? string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead), LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
             : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
         ShowGain(result, 0);
