@@ -8,7 +8,7 @@ public abstract class GameTest : IDisposable
     private static readonly Type[] Shared = [typeof(Singleton<>), typeof(SingletonComponent<>), typeof(PersistentComponentSingleton<>)];
 
     /// <summary>Classes that keep something for the whole run.</summary>
-    private static readonly Type[] Kept = [typeof(AppCdnDataManager), typeof(ResourceLoader)];
+    private static readonly Type[] Kept = [typeof(AppCdnDataManager), typeof(LoadingViewer), typeof(ResourceLoader)];
 
     /// <summary>Static fields of the game that a test may have changed, with what they hold at the start.</summary>
     private static readonly List<(FieldInfo Field, object? Start)> State = FindState();

@@ -15,7 +15,10 @@ public abstract class Journey
     protected static IEnumerator Until(Func<bool> test, string what) => Until(() => test() ? null : $"{what} did not come");
 
     /// <summary>Waits until the control can be pressed, then presses it as a player does.</summary>
-    protected static IEnumerator Press(string path)
+    protected static IEnumerator Press(string path) => Hold(path, () => true, "");
+
+    /// <summary>Presses the control like <see cref="Press"/>, and lets go when the test holds.</summary>
+    protected static IEnumerator Hold(string path, Func<bool> test, string what)
     {
         var point = default(Vec2);
         yield return Until(() =>
@@ -30,7 +33,9 @@ public abstract class Journey
                 return obstacle.Message;
             }
         });
-        yield return Happen(new(InputKind.ButtonDown, point), new(InputKind.ButtonUp, point));
+        yield return Happen(new InputEvent(InputKind.ButtonDown, point));
+        yield return Until(test, what);
+        yield return Happen(new InputEvent(InputKind.ButtonUp, point));
     }
 
     protected static IEnumerator Type(string text) => Happen(new InputEvent(InputKind.Text, Text: text));
