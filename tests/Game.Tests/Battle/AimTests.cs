@@ -7,8 +7,7 @@ public sealed class AimTests : GameTest
     public AimTests()
     {
         GameManager.I.SetScene(SceneType.Pve, null);
-        eyes = new SceneObject("Eyes").Add<Camera>();
-        eyes.Owner.Add<MainCamera>();
+        eyes = Eyes.Open();
     }
 
     /// <summary>Also by curves that never quite reach their end.</summary>
