@@ -7,7 +7,8 @@ public sealed class AimTests : GameTest
     public AimTests()
     {
         GameManager.I.SetScene(SceneType.Pve, null);
-        eyes = Eyes.Open();
+        eyes = new SceneObject("Eyes").Add<Camera>();
+        eyes.Owner.Add<MainCamera>();
     }
 
     /// <summary>Also by curves that never quite reach their end.</summary>

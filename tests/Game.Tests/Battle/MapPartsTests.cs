@@ -23,7 +23,7 @@ public sealed class MapPartsTests : GameTest
     public void Plants_show_within_their_distance_only()
     {
         OptionInfo.I.Quality = 1;
-        Eyes.Open();
+        new SceneObject("Eyes").Add<Camera>().Owner.Add<MainCamera>();
         var meadow = new SceneObject("Meadow").Add<FoliageDistanceCulling>();
         var plants = new[] { 100f, 101f }.Select(distance =>
         {

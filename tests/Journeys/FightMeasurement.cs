@@ -1,0 +1,48 @@
+namespace Journeys;
+
+/// <summary>The first fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
+public abstract class FightMeasurement(string name, string unit, double limit) : Measurement
+{
+    private const int Frames = 300, WarmUp = 100;
+
+    public override string Name => name;
+    public override string Unit => unit;
+    public override double Limit => limit;
+
+    public override double Take()
+    {
+        var readings = new List<double>();
+        Stage.InWindow("Main", Steps());
+        readings.RemoveRange(0, WarmUp);
+        readings.Sort();
+        return readings[readings.Count * 95 / 100];
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
+            AutoAttack.I.PlayAutoAttack(true);
+            World.Current.Worked = seconds => readings.Add(Reading(seconds));
+            while (readings.Count < Frames) yield return null;
+        }
+    }
+
+    /// <param name="seconds">What the frame's work took.</param>
+    protected abstract double Reading(double seconds);
+}
+
+public sealed class FightFrame() : FightMeasurement("frame of a fight (95 of 100)", "ms", 33)
+{
+    protected override double Reading(double seconds) => seconds * 1000;
+}
+
+public sealed class FightGarbage() : FightMeasurement("garbage of a fight's frame (95 of 100)", "KB", 20)
+{
+    private long before = GC.GetAllocatedBytesForCurrentThread();
+
+    protected override double Reading(double seconds)
+    {
+        var (last, now) = (before, GC.GetAllocatedBytesForCurrentThread());
+        before = now;
+        return (now - last) / 1024d;
+    }
+}
