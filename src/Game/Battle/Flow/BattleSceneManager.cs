@@ -99,17 +99,28 @@ public abstract class BattleSceneManager : SceneManager
         PlayerManager.I.RepPlayer?.SetActive(false);
     }
 
-    private static void Fall(TheBasePlayer enemy)
+    /// <summary>He comes to rest on the ground while the player rides on.</summary>
+    private static IEnumerator Fall(TheBasePlayer enemy)
     {
+        const float seconds = 0.9f;
         enemy.OnBattleEndCutSceneStart();
         enemy.RequestAnimationPlay("FallDown", null);
+        var (body, from) = (enemy.Transform, enemy.Transform.Position);
+        yield return null;
+        var speed = (body.Position - from) / Clock.FrameTime;
+        body.MoveUnder(null, true);
+        for (var left = seconds; left > 0; left -= Clock.FrameTime)
+        {
+            body.Position += speed * (left / seconds * Clock.FrameTime);
+            yield return null;
+        }
     }
 
     /// <summary>The last blow sinks in before anything is said about it.</summary>
     private IEnumerator PlayEnding(Action onEndCutScene)
     {
         var isWin = Cache.Room.isWin;
-        if (isWin) PlayerManager.I.GetEnemyList().ForEach(Fall);
+        if (isWin) PlayerManager.I.GetEnemyList().ForEach(enemy => StartRoutine(Fall(enemy)));
         else
         {
             AimSpace.I.SetDeath(true);
