@@ -56,7 +56,11 @@ internal sealed partial class World : IDisposable
         Side.HandOver();
         TellWindowChanges();
         // Who was told that the program ends is not called again.
-        if (HasQuit) return;
+        if (HasQuit)
+        {
+            Life.Remove();
+            return;
+        }
         Scenes.TakePlace();
 
         // 2 starts
