@@ -58,7 +58,7 @@ public sealed class CampSceneManager : SceneManager
         Story.Text = told.Scenario;
         Opponent.Text = LocalSwitch.GetLocalMonsterName(stage.MonsterId).Name;
         UIHelper.ShowImage(Portrait, stage.IconAssetName);
-        if (Cache.Me.LastClearStage?.StageId != stage.Id) return;
+        if (!StageStart.IsRoadEnd) return;
         Head.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
         Story.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampThanks);
         FightLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAgain);
