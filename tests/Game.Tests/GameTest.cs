@@ -11,7 +11,10 @@ public abstract class GameTest : IDisposable
     private static readonly Type[] Kept = [typeof(AppCdnDataManager), typeof(LoadingViewer), typeof(ResourceLoader)];
 
     /// <summary>Static fields of the game that a test may have changed, with what they hold at the start.</summary>
-    private static readonly List<(FieldInfo Field, object? Start)> State = FindState();
+    private static readonly List<(FieldInfo Field, object? Start)> State;
+
+    /// <summary>A field's own initialiser could run as late as the end of the first test.</summary>
+    static GameTest() => State = FindState();
 
     /// <param name="content">Built content, where the test loads something.</param>
     protected GameTest(string? content = null) => Host = new(content);
