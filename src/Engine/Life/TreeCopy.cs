@@ -55,14 +55,15 @@ internal sealed class TreeCopy
 
     private void Fields(object from, object to)
     {
-        foreach (var field in FilledField.Of(from.GetType()))
+        var fields = CopiedFields.Of(from.GetType());
+        fields.CopyPlain(from, to);
+        foreach (var field in fields.Objects)
         {
-            var value = field.Get(from);
-            if (!field.HoldsObjects)
-                field.Set(to, value);
-            else if (!field.Info.IsInitOnly)
-                field.Set(to, Value(value, field.Get(to)));
-            else if (value != null && field.Get(to) is { } mine && IsCopied(value.GetType()))
+            var (value, mine) = (field.Get(from), field.Get(to));
+            if (value is null && mine is null) continue;
+            if (!field.Info.IsInitOnly)
+                field.Set(to, Value(value, mine));
+            else if (value != null && mine != null && IsCopied(value.GetType()))
                 Value(value, mine); // a field that is never set anew keeps its own list or record
         }
     }
