@@ -36,8 +36,8 @@ public sealed class OpponentTests : GameTest
         room.BattlePlayerStatusList![2].health = 300;
         Pass(10);
         Assert.Equal([Cast, Fire, Cast, Fire], orders.Select(order => order.Order));
-        Assert.InRange(orders[1].Time - orders[0].Time, 2, 2.1f);
-        Assert.InRange(orders[2].Time - orders[0].Time, 5, 6.1f);
+        Assert.InRange(MathF.Round(orders[1].Time - orders[0].Time, 3), 2, 2.1f);
+        Assert.InRange(MathF.Round(orders[2].Time - orders[0].Time, 3), 5, 6.1f);
         Assert.Equal(HitPoint.Body, orders[1].Values[5]);
     }
 

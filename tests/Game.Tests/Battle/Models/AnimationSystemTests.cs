@@ -12,6 +12,7 @@ public sealed class AnimationSystemTests : GameTest
     /// <summary>A monster that strikes half-way through its blow, throws a stone, and has a flash of its own.</summary>
     public AnimationSystemTests()
     {
+        l_EffectSound.List = [];
         var monster = new SceneObject("Monster");
         stone = new SceneObject("Stone").Add<ProjectileEffectData>();
         flash = new SceneObject("FX_Shoot1_Flash") { IsActive = false };

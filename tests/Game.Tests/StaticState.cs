@@ -1,0 +1,59 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Xunit.v3;
+
+namespace Game.Tests;
+
+/// <summary>
+/// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events. So no test
+/// passes by what another one left, in whatever order they run.
+/// </summary>
+public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycle
+{
+    private const BindingFlags Own = BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    private readonly FieldInfo[] fields =
+    [
+        .. typeof(GameManager).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .SelectMany(WithParents).Distinct().SelectMany(type => type.GetFields(Own)).Where(field => !field.IsLiteral),
+    ];
+
+    private readonly Stack<List<Action>> waysBack = [];
+
+    public void OnTestClassStarting(IXunitTestClass testClass) => Remember();
+
+    public void OnTestStarting(IXunitTest test)
+    {
+        Remember();
+        BRRandom.Random.Srand(1);
+    }
+
+    public void OnTestFinished(IXunitTest test) => Restore();
+
+    public void OnTestClassFinished(IXunitTestClass testClass) => Restore();
+
+    private void Remember()
+    {
+        var steps = new List<Action>();
+        foreach (var field in fields)
+        {
+            var value = field.GetValue(null);
+            if (!field.IsInitOnly) steps.Add(() => field.SetValue(null, value));
+            if (value is ICollection { Count: 0 } and not Array && value.GetType().GetMethod("Clear", []) is { } clear) steps.Add(() => clear.Invoke(value, null));
+        }
+        waysBack.Push(steps);
+    }
+
+    private void Restore()
+    {
+        waysBack.Pop().ForEach(step => step());
+        (Cache.Me, Cache.Room, Cache.Status) = (new(), new(), new());
+        Cache.ListUserCache = [Cache.Me];
+    }
+
+    /// <summary>A singleton's instance stands in its generic base.</summary>
+    private static IEnumerable<Type> WithParents(Type type)
+    {
+        for (var parent = type; parent?.Assembly == type.Assembly; parent = parent.BaseType) yield return parent;
+    }
+}
