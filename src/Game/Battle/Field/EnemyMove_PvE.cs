@@ -1,15 +1,14 @@
 /// <summary>A monster swings to and fro: each move has a direction, a speed and a distance of its own.</summary>
 public sealed class EnemyMove_PvE : EnemyMove
 {
-    private readonly ExclusiveRoutine moving = new();
+    protected override void OnCreated() => RelativeAngle = (MinAngle + MaxAngle) / 2f;
 
-    public override void StartMove() => moving.Start(this, StartLogic());
-
-    private IEnumerator StartLogic()
+    protected override IEnumerator StartLogic()
     {
         while (true)
         {
-            var (velocity, distance) = (GetVelocity(), GetRandomDistance());
+            var (velocity, distance) = (GetVelocity(), GetRandomDistance(EngineRandom.Range));
+            OnStartEnemyMove();
             yield return Move(AccelerationDuration, velocity, distance, AccelerationGraph.At);
             yield return Move(MoveDuration, velocity, distance, static _ => 1);
             yield return Move(AccelerationDuration, velocity, distance, time => AccelerationGraph.At(1 - time));
@@ -23,12 +22,15 @@ public sealed class EnemyMove_PvE : EnemyMove
         for (var start = Clock.Now; Clock.Now - start < seconds;)
         {
             yield return Wait.FixedStep;
-            var step = pace((Clock.Now - start) / seconds) * Clock.StepTime;
-            RelativeAngle = Math.Clamp(RelativeAngle + velocity * step, MinAngle, MaxAngle);
-            AwayDistance = Maths.Lerp(AwayDistance, distance, step * AwayMoveSpeed);
-            ApplyRelativeAngle(Clock.StepTime * AwayMoveSpeed);
+            var share = pace((Clock.Now - start) / seconds);
+            CurrentMoveSpeed = share * velocity;
+            RelativeAngle = CheckBoundaryLimit(RelativeAngle + CurrentMoveSpeed * Clock.StepTime);
+            AwayDistance = Maths.Lerp(AwayDistance, distance, share * Clock.StepTime * AwayMoveSpeed);
+            ApplyRelativeAngle(true);
         }
     }
+
+    private float CheckBoundaryLimit(float angle) => !UseLimit ? angle : angle > MaxAngle ? MaxAngle : Math.Max(angle, MinAngle);
 
     /// <summary>Degrees a second to either side; a move that would lead too far goes the other way instead.</summary>
     private float GetVelocity()
@@ -37,13 +39,5 @@ public sealed class EnemyMove_PvE : EnemyMove
         var velocity = side * (MoveSpeed + EngineRandom.Range(-MoveSpeedChangeAmount, MoveSpeedChangeAmount));
         var end = RelativeAngle + velocity * (MoveDuration + AccelerationDuration);
         return end < MinAngle ? MoveSpeed : end > MaxAngle ? -MoveSpeed : velocity;
-    }
-
-    private float GetRandomDistance()
-    {
-        var draw = EngineRandom.Share;
-        return draw <= CloseRatio ? EngineRandom.Range(CloseRandomDistanceRangeFrom, CloseRandomDistanceRangeTo)
-            : draw < CloseRatio + MiddleRatio ? EngineRandom.Range(MiddleRandomDistanceRangeFrom, MiddleRandomDistanceRangeTo)
-            : EngineRandom.Range(FarRandomDistanceRangeFrom, FarRandomDistanceRangeTo);
     }
 }

@@ -48,6 +48,78 @@ public sealed class EnemyMoveTests : GameTest
         Assert.InRange(fastest, 18, 21.1f);
     }
 
+    [Fact]
+    public void A_dash_takes_the_place_of_the_round_and_the_round_comes_back_once()
+    {
+        field.EnemyAgent.Add<EnemyApproach>();
+        var (side, moves, arrivals) = (field.EnemyAgent.Transform, 0, 0);
+        move.OnStartMove += () => moves++;
+        move.ReadyMove();
+        move.StartMove();
+        Host.Run(20);
+        var origin = side.LocalPosition;
+
+        field.UseDefaultMoveRoutine(false);
+        field.StartApproachAttackSkill(() => arrivals++);
+        Host.Until(() => arrivals == 1, "the opponent has reached the player", 1);
+        Assert.InRange(side.LocalPosition.Length, 4, 5);
+        field.ReturnAttackSkill(() => arrivals++);
+        Host.Until(() => arrivals == 2, "he is back", 1);
+        Assert.True(Vec3.Distance(origin, side.LocalPosition) < 1);
+
+        field.StartApproachAttackSkill(() => arrivals++);
+        field.StopApproachAttackSkill();
+        field.UseDefaultMoveRoutine(true);
+        field.UseDefaultMoveRoutine(true);
+        Host.Run(60);
+        Assert.Equal((2, 2), (arrivals, moves));
+    }
+
+    [Fact]
+    public void A_frozen_battle_holds_the_opponent_in_his_place()
+    {
+        GamePauseControl.I.Pause();
+        move.ReadyMove();
+        move.StartMove();
+        Host.Run(30);
+        Assert.Equal(Vec3.Zero, field.EnemyAgent.Transform.LocalPosition);
+        GamePauseControl.I.Resume();
+        Host.Run(30);
+        Assert.True(field.EnemyAgent.Transform.LocalPosition.Length > 5);
+    }
+
+    /// <summary>The angle before each move, a tenth of it as a digit; the limits are 0 and 90.</summary>
+    [Theory, InlineData("5555555555", "LLRRRRLLLL"), InlineData("505555", "LRRRRL")]
+    public void A_rider_turns_in_the_middle_of_a_cycle_and_at_a_limit(string angles, string sides)
+    {
+        var director = new EnemyMoveDirector();
+        director.Init(2, 0, 90);
+        Assert.Equal(sides, string.Concat(angles.Select(digit =>
+        {
+            var velocity = director.GetDirectionBy((digit - '0') * 10, 1);
+            director.DecOneMoveCountAfterMove();
+            return velocity < 0 ? 'L' : 'R';
+        })));
+    }
+
+    [Fact]
+    public void A_team_changes_places_in_an_arc_and_an_unknown_slot_moves_nobody()
+    {
+        (field.MultiSlotHolder, field.DefaultSlotPosition, field.PositionOffsetRange) = (Below("Team"), [new(0, 0, 0), new(10, 0, 0)], 0);
+        var (me, stray) = (field.Agent.Transform, Below("Stray").Transform);
+        field.AddEachPlayerInfoToSlotList(1, 1, me);
+        field.AddEachPlayerInfoToSlotList(2, 9, stray);
+        me.LocalPosition = new(0, 2, 0);
+
+        field.SetMultiplayerSlotIndexByPlayerId(1, 2);
+        field.UpdatePlayerPositionBySlotIndex();
+        Host.Run(75);
+        Assert.True(Vec3.Distance(new(5, 2, 2), me.LocalPosition) < 0.1f);
+        Host.Run(80);
+        Assert.True(Vec3.Distance(new(10, 2, 0), me.LocalPosition) < 0.1f);
+        Assert.Equal(Vec3.Zero, stray.LocalPosition);
+    }
+
     private SceneObject Below(string name)
     {
         var below = new SceneObject(name);
