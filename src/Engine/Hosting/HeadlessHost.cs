@@ -37,6 +37,9 @@ public sealed partial class HeadlessHost : IDisposable
         }
     }
 
+    /// <summary>The program was told to end.</summary>
+    public bool HasQuit => world.HasQuit;
+
     public void Run(int frames = 1)
     {
         for (var i = 0; i < frames; i++)

@@ -4,7 +4,7 @@ public abstract partial class BaseFormScene
     [Filled] private string[] m_popupPrefabPaths = [];
 
     /// <summary>Before everything else that stands on the screen.</summary>
-    private static readonly Vec3 Front = new(0, 0, -61);
+    public static readonly Vec3 Front = new(0, 0, -61);
 
     /// <summary>The open ones in the order of their opening, one of a type.</summary>
     private readonly OrderedDictionary<EPopUpType, BaseDialog> mDictDialog = [];

@@ -32,6 +32,9 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
 
     public void SetTitleLabel(string title) => LabelTitle.Text = title;
 
+    /// <summary>Somebody else waits for the same OK.</summary>
+    public void AddOkAnswer(Action? answer) => eventFuncYES += answer;
+
     /// <summary>The close button answers nothing.</summary>
     public void SetOnlyClose() => isOnlyClose = true;
 

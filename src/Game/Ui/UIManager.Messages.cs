@@ -13,6 +13,9 @@ public sealed partial class UIManager
         return msgLabelPopup;
     }
 
+    /// <summary>The shared box, while it shows just this message.</summary>
+    public Popup_LabelOnlyPopup? FindLabelOnlyPopup(string title, string contents) => msgLabelPopup && msgLabelPopup.AlreadyShown(title, contents) ? msgLabelPopup : null;
+
     /// <summary>With OK and cancel in each other's place.</summary>
     public Popup_LabelOnlyPopup? ShowLabelOnlyPopupWithPosChanage(string title, string contents, E_BUTTONSTYLE buttontype, E_LABELSTYLE style,
         Action? LinkFunc, Action? LinkCancelFunc, string okBtnLabel, string cancelBtnLabel)

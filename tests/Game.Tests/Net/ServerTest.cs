@@ -5,13 +5,15 @@ public abstract class ServerTest : GameTest
 {
     private LoopbackServer? line;
 
-    protected ServerTest()
+    /// <param name="hasDialogs">With the game's own dialogs instead of the loading view alone.</param>
+    protected ServerTest(bool hasDialogs = false) : base(hasDialogs ? Ui.ScreenTest.Content.Value : null)
     {
         Realm.Open();
         Configure(LoopbackServer.Key);
         // The application runs its frames, but stays where it is.
         GameManager.I.SetScene(SceneType.Main, null);
-        WaitingScreen.Open();
+        if (hasDialogs) Ui.ScreenTest.OpenRoot();
+        else WaitingScreen.Open();
     }
 
     private protected LoopbackServer Line => line!;

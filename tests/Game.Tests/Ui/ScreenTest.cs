@@ -5,19 +5,22 @@ namespace Game.Tests.Ui;
 /// <summary>A plain scene root with the game's own dialogs, and a few screens that only say what they are.</summary>
 public abstract class ScreenTest : GameTest
 {
-    private static readonly Lazy<string> Content = new(Build);
+    internal static readonly Lazy<string> Content = new(Build);
 
-    protected ScreenTest() : base(Content.Value)
-    {
-        Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.Combine(Content.Value, "server/patch/bundle/Android/1.95.5"));
-        GameManager.I.SetScene(SceneType.LoginNetTest, null);
-        Root = SceneObjectAllocator.ResAllocate("PlainRoot")!.Require<PlainRoot>();
-        UIManager.I.FormScenes.Add(Root);
-    }
+    protected ScreenTest() : base(Content.Value) => Root = OpenRoot();
 
     protected BaseFormScene Root { get; }
 
     protected EFormType? Current => Root.currentForm is var form && form ? form.Type : null;
+
+    internal static BaseFormScene OpenRoot()
+    {
+        Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.Combine(Content.Value, "server/patch/bundle/Android/1.95.5"));
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
+        var root = SceneObjectAllocator.ResAllocate("PlainRoot")!.Require<PlainRoot>();
+        UIManager.I.FormScenes.Add(root);
+        return root;
+    }
 
     private static string Build()
     {

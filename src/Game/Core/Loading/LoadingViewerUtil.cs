@@ -61,6 +61,26 @@ public static partial class LoadingViewerUtil
         if (box) box.SetBackButtonIsAppClose();
     });
 
+    /// <summary>The caller gives it its answers. None where there is nothing to stand on.</summary>
+    /// <param name="isLoading">Before the loading screen instead of the scene's interface.</param>
+    public static Popup_ReconnectPopup? ShowReconnect(bool isLoading)
+    {
+        var root = UIManager.BaseScene;
+        if (isLoading ? !IsBattleLoading : root == null) return null;
+        if (isLoading)
+        {
+            LoadingViewer.I.ShowProgress(false);
+            if (root) root.UICamEnable(false);
+        }
+        var made = SceneObjectAllocator.ResAllocate("Prefab/UI/ReconnectPopup", isLoading ? LoadingViewer.I.uiRoot : root!.popupPanel);
+        if (made == null) return null;
+        (made.Transform.LocalPosition, made.Transform.LocalScale) = (BaseFormScene.Front, Vec3.One);
+        var dialog = made.Require<Popup_ReconnectPopup>();
+        dialog.Show();
+        dialog.Initialize();
+        return dialog;
+    }
+
     private static void Show(bool isProgress, LoadingViewer.E_TYPE type)
     {
         if (!IsBattleLoading)

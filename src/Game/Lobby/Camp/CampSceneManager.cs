@@ -14,7 +14,7 @@ public sealed class CampSceneManager : SceneManager
     {
     }
 
-    private void Fight() => StageStart.Begin(stage, UIManager.ErrorCodePopup);
+    private void Fight() => StageStart.Begin(stage, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
     protected override void OnStarted()
     {

@@ -14,22 +14,13 @@ public static class NetworkExceptionPolicyUtil
     private const string Watch = "lost lobby";
 
     private static readonly List<Action<bool, Exception?>> waiting = [];
-    private static Component? openedReconnectPopup;
+    private static Popup_ReconnectPopup? openedReconnectPopup;
     private static bool isReconnecting;
 
     public delegate void NetworkExceptionHandler(NetworkPolicyType type);
 
     /// <summary>The lobby was lost: screens that need it end what they do.</summary>
     public static event NetworkExceptionHandler? EvtNetworkExceptionHandler;
-
-    /// <summary>An attempt to find the lobby again has ended, with the failure if the lobby gave one. Tells the player, and lets chat and team enter again.</summary>
-    public static event Action<bool, Exception?>? EvtReconnectEnded;
-
-    /// <summary>The server of a match is gone: tells the player and ends the battle.</summary>
-    public static event Action? EvtBattleLost;
-
-    /// <summary>Opens the dialog that offers to try again, with what its retry button does; nothing when it cannot.</summary>
-    public static Func<Action, Component?>? OpenReconnectDialog { get; set; }
 
     /// <param name="restoreSuccess">Called once: whether the lobby is there, and what it answered when it refused.</param>
     /// <param name="silent">Looks for the lobby at once, without asking.</param>
@@ -46,14 +37,14 @@ public static class NetworkExceptionPolicyUtil
         PacketHolder.I.setPacketSend(TRYRECONNECT, true);
         if (silent)
         {
+            SimpleToastPopup.CreateSimpleToastPopup(RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.SilentMaintenance));
             Reconnect();
             return;
         }
 
         EvtNetworkExceptionHandler?.Invoke(NetworkPolicyType.LobbyRpcException);
-        openedReconnectPopup = OpenReconnectDialog?.Invoke(Reconnect);
         // A dialog can also go with its scene. Requests must not stay held back for it.
-        if (openedReconnectPopup.Alive()) TimeScheduler.I.AddTickScheduler(Watch, IsStillAsked);
+        if (ShowNetworkExceptionPopup(Reconnect)) TimeScheduler.I.AddTickScheduler(Watch, IsStillAsked);
         else End(false, null);
     }
 
@@ -62,10 +53,27 @@ public static class NetworkExceptionPolicyUtil
     {
         if (Cache.Room.MyMatchType is not (MatchType.PvPLeague or MatchType.PvERaidBoss or MatchType.Survival)) return;
         var network = NetOrin2.NevlinController;
-        if (network.Battle.isEmulMode || !network.BattleConnected) EvtBattleLost?.Invoke();
+        if (network.BattleConnected && !network.Battle.isEmulMode) return;
+        var text = network.Battle.isEmulMode
+            ? RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.UndefinedException)
+            : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
+        if (!SimpleToastPopup.CreateSimpleToastPopup(text, EndBattle)) EndBattle();
     }
 
-    public static void QuitGame() => Window.Quit();
+    /// <summary>None while one is open already.</summary>
+    public static Popup_ReconnectPopup? ShowNetworkExceptionPopup(Action dgReconnect)
+    {
+        if (openedReconnectPopup && openedReconnectPopup.IsShow) return null;
+        openedReconnectPopup = LoadingViewerUtil.ShowReconnect(false);
+        if (openedReconnectPopup) openedReconnectPopup.SetAction(QuitGame, dgReconnect);
+        return openedReconnectPopup;
+    }
+
+    public static void QuitGame()
+    {
+        SoundController.I.StopAllSound(false);
+        Window.Quit();
+    }
 
     /// <summary>Begins again with the title, as after a start of the program. Takes two seconds.</summary>
     public static void RestartApplication() => new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
@@ -79,6 +87,7 @@ public static class NetworkExceptionPolicyUtil
         network.Lobby.AbandonCalls();
         network.Battle.AbandonCalls();
         End(false, null);
+        PacketHolder.ReleaseInstance();
     }
 
     private static bool IsStillAsked()
@@ -96,9 +105,17 @@ public static class NetworkExceptionPolicyUtil
         NetOrin2.NevlinController.TryReconnectLobbyServer((isRestored, failure) =>
         {
             UIManager.I.HideLoadingView();
-            EvtReconnectEnded?.Invoke(isRestored, failure);
+            SimpleToastPopup.CreateSimpleToastPopup(isRestored
+                ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
+                : string.Format(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError), failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1"));
             End(isRestored, failure);
+            if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE) EndBattle();
         });
+    }
+
+    private static void EndBattle()
+    {
+        if (BattleSceneManager.Manager is var battle && battle) battle.ForceEndBattle();
     }
 
     private static void End(bool isRestored, Exception? failure)

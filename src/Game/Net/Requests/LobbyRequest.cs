@@ -8,6 +8,9 @@ public sealed record LobbyRequest
 {
     public static readonly LobbyRequest Plain = new(), WithView = new() { ShowsView = true };
 
+    /// <summary>The player is told when it fails.</summary>
+    public LobbyRequest WithPopup() => this with { OnFailure = static failure => RpcExceptionHandling.ShowCommonPopup(failure) };
+
     /// <summary>A second request of the kind is dropped, callback and all, until this one has ended.</summary>
     public _PACKET_TYPE_? Kind { get; init; }
     /// <summary>Waits for others of the kind without being one.</summary>

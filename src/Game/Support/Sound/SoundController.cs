@@ -28,6 +28,17 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
         Mixer.Release(playSound(bankName, eventName, value, position));
 
+    /// <summary>At once, without fading.</summary>
+    public void StopAllSound(bool isExcludeBGM)
+    {
+        var heard = banks.Where(bank => !(isExcludeBGM && bank.Key.StartsWith("BGM", StringComparison.Ordinal)));
+        foreach (var sound in heard.SelectMany(bank => Mixer.EventsOf(bank.Value)).SelectMany(Mixer.InstancesOf))
+        {
+            Mixer.Stop(sound, false);
+            Mixer.Release(sound);
+        }
+    }
+
     public void StopLoopSound()
     {
         foreach (var sound in loops)

@@ -1,0 +1,116 @@
+using Thrift.Transport;
+using static ContentsErrorCode;
+
+/// <summary>The one place where a failed call becomes something that the player sees.</summary>
+public static class RpcExceptionHandling
+{
+    /// <summary>A sweep that finds no room for its loot fails without a code, under the name of its call.</summary>
+    private const string Sweep = "BattlePVEApplyMopUp";
+
+    private static NetworkNevlinController Network => NetOrin2.NevlinController;
+
+    /// <summary>For requests to the lobby.</summary>
+    /// <param name="closeCallback">Runs when the failure has been dealt with, unless it ends or restarts the game.</param>
+    public static void ShowCommonPopup(Exception? e, Action? closeCallback = null)
+    {
+        if (e is null)
+        {
+            closeCallback?.Invoke();
+            return;
+        }
+
+        NetOrin2.UiNewDirty();
+        if (e is Orin2Exception refusal)
+        {
+            ShowOrin2ExceptionPopup(refusal, closeCallback);
+            return;
+        }
+
+        if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.ForceCloseSocket();
+        if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
+        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isRestored, failure) => AfterReconnect(isRestored, failure, closeCallback));
+    }
+
+    /// <summary>For calls to a battle's server.</summary>
+    public static void ShowBattleException(Exception? e)
+    {
+        if (e is Orin2Exception refusal) ShowOrin2ExceptionPopup(refusal, null);
+        else if (e is not null) NetworkExceptionPolicyUtil.FireByBattleRpcException();
+    }
+
+    public static void ShowOrin2ExceptionPopup(Orin2Exception e, Action? closeCallback)
+    {
+        switch (e.ErrorCode)
+        {
+            case InvalidToken or ExpiredAuthorization or DuplicationAccess:
+                Network.ForceCloseSocket();
+                SoundController.I.StopAllSound(false);
+                ShowLastWord(e.ErrorCode, Window.Quit);
+                break;
+            case InvalidAuthorization or UnderMaintenance or SilentMaintenance:
+                var isPlaying = Network.CurrentLobbyConnnectionState >= LobbyConnectionState.PlayerSelected;
+                Network.ForceCloseSocket();
+                if (isPlaying) ShowLastWord(e.ErrorCode, NetworkExceptionPolicyUtil.RestartApplication);
+                else closeCallback?.Invoke();
+                break;
+            case ErrorWithMessage:
+                var text = Markup.Neutral(e.Why?.Trim() ?? "");
+                GetErrorString((int)e.ErrorCode, ref text, out var title);
+                if (text == "") closeCallback?.Invoke();
+                else ShowPopup(title, text, (int)e.ErrorCode, closeCallback);
+                break;
+            case KickPeopleMessage:
+                ShowLastWord(e.ErrorCode, Window.Quit);
+                break;
+            case not NotPopUpThrowOut:
+                ShowCode(e.ErrorCode, closeCallback);
+                break;
+        }
+    }
+
+    /// <param name="MsgText">Stays as it is where the server words the failure itself.</param>
+    public static void GetErrorString(int code, ref string MsgText, out string MsgTitle)
+    {
+        if (code == (int)ErrorWithMessage) MsgTitle = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ErrorMessageTitle);
+        else (_, _, MsgText, MsgTitle) = LocalSwitch.GetLocalErrorMessage(code);
+    }
+
+    public static string GetErrorString(int code) => LocalSwitch.GetLocalErrorMessage(code).Text;
+
+    public static bool HasErrorCode(Exception? e, int code) => e is Orin2Exception refusal && (int)refusal.ErrorCode == code;
+
+    private static void AfterReconnect(bool isRestored, Exception? failure, Action? closeCallback)
+    {
+        if (!isRestored)
+        {
+            Network.ForceCloseSocket();
+            ShowCommonPopup(failure, closeCallback);
+        }
+        else if (Cache.Me.Account.LastPlayerId == 0) NetworkExceptionPolicyUtil.RestartApplication();
+        else closeCallback?.Invoke();
+    }
+
+    private static void ShowCode(ContentsErrorCode code, Action? close)
+    {
+        var error = LocalSwitch.GetLocalErrorMessage((int)code);
+        ShowPopup(error.TitleText, error.Text, (int)code, close);
+    }
+
+    /// <summary>The same message is shown once; everyone who sent it hears when it has been read.</summary>
+    private static void ShowPopup(string title, string text, int code, Action? close)
+    {
+        var body = $"{text}\n({code})";
+        if (UIManager.I.FindLabelOnlyPopup(title, body) is var shown && shown) shown.AddOkAnswer(close);
+        else Show(title, body, close);
+    }
+
+    /// <summary>The game cannot go on after it.</summary>
+    private static void ShowLastWord(ContentsErrorCode code, Action end)
+    {
+        var error = LocalSwitch.GetLocalErrorMessage((int)code);
+        Show(error.TitleText, error.Text, end);
+    }
+
+    private static void Show(string title, string text, Action? ok) =>
+        UIManager.I.ShowLabelOnlyPopup(title, text, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, ok);
+}
