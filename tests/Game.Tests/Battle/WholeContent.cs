@@ -18,9 +18,10 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
 
     private static string Build()
     {
-        var folder = Directory.CreateTempSubdirectory("whole-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
         ContentTypes.Register(typeof(GameManager).Assembly);
+        // The test script has just built it, and says where; other ways of running tests have not.
+        if (Environment.GetEnvironmentVariable("ARTIFACTS") is { } ready) return Path.Combine(ready, "content");
+        var folder = ContentTables.Artifacts;
         var faults = new StringWriter();
         Assert.True(ContentBuilder.Run(ContentTables.Content, folder, typeof(GameManager).Assembly, faults), faults.ToString());
         return Path.Combine(folder, "content");

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Journeys;
 
-/// <summary>Runs this program once more, so that measurements and journeys feel nothing of each other's memory, warm code and static fields.</summary>
+/// <summary>Runs this program once more, so that measurements and journeys feel nothing of each other's memory, warm code, static fields and saved files.</summary>
 internal static class OwnProcess
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
@@ -10,7 +10,10 @@ internal static class OwnProcess
     /// <returns>Its exit status; -1 when it did not end.</returns>
     public static int Run(string[] arguments, TextWriter output)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var home = new Scratch();
+        var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        (start.Environment["XDG_DATA_HOME"], start.Environment["XDG_CACHE_HOME"]) = (home.Folder("data"), home.Folder("cache"));
+        using var process = Process.Start(start)!;
         process.OutputDataReceived += Write;
         process.ErrorDataReceived += Write;
         process.BeginOutputReadLine();
