@@ -11,11 +11,8 @@ public static class PVECharterStarUtil
         room.isWin = isWin;
         if (!isWin) return;
         if (room.Stage is { } stage)
-        {
-            (ClearRankCode Code, int Data)[] wishes = [(stage.ClearCode1, stage.Data1), (stage.ClearCode2, stage.Data2), (stage.ClearCode3, stage.Data3)];
-            for (var i = 0; i < wishes.Length; i++)
-                if (IsMetAtTheEnd(wishes[i].Code, wishes[i].Data, room, seconds) || IsCounted(wishes[i].Code, wishes[i].Data)) Stars[i] = 1;
-        }
+            foreach (var (i, goal) in stage.Goals().Index())
+                if (IsMetAtTheEnd(goal.Code, goal.Data, room, seconds) || IsCounted(goal.Code, goal.Data)) Stars[i] = 1;
         AchievementUtil.cachedChapterStarCode.Clear();
     }
 

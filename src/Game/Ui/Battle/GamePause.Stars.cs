@@ -1,9 +1,6 @@
 /// <summary>What the stars of the stage take, and what each is worth.</summary>
 public partial class GamePause
 {
-    /// <summary>Marks a count in the table as a limit; players read that from the words.</summary>
-    private const string LimitSign = " (以内)";
-
     public SceneObject StarInfoObj;
     public Label StageNameLabel, ChapterInfoLabel;
     [Filled] private StarInfo[] StarInfos = [];
@@ -20,17 +17,11 @@ public partial class GamePause
     /// <summary>False when the tables lack the condition or its reward.</summary>
     private bool SetStarInfoLabel(l_Stage stage, int index)
     {
-        var (code, data, reward, count) = index switch
-        {
-            0 => (stage.ClearCode1, stage.Data1, stage.RewardRank1, stage.Count1),
-            1 => (stage.ClearCode2, stage.Data2, stage.RewardRank2, stage.Count2),
-            2 => (stage.ClearCode3, stage.Data3, stage.RewardRank3, stage.Count3),
-            _ => default,
-        };
-        if (l_ClearRankCode.Find((int)code) is not { } condition || l_Item.Find(reward) is not { } item) return false;
+        var goal = stage.Goals()[index];
+        if (l_ClearRankCode.Find((int)goal.Code) is null || l_Item.Find(goal.RewardItemId) is not { } item) return false;
         var line = StarInfos[index];
-        line.StarTaskLabel.Text = string.Format(condition.CodeDesc.Replace(LimitSign, ""), data);
-        line.ChapterBoxNameLabel.Text = $"{LocalSwitch.GetLocalItemMessage(item.Id).Name}*{count}";
+        line.StarTaskLabel.Text = goal.Text;
+        line.ChapterBoxNameLabel.Text = $"{LocalSwitch.GetLocalItemMessage(item.Id).Name}*{goal.RewardCount}";
         UIHelper.ShowImage(line.ChapterBoxTexture, item.AssetName);
         return true;
     }

@@ -34,12 +34,7 @@ public sealed class PVEResultForm : BaseForm
 
     private IEnumerator Tell(l_Stage stage, BattlePVESingleResult result)
     {
-        (ClearRankCode Code, int Data)[] wishes = [(stage.ClearCode1, stage.Data1), (stage.ClearCode2, stage.Data2), (stage.ClearCode3, stage.Data3)];
-        foreach (var (i, (code, data)) in wishes.Index())
-        {
-            Wishes[i].Text = string.Format(l_ClearRankCode.Find((int)code)?.CodeDesc ?? "", data);
-            Wishes[i].Colour = Missed;
-        }
+        foreach (var (i, goal) in stage.Goals().Index()) (Wishes[i].Text, Wishes[i].Colour) = (goal.Text, Missed);
         Ahead.Text = l_Stage.Find(stage.NextStage) is { } next && StageStart.CanFight(next)
             ? string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead), LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
             : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
