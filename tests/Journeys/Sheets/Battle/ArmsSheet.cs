@@ -33,7 +33,7 @@ public sealed class ArmsSheet : Sheet
         foreach (var place in arms.AllBelow<PartsAttachment>())
             if (place.PartsType == CharacterPartsType.ARMS) place.Attach(Part("armorhn:HN_Arms01"));
             else if (place.PartsType == CharacterPartsType.BODY) place.Attach(Part("armorhn:HN_Chest02"));
-        hud.Attach(Part("weapon01:Bow01"));
+        hud.Attach(Part("weapon01:Bow02"));
         var arrow = new ArrowFactoryToInstall().Spawn("Arrow_Plain");
         hud.linkPointArrow.Link(arrow);
         if (arrow) CommonUtility.ChangeLayersRecursively(arrow, layer);
