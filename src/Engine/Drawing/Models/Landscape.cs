@@ -4,66 +4,79 @@ namespace Engine;
 internal static class Landscape
 {
     /// <summary>
-    /// "land size 200 cells 40 height 6 flat 30 seed 5 colour A to B": soft hills around a flat middle; high places take the second colour.
+    /// "land sides 120 sway 0.03 seed 5 ring 40 0 0 colour A ring 90 6 4 colour B ...": ground in rings around the middle, each with its radius, its
+    /// height, and how far hills leave that height. A colour reaches from the ring before to its own; all rings wind by a share of their radius.
     /// </summary>
     public static ShapeMesh Land(LineWords words, Func<LineWords, string, Colour?> tone)
     {
-        float size = Value(words, "size", 200);
-        int cells = (int)Value(words, "cells", 40);
-        float height = Value(words, "height", 5), flat = Value(words, "flat", 30);
+        int sides = (int)Value(words, "sides", 60);
+        float sway = Value(words, "sway", 0);
         int seed = (int)Value(words, "seed", 1);
-        var low = tone(words, "colour") ?? Colour.White;
-        var high = tone(words, "to") ?? low;
         var random = new Random(seed);
         var shape = new ShapeMesh();
-        for (int z = 0; z <= cells; z++)
-            for (int x = 0; x <= cells; x++)
+        var inner = new Vec3[sides];
+        var (last, colour) = (0f, Colour.White);
+        for (int ring = 0; words.Take("ring"); ring++)
+        {
+            float radius = words.Number("radius"), height = words.Number("height"), hills = words.Number("hills");
+            colour = tone(words, "colour") ?? colour;
+            var outer = new Vec3[sides];
+            for (int i = 0; i < sides; i++)
             {
-                bool isEdge = x == 0 || z == 0 || x == cells || z == cells;
-                float shift = isEdge ? 0 : 0.3f;
-                var place = new Vec3(x + Around(random, shift) - cells / 2f, 0, z + Around(random, shift) - cells / 2f) * (size / cells);
-                float rise = Maths.Clamp01((new Vec2(place.X, place.Z).Length - flat) / (size * 0.25f));
-                float hill = Hills(place.X / size * 9 + seed, place.Z / size * 9) * rise * rise;
-                place.Y = hill * height + (rise > 0 ? Around(random, 0.05f) * height * rise : 0);
-                var colour = Colour.Lerp(low, high, Maths.Clamp01(hill + Around(random, 0.12f))) * (1 + Around(random, 0.025f));
-                shape.Add(place, new Vec2((float)x / cells, (float)z / cells), colour.WithAlpha(1), -1, place);
+                float angle = (i + ring / 2f + Around(random, 0.2f)) / sides * MathF.Tau;
+                float winding = 0.6f * MathF.Sin(angle * 7 + seed) + 0.4f * MathF.Sin(angle * 12 + seed * 2);
+                outer[i] = Towards(angle) * (radius * (1 + sway * winding) + Around(random, MathF.Min(radius - last, radius / sides * MathF.Tau) * 0.15f));
+                outer[i].Y = height + hills * (Hills(outer[i].X / 60 + seed, outer[i].Z / 60) * 2 - 1 + Around(random, 0.08f));
             }
-        for (int z = 0; z < cells; z++)
-            for (int x = 0; x < cells; x++)
-            {
-                int a = z * (cells + 1) + x, b = a + cells + 1;
-                shape.Face(a, b, b + 1, a + 1);
-            }
-        return shape;
+            Join(shape, inner, outer, (a, _, _) => colour * (0.9f + 0.2f * Hills(a.X / 9, a.Z / 9) + Around(random, 0.028f)));
+            (inner, last) = (outer, radius);
+        }
+        return last > 0 ? shape : throw words.Fault("land needs a ring");
     }
 
-    /// <summary>"ridge radius 300 height 60 peaks 30 seed 2 colour A": a jagged chain all around, with its foot in the ground.</summary>
+    /// <summary>
+    /// "ridge radius 300 height 60 peaks 30 seed 2 colour A snow B": a jagged chain all around, with its foot in the ground. It is too far for the
+    /// light of a scene, so its faces bring their own shade.
+    /// </summary>
     public static ShapeMesh Ridge(LineWords words, Func<LineWords, string, Colour?> tone)
     {
+        const int stepsInPeak = 6, floors = 4;
         float radius = Value(words, "radius", 300), height = Value(words, "height", 50);
-        int peaks = (int)Value(words, "peaks", 30);
+        int peaks = (int)Value(words, "peaks", 30), steps = peaks * stepsInPeak;
         var random = new Random((int)Value(words, "seed", 1));
-        var colour = tone(words, "colour") ?? Colour.White;
+        var rock = tone(words, "colour") ?? Colour.White;
+        var snow = tone(words, "snow") ?? rock;
+        float[] tops = [.. Enumerable.Range(0, peaks * 2).Select(i => i % 2 == 0 ? 0.55f + 0.45f * random.NextSingle() : 0.25f + 0.2f * random.NextSingle())];
         var shape = new ShapeMesh();
-        int steps = peaks * 2;
-        for (int i = 0; i < steps; i++)
+        var below = Floor(0);
+        for (int floor = 1; floor <= floors; floor++)
         {
-            float angle = (i + Around(random, 0.35f)) / steps * MathF.Tau;
-            bool isPeak = i % 2 == 0;
-            float top = height * (isPeak ? 0.6f + 0.4f * random.NextSingle() : 0.3f + 0.2f * random.NextSingle());
-            var out_ = new Vec3(MathF.Sin(angle), 0, MathF.Cos(angle));
-            shape.Add(out_ * (radius * (isPeak ? 0.86f : 0.94f)) - Vec3.Up * height * 0.1f, Vec2.Zero, colour, -1, Vec3.Zero);
-            shape.Add(out_ * radius + Vec3.Up * top, Vec2.One, colour, -1, Vec3.Zero);
-        }
-        for (int i = 0; i < steps; i++)
-        {
-            int a = i * 2, b = (i + 1) % steps * 2;
-            shape.Face(a, a + 1, b + 1, b);
+            var above = Floor(floor);
+            Join(shape, below, above, Shade);
+            below = above;
         }
         return shape;
+
+        Vec3[] Floor(int floor) => [.. Enumerable.Range(0, steps).Select(i =>
+        {
+            float step = i + (floor - floors) / 2f + steps, along = step / stepsInPeak * 2, share = (float)floor / floors;
+            float top = Maths.Lerp(tops[(int)along % tops.Length], tops[((int)along + 1) % tops.Length], along % 1) + Around(random, 0.045f);
+            return Towards((step + Around(random, 0.22f)) / steps * MathF.Tau) * (radius - height * top * (1 - share) * 1.3f)
+                + Vec3.Up * (height * (top * MathF.Pow(share, 0.9f) - 0.03f));
+        })];
+
+        Colour Shade(Vec3 a, Vec3 b, Vec3 c)
+        {
+            var middle = (a + b + c) / 3;
+            float aside = Vec3.Dot(Vec3.Cross(b - a, c - a).Normalised, Vec3.Cross(Vec3.Up, middle).Normalised);
+            return (middle.Y > height * (0.56f + Around(random, 0.06f)) ? snow : rock) * (0.88f + 0.42f * aside);
+        }
     }
 
-    /// <summary>"scatter MODEL on GROUND count 60 between 30 120 size 0.8 1.3 arc -90 90 seed 3": copies of another model joined to one.</summary>
+    /// <summary>
+    /// "scatter MODEL on GROUND count 60 between 30 120 size 0.8 1.3 groves 5 8 seed 3": copies of another model joined to one.
+    /// Groves, by their number and radius, gather them.
+    /// </summary>
     public static ShapeMesh Scatter(LineWords words, IAssetSource others)
     {
         string name = words.Word("model");
@@ -72,13 +85,15 @@ internal static class Landscape
         int count = (int)Value(words, "count", 20);
         var (near, far) = words.Take("between") ? (words.Number("distance"), words.Number("distance")) : (20, 80);
         var (least, most) = words.Take("size") ? (words.Number("size"), words.Number("size")) : (1, 1);
-        var (from, to) = words.Take("arc") ? (words.Number("angle"), words.Number("angle")) : (-180, 180);
+        var (groves, reach) = words.Take("groves") ? (words.Whole("groves"), words.Number("radius")) : (count, 0);
         var random = new Random((int)Value(words, "seed", 1));
+        // Each in its own part of the round, so that no side stays empty by chance.
+        Vec3[] middles = [.. Enumerable.Range(0, groves).Select(i =>
+            Towards((i + random.NextSingle()) / groves * MathF.Tau) * MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle())))];
         var shape = new ShapeMesh();
         for (int i = 0; i < count; i++)
         {
-            float angle = Maths.LerpFree(from, to, random.NextSingle()) * Maths.Radians, away = MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle()));
-            var foot = new Vec3(MathF.Sin(angle) * away, 0, MathF.Cos(angle) * away);
+            var foot = middles[i % groves] + Towards(random.NextSingle() * MathF.Tau) * (reach * MathF.Sqrt(random.NextSingle()));
             if (ground) foot.Y = HeightOf(ground, foot);
             var place = Matrix.From(
                 foot, Quat.FromEuler(0, random.NextSingle() * 360, 0),
@@ -91,12 +106,30 @@ internal static class Landscape
         return shape;
     }
 
+    /// <summary>Faces between two closed rows, the outer one half a step ahead. Each has corners of its own, and so one colour.</summary>
+    private static void Join(ShapeMesh shape, Vec3[] inner, Vec3[] outer, Func<Vec3, Vec3, Vec3, Colour> colourOf)
+    {
+        for (int i = 0; i < inner.Length; i++)
+        {
+            int next = (i + 1) % inner.Length;
+            if (inner[i] != inner[next]) Face(inner[i], outer[i], inner[next]);
+            Face(inner[next], outer[i], outer[next]);
+        }
+
+        void Face(Vec3 a, Vec3 b, Vec3 c)
+        {
+            var colour = colourOf(a, b, c).WithAlpha(1);
+            shape.Face(shape.Add(a, Vec2.Zero, colour, -1, a), shape.Add(b, Vec2.Zero, colour, -1, b), shape.Add(c, Vec2.Zero, colour, -1, c));
+        }
+    }
+
     /// <summary>Of the triangle above or below the place; 0 outside.</summary>
     private static float HeightOf(Mesh ground, Vec3 place)
     {
         for (int i = 0; i < ground.Triangles.Length; i += 3)
         {
             var (a, b, c) = (ground.Points[ground.Triangles[i]], ground.Points[ground.Triangles[i + 1]], ground.Points[ground.Triangles[i + 2]]);
+            if (MathF.Min(a.X, MathF.Min(b.X, c.X)) > place.X || MathF.Max(a.X, MathF.Max(b.X, c.X)) < place.X) continue;
             float whole = Side(a, b, c), u = Side(place, b, c) / whole, v = Side(a, place, c) / whole;
             if (u >= 0 && v >= 0 && u + v <= 1) return a.Y * u + b.Y * v + c.Y * (1 - u - v);
         }
@@ -106,6 +139,7 @@ internal static class Landscape
     }
 
     private static float Value(LineWords words, string name, float missing) => words.Take(name) ? words.Number(name) : missing;
+    private static Vec3 Towards(float angle) => new(MathF.Sin(angle), 0, MathF.Cos(angle));
     private static float Around(Random random, float reach) => (random.NextSingle() * 2 - 1) * reach;
 
     /// <summary>0 to 1, from a few waves that never meet alike.</summary>

@@ -4,7 +4,7 @@ in vec4 tone;
 out vec4 result;
 
 uniform vec4 _Color, _TintColor;
-uniform float _GlobalAlpha, _Haze;
+uniform float _GlobalAlpha, _Haze, _Mist;
 
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
@@ -15,7 +15,9 @@ uniform sampler2D _AlphaMap;
 
 void main() {
     vec4 base = tone * _Color * _TintColor;
-    base.rgb = mix(base.rgb, fogColour.rgb, _Haze * fogColour.a);
+    // Mist lies in the valleys, up to its height.
+    float haze = _Mist > 0.0 ? mix(0.92, _Haze, clamp(place.y / _Mist, 0.0, 1.0)) : _Haze;
+    base.rgb = mix(base.rgb, fogColour.rgb, haze * fogColour.a);
     base.a *= _GlobalAlpha;
     base.rgb *= base.a;
 #ifdef TEXTURED

@@ -8,10 +8,15 @@ uniform float _SunSize;
 
 void main() {
     vec3 ray = normalize(place - eye.xyz);
-    vec3 seen = mix(_Horizon.rgb, _Middle.rgb, smoothstep(0.0, 0.22, ray.y));
-    seen = mix(seen, _Top.rgb, smoothstep(0.12, 0.6, ray.y));
+    vec3 seen = mix(_Horizon.rgb, _Middle.rgb, smoothstep(0.04, 0.34, ray.y));
+    seen = mix(seen, _Top.rgb, smoothstep(0.24, 0.7, ray.y));
     float away = length(ray - normalize(_SunPlace.xyz));
     seen += _SunColour.rgb * (_SunColour.a * 0.28 / (1.0 + away * away * 12.0));
     seen = mix(_SunColour.rgb, seen, smoothstep(_SunSize - 0.001, _SunSize + 0.001, away));
+    // Long thin clouds in the light of the horizon: layers by height, each cut into lengths of its own.
+    float height = ray.y * 21.0 + ray.x * ray.z * 0.9, layer = floor(height), across = fract(height) * 2.0 - 1.0;
+    float thick = sin(ray.x * 5.3 + layer * 2.4) * sin(ray.z * 4.1 + layer * 5.1) - 0.3 + 0.07 * sin((ray.x - ray.z) * 23.0 + layer);
+    float cloud = smoothstep(0.0, 0.06, thick - across * across) * step(3.0, layer) * (1.0 - smoothstep(0.2, 0.6, ray.y));
+    seen = mix(seen, _Horizon.rgb * (1.04 - 0.08 * across) + 0.05, cloud * 0.6);
     result = vec4(seen * _Tint.rgb, 1.0);
 }
