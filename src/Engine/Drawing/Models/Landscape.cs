@@ -28,7 +28,9 @@ internal static class Landscape
                 outer[i] = Towards(angle) * (radius * (1 + sway * winding) + Around(random, MathF.Min(radius - last, radius / sides * MathF.Tau) * 0.15f));
                 outer[i].Y = height + hills * (Hills(outer[i].X / 60 + seed, outer[i].Z / 60) * 2 - 1 + Around(random, 0.08f));
             }
-            Join(shape, inner, outer, (a, _, _) => colour * (0.9f + 0.2f * Hills(a.X / 9, a.Z / 9) + Around(random, 0.028f)));
+            // Near the middle the faces are thin, and would show as spokes.
+            float mottle = Maths.Clamp01(last / 30);
+            Join(shape, inner, outer, (a, _, _) => colour * (1 + mottle * (0.2f * Hills(a.X / 9, a.Z / 9) - 0.1f + Around(random, 0.028f))));
             (inner, last) = (outer, radius);
         }
         return last > 0 ? shape : throw words.Fault("land needs a ring");
