@@ -35,10 +35,10 @@ public sealed class DeadObjects : DiagnosticAnalyzer
         switch (context.Operation)
         {
             case IConditionalAccessOperation o when IsTrap(o.Operation, mortal):
-                Report("?.", o.Operation.Type!, "'x.OrNull()?.'");
+                Report("?.", o.Operation.Type!, "'x.OrNull()?.', or ask 'x.Alive()'");
                 break;
             case ICoalesceOperation o when IsTrap(o.Value, mortal):
-                Report("??", o.Value.Type!, "'x.OrNull() ??'");
+                Report("??", o.Value.Type!, "'x.OrNull() ??', or ask 'x.Alive()'");
                 break;
             case ICoalesceAssignmentOperation o when IsTrap(o.Target, mortal):
                 Report("??=", o.Target.Type!, "'if (x == null) x = ...'");

@@ -12,7 +12,8 @@ internal static class ContentBuilder
     /// <returns>False when the content has faults; the output is then left as it was.</returns>
     public static bool Run(string content, string output, Assembly game, TextWriter log)
     {
-        var run = new BuildRun(Path.GetFullPath(content), new(), new(Path.Combine(output, "kept")));
+        var report = new Report();
+        var run = new BuildRun(Path.GetFullPath(content), report, new(Path.Combine(output, "kept"), report));
         var files = new OutputFolder(Path.Combine(output, "content"));
         var server = new ContentServer(files, run);
 

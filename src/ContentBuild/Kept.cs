@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace ContentBuild;
 
 /// <summary>Results that take long to make, by the hash of what they were made from. Those that a run did not use are thrown away.</summary>
-internal sealed class Kept(string folder)
+internal sealed class Kept(string folder, Report report)
 {
     private readonly HashSet<string> used = [];
 
@@ -14,6 +14,8 @@ internal sealed class Kept(string folder)
         lock (used) used.Add(path);
         if (File.Exists(path)) return File.ReadAllBytes(path);
         var made = make();
+        // What was made beside a fault may lack a part, and taken from here it would hide the fault in the next run.
+        if (report.HasFaults) return made;
         Directory.CreateDirectory(folder);
         var beside = $"{path}.{Environment.CurrentManagedThreadId}";
         File.WriteAllBytes(beside, made);

@@ -19,6 +19,14 @@ switch (args)
         var stamp = new Stamp(output, content, game, typeof(Program).Assembly.Location, typeof(Component).Assembly.Location);
         if (stamp.IsCurrent) return 0;
         stamp.Remove();
+        try
+        {
+            NativeLibraries.Check();
+        }
+        catch (EngineException e)
+        {
+            return Fail(e.Message);
+        }
         var program = Assembly.LoadFrom(Path.GetFullPath(game));
         ContentTypes.Register(program);
         if (!ContentBuilder.Run(content, output, program, Console.Error)) return 1;

@@ -36,7 +36,7 @@ internal sealed class Report
         {
             Fault(file, e.LineNumber, e.Message);
         }
-        catch (FormatException e)
+        catch (Exception e) // the picture library fails in its own ways
         {
             Fault(file, 1, e.Message);
         }

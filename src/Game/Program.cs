@@ -5,8 +5,8 @@ try
 {
     return WindowHost.Run("Archery Battle", Path.GetFullPath(args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content")), "Main");
 }
-catch (Exception e) when (e is EngineException or DllNotFoundException)
+catch (EngineException e)
 {
-    Console.Error.WriteLine($"{e.Message}. The command ./play installs and builds what is missing.");
+    Console.Error.WriteLine(e.Message);
     return 1;
 }

@@ -21,7 +21,7 @@ public sealed class HouseRuleTests
             T First<T>(T x) where T : Component => x ?? null; // OrNull
             void Wrong(ITarget t, IPlain p, object o)
             {
-                Next?.Hit(); // OrNull
+                Next?.Hit(); // Alive()
                 t?.Hit(); // OrNull
                 var a = Next ?? this; // OrNull
                 Next ??= this; // if

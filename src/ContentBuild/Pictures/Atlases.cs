@@ -24,7 +24,7 @@ internal static class Atlases
             var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (Path: f, Bytes: File.ReadAllBytes(f))).ToArray();
             var name = Path.GetFileName(folder);
             var packed = new Lazy<(byte[] Picture, byte[] List)>(() => Pack(name, files, run));
-            byte[] source = [.. files.SelectMany(f => Encoding.UTF8.GetBytes(Path.GetFileName(f.Path)).Concat(f.Bytes))];
+            byte[] source = [.. files.SelectMany(f => Encoding.UTF8.GetBytes(name + Path.GetFileName(f.Path)).Concat(f.Bytes))];
             builtIn.Add($"{name}_atlas.png", run.Kept.Get("atlas1", source, () => packed.Value.Picture));
             builtIn.Add($"{name}.atlas", run.Kept.Get("atlaslist1", source, () => packed.Value.List));
         }

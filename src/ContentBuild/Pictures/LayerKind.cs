@@ -47,7 +47,8 @@ internal sealed class LayerKind : ContentKind
         var layers = new List<Layer>();
         foreach (var word in words)
         {
-            if (word.Length == 6 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
+            if (layers.Count == 0 && char.IsDigit(word[0])) throw new FormatException($"'{word}' stands before the first layer");
+            if (word.Length == 6 && layers.Count > 0 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
             else if (atlases.Select(atlas => Path.Combine(atlas, word + ".svg")).FirstOrDefault(File.Exists) is { } path) layers.Add(new(File.ReadAllBytes(path)));
             else throw new FormatException($"no atlas has the picture '{word}'");

@@ -81,7 +81,8 @@ public sealed class ContentBundle
         return Find(key, type);
     }
 
-    public AssetLoad LoadAsync(string name, Type type) => new(Load(name, type), $"{Name} holds no {type.Name} '{name}'");
+    public AssetLoad LoadAsync(string name, Type type) => new(Load(name, type),
+        byName.GetValueOrDefault(AssetKey.Of(name))?.Find(entry => entry.Fault is not null)?.Fault!.Message ?? $"{Name} holds no {type.Name} '{name}'");
 
     /// <summary>Closes the bundle. With its assets: whatever was loaded from it is destroyed; without: it stays usable.</summary>
     public void Unload(bool withAssets)
@@ -106,7 +107,7 @@ public sealed class ContentBundle
             {
                 foreach (var name in entry.Reader.NamesIn(Bytes(entry.File))) AddName(name, entry);
             }
-            catch (ContentFault)
+            catch (Exception e) when (e is ContentFault or InvalidDataException or IOException)
             {
                 // Whoever reads the file is told.
             }
@@ -146,9 +147,10 @@ public sealed class ContentBundle
                 else if (asset is Template t) t.Siblings = assets;
             }
         }
-        catch (Exception e) when (e is ContentFault or InvalidDataException or FormatException)
+        catch (Exception e) // damaged bytes can fail a reader in any way
         {
-            source.Report(e as ContentFault ?? new(entry.Name, 0, e.Message));
+            entry.Fault = e as ContentFault ?? new(entry.Name, 0, e.Message);
+            source.Report(entry.Fault);
         }
         return assets;
     }
@@ -159,7 +161,8 @@ public sealed class ContentBundle
         using var stream = file.Open();
         using var bytes = new MemoryStream((int)file.Length);
         stream.CopyTo(bytes);
-        return bytes.ToArray();
+        // Unpacking notices only some kinds of damage.
+        return bytes.ToArray() is var whole && Crc32.Of(whole) == file.Crc32 ? whole : throw new InvalidDataException("it is damaged");
     }
 
     /// <summary>Where the assets of this bundle find others.</summary>
@@ -190,6 +193,8 @@ internal sealed class BundleEntry(ZipArchiveEntry file, IAssetReader reader)
     public readonly string Key = AssetKey.Of(file.FullName[..^Path.GetExtension(file.FullName).Length]);
     public IAssetReader Reader => reader;
     public List<EngineObject>? Assets;
+    /// <summary>What ended its reading.</summary>
+    public ContentFault? Fault;
 
     /// <summary>Who asks again gets it read anew.</summary>
     public void Forget<T>()

@@ -29,6 +29,7 @@ public sealed class InstancePool : Component
         SceneObject? instance = null;
         while (instance == null && shelf.Free.TryPop(out var free)) instance = free.OrNull();
         var isFresh = instance == null;
+        if (isFresh) ForgetDead();
         // A fresh copy too begins below the hidden object, so that it is first shown where it belongs.
         instance ??= shelf.Template.Copy(Transform);
 
@@ -68,6 +69,13 @@ public sealed class InstancePool : Component
         instance.IsActive = false;
         instance.Transform.MoveUnder(Transform, false);
         use.Shelf.Free.Push(instance);
+    }
+
+    /// <summary>What died with a scene is never taken back.</summary>
+    private void ForgetDead()
+    {
+        foreach (var instance in used.Keys)
+            if (!instance) used.Remove(instance);
     }
 
     public void TakeBackAll()

@@ -9,6 +9,7 @@ namespace Engine;
 internal sealed class LineWords
 {
     private readonly List<string> words = [];
+    private readonly bool isCut;
     private int next;
 
     public LineWords(string file, int line, string text)
@@ -23,7 +24,7 @@ internal sealed class LineWords
             if (text[i] == '"')
             {
                 end = text.IndexOf('"', i + 1);
-                if (end < 0) throw Fault("a text has no closing quote");
+                if (end < 0) (end, isCut) = (text.Length, true);
                 words.Add(text[(i + 1)..end]);
                 i = end + 1;
                 continue;
@@ -40,7 +41,7 @@ internal sealed class LineWords
     /// <summary>The next word without taking it; empty at the end.</summary>
     public string Peek => HasMore ? words[next] : "";
 
-    public string Word(string what) => HasMore ? words[next++] : throw Fault($"{what} is missing");
+    public string Word(string what) => HasMore && !isCut ? words[next++] : throw Fault($"{what} is missing");
 
     /// <summary>All that is left.</summary>
     public List<string> Rest()
@@ -61,8 +62,10 @@ internal sealed class LineWords
     public float Number(string what)
     {
         string word = Word(what);
-        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : throw Fault($"'{word}' is no number ({what})");
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) && float.IsFinite(f) ? f : throw Fault($"'{word}' is no number ({what})");
     }
+
+    public float Positive(string what) => Number(what) is > 0 and var f ? f : throw Fault($"{what} must be above 0");
 
     public int Whole(string what)
     {
@@ -89,10 +92,11 @@ internal sealed class LineWords
     /// <summary>Refuses words that nobody asked for.</summary>
     public void End()
     {
-        if (HasMore) throw Fault($"'{Peek}' is not understood here");
+        if (HasMore || isCut) throw Fault($"'{Peek}' is not understood here");
     }
 
-    public ContentFault Fault(string message) => new(File, Line, message);
+    /// <summary>An open quote swallows the rest of the line, so it is the reason of whatever else seems wrong.</summary>
+    public ContentFault Fault(string message) => new(File, Line, isCut ? "a text has no closing quote" : message);
 
     /// <summary>The words after those that begin a new thing, "clip" and its like.</summary>
     public static IEnumerable<string> NamesIn(byte[] text, params string[] kinds) =>

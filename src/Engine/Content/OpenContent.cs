@@ -22,7 +22,7 @@ internal sealed class OpenContent : ISceneSource
     public void OpenBuiltIn(string folder)
     {
         var load = Read(() => ContentBundle.Read(OpenFile(Path.Combine(folder, BuiltInFile))), BuiltInFile);
-        BuiltIn = load.Bundle ?? throw new EngineException(load.Error!);
+        BuiltIn = load.Bundle ?? throw new EngineException($"The game's content is missing or damaged in {folder}: please build it with ./play");
     }
 
     /// <summary>For tools that have bundles in memory.</summary>
@@ -98,7 +98,7 @@ internal sealed class OpenContent : ISceneSource
         {
             return new(read(), null);
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException)
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException or ArgumentException)
         {
             return new(null, $"{what} could not be opened as a content bundle: {e.Message}");
         }

@@ -39,6 +39,8 @@ public static class Device
     public static void Vibrate(int milliseconds) { }
     /// <summary>Pixels that a keyboard on the screen covers: a desktop has its own.</summary>
     public const int KeyboardHeight = 0;
+    /// <summary>Pixels at the window's sides that a notch hides.</summary>
+    public const int SafeAreaInset = 0;
     public const string Platform = "Android";
     public const bool InEditor = false;
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>A service of a phone that a desktop may lack. Answers come at the beginning of the next frame, never inside the call.</summary>
@@ -8,8 +6,20 @@ public interface IPort
     bool IsAvailable { get; }
 }
 
+/// <summary>A service that no desktop has: calls are accepted, nothing is stored or sent.</summary>
+public sealed class AbsentPort(string what) : IPort
+{
+    public bool IsAvailable => false;
+
+    /// <param name="refused">Hears why nothing came of it.</param>
+    public void Ask(Action<string> refused) => Ports.Answer(() => refused($"{what} is not available on this computer"));
+}
+
 public static class Ports
 {
+    public static readonly AbsentPort Billing = new("The store"), Payment = new("Payment"), Identity = new("This sign-in"), Adverts = new("Advertising"),
+        Analytics = new("Analytics"), PushNotices = new("Push"), LocalNotices = new("The notice service"), Bluetooth = new("Bluetooth");
+
     /// <summary>Gives an answer at the beginning of the next frame: callers store their state after the call.</summary>
     public static void Answer(Action answer) => World.Current.Side.HandOver(answer);
 }
@@ -25,25 +35,6 @@ public static class Browser
             EngineLog.Write(LogKind.Warning, $"'{address}' is no address for the browser");
         if (closed != null)
             Ports.Answer(closed);
-    }
-}
-
-/// <summary>The browser of the desktop; the address is handed over as it is, without a shell.</summary>
-internal static class SystemBrowser
-{
-    public static void Open(Uri address)
-    {
-        var start = OperatingSystem.IsWindows()
-            ? new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true }
-            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address.AbsoluteUri]);
-        try
-        {
-            Process.Start(start)?.Dispose();
-        }
-        catch (System.ComponentModel.Win32Exception e)
-        {
-            EngineLog.Write(LogKind.Warning, $"No browser could be opened: {e.Message}");
-        }
     }
 }
 

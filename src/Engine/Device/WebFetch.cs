@@ -20,7 +20,7 @@ public sealed class WebFetch : IEnumerator, IDisposable
     private WebFetch(HttpMethod method, string address, HttpContent? content)
     {
         if (address.StartsWith("file:", StringComparison.OrdinalIgnoreCase))
-            Take(LocalServer.Answer(address), null);
+            ReadLocal(address);
         else if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             Take(null, new HttpRequestException($"'{address}' is no web address"));
         else
@@ -66,6 +66,18 @@ public sealed class WebFetch : IEnumerator, IDisposable
 
     /// <summary>Gives up a request that is under way. What has come stays readable.</summary>
     public void Dispose() => end.Cancel();
+
+    private void ReadLocal(string address)
+    {
+        try
+        {
+            Take(LocalServer.Answer(address), null);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Take(null, e);
+        }
+    }
 
     private void Take(WebReply? reply, Exception? fault)
     {

@@ -69,7 +69,7 @@ public partial class Camera : Component
 
     internal override void Register() => World.Current.Drawing.Cameras.Add(this);
     internal override void Unregister() => World.Current.Drawing.Cameras.Remove(this);
-    internal void TellRendered() => Rendered?.Invoke(this);
+    internal void TellRendered() => Call(static c => ((Camera)c).Rendered?.Invoke((Camera)c));
 
     private Vec2 TargetSize => Target ? new Vec2(Target.Width, Target.Height) : new Vec2(Window.Width, Window.Height);
 

@@ -1,10 +1,14 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Materials of effects that name none themselves; one for each look, so that effects of the same look are drawn at once.</summary>
 internal static class EffectMaterials
 {
     private const int Side = 64;
-    private static readonly Dictionary<(Texture?, bool), Material> made = [];
+    /// <summary>Covering, then adding. They go with their texture.</summary>
+    private static readonly ConditionalWeakTable<Texture, Material?[]> textured = [];
+    private static readonly Material?[] plain = new Material?[2];
     private static Texture? softSpot;
 
     /// <param name="texture">None: a soft round spot.</param>
@@ -15,8 +19,8 @@ internal static class EffectMaterials
 
     private static Material Get(Texture? texture, bool additive)
     {
-        if (made.TryGetValue((texture, additive), out var material) && material) return material;
-        return made[(texture, additive)] = new Material(Shader.Find(additive ? EffectShader.Glow : EffectShader.Haze)!) { Name = additive ? "Glow" : "Haze", MainTexture = texture };
+        ref var material = ref (texture is null ? plain : textured.GetValue(texture, static _ => new Material?[2]))[additive ? 1 : 0];
+        return material ? material : material = new Material(Shader.Find(additive ? EffectShader.Glow : EffectShader.Haze)!) { Name = additive ? "Glow" : "Haze", MainTexture = texture };
     }
 
     /// <summary>White, its alpha falling to nothing at the edge: bright in the middle, with a wide soft rim.</summary>

@@ -8,6 +8,12 @@ public abstract class Overlay
     public abstract bool Button(Rect area, string text);
     public abstract bool Toggle(Rect area, bool value, string text);
     public abstract string TextField(Rect area, string text);
+
+    /// <summary>A row for each item; returns the number of the one that is chosen now.</summary>
+    public abstract int List(Rect area, IReadOnlyList<string> items, int chosen);
+
+    /// <summary>What the content draws stands relative to the area.</summary>
+    public abstract void Group(Rect area, Action content);
     /// <summary>Returns the rectangle to which the window was dragged. What the content draws stands relative to the window.</summary>
     public abstract Rect Window(int id, Rect area, string title, Action content);
     public abstract void Quad(Rect area, Colour colour);
@@ -17,5 +23,9 @@ public abstract class Overlay
 public static class DebugLines
 {
     /// <summary>For one frame, through everything, as the main camera sees it.</summary>
-    public static void Draw(Vec3 from, Vec3 to, Colour colour) => World.Current.Drawing.Lines.Add((from, to, colour));
+    public static void Draw(Vec3 from, Vec3 to, Colour colour)
+    {
+        // Without a picture nobody would ever take them away.
+        if (World.Current.Picture is not null) World.Current.Drawing.Lines.Add((from, to, colour));
+    }
 }

@@ -108,6 +108,12 @@ internal sealed class ScreenOverlay : Overlay
         Quad(area, back);
         Quad(bar, face);
         Label(Inner(bar), title);
+        Group(area, content);
+        return area;
+    }
+
+    public override void Group(Rect area, Action content)
+    {
         var before = origin;
         origin += new Vec2(area.X, area.Y);
         try
@@ -118,7 +124,18 @@ internal sealed class ScreenOverlay : Overlay
         {
             origin = before;
         }
-        return area;
+    }
+
+    public override int List(Rect area, IReadOnlyList<string> items, int chosen)
+    {
+        var row = area with { Height = area.Height / Math.Max(1, items.Count) };
+        for (int i = 0; i < items.Count; i++, row.Y += row.Height)
+        {
+            if (WasClicked(row)) chosen = i;
+            Quad(row, i == chosen ? face : back);
+            Label(Inner(row), items[i], i == chosen ? edge : null);
+        }
+        return chosen;
     }
 
     public override void Quad(Rect area, Colour colour)

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed partial class HeadlessHost : IDisposable
 {
+    private const int OutsidePatience = 60 * 30;
+
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("archery-");
     private readonly NoWindow window = new();
     private readonly World world;
@@ -32,7 +34,7 @@ public sealed partial class HeadlessHost : IDisposable
         }
         catch
         {
-            Dispose(); // or every later test would find a world that still runs
+            Close(); // or every later test would find a world that still runs
             throw;
         }
     }
@@ -45,16 +47,18 @@ public sealed partial class HeadlessHost : IDisposable
         for (var i = 0; i < frames; i++)
         {
             world.RunFrame();
-            if (faults.TryDequeue(out var fault))
-                throw new EngineException($"Frame {Clock.Frame} logged {fault.Kind}: {fault.Text}\n{fault.Stack}");
+            RaiseFault();
         }
     }
 
     /// <summary>Runs until the test holds; fails with what it last saw.</summary>
     public void Until(Func<bool> test, string what, float seconds = 10)
     {
-        for (var left = (int)(seconds * 30); !test(); left--)
+        // A busy computer delays answers from outside: frames that wait for one do not count.
+        for (int left = (int)(seconds * 30), patience = OutsidePatience; !test(); left--)
         {
+            if (world.Side.IsAwaiting && patience-- > 0)
+                left++;
             if (left <= 0)
                 throw new EngineException($"{what} did not come within {seconds} s; in the scene: {string.Join(", ", world.Scenes.AllRoots().Where(t => t.Owner.IsSeen).Select(t => t.Owner.Name))}");
             Run();
@@ -75,7 +79,29 @@ public sealed partial class HeadlessHost : IDisposable
         return new(objects.Count, objects.Sum(t => t.Owner.Components.Length), world.Routines.Count, world.Routines.Parked);
     }
 
+    /// <summary>Fails for an error that was logged after the last frame.</summary>
     public void Dispose()
+    {
+        try
+        {
+            RaiseFault();
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    /// <summary>With the first one: the others mostly follow from it.</summary>
+    private void RaiseFault()
+    {
+        if (!faults.TryDequeue(out var fault))
+            return;
+        faults.Clear();
+        throw new EngineException($"Frame {world.Clock.Frame} logged {fault.Kind}: {fault.Text}\n{fault.Stack}");
+    }
+
+    private void Close()
     {
         world.Dispose();
         folder.Delete(true);

@@ -10,7 +10,7 @@ public static class WindowHost
     /// <summary>For tools: an empty scene name opens none, and <paramref name="begin"/> is called once before the first frame.</summary>
     internal static int Run(string title, string content, string scene, Action? begin)
     {
-        using var run = new WindowRun(title, FoldersOf(title, content), new DeviceTime(), Environment.TickCount);
+        using var run = new WindowRun(title, FoldersOf(title, content), new DeviceTime(TimeProvider.System), Environment.TickCount);
         run.World.Content.OpenBuiltIn(content);
         if (scene != "") Scenes.Load(scene);
         begin?.Invoke();

@@ -23,15 +23,5 @@ public static class AnyTouch
     /// <summary>Handlers live longer than a test's world.</summary>
     internal static void Forget() => (Pressed, Clicked, DoubleClicked, Dragged, KeyPressed) = (null, null, null, null, null);
 
-    private static void Tell(Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception e)
-        {
-            EngineLog.Write(e, nameof(AnyTouch));
-        }
-    }
+    private static void Tell(Action call) => EngineLog.Guard(call, nameof(AnyTouch));
 }

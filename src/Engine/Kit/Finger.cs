@@ -26,7 +26,7 @@ internal sealed class Finger(int id)
         if (id == 0) work.Selected = taker;
         TextInput.TouchedElsewhere(taker);
         list = taker is null || TouchTelling.Hears<IDrag>(taker) ? null : taker.Above<ScrollView>();
-        if (list is not null) list.Press(true);
+        TellList(l => l.Press(true));
         Tell<IPress>(p => p.OnPress(true));
         AnyTouch.TellPressed(taker.OrNull(), true);
     }
@@ -39,7 +39,7 @@ internal sealed class Finger(int id)
             isDragging = true;
             Tell<IDrag>(d => d.OnDragStart());
         }
-        if (list) list.Drag(touch.Movement);
+        TellList(l => l.Drag(touch.Movement));
         Tell<IDrag>(d => d.OnDrag(touch.Movement));
         AnyTouch.TellDragged(taker.OrNull(), touch.Movement);
     }
@@ -47,7 +47,7 @@ internal sealed class Finger(int id)
     private void Release(bool mayClick)
     {
         if (isDragging) Tell<IDrag>(d => d.OnDragEnd());
-        if (list) list.Press(false);
+        TellList(l => l.Press(false));
         Tell<IPress>(p => p.OnPress(false));
         AnyTouch.TellPressed(taker.OrNull(), false);
         if (mayClick && !isDragging) Click();
@@ -69,5 +69,10 @@ internal sealed class Finger(int id)
     private void Tell<T>(Action<T> call) where T : class
     {
         if (taker) TouchTelling.Tell(taker, call);
+    }
+
+    private void TellList(Action<ScrollView> call)
+    {
+        if (list) list.Call(c => call((ScrollView)c));
     }
 }

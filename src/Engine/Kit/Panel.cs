@@ -30,7 +30,7 @@ public partial class Panel : Component
         set
         {
             clip = value;
-            ClipMoved?.Invoke(this);
+            TellClipMoved();
         }
     }
 
@@ -41,7 +41,7 @@ public partial class Panel : Component
         {
             if (clipOffset.X == value.X && clipOffset.Y == value.Y) return;
             clipOffset = value;
-            ClipMoved?.Invoke(this);
+            TellClipMoved();
         }
     }
 
@@ -102,6 +102,8 @@ public partial class Panel : Component
 
     internal override void Register() => ShownAs = World.Current.Interface.Add(this);
     internal override void Unregister() => World.Current.Interface.Remove(this);
+
+    private void TellClipMoved() => Call(static c => ((Panel)c).ClipMoved?.Invoke((Panel)c));
 
     private static void SetOrder(ref int field, int value)
     {

@@ -66,13 +66,16 @@ public partial class Picture : Widget
     /// <summary>After place, size or look have changed and the widget is painted anew.</summary>
     protected virtual void OnUpdated() { }
 
-    internal override void TellDrawing(Material m) => drawing?.Invoke(m);
+    internal override void TellDrawing()
+    {
+        if (drawing is not null) Call(static c => ((Picture)c).drawing!(((Picture)c).Material!));
+    }
 
     internal override void Paint(Painter painter)
     {
-        OnUpdated();
+        Call(static c => ((Picture)c).OnUpdated());
         if (!texture) return;
-        var colour = Painter.Pack(painter.Colour);
+        var colour = painter.Colour.Packed();
         painter.Add(Area, part, colour, colour);
     }
 }

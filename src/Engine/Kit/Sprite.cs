@@ -3,7 +3,7 @@ namespace Engine;
 public enum SpriteFill { Whole, Horizontal, Vertical, Radial }
 public enum SpriteFlip { None, Horizontal, Vertical, Both }
 
-/// <summary>A picture of an atlas. One that the atlas lacks draws nothing; without an atlas a plain area stands in for it.</summary>
+/// <summary>A picture of an atlas. A plain area stands in for one that a template names in vain; one that code names in vain draws nothing.</summary>
 public partial class Sprite : Widget
 {
     [Filled] private Atlas? atlas;
@@ -12,6 +12,7 @@ public partial class Sprite : Widget
     [Filled] private float fillAmount = 1;
     [Filled] private bool fillInverted;
     [Filled] private SpriteFlip flip;
+    [Filled] private string? notMadeYet;
 
     public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
     public string Picture { get => picture; set => Set(ref picture, value ?? ""); }
@@ -25,6 +26,13 @@ public partial class Sprite : Widget
     public override void ToNativeSize()
     {
         if (atlas.OrNull()?.SizeOf(picture) is { X: > 0 } native) Size = native;
+    }
+
+    internal override void CheckFields(TextPlace place)
+    {
+        if (!atlas || picture == "" || atlas.Has(picture)) return;
+        notMadeYet = picture;
+        place.Assets.Find<Texture>($"{atlas.Name}/{picture}"); // lists it as missing
     }
 
     private void Set<T>(ref T field, T value)

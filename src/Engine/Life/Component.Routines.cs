@@ -25,8 +25,11 @@ public abstract partial class Component
     /// <summary>Calls a method after scaled seconds, then again every <paramref name="every"/> seconds; goes on while the object is off.</summary>
     public void CallLater(Action method, float seconds, float every = 0)
     {
+        var world = Live("ask for a call");
+        if (IsDead)
+            return;
         hasCalls = true;
-        Live("ask for a call").Routines.CallLater(this, method, seconds, every);
+        world.Routines.CallLater(this, method, seconds, every);
     }
 
     public void CancelLater(Action? method = null)

@@ -50,4 +50,7 @@ public abstract partial class Component : EngineObject
     /// was enabled too, so the first call after that shows the beginning.
     /// </summary>
     internal virtual void Animate() { }
+
+    /// <summary>Once in the template, when its fields are filled: for names in them that only the component can look up.</summary>
+    internal virtual void CheckFields(TextPlace place) { }
 }

@@ -19,6 +19,25 @@ public static class EngineLog
     public static void Write(Exception exception, string where = "") =>
         Write(new($"{exception.GetType().Name}: {exception.Message}{(where == "" ? "" : $" ({where})")}", exception.StackTrace ?? "", LogKind.Exception));
 
+    /// <summary>For what is missed again in every frame.</summary>
+    internal static void WarnOnce(string text)
+    {
+        if (World.Existing?.Log.IsNew(text) ?? true) Write(LogKind.Warning, text);
+    }
+
+    /// <summary>An exception ends only this call, and is logged.</summary>
+    internal static void Guard(Action call, string where)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Write(e, where);
+        }
+    }
+
     private static void Write(LogEntry entry)
     {
         if (World.Existing is { } world)
@@ -35,6 +54,7 @@ internal sealed class LogWork
 {
     private readonly ConcurrentQueue<LogEntry> others = new();
     private readonly int mainThread = Environment.CurrentManagedThreadId;
+    private readonly ConcurrentDictionary<string, bool> said = [];
     private bool isTelling;
 
     public event Action<string, string, LogKind>? Written;
@@ -55,6 +75,8 @@ internal sealed class LogWork
         else
             others.Enqueue(entry);
     }
+
+    public bool IsNew(string text) => said.TryAdd(text, true);
 
     public void HandOver()
     {

@@ -21,11 +21,7 @@ internal sealed partial class LifeWork(World world)
         foreach (var part in parts)
             part.Create();
         foreach (var part in parts)
-        {
             part.IsReady = true;
-            if (part.Owner.IsDead)
-                part.IsDead = true;
-        }
         foreach (var part in parts)
             part.Switch();
     }

@@ -69,7 +69,7 @@ public partial class SceneObject : EngineObject
     {
         RefuseRemoved("given a component");
         var part = ComponentKind.Of(type).New();
-        part.Owner = this;
+        (part.Owner, part.IsDead) = (this, IsDead);
         Components = [.. Components, part];
         World?.Life.Begin([part]);
         return part;
@@ -79,6 +79,7 @@ public partial class SceneObject : EngineObject
     public SceneObject Copy(Transform? parent = null, bool keepWorld = false)
     {
         RefuseRemoved("copied");
+        parent?.Owner.RefuseRemoved("given a child");
         var copy = TreeCopy.Make(this, parent);
         if (keepWorld)
             copy.Transform.StandLike(Transform);

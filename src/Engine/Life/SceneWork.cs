@@ -47,15 +47,15 @@ internal sealed class SceneWork
 
     public SceneLoad Load(string name, bool add)
     {
-        var load = new SceneLoad { Name = name, IsAdded = add, Source = Source.Read(name) };
+        var load = new SceneLoad { Name = name, IsAdded = add, AskedIn = world.Clock.Frame, Source = Source.Read(name) };
         loads.Add(load);
         return load;
     }
 
-    /// <summary>Step 1: loads that are ready take place, in the order of asking.</summary>
+    /// <summary>Step 1: loads of earlier frames that are ready take place, in the order of asking.</summary>
     public void TakePlace()
     {
-        while (loads.Count > 0)
+        while (loads.Count > 0 && loads[0].AskedIn < world.Clock.Frame)
         {
             var load = loads[0];
             SceneTemplate? scene = null;

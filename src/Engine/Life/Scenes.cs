@@ -69,6 +69,7 @@ public sealed class SceneLoad : IEnumerator
     internal ISceneSource.IReading? Source { get; init; }
     internal string Name { get; init; } = "";
     internal bool IsAdded { get; init; }
+    internal int AskedIn { get; init; }
     public object? Current => null;
     public bool MoveNext() => !IsDone;
     public void Reset() { }

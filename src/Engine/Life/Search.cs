@@ -24,11 +24,13 @@ public static class Search
 
     public static T GetOrAdd<T>(this SceneObject o) where T : Component => o.Get<T>() ?? o.Add<T>();
     public static T GetOrAdd<T>(this Component c) where T : Component => c.Owner.GetOrAdd<T>();
+    public static T GetOrAdd<T>(this Transform t) where T : Component => t.Owner.GetOrAdd<T>();
 
     /// <summary>Raises an <see cref="EngineException"/> when the component is missing.</summary>
     public static T Require<T>(this SceneObject o) where T : class =>
         o.Get<T>() ?? throw new EngineException($"Component Not Found. (self:'{o.Name}', type:'{typeof(T).Name}')");
     public static T Require<T>(this Component c) where T : class => c.Owner.Require<T>();
+    public static T Require<T>(this Transform t) where T : class => t.Owner.Require<T>();
 
     public static T? Below<T>(this SceneObject o, bool inactive = false) where T : class
     {
@@ -69,8 +71,8 @@ public static class Search
     /// <summary>The nearest one on the object itself or above it.</summary>
     public static T? Above<T>(this SceneObject o, bool inactive = false) where T : class
     {
-        for (var t = o.Transform; t is not null; t = t.Parent)
-            if ((inactive || t.Owner.IsActive || ReferenceEquals(t, o.Transform)) && t.Owner.Get<T>() is { } found)
+        for (var t = o.Transform; t is not null && (inactive || t.Owner.IsActive || ReferenceEquals(t, o.Transform)); t = t.Parent)
+            if (t.Owner.Get<T>() is { } found)
                 return found;
         return null;
     }
@@ -94,7 +96,11 @@ public static class Search
 
     /// <summary>The first one, itself included, whose name contains the text; hidden ones too.</summary>
     public static Transform? ChildWith(this Transform t, string text) => t.FirstBelow(o => o.Name.Contains(text));
-    public static Transform? ChildStarting(this Transform t, string text) => t.FirstBelow(o => o.Name.StartsWith(text));
+    public static Transform? ChildWith(this SceneObject o, string text) => o.Transform.ChildWith(text);
+    public static Transform? ChildWith(this Component c, string text) => c.Transform.ChildWith(text);
+    public static Transform? ChildStarting(this Transform t, string text) => t.FirstBelow(o => o.Name.StartsWith(text, StringComparison.Ordinal));
+    public static Transform? ChildStarting(this SceneObject o, string text) => o.Transform.ChildStarting(text);
+    public static Transform? ChildStarting(this Component c, string text) => c.Transform.ChildStarting(text);
 
     public static void Destroy(this Component c)
     {

@@ -9,6 +9,9 @@ internal sealed class SideWork(World world)
     private readonly AutoResetEvent hasCome = new(false);
     private int awaited;
 
+    /// <summary>An answer from outside is still to come.</summary>
+    public bool IsAwaiting => Volatile.Read(ref awaited) > 0;
+
     /// <summary>Hands over the answer of something outside, like a web server. Who is late holds up nobody.</summary>
     public void Await<T>(Task<T> answer, Action<T?, Exception?> done)
     {
@@ -27,10 +30,10 @@ internal sealed class SideWork(World world)
     public void HandOver()
     {
         // Headless frames take no time, so an answer from outside would come after thousands of them: they slow down to their real length.
-        if (world.Clock.Source is SteppedTime && Volatile.Read(ref awaited) > 0 && results.IsEmpty)
+        if (world.Clock.Source is SteppedTime && IsAwaiting && results.IsEmpty)
             hasCome.WaitOne(DesignFrame);
         for (var count = results.Count; count > 0 && results.TryDequeue(out var result); count--)
-            Call(result);
+            EngineLog.Guard(result, "the result of other work");
     }
 
     private static void Tell<T>(Task<T> task, Action<T?, Exception?> done)
@@ -39,17 +42,5 @@ internal sealed class SideWork(World world)
             done(task.Result, null);
         else
             done(default, task.Exception?.InnerException ?? new OperationCanceledException());
-    }
-
-    private static void Call(Action done)
-    {
-        try
-        {
-            done();
-        }
-        catch (Exception e)
-        {
-            EngineLog.Write(e, "the result of other work");
-        }
     }
 }

@@ -15,7 +15,8 @@ internal abstract class TimeSource(DateTime utc, DateTime local)
 }
 
 /// <summary>The device's monotonic timer, which counts sleep too: a changed date disturbs nothing.</summary>
-internal sealed partial class DeviceTime() : TimeSource(DateTime.UtcNow, DateTime.Now)
+/// <param name="calendar">Asked once.</param>
+internal sealed partial class DeviceTime(TimeProvider calendar) : TimeSource(calendar.GetUtcNow().UtcDateTime, calendar.GetLocalNow().DateTime)
 {
     private readonly double start = Timer();
 

@@ -2,12 +2,13 @@ namespace Engine;
 
 /// <summary>
 /// Copies a tree of objects with the fields that templates can fill. References inside the tree point into the copy; lists, arrays and
-/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared. Runs no hook.
+/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared; what was destroyed is left out. Runs no hook.
 /// </summary>
 internal sealed class TreeCopy
 {
     private readonly Dictionary<EngineObject, EngineObject> twins = [];
     private readonly List<(Component From, Component To)> components = [];
+    private SceneObject? root;
 
     /// <summary>The copy belongs to the same world or template as its parent; without one it stands in the active scene.</summary>
     public static SceneObject Make(SceneObject source, Transform? parent)
@@ -32,18 +33,22 @@ internal sealed class TreeCopy
         var to = new SceneObject(source, parent, world);
         twins.Add(source, to);
         twins.Add(source.Transform, to.Transform);
-        var parts = new Component[source.Components.Length];
+        root ??= to;
+        var own = Array.Exists(source.Components, static part => part.IsDead) && !source.IsDead ? source.GetAll<Component>() : source.Components;
+        var parts = new Component[own.Length];
         for (var i = 0; i < parts.Length; i++)
         {
-            var from = source.Components[i];
+            var from = own[i];
             parts[i] = from.Kind.New();
             parts[i].Owner = to;
             twins.Add(from, parts[i]);
             components.Add((from, parts[i]));
         }
         to.Components = parts;
+        // The copy may have been put below its own source.
         foreach (var child in source.Transform.Branches)
-            Shape(child.Owner, to.Transform, world);
+            if (!child.IsMarked && !ReferenceEquals(child, root.Transform))
+                Shape(child.Owner, to.Transform, world);
         return to;
     }
 

@@ -4,7 +4,7 @@ internal sealed partial class World
 {
     private readonly IInputSource source;
     private readonly InputEvents events = new();
-    private bool isQuitAsked;
+    private bool isQuitAsked, isAway;
 
     public IWindow Window { get; }
     public Vec2 StartSize { get; }
@@ -36,15 +36,18 @@ internal sealed partial class World
         foreach (var change in events.List)
             switch (change.Kind)
             {
-                case InputKind.Minimised:
+                case InputKind.Minimised when !isAway:
+                    isAway = true;
                     Life.CallAll(Component.AwayHook);
-                    Preferences.Save();
+                    EngineLog.Guard(Preferences.Save, "the preferences");
                     break;
-                case InputKind.Restored:
+                // A window is also "restored" from filling the screen.
+                case InputKind.Restored when isAway:
+                    isAway = false;
                     Life.CallAll(Component.BackHook);
                     break;
                 case InputKind.Resized:
-                    Resized?.Invoke();
+                    if (Resized is { } told) EngineLog.Guard(told, nameof(Resized));
                     break;
                 case InputKind.Quit:
                     isQuitAsked = true;
@@ -54,6 +57,6 @@ internal sealed partial class World
             return;
         HasQuit = true;
         Life.CallAll(Component.QuitHook);
-        Preferences.Save();
+        EngineLog.Guard(Preferences.Save, "the preferences");
     }
 }

@@ -58,6 +58,10 @@ public struct Vec3(float x, float y, float z = 0) : IEquatable<Vec3>
     /// <summary>Degrees between two directions, 0 to 180.</summary>
     public static float Angle(Vec3 a, Vec3 b) => MathF.Atan2(Cross(a, b).Length, Dot(a, b)) * Maths.Degrees;
     public static Vec3 Lerp(Vec3 a, Vec3 b, float t) => new(Maths.Lerp(a.X, b.X, t), Maths.Lerp(a.Y, b.Y, t), Maths.Lerp(a.Z, b.Z, t));
+    public static Vec3 LerpFree(Vec3 a, Vec3 b, float t) => a + (b - a) * t;
+
+    /// <summary>Of Euler angles: the shorter way on each axis.</summary>
+    public static Vec3 LerpAngle(Vec3 a, Vec3 b, float t) => new(Maths.LerpAngle(a.X, b.X, t), Maths.LerpAngle(a.Y, b.Y, t), Maths.LerpAngle(a.Z, b.Z, t));
     /// <summary>Direction and length each move evenly.</summary>
     public static Vec3 Slerp(Vec3 a, Vec3 b, float t) => t >= 1 ? b : t <= 0 ? a : Turned(a, b, t) * Maths.Lerp(a.Length, b.Length, t);
     /// <summary>Never passes the target.</summary>

@@ -54,7 +54,7 @@ public abstract class Tween : Component
     protected abstract void Show(float factor);
 
     /// <summary>Exactly the end at 1, and beyond it where the curve swings over.</summary>
-    protected static Vec3 Between(Vec3 from, Vec3 to, float factor) => factor == 1 ? to : from + (to - from) * factor;
+    protected static Vec3 Between(Vec3 from, Vec3 to, float factor) => factor == 1 ? to : Vec3.LerpFree(from, to, factor);
 
     internal override void Register()
     {
@@ -69,6 +69,8 @@ public abstract class Tween : Component
         float time = Clock.RealFrameTime;
         if (waited < Delay)
         {
+            // While it waits it shows where it will begin, not what was left there.
+            if (waited == 0) Factor = factor;
             waited += time;
             if (waited < Delay) return;
             time = waited - Delay;

@@ -25,7 +25,11 @@ internal sealed class TemplateMaker
     /// <summary>Called once the template can be found, since templates may name each other.</summary>
     public void Fill()
     {
-        foreach (var (component, text) in parts) new FieldFiller(component, index, text.Place).Fill(text.Fields);
+        foreach (var (component, text) in parts)
+        {
+            new FieldFiller(component, index, text.Place).Fill(text.Fields);
+            component.CheckFields(text.Place);
+        }
     }
 
     private void Add(ObjectText text, SceneObject parent)
@@ -51,7 +55,8 @@ internal sealed class TemplateMaker
             case "pos": place.LocalPosition = Value<Vec3>(); break;
             case "turn": place.LocalEuler = Value<Vec3>(); break;
             case "scale": place.LocalScale = own.Value!.Contains(' ') ? Value<Vec3>() : Vec3.One * Value<float>(); break;
-            case "layer": o.Layer = Value<int>(); break;
+            case "layer" when Value<int>() is >= 0 and < 32 and var layer: o.Layer = layer; break;
+            case "layer": own.Place.Fault("layers run from 0 to 31"); break;
             case "tag": o.Tag = own.Value!; break;
             case "active": o.IsActive = Value<bool>(); break;
             case "survives": o.Survives = Value<bool>(); break;

@@ -45,12 +45,25 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (head.Take("size")) scale = head.Number("size");
         head.End();
         if (on is not null) skeleton ??= others.Find<Skeleton>(on) ?? throw head.Fault($"the skeleton '{on}' is missing");
-        foreach (var words in lines.Skip(1).Where(l => l.Peek == "tone").ToArray()) ReadTone(words);
+        foreach (var words in lines.Skip(1).Where(l => l.Peek == "tone").ToArray()) Read(words, ReadTone);
         if (source.Like is not null) ReadAll(source.Like, false);
         if (skeleton is null) (skeleton, ownsBones) = (new Skeleton { Name = recipe.Name }, true);
         foreach (var words in lines.Skip(1))
-            if (words.Peek != "tone" && words.HasMore) Carry(words);
+            if (words.Peek != "tone" && words.HasMore) Read(words, Carry);
         if (isOwn && ownsBones && skeleton.Bones.Count == 0) ownsBones = false;
+    }
+
+    /// <summary>A faulty line is told and left out, so that one run shows all of them.</summary>
+    private void Read(LineWords words, Action<LineWords> how)
+    {
+        try
+        {
+            how(words);
+        }
+        catch (ContentFault fault)
+        {
+            others.Report(fault);
+        }
     }
 
     private void Carry(LineWords words)

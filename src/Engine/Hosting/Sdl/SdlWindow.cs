@@ -12,7 +12,8 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     public SdlWindow(string title, int width, int height)
     {
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new EngineException($"No window can be opened: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new EngineException($"No window can be opened ({SDL_GetError()}): please start the game on a desktop with X11 (libx11-6, libxext6) or Wayland");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -20,7 +21,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null) throw new EngineException($"OpenGL 3.3 is needed: {SDL_GetError()}");
+        if (context == null) throw new EngineException($"OpenGL 3.3 is missing ({SDL_GetError()}): please install a graphics driver (libgl1, libgl1-mesa-dri)");
         VSync = true;
         ReadSize();
 

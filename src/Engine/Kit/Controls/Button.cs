@@ -57,6 +57,12 @@ public partial class Button : Component, IPress, IClick, IHover, IShowsState
         (face.Picture, face.Colour) = (PictureFor(face, next), ShadeFor(face, next));
     }
 
+    /// <summary>Hidden under the finger, it never hears of the release.</summary>
+    internal override void Unregister()
+    {
+        if (look == ButtonLook.Pressed) Show(ButtonLook.Normal);
+    }
+
     void IShowsState.ShowState()
     {
         if (!IsEnabled) Show(ButtonLook.Disabled);

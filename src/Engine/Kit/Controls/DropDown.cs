@@ -32,6 +32,20 @@ public partial class DropDown : Component, IClick, IShowsState
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>The first item becomes the value.</summary>
+    public void Add(string item)
+    {
+        Items.Add(item);
+        if (value == "") Value = item;
+    }
+
+    public void Clear()
+    {
+        Close();
+        Items.Clear();
+        Value = "";
+    }
+
     public virtual void OnClick()
     {
         if (IsOpen)

@@ -40,7 +40,7 @@ public partial class Label
 
     private void PaintPictures(Painter painter, TextLayout l, BitmapFont letters)
     {
-        var colour = Painter.Pack(painter.Colour);
+        var colour = painter.Colour.Packed();
         var unit = l.FontSize / Math.Max(1, letters.LineHeight);
         float wide = Math.Max(1, letters.TextureWidth), high = Math.Max(1, letters.TextureHeight);
         for (var i = 0; i < l.Lines.Count; i++)
@@ -79,7 +79,7 @@ public partial class Label
         var white = new Rect(GlyphCache.White.X, GlyphCache.White.Y, 0, 0);
         foreach (var (area, colour) in Marks)
         {
-            var packed = Painter.Pack(colour.WithAlpha(colour.A * painter.Colour.A));
+            var packed = colour.WithAlpha(colour.A * painter.Colour.A).Packed();
             painter.Add(area, white, packed, packed);
         }
     }
@@ -117,7 +117,7 @@ public partial class Label
     {
         var glyphs = World.Current.Interface.Glyphs;
         var colour = own is { } c ? c.WithAlpha(c.A * painter.Colour.A) : painter.Colour;
-        uint high = Painter.Pack(colour), low = own is null && gradient is { } g ? Painter.Pack(g.WithAlpha(g.A * painter.Colour.A)) : high;
+        uint high = colour.Packed(), low = own is null && gradient is { } g ? g.WithAlpha(g.A * painter.Colour.A).Packed() : high;
         if (painter.IsPlain && size == l.FontSize * painter.Scale)
         {
             var pixel = painter.ToPixels(place);

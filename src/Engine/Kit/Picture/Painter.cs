@@ -28,9 +28,6 @@ internal sealed class Painter
         painted.QuadCount = 0;
     }
 
-    public static uint Pack(Colour c) => (uint)(Maths.Clamp01(c.R) * 255 + 0.5f) | (uint)(Maths.Clamp01(c.G) * 255 + 0.5f) << 8
-        | (uint)(Maths.Clamp01(c.B) * 255 + 0.5f) << 16 | (uint)(Maths.Clamp01(c.A) * 255 + 0.5f) << 24;
-
     /// <summary>A point of the widget in pixels of its panel.</summary>
     public Vec2 ToPixels(Vec2 point) => (Vec2)place.Point(point) * Pixels;
 

@@ -87,7 +87,7 @@ internal sealed class PanelPicture(Panel panel)
             var material = batch.Alone?.OwnMaterial ?? MaterialFor(batch.Texture!);
             material.Set(InterfaceShader.View, ViewOf(WorldView));
             material.Set(InterfaceShader.Edge, EdgeOf(WorldView));
-            batch.Alone?.TellDrawing(material);
+            batch.Alone?.TellDrawing();
             list.Add(batch.Vertices, batch.Triangles, material, panel.SortingOrder, batch.Queue);
         }
     }

@@ -2,21 +2,27 @@ namespace Engine;
 
 public partial class Sprite
 {
-    private static readonly HashSet<string> missing = [];
+    internal override Texture? Surface => IsStandIn ? World.Current.Interface.Glyphs.Sheet : atlas.OrNull()?.Texture;
 
-    internal override Texture? Surface => atlas.OrNull() is { } a ? a.Texture : picture.Length > 0 ? World.Current.Interface.Glyphs.Sheet : null;
+    private bool IsStandIn => picture != "" && (!atlas || picture == notMadeYet);
 
     internal override void Paint(Painter painter)
     {
-        var colour = Painter.Pack(painter.Colour);
-        if (!atlas)
+        if (picture == "") return;
+        var colour = painter.Colour.Packed();
+        if (IsStandIn)
         {
-            if (picture.Length == 0) return;
-            if (missing.Add(picture)) EngineLog.Write(LogKind.Warning, $"'{Owner.Path}' has no atlas for its picture '{picture}'");
+            if (!atlas) EngineLog.WarnOnce($"There is no atlas for the picture '{picture}'");
+            colour = (painter.Colour * StandIn.Tone).Packed();
             painter.Add(Area, new Rect(GlyphCache.White.X, GlyphCache.White.Y, 0, 0), colour, colour);
             return;
         }
-        if (!atlas.TryFind(picture, out var part) || fill != SpriteFill.Whole && fillAmount <= 0) return;
+        if (!atlas!.TryFind(picture, out var part))
+        {
+            EngineLog.WarnOnce($"The atlas '{atlas.Name}' has no picture '{picture}'");
+            return;
+        }
+        if (fill != SpriteFill.Whole && fillAmount <= 0) return;
         var uv = part.Uv;
         if (flip is SpriteFlip.Horizontal or SpriteFlip.Both) uv = new Rect(uv.Right, uv.Y, -uv.Width, uv.Height);
         if (flip is SpriteFlip.Vertical or SpriteFlip.Both) uv = new Rect(uv.X, uv.Top, uv.Width, -uv.Height);

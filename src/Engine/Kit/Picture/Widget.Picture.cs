@@ -27,7 +27,7 @@ public partial class Widget
     internal virtual void Paint(Painter painter) { }
 
     /// <summary>Just before it is drawn with a material of its own.</summary>
-    internal virtual void TellDrawing(Material material) { }
+    internal virtual void TellDrawing() { }
 
     internal void MeasureBounds()
     {

@@ -17,7 +17,10 @@ public sealed partial class FontFace : Asset
         var known = byLetter[bold ? 1 : 0];
         if (known.TryGetValue(codepoint, out var file)) return file;
         var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
-        return known[codepoint] = Array.Find(chain, f => f.Has(codepoint)) ?? chain[0];
+        file = Array.Find(chain, f => f.Has(codepoint));
+        if (file is null && codepoint <= char.MaxValue && char.IsLetter((char)codepoint))
+            EngineLog.WarnOnce("No font has some letters of a text: they are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
+        return known[codepoint] = file ?? chain[0];
     }
 }
 

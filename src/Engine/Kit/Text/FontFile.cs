@@ -42,8 +42,9 @@ internal sealed class FontFile
     public static FontFile At(byte index) => all[index];
 
     /// <summary>The fonts for a list of wished families, best first; never empty.</summary>
-    public static FontFile[] Chain(IEnumerable<string> families, bool bold)
+    public static FontFile[] Chain(string[] families, bool bold)
     {
+        if (families.Length > 0 && families.All(f => Open(f, bold) is null)) EngineLog.WarnOnce($"The font '{families[0]}' is missing: another one stands in for it");
         var found = families.Concat(Common).Distinct().Select(f => Open(f, bold)).OfType<FontFile>().ToArray();
         return found.Length > 0 ? found : [StandIn()];
     }

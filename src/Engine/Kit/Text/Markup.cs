@@ -24,7 +24,7 @@ public static class Markup
     public static string Strip(string text) => MarkedText.Parse(text).Plain;
 
     /// <summary>The mark that begins a colour.</summary>
-    internal static string Begin(Colour colour) => $"[{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(Painter.Pack(colour)):X8}]";
+    internal static string Begin(Colour colour) => $"[{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(colour.Packed()):X8}]";
 
     /// <summary>Length of the mark that begins here, or 0; no colour for the mark that goes back.</summary>
     internal static int MarkAt(string text, int at, out Colour? colour)

@@ -13,6 +13,6 @@ public sealed class AnimStateRotate : AnimStateBase
     private Vec3 At(float share)
     {
         var to = from + rotate;
-        return new(Maths.LerpAngle(from.X, to.X, share), Maths.LerpAngle(from.Y, to.Y, share), Maths.LerpAngle(from.Z, to.Z, share));
+        return Vec3.LerpAngle(from, to, share);
     }
 }
