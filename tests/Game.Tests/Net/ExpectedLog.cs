@@ -10,6 +10,7 @@ internal sealed class ExpectedLog : IDisposable
     public ExpectedLog(int expected)
     {
         this.expected = expected;
+        for (var i = 0; i < expected; i++) host.Expect("");
         EngineLog.Written += Count;
     }
 
