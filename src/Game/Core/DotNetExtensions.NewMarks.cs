@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>What carries a "new" mark in the lobby.</summary>
 [Flags]
 public enum EUINewBasic
@@ -21,6 +23,23 @@ public static partial class DotNetExtensions
     /// <summary>The server said whether it is new.</summary>
     public static bool hasValue(this UINewEx ui, EUINewBasic flag) => HasAll(ui.BasicSetFlags, (int)flag);
     public static bool hasValue(this UINewEx ui, EUINewExtra flag) => HasAll(ui.ExtraSetFlags, (int)flag);
+
+    /// <summary>False when the server did not send it, and for several flags at once.</summary>
+    public static bool GetValue<T>(this UINewEx ui, EUINewExtra flag, out T? output)
+    {
+        output = default;
+        if (!ui.hasValue(flag) || !Enum.IsDefined(flag)) return false;
+        object? value = flag switch
+        {
+            EUINewExtra.ServerTime => ui.ServerTime,
+            EUINewExtra.ShopSignBoard => ui.ShopSignBoard,
+            EUINewExtra.EventAchievement => ui.EventAchievement,
+            EUINewExtra.NationalAthlete => ui.NationalAthlete,
+            _ => ui.ExpectedNextAdEnable,
+        };
+        if (value is not null) output = (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
+        return true;
+    }
 
     private static bool HasAll(int bits, int wanted) => (bits & wanted) == wanted;
 }

@@ -14,6 +14,8 @@ public sealed partial class GameManager
     /// <summary>Between a hit on the player and the end of <see cref="NogroggyWaitTime"/>.</summary>
     public bool nogroggyPossible;
     public StepRoutine? NogroggyCoroutine;
+    /// <summary>What the player aimed at when he was hit.</summary>
+    public ArrowTargetInfo? NogroggyTargetInfo;
 
     /// <summary>A skill that the developer's panel chose, 1 to 4.</summary>
     public int OfflineSkillUse;

@@ -10,4 +10,7 @@ public sealed partial class GameManager
     public string ZarnTableVersion => tableVersion ??= ZarnSystem.GetTableVersion();
     /// <summary>Another place for content than the usual one; mostly empty.</summary>
     public string ZarnCDNAddress => cdnAddress ??= ZarnSystem.GetCDNAddress();
+
+    /// <summary>After a failed start they may be the built-in ones, read because the server did not answer.</summary>
+    public void ForgetServerAnswers() => patchVersion = tableVersion = cdnAddress = null;
 }

@@ -54,41 +54,41 @@ public sealed partial class GameManager
     {
         if (curScene) curScene.Owner.Destroy();
         curScene = null;
-        PrepareSwitch();
+        NextSceneCommonProcess();
         Scenes.Load(nextSceneType.ToString());
         prevSceneType = sceneType;
         sceneType = nextSceneType;
     }
 
-    private void PrepareSwitch()
+    private void NextSceneCommonProcess()
     {
-        KeepModels();
-        if (nextSceneType is SceneType.Main or SceneType.CI or SceneType.LoginNetTest or SceneType.Downloading)
+        if (ModelManager.isAlive()) ModelPooling.I.SaveCharactorObject();
+        if (nextSceneType is >= SceneType.Main and <= SceneType.Downloading)
         {
             TimeScheduler.I.ClearSchedule();
-            FreeModels();
-            if (sceneType is SceneType.Pvp or SceneType.Pve or SceneType.Survival) EndActors();
+            ModelManager.Release();
+            if (IsBattle(sceneType)) PlayerManager.I.Destroy();
         }
         else if (nextSceneType == SceneType.LobbyNew)
         {
             SetTargetFrame(targetFrameRate);
         }
-        KeepSounds();
     }
 
     private IEnumerator ClearScene()
     {
         yield return Wait.FrameEnd;
-        if (nextSceneType is SceneType.Pvp or SceneType.Pve or SceneType.Survival) ResourceLoader.UnloadLobbySceneBundle();
-        else if (nextSceneType == SceneType.LobbyNew) ResourceLoader.UnloadBattleSceneBundle();
+        ClearMemory();
         yield return Wait.FrameEnd;
         Assets.ReleaseUnused();
     }
 
-    /// <summary>Moves riders and mounts to where they stay until the next scene uses them.</summary>
-    partial void KeepModels();
-    /// <summary>Forgets all riders and mounts, the kept ones too.</summary>
-    partial void FreeModels();
-    partial void EndActors();
-    partial void KeepSounds();
+    /// <summary>Atlases need no care of their own: they go with their bundles.</summary>
+    private void ClearMemory()
+    {
+        if (IsBattle(nextSceneType)) ResourceLoader.UnloadLobbySceneBundle();
+        else if (nextSceneType == SceneType.LobbyNew) ResourceLoader.UnloadBattleSceneBundle();
+    }
+
+    private static bool IsBattle(SceneType scene) => scene is SceneType.Pvp or SceneType.Pve or SceneType.Survival;
 }

@@ -1,9 +1,6 @@
 using Events;
 
-/// <summary>
-/// The one application object, from the first frame to the last. Its frame hook runs before all others and sets the order of a frame.
-/// The partial methods are the turns of other areas, each written where that area stands.
-/// </summary>
+/// <summary>The one application object, from the first frame to the last. Its frame hook runs before all others and sets the order of a frame.</summary>
 [FrameFirst]
 public sealed partial class GameManager : PersistentComponentSingleton<GameManager>
 {
@@ -35,6 +32,9 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     [Filled] private bool onlyGuest = true;
     public bool OnlyGuest => onlyGuest;
 
+    /// <summary>None before the title has ended.</summary>
+    public SoundController? AudioController { get; private set; }
+
     /// <summary>Runs in a later frame, one action a frame.</summary>
     public static void SendOrPostCallback(Action action) => m_postActions.Enqueue(action);
 
@@ -43,6 +43,26 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         if (Window.FrameRate == frameRate) return;
         Window.VSync = false;
         Window.FrameRate = frameRate;
+    }
+
+    /// <summary>For failures that leave no way back: the message's only button ends the program.</summary>
+    public static void ExitGame(int errorCode)
+    {
+        SoundController.I.StopAllSound(false);
+        LoadingViewerUtil.ShowMessage(StartText.ServerFailure.Text().With(errorCode), Window.Quit);
+    }
+
+    /// <summary>Whatever the last one played ends with it.</summary>
+    public void InitAudioController()
+    {
+        ReleaseAudioController();
+        AudioController = SoundController.I;
+    }
+
+    public void ReleaseAudioController()
+    {
+        if (AudioController) SceneObjectAllocator.Destroy(AudioController.Owner, true);
+        AudioController = null;
     }
 
     public void FireSceneChangeEvent(SceneType scene)
@@ -64,8 +84,6 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         SetTargetFrame(targetFrameRate);
         OriScreenSize = new(Window.Width, Window.Height);
         EventManager.MakeInstance();
-        BeginFaces();
-        BeginPushNotices();
     }
 
     protected override void OnFrame()
@@ -74,11 +92,10 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         if (!ExistInstance()) return;
         var frameTime = Clock.FrameTime;
         RunPosted();
-        FeedReplay();
-        PumpNetwork();
+        NetOrin2.Update();
         TimeScheduler.I.Run(frameTime);
         WorldUpdate(frameTime);
-        if (Input.Went(Key.Escape)) GoBack();
+        if (Input.Went(Key.Escape) && UIManager.BaseScene is var root && root) root.OnBack();
         EventManager.I.Update();
     }
 
@@ -91,16 +108,13 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     protected override void OnQuit()
     {
         EventManager.Destory();
-        LeaveServer();
         base.OnQuit();
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (isAwakeDestroy) return;
-        m_postActions.Clear();
-        EndServices();
+        if (!isAwakeDestroy) m_postActions.Clear();
     }
 
     private static void RunPosted()
@@ -116,14 +130,9 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         }
     }
 
-    partial void BeginFaces();
-    partial void BeginPushNotices();
-    partial void FeedReplay();
-    partial void PumpNetwork();
-    /// <summary>The key Escape was pressed.</summary>
-    partial void GoBack();
-    /// <summary>The player is back at the window: what the server knows may have changed.</summary>
-    partial void AskServerAgain();
-    partial void LeaveServer();
-    partial void EndServices();
+    /// <summary>A line may have died while the window was away: any call finds that out.</summary>
+    private static void AskServerAgain()
+    {
+        if (Rpc.isAlive() && Rpc.I.Offers<AttendanceRpc.Client>()) LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);
+    }
 }

@@ -6,9 +6,15 @@ public static class ObjectCopier
     private static readonly MethodInfo Memberwise = typeof(object).GetMethod("MemberwiseClone", BindingFlags.NonPublic | BindingFlags.Instance)!;
 
     /// <summary>What the source reaches twice is copied once and shared in the copy too.</summary>
-    public static T Clone<T>(T source) => (T)Copy(source, new(ReferenceEqualityComparer.Instance))!;
+    /// <param name="postProcessor">Gets the copy before the caller does.</param>
+    public static T Clone<T>(T source, Action<T>? postProcessor = null)
+    {
+        var copy = (T)Copy(source, new(ReferenceEqualityComparer.Instance))!;
+        if (copy is not null) postProcessor?.Invoke(copy);
+        return copy;
+    }
 
-    public static List<T> CloneList<T>(IEnumerable<T> source) => [.. source.Select(Clone)];
+    public static List<T> CloneList<T>(IEnumerable<T> source, Action<T>? postProcessor = null) => [.. source.Select(one => Clone(one, postProcessor))];
 
     private static object? Copy(object? source, Dictionary<object, object> copies)
     {

@@ -1,12 +1,10 @@
 /// <summary>Lets the device vibrate where the player wants it.</summary>
-public static partial class VibrationUtil
+public static class VibrationUtil
 {
-    /// <param name="pattern">Milliseconds; none for the device's own length. With several, pauses and vibrations take turns.</param>
-    public static void Vibrate(params long[] pattern)
-    {
-        if (OptionInfo.I.UseVibration == 1) Run(pattern);
-    }
+    private const long UsualLength = 400;
 
-    /// <summary>Written for devices that can; a desktop cannot.</summary>
-    static partial void Run(long[] pattern);
+    public static void Vibrate(long milliseconds = UsualLength)
+    {
+        if (OptionInfo.I.UseVibration == 1) Device.Vibrate((int)milliseconds);
+    }
 }

@@ -51,17 +51,15 @@ public class CacheTests : GameTest
     [Fact]
     public void MagazineIsNeverEmpty()
     {
-        var filled = 0;
-        Cache.Room.ArrowsFilled += () => filled++;
         Cache.Room.arrowMaxMagazine = 3;
         Cache.Room.arrowCount = 2;
         Cache.Room.DecArrowCount();
         Assert.Equal(1, Cache.Room.arrowCount);
         Cache.Room.DecArrowCount();
-        Assert.Equal((3, 0), (Cache.Room.arrowCount, filled));
+        Assert.Equal(3, Cache.Room.arrowCount);
         Cache.Room.arrowCount = 1;
         Cache.Room.SetArrowFull();
-        Assert.Equal((3, 1), (Cache.Room.arrowCount, filled));
+        Assert.Equal(3, Cache.Room.arrowCount);
     }
 
     [Fact]

@@ -6,11 +6,13 @@ public sealed class NamedLoggerTests : GameTest
     public void AnAreaWritesUnderItsNameUnlessItIsSwitchedOff()
     {
         var told = new List<string>();
-        EngineLog.Written += (text, _, _) => told.Add(text);
+        NamedLogger.LogMessageReceived += (text, _, _) => told.Add(text);
         BattleLog.LogError("No effect {0}", 7);
         NamedLoggerConfig.I.LoggerNameFilter = [new() { LoggerName = "Battle", AllowLog = false }];
         BattleLog.LogError("No effect {0}", 8);
-        BattleUILog.LogError("No bar");
-        Assert.Equal(["[Battle] No effect 7", "[BattleUI] No bar"], told);
+        BattleUILog.LogError("No bar {1}", 3);
+        NamedLoggerConfig.I.LogLevelFilter = ELogLevel.Fatal;
+        BattleUILog.LogError("No gauge");
+        Assert.Equal(["[Battle] No effect 7", "[BattleUI] No bar {1} 3"], told);
     }
 }

@@ -82,8 +82,6 @@ internal static class Stage
     /// <summary>Loads the tables and stands where the game stands before a sign-in.</summary>
     public static IEnumerator EnterGame()
     {
-        // Settings that are read only now would bring their own language.
-        _ = OptionInfo.I;
         LocalSwitch.SetLocalLanguageState(Language);
         var game = GameManager.I;
         game.SetScene(SceneType.LoginNetTest, null);

@@ -36,6 +36,9 @@ public static partial class AppConfig
     public static string GetNoticeBoardCheckURL() =>
         string.Format(GetNoticeCheckURL(), APP_SSN, (int)GameMarketType, ZoneCode, GetCountryCode().ToLowerInvariant(), GetNoticeLanguageCode());
 
+    public static string deprecated_GetNoticeURL() =>
+        $"{ServerAddresses.I.Pages}API/GetNoticeList.aspx?zone={ZoneCode}&lang={(int)GetLanguageCodeForOutgame()}&country={GetCountryCode()}&ssn={APP_SSN}&market={(int)GameMarketType}";
+
     public static string GetEndingURL() => $"{ServerAddresses.I.Pages}API/GetEndingInfo.aspx?ssn={APP_SSN}&market={ServicePlatformByOS}";
 
     /// <summary>The player's own id stays out of the address: with it anybody could sign in.</summary>

@@ -5,7 +5,7 @@ public static partial class AppConfig
 
     public static string GetTermsURL() => Policy("policy/common/ko/info-black.html", "tos");
     public static string GetPrivacyURL() => Policy($"policy/game/{APP_CHINASSN}/ko/privacy-guide-black.html", "privacy");
-    public static string GetCommunityURL() => ServerAddresses.I.Community;
+    public static string GetCommunityURL() => OptionInfo.I.IsKorea ? ServerAddresses.I.KoreanCommunity : ServerAddresses.I.Community;
 
     /// <summary>The help desk learns who asks and on what device.</summary>
     /// <param name="_accountId">0 for the player's own.</param>

@@ -18,6 +18,7 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string Pages => Named("pages") ?? "";
     /// <summary>Where players meet outside the game.</summary>
     public string Community => Named("community") ?? "";
+    public string KoreanCommunity => Named("koreanCommunity") ?? Community;
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
     /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>

@@ -37,7 +37,7 @@ public static partial class ResourceLoader
 
     public static void UnloadBattleSceneBundle()
     {
-        EndBattleScreen();
+        if (BattleUIManager.isAlive() && !BattleUIManager.I.ReMatch) BattleUIManager.ReleaseInstance();
         ReleaseAll(loadedChapter is null ? battleUnloadBundles : [loadedChapter, .. battleUnloadBundles]);
         loadedChapter = null;
     }
@@ -68,7 +68,4 @@ public static partial class ResourceLoader
     }
 
     private static IEnumerable<string> WithMap(string[] bundles) => loadSceneName is null ? bundles : [.. bundles, loadSceneName];
-
-    /// <summary>The battle's screen ends, unless a rematch needs it.</summary>
-    static partial void EndBattleScreen();
 }

@@ -32,11 +32,21 @@ public static partial class ResourceLoader
         IsLoadComplete = true;
     }
 
-    /// <summary>Opens the bundle of the chapter that a battle is played in; 0 for a battle without one.</summary>
+    /// <summary>Adds a scene that came with the program, as the first seven tenths of a loading screen.</summary>
+    public static IEnumerator LoadLevel(string sceneName)
+    {
+        IsLoadComplete = false;
+        var load = Scenes.LoadAsync(sceneName, true);
+        for (; !load.IsDone; LoadingViewerUtil.SetTipLoadingProgress(load.Progress * 0.7f)) yield return null;
+        (IsLoadComplete, LoadError) = (true, load.Error);
+    }
+
+    /// <summary>Opens the bundle of the chapter that a battle is played in; 0 for a battle without one, and duels need none.</summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
-        if (chapter == 0) yield break;
+        if (chapter == 0 || Cache.Room.BattleMode == BattleMode.PvP) yield break;
         loadedChapter = SystemResourcePath.GetChapterAssetBundle(chapter);
+        // Opening takes no frame, so the loading screen has no progress to show for it.
         yield return AssetBundleManager.I.LoadAssetBundle(loadedChapter);
     }
 }

@@ -11,6 +11,8 @@ public static partial class ResourceLoader
     /// <summary>A template of a bundle.</summary>
     public static SceneObject? Load(string prefabName, string bundleName) => LoadType<SceneObject>(prefabName + PrefabExtension, bundleName);
 
+    public static SceneObject? LoadResourcePrefab(string prefabName, string bundleName) => Load(prefabName, bundleName);
+
     /// <summary>The bundle stays open until the next scene change, so that many loads open it once.</summary>
     public static T? LoadType<T>(string assetName, string bundleName) where T : EngineObject
     {
@@ -36,8 +38,14 @@ public static partial class ResourceLoader
         var pool = Pools.I.GetPool(bundleName).OrNull() ?? Pools.I.CreatePool(Pools.NameOf(bundleName));
         if (pool.TemplateOf(prefabName) is var known && known) return known;
         var loaded = Load(prefabName, bundleName);
-        if (loaded && !pool.Has(loaded.Name)) pool.Add(loaded);
+        AddLoadedPrefab(loaded, pool);
         return loaded;
+    }
+
+    /// <summary>The first template of a name stays.</summary>
+    public static void AddLoadedPrefab(SceneObject? template, InstancePool pool)
+    {
+        if (template && !pool.Has(template.Name)) pool.Add(template);
     }
 
     public static void LoadPoolAsync(string prefabName, string bundleName, Action<SceneObject?> callback) => callback(LoadPool(prefabName, bundleName));

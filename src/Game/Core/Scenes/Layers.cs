@@ -8,4 +8,5 @@ public static class Layers
     public const int Enemy = 19;
     public const int Ally = 23;
     public const int SummonClone = 25;
+    public const int EnemyJoystick = 29;
 }

@@ -1,8 +1,14 @@
-/// <summary>What is shown before the sign-in: the title, and on the first run a film.</summary>
-public sealed partial class SplashController : Component
+public enum eSplashType
 {
-    private const string IntroVideoPlayed = "IntroVideoPlayed";
+    None, TavikSplash, DunmarSplash, Intro, ChinaNotice,
+}
 
+/// <summary>What is shown before the sign-in. Each step begins the next one when it ends.</summary>
+public sealed class SplashController : Component
+{
+    [Filled] private InterfaceRoot m_Root;
+    /// <summary>Only editions with a publisher have one.</summary>
+    [Filled] private TavikSplash? m_TavikSplash;
     [Filled] private ChinaSplash m_ChinaNotice;
 
     private bool isStarted;
@@ -15,21 +21,40 @@ public sealed partial class SplashController : Component
         if (isStarted) yield break;
         isStarted = true;
         yield return Wait.Seconds(0.2f);
-        m_ChinaNotice.Owner.IsActive = true;
-        m_ChinaNotice.EndCallback = ChinaEndCallback;
-        m_ChinaNotice.PlaySplash();
+        RunSplash(eSplashType.ChinaNotice);
+    }
+
+    public void RunSplash(eSplashType step)
+    {
+        switch (step)
+        {
+            case eSplashType.ChinaNotice:
+                m_ChinaNotice.Owner.IsActive = true;
+                m_ChinaNotice.EndCallback = ChinaEndCallback;
+                m_ChinaNotice.PlaySplash();
+                break;
+            case eSplashType.TavikSplash when m_TavikSplash:
+                (m_Root.FitWidth, m_Root.FitHeight) = (false, true);
+                m_TavikSplash.Owner.IsActive = true;
+                m_TavikSplash.PlaySplash(tavikSplashEndCallback);
+                break;
+            case eSplashType.Intro:
+                // The game has no opening film yet.
+                IsSplashFinish = true;
+                break;
+        }
     }
 
     private void ChinaEndCallback()
     {
         m_ChinaNotice.Owner.IsActive = false;
-        var isPlaying = false;
-        if (Preferences.Number(IntroVideoPlayed) == 0) PlayIntro(ref isPlaying);
-        if (!isPlaying) finishSplash();
+        RunSplash(eSplashType.Intro);
     }
 
-    private void finishSplash() => IsSplashFinish = true;
-
-    /// <summary>Whoever plays the film calls <see cref="finishSplash"/> at its end.</summary>
-    partial void PlayIntro(ref bool isPlaying);
+    private void tavikSplashEndCallback()
+    {
+        (m_Root.FitWidth, m_Root.FitHeight) = (true, false);
+        m_TavikSplash!.Owner.IsActive = false;
+        RunSplash(eSplashType.Intro);
+    }
 }

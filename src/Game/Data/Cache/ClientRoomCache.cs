@@ -1,9 +1,6 @@
 /// <summary>A battle as this client sees it: who is me, and how many arrows my crossbow holds.</summary>
 public sealed class ClientRoomCache : RoomCache
 {
-    /// <summary>My crossbow was filled up at once: whoever shows its reloading stops.</summary>
-    public event Action? ArrowsFilled;
-
     public long MyPlayerId;
     public MatchType MyMatchType;
 
@@ -61,7 +58,7 @@ public sealed class ClientRoomCache : RoomCache
     public override void SetArrowFull()
     {
         arrowCount = arrowMaxMagazine;
-        ArrowsFilled?.Invoke();
+        if (UIManager.I.GetScene<BattleSceneUI>()) BattleUIManager.I.ReloadAimEnd();
     }
 
     /// <summary>

@@ -27,8 +27,12 @@ public static partial class LocalSwitch
     /// <param name="a_forcely">Save also when nothing has changed.</param>
     public static void setLangImpl(string a_lang, bool a_forcely)
     {
+        // First, since settings that are read only now bring their own language.
+        var options = OptionInfo.I;
         Use(a_lang);
-        OptionInfo.I.KeepLanguage(_curLang, a_forcely);
+        options.Language = _curLang;
+        options.FontReSetting();
+        options.Save(true, a_forcely);
     }
 
     /// <summary>A picture with words in it, as it was drawn for the player's language.</summary>

@@ -32,6 +32,11 @@ public static partial class LocalSwitch
     /// <summary>The language of the pages that tell the chances of a draw.</summary>
     public static string AsGachaUrltLang() => CurLocal < LocalLanguage._basic_max ? _curLang : cnst_DefaultLang;
 
+    /// <summary>The language as the pages for paying call it.</summary>
+    public static string AsPaywallCode() => _curLang switch { "KO" => "ko", "ZH_CN" or "ZH_TW" => "cn", _ => "en" };
+
+    public static string AsCrossPromotionCode() => AsLangEnum().ToString().ToLowerInvariant();
+
     /// <summary>The language that a device's "EN-US" and its like mean, or English.</summary>
     public static string AsLocalCode(string a_deviceLang)
     {
@@ -60,6 +65,8 @@ public static partial class LocalSwitch
         "UG" => UyghurFontName,
         _ => DefaultFontName,
     };
+
+    public static FontFace? GetFont(string locale) => ResourceLoader.Load<FontFace>("Fonts/" + GetFontName(locale));
 
     /// <summary>An unknown name means English.</summary>
     private static void Use(string? name)

@@ -42,6 +42,8 @@ public sealed partial class Rpc : Singleton<Rpc>
     public CallTransport GetTransport(RpcServerType server, RpcRemoteType remote) =>
         transports.TryGetValue((server, remote), out var transport) ? transport : throw new ArgumentException($"No way to {server} by {remote}");
 
+    public bool Offers<T>() where T : ServiceClient => clients.ContainsKey(typeof(T).DeclaringType!);
+
     private T Client<T>() where T : ServiceClient => clients.TryGetValue(typeof(T).DeclaringType!, out var client)
         ? (T)client
         : throw new InvalidOperationException($"{typeof(T).DeclaringType!.Name} is not offered here");

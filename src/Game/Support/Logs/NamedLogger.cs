@@ -1,8 +1,35 @@
 /// <summary>What one area of the game notes for its developers: it stands in the engine's log under the area's name. Players never see it.</summary>
 public sealed class NamedLogger(string loggerName)
 {
-    public void LogError(string format, params object?[] args)
+    /// <summary>Text, stack and kind of everything in the engine's log, on the main thread.</summary>
+    public static event Action<string, string, LogKind>? LogMessageReceived
     {
-        if (NamedLoggerConfig.CanLogError(loggerName)) EngineLog.Write(LogKind.Warning, $"[{loggerName}] {string.Format(format, args)}");
+        add => EngineLog.Written += value;
+        remove => EngineLog.Written -= value;
+    }
+
+    public void Log(string format, params object?[] args) => Write(ELogLevel.Log, format, args);
+    public void LogWarning(string format, params object?[] args) => Write(ELogLevel.Warning, format, args);
+    public void LogError(string format, params object?[] args) => Write(ELogLevel.Error, format, args);
+    public void LogFatal(string format, params object?[] args) => Write(ELogLevel.Fatal, format, args);
+
+    /// <summary>The game goes on after all of them, so none counts as an error of the engine.</summary>
+    private void Write(ELogLevel level, string format, object?[] args)
+    {
+        if (NamedLoggerConfig.ExistInstance() && !(NamedLoggerConfig.I.CanPassLogLevel(level) && NamedLoggerConfig.I.CanPassLoggerName(loggerName))) return;
+        EngineLog.Write(level == ELogLevel.Log ? LogKind.Message : LogKind.Warning, $"[{loggerName}] {Fill(format, args)}");
+    }
+
+    /// <summary>A note that is badly written must not end what it reports on.</summary>
+    private static string Fill(string format, object?[] args)
+    {
+        try
+        {
+            return format.With(args);
+        }
+        catch (FormatException)
+        {
+            return string.Join(' ', [format, .. args]);
+        }
     }
 }

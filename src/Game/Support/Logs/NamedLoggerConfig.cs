@@ -1,10 +1,16 @@
-/// <summary>Tells which areas write to the log; those without a switch do.</summary>
+public enum ELogLevel
+{
+    Log, Warning, Error, Fatal, None,
+}
+
+/// <summary>Tells which areas write to the log, and from which level on; areas without a switch do.</summary>
 public sealed class NamedLoggerConfig : PersistentComponentSingleton<NamedLoggerConfig>
 {
+    public ELogLevel LogLevelFilter;
     public List<LoggerCheckItem> LoggerNameFilter = [];
 
-    public static bool CanLogError(string name) =>
-        !ExistInstance() || I.LoggerNameFilter.Find(item => item.LoggerName == name) is not { AllowLog: false };
+    public bool CanPassLogLevel(ELogLevel level) => level >= LogLevelFilter;
+    public bool CanPassLoggerName(string name) => LoggerNameFilter.Find(item => item.LoggerName == name) is not { AllowLog: false };
 
     [Filled]
     public sealed class LoggerCheckItem

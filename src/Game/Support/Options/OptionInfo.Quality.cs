@@ -31,9 +31,8 @@ public sealed partial class OptionInfo
     }
 
     /// <summary>Dark spots below the riders, or real shadows in high quality.</summary>
-    public void ResetShadows() => SetShadows(Quality is not (0 or 1));
+    public void ResetShadows() =>
+        ShadowManager.I.SetShadowTypeAll(Quality is 0 or 1 ? ShadowManager.ShadowControlType.BlobShadow : ShadowManager.ShadowControlType.RealShadow);
 
     private static void Resize(int width, int height) => Window.Resize(width, height, Window.IsFull);
-
-    partial void SetShadows(bool areReal);
 }

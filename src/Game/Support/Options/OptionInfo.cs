@@ -11,6 +11,8 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <summary>The device was too slow: effects are left out.</summary>
     public bool IsLowRender { get; set; }
     public bool IsKorea { get; set; }
+    /// <summary>The Korean publisher's sign-in is being tried out.</summary>
+    public bool IsTavikTest { get; set; }
 
     public string Country { get => Game.country ?? ""; set => Set(ref Game.country, value); }
     public string Server { get => Game.server ?? ""; set => Set(ref Game.server, value); }
@@ -49,11 +51,11 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     public void Awaken()
     {
         Load();
-        BeginLanguage();
+        LocalSwitch.Initialize(Language, Data.ConfirmLang);
+        Language = LocalSwitch.CurLocal.ToString();
         ScreenSetting();
         CountrySetting();
         FontSetting();
-        PushSetting();
         AimBalanceSetting();
     }
 
@@ -65,7 +67,7 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     }
 
     /// <summary>Writes what has changed since the start. A file that cannot be written stays as it was.</summary>
-    /// <param name="b_push">Tell the device which notices the player wants.</param>
+    /// <param name="b_push">Tell the device which notices the player wants; a desktop shows none.</param>
     /// <param name="b_forcely">Also when nothing has changed.</param>
     public void Save(bool b_push, bool b_forcely)
     {
@@ -77,9 +79,7 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogKind.Warning, $"The settings could not be saved: {e.Message}");
-            return;
         }
-        if (b_push) PushSetting();
     }
 
     public void CountrySetting()
@@ -92,6 +92,9 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         }
         IsKorea = Country == "KR";
     }
+
+    /// <param name="isTavikTestKorea">Counts in place of the device's country during the test.</param>
+    public void SetTavikTest(bool isTavikTest, bool isTavikTestKorea) => (IsTavikTest, IsKorea) = (isTavikTest, isTavikTest ? isTavikTestKorea : Country == "KR");
 
     public void AimBalanceSetting()
     {
@@ -129,9 +132,4 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         field = value;
         bDirty = true;
     }
-
-    partial void BeginLanguage();
-    /// <summary>Loads the letters of the language and gives them to the labels.</summary>
-    partial void FontSetting();
-    partial void PushSetting();
 }

@@ -17,6 +17,19 @@ public static class SceneObjectExtensions
     public static T GetComponentSurely<T>(this Component self) where T : class => self.Owner.GetComponentSurely<T>();
     public static T GetComponentInChildrenSurely<T>(this Component self) where T : class => self.Below<T>() ?? throw Missing<T>(self.Owner);
 
+    /// <summary>The margins that lay a web page over a panel, in pixels of the window as it was at the start.</summary>
+    /// <param name="size">Right and bottom.</param>
+    /// <param name="point">Left and top.</param>
+    public static void GetWebViewWindwosSizeForPanel(this Panel panel, Camera camera, out Vec2 size, out Vec2 point)
+    {
+        panel.Refresh();
+        var window = GameManager.I.OriScreenSize;
+        var (across, up) = (window.X / camera.PixelSize.X, window.Y / camera.PixelSize.Y);
+        var (topLeft, bottomRight) = (camera.ToScreen(panel.Corners[1]), camera.ToScreen(panel.Corners[3]));
+        point = new(topLeft.X * across, window.Y - topLeft.Y * up);
+        size = new(window.X - bottomRight.X * across, bottomRight.Y * up);
+    }
+
     private static Orin2ClientException Missing<T>(SceneObject self) =>
         new("Component Not Found. (self:'{0}', type:'{1}')".With(self.Name, typeof(T).Name));
 }

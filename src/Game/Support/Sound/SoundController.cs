@@ -53,6 +53,14 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public long PlayBattleStateSound(StateSoundPlayer.STATE state, Vec3 position, float value) =>
         StateSoundPlayer.PlayBattleStateSound(this, state, position, value);
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (isAwakeDestroy) return;
+        foreach (var bank in banks.Values) Mixer.UnloadBank(bank);
+        BGMPlayer.ReleaseInstance();
+    }
+
     /// <summary>Instruments and the title's music come with the program, all others by download.</summary>
     private void Load(string bank)
     {

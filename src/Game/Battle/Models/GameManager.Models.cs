@@ -1,9 +1,0 @@
-public sealed partial class GameManager
-{
-    partial void KeepModels()
-    {
-        if (ModelManager.isAlive()) ModelPooling.I.SaveCharactorObject();
-    }
-
-    partial void FreeModels() => ModelManager.Release();
-}

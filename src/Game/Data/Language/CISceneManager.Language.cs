@@ -1,4 +1,0 @@
-public sealed partial class CISceneManager
-{
-    partial void DecideLanguage() => LocalSwitch.DecideLocalLanguage();
-}

@@ -1,0 +1,11 @@
+/// <summary>The texts that ship with the program, by their line in content/files/builtin/UIMessage.</summary>
+public enum StartText
+{
+    Retry = 2, Quit = 3, Ok = 4, NoSpace = 8, NoServer = 9, Incomplete = 10, Notice = 33, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
+    Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44,
+}
+
+public static class StartTexts
+{
+    public static string Text(this StartText line) => TextTableSystem.I.uiTextMessageTable.GetUIMessage((int)line);
+}

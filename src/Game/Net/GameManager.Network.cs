@@ -1,4 +1,0 @@
-public sealed partial class GameManager
-{
-    partial void PumpNetwork() => NetOrin2.Update();
-}
