@@ -20,7 +20,10 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 
     private readonly Stack<List<Action>> waysBack = [];
 
-    public void OnTestClassStarting(IXunitTestClass testClass) => Remember();
+    /// <summary>A class's fixtures are made before it is said to start, so each class goes back to the very beginning.</summary>
+    public StaticState() => Remember();
+
+    public void OnTestClassStarting(IXunitTestClass testClass) { }
 
     public void OnTestStarting(IXunitTest test)
     {
@@ -28,9 +31,9 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
         BRRandom.Random.Srand(1);
     }
 
-    public void OnTestFinished(IXunitTest test) => Restore();
+    public void OnTestFinished(IXunitTest test) => Restore(waysBack.Pop());
 
-    public void OnTestClassFinished(IXunitTestClass testClass) => Restore();
+    public void OnTestClassFinished(IXunitTestClass testClass) => Restore(waysBack.Peek());
 
     private void Remember()
     {
@@ -44,9 +47,9 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
         waysBack.Push(steps);
     }
 
-    private void Restore()
+    private static void Restore(List<Action> steps)
     {
-        waysBack.Pop().ForEach(step => step());
+        steps.ForEach(step => step());
         (Cache.Me, Cache.Room, Cache.Status) = (new(), new(), new());
         Cache.ListUserCache = [Cache.Me];
     }
