@@ -3,14 +3,13 @@ namespace Engine;
 /// <summary>Turns the events of window and keys into the state that <see cref="Input"/> shows.</summary>
 internal sealed class InputWork
 {
-    /// <summary>Moving the mouse over this share of the window's height turns the phone by its whole range to one side.</summary>
-    private const float FullTilt = 1;
+    /// <summary>Moving the mouse over so many heights of the window turns the phone by its whole range to one side.</summary>
+    private const float FullTilt = 1.5f;
 
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Touch> touches = [];
     private readonly HashSet<Key> held = [], went = [], let = [];
     private readonly bool[] buttons = new bool[3];
-    private Vec2 tilt;
 
     public IReadOnlyList<Touch> Touches => touches;
     public Vec2 Pointer { get; private set; }
@@ -23,13 +22,15 @@ internal sealed class InputWork
     /// <summary>Texts and keys in the order in which they were typed, repeated ones too.</summary>
     public List<InputEvent> Typed { get; } = [];
 
+    public Vec2 Lean { get; set => field = new(Math.Clamp(value.X, -1, 1), Math.Clamp(value.Y, -1, 1)); }
+
     /// <summary>At rest as a phone is held that leans back by half a right angle.</summary>
     public Vec3 Tilt
     {
         get
         {
             const float half = MathF.PI / 4;
-            float x = MathF.Sin(half * tilt.X), z = -MathF.Sin(half * (1 - tilt.Y));
+            float x = MathF.Sin(half * Lean.X), z = -MathF.Sin(half * (1 - Lean.Y));
             return new Vec3(x, -MathF.Sqrt(MathF.Max(0, 1 - x * x - z * z)), z);
         }
     }
@@ -131,11 +132,7 @@ internal sealed class InputWork
     {
         Movement += by;
         var moving = buttons[1] ? 1 : 0;
-        if (buttons[1])
-        {
-            var range = Math.Max(1, Window.Height * FullTilt);
-            tilt = new Vec2(Math.Clamp(tilt.X + by.X / range, -1, 1), Math.Clamp(tilt.Y + by.Y / range, -1, 1));
-        }
+        if (buttons[1]) Lean += by / Math.Max(1, Window.Height * FullTilt);
         var i = touches.FindIndex(t => t.Id == moving);
         if (i < 0) return;
         var t = touches[i];

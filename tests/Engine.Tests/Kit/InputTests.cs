@@ -36,8 +36,8 @@ public sealed class InputTests : EngineTest
         Input.AimStart = new(0.5f, 0.25f);
         Take(new InputEvent(InputKind.ButtonDown, new(100, 100), 1));
         Assert.Equal((1, new Vec2(640, 180)), (Input.Touches[1].Id, Input.Touches[1].Position));
-        Take(new InputEvent(InputKind.PointerMoved, new(100 + 720, 100 + 720)));
-        Assert.Equal((new Vec2(1360, 900), new Vec2(100, 100)), (Input.Touches[1].Position, Input.Touches[0].Position));
+        Take(new InputEvent(InputKind.PointerMoved, new(100 + 1080, 100 + 1080)));
+        Assert.Equal((new Vec2(1720, 1260), new Vec2(100, 100)), (Input.Touches[1].Position, Input.Touches[0].Position));
         // Both aiming axes are at their ends now.
         Assert.True(Vec3.Distance(Input.Tilt, new(0.7071f, -0.7071f, 0)) < 0.001f);
     }

@@ -33,8 +33,8 @@ public sealed class AimTests : GameTest
     public void A_shake_of_no_length_ends_at_once()
     {
         var shakes = eyes.Owner.Add<CameraShakeController>();
-        shakes.ShakeCurves = [new() { Type = ShakeStyle.KnockBack, Direction = CameraShakeController.Direction.XAngle, Loop = true }];
-        shakes.Shake(ShakeStyle.KnockBack, null);
+        shakes._shakeCurves = [new() { Type = ShakeStyle.KnockBack, Direction = CameraShakeController.Direction.XAngle, Loop = true }];
+        shakes.ShakeEx(ShakeStyle.KnockBack);
         Host.Run(3);
         Assert.Equal(Vec3.Zero, shakes.LocalRotation);
     }

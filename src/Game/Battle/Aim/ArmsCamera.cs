@@ -10,5 +10,5 @@ public sealed class ArmsCamera : Component
         eyes.CullMask &= ~arms.CullMask;
     }
 
-    protected override void OnLateFrame() => arms.IsOn = eyes.IsOn;
+    protected override void OnLateFrame() => (arms.IsOn, arms.Viewport) = (eyes.IsOn, eyes.Viewport);
 }

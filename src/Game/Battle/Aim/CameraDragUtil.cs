@@ -6,21 +6,31 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 
     public SceneObject DragObj;
 
+    private int RotateSpeed;
+
     /// <summary>Movement to the right and upwards.</summary>
     public event Action<float, float>? OnMove;
 
     public bool isDrag { get; private set; }
 
-    protected override void OnStarted()
+    public void SetRotateSpeed() => RotateSpeed = OptionInfo.I.JoystickSpeed;
+
+    /// <summary>From now on the pad aims.</summary>
+    public void SetListener()
     {
-        var isLive = OptionInfo.I.Mode == 2;
-        DragObj.Require<BoxCollider>().IsOn = isLive;
-        if (!isLive) return;
+        DragObj.Require<BoxCollider>().IsOn = true;
+        SetRotateSpeed();
         AccelerometerCamera.I.AccInput.SetCameraDrag(this);
         var touches = TouchListener.Of(DragObj);
         touches.DragStarted = _ => isDrag = true;
         touches.DragEnded = _ => isDrag = false;
         Input.AimStart = new(OptionInfo.I.LeftHandMode == 1 ? 0.75f : 0.25f, 0.5f);
+    }
+
+    protected override void OnStarted()
+    {
+        if (OptionInfo.I.Mode == 2) SetListener();
+        else DragObj.Require<BoxCollider>().IsOn = false;
     }
 
     protected override void OnDestroyed()
@@ -35,7 +45,7 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
         var finger = Input.Touches[0];
         if (!IsOnDragSide(finger) && Input.Touches.Count > 1) finger = Input.Touches[1];
         if (finger.Phase != TouchPhase.Moved) return;
-        var share = Clock.FrameTime * OptionInfo.I.JoystickSpeed / SpeedUnit;
+        var share = Clock.FrameTime * RotateSpeed / SpeedUnit;
         OnMove?.Invoke(finger.Movement.X * share, finger.Movement.Y * share);
     }
 

@@ -7,11 +7,13 @@ public sealed class CameraEffect : ComponentSingleton<CameraEffect>
 
     public void Initialize(float minZoomFOV, float maxZoomFOV, float zoomInTime, float zoomOutTime)
     {
-        (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV) = (minZoomFOV, maxZoomFOV);
+        SetFov(minZoomFOV, maxZoomFOV);
         (ZoomController.ZoomInTime, ZoomController.ZoomOutTime) = (zoomInTime, zoomOutTime);
         MainCamera.I.camera.FieldOfView = minZoomFOV;
     }
 
+    public void SetFov(float minZoomFOV, float maxZoomFOV) => (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV) = (minZoomFOV, maxZoomFOV);
+    public (float Min, float Max) GetFov() => (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV);
     public void ChangedPullingTime(float seconds) => ZoomController.ZoomInTime = seconds;
     public Curve GetZoomInUiAnimationCurve() => ZoomController.ZoomInUiCurve;
     public CameraZoomState GetZoomState() => ZoomController.State;
@@ -22,14 +24,14 @@ public sealed class CameraEffect : ComponentSingleton<CameraEffect>
 
     public void StartShake(ShakeStyle type, float powerScale = 1, float timeScale = 1, float timeLimitScale = 1, int subIndex = 0,
         int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) =>
-        ShakeController.Shake(type, subIndex, powerScale, timeScale, timeLimitScale, aimCancelAngle, aimCancelTime, timeLimit);
+        ShakeController.Shake(type, powerScale, timeScale, timeLimitScale, subIndex, aimCancelAngle, aimCancelTime, timeLimit);
 
     /// <summary>All shakes of the kind at once.</summary>
     public void StartShakeEx(ShakeStyle type, int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0) =>
-        ShakeController.Shake(type, null, aimCancelAngle: aimCancelAngle, aimCancelTime: aimCancelTime, timeLimit: timeLimit);
+        ShakeController.ShakeEx(type, aimCancelAngle, aimCancelTime, timeLimit);
 
-    public void StopUnstableShake() => ShakeController.StopUnstable();
+    public void StopUnstableShake() => ShakeController.StopUnstableShake();
     /// <summary>The player shoots.</summary>
-    public void RecorverShake() => ShakeController.Recover();
-    public void DoBuffShake(float power) => BuffShakeController.Shake(ShakeStyle.Buff, 0, power);
+    public void RecorverShake() => ShakeController.RecorverShake();
+    public void DoBuffShake(float power) => BuffShakeController.Shake(ShakeStyle.Buff, power);
 }

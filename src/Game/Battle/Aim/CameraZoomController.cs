@@ -32,7 +32,7 @@ public sealed class CameraZoomController : Component
     {
         zooming.Stop();
         State = CameraZoomState.INIT;
-        Eyes.FieldOfView = MinZoomFOV;
+        Show(MinZoomFOV);
     }
 
     private IEnumerator Zoom(float from, float to, float seconds, Curve curve, CameraZoomState end)

@@ -4,7 +4,14 @@
 /// </summary>
 public sealed class CooperativeTransformModifier : Component
 {
+    /// <summary>Degrees to the right at which the first lesson begins.</summary>
+    private const float TutorialYaw = 285;
+
+    /// <summary>The camera's own place and turn count too.</summary>
+    public bool PreserveInitialTransform;
+
     private IModifier[] modifiers = [];
+    private (Vec3 Position, Vec3 Rotation) initial;
 
     /// <summary>Something that moves the view. Turns are degrees and are summed up.</summary>
     public interface IModifier
@@ -14,11 +21,17 @@ public sealed class CooperativeTransformModifier : Component
         Vec3 LocalRotation { get; }
     }
 
-    protected override void OnCreated() => modifiers = this.AllBelow<IModifier>(true);
+    public void TutorialSetting() => Transform.LocalEuler = new(0, TutorialYaw, 0);
+
+    protected override void OnCreated()
+    {
+        modifiers = this.AllBelow<IModifier>(true);
+        if (PreserveInitialTransform) initial = (Transform.LocalPosition, Transform.LocalEuler);
+    }
 
     protected override void OnLateFrame()
     {
-        var (position, rotation) = (Vec3.Zero, Vec3.Zero);
+        var (position, rotation) = initial;
         foreach (var modifier in modifiers)
         {
             if (!modifier.IsActive) continue;

@@ -1,6 +1,9 @@
 /// <summary>What the crosshair covers. Blows throw it aside for a moment, and with it the shot.</summary>
-public sealed class CrosshairsPosition : ComponentSingleton<CrosshairsPosition>
+public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
 {
+    /// <summary>The line around a creature that nobody aims at.</summary>
+    private const float PlainOutline = 0.02f;
+
     private static readonly Vec2 defaultViewportPosition = new(0.5f, 0.5f);
 
     /// <summary>How far it jumps over the time of the jump, and back.</summary>
@@ -10,47 +13,50 @@ public sealed class CrosshairsPosition : ComponentSingleton<CrosshairsPosition>
     /// <summary>Percent of half the width of the picture.</summary>
     public float BounceOffsetPercent = 12;
 
-    public enum RaycastHitType { None, Body, FragilePart, WeakPoint, SkillCancelPoint }
+    private TheCreature? selectedPlayer;
 
-    /// <summary>Who can be aimed at.</summary>
-    public uint EnemyLayerMask { get; set; } = 1u << Layers.Enemy;
+    public enum RaycastHitType { None, Body, FragilePart, WeakPoint, SkillCancelPoint }
 
     /// <summary>Off while a buff hides what is aimed at; shots hit all the same.</summary>
     public bool EnableHitCollider { get; set; } = true;
 
     public Vec2 ViewportPosition { get; private set; } = defaultViewportPosition;
-    public bool IsEnemyTargeted { get; private set; }
-    public RaycastHitType AimTargetType { get; private set; }
-    public RayHit LastRaycastHit { get; private set; }
-    public Ray LastShootRay { get; private set; }
 
     /// <summary>Casts the aim ray now.</summary>
     public void UpdateRaycast()
     {
-        var eyes = MainCamera.I.camera;
-        LastShootRay = eyes.RayAt(new(ViewportPosition.X * eyes.PixelSize.X, ViewportPosition.Y * eyes.PixelSize.Y));
-        IsEnemyTargeted = Physics.Ray(LastShootRay, out var hit, mask: EnemyLayerMask);
-        LastRaycastHit = hit;
+        var size = MainCamera.I.camera.PixelSize;
+        Cast(new(ViewportPosition.X * size.X, ViewportPosition.Y * size.Y));
     }
 
     /// <summary>Jumps away from whoever struck.</summary>
     public void StartBounce(Transform enemy) =>
         StartRoutine(Bounce(MainCamera.I.camera.ToViewport(enemy.Position).X > defaultViewportPosition.X ? -1 : 1));
 
-    protected override void OnFrame()
+    /// <summary>Draws a line around the rider, or around his mount.</summary>
+    public void ShowAimShaderEffect(TheCreature creature, HitPoint hitPoint)
     {
-        UpdateRaycast();
-        if (!EnableHitCollider) IsEnemyTargeted = false;
-        AimTargetType = IsEnemyTargeted ? Classify(LastRaycastHit.Collider) : RaycastHitType.None;
+        if (creature == selectedPlayer) return;
+        HideAimShaderEffect();
+        var look = DrawCustomSetting.PVPAimSelect;
+        creature.ChangeAnimSelectShader(look.OutlineColor, look.OutlineSize, hitPoint.IsVehicleHit());
+        selectedPlayer = creature;
     }
 
-    /// <exception cref="Orin2ClientException">The creature does not know its own collider.</exception>
-    private static RaycastHitType Classify(Collider struck)
+    public void HideAimShaderEffect()
     {
-        var creature = struck.Get<CustomColliderComp>().OrNull()?.TheCreatureRef;
-        if (creature == null) return RaycastHitType.None;
-        var zone = creature.ContainCollider(struck) ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
-        return zone.partType is HitPoint.Head or HitPoint.HorseHead or HitPoint.PvpWeak ? RaycastHitType.WeakPoint : RaycastHitType.Body;
+        if (!selectedPlayer) return;
+        selectedPlayer.ChangeAnimSelectShader(Colour.Black, PlainOutline, false);
+        selectedPlayer.ChangeAnimSelectShader(Colour.Black, PlainOutline, true);
+        selectedPlayer = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!MainCamera.ExistInstance()) return;
+        UpdateRaycast();
+        if (!EnableHitCollider) IsEnemyTargeted = false;
+        Classify();
     }
 
     private IEnumerator Bounce(int side)

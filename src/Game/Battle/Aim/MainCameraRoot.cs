@@ -5,6 +5,9 @@ public sealed class MainCameraRoot : ComponentSingleton<MainCameraRoot>
 
     public BloomEffect CameraFx;
 
+    /// <summary>Off behind the result, which has a picture of its own.</summary>
+    public void SetEnable(bool isOn) => CameraFx.Owner.IsActive = isOn;
+
     public void SetBloom(bool isOn, float power, float threshold)
     {
         if (OptionInfo.I.Quality < GoodQuality || !CameraFx) return;

@@ -5,6 +5,9 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
     public float RecoilAngle, RecoilTime, RecoverTime, RecoilStability;
     public Direction RecoilDirection = Direction.Left;
 
+    public bool EnableRecoil = true;
+    /// <summary>At 0 the aim stays where it was thrown.</summary>
+    public float RecoverPercent = 100;
     public Curve RecoilGraph = Curve.Straight(0, 0, 1, 1), RecoverGraph = Curve.Straight(0, 1, 1, 0);
     /// <summary>Degrees of pitch and yaw.</summary>
     public Vec2 RecoilAngleLimit = new(20, 20);
@@ -15,13 +18,13 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
 
     public enum Direction { Random, Left, Right, Up, Down }
 
-    public bool IsActive => true;
+    public bool IsActive => EnableRecoil;
     public Vec3 LocalPosition => Vec3.Zero;
     public Vec3 LocalRotation { get; private set; }
 
     public void StartRecoilAndRecover()
     {
-        if (RecoilAngle <= 0 || RecoilTime <= 0) return;
+        if (!EnableRecoil || RecoilAngle <= 0 || RecoilTime <= 0) return;
         before.Push(LocalRotation);
         moving.Start(this, KickAndRecover(DrawAxis()));
     }
@@ -48,7 +51,7 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
             Turn(from + Quat.Axis(axis, RecoilGraph.At((Clock.Now - start) / RecoilTime) * RecoilAngle).Euler);
             yield return null;
         }
-        if (RecoverTime <= 0) yield break;
+        if (RecoverPercent <= 0 || RecoverTime <= 0) yield break;
 
         var step = RecoverTime / before.Count;
         while (before.TryPeek(out var back))

@@ -1,10 +1,13 @@
 public static class ArrowUtil
 {
     /// <summary>Puts the arrow on the bow of a figure on the field.</summary>
-    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory)
+    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory) =>
+        InitNonHudArrowInstaller(playerId, character.playerLinkPoint!, bodyType, weaponCategory);
+
+    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory)
     {
         var single = new SingleArrowInstaller(new ArrowFactoryToInstall(CalcArrowScale(weaponCategory, bodyType)));
-        single.SetLinkPoint(character.LinkPointArrow!);
+        single.SetLinkPoint(points.linkPointArrow);
         var installer = new SingleArrowInstallerAdaptor(single);
         installer.InstallDefaultArrows(ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
         return installer;

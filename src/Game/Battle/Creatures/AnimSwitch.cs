@@ -1,10 +1,11 @@
-/// <summary>Changes between a figure's movements for the lobby and those for battle.</summary>
+/// <summary>Changes between a figure's movements for the lobby, for battle, and for the endings of a match.</summary>
 public sealed class AnimSwitch : Component
 {
     public CharacterType characterType;
 
+    private readonly Dictionary<AnimationControllerType, SceneObject> cutSceneSets = [];
     private StateAnimator? anim;
-    private SceneObject? baseSet;
+    private SceneObject? baseSet, installed;
 
     public AnimationControllerType nowState { get; private set; }
 
@@ -19,31 +20,34 @@ public sealed class AnimSwitch : Component
         _ => throw new Orin2ClientException($"{Owner.Name}: no movements for {characterType}"),
     };
 
+    private bool IsMount => characterType is CharacterType.VEHICLE_VH or CharacterType.VEHICLE_VS;
+
+    /// <summary>A set that the content lacks changes nothing.</summary>
     public void ChanageBaseAnimData(AnimationControllerType type)
     {
-        if (type == nowState) return;
-        var set = LoadAnimationController(type);
-        if (!set) return;
+        if (type == nowState || LoadAnimationController(type) is var set && !set) return;
         nowState = type;
         SetAnimationController(set);
         baseSet.OrNull()?.Destroy();
         baseSet = set;
+        RemoveCutSceneControllers();
     }
 
-    /// <summary>Values that both sets know stay as they are.</summary>
-    public void SetAnimationController(SceneObject set)
+    /// <summary>Has a set ready for <see cref="SetCutSceneAnimData"/>, until the base changes.</summary>
+    public void CreateNewCutSceneAnim(AnimationControllerType type)
     {
-        var wrapper = set.Get<AnimationControllerDataWrapper>();
-        if (!anim || !wrapper) return;
-        var kept = anim.Parameters.Where(p => p.Kind != ParameterKind.Trigger).Select(p => (p.Hash, p.Kind, p.Value)).ToArray();
-        anim.Controller = wrapper.animController;
-        set.Transform.MoveUnder(Transform, false);
-        foreach (var (hash, kind, value) in kept)
-        {
-            if (kind == ParameterKind.Float) anim.Set(hash, value);
-            else if (kind == ParameterKind.Int) anim.Set(hash, (int)value);
-            else anim.Set(hash, value != 0);
-        }
+        if (!cutSceneSets.ContainsKey(type) && LoadAnimationController(type) is var set && set) cutSceneSets[type] = set;
+    }
+
+    public void SetCutSceneAnimData(AnimationControllerType type)
+    {
+        if (cutSceneSets.TryGetValue(type, out var set)) SetAnimationController(set);
+    }
+
+    /// <summary>Back from a cut scene's set.</summary>
+    public void SetBaseAnimData()
+    {
+        if (baseSet && installed != baseSet) SetAnimationController(baseSet);
     }
 
     protected override void OnCreated()
@@ -52,6 +56,43 @@ public sealed class AnimSwitch : Component
         ChanageBaseAnimData(AnimationControllerType.LOBBY);
     }
 
-    private SceneObject? LoadAnimationController(AnimationControllerType type) => SceneObjectAllocator.AllocatePool(
-        Prefix + (type == AnimationControllerType.LOBBY ? "SkeletonAnimation_Lobby" : "SkeletonAnimation_Battle"), "character.assetbundle", null);
+    /// <summary>Values that both sets know stay as they are.</summary>
+    private void SetAnimationController(SceneObject set)
+    {
+        var wrapper = set.Get<AnimationControllerDataWrapper>();
+        if (!anim || !wrapper) return;
+        var kept = anim.Parameters.Where(p => p.Kind != ParameterKind.Trigger).Select(p => (p.Hash, p.Kind, p.Value)).ToArray();
+        anim.Controller = wrapper.animController;
+        foreach (var (hash, kind, value) in kept)
+        {
+            if (kind == ParameterKind.Float) anim.Set(hash, value);
+            else if (kind == ParameterKind.Int) anim.Set(hash, (int)value);
+            else anim.Set(hash, value != 0);
+        }
+        installed = set;
+    }
+
+    private void RemoveCutSceneControllers()
+    {
+        foreach (var set in cutSceneSets.Values) set.Destroy();
+        cutSceneSets.Clear();
+    }
+
+    /// <summary>Mounts have no endings of their own.</summary>
+    private SceneObject? LoadAnimationController(AnimationControllerType type)
+    {
+        var name = type switch
+        {
+            AnimationControllerType.LOBBY => "Lobby",
+            _ when IsMount => "Battle",
+            AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1 => "CutScene_WinRand1",
+            AnimationControllerType.CUT_SCENE_PVP_WIN_RAND2 => "CutScene_WinRand2",
+            AnimationControllerType.CUT_SCENE_PVP_WIN_RAND3 => "CutScene_WinRand3",
+            AnimationControllerType.CUT_SCENE_PVP_LOSE_BOW => "CutScene_Lose_Bow",
+            AnimationControllerType.CUT_SCENE_PVP_LOSE_CROSSBOW => "CutScene_Lose_CBow",
+            AnimationControllerType.CUT_SCENE_PVP_LOSE_HCROSSBOW => "CutScene_Lose_HCBow",
+            _ => "Battle",
+        };
+        return SceneObjectAllocator.AllocatePool($"{Prefix}SkeletonAnimation_{name}", "character.assetbundle", Transform);
+    }
 }

@@ -62,7 +62,7 @@ public sealed class PlayerAudio : Component
         if (this.Get<AnimationSystem>() is var system && system)
             foreach (var sound in audioDatas)
                 if (sound.audioName != "") system.AddAudioEvent(sound);
-        if (loopRunAudio is not { audioName: not "" } run) return;
+        if (loopRunAudio is not { audioBank: not "", audioName: not "" } run) return;
         loopRunAudioObj = Owner.Add<SoundBox>();
         loopRunAudioObj.IsOn = false;
         loopRunAudioObj.SetSoundInfo(run);

@@ -3,8 +3,9 @@ public sealed class TheCharacter : TheCreature
 {
     private VehicleRunEffect? vehicleRunEffect;
     private PlayerAnimationFacial? playerAnimFacial;
-    private PlayerLinkPoint? playerLinkPoint;
     private AnimationWeaponType weaponType;
+
+    public PlayerLinkPoint? playerLinkPoint { get; private set; }
 
     // Where arrows and bolts lie before they fly.
     public LinkPoint? LinkPointArrow => playerLinkPoint.OrNull()?.linkPointArrow;
@@ -43,6 +44,9 @@ public sealed class TheCharacter : TheCreature
         bowAni.OrNull()?.SetVisibleBow(partsType, isLobby, bow, crossbowL, crossbowR);
 
     public void EnableRunEffect(bool isOn) => vehicleRunEffect.OrNull()?.EnableRunEffect(isOn);
+
+    /// <summary>Glides into the look.</summary>
+    public void PlayFacialAnimation(string name) => playerAnimFacial.OrNull()?.FaceAnimationComp.OrNull()?.Blend(name);
 
     public void PlayBattleFacialAnimationByName(string name) => playerAnimFacial.OrNull()?.PlayAnimationByName(name);
 

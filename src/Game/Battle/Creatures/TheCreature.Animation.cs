@@ -6,15 +6,6 @@ public abstract partial class TheCreature
 {
     private AnimationSystem? Leader => RiderAnim ? RiderAnim : VehicleAnim;
 
-    private IEnumerable<AnimationSystem> Systems
-    {
-        get
-        {
-            if (RiderAnim) yield return RiderAnim;
-            if (VehicleAnim) yield return VehicleAnim;
-        }
-    }
-
     /// <param name="onEnd">Also called when there is nothing to move.</param>
     /// <param name="stateId">The state whose end counts; 0 for the one that is called like the trigger.</param>
     /// <param name="restart">The mount begins anew, as when it was just shown.</param>
@@ -76,35 +67,21 @@ public abstract partial class TheCreature
     public void TriggerSkill(string skillName, Action<ProjectileEffectData?>? onFire, Action? onAim) =>
         Leader.OrNull()?.TriggerSkill(Names.Hash(skillName), onFire, onAim);
 
-    public void ResetTrigger(int id)
-    {
-        foreach (var system in Systems) system.ResetTrigger(id);
-    }
+    public void ResetTrigger(int id) => ForEach(system => system.ResetTrigger(id));
+    public void SetAnimationBool(int id, bool value) => ForEach(system => system.SetBool(id, value));
+    public void CrossFade(string stateName) => ForEach(system => system.CrossFade(stateName));
+    public void PauseAllAnimation() => ForEach(system => system.Pause());
+    public void ResumeAllAnimation() => ForEach(system => system.Resume());
 
-    public void SetAnimationBool(int id, bool value)
-    {
-        foreach (var system in Systems) system.SetBool(id, value);
-    }
+    // A slowed or hastened creature is told all six with one ratio.
+    public void SetAllAnimationSpeedByRatio(float ratio) => ForEach(system => system.SetAllAnimationSpeedByRatio(ratio));
+    public void SetAnimationEffectStartDelayByRatio(float ratio) => ForEach(system => system.SetAnimationEffectStartDelayByRatio(ratio));
+    public void SetProjectileStartDelayByRatio(float ratio) => ForEach(system => system.SetProjectileStartDelayByRatio(ratio));
+    public void SetDamagePointByRatio(float ratio) => ForEach(system => system.SetDamagePointByRatio(ratio));
+    public void SetSoundDelayByRatio(float ratio) => ForEach(system => system.SetSoundDelayByRatio(ratio));
+    public void SetVibrationDelayByRatio(float ratio) => ForEach(system => system.SetVibraionDelayByRatio(ratio));
 
-    public void CrossFade(string stateName)
-    {
-        foreach (var system in Systems) system.CrossFade(stateName);
-    }
-
-    public void PauseAllAnimation()
-    {
-        foreach (var system in Systems) system.Pause();
-    }
-
-    public void ResumeAllAnimation()
-    {
-        foreach (var system in Systems) system.Resume();
-    }
-
-    public void UseRandomIdlePlay()
-    {
-        foreach (var system in Systems) system.UseRandomIdlePlay();
-    }
+    public void UseRandomIdlePlay() => ForEach(system => system.UseRandomIdlePlay());
 
     public void SetStateEndCallback(int stateHash, Action? callback)
     {
@@ -117,10 +94,6 @@ public abstract partial class TheCreature
     }
 
     public void SetReloadAnimationSpeed(int clipHash, float reloadTime) => RiderAnim.OrNull()?.SetReloadAnimationSpeed(clipHash, reloadTime);
-
-    public virtual void PlayFacialAnimation(string name)
-    {
-    }
 
     public void TriggerFire(bool needReload) => bowAni!.TriggerFire(needReload);
     public void TriggerReload() => bowAni!.TriggerReload();
@@ -144,6 +117,12 @@ public abstract partial class TheCreature
     public void EnableSaddleAnimation(bool isOn)
     {
         if (VehicleAnim.OrNull()?.Get<PlayerSaddle>() is var saddle && saddle) saddle.Enable = isOn;
+    }
+
+    private void ForEach(Action<AnimationSystem> tell)
+    {
+        if (RiderAnim) tell(RiderAnim);
+        if (VehicleAnim) tell(VehicleAnim);
     }
 
     private AnimationSystem? OwnerOf(int stateHash)

@@ -24,6 +24,10 @@ public abstract partial class TheCreature : Component
 
     public CharacterSizeType SizeType => playerComposition ? playerComposition.sizeType : CharacterSizeType.None;
 
+    /// <summary>It burns away when it is beaten.</summary>
+    public bool CanDissolve => SizeType == CharacterSizeType.Dtype || SizeType == CharacterSizeType.Ctype && playerComposition!.hasDeath;
+
+    protected MonsterFragileSystem? fragileSystem { get; private set; }
     protected IWeaponAnimation? bowAni { get; set; }
     protected AnimationSystem? RiderAnim { get; set; }
     protected AnimationSystem? VehicleAnim { get; private set; }
@@ -41,6 +45,7 @@ public abstract partial class TheCreature : Component
         chapterId = index;
         if (ModelOf(RiderInstance, Rider) is var rider && rider) SetRider(rider);
         if (ModelOf(VehicleInstance, Vehicle) is var mount && mount) SetVehicle(mount);
+        if (fragileSystem) AddCacheCollider(fragileSystem.fragiles);
         foreach (var collider in colliders.Keys)
             if (collider.Get<CustomColliderComp>() is var custom && custom) custom.TheCreatureRef = this;
         GiveOwnMaterials();
@@ -106,7 +111,7 @@ public abstract partial class TheCreature : Component
 
     private PlayerSaddle? Saddle => VehicleInstance.OrNull()?.Get<PlayerSaddle>();
 
-    private static Transform? ModelOf(Transform? given, SceneObject? template) =>
+    protected static Transform? ModelOf(Transform? given, SceneObject? template) =>
         given ? given : SceneObjectAllocator.Allocate(template).OrNull()?.Transform;
 
     private static void Show(Transform? model, bool isVisible)
@@ -117,6 +122,7 @@ public abstract partial class TheCreature : Component
     /// <summary>The rider's voice and size count; the mount's serve creatures without a rider.</summary>
     private void Adopt(Transform model)
     {
+        if (!fragileSystem) fragileSystem = model.Get<MonsterFragileSystem>();
         if (!playerAudio) playerAudio = model.Get<PlayerAudio>();
         if (!playerComposition) playerComposition = model.Get<PlayerComposition>();
         if (model.Get<PlayerCollider>() is var zones && zones) AddCacheCollider(zones.colliders);

@@ -1,25 +1,64 @@
 /// <summary>
-/// A monster: a rider and his mount, or a beast of its own. Its template names the models, which bring along what they look like, how they move
-/// and where they can be hit.
+/// A monster: a rider and his mount, a beast of its own, or a large one, which is bound in the place of a mount. Its template names the models,
+/// which bring along what they look like, how they move and where they can be hit.
 /// </summary>
-public sealed class TheMonster : TheCreature
+public sealed partial class TheMonster : TheCreature
 {
+    /// <summary>The model of a large monster, and one that is there already.</summary>
+    public SceneObject? Boss;
+    public Transform? BossInstance;
+    /// <summary>A template of its chapter with other surfaces for a large monster; empty for none.</summary>
+    public string MaterialChanger = "";
+
+    private MaterialChanger? matChanger;
+
+    /// <summary>A map may name one place for all monsters.</summary>
+    public override Transform? ViewPointTransform =>
+        MapEngine.ExistInstance() && MapEngine.I.StartViewPoint is var mark && mark ? mark : base.ViewPointTransform;
+
     /// <param name="index">The chapter that it comes from.</param>
     public override void Initialize(int index)
     {
-        if (Initialized || !Rider && !Vehicle) return;
+        if (Initialized || !Rider && !Vehicle && !Boss) return;
+        chapterId = index;
+        if (Boss) SetBoss(ModelOf(BossInstance, Boss)!);
         base.Initialize(index);
-        VehicleAnim.OrNull()?.SetTrigger(AnimationConstants.stringHash_IsMonster);
+        if (!Boss) VehicleAnim.OrNull()?.SetTrigger(AnimationConstants.stringHash_IsMonster);
         RiderInstance = RiderAnim.OrNull()?.Transform;
         VehicleInstance = VehicleAnim.OrNull()?.Transform;
         ShadowManager.I.AttachShadowControlller(Owner).SetShadowType(ShadowManager.I.shadowType);
     }
 
+    /// <summary>The zone's own answer, whichever of the models it belongs to.</summary>
     public override void TriggerColliderIndex(int colliderIndex, HitPoint hitpoint)
     {
-        var struck = hitpoint.IsVehicleHit() ? VehicleInstance : RiderInstance;
+        var struck = RiderInstance && !BossInstance && !hitpoint.IsVehicleHit() ? RiderInstance : VehicleInstance;
         if (!struck) return;
-        struck.Get<PlayerAnimationBattle>().OrNull()?.TriggerColliderIndex(colliderIndex);
+        if (FindColliderOnlyIndex(colliderIndex) is var zone && zone) struck.Get<AnimationSystem>().OrNull()?.SetTrigger(ContainCollider(zone)!.hitState);
         struck.Get<PlayerAudio>().OrNull()?.TriggerHit(hitpoint, BodyType.None);
+    }
+
+    public void ResetBossRotation() => BossInstance.OrNull()?.LocalRotation = Quat.None;
+
+    public void ChangeMaterial() => matChanger.OrNull()?.ChangeMaterial();
+
+    /// <summary>A large monster glows in the colour of the phase that its fight is in.</summary>
+    public void ChangePhaseColor(bool enable, Colour color) => fragileSystem.OrNull()?.ChangeGlowParam(color, enable ? 1 : 0);
+
+    /// <summary>Flat shadows lie at the height of its feet.</summary>
+    public void SetShadowPlanarHeight()
+    {
+        foreach (var shadow in this.AllBelow<PlanarShadow>()) shadow.SetShadowPlanarHeight(Transform.Position.Y);
+    }
+
+    private void SetBoss(Transform boss)
+    {
+        BossInstance = boss;
+        pveWeakPointComp = boss.Get<PlayerPveWeakPoint>();
+        bowAni = boss.Get<PlayerAnimationWeapon>();
+        SetVehicle(boss);
+        if (MaterialChanger == "") return;
+        matChanger = SceneObjectAllocator.AllocatePool(MaterialChanger, SystemResourcePath.GetChapterAssetBundle(chapterId), Transform).OrNull()?.Get<MaterialChanger>();
+        matChanger.OrNull()?.Set(boss);
     }
 }

@@ -9,8 +9,8 @@ public sealed class SplineController : Component
 
     protected override void OnStarted()
     {
-        if (Scenes.Find("Path") is var path && !path || l_Map.Find(Cache.Room.mapId) is not { } map) return;
-        nodes = [.. path.Transform.Children.OrderBy(node => node.Owner.Name, StringComparer.Ordinal).Select(node => node.Position)];
+        if (!MapEngine.ExistInstance() || MapEngine.I.Path is var path && !path || l_Map.Find(Cache.Room.mapId) is not { } map) return;
+        nodes = [.. path.Children.OrderBy(node => node.Owner.Name, StringComparer.Ordinal).Select(node => node.Position)];
         var isMatch = Cache.Room.MyMatchType is MatchType.PvPLeague or MatchType.Survival;
         SetTimes(isMatch ? map.PVPDuration : map.PVEDuration);
         mCurrentTime = times[nodes.Length / (map.StartPointCount + 1) * Cache.Room.BattleStartPositionIndex % nodes.Length];

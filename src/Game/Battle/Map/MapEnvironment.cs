@@ -13,8 +13,10 @@ public sealed class MapEnvironment
     public bool isNight;
     public bool isBloom;
     public float bloomPower = 1.2f, bloomThreshold = 0.8f;
+    /// <summary>For the map's ground surfaces, in their order.</summary>
+    public List<Colour> materialColors = [];
 
-    public void Setting(Light light, List<SceneObject> effects)
+    public void Setting(Light light, List<SceneObject> effects, List<Material> materials)
     {
         var seen = Scenes.Active.Surroundings;
         if (Skybox) seen.Sky = Skybox;
@@ -22,6 +24,7 @@ public sealed class MapEnvironment
         (light.Colour, light.Strength) = (dirLightColor, dirLightIntensity);
         if (dirLightAngle != Vec3.Zero) light.Transform.Euler = dirLightAngle;
         foreach (var effect in effects) effect.IsActive = isNight;
+        foreach (var (material, colour) in materials.Zip(materialColors)) material.Set(ShaderPropertyIDs._Color, colour);
         if (MainCameraRoot.ExistInstance()) MainCameraRoot.I.SetBloom(isBloom, bloomPower, bloomThreshold);
     }
 }

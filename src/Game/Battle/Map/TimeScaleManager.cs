@@ -9,8 +9,12 @@ public sealed class TimeScaleManager : PersistentComponentSingleton<TimeScaleMan
     private readonly List<Particles> effects = [];
     private float beforePause = 1;
 
+    /// <summary>What was asked for last, and what every speed is multiplied by.</summary>
+    public float timeScaleValue { get; private set; } = 1;
+    public float baseTimeScale { get; set; } = 1;
+
     /// <summary>The share of the usual speed.</summary>
-    public float timeScaleRate { get; private set; } = 1;
+    public float timeScaleRate => timeScaleValue * baseTimeScale;
 
     /// <summary>Whose pictures it rules: the map's, the fighters' and the interface's.</summary>
     private static IEnumerable<SceneObject> Roots
@@ -18,14 +22,16 @@ public sealed class TimeScaleManager : PersistentComponentSingleton<TimeScaleMan
         get
         {
             if (MapEngine.ExistInstance()) yield return MapEngine.I.MapObject.Owner;
+            if (Scenes.Find("MapFx") is var weather && weather) yield return weather;
             if (BattleField.ExistInstance()) yield return BattleField.I.Owner;
             if (UIManager.BaseScene is var root && root) yield return root.Owner;
         }
     }
 
-    public void SetPlaySpeed(float rate)
+    public void SetPlaySpeed(float speed)
     {
-        timeScaleRate = rate;
+        timeScaleValue = speed;
+        var rate = timeScaleRate;
         if (animators.Count + players.Count + effects.Count == 0) Gather();
         foreach (var animator in animators) animator.Speed = rate;
         foreach (var clip in players.SelectMany(player => player.Clips)) clip.Speed = rate;
@@ -34,7 +40,7 @@ public sealed class TimeScaleManager : PersistentComponentSingleton<TimeScaleMan
 
     public void Pause()
     {
-        beforePause = timeScaleRate;
+        beforePause = timeScaleValue;
         SetPlaySpeed(0);
     }
 

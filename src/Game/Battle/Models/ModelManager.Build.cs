@@ -30,7 +30,8 @@ public sealed partial class ModelManager
         return Finish(model, look);
     }
 
-    public SkeletalModel CreateHumanModel(MatchUserInfo user) => CreateHumanModel(new NetLookInfo((int)user.player.BodyType, user.playerLook));
+    public SkeletalModel CreateHumanModel(vt_Player player, PlayerLook playerLook) => CreateHumanModel(new NetLookInfo((int)player.BodyType, playerLook));
+    public SkeletalModel CreateHumanModel(MatchUserInfo user) => CreateHumanModel(user.player, user.playerLook);
 
     /// <summary>One part a frame, high above the scene; the figure is then in <see cref="asyncModel"/>.</summary>
     public IEnumerator CreateHumanModelAsync(NetLookInfo look)

@@ -1,6 +1,9 @@
 /// <summary>Puts together what riders and mounts look like, and knows every figure until it is given back.</summary>
 public sealed partial class ModelManager : Singleton<ModelManager>
 {
+    /// <summary>The bare chest, which shows when armour is shot away.</summary>
+    public const int nakedBodyItemId = 1011;
+
     private readonly List<SkeletalModel> listHumanModel = [];
 
     /// <summary>The player's own figure and mount, in the lobby and in battle.</summary>
@@ -10,6 +13,8 @@ public sealed partial class ModelManager : Singleton<ModelManager>
     /// <summary>The figures of the account's characters and their mounts.</summary>
     public Dictionary<long, SkeletalModel> DicMyCharacters { get; } = [];
     public Dictionary<long, VehicleModel> DicMyVehicles { get; } = [];
+    /// <summary>Who stands in an empty place for a character.</summary>
+    public Dictionary<BodyType, SkeletalModel> DicDummyCharacters { get; } = [];
     /// <summary>Every mount that was ever built, in that order.</summary>
     public List<VehicleModel> ListVehicleModel { get; } = [];
     /// <summary>Every rider, by his skeleton.</summary>
@@ -24,6 +29,8 @@ public sealed partial class ModelManager : Singleton<ModelManager>
     public void AddVehicleModel(long playerId, VehicleModel model) => DicMyVehicles.Add(playerId, model);
     public void ChangeVehicleModel(long playerId, VehicleModel model) => DicMyVehicles[playerId] = model;
     public VehicleModel? GetCharVehicle(long playerId) => DicMyVehicles.GetValueOrDefault(playerId);
+    public void AddDummyCharModel(BodyType bodyType, SkeletalModel model) => DicDummyCharacters[bodyType] = model;
+    public SkeletalModel? GetDummyCharModel(BodyType bodyType) => DicDummyCharacters.GetValueOrDefault(bodyType);
 
     /// <summary>For the other players of the coming battle, which finds them here.</summary>
     public void AddHumanModel(SkeletalModel model) => listHumanModel.Add(model);
@@ -44,6 +51,9 @@ public sealed partial class ModelManager : Singleton<ModelManager>
         if (model is not null && model.SkeletalSceneObject) Pools.Despawn(model.SkeletalSceneObject.Transform);
     }
 
+    /// <summary>Only a rider is found by his skeleton.</summary>
+    public void FreeModel(SceneObject? skeleton) => FreeModel(skeleton ? FindSkeletalModelBy(skeleton) : null);
+
     public void ClearListHumanModel()
     {
         foreach (var model in listHumanModel) FreeModel(model);
@@ -55,6 +65,7 @@ public sealed partial class ModelManager : Singleton<ModelManager>
     {
         DicMyCharacters.Clear();
         DicMyVehicles.Clear();
+        DicDummyCharacters.Clear();
         ClearListHumanModel();
         foreach (var mount in ListVehicleModel) FreeModel(mount);
         foreach (var model in ModelContainer.Values.ToArray()) FreeModel(model);

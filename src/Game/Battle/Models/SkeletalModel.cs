@@ -62,7 +62,7 @@ public sealed partial class SkeletalModel : FigureModel
                 Hair.PartSkinnedMeshRenderEnable(true);
                 break;
             case CharacterPartsType.BODY:
-                BodyPartName = part.material.Name;
+                SetBodyPartName(part.material.Name);
                 Body.Attach(part);
                 break;
             case CharacterPartsType.ARMS: Arms.Attach(part); break;
@@ -79,6 +79,12 @@ public sealed partial class SkeletalModel : FigureModel
     /// <summary>Outside battle a crossbow lies in the other hand.</summary>
     public void SetLobbyAnimation() => ShowWeapon(true);
     public void SetBattleAnimation() => ShowWeapon(false);
+
+    /// <summary>Shows the places of another kind of weapon than the one he holds.</summary>
+    public void SetLobbySkillEquipSet(AnimationWeaponType type, bool isLobby) =>
+        SkeletalSceneObject.Require<PlayerAnimationBow>().SetVisibleBow(type, isLobby, Bow, CrossbowL, CrossbowR);
+
+    public void SetBodyPartName(string name) => BodyPartName = name;
 
     public void SetAnimationWeaponType(AnimationWeaponType type)
     {

@@ -9,4 +9,5 @@ public static class Layers
     public const int Ally = 23;
     public const int SummonClone = 25;
     public const int EnemyJoystick = 29;
+    public const int Cape = 30;
 }

@@ -11,6 +11,13 @@ public static class BgmUtil
 
     public static void PlayBattleNormalBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_NORMAL);
 
+    /// <summary>A monster's fight goes into its next phase.</summary>
+    public static void PlayBattlePhaseBgm()
+    {
+        if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) return;
+        SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Phase_Change, Vec3.Zero, 0);
+    }
+
     public static void PlayBattleEndCutsceneBgm() => BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN : TRANSITION.BATTLE_LOSE);
 
     public static void PlayBattleResultBgm()

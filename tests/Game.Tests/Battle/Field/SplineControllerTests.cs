@@ -9,6 +9,7 @@ public sealed class SplineControllerTests : GameTest
         l_Map.List = [new() { Id = 1, PVEDuration = 40, PVPDuration = 4, StartPointCount = 1 }];
         (Cache.Room.mapId, Cache.Room.BattleStartPositionIndex) = (1, startPosition);
         var path = new SceneObject("Path");
+        MapEngine.I.Path = path.Transform;
         Vec3[] corners = [new(0, 0, 0), new(0, 0, 10), new(10, 0, 10), new(10, 0, 0)];
         foreach (var i in new[] { 2, 0, 3, 1 }) new SceneObject($"{i}").Transform.MoveUnder(path.Transform, false);
         foreach (var mark in path.Transform.Children) mark.LocalPosition = corners[int.Parse(mark.Owner.Name)];

@@ -1,0 +1,60 @@
+/// <summary>What cut scenes do with the player's eyes: black bars above and below, and the last look at whoever has won.</summary>
+public sealed class CutSceneCameraController : Component
+{
+    /// <summary>The share of the picture's height that stays.</summary>
+    public float LetterBoxHeight = 0.76f;
+    /// <summary>Degrees at which the last look ends, and degrees a second on the way there.</summary>
+    public int EndZoomInFOV = 12;
+    public float EndZoomInSpeed = 45;
+
+    private SceneObject? letterBoxCamObj;
+    private Camera mainCamera;
+    private float originalFOV;
+
+    public void ShowLetterBoxView()
+    {
+        if (letterBoxCamObj) return;
+        mainCamera.Viewport = new(0, (1 - LetterBoxHeight) / 2, 1, LetterBoxHeight);
+        letterBoxCamObj = new SceneObject("LetterBoxBGCam");
+        letterBoxCamObj.Transform.MoveUnder(Transform.Parent, false);
+        var bars = letterBoxCamObj.Add<Camera>();
+        (bars.Clear, bars.ClearColour, bars.CullMask, bars.Depth) = (CameraClear.Colour, Colour.Black, 0, mainCamera.Depth - 1);
+    }
+
+    public void HideLetterBoxView()
+    {
+        mainCamera.Viewport = new(0, 0, 1, 1);
+        letterBoxCamObj.OrNull()?.Destroy();
+    }
+
+    /// <param name="sourceId">Whose head is looked at.</param>
+    /// <param name="done">At once for a body without a head.</param>
+    public void DoZoomIn(long sourceId, Action? done)
+    {
+        var heads = PlayerManager.I.GetPlayerSurely(sourceId).Creature.OrNull()?.FindColliderByHitpoint(HitPoint.Head);
+        if (heads is [var head, ..]) StartRoutine(ZoomIn(head.Transform, done));
+        else done?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        mainCamera = this.Require<Camera>();
+        originalFOV = mainCamera.FieldOfView;
+    }
+
+    private IEnumerator ZoomIn(Transform head, Action? done)
+    {
+        var composer = this.Require<CooperativeTransformModifier>();
+        composer.IsOn = false;
+        while (head)
+        {
+            Transform.LookAt(head.Position);
+            mainCamera.FieldOfView -= EndZoomInSpeed * Clock.FrameTime;
+            if (mainCamera.FieldOfView < EndZoomInFOV) break;
+            yield return null;
+        }
+        mainCamera.FieldOfView = originalFOV;
+        composer.IsOn = true;
+        done?.Invoke();
+    }
+}

@@ -1,0 +1,10 @@
+/// <summary>How an effect stands.</summary>
+public sealed class FxOption : Component
+{
+    public bool facingCamera;
+
+    protected override void OnCreated()
+    {
+        if (facingCamera) this.GetOrAdd<FacingCamera>();
+    }
+}
