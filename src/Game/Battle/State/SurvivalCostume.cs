@@ -1,6 +1,9 @@
-/// <summary>What a player wears in a survival battle. Of all this only the two action items travel.</summary>
+/// <summary>What a player wears in a survival battle. None of the properties travels: a received costume has them empty.</summary>
 public sealed partial class SurvivalCostume
 {
+    private const int BestQuality = 6;
+    private const int BestOptionLevel = 10;
+
     public long PlayerId { get; set; }
     public vt_PlayerItem? Helmet { get; set; }
     public vt_PlayerItem? Chest { get; set; }
@@ -13,8 +16,8 @@ public sealed partial class SurvivalCostume
     public vt_PlayerItem? CostumeChest { get; set; }
     public vt_PlayerItem? CostumeArms { get; set; }
     public vt_PlayerItem? CostumeBoots { get; set; }
-    public long ActionItem1 { get => ActionItem[0]; set => ActionItem[0] = value; }
-    public long ActionItem2 { get => ActionItem[1]; set => ActionItem[1] = value; }
+    public long ActionItem1 { get; set; }
+    public long ActionItem2 { get; set; }
 
     /// <summary>The worn items; the costume pieces only when asked for.</summary>
     public List<vt_PlayerItem> GetVtPlayerItemList(bool withCostume)
@@ -41,5 +44,42 @@ public sealed partial class SurvivalCostume
         Helmet = Helmet?.ItemId ?? 0,
         Vehicle = Vehicle?.ItemId ?? 0,
         Weapon = Weapon?.ItemId ?? 0,
+    };
+
+    /// <summary>An item that nobody owns, raised as far as it goes: from the player's own rolls, or from the best ones.</summary>
+    public static vt_PlayerItem? GetDumyItemFromItemId(long playerId, int itemId, vt_PlayerItem? userItem)
+    {
+        if (itemId == 0) return null;
+        var row = l_Item.Find(itemId) ?? throw new Orin2Exception
+        {
+            ErrorCode = ContentsErrorCode.ItemDoesNotExist,
+            Why = "[GetDumyItemFromItemId] Item Data find Failed",
+        };
+        var source = userItem ?? BestRolls(playerId, row);
+        var item = source.CloneItem();
+        (item.ItemUiid, item.Elv, item.IsLocked) = (0, 0, false);
+        (item.CreateDt, item.SpecialOption02) = (source.CreateDt, source.SpecialOption02);
+        vt_PlayerItemCalc.GetMaxItemInfo(item, source);
+        return item;
+    }
+
+    /// <summary>The best special option of a family; 0 when it has none.</summary>
+    public static int getSpecialOptionId(int category) =>
+        l_SpecialOption.List.First(category, static (row, family) => row.Category == family && row.Level == BestOptionLevel)?.Id ?? 0;
+
+    private static vt_PlayerItem BestRolls(long playerId, l_Item row) => new()
+    {
+        PlayerId = playerId,
+        ItemId = row.Id,
+        Rank = row.Rank,
+        Quality = BestQuality,
+        BaseStatType = row.BaseOptionType,
+        BaseStatValue = row.BaseOptionValueMax,
+        BaseStatQuality = 1,
+        NormalOptionType = row.NormalOptionType,
+        NormalOptionValue = row.NormalOptionValueMax,
+        NormalOptionQuality = 1,
+        SpecialOption01 = getSpecialOptionId(row.SpecialOption1),
+        SpecialOption02 = getSpecialOptionId(row.SpecialOption2),
     };
 }

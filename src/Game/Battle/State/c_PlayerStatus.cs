@@ -21,21 +21,7 @@ public sealed partial class c_PlayerStatus : IStatBlock
         sums.Base(StatOption.PullingTime) = weapon.PullingTime;
         sums.Base(StatOption.ReloadTime) = weapon.ReloadTime;
         sums.Base(StatOption.StunTime) = weapon.HorseHeadStunTime;
-
-        foreach (var learned in statOptions)
-        {
-            ref var level = ref status.StatLevel(learned.StatType);
-            if (!Unsafe.IsNullRef(ref level)) level += learned.StatOptionLevel;
-        }
-        foreach (var item in items)
-        {
-            // Only the six stats with a final value have no value of their own; others do nothing as an item's main stat.
-            if (IsBase(item.BaseStatType)) sums.Base(item.BaseStatType) += item.BaseStatValue;
-        }
-        foreach (var item in items) sums.Add(item.NormalOptionType, item.NormalOptionValue);
-        sums.AddSets(items);
-        sums.AddLearned();
-        sums.Finish();
+        sums.SetAbilityData(statOptions, items);
         return status;
     }
 
@@ -51,14 +37,41 @@ public sealed partial class c_PlayerStatus : IStatBlock
 
         public ref int Base(StatOption type) => ref bases[(int)type];
 
-        public void Add(StatOption type, int value)
+        public void SetAbilityData(List<vt_StatOption> statOptions, List<vt_PlayerItem> items)
+        {
+            SetSumStatLevel(statOptions);
+            SetItemBaseStatValue(items);
+            foreach (var item in items) SumUpNormalValueByType(item.NormalOptionType, item.NormalOptionValue);
+            SetItemGroupCalc(items);
+            SetNotPredefinableStatValue();
+            SetPredefinableStatValue();
+            GenerateMulipliedValues();
+        }
+
+        private void SetSumStatLevel(List<vt_StatOption> statOptions)
+        {
+            foreach (var learned in statOptions)
+            {
+                ref var level = ref status.StatLevel(learned.StatType);
+                if (!Unsafe.IsNullRef(ref level)) level += learned.StatOptionLevel;
+            }
+        }
+
+        /// <summary>Only the six stats with a final value do anything as an item's main stat.</summary>
+        private void SetItemBaseStatValue(List<vt_PlayerItem> items)
+        {
+            foreach (var item in items)
+                if (IsBase(item.BaseStatType)) Base(item.BaseStatType) += item.BaseStatValue;
+        }
+
+        private void SumUpNormalValueByType(StatOption type, int value)
         {
             if (type > StatOption.None && (int)type < Count)
                 bonuses[(int)type] += value / StatOptionHelper.GetUnitValueByStatType(type);
         }
 
         /// <summary>A set counts its worn pieces; each of its three tiers gives its bonus from its own count on.</summary>
-        public void AddSets(List<vt_PlayerItem> items)
+        private void SetItemGroupCalc(List<vt_PlayerItem> items)
         {
             var worn = items.Select(item => item.Item.SetItemId).Where(id => id != 0).GroupBy(id => id);
             foreach (var pieces in worn)
@@ -73,11 +86,11 @@ public sealed partial class c_PlayerStatus : IStatBlock
 
         private void AddTier(int count, int needed, int effectType, int option, int value)
         {
-            if (count >= needed && effectType == 1) Add((StatOption)option, value);
+            if (count >= needed && effectType == 1) SumUpNormalValueByType((StatOption)option, value);
         }
 
         /// <summary>The levels learned of one stat are added up and give the bonus of the level that this makes.</summary>
-        public void AddLearned()
+        private void SetNotPredefinableStatValue()
         {
             foreach (var row in l_StatType.List!)
             {
@@ -86,11 +99,11 @@ public sealed partial class c_PlayerStatus : IStatBlock
                 if (Unsafe.IsNullRef(ref level)) continue;
                 if (l_StatOption.List.First((type, level), static (option, key) =>
                         option.StatType == key.type && option.StatOptionLevel == key.level) is { } learned)
-                    Add(type, learned.OptionValue);
+                    SumUpNormalValueByType(type, learned.OptionValue);
             }
         }
 
-        public void Finish()
+        private void SetPredefinableStatValue()
         {
             status.CalcHealth = Raise(StatOption.Health, StatOption.HealthPer);
             status.CalcShield = Raise(StatOption.Shield, StatOption.ShieldPer);
@@ -98,6 +111,11 @@ public sealed partial class c_PlayerStatus : IStatBlock
             status.CalcStunTime = Raise(StatOption.StunTime, StatOption.StunTimePer);
             status.CalcPullingTime = Shorten(StatOption.PullingTime, StatOption.PullingTimePer);
             status.CalcReloadTime = Shorten(StatOption.ReloadTime, StatOption.ReloadTimePer);
+        }
+
+        /// <summary>Stores every other bonus as a whole number in its stat's unit; halves go to the even one.</summary>
+        private void GenerateMulipliedValues()
+        {
             foreach (var row in l_StatType.List!)
             {
                 var type = (StatOption)row.StatType;

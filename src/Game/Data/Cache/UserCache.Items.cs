@@ -42,7 +42,7 @@ public sealed partial class UserCache
     public List<vt_PlayerItem> GetInvenEquipItems()
     {
         var worn = Cache.Me.ListPlayerEquipItem.Select(item => item.ItemUiid).ToHashSet();
-        return Cache.Me.ListPlayerItem.FindAll(item => IsEquipment(item.Item.MainCategory) && !worn.Contains(item.ItemUiid));
+        return Cache.Me.ListPlayerItem.FindAll(item => item.IsEquipment && !worn.Contains(item.ItemUiid));
     }
 
     public void MarkNewItems(List<vt_PlayerItem> items) => items.ForEach(item => item.IsNew = true);
@@ -71,13 +71,10 @@ public sealed partial class UserCache
 
     public void AddNewItem(vt_PlayerItem item)
     {
-        if (IsEquipment(item.Item.MainCategory)) Cache.Me.bNewItemUpdate = true;
+        if (item.IsEquipment) Cache.Me.bNewItemUpdate = true;
     }
 
     public void AddNewItems(List<vt_PlayerItem> items) => Cache.Me.bNewItemUpdate = true;
-
-    private static bool IsEquipment(ItemMainCategory category) =>
-        category is ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Costume or ItemMainCategory.Vehicle;
 
     private static bool StandsInTableOf(ItemMainCategory category, int itemId) => category switch
     {

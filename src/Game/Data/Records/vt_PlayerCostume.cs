@@ -59,8 +59,16 @@ public sealed partial class vt_PlayerCostume
     public static vt_PlayerCostume CreatePlayerCostume(long playerId, List<vt_PlayerItem> equippedItemList)
     {
         var costume = new vt_PlayerCostume { PlayerId = playerId };
-        foreach (var item in equippedItemList) Equip(costume, item);
+        foreach (var item in equippedItemList) Set(costume, item);
         return costume;
+    }
+
+    /// <summary>Puts on what can be worn: unlike equipping, this fills no action slot, and a face goes on as a costume's head piece.</summary>
+    public static void Set(vt_PlayerCostume costume, vt_PlayerItem item)
+    {
+        if (!item.IsEquipment) return;
+        var slot = SlotOf(item);
+        Equip(costume, item, slot == EquipSlotType.Face ? EquipSlotType.CostumeHelmet : slot);
     }
 
     public static void Equip(vt_PlayerCostume costume, vt_PlayerItem playerItem) => Equip(costume, playerItem, SlotOf(playerItem));

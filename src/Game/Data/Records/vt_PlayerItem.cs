@@ -5,6 +5,10 @@ public sealed partial class vt_PlayerItem
     /// <summary>The item's table row.</summary>
     public l_Item Item => l_Item.Find(ItemId) ?? throw new KeyNotFoundException($"No l_Item row {ItemId}");
 
+    /// <summary>Whether a character can wear, carry or ride it.</summary>
+    public bool IsEquipment =>
+        Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Costume or ItemMainCategory.Vehicle;
+
     /// <summary>Damage per second once it was calculated; the main value of everything else.</summary>
     public float WEAPON_DPS => _weaponDPS != 0 ? _weaponDPS : BaseStatValue;
 
@@ -122,14 +126,10 @@ public sealed partial class vt_PlayerItem
             && (filter.Subcategory == ItemSubCategory.None || filter.Subcategory == row.SubCategory)));
     }
 
+    /// <summary>How many of an item are owned, over all its stacks.</summary>
+    public static int GetItemCount(int itemID, List<vt_PlayerItem> items) => items.Where(item => item.ItemId == itemID).Sum(item => item.Count);
+
     /// <summary>At most two: the first option, then the second.</summary>
     public List<l_SpecialOption> getSpecialOptions() =>
         new[] { l_SpecialOption.Find(SpecialOption01), l_SpecialOption.Find(SpecialOption02) }.OfType<l_SpecialOption>().ToList();
-}
-
-public static class vt_PlayerSpecialOption
-{
-    /// <summary>The special options of everything worn; an option of two items comes twice.</summary>
-    public static List<l_SpecialOption> GetEquippedPlayerSpecialOption(List<vt_PlayerItem> items, vt_PlayerCostume? costume) =>
-        vt_PlayerItem.GetEquippedItemList(costume, items).SelectMany(item => item.getSpecialOptions()).ToList();
 }

@@ -73,6 +73,12 @@ public enum ClearRankCode
     KillMonsterWhenPoisoned, KillMonsterWhenCurrent, KillMonsterWhenFrozen,
 }
 
+/// <summary>What an entry of a survival's feed tells.</summary>
+public enum ESurvivalToastMsg
+{
+    KillMsg, TimeMsg, UpdateUserCnt,
+}
+
 /// <summary>How a duel of a survival ended.</summary>
 public enum ESurvivialResultType
 {

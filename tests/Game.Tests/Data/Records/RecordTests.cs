@@ -60,6 +60,8 @@ public class RecordTests
         var player = new vt_Player { PlayerId = 7, BodyType = BodyType.Normal, ShowChestCostume = true };
         var items = new[] { 1, 2, 3, 4, 5, 6 }.Select(Owned).ToList();
         var costume = vt_PlayerCostume.CreatePlayerCostume(7, items.GetRange(0, 4));
+        Assert.Equal(0, costume.ActionItem1);
+        vt_PlayerCostume.Equip(costume, items[3]);
         costume.ActionItem2 = 6;
         var look = vt_PlayerCostume.GetPlayerLook(costume, items, player);
         Assert.Equal((7L, 101, 202, 3, 1), (look.PlayerIdx, look.FaceLook, look.HelmetLook, look.ChestLook, look.WeaponLook));
@@ -80,7 +82,8 @@ public class RecordTests
     [Fact]
     public void Taking_off_leaves_other_items_on()
     {
-        var costume = vt_PlayerCostume.CreatePlayerCostume(7, [Owned(1), Owned(4)]);
+        var costume = vt_PlayerCostume.CreatePlayerCostume(7, [Owned(1)]);
+        vt_PlayerCostume.Equip(costume, Owned(4));
         vt_PlayerCostume.Equip(costume, Owned(6), EquipSlotType.ActionItem2);
         vt_PlayerCostume.UnEquip(costume, Owned(6));
         vt_PlayerCostume.UnEquip(costume, Owned(6));
@@ -134,6 +137,30 @@ public class RecordTests
 
         l_Item.List[2].EvolutionItemId = 1;
         Assert.Throws<InvalidOperationException>(() => vt_PlayerItemCalc.GetMaxItemInfo(best, item));
+    }
+
+    [Fact]
+    public void Survival_lends_items_at_their_best()
+    {
+        l_SpecialOption.List = [.. new[] { 1, 10 }.Select(level => new l_SpecialOption { Id = 40 + level, Category = 4, Level = level })];
+        l_Enchant.List = [new() { Enchant = 10, BaseOptionValuePercent = 200 }];
+        l_Item.List = [new() { Id = 1, BaseOptionValueMin = 100, BaseOptionValueMax = 200, SpecialOption1 = 4, SpecialOption2 = 5 }];
+        var best = SurvivalCostume.GetDumyItemFromItemId(7, 1, null)!;
+        Assert.Equal((400, 10, 6, 50, 0), (best.BaseStatValue, best.Elv, best.Quality, best.SpecialOption01, best.SpecialOption02));
+
+        var own = new vt_PlayerItem { ItemUiid = 9, ItemId = 1, BaseStatQuality = 0.5f, SpecialOption02 = 41 };
+        var raised = SurvivalCostume.GetDumyItemFromItemId(7, 1, own)!;
+        Assert.Equal((300, 41, 0L), (raised.BaseStatValue, raised.SpecialOption02, raised.ItemUiid));
+    }
+
+    /// <summary>A look is built without an inventory there, and would fail on an action item.</summary>
+    [Fact]
+    public void A_received_survival_costume_names_no_items()
+    {
+        var bytes = ThriftSerialization.Serializer.Serialize(new SurvivalCostume { ActionItem = [4, 6], Weapon = Owned(1) });
+        var received = ThriftSerialization.Serializer.Deserialize<SurvivalCostume>(bytes);
+        Assert.Equal([4, 6], received.ActionItem);
+        Assert.All(received.ToVtPlayerCostume().AllItemUiids, slot => Assert.Equal(0, slot));
     }
 
     [Fact]
@@ -197,9 +224,10 @@ public class RecordTests
     {
         l_SystemVariable.List = [Setting(SystemVariable.InstantCompletG, "1"), Setting(SystemVariable.InstantCompletK, "60")];
         l_SystemVariable.TryCache(true);
-        var now = new DateTime(2026, 6, 1);
-        var box = new TimeBox { OpenTime = now.AddSeconds(left) };
-        Assert.Equal((seconds, price), (box.RemainSecsToOpen(now), box.calcChargeForChagne(now).MoneyAmount));
+        using var host = new HeadlessHost();
+        Cache.Me.ServerTimeInterval = TimeSpan.FromHours(3);
+        var box = new TimeBox { OpenTime = Clock.Local.AddHours(-3).AddSeconds(left) };
+        Assert.Equal((seconds, price), (box.RemainSecsToOpen(), box.calcChargeForChagne().MoneyAmount));
     }
 
     [Theory]

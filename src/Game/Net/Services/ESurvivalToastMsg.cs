@@ -1,1 +1,0 @@
-public enum ESurvivalToastMsg { KillMsg = 0, TimeMsg = 1, UpdateUserCnt = 2 }
