@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Journeys;
+
+/// <summary>
+/// Writes the calls and their records from the definitions and compiles them alone, with a compiler that has just started.
+/// That is more than they add to a build from nothing, where the compiler starts anyway.
+/// </summary>
+public sealed class CallBuildTime : Measurement
+{
+    public override string Name => "calls and records generated and compiled";
+    public override string Unit => "s";
+    public override double Limit => 10;
+
+    public override double Take()
+    {
+        var game = Path.GetFullPath("src/Game");
+        var sdks = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../sdk");
+        var compiler = Path.Combine(Directory.GetDirectories(sdks, "10.*").Max()!, "Roslyn/bincore/csc.dll");
+        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator);
+        string[] definitions = [.. Definitions("*.thrift"), .. Definitions("*.records")];
+        using var scratch = new Scratch();
+        var output = scratch.Folder("generated");
+
+        var start = Stopwatch.GetTimestamp();
+        Dotnet(["src/Generator/bin/Release/net10.0/Generator.dll", output, .. definitions]);
+        File.WriteAllText(Path.Combine(output, "Usings.cs"), "global using System; global using System.Collections.Generic;");
+        Dotnet(
+        [
+            compiler, "-nologo", "-noconfig", "-target:library", "-optimize", "-debug:portable", "-warn:0", $"-out:{output}/Calls.dll",
+            .. libraries.Select(library => "-reference:" + library), .. Directory.GetFiles(output), $"{game}/Net/Services/Orin2Exception.cs",
+        ]);
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+        string[] Definitions(string pattern) => Directory.GetFiles(game, pattern, SearchOption.AllDirectories);
+    }
+
+    private static void Dotnet(string[] arguments)
+    {
+        using var process = Process.Start("dotnet", arguments);
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{arguments[0]} ended with status {process.ExitCode}");
+    }
+}
