@@ -27,10 +27,15 @@ internal static partial class Services
 
                 public sealed class Processor : ServiceProcessor
                 {
+                    private readonly Iface iface_;
+
                     public Processor(Iface iface, IPacketRecorder a_hook = null) : base(a_hook)
                     {
-                {{Lines(Serving)}}
+                        iface_ = iface;
+                {{Lines(Entry)}}
                     }
+
+                {{Lines(Serving)}}
                 }
 
 
@@ -58,27 +63,50 @@ internal static partial class Services
             _ => " => new();",
         };
 
-        /// <summary>Without a callback a message is sent and forgotten; a call with a result has only the form with one.</summary>
+        /// <summary>
+        /// Without a callback a message is sent and forgotten. A call with a result has no such form:
+        /// the game never waits for an answer, so there would be nothing to return.
+        /// </summary>
         private static string Sending(ServiceMethod method)
         {
+            var (name, value) = (method.Name, method.Result?.InCode());
             var record = $"new {Arguments(method)} {{ {string.Join(", ", method.Arguments.Select(argument => $"{Property(argument, Arguments(method))} = @{argument.Name}"))} }}";
-            var forget = $"    public void {method.Name}({Parameters(method)}) => Tell(\"{method.Name}\", TMessageType.{(method.IsOneway ? "Oneway" : "Call")}, {record});";
-            if (method.IsOneway) return forget;
+            var parameters = Behind("AsyncCallback callback, object state", Parameters(method));
+            var passed = string.Join(", ", method.Arguments.Select(argument => "@" + argument.Name));
+            var unawaited = $"Begin_{name}({Behind("null, null", passed)})";
+            var begin = $"""
+                    public IAsyncResult send_{name}({parameters}) => Send("{name}", TMessageType.{(method.IsOneway ? "Oneway" : "Call")}, {record}, callback, state);
+                    public IAsyncResult Begin_{name}({parameters}) => send_{name}({Behind("callback, state", passed)});
 
-            var value = method.Result?.InCode();
-            var callback = $"global::System.Action<{(value is null ? "" : value + ", ")}Exception> resultCallback";
-            var call = $"    public void {method.Name}({Parameters(method)}{(method.Arguments.Length > 0 ? ", " : "")}{callback}) => "
-                + $"Call<{method.Name}_result{(value is null ? "" : ", " + value)}>(\"{method.Name}\", {record}, resultCallback);";
-            return value is null ? forget + "\n" + call : call;
+                """;
+            if (method.IsOneway) return begin + $"    public void {name}({Parameters(method)}) => {unawaited};\n";
+
+            var callback = $"global::System.Action<{Behind(value, "Exception")}> resultCallback";
+            return begin + $"""
+                    public {name}_result recv_{name}() => Receive<{name}_result>("{name}");
+                    public {name}_result End_{name}(IAsyncResult asyncResult) => End(asyncResult, recv_{name});
+                    public void {name}({Behind(Parameters(method), callback)}) => Call<{Behind(name + "_result", value)}>(resultCallback, callback => Begin_{name}({Behind("callback, null", passed)}), End_{name});
+
+                """ + (value is null ? $"    public void {name}({Parameters(method)}) => End_{name}({unawaited});\n" : "");
         }
+
+        private static string Entry(ServiceMethod method) => method.IsOneway
+            ? $"        AddOneway<{Arguments(method)}>(\"{method.Name}\", {method.Name}_Process, InvokeBack_{Arguments(method)});"
+            : $"        processMap_.Add(\"{method.Name}\", {method.Name}_Process);";
 
         private static string Serving(ServiceMethod method)
         {
-            var call = $"iface.{method.Name}({string.Join(", ", method.Arguments.Select(argument => "a_arg." + Property(argument, Arguments(method))))})";
+            var arguments = Arguments(method);
+            var call = $"iface_.{method.Name}({string.Join(", ", method.Arguments.Select(argument => "a_arg." + Property(argument, arguments)))})";
+            var process = $"    public void {method.Name}_Process(int seqid, TProtocol iprot, TProtocol oprot) => ";
             return method.IsOneway
-                ? $"        Hear<{Arguments(method)}>(\"{method.Name}\", a_arg => {call});"
-                : $"        Answer<{Arguments(method)}, {method.Name}_result>(\"{method.Name}\", (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});";
+                ? $"{process}InvokeBack_{arguments}(ReadArguments<{arguments}>(iprot));\n    public void InvokeBack_{arguments}({arguments} a_arg) => {call};"
+                : $"{process}Serve<{arguments}, {method.Name}_result>(\"{method.Name}\", seqid, iprot, oprot, (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});";
         }
+
+        /// <summary>Two parts of a list in code, either of which may be empty.</summary>
+        private static string Behind(string? first, string? second) =>
+            string.IsNullOrEmpty(first) || string.IsNullOrEmpty(second) ? first + second : $"{first}, {second}";
 
         private static string Arguments(ServiceMethod method) => method.Name + "_args";
 

@@ -24,7 +24,7 @@ public static class CallSpeed
     public static double Shot()
     {
         var server = new TMultiplexedProcessor();
-        server.RegisterProcessor("BattleNotiRpc", new BattleNotiRpc.Processor(System.Reflection.DispatchProxy.Create<BattleNotiRpc.Iface, CallRecordTests.SilentHandler>()));
+        server.RegisterProcessor("BattleNotiRpc", new BattleNotiRpc.Processor((BattleNotiRpc.Iface)SilentHandler.For(BattleNotiRpc.Service)));
         var client = new BattleNotiRpc.Client(TestLine.To(server).For("BattleNotiRpc"));
         var (status, fired, skill) = (new c_BattlePlayerStatus(), new c_BattleFiredSkill(), new c_BattlePlayerSkill());
         return Best(() => client.OnFireSkillNonParts(1, 2, 3, DateTime.UnixEpoch, 0, HitPoint.Head, 4, HitType.Hit, status, fired, false, skill, false));

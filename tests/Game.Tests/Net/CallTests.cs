@@ -131,6 +131,70 @@ public class CallTests
         return server;
     }
 
+    /// <summary>Field 1 is the value of one call and the exception of the other.</summary>
+    [Theory]
+    [InlineData("00", "IsWithdrawalUser failed: unknown result", "done")]
+    [InlineData("12 00", "done", "done")]
+    [InlineData("1C 15 04 00 00", "IsWithdrawalUser failed: unknown result", "NotEnoughGold")]
+    [InlineData("2C 15 04 00 00", "NotEnoughGold", "done")]
+    [InlineData("11 1C 15 04 00 00", "done", "done")]
+    [InlineData("2C 15 04 00 01 02 00", "done", "done")]
+    public void The_fields_of_an_answer_decide_how_a_call_ends(string fields, string withResult, string without)
+    {
+        var client = new AuthRPC.Client(new TestLine(_ => Bytes("82 41 00 00" + fields)).For("AuthRPC"));
+        var ends = new List<string>();
+        client.IsWithdrawalUser(1, (_, failure) => Note(failure));
+        client.SetPushAlarm(true, true, Note);
+        Assert.Equal([withResult, without], ends);
+
+        void Note(Exception? failure) => ends.Add((failure as Orin2Exception)?.ErrorCode.ToString() ?? failure?.Message ?? "done");
+    }
+
+    /// <summary>Ends each call twice and then raises.</summary>
+    private sealed class ConfusedLine : CallTransport
+    {
+        public ConfusedLine() => Output = new MemoryStream();
+
+        public override IAsyncResult BeginFlush(AsyncCallback? callback, object? state)
+        {
+            Input = new MemoryStream(Bytes("82 41 00 00 11 00"));
+            callback!(Task.CompletedTask);
+            callback(Task.CompletedTask);
+            throw new IOException();
+        }
+    }
+
+    [Fact]
+    public void Only_the_first_end_of_a_call_counts()
+    {
+        using var log = new ExpectedLog(1);
+        var ends = new List<(bool, Exception?)>();
+        new AuthRPC.Client(new CallProtocol(new ConfusedLine())).IsWithdrawalUser(1, (value, failure) => ends.Add((value, failure)));
+        Assert.Equal([(true, null)], ends);
+    }
+
+    private sealed class Arena : ArenaRPC.Iface
+    {
+        public vArenaInfo GetArenaInfo() => new() { ArenaPoint = 7 };
+        public vWeaponRankingInfo GetWeaponRankings(int offset, int count, bool passed, bool local, ItemSubCategory weapon) => new() { Rankings = [new(), null] };
+    }
+
+    [Fact]
+    public void Calls_go_on_after_refusals_and_messages_that_broke_off()
+    {
+        using var log = new ExpectedLog(1);
+        var line = new Orin2Transport(TFreeLoadingServer.Of([ArenaRPC.Service], new Arena()).OnReceived);
+        var client = new ArenaRPC.Client(new TMultiplexedProtocol(new CallProtocol(line), "ArenaRPC"));
+        var ends = new List<object?>();
+
+        // The first call declares no exception, the second one's answer cannot be written, nor can the third call itself.
+        client.GetArenaRankingInfo((_, failure) => ends.Add((failure as Orin2Exception)?.ErrorCode));
+        client.GetWeaponRankings(0, 2, false, false, ItemSubCategory.LongBow, (_, failure) => ends.Add(failure?.Message));
+        new CheatRpc.Client(client.OutputProtocol).SendCheatItem([new(), null], failure => ends.Add(failure is not null));
+        client.GetArenaInfo((info, _) => ends.Add(info?.ArenaPoint));
+        Assert.Equal([ContentsErrorCode.ErrorWithMessage, "GetWeaponRankings failed in its handler", true, 7], ends);
+    }
+
     [Fact]
     public void A_failing_callback_is_logged_and_not_called_again()
     {
@@ -169,7 +233,7 @@ public class CallTests
         client.PingEx(300, 45);
         var notice = Assert.IsType<AuthRPC.PingEx_args>(recorder.Heard[^1]);
         var writer = new ThriftSerialization.Streamer();
-        CallFields.Write(notice, writer);
+        notice.Write(writer);
         var stored = writer.GetWriteBuffer().ToArray();
         writer.Release();
         Assert.Equal("0B 50 69 6E 67 45 78 5F 61 72 67 73 01 0A 2C 01 00 00 00 00 00 00 02 08 2D 00 00 00 00 00", Hex(stored));

@@ -7,13 +7,13 @@ public sealed class CallFields
 {
     private readonly TProtocol? source;
     private readonly TProtocol? target;
-    private readonly List<string> shown = [];
+    private readonly List<string>? shown;
 
     /// <summary>The field that the source has announced; its value comes next.</summary>
     private TField next;
     private bool wasTaken;
 
-    private CallFields(TProtocol? source, TProtocol? target) => (this.source, this.target) = (source, target);
+    private CallFields(TProtocol? source, TProtocol? target, List<string>? shown = null) => (this.source, this.target, this.shown) = (source, target, shown);
 
     /// <summary>Fills the record with the fields whose number and declared type are its own, and skips all others.</summary>
     public static void Read(ICallRecord record, TProtocol iprot)
@@ -45,9 +45,9 @@ public sealed class CallFields
     /// <summary>"Record(Field: value, ...)" with the fields that would be written.</summary>
     public static string Show(ICallRecord record)
     {
-        var fields = new CallFields(null, null);
-        record.Fields(fields);
-        return $"{record.GetType().Name}({string.Join(", ", fields.shown)})";
+        var shown = new List<string>();
+        record.Fields(new(null, null, shown));
+        return $"{record.GetType().Name}({string.Join(", ", shown)})";
     }
 
     /// <param name="set">One bit for each field that was set or read.</param>
@@ -64,7 +64,7 @@ public sealed class CallFields
         }
         else if ((set & flag) != 0 && !wire.IsLeftOut(value))
         {
-            if (target is null) shown.Add($"{char.ToUpperInvariant(name[0])}{name[1..]}: {value}");
+            if (target is null) shown!.Add($"{char.ToUpperInvariant(name[0])}{name[1..]}: {value}");
             else wire.Write(target, name, id, value);
         }
     }

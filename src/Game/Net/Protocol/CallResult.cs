@@ -25,7 +25,7 @@ public abstract class CallResult(short exceptionField) : ICallRecord, IPacketRes
 
     public virtual void Fields(CallFields fields)
     {
-        if (DeclaresException) fields.Field(ref set_, exceptionField, "ex", Wire.Struct<Orin2Exception>(), ref ex!);
+        if (DeclaresException) fields.Field(ref set_, exceptionField, "Ex", Wire.Struct<Orin2Exception>(), ref ex!);
     }
 }
 
@@ -54,7 +54,7 @@ public abstract class CallResult<T>(Wire<T> wire, bool declaresException = true)
     /// <summary>A result that holds a success value carries no exception.</summary>
     public override void Fields(CallFields fields)
     {
-        fields.Field(ref set_, 1, "success", wire, ref success!);
+        fields.Field(ref set_, 1, "Success", wire, ref success!);
         if (!HasSuccess) base.Fields(fields);
     }
 }

@@ -8,7 +8,7 @@ public sealed class CallService(
 {
     private static readonly Lazy<Dictionary<string, CallService>> all = new(() => Families.ToDictionary(service => service.Name));
 
-    private static CallService[] Families => 
+    private static CallService[] Families =>
     [
         .. AccountServices.All, .. BattleServices.All, .. EconomyServices.All, .. ProgressServices.All, .. PveServices.All,
         .. RoomServices.All, .. SocialServices.All, .. SurvivalServices.All, .. ToolsServices.All,
@@ -27,12 +27,12 @@ public sealed class CallService(
     /// <param name="handler">Implements the service's Iface.</param>
     public ServiceProcessor NewProcessor(object handler, IPacketRecorder? recorder = null) => newProcessor(handler, recorder);
 
-    /// <summary>An empty argument or result record by its full name, "Service+Record". Null when no service has it.</summary>
-    public static ICallRecord? NewRecord(string fullName) =>
+    /// <summary>The type of an argument or result record by its full name, "Service+Record". Null when no service has it.</summary>
+    public static Type? RecordType(string fullName) =>
         fullName.Split('+') is [var name, var record]
         && all.Value.TryGetValue(name, out var service)
         && service.Type.GetNestedType(record) is { } type
         && type.IsAssignableTo(typeof(ICallRecord))
-            ? (ICallRecord)Activator.CreateInstance(type)!
+            ? type
             : null;
 }

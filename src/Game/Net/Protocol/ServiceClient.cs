@@ -22,74 +22,22 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Sends a message whose answer, if the service gives one, nobody awaits.</summary>
-    protected void Tell(string method, TMessageType type, ICallRecord arguments) => Send(method, type, arguments, null);
-
-    protected void Call<TResult, T>(string method, ICallRecord arguments, Action<T?, Exception?> resultCallback)
-        where TResult : CallResult<T>, new() =>
-        Call<TResult>(method, arguments, resultCallback, false, (result, failure) => resultCallback(result is null ? default : result.Success, failure));
-
-    protected void Call<TResult>(string method, ICallRecord arguments, Action<Exception?> resultCallback) where TResult : CallResult, new() =>
-        Call<TResult>(method, arguments, resultCallback, true, (_, failure) => resultCallback(failure));
-
-    private void Call<TResult>(string method, ICallRecord arguments, Delegate resultCallback, bool isVoid, Action<TResult?, Exception?> deliver)
-        where TResult : CallResult, new()
+    /// <summary>Writes a message and hands it to the transport. Without a callback nobody awaits an answer, and null is returned.</summary>
+    protected IAsyncResult? Send(string method, TMessageType type, ICallRecord arguments, AsyncCallback? callback, object? state)
     {
-        var hasEnded = false;
-        try
-        {
-            a_handler?.RegisterReplayHandler(resultCallback, typeof(TResult));
-            Send(method, TMessageType.Call, arguments, Complete);
-        }
-        catch (Exception failure)
-        {
-            End(null, failure);
-        }
-
-        void Complete(IAsyncResult asyncResult)
-        {
-            TResult? result = null;
-            Exception? failure = null;
-            try
-            {
-                Transport.EndFlush(asyncResult);
-                result = Receive<TResult>(method);
-            }
-            catch (Exception caught)
-            {
-                failure = caught;
-            }
-
-            if (!hasEnded) Guard(method, () => a_hooker?.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
-            End(result, failure);
-        }
-
-        void End(TResult? result, Exception? failure)
-        {
-            if (hasEnded) return;
-            hasEnded = true;
-            Guard(method, () => deliver(result, failure));
-        }
+        protocol.WriteWhole(new TMessage(method, type, SequenceId), arguments.Write);
+        return Transport.BeginFlush(callback, state);
     }
 
-    private void Send(string method, TMessageType type, ICallRecord arguments, AsyncCallback? callback)
+    /// <summary>The result of a call that has ended. Nothing is read for a call that nobody awaited.</summary>
+    protected TResult? End<TResult>(IAsyncResult? asyncResult, Func<TResult> receive) where TResult : CallResult
     {
-        try
-        {
-            protocol.WriteMessageBeginAsync(new TMessage(method, type, SequenceId)).Now();
-            CallFields.Write(arguments, protocol);
-            protocol.WriteMessageEndAsync().Now();
-        }
-        catch
-        {
-            Transport.Discard();
-            throw;
-        }
-
-        Transport.BeginFlush(callback, null);
+        Transport.EndFlush(asyncResult);
+        return asyncResult is null ? null : receive();
     }
 
-    private TResult Receive<TResult>(string method) where TResult : CallResult, new()
+    /// <summary>Reads an answer. Every answer but a success is raised.</summary>
+    protected TResult Receive<TResult>(string method) where TResult : CallResult, new()
     {
         if (protocol.ReadMessageBeginAsync().Now().Type == TMessageType.Exception)
         {
@@ -103,6 +51,55 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         return result.HasSuccess
             ? result
             : throw (Exception?)result.Ex ?? new TApplicationException(TApplicationException.ExceptionType.MissingResult, $"{method} failed: unknown result");
+    }
+
+    protected void Call<TResult, T>(Action<T?, Exception?> resultCallback, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end)
+        where TResult : CallResult<T> =>
+        Call(resultCallback, false, begin, end, (result, failure) => resultCallback(result is null ? default : result.Success, failure));
+
+    protected void Call<TResult>(Action<Exception?> resultCallback, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end)
+        where TResult : CallResult =>
+        Call(resultCallback, true, begin, end, (_, failure) => resultCallback(failure));
+
+    private void Call<TResult>(
+        Delegate resultCallback, bool isVoid, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end, Action<TResult?, Exception?> deliver)
+        where TResult : CallResult
+    {
+        var name = typeof(TResult).Name;
+        var hasEnded = false;
+        try
+        {
+            a_handler?.RegisterReplayHandler(resultCallback, typeof(TResult));
+            begin(Complete);
+        }
+        catch (Exception failure) when (hasEnded)
+        {
+            EngineLog.Write(failure, name);
+        }
+        catch (Exception failure)
+        {
+            hasEnded = true;
+            Guard(name, () => deliver(null, failure));
+        }
+
+        void Complete(IAsyncResult asyncResult)
+        {
+            if (hasEnded) return;
+            hasEnded = true;
+            TResult? result = null;
+            Exception? failure = null;
+            try
+            {
+                result = end(asyncResult);
+            }
+            catch (Exception caught)
+            {
+                failure = caught;
+            }
+
+            if (a_hooker is not null) Guard(name, () => a_hooker.OnRecvResponseHooked(typeof(TResult), result, isVoid, failure));
+            Guard(name, () => deliver(result, failure));
+        }
     }
 
     /// <summary>For hooks and callbacks: what fails in them is logged, and neither stops the call nor ends it a second time.</summary>

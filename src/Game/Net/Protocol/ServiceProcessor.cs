@@ -3,10 +3,10 @@ using Thrift.Processor;
 using Thrift.Protocol;
 using Thrift.Protocol.Entities;
 
-/// <summary>Reads the messages of one service, calls its handler and answers. Every call gets an answer, also when its handler fails.</summary>
+/// <summary>Reads the messages of one service, calls its handler and answers. A handler that fails leaves no caller waiting.</summary>
 public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcessor
 {
-    private readonly Dictionary<string, ProcessFunction> processMap_ = [];
+    protected readonly Dictionary<string, ProcessFunction> processMap_ = [];
     private readonly Dictionary<Type, Action<ICallRecord>> replayEntries = [];
 
     public delegate void ProcessFunction(int seqid, TProtocol iprot, TProtocol oprot);
@@ -47,42 +47,14 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
         return true;
     }
 
-    /// <summary>Adds a method that nobody answers.</summary>
-    protected void Hear<TArguments>(string method, Action<TArguments> invoke) where TArguments : ICallRecord, new()
+    /// <summary>Adds a method that nobody answers, with the entry that its recordings go through as well.</summary>
+    protected void AddOneway<TArguments>(string method, ProcessFunction process, Action<TArguments> invokeBack) where TArguments : ICallRecord
     {
-        processMap_.Add(method, (_, iprot, _) => invoke(ReadArguments<TArguments>(iprot)));
-        replayEntries.Add(typeof(TArguments), arguments => invoke((TArguments)arguments));
+        processMap_.Add(method, process);
+        replayEntries.Add(typeof(TArguments), arguments => invokeBack((TArguments)arguments));
     }
 
-    /// <summary>Adds a call. It is answered also when its handler fails, so that no caller waits for ever.</summary>
-    protected void Answer<TArguments, TResult>(string method, Action<TArguments, TResult> invoke)
-        where TArguments : ICallRecord, new()
-        where TResult : CallResult, new() =>
-        processMap_.Add(method, (seqid, iprot, oprot) =>
-        {
-            var arguments = ReadArguments<TArguments>(iprot);
-            var result = new TResult();
-            try
-            {
-                try
-                {
-                    invoke(arguments, result);
-                }
-                catch (Orin2Exception refusal) when (result.DeclaresException)
-                {
-                    result.Ex = refusal;
-                }
-
-                Reply(method, TMessageType.Reply, seqid, oprot, () => CallFields.Write(result, oprot));
-            }
-            catch (Exception failure)
-            {
-                EngineLog.Write(failure, method);
-                Refuse(method, seqid, oprot, TApplicationException.ExceptionType.InternalError, $"{method} failed in its handler");
-            }
-        });
-
-    private TArguments ReadArguments<TArguments>(TProtocol iprot) where TArguments : ICallRecord, new()
+    protected TArguments ReadArguments<TArguments>(TProtocol iprot) where TArguments : ICallRecord, new()
     {
         var arguments = new TArguments();
         iprot.ReadToEnd(arguments);
@@ -90,23 +62,42 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
         return arguments;
     }
 
-    private static void Refuse(string method, int seqid, TProtocol oprot, TApplicationException.ExceptionType type, string text) =>
-        Reply(method, TMessageType.Exception, seqid, oprot, () => new TApplicationException(type, text).WriteAsync(oprot, default).Now());
-
-    private static void Reply(string method, TMessageType type, int seqid, TProtocol oprot, Action writeBody)
+    /// <summary>
+    /// Answers a call. The refusal of a call that declares no exception has no field to travel in: it is raised,
+    /// and whoever brought the message ends the call with it.
+    /// </summary>
+    protected void Serve<TArguments, TResult>(string method, int seqid, TProtocol iprot, TProtocol oprot, Action<TArguments, TResult> invoke)
+        where TArguments : ICallRecord, new()
+        where TResult : CallResult, new()
     {
+        var arguments = ReadArguments<TArguments>(iprot);
+        var result = new TResult();
         try
         {
-            oprot.WriteMessageBeginAsync(new TMessage(method, type, seqid)).Now();
-            writeBody();
-            oprot.WriteMessageEndAsync().Now();
+            try
+            {
+                invoke(arguments, result);
+            }
+            catch (Orin2Exception refusal) when (result.DeclaresException)
+            {
+                result.Ex = refusal;
+            }
+
+            oprot.WriteWhole(new TMessage(method, TMessageType.Reply, seqid), result.Write);
         }
-        catch
+        catch (Exception failure) when (failure is not Orin2Exception)
         {
-            (oprot.Transport as CallTransport)?.Discard();
-            throw;
+            EngineLog.Write(failure, method);
+            Refuse(method, seqid, oprot, TApplicationException.ExceptionType.InternalError, $"{method} failed in its handler");
+            return;
         }
 
+        oprot.Transport.FlushAsync(default).Now();
+    }
+
+    private static void Refuse(string method, int seqid, TProtocol oprot, TApplicationException.ExceptionType type, string text)
+    {
+        oprot.WriteWhole(new TMessage(method, TMessageType.Exception, seqid), to => new TApplicationException(type, text).WriteAsync(to, default).Now());
         oprot.Transport.FlushAsync(default).Now();
     }
 }

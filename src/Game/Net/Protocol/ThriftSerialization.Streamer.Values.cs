@@ -66,7 +66,7 @@ public static partial class ThriftSerialization
         public override ValueTask<long> ReadI64Async(CancellationToken cancellationToken = default) => new(br.ReadInt64());
         public override ValueTask<double> ReadDoubleAsync(CancellationToken cancellationToken = default) => new(br.ReadDouble());
         public override ValueTask<string> ReadStringAsync(CancellationToken cancellationToken = default) => new(br.ReadString());
-        public override ValueTask<Guid> ReadUuidAsync(CancellationToken cancellationToken = default) => throw new NotSupportedException();
+        public override ValueTask<Guid> ReadUuidAsync(CancellationToken cancellationToken = default) => throw new InvalidDataException("No record holds a UUID");
 
         public override ValueTask<byte[]> ReadBinaryAsync(CancellationToken cancellationToken = default)
         {

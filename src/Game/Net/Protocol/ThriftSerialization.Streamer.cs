@@ -17,27 +17,37 @@ public static partial class ThriftSerialization
         private readonly BinaryReader br;
 
         /// <summary>For writing.</summary>
-        public Streamer() : this(new MemoryStream())
-        {
-        }
+        public Streamer() : this(new MemoryStream()) => bw = new BinaryWriter(stream, new UTF8Encoding(false));
 
         /// <summary>For reading, from the stream's position on.</summary>
         public Streamer(MemoryStream stream) : base(new TMemoryBufferTransport(new TConfiguration()))
         {
             this.stream = stream;
-            bw = new BinaryWriter(stream, new UTF8Encoding(false));
             br = new BinaryReader(stream);
         }
 
         /// <summary>
-        /// An empty record of a service by its full name ("BattleNotiRpc+FireSkill_args"), or one read from the streamer.
-        /// The name comes from a file: only the services' own records are ever created.
+        /// A record's type by its full name ("BattleNotiRpc+OnStart_args"), or null.
+        /// The name comes from a file: only the services' own records are ever found.
         /// </summary>
+        public static Type? tryGetType(string typeName) => CallService.RecordType(typeName);
+
+        /// <summary>The record of that name, read from the streamer; an empty one when reading is skipped.</summary>
         public static ICallRecord makePacket(Streamer? streamer, string typeName, bool skip)
         {
-            var record = CallService.NewRecord(typeName) ?? throw new InvalidDataException($"No call record is named '{typeName}'");
-            if (!skip) CallFields.Read(record, streamer ?? throw new ArgumentNullException(nameof(streamer)));
-            return record;
+            var type = tryGetType(typeName) ?? throw new InvalidDataException($"No call record is named '{typeName}'");
+            var record = (ICallRecord)Activator.CreateInstance(type)!;
+            if (skip) return record;
+            ArgumentNullException.ThrowIfNull(streamer);
+            try
+            {
+                record.Read(streamer);
+                return record;
+            }
+            catch (Exception damage) when (damage is IOException or FormatException or TException)
+            {
+                throw new InvalidDataException($"A recorded {typeName} is damaged", damage);
+            }
         }
 
         /// <summary>All bytes written. They stay valid after <see cref="Release"/>.</summary>

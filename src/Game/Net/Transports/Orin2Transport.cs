@@ -29,7 +29,7 @@ public sealed class Orin2Transport : CallTransport
         }
         catch (Exception failure)
         {
-            EngineLog.Write(failure, "a server inside the program");
+            if (failure is not Orin2Exception) EngineLog.Write(failure, "a server inside the program");
             result.Complete(failure);
             return result;
         }
