@@ -29,13 +29,12 @@ internal sealed class Archer
         return true;
     }
 
-    /// <summary>Puts on a piece with middling rolls.</summary>
+    /// <summary>Puts on a piece as the offline game hands it out, with a middling roll.</summary>
     public void Wear(l_Item row)
     {
-        var item = vt_PlayerItem.CreateTutorialItem(rider.Player.PlayerId, row.Id, 1)!;
+        var item = vt_PlayerItem.CreateItem(rider.Player.PlayerId, row.Id, 1, false)!;
         item.ItemUiid = ++lastItem;
         item.BaseStatValue = (row.BaseOptionValueMin + row.BaseOptionValueMax) / 2;
-        item.NormalOptionValue = (row.NormalOptionValueMin + row.NormalOptionValueMax) / 2;
         rider.Items.Add(item);
         vt_PlayerCostume.Equip(rider.Costume, item);
     }

@@ -15,6 +15,10 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
         Assert.InRange(second.Average(met => met.Geared.Wins), 75, 100);
     }
 
+    [Fact]
+    public void Every_star_is_within_reach() =>
+        Assert.All(chapters.Stages, met => Assert.All(met.Stage.Goals(), goal => Assert.False(met.Geared.Share(goal) < 20, $"{goal.Code} of stage {met.Stage.Id}")));
+
     /// <summary>Each stage changes the rider: something better to wear, or a level at the latest after the one that follows.</summary>
     [Fact]
     public void There_is_always_a_next_goal() =>

@@ -8,7 +8,7 @@ namespace Game.Tests.Balance;
 /// </summary>
 public sealed class Chapters : IDisposable
 {
-    private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}\n";
+    private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}  {11}\n";
 
     /// <summary>The stages that a player has usually cleared when he comes to each arena.</summary>
     private static readonly int[] BeforeArenas = [1, 10, 20];
@@ -22,13 +22,14 @@ public sealed class Chapters : IDisposable
         var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
         foreach (var body in new[] { BodyType.Normal, BodyType.Small })
         {
-            report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman").AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found")
-                .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose");
+            report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman").AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found", "")
+                .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose", "stars");
             var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
                 var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(host, bare, stage, seed)), new Tally(seed => new StageFight(host, geared, stage, seed)));
-                report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells]);
+                var stars = string.Join(' ', stage.Goals().Select(goal => with.Share(goal) is { } share ? $"{share,3}%" : "   -"));
+                report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
                 bare.Earn(stage, false);
                 Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
             }
@@ -39,7 +40,7 @@ public sealed class Chapters : IDisposable
         {
             var archer = new Archer(BodyType.Normal, content.Beginner);
             archer.Wear(l_Item.Find(weapon.Id)!);
-            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", ""]);
+            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", "", ""]);
         }
 
         report.AppendLine("\nThe opponents of the arenas, after these stages");
@@ -48,7 +49,7 @@ public sealed class Chapters : IDisposable
         {
             climber.Earn(stage);
             if (content.Opponents.ElementAtOrDefault(Array.IndexOf(BeforeArenas, stage.Id)) is { } opponent)
-                report.AppendFormat(Columns, [stage.Id, opponent.Name, climber.Level, "", "", "", "", .. new Tally(seed => new Duel(climber, opponent, seed)).Cells]);
+                report.AppendFormat(Columns, [stage.Id, opponent.Name, climber.Level, "", "", "", "", .. new Tally(seed => new Duel(climber, opponent, seed)).Cells, ""]);
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance.txt"), report.ToString());
     }
@@ -65,10 +66,12 @@ public sealed class Chapters : IDisposable
     {
         private const int Fights = 40;
 
+        private readonly List<Fight> won;
+
         public Tally(Func<uint, Fight> begin)
         {
             var fights = Enumerable.Range(1, Fights).Select(seed => begin((uint)seed)).ToList();
-            var won = fights.FindAll(fight => fight.Play());
+            won = fights.FindAll(fight => fight.Play());
             Wins = won.Count * 100 / Fights;
             Seconds = fights.Average(fight => fight.Seconds);
             HitsToWin = won.Select(fight => (double)fight.Hits).DefaultIfEmpty().Average();
@@ -79,6 +82,9 @@ public sealed class Chapters : IDisposable
         public double Seconds { get; }
         public double HitsToWin { get; }
         public double HitsToLose { get; }
+
+        /// <summary>In how many of 100 fights a star is won, where the rows decide it.</summary>
+        public int? Share(StarGoal goal) => won.Exists(fight => fight.Meets(goal) is null) ? null : won.Count(fight => fight.Meets(goal) == true) * 100 / Fights;
 
         /// <summary>For the report: wins, time, arrows that strike before the monster falls, blows before the archer would.</summary>
         public object[] Cells => [$"{Wins}%", $"{Seconds:0} s", $"{HitsToWin:0}", $"{HitsToLose:0}"];

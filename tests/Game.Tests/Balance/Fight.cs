@@ -14,6 +14,7 @@ internal abstract class Fight
     private readonly DateTime start = new(2026, 5, 1, 12, 0, 0);
     private readonly l_Weapon weapon;
     private DateTime now;
+    private int fullHealth;
 
     /// <summary>Arrows of the archer that struck, and blows that he took.</summary>
     public int Hits, Blows;
@@ -51,13 +52,22 @@ internal abstract class Fight
     /// <returns>Whether the archer wins.</returns>
     public bool Play()
     {
-        FullStrength = Rider.health + Rider.shield;
+        (fullHealth, FullStrength) = (Rider.health, Rider.health + Rider.shield);
         using var opponent = Attack().GetEnumerator();
         Follow(Shoot().GetEnumerator());
         Follow(opponent);
         while (Rider.health > 0 && Rival.health > 0 && Seconds < SecondsAtMost && agenda.TryDequeue(out var step, out now)) step();
         return Rival.health <= 0;
     }
+
+    /// <summary>Whether the archer has won a star; null for one that hangs on his aim or choice rather than on the rows.</summary>
+    public bool? Meets(StarGoal goal) => goal.Code switch
+    {
+        ClearRankCode.BattleTime => Seconds < goal.Data,
+        ClearRankCode.PassLevelWithHPabove => Rider.health * 100 / fullHealth >= goal.Data,
+        ClearRankCode.WinNotRunOutSelfAirValue => Rider.shield > 0,
+        _ => null,
+    };
 
     /// <summary>What the opponent does, as milliseconds until his next step.</summary>
     protected abstract IEnumerable<int> Attack();
