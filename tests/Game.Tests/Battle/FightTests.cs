@@ -31,6 +31,20 @@ public sealed class FightTests : WholeContent
         Assert.Equal(after, Host.Census());
     }
 
+    /// <summary>The goals that count shots are fed by the shots, and by those of this fight only.</summary>
+    [Fact]
+    public void Shots_count_towards_the_stars()
+    {
+        PlayerEntry.SignIn();
+        var stage = l_Stage.Find(1)!;
+        (stage.ClearCode1, stage.Data1) = (ClearRankCode.HitRateValue, 20);
+        (stage.ClearCode2, stage.Data2) = (ClearRankCode.KillMonsterShotCount, 60);
+        (stage.ClearCode3, stage.Data3) = (ClearRankCode.KillMonsterShotCount, 3);
+        AchievementUtil.IncreaseBattleChatperStar(ClearRankCode.KillMonsterShotCount, 100);
+        Fight();
+        Assert.Equal([1, 1, 0], Cache.Me.GetStar);
+    }
+
     private void Fight(Action? eachFrame = null)
     {
         StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);

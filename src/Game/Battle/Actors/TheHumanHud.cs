@@ -66,5 +66,6 @@ public abstract partial class TheHumanHud : TheBasePlayer
         var slots = BattleUIManager.BaseScene.SkillSlot;
         slots.StartCoolTime(firedSkill.skillId);
         slots.ActiveSkill(0);
+        AchievementUtil.UpdateBattleAchievementCount(firedSkill);
     }
 }

@@ -30,6 +30,7 @@ public static class StageStart
         status.CurrentBattleMode = PVEDataHelper.GetBattleMode(stage);
         status.modeId = stage.Id;
         room.MyMatchType = MatchType.PvE;
+        AchievementUtil.ClearStarCounts();
         room.mapId = stage.StageMapId;
         room.PvESingleBattleResult = null;
         LobbyRequest.WithView.Send<BattlePVESingleStartData?>(
