@@ -1,4 +1,6 @@
 // Types that several services share. "typedef binary X" names a type of the game that travels in its serialised form.
+// Notes in brackets: (offline) on a call lets a handler that leaves it out answer with an empty value instead of a refusal;
+// (text) on a struct gives it a readable ToString. Servers share every number, name and order in these files.
 
 typedef binary DateTime
 typedef binary HitPoint
