@@ -5,7 +5,7 @@
 public sealed class NetConnectSceneManager : SceneManager
 {
     /// <summary>Lines of the texts that ship with the program.</summary>
-    private const int Retry = 2, Incomplete = 10, Preparing = 38, Fetching = 39, Saddling = 40;
+    private const int NoConnection = 1, Retry = 2, Incomplete = 10, Preparing = 38, Fetching = 39, Saddling = 40;
 
     /// <summary>Where the bar stands when the tables are read, and when the content is there.</summary>
     private const float TablesRead = 0.4f, ContentThere = 0.95f;
@@ -60,22 +60,26 @@ public sealed class NetConnectSceneManager : SceneManager
         }
         Say(Saddling, 1);
         yield return null;
-        try
+        PlayerEntry.SignIn(failure =>
         {
-            PlayerEntry.SignIn();
-            if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
+            if (failure is not null) Refused(failure);
+            else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
             else StageStart.Begin(StageStart.Next, Refused);
-        }
-        catch (Orin2Exception refused)
-        {
-            Refused(refused);
-        }
+        });
     }
 
     private void Say(int line, float part) => (Message.Text, share) = (Text(line), part);
 
-    private void Refused(Exception failure) =>
-        Fail(failure is Orin2Exception { ErrorCode: var code } ? LocalSwitch.GetLocalErrorMessage((int)code).Text : failure.Message);
+    private void Refused(Exception failure)
+    {
+        EngineLog.Write(LogKind.Warning, $"The player was not let in: {failure.Message}");
+        Fail(failure switch
+        {
+            Orin2Exception { ErrorCode: ContentsErrorCode.ErrorWithMessage } refusal => refusal.Why,
+            Orin2Exception refusal => RpcExceptionHandling.GetErrorString((int)refusal.ErrorCode),
+            _ => Text(NoConnection),
+        });
+    }
 
     private void Fail(string reason)
     {

@@ -95,6 +95,43 @@ public sealed class BattleServerTests : ServerTest
         Assert.Equal((false, true, 120L), (result.IsWin, result.IsTimeOut, result.Elapsed));
     }
 
+    [Theory, InlineData(true, 1), InlineData(false, -1)]
+    public void A_raid_ends_once_with_the_team_that_won(bool isWin, int team)
+    {
+        Connect(false);
+        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        Listener.To(PvERoomNotiRpc.Service, Rpc.I.RegisterLobbyNotificationHandler);
+        Ask<MatchRoomInfo>(end => Rpc.I.PvERoomRpc.PvEMatchCreate(MatchType.PvERaidBoss, 1, SummonerGroup.Random, [], [], end));
+        Room.MyMatchType = MatchType.PvERaidBoss;
+        Begin(BattleMode.DType, true, () => Room.raidId = Join().ModeId);
+        Do(end => Rpc.I.BattleRoomRpc.Ready(me, end));
+        Pass(1);
+
+        Rpc.I.BattleOfflineProxyTool!.NotifyBattleEndByPlayerDead(isWin);
+        if (isWin) Shoot(HitPoint.Body);
+        Pass(90);
+        Assert.Equal(["OnAllReady", "OnPvEBattleEndEx01", "OnPvEBattleResult"], rooms.Select(notice => notice.Name));
+        var result = (PvEBattleResult)rooms[2].Values[0]!;
+        Assert.Equal((team, Room.BattleFiredSkillList[^1].skillInstanceId), (result.WinnerTeamId, result.SkillInstanceId));
+    }
+
+    [Theory]
+    [InlineData(BattleMode.PvP, MatchType.PvPLeague, false, RpcRemoteType.Remote)]
+    [InlineData(BattleMode.PvP, MatchType.PvPLeague, true, RpcRemoteType.Local)]
+    [InlineData(BattleMode.DType, MatchType.PvE, false, RpcRemoteType.Local)]
+    [InlineData(BattleMode.DType, MatchType.PvERaidBoss, false, RpcRemoteType.Remote)]
+    [InlineData(BattleMode.Survival, MatchType.Survival, false, RpcRemoteType.Remote)]
+    public void With_servers_only_stages_and_lessons_are_led_by_the_program(BattleMode mode, MatchType match, bool isLesson, RpcRemoteType shots)
+    {
+        Connect(true);
+        (Room.MyMatchType, BattleTutorial.I.TutorialStart) = (match, isLesson);
+        Rpc.I.CreateBattleRpcs(mode, false);
+        Assert.Equal((shots, RpcRemoteType.Remote), (Way(Rpc.I.BattleRpc), Way(Rpc.I.BattleRoomRpc)));
+        Assert.Equal(shots == RpcRemoteType.Local, Rpc.I.IsLocalBattleRule);
+
+        static RpcRemoteType Way(ServiceClient client) => Rpc.I.GetRemoteTypeWith(client.OutputProtocol.Transport);
+    }
+
     private void Match()
     {
         Connect(false);
@@ -103,16 +140,22 @@ public sealed class BattleServerTests : ServerTest
         Ask<bool>(end => Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(end));
         Begin(BattleMode.PvP, true, () =>
         {
-            var join = Ask<BattleJoinResult>(end => Rpc.I.BattleRoomRpc.Join(1, 0, end));
-            (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (join.BattlePlayerList, join.BattlePlayerAbilityList, join.BattlePlayerStatusList);
-            (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (join.BattlePlayerSkillList, join.BattlePlayerBuffList, join.BattlePlayerWeaponList);
-            (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList, Room.BattlePvpWeakPointList) =
-                (join.BattlePlayerVehicleList, join.BattlePlayerSpecialOptionList, join.BattlePlayerPvpWeakPoint);
-            Assert.Equal((1L, -40), (Assert.Single(join.BattlePlayerAccuracyList).PlayerId, join.BattlePlayerAccuracyList[0].TotalPer));
+            var accuracy = Assert.Single(Join().BattlePlayerAccuracyList);
+            Assert.Equal((1L, -40), (accuracy.PlayerId, accuracy.TotalPer));
         });
         Do(end => Rpc.I.BattleRoomRpc.Ready(me, end));
         Assert.Empty(rooms);
         Pass(1);
+    }
+
+    private BattleJoinResult Join()
+    {
+        var join = Ask<BattleJoinResult>(end => Rpc.I.BattleRoomRpc.Join(1, 0, end));
+        (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (join.BattlePlayerList, join.BattlePlayerAbilityList, join.BattlePlayerStatusList);
+        (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (join.BattlePlayerSkillList, join.BattlePlayerBuffList, join.BattlePlayerWeaponList);
+        (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList, Room.BattlePvpWeakPointList) =
+            (join.BattlePlayerVehicleList, join.BattlePlayerSpecialOptionList, join.BattlePlayerPvpWeakPoint);
+        return join;
     }
 
     private void Begin(BattleMode mode, bool offline, Action? join = null)

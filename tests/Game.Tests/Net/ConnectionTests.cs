@@ -54,7 +54,7 @@ public sealed class ConnectionTests : ServerTest
     public void A_battle_is_pinged_and_told_of_gaps()
     {
         Connect(true);
-        using var battle = new LoopbackServer(new());
+        using var battle = new LoopbackServer();
         var pings = new List<DateTime>();
         Network.ConnectToBattle("127.0.0.1", battle.Port, 1, Assert.True);
         Network.Battle.Transport = Network.Lobby.Transport;
@@ -115,6 +115,19 @@ public sealed class ConnectionTests : ServerTest
         Assert.StartsWith("-1 ", reported);
         Assert.Contains(why, reported);
         Assert.False(Network.LobbyConnected);
+    }
+
+    [Fact]
+    public void A_line_that_breaks_is_noticed()
+    {
+        Connect(true);
+        Ping("answered");
+        Until(() => ends.Count == 1);
+        Step();
+        Line.Break();
+        // The socket learns of it on another thread, before the game asks.
+        Thread.Sleep(50);
+        Until(() => Network.CurrentLobbyConnnectionState == LobbyConnectionState.NotConnected, 10);
     }
 
     [Fact]

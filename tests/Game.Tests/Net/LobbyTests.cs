@@ -114,7 +114,26 @@ public sealed class LobbyTests : ServerTest
         Assert.True(Ask<bool>(end => Calls.PvPMatchRpc.PvPMatchRequestCancel(end)));
         Pass(9);
         for (var i = 0; i < 20; i++) Step();
-        Assert.Equal(2, told.Heard.Count);    }
+        Assert.Equal(2, told.Heard.Count);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_companion_comes_into_a_raid_room_and_gets_ready(bool isRemote)
+    {
+        Connect(isRemote);
+        Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var told = Listener.To(PvERoomNotiRpc.Service, Calls.RegisterLobbyNotificationHandler);
+        Assert.Equal([(0, 1), (1, 2)], Ask<List<PvERoomInfo>>(end => Calls.PvERoomRpc.PvEMatchRoomList(0, end)).Select(room => (room.RoomId, room.ModeId)));
+        Refusal<MatchRoomInfo>(end => Calls.PvERoomRpc.PvEMatchJoin(2, 0, end));
+
+        var own = Ask<MatchRoomInfo>(end => Calls.PvERoomRpc.PvEMatchCreate(MatchType.PvERaidBoss, 1, SummonerGroup.Random, [], [], end));
+        Assert.Equal(("Maren", 1), (own.Room.keeperName, own.UserList.Count));
+        Pass(4.1f);
+        Do(end => Calls.PvERoomRpc.PvEMatchReady(end));
+        Pass(4.1f);
+        Until(() => told.Count == 4);
+        Assert.Equal(["PvEMatchUserJoinNoti", "PvEMatchUserReadyNoti", "PvEMatchUserReadyNoti", "PvEMatchStartNoti"], told.Select(notice => notice.Name));
+    }
 
     /// <summary>Whatever a screen asks for ends at once, and what only a server can do says so.</summary>
     [Fact]

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Thrift.Protocol;
 
 namespace Game.Tests.Net;
 
@@ -11,16 +12,12 @@ internal sealed class LoopbackServer : IDisposable
     public const string Key = "0123456789abcdef0123456789abcdef";
 
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    private readonly TFreeLoadingServer server;
     private readonly List<byte> received = [];
+    private TFreeLoadingServer server = new();
     private TcpClient? client;
     private bool isClosed;
 
-    public LoopbackServer(TFreeLoadingServer server)
-    {
-        this.server = server;
-        listener.Start();
-    }
+    public LoopbackServer() => listener.Start();
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
@@ -33,6 +30,16 @@ internal sealed class LoopbackServer : IDisposable
     public Func<Packet, IEnumerable<byte[]>> Answering { get; set; } = packet => [PacketWriter.ToBytes(packet)];
 
     public static Packet Encrypted(Packet packet) => packet with { encrypt = true, payload = AES256Cipher.EncryptAES(packet.payload, Key) };
+
+    /// <summary>Lets the lobby of the program answer here, notices and all.</summary>
+    public LobbyOfflineProxy ServeLobby()
+    {
+        var lobby = new LobbyOfflineProxy(new PvPMatchNotiRpc.Client(Notices(nameof(PvPMatchNotiRpc))), new PvERoomNotiRpc.Client(Notices(nameof(PvERoomNotiRpc))));
+        server = TFreeLoadingServer.Of(RpcServices.Lobby, lobby);
+        return lobby;
+
+        TProtocol Notices(string service) => new TMultiplexedProtocol(new CallProtocol(new TAsyncCallbackTransport((_, _) => false, Tell)), service);
+    }
 
     public void Serve()
     {
@@ -64,6 +71,13 @@ internal sealed class LoopbackServer : IDisposable
     public void Drop()
     {
         client?.Dispose();
+        client = null;
+    }
+
+    /// <summary>Ends the connection without a goodbye.</summary>
+    public void Break()
+    {
+        client!.Client.Close(0);
         client = null;
     }
 

@@ -37,6 +37,14 @@ public class PacketTests
     }
 
     [Fact]
+    public void Ticks_and_session_ids_are_eight_bytes()
+    {
+        Assert.Equal(258, KeepAlivePacketReader.FromPayload([2, 1, 0, 0, 0, 0, 0, 0, 9]));
+        Assert.Equal(-1, SessionIdPacketReader.FromPayload(SessionIdPacketWriter.FromSessionId(ulong.MaxValue).payload));
+        Assert.Throws<PacketException>(() => KeepAlivePacketReader.FromPayload(KeepAlivePacketWriter.FromTick(1).payload[..7]));
+    }
+
+    [Fact]
     public void A_failure_report_carries_its_text()
     {
         Assert.Equal("full", ExceptionPacketReader.FromPayload(ExceptionPacketWriter.FromException(new("full")).payload).Message);

@@ -79,6 +79,7 @@ internal static class Realm
             new() { Id = 1, ChapterId = 1, NextStage = 2, MonsterId = 1, Exp = 120, GoldBar = 5, Reward = Box, RewardRank = [Dumpling, Box, 0], Count1 = 1, Count2 = 1, TotalTime = 90 },
             new() { Id = 2, ChapterId = 1, MonsterId = 1, Exp = 10, Frequency = 1, RewardRank = [0, 0, 0], TotalTime = 90 },
         ];
+        l_Raid.List = [new() { Id = 1, MonsterId = 1, TotalTime = 60 }];
         l_Chapter.List = [new() { Id = 1, StarReward1 = 7 }];
         l_ArenaRank.List = [new() { ArenaRankId = 1, WinRewardStar = 1, LoseCostStar = 1, PromotionArenaStar = 2 }, new() { ArenaRankId = 2, WinRewardStar = 1, PromotionArenaStar = 3 }];
         l_ArenaPvpReward.List = [new() { ArenaRank = 1, ExpGrade1 = 30, ExpGrade3 = 10, GoldCountGrade1 = 100, GoldCountGrade3 = 20 }];

@@ -26,6 +26,19 @@ public sealed class SavedAccountTests : ServerTest
     }
 
     [Fact]
+    public void What_the_disk_refused_is_saved_with_the_next_change()
+    {
+        Connect(false);
+        File.WriteAllText(Folder, "in the folder's place");
+        UIManager.I.ClearData();
+        var made = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        File.Delete(Folder);
+        Ask<SelectPlayerResult>(end => Rpc.I.AuthRpc.SelectPlayer(made.Player.PlayerId, end));
+        Connect(false);
+        Assert.Equal("Maren", Lobby.Me.Selected.Player.PlayerName);
+    }
+
+    [Fact]
     public void A_write_that_broke_off_and_a_damaged_file_take_nothing_away()
     {
         Connect(false);

@@ -37,9 +37,8 @@ public abstract class ServerTest : GameTest
             return;
         }
 
-        Lobby = new(new PvPMatchNotiRpc.Client(new Thrift.Protocol.TMultiplexedProtocol(
-            new CallProtocol(new TAsyncCallbackTransport((_, _) => false, message => line!.Tell(message))), "PvPMatchNotiRpc")));
-        line = new(TFreeLoadingServer.Of(RpcServices.Lobby, Lobby));
+        line = new();
+        Lobby = line.ServeLobby();
         NetOrin2.NevlinController.SelectServer("Here", "127.0.0.1", $"{line.Port}");
         var isConnected = false;
         NetOrin2.NevlinController.RequestConnectToLobby(answer => isConnected = answer);

@@ -7,13 +7,15 @@ public sealed class OfflineProxyBattleTool : Component
         1 to 5        the enemy casts and fires his first to fifth skill; with the left Shift he only casts, with the right one only fires
         6             the plain arrow; 7, 8, 9 and 0: what lies in slot 1 to 4
         Q, F7         shake the camera as a blow does, or as a buff does
-        F5, F6        the next hit on the enemy wins; the enemy strikes and wins
+        F5, F6        the next shot ends the fight; the enemy strikes and wins
         F8            the crosshair stops to tell what it covers, or begins again
         """;
 
     /// <summary>How long ago the enemy has drawn, when he casts and fires at once.</summary>
     private static readonly TimeSpan pullingTime = TimeSpan.FromSeconds(1);
     private static readonly Key[] shots = [Key.D1, Key.D2, Key.D3, Key.D4, Key.D5], slots = [Key.D6, Key.D7, Key.D8, Key.D9, Key.D0];
+
+    private static IBattleOfflineProxyTool Server => Rpc.I.BattleOfflineProxyTool!;
 
     protected override void OnFrame()
     {
@@ -24,22 +26,16 @@ public sealed class OfflineProxyBattleTool : Component
         if (Array.FindIndex(shots, Input.Went) is var shot and >= 0) Attack(shot, isCast, isFire);
         if (Array.FindIndex(slots, Input.Went) is var slot and >= 0) Choose(slot);
         if (Input.Went(Key.Q)) CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
-        if (Input.Went(Key.F5)) Weaken(Cache.Room.Enemy!);
-        if (Input.Went(Key.F6))
-        {
-            Weaken(Cache.Room.Me!);
-            Attack(0, true, true);
-        }
+        if (Input.Went(Key.F5) || Input.Went(Key.F6)) Server.NotifyBattleEndByPlayerDead(Input.Went(Key.F5));
         if (Input.Went(Key.F7)) CameraEffect.I.DoBuffShake(1);
         if (Input.Went(Key.F8)) CrosshairsPosition.I.EnableHitCollider = !CrosshairsPosition.I.EnableHitCollider;
     }
 
     private static void Attack(int place, bool isCast, bool isFire)
     {
-        var (enemy, me, server, now) = (Cache.Room.Enemy!, Cache.Room.MyPlayerId, Rpc.I.GetAiNotifyHandler!, Clock.Local);
-        if (enemy.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
-        if (isCast) server.CommandCastSkill(enemy.playerId, me, skill, isFire ? now - pullingTime : now, 0);
-        if (isFire) server.CommandFireSkill(enemy.playerId, me, skill, now, HitType.Hit, HitPoint.Body, 1, false);
+        if (Cache.Room.Enemy!.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
+        if (isCast) Server.NotifyEnemyCast(skill, isFire ? Clock.Local - pullingTime : Clock.Local);
+        if (isFire) Server.NotifyEnemyFire(skill, HitType.Hit, HitPoint.Body, Clock.Local);
     }
 
     private static void Choose(int slot)
@@ -48,6 +44,4 @@ public sealed class OfflineProxyBattleTool : Component
         if (slot == 0) bar.ActiveSkill(0);
         else bar.ClickEvent(bar.skillSlot[slot - 1]);
     }
-
-    private static void Weaken(c_BattlePlayer player) => (player.Status!.health, player.Status.shield) = (1, 0);
 }

@@ -25,7 +25,10 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string PayloadKey => Named("payloadKey") ?? "";
 
     /// <summary>A lobby is somewhere on the network, not in this program.</summary>
-    public bool IsOnline => Named("directory") is not null;
+    public bool IsOnline => Named("directory") is not null || Lobby(ServerName.Live) != "";
+
+    /// <summary>A lobby that is reached without the directory: "host" or "host:port".</summary>
+    public string Lobby(ServerName server) => Named($"{server}") ?? "";
 
     private string? Named(string server) => configured.GetValueOrDefault(server);
 

@@ -139,6 +139,7 @@ public enum UI_MESSAGE
 
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
+    NotSaved = 4191,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
     CampDone, CampThanks, CampAgain, CampAhead, CampRemains,
     BattlePaused = 4101, BattleGoOn, BattleGiveUp, BattleReady, BattleFight, BattleWaiting, BattleTimeUp, BattleNoWinner, BattleStars,

@@ -37,12 +37,12 @@ public partial class Connector
     private void SendPacket_(in Packet packet)
     {
         var socket = socket_ ?? throw new SocketException((int)SocketError.NotConnected);
-        PacketWriter.WriteAsync(socket.GetStream(), packet with { encrypt = true, payload = AES256Cipher.EncryptAES(packet.payload, Key) });
+        PacketWriter.WriteAsync(socket, packet with { encrypt = true, payload = AES256Cipher.EncryptAES(packet.payload, Key) });
     }
 
     private void OnReceivedPacket_()
     {
-        packetEnumerator_ ??= PacketReader.ReceiveSteps(socket_!.GetStream());
+        packetEnumerator_ ??= PacketReader.ReceiveSteps(socket_!);
         if (packetEnumerator_.MoveNext()) return;
         var packet = packetEnumerator_.Current;
         packetEnumerator_ = null;

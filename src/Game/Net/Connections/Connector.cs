@@ -6,17 +6,17 @@ using System.Net.Sockets;
 /// </summary>
 public partial class Connector
 {
-    public const int DroppedCode = -1, StepFailedCode = -10;
+    public const int DroppedCode = -1;
 
     private static readonly TimeSpan LongestConnect = TimeSpan.FromSeconds(5);
 
-    private TcpClient? socket_;
+    private NetworkStream? socket_;
     private string conAddr = "";
     private int conPort;
 
     public delegate void OnConnected(Connector connector, string address, int port);
 
-    /// <param name="code">0 after closing it, a socket error after a failed attempt, else one of the codes of <see cref="Connector"/>.</param>
+    /// <param name="code">0 after closing it, a socket error after a failed attempt, else <see cref="DroppedCode"/>.</param>
     public delegate void OnDisconnected(Connector connector, string address, int port, int code, string text);
 
     public ConnectorConfig Config { get; } = new();
@@ -35,7 +35,8 @@ public partial class Connector
 
     public bool Connected => NetworkNevlinController.IsOffline || HasSocket;
 
-    public bool HasSocket => socket_ is { Connected: true };
+    /// <summary>A line that broke counts until <see cref="Update"/> has read what came before the break and told of it.</summary>
+    public bool HasSocket => socket_ is not null;
 
     /// <summary>Waits for the connection, a few seconds at most. One of the two callbacks has run when this returns.</summary>
     public virtual void Connect(string address, int port, OnConnected connected, OnDisconnected disconnected)
@@ -89,12 +90,12 @@ public partial class Connector
     private (int Code, string Text)? Open()
     {
         if (!HasKey) return ((int)SocketError.AccessDenied, "The servers' payload key is not configured.");
-        var client = new TcpClient { NoDelay = true };
+        var client = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
             using var limit = new CancellationTokenSource(LongestConnect);
             client.ConnectAsync(conAddr, conPort, limit.Token).AsTask().GetAwaiter().GetResult();
-            socket_ = client;
+            socket_ = new(client, ownsSocket: true);
             return null;
         }
         catch (Exception e)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>How far the player has come in the lobby.</summary>
 public enum LobbyConnectionState
 {
@@ -41,10 +39,6 @@ public sealed partial class NetworkNevlinController
     {
         if (failure is null) LobbyConnectState = state;
     }
-
-    /// <summary>Takes the lobby that the player chose; it connects nothing yet.</summary>
-    public void SelectServer(string name, string address, string port) =>
-        (Lobby.Config.serverName, Lobby.Config.addr, Lobby.Config.port) = (name, address, int.Parse(port, CultureInfo.InvariantCulture));
 
     public void RequestConnectToLobby(Action<bool> callback) => ConnectToLobby(Lobby.Config.addr, Lobby.Config.port, callback);
 

@@ -8,6 +8,7 @@ public sealed partial class Rpc
 
     public bool IsLocalBattleRule => BattleServer is not null;
     public IAINotifyHandler? GetAiNotifyHandler => BattleServer?.GetAINotifyHandler();
+    public IBattleOfflineProxyTool? BattleOfflineProxyTool => BattleServer;
 
     private InprocessBattleServer? BattleServer => BattleOfflineProxy ?? (InprocessBattleServer?)BattleLocal;
 
@@ -29,9 +30,10 @@ public sealed partial class Rpc
         foreach (var service in services) Create(service, RpcServerType.Game, rules);
 
         // Without servers, the one that leads the battle also refuses what it has no room for.
-        var room = remote == RpcRemoteType.Remote && NetworkNevlinController.IsOffline ? rules : remote;
+        var room = isLocal && (offlineProxy || NetworkNevlinController.IsOffline) ? rules : remote;
         Create(RpcServices.Room, RpcServerType.Game, room);
         Create(RpcServices.Missions, RpcServerType.Game, room);
+        if (room == RpcRemoteType.Remote) Create(RpcServices.Cheats, RpcServerType.Game, room);
         NetOrin2.NevlinController.Battle.SendPingDelegate = BattleRoomRpc.Ping;
     }
 

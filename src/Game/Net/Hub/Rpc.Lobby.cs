@@ -27,7 +27,7 @@ public sealed partial class Rpc
         if (remote == RpcRemoteType.OfflineProxy)
         {
             foreach (var service in RpcServices.LobbyNotices) Create(service, RpcServerType.Lobby, RpcRemoteType.Notification);
-            LobbyOfflineProxy = new(PvPMatchNotiRpc);
+            LobbyOfflineProxy = new(PvPMatchNotiRpc, PvERoomNotiRpc);
             var server = TFreeLoadingServer.Of(RpcServices.Lobby, LobbyOfflineProxy);
             transports[(RpcServerType.Lobby, RpcRemoteType.OfflineProxy)] = new Orin2Transport(server.OnReceived);
         }
@@ -48,7 +48,7 @@ public sealed partial class Rpc
         {
             for (; lobby.HasSocket && cached_SendData.TryPeek(out var payload); cached_SendData.Dequeue()) lobby.SendOnewayPacket(payload);
         }
-        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidOperationException)
+        catch (Exception e) when (e is IOException or ObjectDisposedException)
         {
             EngineLog.Write(LogKind.Message, $"The lobby was lost again: {e.Message}");
         }

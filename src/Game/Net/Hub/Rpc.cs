@@ -1,4 +1,5 @@
 using Thrift.Protocol;
+using Thrift.Transport;
 
 public enum RpcServerType
 {
@@ -43,6 +44,10 @@ public sealed partial class Rpc : Singleton<Rpc>
         transports.TryGetValue((server, remote), out var transport) ? transport : throw new ArgumentException($"No way to {server} by {remote}");
 
     public bool Offers<T>() where T : ServiceClient => clients.ContainsKey(typeof(T).DeclaringType!);
+
+    /// <summary>Where the calls of a client go; a transport that is not known counts as one to the network.</summary>
+    public RpcRemoteType GetRemoteTypeWith(TTransport? transport) =>
+        transports.FirstOrDefault(way => way.Value == transport && way.Key.Remote != RpcRemoteType.Replay).Key.Remote;
 
     private T Client<T>() where T : ServiceClient => clients.TryGetValue(typeof(T).DeclaringType!, out var client)
         ? (T)client

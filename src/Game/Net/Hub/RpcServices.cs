@@ -24,7 +24,7 @@ internal static class RpcServices
         BattleEmoticonNotiRPC.Service, BattleSurvivalNotiRPC.Service, BattleSurvivalRoomNotiRpc.Service,
     ];
 
-    public static readonly CallService Room = BattleRoomRpc.Service, Missions = InGameMissionRpc.Service;
+    public static readonly CallService Room = BattleRoomRpc.Service, Missions = InGameMissionRpc.Service, Cheats = CheatBattleRpc.Service;
 
     /// <summary>What a battle's server inside the program answers.</summary>
     public static readonly CallService[] AllOfBattle =

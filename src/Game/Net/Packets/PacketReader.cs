@@ -28,6 +28,7 @@ public static class PacketReader
     {
         var header = new byte[HeaderLength];
         stream.ReadExactly(header);
+        if (!ValidateType(header[0])) throw new PacketException($"PacketType is invalid ({(PacketType)header[0]})");
         var packet = Decode(header, out var length) with { payload = new byte[length] };
         stream.ReadExactly(packet.payload);
         return packet;

@@ -108,9 +108,9 @@ struct BattleRevivalResult {
 }
 
 service BattleRevivalRpc {
-  void RequestRevival(1: i64 sourceId, 2: RevivalType revivalType) throws (1: Orin2Exception Ex)
-  void RequestGiveUp(1: i64 sourceId)
-  void RequestObserver(1: i64 sourceId)
+  void RequestRevival(1: i64 sourceId, 2: RevivalType revivalType) throws (1: Orin2Exception Ex) (offline)
+  void RequestGiveUp(1: i64 sourceId) (offline)
+  void RequestObserver(1: i64 sourceId) (offline)
 }
 
 service BattleRevivalNotiRpc {

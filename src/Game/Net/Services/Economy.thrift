@@ -98,7 +98,7 @@ struct ResetSkillPointResult {
 
 service SkillStatRpc {
   SaveSkillPageResult SaveSkillStatPage(1: i32 pageIndex, 2: SkillPage page) throws (1: Orin2Exception Ex) (offline)
-  BuySkillPageResult BuySkillStatPage() throws (1: Orin2Exception Ex) (offline)
+  BuySkillPageResult BuySkillStatPage() throws (1: Orin2Exception Ex)
   void SelectSkillStatPage(1: i32 pageIndex) throws (1: Orin2Exception Ex) (offline)
   SkillBook EnterSkillStatPage() throws (1: Orin2Exception Ex) (offline)
   void SaveSkillStat(1: i32 pageIndex, 2: vt_StatOption skill) throws (1: Orin2Exception Ex) (offline)

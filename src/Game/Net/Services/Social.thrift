@@ -83,7 +83,7 @@ service GuildRpc {
   bool SetPrivateGuild(1: bool isPrivateGuild) throws (1: Orin2Exception Ex)
   list<vGuildRanking> GetGuildRankings(1: i32 offset, 2: i32 count, 3: bool passed) throws (1: Orin2Exception Ex)
   vGuildRankingInfo GetGuildRankingInfo(1: i32 guildId)
-  string GuildRename(1: string name) throws (1: Orin2Exception Ex)
+  string GuildRename(1: string name) throws (1: Orin2Exception Ex) (offline)
 }
 
 struct ChatMessage {

@@ -16,7 +16,10 @@ public class BattleTimer : Component
     private (Colour Top, Colour? Bottom) warning;
     private float m_StartTime, m_TotalTime = 180, m_savedTotalTime = 180, leftTime = 180;
     private int lastsecond, shownSecond = -1;
-    private bool endlesstime, isFrozen;
+    private bool isFrozen;
+
+    /// <summary>It stands still until the next start.</summary>
+    public bool endlesstime { get; private set; }
     private Action? OnTimeOut;
 
     public bool IsTimerStarted { get; private set; }

@@ -10,16 +10,12 @@ public sealed partial class BattleOfflineProxy
 
     public override List<c_InGameMission> GetMissions(long playerId)
     {
-        var left = l_PvpMission.List.ToList();
-        missions = [];
-        while (missions.Count < MissionCount && left.Count > 0)
-        {
-            var row = left[EngineRandom.Range(0, left.Count)];
-            left.Remove(row);
-            missions.Add(new() { PlayerId = playerId, MissionId = row.Id, GoalCount = row.MissionCount });
-        }
-
-        return missions;
+        var random = new BRRandom(Clock.Local.Second);
+        return missions =
+        [
+            .. l_PvpMission.List.OrderBy(_ => random.Next()).Take(MissionCount)
+                .Select(row => new c_InGameMission { PlayerId = Room.MyPlayerId, MissionId = row.Id, GoalCount = row.MissionCount }),
+        ];
     }
 
     public override c_InGameMission Action(long playerId, int missionId, BattleMissionCode code, int count)

@@ -1,16 +1,13 @@
 /// <summary>
-/// Leads the battles against prepared opponents: who fights, when it begins, who has won and what it pays. The shots go the way of all
+/// Leads the battles of matches and rooms: who fights, when it begins, who has won and what it pays. The shots go the way of all
 /// battles inside the program.
 /// </summary>
-public sealed partial class BattleOfflineProxy : InprocessBattleServer
+public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : InprocessBattleServer(rpc, room)
 {
-    private readonly Rpc rpc;
-    private readonly ClientRoomCache room;
+    private readonly Rpc rpc = rpc;
     private TimeScheduleData? battleTimeOutSchedule;
     private DateTime startedAt;
     private bool hasEnded;
-
-    public BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : base(rpc, room) => (this.rpc, this.room) = (rpc, room);
 
     protected override float NoticeDelay
     {
@@ -27,33 +24,48 @@ public sealed partial class BattleOfflineProxy : InprocessBattleServer
 
     public override void Ready(long playerId) => TimeScheduler.I.AddSchedule(OfflineProxyConfig.I.AllReadyNotiDelaySec, () =>
     {
+        if (!OfflineProxyConfig.I.Enable) return;
         rpc.BattleRoomNotiRpc.OnAllReady();
         startedAt = Clock.Local;
-        battleTimeOutSchedule = TimeScheduler.I.AddSchedule(
-            l_SystemVariable.GetData<int>(SystemVariable.LeaguePlayTime), () => End(false, true));
+        InitBattleTimer();
     });
 
     public override DateTime Ping(DateTime time) => time;
 
-    protected override void OnKilled(long playerId)
+    protected override void OnKilled(long playerId, long skillInstanceId)
     {
-        if (playerId != room.MyPlayerId && playerId != room.Enemy?.playerId) return;
+        if (playerId != Room.MyPlayerId && playerId != Room.Enemy?.playerId) return;
         StopAll();
-        End(playerId != room.MyPlayerId, false);
+        SendResult(playerId != Room.MyPlayerId, false, skillInstanceId);
+    }
+
+    private void InitBattleTimer() => battleTimeOutSchedule = TimeScheduler.I.AddSchedule(
+        ModeUtil.GetTotalBattleTime(Room.MyMatchType == MatchType.PvERaidBoss ? Room.raidId : Room.stageId), OnBattleEndByTimeOut);
+
+    private void OnBattleEndByTimeOut()
+    {
+        if (!OfflineProxyConfig.I.Enable || BattleTutorial.I.TutorialStart) return;
+        if (UIManager.I.GetScene<BattleSceneUI>() is var screen && screen && screen.BattleTimer.endlesstime) InitBattleTimer();
+        else SendResult(false, true, 0);
     }
 
     /// <summary>Only the first end counts; an arrow that still flies changes nothing.</summary>
-    private void End(bool isWin, bool isTimeOut)
+    /// <param name="skillInstanceId">The arrow with which the result is shown; 0 when none has decided.</param>
+    private void SendResult(bool isWin, bool isTimeOut, long skillInstanceId)
     {
         if (hasEnded) return;
         hasEnded = true;
         if (battleTimeOutSchedule is not null) TimeScheduler.I.RemoveSchedule(battleTimeOutSchedule);
-        rpc.BattleRoomNotiRpc.OnPvPBattleEndEx01(isWin, 0);
-        rpc.BattleRoomNotiRpc.OnBattleArenaResult(
-            rpc.LobbyOfflineProxy!.FinishMatch(isWin, isTimeOut, (long)(Clock.Local - startedAt).TotalSeconds, LastShot));
+        var (lobby, notices, seconds) = (rpc.LobbyOfflineProxy!, rpc.BattleRoomNotiRpc, (long)(Clock.Local - startedAt).TotalSeconds);
+        if (Room.BattleMode != BattleMode.PvP)
+        {
+            notices.OnPvEBattleEndEx01(isWin, 0);
+            notices.OnPvEBattleResult(lobby.FinishHunt((isWin ? Room.Me : Room.Enemy)!.teamId, seconds, skillInstanceId, Room.BattlePlayerList!));
+            return;
+        }
+
+        notices.OnPvPBattleEndEx01(isWin, 0);
+        notices.OnBattleArenaResult(lobby.FinishMatch(isWin, isTimeOut, seconds, skillInstanceId));
         rpc.InGameMissionNotiRpc.OnAchieveInGameMission(isWin ? missions.FindAll(mission => mission.Completed) : []);
     }
-
-    /// <summary>The arrow with which the result is shown; 0 when none has decided.</summary>
-    private long LastShot => Room.BattleFiredSkillList.LastOrDefault(fired => fired.isDead)?.skillInstanceId ?? 0;
 }

@@ -40,13 +40,13 @@ public sealed class InprocessAINotifyHandler(
     public void CommandRemoveBuffById(long sourceId, long targetId, int buffId)
     {
         if (Rules.RemoveBuffById(targetId, buffId) is not { } removed) return;
-        buffs.StartBuff(removed);
+        buffs.RemoveBuff(removed);
         notices.OnRemoveBuffById(sourceId, targetId, buffId);
     }
 
     public void CommandRemoveBuffByType(long sourceId, long targetId, int buffType)
     {
-        foreach (var removed in Rules.RemoveBuffByType(targetId, buffType)) buffs.StartBuff(removed);
+        foreach (var removed in Rules.RemoveBuffByType(targetId, buffType)) buffs.RemoveBuff(removed);
         notices.OnRemoveBuffByType(sourceId, targetId, buffType);
     }
 

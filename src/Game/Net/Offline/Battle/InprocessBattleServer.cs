@@ -2,40 +2,37 @@
 /// A battle's server inside the program. It shares the battle's state and rules with the client, which has computed its own shots already:
 /// the server finds the computed rows and tells of them a moment later. Running the rules again would double the damage.
 /// </summary>
-public abstract class InprocessBattleServer :
+public abstract partial class InprocessBattleServer :
     BattleRpc.Iface, BattleRoomRpc.Iface, BattleRevivalRpc.Iface, InGameMissionRpc.Iface, BattleEmoticonRPC.Iface, SurvivalBattleRoomRPC.Iface
 {
-    private const float SpecialOptionSecs = 0.1f;
-
     private readonly BattleNotiRpc.Iface notices;
+    private readonly InprocessSkillNotiHandler skillNotiHandler;
     private readonly InprocessBuffRunner buffRunner;
+    private readonly InprocessSpecialOption specialoption;
     private readonly InprocessAINotifyHandler aiNotifyHandler;
-    private BattleRuleRunner? rules;
 
-    protected InprocessBattleServer(Rpc rpc, RoomCache room)
+    protected InprocessBattleServer(Rpc rpc, ClientRoomCache room)
     {
         Room = room;
         notices = rpc.BattleNotiRpc;
-        Skills = new(room, notices);
+        skillNotiHandler = new(room, notices);
         buffRunner = new(room);
         buffRunner.OnBuffTick += TellBuffTick;
-        aiNotifyHandler = new(room, rpc.AINotiRpc, notices, Skills, buffRunner);
-        aiNotifyHandler.OnPlayerDead += fired => OnKilled(fired.targetId);
+        specialoption = new(room);
+        specialoption.OnSpecialOptionBuff += notices.OnRuleEvtSpecialOptionBuff;
+        aiNotifyHandler = new(room, rpc.AINotiRpc, notices, skillNotiHandler, buffRunner);
+        aiNotifyHandler.OnPlayerDead += fired => OnKilled(fired.targetId, fired.skillInstanceId);
     }
 
-    protected RoomCache Room { get; }
-    protected InprocessSkillNotiHandler Skills { get; }
+    protected ClientRoomCache Room { get; }
 
     public IAINotifyHandler GetAINotifyHandler() => aiNotifyHandler;
 
     /// <summary>The battle's rules, made by its controller. Special options begin to pass.</summary>
     public void SetBattleRuleRunner(BattleRuleRunner runner)
     {
-        if (rules is not null) rules.RuleEvtSpecialBuff -= notices.OnRuleEvtSpecialOptionBuff;
-        rules = buffRunner.Rules = aiNotifyHandler.Rules = runner;
-        if (BattleTutorial.I.TutorialStart) return;
-        runner.RuleEvtSpecialBuff += notices.OnRuleEvtSpecialOptionBuff;
-        TimeScheduler.I.AddSchedule(SpecialOptionSecs, UpdateSpecialOptions);
+        specialoption.SetBattleRuleRunner(runner);
+        buffRunner.Rules = aiNotifyHandler.Rules = runner;
     }
 
     /// <param name="extraPullTime">The number of a <see cref="HitType"/>: the client sends the kind of its computed hit in this place.</param>
@@ -43,15 +40,15 @@ public abstract class InprocessBattleServer :
         long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount, bool noGroggyShot) =>
         DoAsync(() =>
         {
-            var fired = Skills.FireSkill(sourceId, targetId, skillId, fireTime, (HitType)extraPullTime, hitPoint, colliderId, noGroggyShot);
-            if (fired.isDead) OnKilled(targetId);
+            var fired = skillNotiHandler.FireSkill(sourceId, targetId, skillId, fireTime, (HitType)extraPullTime, hitPoint, colliderId, noGroggyShot);
+            if (fired.isDead) OnKilled(targetId, fired.skillInstanceId);
         });
 
     public void UseItem(long sourceId, long targetId, int slotId, DateTime useTime, int status) =>
         DoAsync(() =>
         {
-            var fired = Skills.UseItem(sourceId, targetId, slotId, useTime);
-            if (fired.isDead) OnKilled(targetId);
+            var fired = skillNotiHandler.UseItem(sourceId, targetId, slotId, useTime);
+            if (fired.isDead) OnKilled(targetId, fired.skillInstanceId);
             else TryStartBuff(fired.skillInstanceId);
         });
 
@@ -59,10 +56,7 @@ public abstract class InprocessBattleServer :
     public void HitTarget(long sourceId, c_BattleFiredSkill firedSkill, c_BattleFiredParts firedParts) =>
         DoAsync(() => TryStartBuff(firedSkill.skillInstanceId));
 
-    public void PullingEnd(long sourceId, int pullingPercent)
-    {
-        if (!BattleTutorial.I.TutorialStart) rules?.PullingEnd(Room.BattlePlayerList![0].playerId);
-    }
+    public void PullingEnd(long sourceId, int pullingPercent) => specialoption.OnPullingEnd();
 
     // The client shows these by itself, and no other player is there to be told.
     public void LoadSkill(long sourceId, int skillId) { }
@@ -90,7 +84,7 @@ public abstract class InprocessBattleServer :
     /// <summary>Seconds until the server answers what the player did; 0 is the next pass of the scheduler, never within the call.</summary>
     protected abstract float NoticeDelay { get; }
 
-    protected virtual void OnKilled(long playerId)
+    protected virtual void OnKilled(long playerId, long skillInstanceId)
     {
     }
 
@@ -108,12 +102,6 @@ public abstract class InprocessBattleServer :
     private void TellBuffTick(c_BattleTriggeredBuff triggered, c_BattleFiredBuff fired, c_BattlePlayerStatus target)
     {
         notices.OnFireBuff(triggered.sourceId, triggered.targetId, triggered.buffId, fired.status, target, fired);
-        if (fired.isDead) OnKilled(triggered.targetId);
-    }
-
-    private void UpdateSpecialOptions()
-    {
-        TimeScheduler.I.AddSchedule(SpecialOptionSecs, UpdateSpecialOptions);
-        rules!.UpdateSpOption();
+        if (fired.isDead) OnKilled(triggered.targetId, triggered.skillInstanceId);
     }
 }

@@ -9,7 +9,6 @@ public sealed class InprocessBuffRunner(RoomCache room)
 
     public BattleRuleRunner Rules { private get; set; } = null!;
 
-    /// <summary>A removed buff takes its last step the same way.</summary>
     public void StartBuff(c_BattleTriggeredBuff buff)
     {
         var fired = Rules.ApplyBuff(buff);
@@ -18,13 +17,16 @@ public sealed class InprocessBuffRunner(RoomCache room)
         OnBuffTick?.Invoke(buff, fired, target);
         if (!Rules.UpdateBuffState(buff)) return;
         TimeScheduler.I.AddSchedule(buff.buffTick * 0.001f, StartBuff, buff);
-        if (buff.totalBuffTickCount <= 0) TimeScheduler.I.AddSchedule(WatchSecs, Watch, buff);
+        if (buff.totalBuffTickCount <= 0) TimeScheduler.I.AddSchedule(WatchSecs, OnBuffUpdate, buff);
     }
 
+    /// <summary>A buff that the rules have taken away takes its last step.</summary>
+    public void RemoveBuff(c_BattleTriggeredBuff buff) => StartBuff(buff);
+
     /// <summary>A buff with long ticks may have to end between two of them.</summary>
-    private void Watch(c_BattleTriggeredBuff buff)
+    private void OnBuffUpdate(c_BattleTriggeredBuff buff)
     {
         if (Rules.CheckForceBuffEnd(buff)) StartBuff(buff);
-        else TimeScheduler.I.AddSchedule(WatchSecs, Watch, buff);
+        else TimeScheduler.I.AddSchedule(WatchSecs, OnBuffUpdate, buff);
     }
 }

@@ -4,6 +4,11 @@
 /// </summary>
 public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Iface notices)
 {
+    private bool forceDead;
+
+    /// <summary>The next shot or item use that is told of kills.</summary>
+    public void ForceDead(bool isForced) => forceDead = isForced;
+
     /// <summary>Answers the computed shot.</summary>
     public c_BattleFiredSkill FireSkill(
         long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int colliderId, bool noGroggyShot)
@@ -16,6 +21,7 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
             ? room.BattlePvpWeakPointList.First(targetId, static (row, id) => row.PlayerId == id) ?? throw Missing($"weak point of player {targetId}")
             : null;
         var skill = room.BattlePlayerSkillList.First((sourceId, skillId), static (row, key) => (row.playerId, row.skillId) == key);
+        ApplyForcedDeath(fired);
 
         if (shooter.isMonster)
         {
@@ -33,7 +39,8 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
                 break;
             case HitType.DestroyParts:
                 notices.OnFireSkillPveBreakableParts(
-                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts, OpenWeakPoint(targetId), skill);
+                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts,
+                    hitPoint == HitPoint.WeakPoint ? OpenWeakPoint(targetId) : null, skill);
                 break;
             case HitType.PvpWeak:
                 notices.OnFireSkillPvpWeakPoint(
@@ -53,8 +60,15 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
         var item = room.BattlePlayerSkillList.First((sourceId, slotId), static (row, key) => (row.playerId, row.slotId) == key)
             ?? throw Missing($"item in slot {slotId} of player {sourceId}");
         var fired = LastFired(sourceId, targetId, item.skillId, HitType.HitItem, HitPoint.HitItem, 0);
+        ApplyForcedDeath(fired);
         notices.OnUseItem(sourceId, targetId, slotId, useTime, Status(targetId), fired, item);
         return fired;
+    }
+
+    private void ApplyForcedDeath(c_BattleFiredSkill fired)
+    {
+        fired.isDead |= forceDead;
+        forceDead = false;
     }
 
     private static Orin2ClientException Missing(string what) => new($"The battle has no {what}");
@@ -80,9 +94,6 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
 
     private c_BattlePlayerParts? OpenWeakPoint(long playerId) =>
         room.BattleWeakPointList.Last(playerId, static (row, id) => row.isActive && row.playerId == id);
-
-    private c_BattleFiredParts? FiredParts(c_BattleFiredSkill fired) =>
-        room.BattleFiredPartsList.Last(fired.skillInstanceId, static (row, id) => row.skillInstanceId == id);
 
     private c_BattlePlayerStatus Status(long playerId) =>
         room.BattlePlayerStatusList.First(playerId, static (row, id) => row.playerId == id) ?? throw Missing($"status of player {playerId}");

@@ -16,6 +16,9 @@ public sealed partial class BattleSetup
     private readonly List<c_BattlePlayerSpecialOption> options = [];
     private readonly List<vv_Accuracy> accuracy = [];
 
+    /// <summary>The stage or the raid; 0 for a match between players.</summary>
+    public int ModeId { get; init; }
+
     /// <summary>The arrow skill that a learned stat belongs to, or 0.</summary>
     public static int ArrowOf(StatOption stat) =>
         l_StatOptionGroup.List.Find(row => row.StatType == (int)stat && row.UseEquipBtn == 1) is { } row && l_Skill.Find(row.SkillId) is { IsArrow: 1 }
@@ -111,7 +114,7 @@ public sealed partial class BattleSetup
 
     public BattleJoinResult ForRoom() => new()
     {
-        BattlePlayerList = players, BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states, BattlePlayerSkillList = skills,
+        ModeId = ModeId, BattlePlayerList = players, BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states, BattlePlayerSkillList = skills,
         BattlePlayerBuffList = buffs, BattlePlayerItemList = items, BattlePlayerWeaponList = weapons, BattlePlayerVehicleList = vehicles,
         BattleBreakablePartsList = parts, BattleMultiSlotList = [], BattleSystemVariable = Settings(), RandomPveWeakPoint = -1,
         BattlePlayerAccuracyList = accuracy, BattlePlayerSpecialOptionList = options,

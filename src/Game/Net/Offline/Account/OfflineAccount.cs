@@ -42,7 +42,19 @@ public sealed class OfflineAccount
 
     public long NextId() => ++LastId;
 
-    public void Save() => Files.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(this, SavedRecords.Options));
+    /// <summary>When the disk refuses, the player is told and plays on: the file stays as it was, and the next change writes everything.</summary>
+    public void Save()
+    {
+        try
+        {
+            Files.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(this, SavedRecords.Options));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
+            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NotSaved));
+        }
+    }
 
     private static OfflineAccount Begin()
     {

@@ -2,7 +2,7 @@
 /// The lobby server inside the program. It keeps one account and answers from it and from the tables. Calls that no file of this class writes
 /// are refused at once, or answered with nothing where their definition says so.
 /// </summary>
-public sealed partial class LobbyOfflineProxy(PvPMatchNotiRpc.Iface matches) :
+public sealed partial class LobbyOfflineProxy(PvPMatchNotiRpc.Iface matches, PvERoomNotiRpc.Iface rooms) :
     AuthRPC.Iface, CharacterRpc.Iface, FriendRpc.Iface, InventoryRpc.Iface, MailRpc.Iface, SkillStatRpc.Iface, ShopRpc.Iface, GuildRpc.Iface,
     PvERoomRpc.Iface, PvPMatchRpc.Iface, ChatRpc.Iface, AchievementRpc.Iface, EventAchievementRpc.Iface, ItemRpc.Iface, BattlePVESingleRPC.Iface,
     BattleBossRaidRPC.Iface, QuestRpc.Iface, AttendanceRpc.Iface, ArenaRPC.Iface, SocialRpc.Iface, IapRpc.Iface, GmRpc.Iface, CheatRpc.Iface,

@@ -12,7 +12,7 @@ public sealed partial class LobbyOfflineProxy
 
     public void PvPMatchRequest(List<int> consumableItems, string controlId)
     {
-        Prepare(consumableItems ?? []);
+        PrepareDuel(consumableItems ?? []);
         After(3, () =>
         {
             matches.PvPMatchCompleteNoti([Me.Selected.MatchInfo, Opponent!.MatchInfo], 1, 1, 1, [], BRRandom.Random.Next());
@@ -34,22 +34,27 @@ public sealed partial class LobbyOfflineProxy
 
     private void After(float seconds, Action notice) => timerData = TimeScheduler.I.AddSchedule(seconds, notice);
 
-    /// <summary>Makes the opponent of the player's arena and the room where they meet.</summary>
-    private void Prepare(List<int> consumableItems)
+    private OfflineContent.Opponent Prepared =>
+        content.Opponents.LastOrDefault(opponent => opponent.Arena <= ArenaShowUtil.GetArenaId(Me.Selected.Player.ArenaRank)) ?? content.Opponents[0];
+
+    /// <summary>Makes the opponent of the player's arena.</summary>
+    private OfflineCharacter Meet()
     {
-        var arena = ArenaShowUtil.GetArenaId(Me.Selected.Player.ArenaRank);
-        var prepared = content.Opponents.LastOrDefault(opponent => opponent.Arena <= arena) ?? content.Opponents[0];
+        var prepared = Prepared;
         // Players of the program have ids below zero.
         long id = -1 - prepared.Arena;
         var lastItem = 0L;
-        Opponent = OfflineOutfitter.Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
-        Opponent.Player.Level = prepared.Level;
-        Opponent.Player.ArenaRank = Me.Selected.Player.ArenaRank;
-        Opponent.ArenaPoint = Me.Selected.ArenaPoint;
+        var opponent = OfflineOutfitter.Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
+        (opponent.Player.Level, opponent.Player.ArenaRank, opponent.ArenaPoint) = (prepared.Level, Me.Selected.Player.ArenaRank, Me.Selected.ArenaPoint);
+        return Opponent = opponent;
+    }
 
+    private void PrepareDuel(List<int> consumableItems)
+    {
+        var prepared = Prepared;
         var room = new BattleSetup();
         room.Add(Me.Selected, PlayerTeam, consumableItems, true);
-        room.Add(Opponent, OpponentTeam, [], true);
+        room.Add(Meet(), OpponentTeam, [], true);
         // How well the opponent shoots stands with the player whom he shoots at; the script that plays him adds 100 to it.
         room.AddAccuracy(new()
         {

@@ -29,6 +29,14 @@ public sealed partial class LobbyOfflineProxy
         return new() { Account = Me.Account, Player = seller.Player };
     }
 
+    public vt_PlayerItem SetItemLock(long itemUiid, bool isLock)
+    {
+        var item = Me.Selected.Item(itemUiid);
+        item.IsLocked = isLock;
+        Me.Save();
+        return item;
+    }
+
     public EquipResult Equip(long itemuiid) => Dress(vt_PlayerCostume.Equip, itemuiid);
 
     public EquipResult UnEquip(long itemuiid) => Dress((costume, item) => vt_PlayerCostume.UnEquip(costume, item), itemuiid);
@@ -72,8 +80,6 @@ public sealed partial class LobbyOfflineProxy
     }
 
     void SkillStatRpc.Iface.ClearSkillStatPage(int pageIndex) => Store(pageIndex, []);
-
-    BuySkillPageResult SkillStatRpc.Iface.BuySkillStatPage() => throw Orin2Exception.NotServed();
 
     public List<vt_Mail> GetMails(int offset, int count) => [.. Me.Mails.Skip(offset).Take(count)];
 
