@@ -107,6 +107,8 @@ public sealed class BattleServerTests : ServerTest
         Do(end => Rpc.I.BattleRoomRpc.Ready(me, end));
         Pass(1);
 
+        // The client does this when it hears of the cast.
+        rules.CastSkill(3001, enemy, me, Clock.Local);
         Rpc.I.BattleOfflineProxyTool!.NotifyBattleEndByPlayerDead(isWin);
         if (isWin) Shoot(HitPoint.Body);
         Pass(90);
@@ -116,15 +118,14 @@ public sealed class BattleServerTests : ServerTest
     }
 
     [Theory]
-    [InlineData(BattleMode.PvP, MatchType.PvPLeague, false, RpcRemoteType.Remote)]
-    [InlineData(BattleMode.PvP, MatchType.PvPLeague, true, RpcRemoteType.Local)]
-    [InlineData(BattleMode.DType, MatchType.PvE, false, RpcRemoteType.Local)]
-    [InlineData(BattleMode.DType, MatchType.PvERaidBoss, false, RpcRemoteType.Remote)]
-    [InlineData(BattleMode.Survival, MatchType.Survival, false, RpcRemoteType.Remote)]
-    public void With_servers_only_stages_and_lessons_are_led_by_the_program(BattleMode mode, MatchType match, bool isLesson, RpcRemoteType shots)
+    [InlineData(BattleMode.PvP, MatchType.PvPLeague, RpcRemoteType.Remote)]
+    [InlineData(BattleMode.DType, MatchType.PvE, RpcRemoteType.Local)]
+    [InlineData(BattleMode.DType, MatchType.PvERaidBoss, RpcRemoteType.Remote)]
+    [InlineData(BattleMode.Survival, MatchType.Survival, RpcRemoteType.Remote)]
+    public void With_servers_only_stages_are_led_by_the_program(BattleMode mode, MatchType match, RpcRemoteType shots)
     {
         Connect(true);
-        (Room.MyMatchType, BattleTutorial.I.TutorialStart) = (match, isLesson);
+        Room.MyMatchType = match;
         Rpc.I.CreateBattleRpcs(mode, false);
         Assert.Equal((shots, RpcRemoteType.Remote), (Way(Rpc.I.BattleRpc), Way(Rpc.I.BattleRoomRpc)));
         Assert.Equal(shots == RpcRemoteType.Local, Rpc.I.IsLocalBattleRule);

@@ -7,7 +7,7 @@ public sealed class OfflineProxyBattleTool : Component
         1 to 5        the enemy casts and fires his first to fifth skill; with the left Shift he only casts, with the right one only fires
         6             the plain arrow; 7, 8, 9 and 0: what lies in slot 1 to 4
         Q, F7         shake the camera as a blow does, or as a buff does
-        F5, F6        the next shot ends the fight; the enemy strikes and wins
+        F5, F6        the next hit on the enemy wins; the enemy strikes and wins
         F8            the crosshair stops to tell what it covers, or begins again
         """;
 
@@ -26,7 +26,7 @@ public sealed class OfflineProxyBattleTool : Component
         if (Array.FindIndex(shots, Input.Went) is var shot and >= 0) Attack(shot, isCast, isFire);
         if (Array.FindIndex(slots, Input.Went) is var slot and >= 0) Choose(slot);
         if (Input.Went(Key.Q)) CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
-        if (Input.Went(Key.F5) || Input.Went(Key.F6)) Server.NotifyBattleEndByPlayerDead(Input.Went(Key.F5));
+        if (Input.Went(Key.F5) || Input.Went(Key.F6)) End(Input.Went(Key.F5));
         if (Input.Went(Key.F7)) CameraEffect.I.DoBuffShake(1);
         if (Input.Went(Key.F8)) CrosshairsPosition.I.EnableHitCollider = !CrosshairsPosition.I.EnableHitCollider;
     }
@@ -36,6 +36,19 @@ public sealed class OfflineProxyBattleTool : Component
         if (Cache.Room.Enemy!.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
         if (isCast) Server.NotifyEnemyCast(skill, isFire ? Clock.Local - pullingTime : Clock.Local);
         if (isFire) Server.NotifyEnemyFire(skill, HitType.Hit, HitPoint.Body, Clock.Local);
+    }
+
+    /// <summary>A stage's fight ends by what health is left, not by what its server says.</summary>
+    private static void End(bool isWin)
+    {
+        if (Rpc.I.BattleLocal is null)
+        {
+            Server.NotifyBattleEndByPlayerDead(isWin);
+            return;
+        }
+        var loser = (isWin ? Cache.Room.Enemy : Cache.Room.Me)!.Status!;
+        (loser.health, loser.shield) = (1, 0);
+        if (!isWin) Attack(0, true, true);
     }
 
     private static void Choose(int slot)

@@ -21,11 +21,11 @@ public sealed partial class BattleSetup
         playerId = playerId, acceleration = row.Acceleration, directionSwitch = row.DirectionSwitch, speed = row.Speed, freezeDuration = row.FreezeDuration,
     };
 
-    /// <summary>Claws and breath, as a weapon that strikes between the monster's least and most damage.</summary>
+    /// <summary>Claws and breath, as a weapon that strikes between the monster's least and most damage. No hit breaks its aim.</summary>
     private static c_BattlePlayerWeapon Gear(long playerId, l_Monster row) => new()
     {
         playerId = playerId, HeadDmgIncPercent = 100, BodyDmgIncPercent = 100, HorseHeadDmgIncPercent = 100, HorseBodyDmgIncPercent = 100,
-        BaseOptionValueMin = row.MinDamage, BaseOptionValueMax = row.MaxDamage,
+        BaseOptionValueMin = row.MinDamage, BaseOptionValueMax = row.MaxDamage, AimCancelDefRate = 100,
         RandomDmgRate = row.MaxDamage == 0 ? 0 : (row.MaxDamage - row.MinDamage) * 50 / row.MaxDamage,
     };
 }
