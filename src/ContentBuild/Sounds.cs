@@ -26,6 +26,8 @@ internal static class Sounds
                 if (!banks.TryAdd(recipe.Name, (part, recipe))) run.Report.Fault(file, 1, $"there is another bank '{recipe.Name}'");
         }
         foreach (var master in Masters) banks.TryAdd(master, ($"bank {master} type MASTER\n", new(master, "MASTER")));
+        CheckNeeds(banks.Values.Select(b => b.Recipe), Masters.Select(master => banks[master].Recipe), run.Report);
+
         foreach (var (name, (text, _)) in banks)
         {
             var bytes = Encoding.UTF8.GetBytes(text);
@@ -34,6 +36,14 @@ internal static class Sounds
         }
         builtIn.Add(ListText, Encoding.UTF8.GetBytes(string.Join('\n', banks.Keys)));
         if (ContentTypes.Find("SoundList") is not null) builtIn.Add(ListTemplate, Encoding.UTF8.GetBytes(List(banks.Values.Select(b => b.Recipe), run.Report).ToString()));
+    }
+
+    /// <summary>Only a bank's own sounds and those of the masters are sure to be loaded with it.</summary>
+    private static void CheckNeeds(IEnumerable<BankRecipe> banks, IEnumerable<BankRecipe> masters, Report report)
+    {
+        foreach (var bank in banks)
+            foreach (var need in bank.Needs.Where(need => !masters.Prepend(bank).Any(b => b.Has(need))))
+                report.Fault(need.Line.File, need.Line.Line, $"neither this bank nor a master bank has the {(need.IsInstrument ? "instrument" : "event")} '{need.Name}'");
     }
 
     private static XElement List(IEnumerable<BankRecipe> banks, Report report) => new("SoundList", new XAttribute("name", "SoundList"),
@@ -53,7 +63,7 @@ internal static class Sounds
     private static IEnumerable<string> Cut(string text)
     {
         var lines = text.Split('\n');
-        var starts = Enumerable.Range(0, lines.Length).Where(i => lines[i].StartsWith("bank ")).Append(lines.Length).ToArray();
+        var starts = Enumerable.Range(0, lines.Length).Where(i => new LineWords("", i, lines[i]).Peek == "bank").Append(lines.Length).ToArray();
         return starts.Zip(starts.Skip(1), (from, to) => string.Join('\n', lines[from..to]));
     }
 }

@@ -11,8 +11,8 @@ internal interface IPicture : IDisposable
 /// <summary>Takes finished samples: 48,000 a second, two channels, called from the sound thread.</summary>
 internal interface ISoundOutput : IDisposable
 {
-    /// <summary>Asks for samples whenever the device wants more.</summary>
-    void Begin(Action<float[]> fill);
+    /// <summary>Asks for samples whenever the device wants more. False when there is no device.</summary>
+    bool Begin(Action<float[]> fill);
 }
 
 /// <summary>The window and what the system does for it.</summary>

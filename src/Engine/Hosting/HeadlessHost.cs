@@ -103,7 +103,10 @@ public sealed partial class HeadlessHost : IDisposable
 
     private void Close()
     {
+        if (World.Existing != world)
+            return;
         world.Dispose();
+        faults.Clear();
         folder.Delete(true);
     }
 

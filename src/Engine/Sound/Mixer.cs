@@ -17,7 +17,13 @@ public static class Mixer
     public static long[] EventsOf(long bank) => [.. Work.Bank(bank)?.Events.Select(e => e.Handle) ?? []];
 
     /// <summary>By its path, "event:/UI/UI_Gold_Up", or its id, "{...}". 0 when its bank is not loaded.</summary>
-    public static long FindEvent(string pathOrId) => Work.Event(pathOrId)?.Handle ?? 0;
+    public static long FindEvent(string pathOrId)
+    {
+        if (Work.Event(pathOrId) is { } found) return found.Handle;
+        EngineLog.WarnOnce($"No loaded bank has the sound '{pathOrId}': it stays silent");
+        return 0;
+    }
+
     public static string PathOf(long description) => Work.Event(description)?.Path ?? "";
     public static string IdOf(long description) => Work.Event(description)?.Id ?? "";
     public static long[] InstancesOf(long description) => Work.InstancesOf(description);

@@ -17,16 +17,17 @@ namespace Engine;
 internal sealed class MusicReader
 {
     private readonly EventRecipe owner;
+    private readonly BankRecipe bank;
     private readonly MusicRecipe music;
     private readonly List<Chord> chords = [];
     private LineWords? sectionLine;
 
-    public MusicReader(EventRecipe owner, MusicRecipe music) => (this.owner, this.music, owner.Music) = (owner, music, music);
+    public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music) => (this.owner, this.bank, this.music, owner.Music) = (owner, bank, music, music);
 
     public void ReadLine(LineWords line)
     {
         if (line.Take("part")) music.Parts.Add(ReadPart(line));
-        else if (line.Take("with")) music.With.Add(line.Word("an event"));
+        else if (line.Take("with")) music.With.Add(Needed(line, "an event", false));
         else if (line.Take("section")) ReadSection(line);
         else if (music.Sections.Count == 0) throw line.Fault("stands before the first section");
         else if (line.Take("chords")) ReadChords(line);
@@ -43,9 +44,15 @@ internal sealed class MusicReader
         }
     }
 
+    private string Needed(LineWords line, string what, bool isInstrument)
+    {
+        bank.Needs.Add(new(line, line.Word(what), isInstrument));
+        return bank.Needs[^1].Name;
+    }
+
     private MusicPart ReadPart(LineWords line)
     {
-        string name = line.Word("the part's name"), instrument = line.Word("its instrument");
+        string name = line.Word("the part's name"), instrument = Needed(line, "its instrument", true);
         float gain = 1, pan = 0, room = owner.Room;
         var effects = new List<ParameterEffect>();
         while (line.HasMore)
@@ -132,6 +139,7 @@ internal sealed class MusicReader
         var bars = new List<string>();
         while (line.HasMore)
             if (!line.Take("|")) bars.Add(line.Word(""));
+        if (bars.Count == 0 || bars.Contains("")) throw line.Fault("the beats are missing");
         int count = Math.Max(chords.Count, bars.Count);
         music.Sections[^1].Bars = count;
         for (int bar = 0; bar < count; bar++)

@@ -26,15 +26,18 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     public static string IdOf(string bank, string name) =>
         new Guid(System.Security.Cryptography.MD5.HashData(System.Text.Encoding.UTF8.GetBytes($"{bank}/{name}"))).ToString("B");
 
+    /// <summary>What fails stays silent, and nobody waits for it.</summary>
     public void Render(Func<string, EventRecipe?> findEvent, Func<string, InstrumentRecipe?> findInstrument)
     {
         if (Recipe.Music is not { } music)
         {
-            Samples = new Synth(SoundWork.Rate, findEvent).Render(Recipe);
+            float[] samples = [0];
+            EngineLog.Guard(() => samples = new Synth(SoundWork.Rate, findEvent).Render(Recipe), Path);
+            Samples = samples;
             return;
         }
         var notes = new NoteSet(music, findInstrument);
-        notes.Render(new Synth(NoteSet.Rate, findEvent), Path);
+        EngineLog.Guard(() => notes.Render(new Synth(NoteSet.Rate, findEvent), Path), Path);
         Notes = notes;
     }
 }

@@ -18,8 +18,8 @@ internal sealed class SoundMix
     {
         lock (voices)
         {
-            // So many at once are no longer told apart: the oldest goes.
-            if (voices.Count == MostVoices) voices.RemoveAt(0);
+            // So many at once are no longer told apart: the oldest goes, but not the music.
+            if (voices.Count == MostVoices) voices.RemoveAt(Math.Max(0, voices.FindIndex(v => !v.IsEndless)));
             voices.Add(voice);
         }
     }

@@ -80,9 +80,9 @@ internal sealed class SoundReader(Action<ContentFault> report)
         if (line.Take("tempo"))
         {
             (made.FadeOut, made.Room) = (2, 0.3f);
-            music = new MusicReader(made, new MusicRecipe(line.Number("beats a minute"), line.Take("beats") ? line.Whole("beats a bar") : 4));
+            music = new MusicReader(made, banks[^1], new MusicRecipe(line.Positive("beats a minute"), line.Take("beats") ? Math.Max(1, line.Whole("beats a bar")) : 4));
         }
-        else made.Length = line.Number("the event's length");
+        else made.Length = line.Positive("the event's length");
         while (line.HasMore)
         {
             if (line.Take("loop")) (made.Loops, made.FadeOut) = (true, 0.4f);
@@ -110,12 +110,13 @@ internal sealed class SoundReader(Action<ContentFault> report)
         return curve.IsEmpty ? throw line.Fault("needs pairs of value and factor") : new(parameter, onPitch, curve);
     }
 
-    private static SoundPart ReadPart(LineWords line)
+    private SoundPart ReadPart(LineWords line)
     {
         var part = new SoundPart();
         string kind = line.Word("tone, noise, pluck or play");
         if (!Enum.TryParse(kind, true, out part.Kind)) throw line.Fault($"'{kind}' is none of tone, noise, pluck and play");
         if (part.Kind is SoundKind.Tone or SoundKind.Play) part.What = line.Word("a wave or an event");
+        if (part.Kind == SoundKind.Play) banks[^1].Needs.Add(new(line, part.What, false));
         if (part.Kind == SoundKind.Tone && !Waves.Knows(part.What)) throw line.Fault($"there is no wave '{part.What}'");
         if (part.Kind is SoundKind.Tone or SoundKind.Pluck) part.Pitch = ReadGlide(line, "a pitch", out part.OfNote);
         while (line.HasMore)

@@ -8,7 +8,13 @@ internal sealed class BankRecipe(string name, string type)
     public readonly string Type = type;
     public readonly List<EventRecipe> Events = [];
     public readonly List<InstrumentRecipe> Instruments = [];
+    public readonly List<SoundNeed> Needs = [];
+
+    public bool Has(SoundNeed need) => need.IsInstrument ? Instruments.Exists(i => i.Name == need.Name) : Events.Exists(e => e.Name == need.Name);
 }
+
+/// <summary>An event or instrument that a line names; it may stand in another bank.</summary>
+internal sealed record SoundNeed(LineWords Line, string Name, bool IsInstrument);
 
 internal sealed class EventRecipe(string name)
 {

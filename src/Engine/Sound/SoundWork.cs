@@ -29,8 +29,8 @@ internal sealed class SoundWork
     /// <summary>For the window host, before the first frame.</summary>
     public void Open(ISoundOutput device)
     {
-        mix = new SoundMix { Volume = Volume };
-        device.Begin(mix.Fill);
+        var made = new SoundMix { Volume = Volume };
+        if (device.Begin(made.Fill)) mix = made;
     }
 
     /// <summary>Step 8: states move on, sounds follow their places.</summary>
@@ -50,7 +50,11 @@ internal sealed class SoundWork
 
     public SoundBank? Load(string path)
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+        {
+            EngineLog.WarnOnce($"The sound bank '{Path.GetFileName(path)}' is missing: its sounds stay silent");
+            return null;
+        }
         var reader = new SoundReader(fault => EngineLog.Write(LogKind.Error, fault.Message));
         return reader.Read(Path.GetFileName(path), File.ReadAllText(path, Encoding.UTF8)).FirstOrDefault() is { } recipe ? Load(recipe) : null;
     }

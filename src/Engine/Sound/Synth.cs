@@ -55,6 +55,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         var wave = Waves.ShapeOf(part.What);
         var partials = part.Kind == SoundKind.Tone && wave == Wave.Struck ? Waves.PartialsOf(part.What) : null;
         float over = part.Over > 0 ? part.Over * rate : samples.Length, phase = 0, bend = 0, wander = 0;
+        double turns = 0;
         for (int i = 0; i < samples.Length; i++)
         {
             if (part.Kind == SoundKind.Noise)
@@ -70,12 +71,13 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
                 pitch *= 1 + part.Rough * wander * 2;
             }
             float step = pitch / rate;
+            turns += step;
             phase += step;
             phase -= MathF.Floor(phase);
             if (partials is not null)
             {
                 foreach (var p in partials)
-                    if (pitch * p.Ratio < rate * 0.45f) samples[i] += p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall) * MathF.Sin(2 * MathF.PI * p.Ratio * pitch * seconds);
+                    if (pitch * p.Ratio < rate * 0.45f) samples[i] += p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall) * (float)Math.Sin(Math.Tau * p.Ratio * turns);
                 continue;
             }
             float bent = phase;

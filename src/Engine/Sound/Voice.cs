@@ -15,18 +15,23 @@ internal abstract class Voice(int parts)
     private float left, right, fade = 1;
     private bool hasBegun;
 
+    /// <summary>Sounds until it is stopped.</summary>
+    public abstract bool IsEndless { get; }
+
     /// <summary>Adds its next samples; false when nothing will follow.</summary>
     /// <param name="room">What the room is to echo.</param>
     public bool Mix(Span<float> toLeft, Span<float> toRight, Span<float> room)
     {
-        if (IsPaused && FadeOut < 0) return true;
+        // A pause fades too, in a hundredth of a second.
+        if (IsPaused && (!hasBegun || left + right < Still)) return FadeOut < 0;
+        var (wantedLeft, wantedRight, pace) = IsPaused ? (0, 0, 0.02f) : (Left, Right, 0.001f);
         if (!hasBegun) (left, right, hasBegun) = (Left, Right, true);
         float fadeStep = FadeOut < 0 ? 0 : 1 / Math.Max(1, FadeOut * SoundWork.Rate);
         bool goesOn = Begin(toLeft.Length);
         for (int i = 0; i < toLeft.Length; i++)
         {
-            left += (Left - left) * 0.001f;
-            right += (Right - right) * 0.001f;
+            left += (wantedLeft - left) * pace;
+            right += (wantedRight - right) * pace;
             fade = Math.Max(0, fade - fadeStep);
             var (l, r, echo) = Next();
             toLeft[i] += l * left * fade;
@@ -46,6 +51,8 @@ internal sealed class SampleVoice(float[] samples, bool loops, float room) : Voi
 {
     private double at;
     private float step;
+
+    public override bool IsEndless => loops;
 
     protected override bool Begin(int count)
     {
@@ -88,6 +95,8 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
     private double beat;
     private bool hasStarted;
 
+    public override bool IsEndless => true;
+
     protected override bool Begin(int samples)
     {
         if (!hasStarted) SeekBar();
@@ -111,7 +120,10 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
             left += sample * s.Left;
             right += sample * s.Right;
             room += sample * s.Room;
-            if (s.At / 2 + 1 >= s.Samples.Length) s = sounding[--count];
+            if (s.At / 2 + 1 < s.Samples.Length) continue;
+            // The note that takes its place has its turn too: one sample left out is heard as a click.
+            s = sounding[--count];
+            i--;
         }
         beat += 1 / samplesPerBeat;
         if (beat >= music.Beats)

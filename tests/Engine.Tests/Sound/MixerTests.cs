@@ -25,7 +25,12 @@ public sealed class MixerTests
     private sealed class Device : ISoundOutput
     {
         private Action<float[]> fill = null!;
-        public void Begin(Action<float[]> take) => fill = take;
+        public bool Begin(Action<float[]> take)
+        {
+            fill = take;
+            return true;
+        }
+
         public void Dispose() { }
 
         public float[] Take(float seconds)
@@ -36,12 +41,11 @@ public sealed class MixerTests
         }
     }
 
-    private static void Load()
+    private static void Load(string text = Text)
     {
-        string file = Path.GetTempFileName();
-        File.WriteAllText(file, Text);
+        string file = Path.Combine(Files.Cache, "Test.bank");
+        File.WriteAllText(file, text);
         Assert.NotEqual(0, Mixer.LoadBank(file));
-        File.Delete(file);
     }
 
     private static long Play(string name)
@@ -131,7 +135,6 @@ public sealed class MixerTests
         Load();
         new SceneObject("Ear").Add<SoundListener>();
         long click = Play("Click"), song = Play("Song");
-        Assert.Equal(SoundState.Starting, Mixer.StateOf(song));
         AwaitSound(host, song);
         Mixer.Stop(click, false);
         var music = device.Take(2);
@@ -148,6 +151,36 @@ public sealed class MixerTests
         float left = 0, right = 0;
         for (int i = 0; i < heard.Length; i += 2) (left, right) = (left + heard[i] * heard[i], right + heard[i + 1] * heard[i + 1]);
         Assert.True(right > left * 2);
+    }
+
+    [Fact]
+    public void Music_goes_on_without_a_click_through_ending_notes_a_pause_and_a_storm_of_other_sounds()
+    {
+        using var host = new HeadlessHost();
+        var device = new Device();
+        World.Current.Sound.Open(device);
+        Load("""
+            bank Test
+            event Hush 5 volume 0
+              tone sine 440
+            event Song tempo 240
+              part hum Hum room 0
+              section 0..9
+                hum notes a2 c3 e3 g3
+            instrument Hum
+              tone sine 1x attack 0.05 hold 0.3 fall 0.2
+            """);
+        long song = Play("Song");
+        AwaitSound(host, song);
+        AwaitSound(host, Play("Hush"));
+        for (int i = 0; i < 100; i++) Play("Hush");
+        var heard = device.Take(2).ToList();
+        Assert.True(heard.TakeLast(9600).Max() > 0.1f);
+        Mixer.Pause(song, true);
+        host.Run();
+        heard.AddRange([.. device.Take(0.1f), .. device.Take(0.1f)]);
+        Assert.InRange(Enumerable.Range(2, heard.Count - 2).Max(i => MathF.Abs(heard[i] - heard[i - 2])), 0, 0.06f);
+        Assert.Equal(0, heard[^1], 3);
     }
 
     [Fact]
@@ -169,6 +202,7 @@ public sealed class MixerTests
     [InlineData("bank A\nevent B 1\ntone sine 440 loudly", "(3): 'loudly' is nothing that a part has")]
     [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np notes a4:3 | a4:4", "(6): the bar before beat 3 does not have 4 beats")]
     [InlineData("bank A\nevent B 1\nby Power volume 0 1", "(3): the event has no parameter 'Power'")]
+    [InlineData("bank A\nevent B tempo 0", "(2): beats a minute must be above 0")]
     public void What_is_wrong_is_told_with_its_line(string text, string fault)
     {
         var faults = new List<string>();

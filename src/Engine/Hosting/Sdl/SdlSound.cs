@@ -14,15 +14,20 @@ internal sealed unsafe class SdlSound : ISoundOutput
     private Action<float[]>? fill;
     private float[] samples = [];
 
-    public void Begin(Action<float[]> fill)
+    public bool Begin(Action<float[]> fill)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return TellSilence();
         this.fill = fill;
         self = GCHandle.Alloc(this);
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &More, GCHandle.ToIntPtr(self));
-        if (stream != null) SDL_ResumeAudioStreamDevice(stream);
-        else EngineLog.Write(LogKind.Message, $"No sound device: {SDL_GetError()}");
+        return stream != null && SDL_ResumeAudioStreamDevice(stream) || TellSilence();
+    }
+
+    private static bool TellSilence()
+    {
+        EngineLog.Write(LogKind.Warning, $"There is no sound device: the game is silent ({SDL_GetError()})");
+        return false;
     }
 
     public void Dispose()
