@@ -1,40 +1,121 @@
 namespace Journeys;
 
-/// <summary>What really stands in the picture, in a window without content.</summary>
+/// <summary>What really stands in the picture, in a window with an empty scene.</summary>
 public class PictureTests
 {
-    private static readonly Colour red = new(1, 0, 0), blue = new(0, 0, 1);
+    private static readonly Colour Red = new(1, 0, 0), Blue = new(0, 0, 1);
+    private static readonly Mesh Cube = (Mesh)StandIn.For(typeof(Mesh))!;
 
     /// <summary>A box whose near half is red: seen inside out, it would be blue.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_mirrored_model_is_seen_from_outside(float scale) => Draw(() =>
+    public void A_mirrored_model_is_seen_from_outside_and_hit_where_it_is_seen(float scale)
     {
-        var mesh = StandIn.For(typeof(Mesh)) is Mesh box ? new Mesh { Points = box.Points, Triangles = box.Triangles, Colours = [.. box.Points.Select(p => p.Z < 0 ? red : blue)] } : null;
-        var o = new SceneObject("Box");
-        var renderer = o.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial) = (mesh, new Material(Shader.Find("Surface")!));
-        o.Transform.LocalScale = new Vec3(scale, 1, 1);
-        o.Transform.Euler = new Vec3(0, 20, 0);
-    }, colour => Assert.True(colour.R > 0.3f && colour.B < 0.1f, $"{colour.R} {colour.B}"));
+        var (hit, missed) = (false, false);
+        var (seenAt, otherSide) = (new Vec2(640 + 210 * scale, 360), new Vec2(640 - 210 * scale, 360));
+        var picture = Draw(camera =>
+        {
+            var (model, box) = (new SceneObject("Model").Transform, Box(p => p.Z < 0 ? Red : Blue));
+            box.Position = new(0.6f, 0, 0);
+            box.Owner.Add<BoxCollider>().Size = Vec3.One / 2;
+            box.Parent = model;
+            model.LocalScale = new(scale, 1, 1);
+            (hit, missed) = (Physics.Ray(camera.RayAt(seenAt), out _), !Physics.Ray(camera.RayAt(otherSide), out _));
+        });
+        Assert.True(picture(seenAt) is { R: > 0.3f, B: < 0.1f } && picture(otherSide) == Colour.Black);
+        Assert.True(hit && missed);
+    }
 
     [Fact]
-    public void A_material_that_lost_its_picture_is_drawn_plain() => Draw(() =>
+    public void What_lost_its_picture_mesh_or_material_does_not_stop_the_frame()
     {
-        var texture = Texture.From([1, 2, 3]);
-        var renderer = new SceneObject("Box").Add<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial) = ((Mesh)StandIn.For(typeof(Mesh))!, new Material(Shader.Find("Surface")!) { MainTexture = texture });
-        new SceneObject("Nothing").Add<MeshRenderer>().SharedMaterial = renderer.SharedMaterial;
-        new SceneObject("Bare").Add<SkinnedRenderer>().Mesh = renderer.Mesh;
-    }, colour => Assert.True(colour.R > 0.1f));
+        var picture = Draw(_ =>
+        {
+            var material = Box(_ => Red).Require<MeshRenderer>().SharedMaterial!;
+            material.MainTexture = Texture.From([1, 2, 3]);
+            new SceneObject("Nothing").Add<MeshRenderer>().SharedMaterial = material;
+            new SceneObject("Bare").Add<SkinnedRenderer>().Mesh = Cube;
+        });
+        Assert.True(picture(new(640, 360)).R > 0.3f);
+    }
 
-    /// <summary>Looks at the middle of the picture.</summary>
-    private static void Draw(Action make, Action<Colour> test)
+    [Fact]
+    public void A_label_has_its_two_colours_and_the_width_that_it_has_without_a_window()
     {
-        Colour middle = default;
+        float headless, width = 0;
+        using (new HeadlessHost()) headless = Write().Size.X;
+        var picture = Draw(camera =>
+        {
+            camera.Orthographic = true;
+            var label = Write();
+            camera.Transform.Parent = label.Owner.Add<InterfaceRoot>().Transform;
+            width = label.Size.X;
+        });
+        var inked = Enumerable.Range(0, 1280).Where(x => picture(new(x, 360)).R > 0.5f).ToArray();
+        Assert.Equal(headless, width);
+        Assert.InRange(inked[^1] - inked[0], width - 25, width);
+        Assert.Equal((Red, Colour.White), (picture(new(inked[0] + 3, 360)), picture(new(inked[^1] - 3, 360))));
+
+        static Label Write()
+        {
+            var label = new SceneObject("Label").Add<Label>();
+            (label.Text, label.FontSize, label.Overflow) = ("[FF0000]HH[-]HH", 100, TextOverflow.Free);
+            return label;
+        }
+    }
+
+    /// <summary>A red box stands before black, its right edge at pixel 729: the colour at a pixel of the middle row.</summary>
+    public static TheoryData<string, int, string> Effects => new()
+    {
+        { "none", 731, "black" }, { "none", 725, "red" }, { "grey", 640, "grey" }, { "sepia", 640, "brown" }, { "background", 731, "dim red" },
+        { "radial", 735, "dim red" }, { "bloom", 731, "dim red" }, { "focus on it", 727, "red" }, { "focus far", 728, "dim red" },
+    };
+
+    [Theory, MemberData(nameof(Effects))]
+    public void Effects_change_the_picture(string effect, int x, string expected)
+    {
+        var colour = Draw(camera =>
+        {
+            Box(_ => Red);
+            var eye = camera.Owner;
+            if (effect == "grey") eye.Add<GreyEffect>();
+            if (effect == "sepia") eye.Add<SepiaEffect>();
+            if (effect == "background") eye.Add<BackgroundBlurEffect>();
+            if (effect == "radial") eye.Add<RadialBlurEffect>().Density = 1;
+            if (effect == "bloom") eye.Add<BloomEffect>().Threshold = 0.1f;
+            if (effect.StartsWith("focus")) eye.Add<DepthOfFieldEffect>().Distance = effect == "focus far" ? 50 : 1.75f;
+        })(new(x, 360));
+        Assert.Equal(expected, colour switch
+        {
+            { R: < 0.02f } => "black",
+            { G: < 0.02f, R: > 0.87f } => "red",
+            { G: < 0.02f } => "dim red",
+            _ => colour.R > colour.B + 0.05f ? "brown" : "grey",
+        });
+    }
+
+    [Fact]
+    public void A_vignette_darkens_the_corners()
+    {
+        var picture = Draw(camera => (camera.ClearColour, camera.Owner.Add<VignetteEffect>().Strength) = (Colour.White, 1));
+        Assert.True(picture(new(640, 360)) == Colour.White && picture(new(5, 5)).R < 0.2f);
+    }
+
+    private static Transform Box(Func<Vec3, Colour> colourAt)
+    {
+        var renderer = new SceneObject("Box").Add<MeshRenderer>();
+        renderer.Mesh = new Mesh { Points = Cube.Points, Triangles = Cube.Triangles, Colours = [.. Cube.Points.Select(colourAt)] };
+        renderer.SharedMaterial = new Material(Shader.Find("Surface")!);
+        return renderer.Transform;
+    }
+
+    /// <returns>The colour at a pixel, y up.</returns>
+    private static Func<Vec2, Colour> Draw(Action<Camera> make)
+    {
+        byte[] pixels = [];
         Stage.InWindow("", Steps());
-        test(middle);
+        return at => ((int)at.Y * 1280 + (int)at.X) * 4 is var i ? new Colour(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f) : default;
 
         IEnumerator Steps()
         {
@@ -42,13 +123,10 @@ public class PictureTests
             (camera.Clear, camera.ClearColour) = (CameraClear.Colour, Colour.Black);
             camera.Transform.Position = new Vec3(0, 0, -2);
             Scenes.Active.Surroundings.Ambient = Colour.White;
-            make();
+            make(camera);
             yield return null;
             yield return Wait.FrameEnd;
-            var picture = Texture.From(World.Current.Picture!.Capture())!;
-            int place = (picture.Height / 2 * picture.Width + picture.Width / 2) * 4;
-            var pixels = picture.TakePixels();
-            middle = new Colour(pixels[place] / 255f, pixels[place + 1] / 255f, pixels[place + 2] / 255f);
+            pixels = Texture.From(World.Current.Picture!.Capture())!.TakePixels();
         }
     }
 }

@@ -25,8 +25,14 @@ public class BloomEffect : ImageEffect
     public float Strength = 1.2f, Threshold = 0.8f;
 }
 
-/// <summary>Keeps its values; the picture is sharp at every distance.</summary>
+/// <summary>Sharp at the distance, blurred before and behind it; with an aperture of 1 what is far away is wholly blurred.</summary>
 public class DepthOfFieldEffect : ImageEffect
 {
     public float Distance = 10, Aperture = 0.5f;
+}
+
+/// <summary>Darkens the corners of the picture.</summary>
+public class VignetteEffect : ImageEffect
+{
+    public float Strength = 0.5f;
 }

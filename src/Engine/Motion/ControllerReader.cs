@@ -161,7 +161,7 @@ internal sealed class ControllerReader
     private ConditionPlan ReadCondition(LineWords line)
     {
         string word = line.Word("a condition");
-        if (word[0] == '!') return new(Parameter(line, word[1..]), Comparison.NotSet, 0);
+        if (word.StartsWith('!')) return new(Parameter(line, word[1..]), Comparison.NotSet, 0);
         int at = word.IndexOfAny(['=', '!', '<', '>']);
         if (at < 0) return new(Parameter(line, word), Comparison.Set, 0);
         string sign = word[at..].TrimEnd('.', '-', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9');

@@ -7,13 +7,14 @@ namespace Engine.Tests;
 public sealed class BundleTests : IDisposable
 {
     private readonly HeadlessHost host = new();
+    private readonly BundleFile file = new("ui");
     private readonly ContentBundle bundle;
 
     public BundleTests()
     {
-        var file = new BundleFile("ui");
         foreach (var name in new[] { "Used", "Unused" }) file.Add(name + ".txt", Encoding.UTF8.GetBytes(name));
         file.Add("Window.xml", "<object name='Window'><object name='Inner'/></object>"u8.ToArray());
+        file.Add("Things.model", "model Box\nbox size 1 1 1"u8.ToArray());
         file.Pack();
         bundle = ContentBundle.Open(file.Bytes)!;
     }
@@ -47,5 +48,24 @@ public sealed class BundleTests : IDisposable
         Assert.True(copy.InScene);
         Assert.Null(bundle.Load<TextFile>("Used"));
         host.Run();
+    }
+
+    [Fact]
+    public void Wherever_a_bundle_is_damaged_its_caller_gets_the_right_thing_or_an_error_text()
+    {
+        World.Current.Log.Record = _ => { };
+        var errors = new List<string>();
+        for (var i = 0; i < file.Bytes.Length; i++)
+        {
+            byte[] damaged = [.. file.Bytes];
+            damaged[i] ^= 0x5A;
+            var opening = ContentBundle.OpenAsync(damaged);
+            var load = opening.Bundle?.LoadAsync("Used", typeof(TextFile));
+            if (load?.Asset is TextFile text) Assert.Equal("Used", text.Text);
+            else errors.Add(Assert.IsType<string>(opening.Error ?? load!.Error));
+            opening.Bundle?.Load<Mesh>("Box");
+            opening.Bundle?.Unload(true);
+        }
+        Assert.Contains(errors, error => error.EndsWith("it is damaged"));
     }
 }

@@ -11,7 +11,6 @@ public sealed class ContentBuildTests : IDisposable
 
     public ContentBuildTests()
     {
-        ContentTypes.Register(typeof(ContentBuildTests).Assembly, "Engine.Tests");
         Write("pictures/image/Icon_Bow.svg", Square);
         Write("pictures/atlas/common/btn.svg", Square);
         Write("pictures/atlas/common/bar.svg", Square);
@@ -76,14 +75,109 @@ public sealed class ContentBuildTests : IDisposable
         Write("templates/newui/Cut.xml", "<object>");
         Write("pictures/image/Big.svg", Square.Replace("width=\"20\"", "width=\"wide\""));
         Write("files/builtin/film.mov", "");
+        Write("models/things/Things.model", "model A\nbox size 1\nball \"radius 1");
+        Write("sounds/Broken.sound", "bank B\nevent Ring 1\nplay Bell\nevent \"Cut");
         var list = Build(out _).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         Assert.Collection(list,
             l => Assert.StartsWith("files/builtin/film.mov(0): nothing reads", l),
+            l => Assert.StartsWith("models/things/Things.model(2): size is missing", l),
+            l => Assert.StartsWith("models/things/Things.model(3): a text has no closing quote", l),
             l => Assert.StartsWith("pictures/image/Big.svg(1): the width", l),
+            l => Assert.StartsWith("sounds/Broken.sound(3): neither this bank nor a master bank has the event 'Bell'", l),
+            l => Assert.StartsWith("sounds/Broken.sound(4): a text has no closing quote", l),
             l => Assert.StartsWith("templates/newui/Broken.xml(2): Shelf has no field 'Colour'", l),
             l => Assert.StartsWith("templates/newui/Cut.xml(1): ", l),
             l => Assert.StartsWith("templates/newui/sub/Shop.xml(0): has the same name as templates/newui/shop.xml", l),
-            l => Assert.Equal("5 faults in the content", l));
+            l => Assert.Equal("9 faults in the content", l));
+    }
+
+    [Fact]
+    public void A_broken_picture_of_an_atlas_stops_the_next_run_too()
+    {
+        Write("pictures/atlas/common/cut.svg", "<svg>\n<g></svg>");
+        Assert.StartsWith("pictures/atlas/common/cut.svg(2): ", Build(out _));
+        Assert.StartsWith("pictures/atlas/common/cut.svg(2): ", Build(out _));
+    }
+
+    [Fact]
+    public void What_is_not_made_yet_is_listed_and_has_a_stand_in_and_one_log_line()
+    {
+        Write("files/builtin/Fancy.font", "No Such Family");
+        Write("templates/builtin/Card.xml", """
+            <Panel name="Card">
+              <Sprite name="Frame" Atlas="common" Picture="frame"/> <Picture name="Face" Texture="Face"/> <Label name="Name" Font="Fancy" Text="Ilse"/>
+            </Panel>
+            """);
+        Assert.Equal("", Build(out _));
+        Assert.Contains("builtin: Texture 'common/frame'", File.ReadAllLines(Path.Combine(folder.FullName, "out/missing.txt")));
+
+        using var host = new HeadlessHost(Path.Combine(folder.FullName, "out/content"));
+        var said = new List<string>();
+        EngineLog.Written += (text, _, _) => said.Add(text);
+        for (var i = 0; i < 2; i++)
+        {
+            var card = BuiltIn.Load<Template>("Card")!.Copy();
+            host.Run();
+            Panel.DrawOf(card.Below<Sprite>()!);
+            Assert.All(card.AllBelow<Widget>(), widget => Assert.NotEqual(0, widget.QuadCount));
+            Mixer.Start(Mixer.Create(Mixer.FindEvent("event:/UI/Chime")));
+        }
+        Assert.Equal(["common/frame", "Face", "No Such Family", "event:/UI/Chime"], said.Select(text => text.Split('\'')[1]));
+    }
+
+    /// <summary>A whole small game: it walks at random, drops what it carries when its button is pressed, and goes on to another scene.</summary>
+    public sealed class Walker : Component
+    {
+        public Transform Load;
+        public float Pace;
+
+        public void Drop(string scene)
+        {
+            Load.Owner.Destroy();
+            Scenes.Load(scene);
+        }
+
+        protected override void OnStarted() => StartRoutine(Walk());
+
+        private System.Collections.IEnumerator Walk()
+        {
+            while (true)
+            {
+                Transform.Position += EngineRandom.InBall * Pace;
+                yield return Wait.Seconds(EngineRandom.Range(0, 0.1f));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_written_scene_runs_and_one_seed_gives_the_same_frames()
+    {
+        Write("scenes/Yard.xml", """
+            <scene>
+              <ContentBuildTests.Walker name="Walker" Pace="2" survives="true">
+                <object name="Load"/> <Press name="Button" Clicked="ContentBuildTests.Walker.Drop('CI')"/>
+              </ContentBuildTests.Walker>
+              <object name="Tree"/>
+            </scene>
+            """);
+        Assert.Equal("", Build(out _));
+        Assert.Equal(Frames(7), Frames(7));
+        Assert.NotEqual(Frames(7), Frames(8));
+
+        List<Vec3> Frames(int seed)
+        {
+            using var host = new HeadlessHost(Path.Combine(folder.FullName, "out/content"), "Yard", seed);
+            var places = new List<Vec3>();
+            for (var frame = 0; frame < 40; frame++)
+            {
+                if (frame == 20) host.Find("Button").Require<Press>().Clicked.Call();
+                host.Run();
+                places.Add(host.Find("Walker").Transform.Position);
+            }
+            Assert.Equal(("CI", null, null), (Scenes.Active.Name, Scenes.Find("Load"), Scenes.Find("Tree")));
+            Assert.NotEqual(places[25], places[^1]);
+            return places;
+        }
     }
 
     private void Write(string path, string text)

@@ -48,11 +48,7 @@ public class TemplateTests : IDisposable
     private readonly HeadlessHost host = new();
     private readonly Collected collected = new();
 
-    public TemplateTests()
-    {
-        ContentTypes.Register(typeof(TemplateTests).Assembly, "Engine.Tests");
-        World.Current.Content.Events = collected;
-    }
+    public TemplateTests() => World.Current.Content.Events = collected;
 
     public void Dispose() => host.Dispose();
 
@@ -143,6 +139,7 @@ public class TemplateTests : IDisposable
     [InlineData("<object name=\"A\">\n<Press Clicked=\"Shelf.OnBuy\"/></object>", 2, "Shelf has no public method 'OnBuy'")]
     [InlineData("""<object name="A"><Press Clicked="Shelf.OnSell('yes')"/></object>""", 1, "Shelf.OnSell does not take 'yes'")]
     [InlineData("""<object name="A"><Press Clicked="Shelf.DestroyNow"/></object>""", 1, "no public method 'DestroyNow'")]
+    [InlineData("""<object name="A" layer="32"/>""", 1, "layers run from 0 to 31")]
     [InlineData("""<object name="A" size="3"/>""", 1, "an object has no 'size'")]
     [InlineData("<object name=\"A\">\n<Shelf></object>", 2, "Shelf")]
     [InlineData("""<use name="A" template="Main"/>""", 1, "puts itself in")]

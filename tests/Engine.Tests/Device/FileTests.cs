@@ -54,4 +54,24 @@ public sealed class FileTests : EngineTest
         var here = Environment.CurrentManagedThreadId;
         Assert.Equal([("here", LogKind.Message, here), ("there", LogKind.Warning, here)], seen);
     }
+
+    [Fact]
+    public void What_a_desktop_lacks_answers_in_the_next_frame()
+    {
+        var heard = new List<string>();
+        Ports.Billing.Ask(heard.Add);
+        Browser.Open("file:///etc/hostname", () => heard.Add("closed"));
+        Browser.Open("https://example.com/a b");
+        Assert.Empty(heard);
+        Host.Run();
+        Assert.Equal(["The store is not available on this computer", "closed"], heard);
+        Assert.Equal("https://example.com/a%20b", Assert.Single(((NoWindow)World.Current.Window).Browsed).AbsoluteUri);
+    }
+
+    [Fact]
+    public void An_error_after_the_last_frame_still_fails_its_test()
+    {
+        EngineLog.Write(LogKind.Error, "too late");
+        Assert.Contains("too late", Assert.Throws<EngineException>(Host.Dispose).Message);
+    }
 }

@@ -67,6 +67,19 @@ public sealed class ControlTests : KitTest
     }
 
     [Fact]
+    public void A_button_that_is_hidden_under_the_finger_comes_back_unpressed()
+    {
+        var button = Put<Button>("Button", new(80, 40));
+        button.Face = Make("Face", button.Owner).Add<Sprite>();
+        button.Pressed.Add(() => button.Owner.IsActive = false);
+        Host.Run();
+        Host.Press("Button");
+        button.Owner.IsActive = true;
+        Host.Run();
+        Assert.Equal(Colour.White, button.Face.Colour);
+    }
+
+    [Fact]
     public void A_text_field_takes_typing_pasting_and_short_cuts_but_leaves_the_games_keys()
     {
         var field = Put<TextInput>("Field", new(200, 40));
@@ -101,11 +114,11 @@ public sealed class ControlTests : KitTest
         var choice = Put<DropDown>("Choice", new(100, 30));
         var list = Make("List", choice.Owner);
         list.Transform.LocalPosition = new(0, -60);
-        (choice.List, choice.Items) = (list.Add<Widget>(), ["one", "two", "three"]);
+        choice.List = list.Add<Widget>();
         choice.Row = Put<Widget>("Row", new(100, 30), parent: list).Owner;
         var chosen = new List<string>();
         choice.Changed.Add(() => chosen.Add(choice.Value));
-        choice.Value = "one";
+        foreach (var item in (string[])["one", "two", "three"]) choice.Add(item);
         Host.Run();
         Assert.False(list.IsActive);
 

@@ -63,19 +63,19 @@ public sealed class TextTests : KitTest
     }
 
     [Theory]
-    [InlineData("활을 당겨라", "활을당겨라")]
-    [InlineData("弓を引いて放つ", "弓を引いて放つ")]
-    [InlineData("拉开弓箭", "拉开弓箭")]
-    [InlineData("น้ำใจนักธนู", "น้ำใจนักธนู")]
-    [InlineData("Kéo cung đi nào", "Kéocungđinào")]
-    [InlineData("Draw the bow", "Drawthebow")]
-    [InlineData("ئۇيغۇر ئوقياچى", "ئۇيغۇرئوقياچى")]
-    public void Every_language_has_its_letters(string text, string letters)
+    [InlineData("활을 당겨라")]
+    [InlineData("弓を引いて放つ")]
+    [InlineData("拉开弓箭")]
+    [InlineData("น้ำใจนักธนู")]
+    [InlineData("Kéo cung đi nào")]
+    [InlineData("Draw the bow")]
+    [InlineData("ئۇيغۇر ئوقياچى")]
+    public void Every_language_has_its_letters(string text)
     {
         var shaped = ShapedText.Of(text, FontFace.Default, false, false);
-        var missing = shaped.Glyphs.Count(g => g.Id == 0);
-        Assert.Equal((0, text.Length - letters.Length), (missing, text.Count(char.IsWhiteSpace)));
-        Assert.True(shaped.Advances.Sum() > letters.Length * 0.2f);
+        Assert.DoesNotContain(shaped.Glyphs, g => g.Id == 0);
+        Assert.NotNull(FontFile.At(shaped.Glyphs[0].Font).Typeface);
+        Assert.True(shaped.Advances.Sum() > text.Length * 0.2f);
     }
 
     [Fact]

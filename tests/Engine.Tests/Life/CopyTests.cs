@@ -77,4 +77,15 @@ public sealed class CopyTests : EngineTest
         Assert.Throws<EngineException>(() => part.Transform.MoveUnder(Make("live").Transform, true));
         Assert.True(template.Copy().Child("part")!.Owner.InScene);
     }
+
+    [Fact]
+    public void A_copy_leaves_out_what_was_destroyed_and_may_stand_below_its_source()
+    {
+        var source = Make("source");
+        Make("gone", source).Destroy();
+        source.Add<Filled>().Destroy();
+        var copy = source.Copy(Make("kept", source).Transform);
+        Assert.Equal(["source", "kept"], copy.AllBelow<Transform>().Select(t => t.Owner.Name));
+        Assert.Null(copy.Get<Filled>());
+    }
 }

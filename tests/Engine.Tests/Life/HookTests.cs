@@ -73,6 +73,7 @@ public sealed class HookTests : EngineTest
         Host.Run();
         Assert.Equal("a.disabled a.enabled a.disabled", Recorder.Take());
 
+        Host.Minimise(false);
         Host.Minimise();
         Assert.Equal("hidden.away a.away", Recorder.Take());
         Window.Quit();

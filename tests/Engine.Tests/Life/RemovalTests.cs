@@ -62,4 +62,17 @@ public sealed class RemovalTests : EngineTest
         Assert.Equal(second, Assert.Single(o.GetAll<Recorder>()));
         Assert.Equal(3, Recorder.Seen.Count(s => s == "o.frame"));
     }
+
+    [Fact]
+    public void Nothing_begins_on_what_was_destroyed()
+    {
+        var o = Make("o");
+        o.Add<Recorder>().Act = (self, _) => self.CallLater(() => Recorder.Seen.Add("later"), 0);
+        Recorder.Take();
+        o.Destroy();
+        Assert.True(o.Add<Recorder>() == null);
+        Host.Run(3);
+        Assert.Equal("o.disabled o.destroyed", Recorder.Take());
+        Assert.Throws<EngineException>(() => Make("other").Copy(o.Transform));
+    }
 }

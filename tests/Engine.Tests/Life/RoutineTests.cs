@@ -179,7 +179,22 @@ public sealed class RoutineTests : EngineTest
         Clock.Scale = 100;
         Host.Run();
         Assert.Equal((32f, 84), (Clock.Scale, times.Count));
-        var day = Clock.Local;
-        Assert.True(Clock.RealNow < Clock.RealNow && Clock.Local - day < TimeSpan.FromSeconds(1));
+        Assert.True(Clock.RealNow < Clock.RealNow);
+    }
+
+    private sealed class Calendar : TimeProvider
+    {
+        public DateTimeOffset Now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    [Fact]
+    public void The_date_does_not_jump_with_the_device_clock()
+    {
+        var calendar = new Calendar();
+        var time = new DeviceTime(calendar);
+        calendar.Now += TimeSpan.FromDays(1);
+        Assert.Equal((1, 1), (time.Local.Day, time.Utc.Day));
     }
 }

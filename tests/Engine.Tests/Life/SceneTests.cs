@@ -74,4 +74,16 @@ public sealed class SceneTests : EngineTest
             Assert.Equal((true, error), (load.IsDone, load.Error));
         }
     }
+
+    [Fact]
+    public void A_load_that_is_asked_for_early_in_a_frame_waits_for_the_next()
+    {
+        SceneLoad? load = null;
+        Host.Expect("no scene");
+        Ports.Answer(() => load = Scenes.Load("X"));
+        Host.Run();
+        Assert.False(load!.IsDone);
+        Host.Run();
+        Assert.True(load.IsDone);
+    }
 }

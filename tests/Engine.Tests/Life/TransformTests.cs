@@ -54,6 +54,7 @@ public sealed class TransformTests : EngineTest
         foreach (var o in (SceneObject[])[deep, b])
             o.Add<Recorder>();
         Assert.Equal((b, deep), (root.Below<Recorder>()!.Owner, root.Below<Recorder>(true)!.Owner));
+        Assert.Equal((null, b), (Make("far", Make("off", b, false)).Above<Recorder>(), b.Child("off/far")!.Above<Recorder>(true)!.Owner));
         Assert.Equal(["root", "a", "b"], root.AllBelow<Transform>().Select(t => t.Owner.Name));
         Assert.Equal((deep.Transform, b.Transform, null), (root.Child("a/off/deep"), root.Transform.ChildStarting("b"), root.Child("deep")));
         Assert.Equal((null, null, 0), (Scenes.Find("b"), Scenes.First<Recorder>(), Scenes.All<Recorder>().Length));

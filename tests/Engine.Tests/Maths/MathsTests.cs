@@ -2,8 +2,8 @@ namespace Engine.Tests;
 
 public sealed class MathsTests
 {
-    private static readonly Random Random = new(1);
-    private static float Any() => (float)(Random.NextDouble() * 2000 - 1000);
+    private readonly Random random = new(1);
+    private float Any() => (float)(random.NextDouble() * 2000 - 1000);
 
     private static void Near(Vec3 expected, Vec3 actual, float most = 1e-3f) => Assert.True(Vec3.Distance(expected, actual) < most, $"{actual} in place of {expected}");
 

@@ -124,5 +124,12 @@ public sealed class ClipAndTweenTests
         host.Run(3);
         Assert.True(tween.IsOn);
         Assert.InRange(o.Transform.LocalPosition.X, 0.5f, 1.5f);
+
+        // One that has to wait does so at its beginning.
+        tween.Delay = 1;
+        o.IsActive = false;
+        o.IsActive = true;
+        host.Run();
+        Assert.Equal(0, o.Transform.LocalPosition.X);
     }
 }

@@ -85,4 +85,19 @@ public sealed class ParticlesTests
         for (int i = 0; i < 100; i++) p.Animate();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
+
+    [Fact]
+    public void Off_and_on_in_one_frame_begins_anew()
+    {
+        using var host = new HeadlessHost();
+        var p = Make(new SceneObject("Sparks"));
+        p.PlayOnShow = true;
+        p.Play();
+        host.Run(12);
+        p.Owner.IsActive = false;
+        p.Owner.IsActive = true;
+        Assert.True(p.Bounds.IsEmpty);
+        host.Run(12);
+        Assert.True(p.IsEmitting);
+    }
 }

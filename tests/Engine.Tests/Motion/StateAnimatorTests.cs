@@ -45,7 +45,6 @@ public sealed class StateAnimatorTests
 
     private static (SceneObject, StateAnimator) Make(string text = Text)
     {
-        ContentTypes.Register(typeof(StateAnimatorTests).Assembly, "Engine.Tests");
         Diary.Seen.Clear();
         var root = new SceneObject("Figure");
         var spine = new SceneObject("Spine");

@@ -63,4 +63,19 @@ public sealed class RayTests : EngineTest
         wall.Transform.LocalScale = new(1, 0, 1);
         Assert.Equal("none", First());
     }
+
+    [Fact]
+    public void A_ray_finds_the_head_where_the_animation_has_put_it()
+    {
+        var figure = Make("figure");
+        figure.Transform.Position = new(0, -1, 5);
+        var head = Place<SphereCollider>(new(-1, -1, 5), "head");
+        head.Transform.Parent = Make("Neck", figure).Transform;
+        figure.Add<StateAnimator>().Controller = new AnimationText("clip Rise 1 hold\n0 Neck turn 0 0 -90\ncontroller C\nlayer L\nstate Rise").Controller;
+        Assert.False(Engine.Physics.Ray(Ahead, out _));
+        Host.Run();
+        Assert.True(Engine.Physics.Ray(Ahead, out var hit) && hit.Collider == head);
+        head.Owner.IsActive = false;
+        Assert.False(Engine.Physics.Ray(Ahead, out _));
+    }
 }

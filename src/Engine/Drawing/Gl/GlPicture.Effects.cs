@@ -7,6 +7,7 @@ internal sealed unsafe partial class GlPicture
 {
     private readonly Dictionary<ShaderPart, GlProgram> effects = [];
     private GlTarget? copy, turned, plain;
+    private (uint Id, Vec2 Size) depths;
 
     /// <summary>Changes what the camera has drawn. Blurring works at half size.</summary>
     private void Apply(ImageEffect effect, Camera camera, GlTarget? target, Rect area)
@@ -39,13 +40,24 @@ internal sealed unsafe partial class GlPicture
                 // Its alpha is 0, so that it adds to what is there.
                 Give(ShaderPart.None, default, true);
                 break;
+            case DepthOfFieldEffect { Aperture: > 0 } lens when !camera.Orthographic:
+                Take(target, area, width / 2, height / 2);
+                TakeDepths(target, area);
+                Soften(1);
+                // Depths run from 0 to 1 as 1 / distance does from near to far, and so does the blur.
+                float span = lens.Distance * (1 / camera.Near - 1 / camera.Far);
+                Give(ShaderPart.Focus, new Vector4(lens.Distance / camera.Near - 1, span, lens.Aperture, 0), true);
+                break;
+            case VignetteEffect vignette:
+                Give(ShaderPart.Vignette, new Vector4(vignette.Strength, 0, 0, 0), true);
+                break;
         }
 
         void Give(ShaderPart part, Vector4 amount, bool blends = false)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Id ?? 0);
             gl.Viewport((int)area.X, (int)area.Y, (uint)width, (uint)height);
-            Cover(copy!, part, amount, blends);
+            Cover(copy, part, amount, blends);
         }
     }
 
@@ -75,7 +87,7 @@ internal sealed unsafe partial class GlPicture
         if (from is { Samples: > 0 })
         {
             // Smoothed pictures can only be copied at their own size.
-            if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height, withDepth: false);
+            if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height);
             Copy(from, plain, from.Width, from.Height);
             source = plain;
         }
@@ -84,13 +96,34 @@ internal sealed unsafe partial class GlPicture
         gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
-    private void Cover(GlTarget from, ShaderPart part, Vector4 amount, bool blends = false)
+    /// <summary>After <see cref="Take"/>, for the shader's "depths".</summary>
+    private void TakeDepths(GlTarget? from, Rect area)
+    {
+        if (from is { Samples: > 0 })
+        {
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Id);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain!.Id);
+            gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, from.Width, from.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+            from = plain;
+        }
+        gl.ActiveTexture(TextureUnit.Texture0 + GlProgram.DepthUnit);
+        if (depths.Size != area.Size)
+        {
+            gl.DeleteTexture(depths.Id);
+            depths = (GlTarget.MakeTexture(gl, InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, (int)area.Width, (int)area.Height), area.Size);
+        }
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from?.Id ?? 0);
+        gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
+        gl.ActiveTexture(TextureUnit.Texture0);
+    }
+
+    private void Cover(GlTarget? from, ShaderPart part, Vector4 amount, bool blends = false)
     {
         if (!effects.TryGetValue(part, out var program)) effects[part] = program = new GlProgram(gl, "Screen.vert", "Screen.frag", part);
         program.Use();
         program.Set("amount", amount);
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, from.Colour);
+        gl.BindTexture(TextureTarget.Texture2D, from?.Colour ?? 0);
         Switch(EnableCap.Blend, blends);
         Switch(EnableCap.DepthTest, false);
         Switch(EnableCap.CullFace, false);

@@ -35,7 +35,7 @@ internal sealed unsafe partial class GlPicture
             if (!batches[i].Material.Shader.Blends) DrawOutline(batches[i]);
         }
         foreach (var effect in camera.Owner.Components)
-            if (effect is ImageEffect { IsOn: true } image) Apply(image, camera, target, new Rect(x, y, w, h));
+            if (effect is ImageEffect { IsEnabled: true, IsDead: false } image) Apply(image, camera, target, new Rect(x, y, w, h));
     }
 
     private void Clear(Camera camera, bool skyFollows)

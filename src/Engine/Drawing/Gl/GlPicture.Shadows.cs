@@ -7,7 +7,6 @@ internal sealed unsafe partial class GlPicture
 {
     private const int ShadowSide = 1024;
     private const float SmallestShade = 3, LargestShade = 30;
-    private const int ShadowUnit = 7;
 
     private readonly uint shadowMap;
     private readonly DrawList shadows;
@@ -95,7 +94,7 @@ internal sealed unsafe partial class GlPicture
         program.Use();
         foreach (ref readonly var batch in shadows.Batches) Send(batch);
         Switch(EnableCap.PolygonOffsetFill, false);
-        gl.ActiveTexture(TextureUnit.Texture0 + ShadowUnit);
+        gl.ActiveTexture(TextureUnit.Texture0 + GlProgram.ShadowUnit);
         gl.BindTexture(TextureTarget.Texture2D, shadowMap);
         gl.ActiveTexture(TextureUnit.Texture0);
     }

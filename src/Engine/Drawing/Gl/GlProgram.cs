@@ -9,12 +9,13 @@ internal enum ShaderPart
 {
     None = 0, Textured = 1, Masked = 2, Shadowed = 4, Rimmed = 8, Phased = 16, Glowing = 32, Shining = 64, Shine_Map = 128, Burning = 256, Shaken = 512,
     Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768, Blur = 65536, Bright = 131072, Pressed = 262144,
+    Focus = 524288, Vignette = 1048576,
 }
 
 /// <summary>A compiled shader with the names of what it reads.</summary>
 internal sealed class GlProgram
 {
-    private const int ShadowUnit = 7;
+    public const int DepthUnit = 6, ShadowUnit = 7;
     private readonly GL gl;
     private readonly uint id;
     private readonly List<(int Location, int Property, UniformType Type, int Unit)> uniforms = [];
@@ -80,6 +81,7 @@ internal sealed class GlProgram
             int location = gl.GetUniformLocation(id, name);
             if (location < 0) continue;
             if (type == UniformType.Sampler2DShadow) gl.Uniform1(location, ShadowUnit);
+            else if (name == "depths") gl.Uniform1(location, DepthUnit);
             else if (type == UniformType.Sampler2D) gl.Uniform1(location, unit);
             if (name[0] == '_') uniforms.Add((location, Names.Hash(name), type, type == UniformType.Sampler2D ? unit++ : -1));
         }

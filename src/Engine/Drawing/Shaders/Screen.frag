@@ -1,6 +1,9 @@
 in vec2 at;
 out vec4 result;
 uniform sampler2D picture;
+#ifdef FOCUS
+uniform sampler2D depths;
+#endif
 uniform vec4 amount;  // what each effect needs
 
 void main() {
@@ -21,6 +24,11 @@ void main() {
         + (texture(picture, at + amount.xy * 3.3) + texture(picture, at - amount.xy * 3.3)) * 0.116;
 #elif defined(BRIGHT)
     result = vec4(max(texture(picture, at).rgb - amount.x, 0.0) * amount.y, 0.0);
+#elif defined(FOCUS)
+    float away = abs(amount.x - texelFetch(depths, ivec2(at * vec2(textureSize(depths, 0))), 0).r * amount.y);
+    result = vec4(texture(picture, at).rgb, 1.0) * min(away * amount.z, 1.0);
+#elif defined(VIGNETTE)
+    result = vec4(0.0, 0.0, 0.0, amount.x * smoothstep(0.3, 0.75, length(at - 0.5)));
 #else
     result = texture(picture, at);
 #endif
