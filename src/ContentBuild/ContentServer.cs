@@ -23,6 +23,7 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
     private enum PatchType { Normal, Locale, Stage, Sound, First, Etc = 9 }
 
     private readonly List<XElement> downloads = [];
+    private readonly List<string> soundHashes = [];
 
     public void AddBundles(List<BundleFile> bundles)
     {
@@ -31,12 +32,17 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
 
         var manifest = new BundleFile(Platform);
         var lines = bundles.Select(b => string.Join(' ', [FileName(b.Name), b.Hash.ToString(), .. b.Needs.Select(FileName)]));
-        manifest.Add(BundleManifest.AssetName + ".manifest", Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+        manifest.Add(BundleManifest.AssetName + ".manifest", Encoding.UTF8.GetBytes(string.Join('\n', lines.Concat(soundHashes))));
         manifest.Pack();
         AddDownload(Platform, manifest.Bytes, PatchType.Etc);
     }
 
-    public void AddSound(string name, byte[] bytes) => AddDownload(name, bytes, PatchType.Sound);
+    /// <summary>Before the bundles: their manifest lists the banks too, since a changed bank may well keep its size.</summary>
+    public void AddSound(string name, byte[] bytes)
+    {
+        AddDownload(name, bytes, PatchType.Sound);
+        soundHashes.Add($"{name} {ContentHash.Of(bytes)}");
+    }
 
     /// <summary>All tables stand in one bundle. The list tells so, and the checksum by which a stored bundle is known to be current.</summary>
     public void AddTables(Dictionary<string, string> tables)

@@ -37,8 +37,16 @@ internal sealed class PreferenceFile
         var text = string.Concat(Values.Select(v => $"{Escape(v.Key).Replace("=", "\\e")}={Escape(v.Value)}\n"));
         if (text == saved)
             return;
-        Files.WriteWhole(path, text);
-        saved = text;
+        try
+        {
+            Files.WriteWhole(path, text);
+            saved = text;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The values hold for this run, and the next save tries again.
+            EngineLog.Write(LogKind.Warning, $"The preferences could not be saved: {e.Message}");
+        }
     }
 
     private void Read(string text)

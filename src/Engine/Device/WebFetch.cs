@@ -14,8 +14,12 @@ public sealed class WebFetch : IEnumerator, IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    /// <summary>Bytes. A reply is held in memory, so one without an end must not be listened to for ever.</summary>
+    private const int LongestReply = 1 << 28;
+
     private readonly CancellationTokenSource end = new();
     private float timeLimit;
+    private volatile float quietLimit;
 
     private WebFetch(HttpMethod method, string address, HttpContent? content)
     {
@@ -42,6 +46,11 @@ public sealed class WebFetch : IEnumerator, IDisposable
             end.CancelAfter(value > 0 ? TimeSpan.FromSeconds(value) : Timeout.InfiniteTimeSpan);
         }
     }
+
+    /// <summary>Seconds in which nothing comes, for replies of any length; in place of <see cref="TimeLimit"/>.</summary>
+    public float QuietLimit { get => quietLimit; set => TimeLimit = quietLimit = value; }
+    /// <summary>Its time ran out, or it was disposed.</summary>
+    public bool IsGivenUp { get; private set; }
 
     public bool IsDone { get; private set; }
     /// <summary>Share of the reply that has come; 0 as long as its length is unknown.</summary>
@@ -84,9 +93,10 @@ public sealed class WebFetch : IEnumerator, IDisposable
         IsDone = true;
         Progress = 1;
         NetworkError = reply == null;
+        IsGivenUp = fault is OperationCanceledException;
         Status = reply?.Status ?? 0;
         Bytes = reply?.Bytes ?? [];
-        Error = reply == null ? fault is OperationCanceledException ? "The request was given up" : fault?.Message ?? "No reply" : HttpError ? $"Status {Status}" : null;
+        Error = reply == null ? IsGivenUp ? "The request was given up" : fault?.Message ?? "No reply" : HttpError ? $"Status {Status}" : null;
     }
 
     private async Task<WebReply> Send(HttpRequestMessage request)
@@ -98,6 +108,8 @@ public sealed class WebFetch : IEnumerator, IDisposable
         for (int count; (count = await stream.ReadAsync(part, end.Token).ConfigureAwait(false)) > 0;)
         {
             bytes.Write(part, 0, count);
+            if (bytes.Length > LongestReply) throw new HttpRequestException("The reply has no end");
+            if (quietLimit > 0) end.CancelAfter(TimeSpan.FromSeconds(quietLimit));
             Progress = reply.Content.Headers.ContentLength is > 0 and var whole ? Math.Min(1, bytes.Length / (float)whole) : 0;
         }
         return new((int)reply.StatusCode, bytes.ToArray());

@@ -1,64 +1,55 @@
 /// <summary>
-/// Brings tables and content up to date and signs the player in. A new player gets his first rider and his first fight at once, any other one goes to
-/// the camp.
+/// Brings tables and content up to date and signs the player in, behind the loading screen. A new player gets his first rider and his first fight
+/// at once, any other one goes to the camp.
 /// </summary>
 public sealed class NetConnectSceneManager : SceneManager
 {
-    /// <summary>Lines of the texts that ship with the program.</summary>
-    private const int NoConnection = 1, Retry = 2, Incomplete = 10, Preparing = 38, Fetching = 39, Saddling = 40;
-
-    /// <summary>Where the bar stands when the tables are read, and when the content is there.</summary>
-    private const float TablesRead = 0.4f, ContentThere = 0.95f;
-
-    /// <summary>Bars in a second: the bar glides to where the work is.</summary>
-    private const float BarSpeed = 3;
-
-    public Label Message, AgainLabel;
-    public Slider Bar;
-    /// <summary>Offered when something went wrong.</summary>
-    public Button Again;
-
-    private float share;
-
-    public override void Run(float frameTime)
+    protected override void OnStarted()
     {
-        Bar.Value = Maths.MoveTowards(Bar.Value, share, BarSpeed * frameTime);
-        // While content is fetched, pictures stand before this scene.
-        LoadingViewerUtil.SetLoadingProgress(Bar.Value, Message.Text);
+        UIManager.I.SceneSelect(SceneType.LoginNetTest);
+        Begin();
     }
 
     private void Begin()
     {
-        Again.Owner.IsActive = false;
-        Say(Preparing, 0);
+        LoadingViewerUtil.CreateLoadingViewer(true);
+        LoadingViewerUtil.SetLoadingProgress(0, StartText.Preparing.Text());
+        if (ServerAddresses.I.Fault is { } fault)
+        {
+            ServerAddresses.I.Fault = null;
+            StartFailure.Show(StartText.NoAddresses.Text(), fault, StartText.PlayOffline, Begin);
+            return;
+        }
         StartRoutine(Enter());
-    }
-
-    protected override void OnStarted()
-    {
-        UIManager.I.SceneSelect(SceneType.LoginNetTest);
-        AgainLabel.Text = Text(Retry);
-        Again.Clicked.Set(Begin);
-        Begin();
     }
 
     private IEnumerator Enter()
     {
-        var loader = new l_TableLoader { Progressed = part => share = part * TablesRead };
-        yield return loader.LoadData(this, MigrationConfig.URL_Tableinfo());
-        if (loader.Error is not null) yield break;
+        // The versions are kept from their first use on, so the server must have named them by then.
+        yield return AppCdnDataManager.Reading;
+        if (AppCdnDataManager.Silence is { } silence)
+        {
+            StartFailure.Show(StartText.NoServer, silence);
+            yield break;
+        }
+        yield return AssetDownloadManager.I.Init();
+
+        var tables = new l_TableLoader();
+        yield return tables.LoadData(this, MigrationConfig.URL_Tableinfo());
+        if (tables.HasFailed) yield break;
         l_Item.IntegrateData();
         l_Item.LoadDictionary();
 
-        var content = new AssetDownloadStatus { Progressed = part => Say(Fetching, Maths.Lerp(TablesRead, ContentThere, part)) };
-        yield return AssetDownloadManager.I.Init(content);
-        if (content.error is { } error)
+        var content = new ContentUpdate();
+        yield return content.Run();
+        if (content.Error is { } error)
         {
-            EngineLog.Write(LogKind.Warning, $"The content is not complete: {error}");
-            Fail(Text(Incomplete));
+            if (content.IsDiskFull) StartFailure.Show(StartText.NoSpace, Files.Data);
+            else StartFailure.ShowUnfetched(StartText.Incomplete, error);
             yield break;
         }
-        Say(Saddling, 1);
+
+        LoadingViewerUtil.SetLoadingProgress(1, StartText.Saddling.Text());
         yield return null;
         PlayerEntry.SignIn(failure =>
         {
@@ -68,25 +59,15 @@ public sealed class NetConnectSceneManager : SceneManager
         });
     }
 
-    private void Say(int line, float part) => (Message.Text, share) = (Text(line), part);
-
-    private void Refused(Exception failure)
+    private static void Refused(Exception failure)
     {
-        EngineLog.Write(LogKind.Warning, $"The player was not let in: {failure.Message}");
-        Fail(failure switch
+        var (reason, detail) = failure switch
         {
-            Orin2Exception { ErrorCode: ContentsErrorCode.ErrorWithMessage } refusal => refusal.Why,
-            Orin2Exception refusal => RpcExceptionHandling.GetErrorString((int)refusal.ErrorCode),
-            _ => Text(NoConnection),
-        });
+            Orin2Exception { ErrorCode: ContentsErrorCode.ErrorWithMessage } refusal => (Markup.Neutral(refusal.Why ?? ""), ""),
+            Orin2Exception refusal => (RpcExceptionHandling.GetErrorString((int)refusal.ErrorCode), $"{refusal.ErrorCode}"),
+            Orin2NetException => (StartText.NoServer.Text(), ""),
+            _ => (StartText.NoEntry.Text(), failure.Message),
+        };
+        StartFailure.Show(reason, detail, StartText.Retry, StartFailure.StartAgain);
     }
-
-    private void Fail(string reason)
-    {
-        LoadingViewerUtil.CloseLoadingViewer();
-        Message.Text = Markup.Neutral(reason);
-        Again.Owner.IsActive = true;
-    }
-
-    private static string Text(int line) => TextTableSystem.I.uiTextMessageTable.GetUIMessage(line);
 }

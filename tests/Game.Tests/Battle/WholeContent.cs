@@ -8,6 +8,8 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
 {
     private static readonly Lazy<string> built = new(Build);
 
+    public static string Folder => built.Value;
+
     protected WholeContent() : base(built.Value)
     {
         var bundle = Directory.GetFiles(built.Value, "character.assetbundle", SearchOption.AllDirectories).Single();

@@ -20,7 +20,7 @@ public class AddressTests : GameTest
     public void ABrokenFileLeavesTheProgramsOwnContent()
     {
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), "{");
-        Host.Expect("servers.json cannot be read");
+        Assert.EndsWith("servers.json, line 1", ServerAddresses.I.Fault);
         Assert.StartsWith("file:///", AppConfig.GetBundleInfoAddress());
         Assert.False(ServerAddresses.I.IsOnline);
     }

@@ -6,13 +6,16 @@ namespace Game.Tests;
 /// <summary>A web server on this computer that answers from a folder, and not always well.</summary>
 internal sealed class FolderServer : IDisposable
 {
-    public enum Fault { None, Missing, Cut, Changed }
+    public enum Fault { None, Missing, Cut, Changed, Silent }
 
     private readonly HttpListener listener = new();
     private readonly string folder;
 
     /// <summary>What goes wrong with each request for a file that ends so, in order; the last one stays.</summary>
     public readonly Dictionary<string, Queue<Fault>> Faults = [];
+
+    /// <summary>The names of the files that were asked for.</summary>
+    public readonly List<string> Asked = [];
 
     public FolderServer(string folder)
     {
@@ -29,6 +32,18 @@ internal sealed class FolderServer : IDisposable
 
     public string Address { get; }
 
+    /// <summary>Runs frames until the test holds. Replies take real time, so frames are not counted.</summary>
+    public static void Await(HeadlessHost host, Func<bool> isReached)
+    {
+        var patience = DateTime.UtcNow.AddSeconds(120);
+        while (!isReached())
+        {
+            Assert.True(DateTime.UtcNow < patience, "It did not come within two minutes");
+            host.Run();
+            Thread.Sleep(1);
+        }
+    }
+
     public void Dispose() => listener.Close();
 
     private async Task Serve()
@@ -37,7 +52,9 @@ internal sealed class FolderServer : IDisposable
         {
             var call = await listener.GetContextAsync();
             var path = Path.Combine(folder, call.Request.Url!.LocalPath.TrimStart('/'));
+            lock (Asked) Asked.Add(Path.GetFileName(path));
             var fault = FaultOf(path);
+            if (fault == Fault.Silent) continue;
             if (!File.Exists(path) || fault == Fault.Missing)
             {
                 call.Response.StatusCode = 404;

@@ -32,7 +32,8 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
 
         File.WriteAllText(Stored("newui") + ".hash", "");
         File.WriteAllText(Stored("commonui"), "cut");
-        Assert.Equal(["commonui", "newui"], Names(Check(isWeb)));
+        File.WriteAllBytes(Stored("arena00"), [.. File.ReadAllBytes(Stored("arena00")).Reverse()]);
+        Assert.Equal(["arena00", "commonui", "newui"], Names(Check(isWeb)));
     }
 
     [Fact]
@@ -42,11 +43,15 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         Check(false);
         Wait(AssetBundleManager.I.PatchOperation(["patchimage.assetbundle"], kept));
         var pictures = new HashSet<string?>();
-        var status = new AssetDownloadStatus { Progressed = _ => pictures.Add(Scenes.Find("Now").OrNull()?.Require<Picture>().Texture.OrNull()?.Name) };
-        AssetDownloadManager.I.Patience = 0;
-        AssetDownloadManager.I.StartRoutine(AssetDownloadManager.I.Init(status));
-        Until(() => AssetDownloadManager.I.Completed || status.error is not null);
-        Assert.Equal((null, LoadingViewer.E_TYPE.Patch), (status.error, LoadingViewer.I.currentType));
+        File.WriteAllText(Path.Combine(Files.Data, "Patch/patchInfo.xml"), "<PatchSave");
+        var update = new ContentUpdate { Patience = 0 };
+        var routine = AssetBundleManager.I.StartRoutine(update.Run());
+        FolderServer.Await(Host, () =>
+        {
+            pictures.Add(Scenes.Find("Now").OrNull()?.Require<Picture>().Texture.OrNull()?.Name);
+            return !routine.Running;
+        });
+        Assert.Equal((null, LoadingViewer.E_TYPE.Patch, Version), (update.Error, LoadingViewer.I.currentType, PatchManager.Version));
         Assert.Contains("Loading01", pictures);
         Assert.Empty(Names(Check(false)));
 
@@ -62,7 +67,7 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         server.Faults["newui.assetbundle"] = new([Changed]);
         Check(true);
         Assert.Null(Wait(AssetBundleManager.I.PatchOperation(["commonui.assetbundle"], kept)).Error);
-        Assert.Contains("newui.assetbundle could not be downloaded", Wait(AssetBundleManager.I.PatchOperation(["newui.assetbundle"], kept)).Error);
+        Assert.Contains("newui.assetbundle: It came damaged", Wait(AssetBundleManager.I.PatchOperation(["newui.assetbundle"], kept)).Error);
         Assert.Equal("the last good file", File.ReadAllText(Stored("newui")));
 
         server.Faults.Clear();
@@ -74,7 +79,7 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
     public void AServerThatCannotBeReachedIsAskedAgain()
     {
         server.Faults["/Android"] = new([Missing]);
-        Assert.Contains("Android could not be downloaded", Manifest(true).Error);
+        Assert.Contains("Android: Status 404", Manifest(true).Error);
         server.Faults.Clear();
         Assert.Null(Manifest(true).Error);
     }
@@ -141,18 +146,7 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
 
     private T Wait<T>(T operation) where T : AssetBundleLoadOperation
     {
-        Until(() => operation.IsDone);
+        FolderServer.Await(Host, () => operation.IsDone);
         return operation;
-    }
-
-    private void Until(Func<bool> isReached)
-    {
-        var patience = DateTime.UtcNow.AddSeconds(60);
-        while (!isReached())
-        {
-            Assert.True(DateTime.UtcNow < patience, "The server does not answer");
-            Host.Run();
-            Thread.Sleep(1);
-        }
     }
 }

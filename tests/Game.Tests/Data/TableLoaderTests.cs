@@ -1,5 +1,6 @@
 using System.Text;
 using ContentBuild;
+using static Game.Tests.FolderServer.Fault;
 
 namespace Game.Tests;
 
@@ -28,7 +29,7 @@ public class TableLoaderTests : GameTest
     [InlineData(true)]
     public void TablesAreFetchedOnceAndKept(bool isWeb)
     {
-        using var web = new ContentWeb(built);
+        using var web = new FolderServer(built);
         if (isWeb) UseServer(web.Address);
         Publish("Id,Text\n1,new");
         Load("new");
@@ -48,17 +49,17 @@ public class TableLoaderTests : GameTest
     }
 
     [Theory]
-    [InlineData(1, "new")]
     [InlineData(2, "new")]
-    [InlineData(9, "old")]
-    public void InterruptedDownloadsAreRepeated(int times, string text)
+    [InlineData(3, "old")]
+    public void DamagedDownloadsAreRepeated(int times, string text)
     {
         Publish("Id,Text\n1,old");
         Load("old");
-        using var web = new ContentWeb(built) { Interrupted = times };
+        using var web = new FolderServer(built);
+        web.Faults["/tables"] = new([.. new[] { Cut, Changed, Changed }.Take(times), None]);
         UseServer(web.Address);
         Publish("Id,Text\n1,new");
-        Load(text);
+        Assert.Equal(text == "old", Load(text).HasFailed);
     }
 
     [Fact]
@@ -68,9 +69,10 @@ public class TableLoaderTests : GameTest
         Load("good");
         Publish("Id,Text\n1,new\nx,bad", "l_TipMessageVi");
         l_TipMessageVi.List = [];
-        Host.Expect("l_TipMessageEn line 3");
+        var good = File.ReadAllBytes(kept);
         Assert.Equal("Table Load Error [l_TipMessageEn] l_TipMessageEn line 3, column Id: 'x' is no whole number", Load("good").Error);
         Assert.Empty(l_TipMessageVi.List);
+        Assert.Equal(good, File.ReadAllBytes(kept));
     }
 
     [Fact]
@@ -81,7 +83,6 @@ public class TableLoaderTests : GameTest
             list.Add((name == "Info" ? "l_Table" : "l_AssetBundle") + name + ".csv", Encoding.UTF8.GetBytes(text));
         list.Pack();
         Files.WriteWhole(Path.Combine(built, Path.GetDirectoryName(Bundle)!, "l_tableinfo"), list.Bytes);
-        Host.Expect("leads out of its folder");
         Assert.Equal("The name '../../../evil.bundle' leads out of its folder", Load(null).Error);
         Assert.Empty(Directory.GetFiles(Files.Data, "evil*", SearchOption.AllDirectories));
     }
@@ -98,7 +99,6 @@ public class TableLoaderTests : GameTest
     public void KeptTablesServeWithoutAServer()
     {
         UseServer("http://127.0.0.1:9/");
-        Host.Expect("Both Web & Local");
         Assert.Equal("Both Web & Local AssetBundles are not available", Load(null).Error);
 
         UseServer(new Uri(built).AbsoluteUri + "/");
@@ -122,7 +122,7 @@ public class TableLoaderTests : GameTest
     {
         var loader = new l_TableLoader();
         var routine = new SceneObject("login").Add<Runner>().StartRoutine(loader.LoadData(Scenes.First<Runner>()!, MigrationConfig.URL_Tableinfo()));
-        Host.Until(() => !routine.Running, "the tables");
+        FolderServer.Await(Host, () => !routine.Running);
         Assert.Equal(tip, l_TipMessageEn.List.FirstOrDefault()?.Text);
         return loader;
     }

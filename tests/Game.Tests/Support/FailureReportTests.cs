@@ -17,7 +17,7 @@ public sealed class FailureReportTests : GameTest
     [Fact]
     public void Failures_reach_the_collector_but_broken_lines_do_not()
     {
-        using var collector = new ContentWeb(Files.Data);
+        using var collector = new FolderServer(Files.Data);
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "log": "{{collector.Address}}" }""");
         HttpLoggingUtil.ReportClientLog("Exception", 42, "IOException: it broke", "System.Net.Sockets.Socket");
         HttpLoggingUtil.ReportClientLog("pvpresulterr1", 42, "IOException: it broke", "System.Net.Sockets.Socket");

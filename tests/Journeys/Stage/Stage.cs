@@ -79,10 +79,17 @@ internal static class Stage
         }
     }
 
+    /// <summary>As if the player had chosen it at an earlier start.</summary>
+    public static void ChooseLanguage()
+    {
+        OptionInfo.I.Data.ConfirmLang = true;
+        LocalSwitch.SetLocalLanguageState(Language);
+    }
+
     /// <summary>Loads the tables and stands where the game stands before a sign-in.</summary>
     public static IEnumerator EnterGame()
     {
-        LocalSwitch.SetLocalLanguageState(Language);
+        ChooseLanguage();
         var game = GameManager.I;
         game.SetScene(SceneType.LoginNetTest, null);
         yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());

@@ -9,8 +9,8 @@ public sealed class AssetBundleLoadManifestOperation : AssetBundleLoadOperation
     internal AssetBundleLoadManifestOperation(string baseUrl, PatchData patchData, Action<BundleManifest> done)
     {
         this.done = done;
-        if (patchData.Find(AppConfig.TargetOs) is { } entry) download = new(baseUrl, entry, bytes => bytes.Length == entry.Size);
-        else Error = $"The content server offers no list of bundles for {AppConfig.TargetOs}";
+        if (patchData.Find(AppConfig.TargetOs) is { } entry) download = new(PatchSource.AddressOf(baseUrl, entry), bytes => bytes.Length == entry.Size && Read(bytes));
+        else Error = PatchSource.Unlisted(AppConfig.TargetOs);
     }
 
     public override bool IsDone => Error is not null || Manifest;
@@ -20,14 +20,17 @@ public sealed class AssetBundleLoadManifestOperation : AssetBundleLoadOperation
     internal override bool Update()
     {
         if (IsDone) return false;
-        if (!download!.Update()) return true;
+        if (download!.MoveNext()) return true;
         Error = download.Error;
-        if (Error is not null) return false;
-        var opened = ContentBundle.OpenAsync(download.Bytes);
-        Manifest = opened.Bundle?.Load<BundleManifest>(BundleManifest.AssetName);
-        opened.Bundle?.Unload(false);
         if (Manifest) done(Manifest);
-        else Error = "The list of bundles cannot be read: " + (opened.Error ?? "it holds none");
         return false;
+    }
+
+    private bool Read(byte[] bytes)
+    {
+        var bundle = ContentBundle.Open(bytes);
+        Manifest = bundle?.Load<BundleManifest>(BundleManifest.AssetName);
+        bundle?.Unload(false);
+        return Manifest;
     }
 }

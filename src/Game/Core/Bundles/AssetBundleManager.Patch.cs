@@ -27,7 +27,7 @@ public sealed partial class AssetBundleManager
     {
         var source = Source(localPatchData);
         var name = source.LocaleBundle(LocalSwitch.CurLocal);
-        return Begin(new AssetBundlePatchOperation(source, name is null ? [] : [name], name is null ? "There is no bundle for any language" : null));
+        return Begin(new AssetBundlePatchOperation(source, name is null ? [] : [name], name is null ? "not exist locale asset bundle" : null));
     }
 
     protected override void OnFrame()

@@ -15,7 +15,7 @@ public sealed class AssetBundlePatchCheckOperation : AssetBundleLoadOperation
     {
         this.source = source;
         left = new(source.AllBundles.Select(source.Server.Find).OfType<PatchData.DownloadInfo>()
-            .Concat(source.Server.DownList.Where(entry => entry.Type == (int)EPatchType.Sound)).Where(IsWanted));
+            .Concat(source.Server.DownList.Where(entry => entry.Type == (int)EPatchType.Sound)).Distinct().Where(IsWanted));
         all = left.Count;
     }
 

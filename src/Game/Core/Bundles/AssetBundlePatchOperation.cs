@@ -12,7 +12,7 @@ public sealed class AssetBundlePatchOperation : AssetBundleLoadOperation
 
     private readonly PatchSource source;
     private readonly Queue<string> left;
-    private readonly List<Download> running = [];
+    private readonly List<(PatchData.DownloadInfo Entry, Download Download)> running = [];
 
     internal AssetBundlePatchOperation(PatchSource source, IEnumerable<string> names, string? error = null)
     {
@@ -28,7 +28,7 @@ public sealed class AssetBundlePatchOperation : AssetBundleLoadOperation
 
     public override bool IsDone => Error is not null || CompletedDownloadCount == TotalCount;
     /// <summary>Of the oldest download that is running.</summary>
-    public override float Progress => running is [var oldest, ..] ? oldest.Progress : 0;
+    public override float Progress => running is [var oldest, ..] ? oldest.Download.Progress : 0;
     public int TotalCount { get; }
     public int CompletedDownloadCount { get; private set; }
     public bool HasPatchImage { get; }
@@ -47,7 +47,7 @@ public sealed class AssetBundlePatchOperation : AssetBundleLoadOperation
         {
             Error = e.Message;
         }
-        if (Error is not null) running.ForEach(download => download.Dispose());
+        if (Error is not null) running.ForEach(one => one.Download.Dispose());
         return !IsDone;
     }
 
@@ -56,11 +56,11 @@ public sealed class AssetBundlePatchOperation : AssetBundleLoadOperation
     {
         var most = HasPatchImage && !IsDownloadedLoadingImageBundle ? 1 : cSimultaneousDownCount;
         while (running.Count < most && left.TryDequeue(out var name)) running.Add(source.Fetch(name));
-        if (running.Find(download => download.Update()) is not { } ended) return false;
+        if (running.Find(one => !one.Download.MoveNext()) is not { Download: not null } ended) return false;
         running.Remove(ended);
-        Error = ended.Error;
+        Error = ended.Download.Error;
         if (Error is not null) return false;
-        source.Keep(ended.Entry, ended.Bytes);
+        source.Keep(ended.Entry, ended.Download.Bytes);
         CompletedDownloadCount++;
         return true;
     }

@@ -6,18 +6,22 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
     public IReadOnlyList<string> AllBundles => manifest.AllBundles;
     public PatchData Server => server;
 
-    /// <summary>The stored file is missing, is another one, or was cut.</summary>
+    public static string AddressOf(string baseUrl, PatchData.DownloadInfo entry) => $"{baseUrl}/{PatchManager.GetPatchVersion(entry)}/{Uri.EscapeDataString(entry.Name)}";
+
+    public static string Unlisted(string name) => $"Asset bundle DownloadInfo not exist. File:{name}";
+
+    /// <summary>The stored file is missing, is another one, or was damaged since it came.</summary>
     public bool IsDue(PatchData.DownloadInfo entry)
     {
-        var file = new FileInfo(PathOf(entry));
-        if (!file.Exists || file.Length != entry.Size) return true;
-        return !IsSound(entry) && (!File.Exists(SidePath(entry)) || File.ReadAllText(SidePath(entry)) != MarkOf(entry));
+        if (!File.Exists(PathOf(entry))) return true;
+        if (!IsSound(entry) && (!File.Exists(SidePath(entry)) || File.ReadAllText(SidePath(entry)) != MarkOf(entry))) return true;
+        return !IsWhole(entry, File.ReadAllBytes(PathOf(entry)));
     }
 
-    public Download Fetch(string name)
+    public (PatchData.DownloadInfo Entry, Download Download) Fetch(string name)
     {
-        var entry = server.Find(name) ?? throw new EngineException($"The content server lists no file '{name}'");
-        return new(baseUrl, entry, bytes => bytes.Length == entry.Size && (IsSound(entry) || ContentHash.Of(bytes) == manifest.HashOf(name)));
+        var entry = server.Find(name) ?? throw new EngineException(Unlisted(name));
+        return (entry, new(AddressOf(baseUrl, entry), bytes => IsWhole(entry, bytes)));
     }
 
     /// <summary>The mark comes last: as long as it is missing, the file counts as not there.</summary>
@@ -32,10 +36,11 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
         (kept.Version, kept.Subversion) = (entry.Version, entry.Subversion);
     }
 
+    /// <summary>The files are kept without it too.</summary>
     public void SaveRecord()
     {
-        (local.PatchVersion, local.SubVersion, local.Migration) = (server.PatchVersion, server.SubVersion, AppCdnDataManager.Migration);
-        XmlLoader.SaveXml(local, "Patch/" + PatchManager.patchFileName);
+        (local.PatchVersion, local.SubVersion, local.Migration) = (server.PatchVersion, server.SubVersion, $"{MigrationConfig.MigrationEnum}");
+        XmlLoader.TrySaveXml(local, "Patch/" + PatchManager.patchFileName);
     }
 
     /// <summary>That of the language, else the English one.</summary>
@@ -44,6 +49,10 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
         var bundles = AllBundles.Where(name => server.Find(name)?.Type == (int)EPatchType.Locale).ToList();
         return bundles.Find(name => name.Contains(language.ToString().ToLowerInvariant())) ?? bundles.Find(name => name.Contains("en"));
     }
+
+    /// <summary>Where the manifest does not list a sound bank, only its size is known.</summary>
+    private bool IsWhole(PatchData.DownloadInfo entry, byte[] bytes) =>
+        bytes.Length == entry.Size && manifest.HashOf(entry.Name) is var hash && (hash.IsValid ? ContentHash.Of(bytes) == hash : IsSound(entry));
 
     private string MarkOf(PatchData.DownloadInfo entry) =>
         IsSound(entry) ? PatchManager.GetPatchVersion(entry) : manifest.HashOf(entry.Name).ToString();

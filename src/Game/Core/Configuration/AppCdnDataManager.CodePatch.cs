@@ -11,10 +11,10 @@ public sealed partial class AppCdnDataManager
     /// </summary>
     private static IEnumerator GetPatchFile(string patchVersion)
     {
-        var request = WebFetch.Get($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{patchVersion}/{PatchFile}");
-        yield return request;
-        if (request.Error is not null) yield break;
-        EngineLog.Write(LogKind.Warning, IsGenuine(request.Bytes, BuiltIn.Load<TextFile>(PatchKey).OrNull()?.Text)
+        var download = new Download($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{patchVersion}/{PatchFile}");
+        yield return download;
+        if (download.Error is not null) yield break;
+        EngineLog.Write(LogKind.Warning, IsGenuine(download.Bytes, BuiltIn.Load<TextFile>(PatchKey).OrNull()?.Text)
             ? "The content server has a code patch, but this build cannot load any"
             : "The content server's code patch is not signed by the makers of the game and was refused");
     }

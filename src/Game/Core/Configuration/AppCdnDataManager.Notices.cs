@@ -16,10 +16,10 @@ public sealed partial class AppCdnDataManager
             EngineLog.Write(LogKind.Warning, $"Notice {notice.NoticeId} names no file, but '{notice.NoticeFile}'");
             yield break;
         }
-        var request = WebFetch.Get($"{AppConfig.GameInfoAddress}/{file}");
-        yield return request;
-        if (request.Error is not null) yield break;
-        Preferences.Set(file, request.Text);
+        var download = new Download($"{AppConfig.GameInfoAddress}/{file}");
+        yield return download;
+        if (download.Error is not null) yield break;
+        Preferences.Set(file, download.Text);
         Preferences.Set(VersionKey(notice), notice.Version ?? "");
         Preferences.Save();
     }

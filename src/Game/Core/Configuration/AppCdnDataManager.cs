@@ -1,6 +1,6 @@
 /// <summary>
 /// Reads at the start what the content server says about this version of the game: which content, tables and servers belong to it, and what is
-/// new. Nobody waits for it: until it has come, and when it never comes, the values that were built in hold.
+/// new. Until it has come, and when it never comes, the values that were built in hold.
 /// </summary>
 public sealed partial class AppCdnDataManager : Component
 {
@@ -20,33 +20,26 @@ public sealed partial class AppCdnDataManager : Component
     /// <summary>At least one notice is new to this device.</summary>
     public static bool IsUpdateNotice { get; private set; }
 
+    /// <summary>Whoever needs this server's versions, not the built-in ones, waits for it.</summary>
+    public static StepRoutine? Reading { get; private set; }
+    /// <summary>Why the server gave no answer at all; the next start of the first scene asks again.</summary>
+    public static string? Silence { get; private set; }
+
     protected override void OnStarted()
     {
         // A restart comes through the first scene again.
-        if (isDone) return;
-        isDone = true;
-        GameManager.I.StartRoutine(GetGameInfo());
+        if (!isDone) Reading = GameManager.I.StartRoutine(GetGameInfo());
     }
 
     private static IEnumerator GetGameInfo()
     {
-        var request = WebFetch.Get($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{GameInfoFile}");
-        yield return request;
-        if (request.Error is null && Read(request.Text) is { } info) Apply(info);
-        else EngineLog.Write(LogKind.Warning, $"The content server tells nothing about this game: {request.Error ?? "its answer cannot be read"}");
-    }
-
-    /// <summary>None when the text cannot be read or tells nothing about this version.</summary>
-    private static GameInfoData? Read(string text)
-    {
-        try
-        {
-            return XmlLoader.Deserialize<CdnDataInfo>(text).GameInfos.Find(info => info.Version == AppConfig.GetBundleVersion());
-        }
-        catch (InvalidOperationException)
-        {
-            return null;
-        }
+        var download = new Download($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{GameInfoFile}");
+        yield return download;
+        Silence = download.IsUnanswered ? download.Error : null;
+        var all = download.Error is null ? XmlLoader.TryDeserialize<CdnDataInfo>(download.Text) : null;
+        isDone = all is not null;
+        if (all?.GameInfos.Find(info => info.Version == AppConfig.GetBundleVersion()) is { } own) Apply(own);
+        else EngineLog.Write(LogKind.Warning, $"The content server tells nothing about this version of the game. {download.Error}");
     }
 
     private static void Apply(GameInfoData info)

@@ -6,7 +6,12 @@ using System.Text.Json;
 /// </summary>
 public sealed class ServerAddresses : Singleton<ServerAddresses>
 {
-    private readonly Dictionary<string, string> configured = Read(Path.Combine(Files.Data, "servers.json"));
+    private readonly Dictionary<string, string> configured;
+
+    public ServerAddresses() => configured = Read(Path.Combine(Files.Data, "servers.json"));
+
+    /// <summary>Why the file could not be read, until the player was told.</summary>
+    public string? Fault { get; set; }
 
     /// <summary>Bundles, tables and game info; ends with "/".</summary>
     public string Content => Named("content") ?? FromProgram("patch/");
@@ -30,11 +35,14 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     /// <summary>A lobby that is reached without the directory: "host" or "host:port".</summary>
     public string Lobby(ServerName server) => Named($"{server}") ?? "";
 
+    /// <summary>No connection is needed for the content.</summary>
+    public bool IsContentShipped => Named("content") is null;
+
     private string? Named(string server) => configured.GetValueOrDefault(server);
 
     private static string FromProgram(string folder) => new Uri(Path.Combine(Files.Package, "server", folder)).AbsoluteUri;
 
-    private static Dictionary<string, string> Read(string path)
+    private Dictionary<string, string> Read(string path)
     {
         try
         {
@@ -42,7 +50,8 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            EngineLog.Write(LogKind.Error, $"{path} cannot be read, so the game goes on without servers: {e.Message}");
+            Fault = e is JsonException { LineNumber: { } line } ? $"{path}, line {line + 1}" : e.Message;
+            EngineLog.Write(LogKind.Warning, $"{path} cannot be read, so the game goes on without servers: {e.Message}");
             return [];
         }
     }

@@ -53,12 +53,13 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     /// <summary>A type that is shown already keeps its background.</summary>
     public void Show(bool bShow, E_TYPE eType)
     {
+        BGMPlayer.I.StopAmSound();
         if (bShow != isProgressShow) InitTipLoadingMessage();
         ShowProgress(bShow);
         SetTipLoadingProgress(0);
         if (eType == currentType) return;
         ReleasePatchPictures();
-        ShowBackground(eType);
+        DisplayLoadingBG(eType);
         currentType = eType;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(false);
     }
@@ -103,6 +104,14 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         if (loadMsg) loadMsg.Text = fileSize;
     }
 
+    /// <summary>Nothing is loading any more; only the background stays.</summary>
+    public void Complete()
+    {
+        if (loadMsg) loadMsg.Owner.IsActive = false;
+        if (filePer) filePer.Owner.IsActive = false;
+        progressiveSlider.Owner.IsActive = LoadingAnim.IsActive = false;
+    }
+
     /// <summary>Takes another tip; without the table of tips the last one stays.</summary>
     public void InitTipLoadingMessage()
     {
@@ -136,6 +145,11 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.StartSlide();
         ShowProgress(true);
+    }
+
+    public void SetPatchInfoState(bool active)
+    {
+        if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.SetPatchInfoState(active);
     }
 
     /// <summary>Begins the player's run into the arena, which ends a duel's loading. False when there is none.</summary>
@@ -184,7 +198,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         if (currentType == E_TYPE.Patch) ResourceLoader.UnloadBundle(SystemResourcePath.PatchImageAssetBundle, DeleteMode.Immidiate);
     }
 
-    private void ShowBackground(E_TYPE type)
+    private void DisplayLoadingBG(E_TYPE type)
     {
         if (loadingBG) loadingBG.DestroyNow();
         var isBattle = type is E_TYPE.Battle or E_TYPE.Survival;

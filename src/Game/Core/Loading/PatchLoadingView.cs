@@ -32,7 +32,12 @@ public sealed class PatchLoadingView : Component
         if (elaspedTime <= DelayTime) return;
         elaspedTime = 0;
         currentIndex = currentIndex % MaxCount + 1;
-        Show(uiTexture[1], currentIndex);
+        ChangeTexture(currentIndex);
+    }
+
+    private void ChangeTexture(int index)
+    {
+        Show(uiTexture[1], index);
         AlphaTween.Begin(uiTexture[0].Owner, 0, FadeTime, onFinishChange);
     }
 

@@ -4,7 +4,8 @@
 /// </summary>
 public abstract partial class SceneManager : Component
 {
-    public abstract void Run(float frameTime);
+    /// <summary>Once a frame, for scenes that have something to do in each.</summary>
+    public virtual void Run(float frameTime) { }
 
     /// <summary>Something failed and was logged.</summary>
     public virtual void OnUnhandledException(string log, string stackTrace) { }

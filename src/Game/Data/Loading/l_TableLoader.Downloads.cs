@@ -1,9 +1,12 @@
-/// <summary>Fetching and keeping. What arrives damaged is fetched again, and nothing replaces a kept file before it is known to be whole.</summary>
+/// <summary>Fetching and keeping. Nothing replaces a kept file before all tables have been read: the last good ones stay.</summary>
 public sealed partial class l_TableLoader
 {
+    /// <summary>What was fetched, and where it will be kept.</summary>
+    private readonly List<(string Path, byte[] Bytes)> unkept = [];
+
     private IEnumerator WWWTableinfoBundle(string metaUrl) => Fetch(metaUrl, IsBundle, bytes => DownloadedTableInfoBuffer = bytes);
 
-    private IEnumerator FetchBundles()
+    private IEnumerator WWWTableDatabaseBundleList()
     {
         foreach (var bundle in Bundles)
         {
@@ -12,38 +15,27 @@ public sealed partial class l_TableLoader
             if (checksum != 0 && File.Exists(path) && File.ReadAllBytes(path) is var kept && Checksum(kept) == checksum)
                 DownloadedAssetBundleList[bundle] = kept;
             else
-                yield return Fetch(MigrationConfig.URL_TableDatabaseBundle(bundle), bytes => checksum != 0 ? Checksum(bytes) == checksum : IsBundle(bytes), bytes =>
-                {
-                    DownloadedAssetBundleList[bundle] = bytes;
-                    Keep(path, bytes);
-                });
+                yield return Fetch(MigrationConfig.URL_TableDatabaseBundle(bundle), bytes => checksum != 0 ? Checksum(bytes) == checksum : IsBundle(bytes),
+                    bytes => unkept.Insert(0, (path, DownloadedAssetBundleList[bundle] = bytes)));
         }
     }
 
-    private IEnumerator Fetch(string address, Func<byte[], bool> isWhole, Action<byte[]> take)
+    private IEnumerator Fetch(string address, Predicate<byte[]> isWhole, Action<byte[]> take)
     {
-        for (var tries = 1; tries <= MostTries; tries++)
-        {
-            using var request = WebFetch.Get(address);
-            yield return request;
-            if (request.Error is null && isWhole(request.Bytes))
-            {
-                take(request.Bytes);
-                yield break;
-            }
-            EngineLog.Write(LogKind.Warning, $"{address}, try {tries} of {MostTries}: {request.Error ?? "what arrived is damaged"}");
-        }
-        ShowNetworkErrorPopup();
+        using var download = new Download(address, isWhole);
+        yield return download;
+        if (download.Error is null) take(download.Bytes);
+        else ShowFirstFailure(download.IsUnanswered ? StartText.NoServer : StartText.Incomplete, download.Error);
     }
 
     /// <summary>The lists as they were fetched, or as they were kept when that failed.</summary>
-    private void ReadList()
+    private void FileLoadTableinfoData()
     {
         var path = MigrationConfig.GetTableinfoBundlePath();
         var fetched = DownloadedTableInfoBuffer;
         if (fetched is null && !File.Exists(path)) throw new Orin2ClientException("Both Web & Local AssetBundles are not available");
         LoadMetaCollection(Open(fetched ?? File.ReadAllBytes(path), "list of the tables"));
-        if (fetched is not null) Keep(path, fetched);
+        if (fetched is not null) unkept.Add((path, fetched));
         DownloadedTableInfoBuffer = null;
     }
 
@@ -76,16 +68,17 @@ public sealed partial class l_TableLoader
         return bundle is not null;
     }
 
-    /// <summary>The game goes on without the file: the next start fetches it again.</summary>
-    private static void Keep(string path, byte[] bytes)
+    /// <summary>The list comes last, so that it never names what is not there. The game goes on without the files: the next start fetches them again.</summary>
+    private void KeepFetched()
     {
+        if (HasFailed) return;
         try
         {
-            Files.WriteWhole(path, bytes);
+            foreach (var (path, bytes) in unkept) Files.WriteWhole(path, bytes);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            EngineLog.Write(LogKind.Warning, $"{path} could not be kept: {e.Message}");
+            EngineLog.Write(LogKind.Warning, $"The tables could not be kept: {e.Message}");
         }
     }
 

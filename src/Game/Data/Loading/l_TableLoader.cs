@@ -4,8 +4,6 @@
 /// </summary>
 public sealed partial class l_TableLoader
 {
-    private const int MostTries = 3;
-
     /// <summary>Seconds of a frame for reading tables, so that the loading screen keeps moving.</summary>
     private const float FrameShare = 0.03f;
 
@@ -20,11 +18,11 @@ public sealed partial class l_TableLoader
     /// <summary>In the order of loading.</summary>
     public List<string> TableList { get; } = [];
 
-    /// <summary>Hears after each table which share of all is read.</summary>
-    public Action<float>? Progressed { get; init; }
-
     /// <summary>Why the load ended early. The player has been told; the tables that were not read keep their old rows.</summary>
     public string? Error { get; private set; }
+
+    /// <summary>A failure stands on the screen. After one of a download the load goes on with what earlier ones kept.</summary>
+    public bool HasFailed { get; private set; }
 
     private IEnumerable<string> Bundles => TableList.Select(BundleOf).Distinct();
 
@@ -56,6 +54,7 @@ public sealed partial class l_TableLoader
         foreach (var bundle in AssetBundleDic.Values) bundle.Unload(true);
         AssetBundleDic.Clear();
         DownloadedAssetBundleList.Clear();
+        unkept.Clear();
         DownloadedTableInfoBuffer = null;
     }
 
@@ -80,8 +79,8 @@ public sealed partial class l_TableLoader
     private IEnumerator BringUpToDate(Component listener, string url)
     {
         if (DownloadedTableInfoBuffer is null) yield return WWWTableinfoBundle(url);
-        ReadList();
-        yield return listener.StartRoutine(Guard(FetchBundles()));
+        FileLoadTableinfoData();
+        yield return listener.StartRoutine(Guard(WWWTableDatabaseBundleList()));
         foreach (var bundle in Bundles) OpenBundle(bundle);
         DownloadedAssetBundleList.Clear();
     }
@@ -93,12 +92,13 @@ public sealed partial class l_TableLoader
         {
             var table = TableList[i];
             LoadTableDataFromAssetBundle(table, AssetBundleDic[BundleOf(table)]);
-            Progressed?.Invoke((i + 1f) / TableList.Count);
+            LoadingViewerUtil.SetProgress(i == TableList.Count - 1 ? 1 : i / (float)TableList.Count);
             if (Clock.RealNow - begin < FrameShare) continue;
             yield return null;
             begin = Clock.RealNow;
         }
         l_TableLoaderHelper.LoadDictionaries();
+        KeepFetched();
     }
 
     /// <summary>A failure ends these steps and the load, and the player is told; whoever waits for them goes on.</summary>
@@ -113,12 +113,18 @@ public sealed partial class l_TableLoader
             catch (Exception e)
             {
                 Error = e.Message;
-                EngineLog.Write(e, "the loading of tables");
-                ShowFailure();
+                ShowFirstFailure(StartText.Unreadable, Error);
                 yield break;
             }
             yield return steps.Current;
         }
+    }
+
+    /// <summary>Later ones follow from the first.</summary>
+    private void ShowFirstFailure(StartText reason, string detail)
+    {
+        if (!HasFailed) StartFailure.ShowUnfetched(reason, detail);
+        HasFailed = true;
     }
 
     private string BundleOf(string table) =>

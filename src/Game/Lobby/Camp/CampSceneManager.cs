@@ -10,10 +10,6 @@ public sealed class CampSceneManager : SceneManager
 
     private l_Stage stage = null!;
 
-    public override void Run(float frameTime)
-    {
-    }
-
     private void Fight() => StageStart.Begin(stage, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
     protected override void OnStarted()

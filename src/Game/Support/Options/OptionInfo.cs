@@ -62,7 +62,8 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <summary>A file that is missing, damaged or of another version gives way to the settings that come with the game.</summary>
     public void Load()
     {
-        Data = Read(Stored()) ?? Read(BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)).OrNull()?.Text) ?? new() { GameInfo = new() };
+        Data = XmlLoader.TryLoadXml<OptionData>(OptionFile) is { Version: OptionData.CurrentVersion, GameInfo: not null } stored ? stored : Shipped() ?? new();
+        Data.GameInfo ??= new();
         Data.Version = OptionData.CurrentVersion;
     }
 
@@ -71,15 +72,7 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <param name="b_forcely">Also when nothing has changed.</param>
     public void Save(bool b_push, bool b_forcely)
     {
-        if (!bDirty && !b_forcely) return;
-        try
-        {
-            XmlLoader.SaveXml(Data, OptionFile);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            EngineLog.Write(LogKind.Warning, $"The settings could not be saved: {e.Message}");
-        }
+        if (bDirty || b_forcely) XmlLoader.TrySaveXml(Data, OptionFile);
     }
 
     public void CountrySetting()
@@ -101,30 +94,8 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         if (AimBalance == 0) AimBalance = NeutralTilt;
     }
 
-    private static string? Stored()
-    {
-        try
-        {
-            return File.ReadAllText(Files.Inside(Files.Data, OptionFile));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
-    }
-
-    private static OptionData? Read(string? text)
-    {
-        if (text is null) return null;
-        try
-        {
-            return XmlLoader.Deserialize<OptionData>(text) is { Version: OptionData.CurrentVersion, GameInfo: not null } data ? data : null;
-        }
-        catch (InvalidOperationException)
-        {
-            return null;
-        }
-    }
+    private static OptionData? Shipped() =>
+        BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)) is var file && file ? XmlLoader.TryDeserialize<OptionData>(file.Text) : null;
 
     private void Set<T>(ref T field, T value)
     {

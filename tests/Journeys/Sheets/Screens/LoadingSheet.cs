@@ -29,14 +29,3 @@ public sealed class LoadingSnowSheet : LoadingSheet
     public override (int Width, int Height) Size => (1600, 720);
     protected override string Picture => "Loading04";
 }
-
-/// <summary>What is seen while content and tables come.</summary>
-public sealed class LoadingStartSheet : Sheet
-{
-    public override IEnumerator Show()
-    {
-        LoadingViewerUtil.CreateLoadingViewer(true);
-        LoadingViewerUtil.SetLoadingProgress(0.3f, "Reading the tables");
-        yield return Wait.RealSeconds(0.5f);
-    }
-}

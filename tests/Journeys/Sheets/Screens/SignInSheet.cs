@@ -2,10 +2,25 @@ namespace Journeys;
 
 public sealed class SignInSheet : Sheet
 {
-    public override string Scene => "LoginNetTest";
+    public override string Scene => "Main";
 
     public override IEnumerator Show()
     {
-        yield return Wait.Until(() => Scenes.Find("GameTitle").Alive());
+        Stage.ChooseLanguage();
+        yield return Wait.Until(() => LoadingViewerUtil.GetProgressValue() > 0.5f);
+    }
+}
+
+/// <summary>The start with a content server that is not there.</summary>
+public sealed class NoServerSheet : Sheet
+{
+    public override string Scene => "Main";
+
+    public override IEnumerator Show()
+    {
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), """{ "content": "http://127.0.0.1:9/patch/" }""");
+        Stage.ChooseLanguage();
+        yield return Wait.Until(() => Scenes.Find("PermissionButton").Alive());
+        yield return Wait.RealSeconds(0.3f);
     }
 }

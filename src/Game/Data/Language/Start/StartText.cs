@@ -1,8 +1,8 @@
 /// <summary>The texts that ship with the program, by their line in content/files/builtin/UIMessage.</summary>
 public enum StartText
 {
-    Retry = 2, Quit = 3, Ok = 4, NoSpace = 8, NoServer = 9, Incomplete = 10, Notice = 33, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
-    Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44,
+    Retry = 2, Quit = 3, NoSpace = 8, NoServer = 9, Incomplete = 10, Notice = 33, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
+    Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44, NoEntry = 45,
 }
 
 public static class StartTexts

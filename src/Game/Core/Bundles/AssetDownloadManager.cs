@@ -1,0 +1,14 @@
+/// <summary>The step before the tables are fetched: notes which set of update files this device has.</summary>
+public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDownloadManager>
+{
+    public int ZarnFileSetNo;
+
+    public bool Completed { get; private set; }
+
+    public IEnumerator Init()
+    {
+        Preferences.Set("ZARN_UPDATE_FILE_SET_NO", ZarnFileSetNo);
+        Completed = true;
+        yield return null;
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Tests.Battle;
+using static Game.Tests.FolderServer.Fault;
+
+namespace Game.Tests;
+
+/// <summary>The whole start as a player has it: what he is told when it fails, and that the way on leads into the game.</summary>
+public sealed class StartTests() : GameTest(WholeContent.Folder)
+{
+    private const string Again = "PermissionButton/Ok";
+
+    private readonly FolderServer server = new(Path.Combine(WholeContent.Folder, "server"));
+
+    private static string Addresses => Path.Combine(Files.Data, "servers.json");
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("cdndata.xml", Cut, StartText.NoServer)]
+    [InlineData("/tables", Changed, StartText.Incomplete)]
+    [InlineData("patchfile.xml", Missing, StartText.Incomplete)]
+    [InlineData("UI.bank", Changed, StartText.Incomplete)]
+    public void A_failing_server_is_told_and_asked_again(string file, object fault, StartText told)
+    {
+        File.WriteAllText(Addresses, $$"""{ "content": "{{server.Address}}patch/" }""");
+        server.Faults[file] = new([(FolderServer.Fault)fault]);
+        StartUntil(told);
+        Assert.Contains(file.TrimStart('/'), Host.Find("LabelTip").Require<Label>().Text);
+        server.Faults.Clear();
+        GoOn();
+    }
+
+    [Fact]
+    public void A_silent_server_is_not_awaited_for_ever()
+    {
+        File.WriteAllText(Addresses, $$"""{ "content": "{{server.Address}}patch/" }""");
+        server.Faults["cdndata.xml"] = new([Silent]);
+        Download.Patience = 0.05f;
+        StartUntil(StartText.NoServer);
+    }
+
+    [Fact]
+    public void Unreadable_addresses_are_told_before_the_game_goes_on_offline()
+    {
+        File.WriteAllText(Addresses, "{ content");
+        StartUntil(StartText.NoAddresses);
+        GoOn();
+    }
+
+    private void StartUntil(StartText told)
+    {
+        Scenes.Load("Main");
+        FolderServer.Await(Host, () => Scenes.Find("PermissionButton").Alive());
+        Assert.Equal(told.Text(), Host.Find("Label2Basic").Require<Label>().Text);
+    }
+
+    private void GoOn()
+    {
+        Host.Run(10);
+        Host.Press(Again);
+        FolderServer.Await(Host, () => GameManager.I.GetCurrentScene() == SceneType.Pve);
+    }
+}
