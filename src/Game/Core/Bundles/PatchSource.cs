@@ -21,6 +21,8 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
     public (PatchData.DownloadInfo Entry, Download Download) Fetch(string name)
     {
         var entry = server.Find(name) ?? throw new EngineException(Unlisted(name));
+        // A name that could not be kept is not asked for.
+        _ = PathOf(entry);
         return (entry, new(AddressOf(baseUrl, entry), bytes => IsWhole(entry, bytes)));
     }
 
