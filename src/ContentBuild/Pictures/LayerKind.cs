@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace ContentBuild;
 
 /// <summary>
-/// Many small pictures made of drawings of the atlases: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
+/// Many small pictures made of other drawings: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
 /// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB).
 /// </summary>
 internal sealed class LayerKind : ContentKind
@@ -18,12 +18,12 @@ internal sealed class LayerKind : ContentKind
 
     public override void Build(SourceFile file, BundleFile bundle, BuildRun run)
     {
-        var atlases = Directory.GetDirectories(Path.Combine(run.Content, "pictures", SourceFile.AtlasFolder));
+        var drawings = SourceFile.Files(Path.Combine(run.Content, "pictures")).Where(path => path.EndsWith(".svg")).ToLookup(Path.GetFileNameWithoutExtension);
         foreach (var (number, words) in Lines(file))
         {
             try
             {
-                var layers = Read(words[1..], atlases);
+                var layers = Read(words[1..], drawings);
                 byte[] source = [.. Encoding.UTF8.GetBytes(string.Join(' ', words)), .. layers.SelectMany(layer => layer.Svg)];
                 bundle.Add(words[0] + ".png", run.Kept.Get("layers1", source, () => Draw(layers)));
             }
@@ -42,7 +42,7 @@ internal sealed class LayerKind : ContentKind
         where words.Length > 0
         select (line.Index + 1, words);
 
-    private static List<Layer> Read(string[] words, string[] atlases)
+    private static List<Layer> Read(string[] words, ILookup<string?, string> drawings)
     {
         var layers = new List<Layer>();
         foreach (var word in words)
@@ -50,8 +50,8 @@ internal sealed class LayerKind : ContentKind
             if (layers.Count == 0 && char.IsDigit(word[0])) throw new FormatException($"'{word}' stands before the first layer");
             if (word.Length == 6 && layers.Count > 0 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
-            else if (atlases.Select(atlas => Path.Combine(atlas, word + ".svg")).FirstOrDefault(File.Exists) is { } path) layers.Add(new(File.ReadAllBytes(path)));
-            else throw new FormatException($"no atlas has the picture '{word}'");
+            else if (drawings[word].FirstOrDefault() is { } path) layers.Add(new(File.ReadAllBytes(path)));
+            else throw new FormatException($"there is no drawing '{word}'");
         }
         return layers;
     }

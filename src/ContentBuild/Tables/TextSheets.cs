@@ -27,6 +27,7 @@ internal static class TextSheets
             else if (line["En"].Length == 0) line.Fault("has no English text");
             else
             {
+                if (line["Ko"].Length == 0) line.Sheet.Report.Missing($"{line.Sheet.File}({line.Number}): has no Korean text");
                 if (!rows.TryGetValue(id, out var row)) rows[id] = row = [];
                 if (!row.TryAdd(text, line)) line.Fault($"{id}.{text} stands in line {row[text].Number} already");
             }

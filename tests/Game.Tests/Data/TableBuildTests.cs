@@ -73,12 +73,29 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int", "(2): 'many' is no int; settings are int or string")]
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,Inventory,5,int", "(2): setting 89 is called InventoryCount")]
     [InlineData("l_SpecialOptionEffect.csv", "Id,Function\n1,Heel", "(2): 'Heel' is no SpOptEffectFunc")]
+    [InlineData("l_ArenaRankReward.csv", "Id,RewardItem\n0,0#5;7#1", "(2): RewardItem: there is no l_Item 7")]
+    [InlineData("l_Monster.csv", "Id,AIScriptName\n0,Mon99", "(2): there is no script 'Mon99'")]
+    [InlineData("l_Stage.csv", "Id,ClearCode2\n0,Breaktarget", "(2): l_ClearRankCode has no row for Breaktarget")]
     [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}", "(2): Text has other placeholders in l_TipMessageKo than in English")]
     public void RulesOfTheGameAreChecked(string file, string text, string fault)
     {
         Write("tables/" + file, text);
         Build(out var faults);
         Assert.Contains(faults, found => found.EndsWith(fault));
+    }
+
+    [Fact]
+    public void WhatIsNotMadeYetIsListed()
+    {
+        Write("tables/l_LoadingImgGroup.csv", "Id,LoadingAseetName\n1,Dawn\n2,Dusk");
+        Write("pictures/builtin/Image/Dawn.svg", "");
+        Write("tables/l_BGMSound.csv", "Id,AudioItemName\n1,Song\n2,Hum");
+        Write("sounds/Music.sound", "bank Music\nevent Song 1");
+        Write("tables/l_Monster.csv", "Id,AIScriptName,AssetGroup,AssetName\n0,Mon00000,2,Wolf");
+        Write("models/chapter01/beasts.model", "model Wolf");
+        Build(out _);
+        Assert.Equal(["any bundle: Dusk (l_LoadingImgGroup)", "chapter02: Wolf (l_Monster)", "sounds: Hum (l_BGMSound)"],
+            File.ReadLines(Path.Combine(content, "missing.txt")).Where(line => !line.StartsWith("tables: ")));
     }
 
     private void Write(string file, string text)

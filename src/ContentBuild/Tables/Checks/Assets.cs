@@ -2,20 +2,50 @@ using Engine;
 
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>Lists the pictures and templates that tables name and nobody has made yet.</summary>
+/// <summary>Lists the pictures, models, templates and sounds that tables name and nobody has made yet.</summary>
 internal sealed class Assets : TableCheck
 {
+    private const string Anywhere = "", Sounds = "sounds";
+
     public override void Run(TableSet tables)
     {
-        var made = (from file in SourceFile.Find(tables.Content) from name in Names(file) select (file.Bundle, AssetKey.Of(name))).ToHashSet();
-        var anywhere = made.Select(file => file.Item2).ToHashSet();
-        foreach (var table in tables.Tables.Values)
-            for (var i = 0; i < table.Columns.Length; i++)
-                if (table.Columns[i].Reference is ['@', .. var bundle])
-                    foreach (var name in table.Rows.Select(row => row.Cells[i]).Where(name => name is not ("" or "0")).Distinct())
-                        foreach (var asset in Builds(name))
-                            if (bundle == "" ? !anywhere.Contains(AssetKey.Of(asset)) : !made.Contains((bundle, AssetKey.Of(asset))))
-                                tables.Report.Missing(bundle, asset, table.Name);
+        var made = Made(tables.Content).Select(asset => (asset.Place, AssetKey.Of(asset.Name))).ToHashSet();
+        foreach (var (place, name, table) in InColumns(tables).Concat(Models()).Distinct())
+            if (name is not ("" or "0") && !made.Contains((place, AssetKey.Of(name)))) tables.Report.Missing(place, name, table);
+    }
+
+    private static IEnumerable<(string Place, string Name, string Table)> InColumns(TableSet tables) =>
+        from table in tables.Tables.Values
+        from column in table.Columns.Index()
+        where column.Item.Reference is ['@', ..]
+        from row in table.Rows
+        from name in Builds(row.Cells[column.Index])
+        select (column.Item.Reference![1..], name, table.Name);
+
+    /// <summary>The bundle of a model hangs on other columns of its row.</summary>
+    private static IEnumerable<(string Place, string Name, string Table)> Models() =>
+    [
+        .. l_Monster.List.Select(row => (AssetKey.OfBundle(SystemResourcePath.GetChapterAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Monster))),
+        .. l_Weapon.List.Select(row => (AssetKey.OfBundle(SystemResourcePath.GetWeaponAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Weapon))),
+        .. l_Vehicle.List.Select(row => ("vehicle" + BuildOf(row.AssetName), row.AssetName, nameof(l_Vehicle))),
+        .. from item in l_Item.List
+           where item is { MainCategory: ItemMainCategory.Armor or ItemMainCategory.Costume, SubCategory: not ItemSubCategory.Accessory }
+           from name in Builds(item.AssetName)
+           select ("armor" + BuildOf(name), name, nameof(l_Item)),
+    ];
+
+    private static IEnumerable<(string Place, string Name)> Made(string content)
+    {
+        foreach (var file in SourceFile.Find(content))
+            foreach (var name in Names(file))
+            {
+                yield return (file.Bundle, name);
+                yield return (Anywhere, Path.GetFileName(name));
+            }
+        foreach (var sprite in SourceFile.Files(Path.Combine(content, "pictures", SourceFile.AtlasFolder)))
+            yield return (SourceFile.AtlasFolder, Path.GetFileNameWithoutExtension(sprite));
+        foreach (var sound in SourceFile.Files(Path.Combine(content, Sounds)).SelectMany(bank => LineWords.NamesIn(File.ReadAllBytes(bank), "event")))
+            yield return (Sounds, sound);
     }
 
     private static IEnumerable<string> Names(SourceFile file) =>
@@ -25,4 +55,7 @@ internal sealed class Assets : TableCheck
     /// <summary>One name can stand for a picture of each build.</summary>
     private static string[] Builds(string name) =>
         name.Contains("{bodyType}") ? Array.ConvertAll(["HN", "HB", "HS"], build => name.Replace("{bodyType}", build)) : [name];
+
+    /// <summary>"hn" for "HN_Chest01".</summary>
+    private static string BuildOf(string name) => name.Split('_')[0].ToLowerInvariant();
 }

@@ -13,9 +13,13 @@ internal sealed class References : TableCheck
             for (var i = 0; i < table.Columns.Length; i++)
                 if (table.Columns[i] is { Reference: { } target } column && !target.StartsWith('@'))
                     foreach (var row in table.Rows)
-                        if (row.Cells[i] is not ("0" or "") and var cell && !Known(tables, target).Contains(cell))
-                            row.Line.Fault($"{column.Header}: there is no {target} {cell}");
+                        foreach (var key in Keys(row.Cells[i]).Where(key => key != "0" && !Known(tables, target).Contains(key)))
+                            row.Line.Fault($"{column.Header}: there is no {target} {key}");
     }
+
+    /// <summary>A text may list several keys, each with a count after a #.</summary>
+    private static IEnumerable<string> Keys(string cell) =>
+        cell.Split([";", "|", "{comma}"], StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split('#')[0]);
 
     private HashSet<string> Known(TableSet tables, string target)
     {

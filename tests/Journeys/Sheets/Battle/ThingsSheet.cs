@@ -5,7 +5,7 @@ public sealed class ThingsSheet : Sheet
 {
     private const int Columns = 20;
 
-    public override (int Width, int Height) Size => (1680, 1000);
+    public override (int Width, int Height) Size => (1680, 1100);
 
     public override IEnumerator Show()
     {
@@ -17,8 +17,8 @@ public sealed class ThingsSheet : Sheet
         foreach (var (i, name) in bundle.AllNames.Where(name => !name.EndsWith("_a") || name == "class_a").Order().Index())
         {
             if (bundle.Load<Texture>(name) is not { } texture) continue;
-            var picture = Put<Picture>(root, (i % Columns - (Columns - 1) / 2f) * 83, 460 - i / Columns * 76);
-            (picture.Texture, picture.Size) = (texture, new(54, 54));
+            var picture = Put<Picture>(root, (i % Columns - (Columns - 1) / 2f) * 83, 510 - i / Columns * 76);
+            (picture.Texture, picture.Size) = (texture, new(54, 54f * texture.Height / texture.Width));
             var label = Put<Label>(picture.Owner, 0, -35);
             (label.Text, label.Size, label.FontSize) = (name, new(82, 14), 11);
         }

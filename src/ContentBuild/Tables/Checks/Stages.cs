@@ -1,0 +1,18 @@
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>A stage can be fought and its stars can be won: the monster has a script, and each goal a rule and a text.</summary>
+internal sealed class Stages : TableCheck
+{
+    public override void Run(TableSet tables)
+    {
+        foreach (var monster in l_Monster.List.Where(monster => AIScripts.Create(monster.AIScriptName) is null))
+            tables.Fault(monster, $"there is no script '{monster.AIScriptName}'");
+        foreach (var stage in l_Stage.List)
+            foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
+                if (l_ClearRankCode.Find((int)goal.Code) is not { } rule) tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");
+                else if (!rule.CodeDesc.Contains('{') && goal.Data != 1) tables.Fault(stage, $"{goal.Code} has no number, so its Data must be 1");
+        foreach (var rule in l_ClearRankCode.List)
+            if (StarGoal.TextId((ClearRankCode)rule.Id) is var id && !l_UiMessageEn.List.Exists(text => text.Id == id))
+                tables.Fault(rule, $"there is no UiMessage {id} that tells this goal");
+    }
+}
