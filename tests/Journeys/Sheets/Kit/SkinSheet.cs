@@ -6,7 +6,7 @@ public sealed class SkinSheet : Sheet
     private const int Columns = 16;
     private static readonly Vec2 Cell = new(104, 80);
 
-    public override (int Width, int Height) Size => (1680, 980);
+    public override (int Width, int Height) Size => (1680, 1140);
 
     public override IEnumerator Show()
     {
@@ -19,7 +19,7 @@ public sealed class SkinSheet : Sheet
         {
             var sprite = new SceneObject(name).Add<Sprite>();
             sprite.Transform.MoveUnder(root.Transform, false);
-            sprite.Transform.LocalPosition = new((i % Columns - (Columns - 1) / 2f) * Cell.X, 440 - i / Columns * Cell.Y);
+            sprite.Transform.LocalPosition = new((i % Columns - (Columns - 1) / 2f) * Cell.X, 520 - i / Columns * Cell.Y);
             (sprite.Atlas, sprite.Picture) = (atlas, name);
             sprite.ToNativeSize();
             sprite.Size *= Math.Min(1, Math.Min(92 / sprite.Size.X, 52 / sprite.Size.Y));
