@@ -44,10 +44,9 @@ internal abstract class Fight
     protected BattleRuleRunner Rules { get; }
     protected WRandom Chance { get; }
     protected DateTime Now => now;
+    protected c_BattlePlayerStatus Rider => Room.BattlePlayerStatusList![0];
     protected c_BattlePlayerStatus Rival => Room.BattlePlayerStatusList![1];
     protected abstract int SecondsAtMost { get; }
-
-    private c_BattlePlayerStatus Rider => Room.BattlePlayerStatusList![0];
 
     /// <returns>Whether the archer wins.</returns>
     public bool Play()

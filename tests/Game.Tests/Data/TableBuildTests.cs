@@ -85,6 +85,15 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void NoStatIsLearnedForNothing()
+    {
+        Write("tables/l_Skill.csv", "Id,SkillFunction\n7,HealPer");
+        Write("tables/l_StatOptionGroup.csv", "Id,SkillId,SkillFunction\n1,7,6\n2,7,8");
+        Build(out var faults);
+        Assert.EndsWith("(3): strengthens ShieldRecoveryPer, which skill 7 does not do", Assert.Single(faults, fault => fault.Contains("strengthens")));
+    }
+
+    [Fact]
     public void WhatIsNotMadeYetIsListed()
     {
         Write("tables/l_LoadingImgGroup.csv", "Id,LoadingAseetName\n1,Dawn\n2,Dusk");

@@ -1,6 +1,6 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>The levels of a stat follow each other from 0, and every stat that an item or a level raises has its unit.</summary>
+/// <summary>The levels of a stat follow each other from 0, every stat that is raised has its unit, and none is learned for nothing.</summary>
 internal sealed class Stats : TableCheck
 {
     public override void Run(TableSet tables)
@@ -11,12 +11,18 @@ internal sealed class Stats : TableCheck
             tables.MustCount(levels, row => row.Id, levels.First().Id, $"id of {levels.Key}");
             NeedsUnit(tables, levels.First(), levels.Key);
         }
+        foreach (var node in l_StatOptionGroup.List.Where(node => node.UseEquipBtn != 1))
+            if (l_Skill.Find(node.SkillId) is { } skill && !Does(skill, (SkillFunction)node.SkillFunction))
+                tables.Fault(node, $"strengthens {(SkillFunction)node.SkillFunction}, which skill {skill.Id} does not do");
         foreach (var item in l_Item.List)
         {
             NeedsUnit(tables, item, item.BaseOptionType);
             NeedsUnit(tables, item, item.NormalOptionType);
         }
     }
+
+    private static bool Does(l_Skill skill, SkillFunction function) =>
+        skill.SkillFunction == function || (l_Buff.Find(skill.BuffId) is { } buff && BuffHelper.getBuffTarget(buff, function));
 
     private static void NeedsUnit(TableSet tables, object row, StatOption stat)
     {
