@@ -17,7 +17,11 @@ public class RecordedFightTests
         var played = Play();
         Assert.Equal(played, Play());
         var path = Path.Combine(Path.GetDirectoryName(ThisFile())!, "RecordedFight.txt");
-        if (!File.Exists(path)) File.WriteAllLines(path, played.Select(shot => shot.Hashes));
+        if (!File.Exists(path))
+        {
+            File.WriteAllLines(path, played.Select(shot => shot.Hashes));
+            Assert.Fail("There was no record; now there is one.");
+        }
 
         var recorded = File.ReadAllLines(path);
         Assert.Equal(played.Count, recorded.Length);

@@ -30,6 +30,9 @@ public static class ShotBench
         {
             var (source, target) = i % 2 == 0 ? (1, 2) : (2, 1);
             var time = Duel.Start.AddSeconds(i);
+            // The dead have no options and get no buffs: a shot at them is cheap.
+            var status = fight.Room.GetPlayer(target)!.Status!;
+            (status.health, status.shield, status.isDead) = (3000, 300, false);
             fight.Rules.CastSkill(SkillIds.Fire, source, target, time);
             fight.Rules.FireSkill(SkillIds.Fire, source, target, time.AddMilliseconds(900), 0, HitPoint.Head, out _, out _);
         }

@@ -145,6 +145,23 @@ public class ShotTests
         Assert.Equal(HitType.Hit, duel.Shoot(HitPoint.SkillCancelPoint).hitType);
     }
 
+    /// <summary>1000 of attack make 1050 with the long bow; a tenth more for the shooter's shield, a tenth and 20 less for the target's defence.</summary>
+    [Theory]
+    [InlineData(SkillFunction.TakeWpnIncresedDamageFire, 2, 1217)]
+    [InlineData(SkillFunction.TakeWpnIncresedDamage, 1, 1217)]
+    [InlineData(SkillFunction.TakeWpnIncresedDamage, 2, 1019)]
+    [InlineData(SkillFunction.TakeWpnDecresedDamage, 1, 821)]
+    [InlineData(SkillFunction.TakeReduceDamage, 2, 821)]
+    public void Running_buffs_change_the_damage(SkillFunction function, long on, int expected)
+    {
+        var duel = new Duel();
+        duel.Room.BattleTriggeredBuffList.Add(new()
+        {
+            targetId = on, status = SkillStatus.Doing, functionList = [new() { function = function, rawValue = 20000, rawType = (int)StatOption.HealthPer }],
+        });
+        Assert.Equal(expected, duel.Shoot(HitPoint.Body).realShieldDamage);
+    }
+
     [Fact]
     public void Great_attack_does_not_overflow()
     {

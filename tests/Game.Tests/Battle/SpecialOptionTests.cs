@@ -16,6 +16,10 @@ public class SpecialOptionTests
         return option;
     }
 
+    /// <summary>The battle's notices put what they report into the battle's state, as a copy.</summary>
+    private static void KeepReported(Duel duel) => duel.Rules.RuleEvtSpecialBuff += items => duel.Room.BattleFiredSpecialOption.AddRange(
+        items.Select(item => ThriftSerialization.Serializer.Deserialize<c_BattleFiredSpecialOption>(ThriftSerialization.Serializer.Serialize(item.Option))));
+
     /// <summary>Which shots of a series start the shooter's option, and how many numbers each of them draws beside its spread.</summary>
     [Theory]
     [InlineData("runs of three", "Body Head MissTopLeft Body Body Body Body", "0000011", "0000011")]
@@ -77,6 +81,45 @@ public class SpecialOptionTests
     }
 
     [Fact]
+    public void Element_strengthens_its_buff_and_options_end_in_the_order_of_their_use()
+    {
+        var duel = new Duel().Arm(
+            Duel.Option(2, BattleStart, SpOptEffectFunc.HeadDamage, 1),
+            Duel.Option(1, BattleStart, SpOptEffectFunc.FireAttack, 7, valueType: 2),
+            Duel.Option(1, BattleStart, SpOptEffectFunc.AllSkillAttack, 50));
+        duel.Room.BattlePlayerSkillList!.Add(Duel.Skill(1, SkillIds.Fire, SkillFunction.TakeDamageVal, 100, buff: 5));
+        duel.Room.BattlePlayerBuffList!.Add(
+            new() { playerId = 1, buffId = 5, buffTime = 2000, buffTick = 1000, functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 41 }] });
+        duel.Reported.Clear();
+        duel.Shoot(HitPoint.Head, skill: SkillIds.Fire);
+        Assert.Equal(41 + 20 + 7, duel.Buff!.totalBuffDamage);
+        Assert.Equal(["AllSkillAttack End 0/0", "FireAttack End 0/0", "HeadDamage End 0/0"], duel.Reported);
+    }
+
+    [Fact]
+    public void Purge_takes_the_debuffs_of_who_is_hit()
+    {
+        var duel = new Duel().Arm(Duel.Option(2, Behit, SpOptEffectFunc.RemoveAllDebuff, 0));
+        duel.Room.BattleTriggeredBuffList.AddRange(
+            new (long On, int Type)[] { (2, 1), (2, 2), (1, 1) }.Select((buff, id) => new c_BattleTriggeredBuff
+            {
+                buffId = id, targetId = buff.On, buffType = buff.Type, status = SkillStatus.Doing, functionList = [],
+            }));
+        duel.Shoot(HitPoint.Body);
+        Assert.Equal([SkillStatus.Remove, SkillStatus.Doing, SkillStatus.Doing], duel.Room.BattleTriggeredBuffList.Select(buff => buff.status));
+    }
+
+    [Theory, InlineData(SpOptEffectFunc.Healing), InlineData(SpOptEffectFunc.Heal)]
+    public void Options_heal_no_dead(SpOptEffectFunc heal)
+    {
+        var duel = new Duel().Arm(Duel.Option(2, PullingEnd, heal, 10, time: 3000, cycle: 1000));
+        (duel.Target.Status!.health, duel.Target.Status.isDead) = (0, true);
+        duel.Rules.PullingEnd(2);
+        duel.Wait(1100);
+        Assert.Equal(0, duel.Target.Status.health);
+    }
+
+    [Fact]
     public void Damage_is_spread_over_time()
     {
         var duel = new Duel().Arm(Duel.Option(2, Behit, SpOptEffectFunc.DamageToDot, 1, time: 4000, cycle: 1000));
@@ -100,12 +143,14 @@ public class SpecialOptionTests
     }
 
     [Theory]
-    [InlineData(1, 0, true)]
-    [InlineData(2, 1, false)]
-    public void Spread_damage_spares_all_but_the_last_point_of_health(int health, int left, bool isDead)
+    [InlineData(0, 1, 0, true)]
+    [InlineData(0, 2, 1, false)]
+    [InlineData(500, 1, 0, true)]
+    public void Spread_damage_spares_all_but_the_last_point_of_health(int shield, int health, int left, bool isDead)
     {
         var duel = new Duel().Arm(Duel.Option(2, Behit, SpOptEffectFunc.DamageToDot, 1, time: 1000, cycle: 1000));
-        (duel.Target.Status!.shield, duel.Target.Status.health) = (0, health);
+        (duel.Target.Status!.shield, duel.Target.Status.health) = (shield, health);
+        duel.Shooter.Ability!.PenetratePer = 0;
         duel.Shoot(HitPoint.Body);
         Assert.Equal((left, isDead), (duel.Target.Status.health, duel.Target.Status.isDead));
     }
@@ -114,10 +159,7 @@ public class SpecialOptionTests
     public void Last_stand_brings_its_player_back_each_time()
     {
         var duel = new Duel().Arm(When(Duel.Option(2, HealthBelow, SpOptEffectFunc.Heal, 50), 30));
-
-        // The battle's notices put what they report into the battle's state, as a copy.
-        duel.Rules.RuleEvtSpecialBuff += items => duel.Room.BattleFiredSpecialOption.AddRange(items.Select(item =>
-            ThriftSerialization.Serializer.Deserialize<c_BattleFiredSpecialOption>(ThriftSerialization.Serializer.Serialize(item.Option))));
+        KeepReported(duel);
         for (var i = 0; i < 2; i++)
         {
             (duel.Target.Status!.shield, duel.Target.Status.health) = (0, 10);
@@ -127,12 +169,14 @@ public class SpecialOptionTests
         (duel.Target.Status!.health, duel.Target.Status.isDead) = (0, true);
         Assert.True(duel.Shoot(HitPoint.Body).isDead);
         Assert.Equal(0, duel.Target.Status.health);
+        Assert.False(duel.Shoot(HitPoint.MissTopLeft).isDead);
     }
 
     [Fact]
     public void Shots_without_a_daze_come_back()
     {
         var duel = new Duel().Arm(Duel.Option(1, NoGroggyShot, SpOptEffectFunc.NoGroggyCountRecover, 2));
+        KeepReported(duel);
         duel.Shooter.Status!.nogroggyCount = 3;
         duel.Shoot(HitPoint.Body, noGroggy: true);
         duel.Shoot(HitPoint.Body, noGroggy: true);

@@ -85,6 +85,33 @@ public sealed class BattleServerTests : ServerTest
     }
 
     [Fact]
+    public void A_buff_begins_when_its_arrow_has_landed_and_ticks_to_its_end()
+    {
+        Match();
+        Room.BattlePlayerSkillList!.Find(row => row.playerId == me && row.skillId == Realm.Arrow)!.buffId = 5;
+        Room.BattlePlayerBuffList!.Add(
+            new() { playerId = me, buffId = 5, buffTime = 3000, buffTick = 1000, functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 4 }] });
+        Shoot(HitPoint.Body);
+        Pass(2.5f);
+        Assert.Equal([SkillStatus.Start, SkillStatus.Doing, SkillStatus.Doing], Steps());
+        Pass(9);
+        Assert.Equal([SkillStatus.End], Steps().Skip(3));
+
+        IEnumerable<SkillStatus> Steps() => battle.Where(notice => notice.Name == "OnFireBuff").Select(notice => (SkillStatus)notice.Values[3]!);
+    }
+
+    [Fact]
+    public void What_an_enemy_lets_a_player_feel_goes_to_his_account()
+    {
+        Match();
+        var shown = Listener.To(AINotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
+        Room.Me!.accountId = 77;
+        Rpc.I.GetAiNotifyHandler!.CommandShakeCamera(me, 1);
+        Rpc.I.GetAiNotifyHandler.CommandShakeCamera(0, 1);
+        Assert.Equal([77L, 0L], shown.Select(notice => notice.Values[0]));
+    }
+
+    [Fact]
     public void A_match_that_nobody_decides_is_lost_when_its_time_is_over()
     {
         Match();

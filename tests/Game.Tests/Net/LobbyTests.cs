@@ -1,3 +1,6 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
 namespace Game.Tests.Net;
 
 /// <summary>A player's way through the lobby, with the same results whether the lobby is in the program or across a connection.</summary>
@@ -144,6 +147,33 @@ public sealed class LobbyTests : ServerTest
         Assert.Equal((ContentsErrorCode.ErrorWithMessage, "Not available without a server"), (refusal.ErrorCode, refusal.Why));
         Assert.IsType<Orin2Exception>(Fail<List<vArenaRanking>>(end => Calls.ArenaRpc.GetRankings(0, 10, false, false, true, end)));
         Assert.NotNull(Ask<ShopDisplayResult>(end => Calls.ShopRpc.ProductDisplays(end)));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Every_call_to_the_lobby_is_answered_or_refused_in_words(bool isRemote)
+    {
+        Connect(isRemote);
+        Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var clients = typeof(Rpc).GetProperties().Where(client => RpcServices.Lobby.Any(service => service.Type == client.PropertyType.DeclaringType));
+        var calls = clients.SelectMany(client => client.PropertyType.GetMethods()
+            .Where(call => call.GetParameters() is [.., { ParameterType: var last }] && last.IsAssignableTo(typeof(Delegate)))
+            .Select(call => (Client: client.GetValue(Calls), Call: call))).ToList();
+        Assert.True(calls.Count > 300);
+        foreach (var (client, call) in calls)
+        {
+            var failure = Fail<bool>(end =>
+                call.Invoke(client, [.. call.GetParameters().SkipLast(1).Select(argument => Blank(argument.ParameterType)), Ending(call, end)]));
+            Assert.True(failure is null or Orin2Exception, $"{call.Name}: {failure}");
+        }
+
+        static object? Blank(Type type) => type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type);
+
+        static Delegate Ending(MethodInfo call, Action<bool, Exception?> end)
+        {
+            var callback = call.GetParameters()[^1].ParameterType;
+            var values = Array.ConvertAll(callback.GenericTypeArguments, type => Expression.Parameter(type));
+            return Expression.Lambda(callback, Expression.Invoke(Expression.Constant(end), Expression.Constant(true), values[^1]), values).Compile(true);
+        }
     }
 
     private Orin2Exception Refusal<T>(Action<Action<T, Exception?>> call) => Assert.IsType<Orin2Exception>(Fail(call));

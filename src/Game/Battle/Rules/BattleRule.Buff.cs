@@ -24,7 +24,7 @@ public static partial class BattleRule
             functionList = buff.functionList,
             sourceId = caster.playerId,
             targetId = target.playerId,
-            totalBuffDamage = CalcTickDamage(castingRate, buff, caster, target, hitPoint),
+            totalBuffDamage = CalcBuffDamage(castingRate, buff, caster, target, hitPoint),
         };
         if (made.buffTick != 0)
         {
@@ -36,7 +36,7 @@ public static partial class BattleRule
         return made;
     }
 
-    private static int CalcTickDamage(
+    private static int CalcBuffDamage(
         int castingRate, c_BattlePlayerBuff buff, c_BattlePlayer caster, c_BattlePlayer target, HitPoint hitPoint)
     {
         var ability = caster.Ability!;
@@ -105,7 +105,7 @@ public static partial class BattleRule
         foreach (var part in buff.functionList)
         {
             if (part.function == SkillFunction.NONE) continue;
-            var applied = ApplyBuffFunction(part, buff, target, ability);
+            var applied = ApplyBuffSkillFunction(part, buff, target, ability);
             fired.healthDamage += applied.healthDamage;
             fired.shieldDamage += applied.shieldDamage;
             fired.isShieldBreak |= applied.isShieldBreak;
@@ -119,7 +119,7 @@ public static partial class BattleRule
         return fired;
     }
 
-    private static ApplyDamageResult ApplyBuffFunction(
+    private static ApplyDamageResult ApplyBuffSkillFunction(
         c_BuffFunction part, c_BattleTriggeredBuff buff, c_BattlePlayerStatus target, c_BattlePlayerAbility ability)
     {
         var isStart = buff.status == SkillStatus.Start;
@@ -129,13 +129,13 @@ public static partial class BattleRule
             case SkillFunction.TakeDotWpnPerToHealth:
             case SkillFunction.TakeDotValToHealth:
             case SkillFunction.TakeDotValToHealthPoison:
-                return ApplyTick(buff, 0, buff.totalBuffDamage, target, ability, canKill: false);
+                return ApplyBuffDamage(buff, 0, buff.totalBuffDamage, target, ability, canKill: false);
             case SkillFunction.TakeDotWpnPer:
             case SkillFunction.TakeDotVal:
             case SkillFunction.TakeDotValLightning:
-                return ApplyTick(buff, buff.totalBuffDamage, 0, target, ability, canKill: false);
+                return ApplyBuffDamage(buff, buff.totalBuffDamage, 0, target, ability, canKill: false);
             case SkillFunction.TakeDotValArrowRain:
-                return ApplyTick(buff, buff.totalBuffDamage, 0, target, ability, canKill: true);
+                return ApplyBuffDamage(buff, buff.totalBuffDamage, 0, target, ability, canKill: true);
 
             case SkillFunction.IncAimSpeedPer:
                 if (isStart) buff.incCrosshairsSensitivityPercent += part.Value;
@@ -187,13 +187,13 @@ public static partial class BattleRule
         return default;
     }
 
-    private static ApplyDamageResult ApplyTick(
+    private static ApplyDamageResult ApplyBuffDamage(
         c_BattleTriggeredBuff buff, int damage, int healthOnlyDamage, c_BattlePlayerStatus target, c_BattlePlayerAbility ability,
         bool canKill)
     {
         if (buff.status != SkillStatus.Doing) return default;
         var health = target.health;
-        var applied = ApplyDamage(damage, healthOnlyDamage, 0, target, ability);
+        var applied = ApplyInstantDamage(damage, healthOnlyDamage, 0, target, ability);
         if (canKill || health <= 0 || target.health != 0) return applied;
         target.health = 1;
         target.isDead = applied.isDead = false;

@@ -1,15 +1,13 @@
 public static partial class BattleRule
 {
     /// <summary>The damage of an arrow: gear, draw, place of the hit, the target's defence, in this order.</summary>
-    private static CalcDamageResult CalcInstantDamage(ArrowHit hit)
+    private static CalcDamageResult CalcInstantDamageImpl(ArrowHit hit)
     {
         var weapon = hit.CasterWeapon!;
         var bound = (int)(weapon.RandomDmgRate * 0.01f * weapon.BaseOptionValueMax);
         var spread = hit.Random.Next(-bound, bound + 1);
 
-        var castingRate = CalcCastingRate(hit, weapon);
-        var damage = castingRate * CalcGearDamage(hit, weapon, spread) / 100;
-        if (hit.CasterStatus.shield >= 1) damage *= l_SystemVariable.GetData<int>(SystemVariable.ShieldAttackRate) * Rate + 1;
+        var damage = CalcEndDamage(hit, CalcGearDamage(hit, weapon, spread), weapon, out var castingRate);
         damage = CalcActualDamage(hit, damage, weapon);
         damage = CalcDefenceDamage(hit, damage);
         var past = CalcHealthOnlyDamage(hit, damage);
@@ -58,6 +56,14 @@ public static partial class BattleRule
         }
 
         float Stat(StatOption type) => hit.CasterAbility.GetStatValueNotMultiplied(type);
+    }
+
+    /// <summary>The draw scales the damage, and a shooter behind his shield shoots harder.</summary>
+    private static float CalcEndDamage(ArrowHit hit, float gearDamage, c_BattlePlayerWeapon weapon, out int castingRate)
+    {
+        castingRate = CalcCastingRate(hit, weapon);
+        var damage = castingRate * gearDamage / 100;
+        return hit.CasterStatus.shield >= 1 ? damage * (l_SystemVariable.GetData<int>(SystemVariable.ShieldAttackRate) * Rate + 1) : damage;
     }
 
     /// <summary>How far the bow was drawn between cast and shot, 0 to 100; a crossbow always is.</summary>
@@ -147,7 +153,7 @@ public static partial class BattleRule
     /// A shield takes the whole hit, and what it cannot hold is lost; only damage meant for health alone goes past it.
     /// The dead stay dead: nothing heals them.
     /// </summary>
-    public static ApplyDamageResult ApplyDamage(
+    public static ApplyDamageResult ApplyInstantDamage(
         int damage, int healthOnlyDamage, int shieldOnlyDamage, c_BattlePlayerStatus target, c_BattlePlayerAbility ability)
     {
         var result = new ApplyDamageResult();

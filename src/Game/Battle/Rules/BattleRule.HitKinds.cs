@@ -4,7 +4,8 @@ public static partial class BattleRule
     public static c_BattleFiredSkill ApplyPvpPveNonPartsDamage(ArrowHit hit)
     {
         var calculated = RequestCalculation(hit);
-        var damage = hit.IsByMonster ? DefendAgainstMonster(hit, calculated.ActualDamage) : calculated.ActualDamage;
+        var damage = calculated.ActualDamage;
+        if (hit.IsByMonster) damage = ApplyMirrorItemDamageBonusInPve(hit, ApplySpurItemDamageBonusInPve(hit, damage));
         return Land(hit, calculated, damage, calculated.HealthOnlyDamage, hit.HitPoint.ToHitType());
     }
 
@@ -21,7 +22,7 @@ public static partial class BattleRule
     {
         ExpectHitType(part, HitType.DestroyParts);
         var calculated = RequestCalculation(hit);
-        firedParts = DamagePart(hit.Casted.skillInstanceId, calculated.ActualDamage, part);
+        firedParts = ApplyPveDestroyPartsDealToParts(hit.Casted.skillInstanceId, calculated.ActualDamage, part);
         return Land(hit, calculated, calculated.ActualDamage, calculated.HealthOnlyDamage, hit.HitPoint.ToHitType());
     }
 
@@ -43,12 +44,7 @@ public static partial class BattleRule
     {
         ExpectHitType(part, HitType.SkillCancel);
         var calculated = RequestCalculation(hit);
-        var counts = part.curCancelCount >= 1;
-        if (counts) part.curCancelCount--;
-        firedParts = PartRow(hit.Casted.skillInstanceId, part);
-        firedParts.skillCancelPartsSkillInstanceId = part.skillInstanceId;
-        firedParts.isSkillCancel = counts && part.curCancelCount == 0;
-        if (!counts) firedParts.curCancelCount = firedParts.addDamagePercent = 0;
+        firedParts = ApplyPveSkillCancelDealToParts(hit.Casted.skillInstanceId, part);
         return Land(hit, calculated,
             RaisePercent(calculated.ActualDamage, firedParts.addDamagePercent),
             RaisePercent(calculated.HealthOnlyDamage, firedParts.addDamagePercent),
@@ -85,7 +81,19 @@ public static partial class BattleRule
         curCancelCount = part.curCancelCount,
     };
 
-    private static c_BattleFiredParts DamagePart(long skillInstanceId, int damage, c_BattlePlayerParts part)
+    /// <summary>Only hits that still find a count get the point's bonus.</summary>
+    private static c_BattleFiredParts ApplyPveSkillCancelDealToParts(long skillInstanceId, c_BattlePlayerParts part)
+    {
+        var counts = part.curCancelCount >= 1;
+        if (counts) part.curCancelCount--;
+        var fired = PartRow(skillInstanceId, part);
+        fired.skillCancelPartsSkillInstanceId = part.skillInstanceId;
+        fired.isSkillCancel = counts && part.curCancelCount == 0;
+        if (!counts) fired.curCancelCount = fired.addDamagePercent = 0;
+        return fired;
+    }
+
+    private static c_BattleFiredParts ApplyPveDestroyPartsDealToParts(long skillInstanceId, int damage, c_BattlePlayerParts part)
     {
         var before = part.curPartsHP;
         part.curPartsHP = Math.Max(before - damage, 0);

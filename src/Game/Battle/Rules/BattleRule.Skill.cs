@@ -60,7 +60,7 @@ public static partial class BattleRule
             case SkillFunction.TakeDamageValAdded:
             case SkillFunction.TakeDamageValAddedFire:
             case SkillFunction.TakeDamageValAddedIce:
-                return CalcInstantDamage(hit);
+                return CalcInstantDamageImpl(hit);
             default:
                 return default;
         }
@@ -72,11 +72,11 @@ public static partial class BattleRule
     private static ApplyDamageResult ApplyInstantSkillFunction(ArrowHit hit, int damage, int healthOnlyDamage) =>
         hit.Casted.function switch
         {
-            SkillFunction.HealPer => ApplyDamage(0, healthOnlyDamage + damage, 0, hit.TargetStatus, hit.TargetAbility),
-            SkillFunction.ShieldRecoveryPer => ApplyDamage(0, healthOnlyDamage, damage, hit.TargetStatus, hit.TargetAbility),
+            SkillFunction.HealPer => ApplyInstantDamage(0, healthOnlyDamage + damage, 0, hit.TargetStatus, hit.TargetAbility),
+            SkillFunction.ShieldRecoveryPer => ApplyInstantDamage(0, healthOnlyDamage, damage, hit.TargetStatus, hit.TargetAbility),
             SkillFunction.SpurItemEffect or SkillFunction.MirrorImageItemEffect =>
-                ApplyDamage(0, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
-            _ => ApplyDamage(damage, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
+                ApplyInstantDamage(0, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
+            _ => ApplyInstantDamage(damage, healthOnlyDamage, 0, hit.TargetStatus, hit.TargetAbility),
         };
 
     private static c_BattleFiredSkill MakeFiredSkill(
@@ -112,12 +112,13 @@ public static partial class BattleRule
         return canCancel && hit.CasterRandom.Next(1, 100) <= weapon.AimCancelRate;
     }
 
-    /// <summary>A spurred mount halves a monster's hit; a rider with a clone escapes every second one.</summary>
-    private static int DefendAgainstMonster(ArrowHit hit, int damage)
-    {
-        if (HasBuff(hit, SkillFunction.SpurItemEffect)) damage = (int)(damage * 0.5f);
-        return HasBuff(hit, SkillFunction.MirrorImageItemEffect) && hit.CasterRandom.Next(0, 2) == 0 ? 0 : damage;
-    }
+    /// <summary>A spurred mount halves a monster's hit.</summary>
+    private static int ApplySpurItemDamageBonusInPve(ArrowHit hit, int damage) =>
+        HasBuff(hit, SkillFunction.SpurItemEffect) ? (int)(damage * 0.5f) : damage;
+
+    /// <summary>A rider with a clone escapes every second hit of a monster.</summary>
+    private static int ApplyMirrorItemDamageBonusInPve(ArrowHit hit, int damage) =>
+        HasBuff(hit, SkillFunction.MirrorImageItemEffect) && hit.CasterRandom.Next(0, 2) == 0 ? 0 : damage;
 
     private static bool HasBuff(ArrowHit hit, SkillFunction function)
     {

@@ -100,7 +100,7 @@ public sealed partial class SpOptConditionChecker
     private static void LastStand(c_BattleFiredSpecialOption heal, c_BattleFiredSkill shot, c_BattlePlayerStatus owner)
     {
         if (owner.isDead && shot.healthDamage > 0 && heal.TickValue > 0) owner.isDead = false;
-        shot.isDead = owner.isDead;
+        shot.isDead &= owner.isDead;
         shot.isSpecialOptionControll = true;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class SpOptConditionChecker
             case 1:
                 // The last point of health cannot be spread.
                 fired.healthDamage = 1;
-                fired.isDead = true;
+                fired.isDead = status.isDead = true;
                 fired.targetHealth = status.health = 0;
                 break;
             case > 1:

@@ -114,7 +114,9 @@ public sealed partial class SpOptConditionChecker(RoomCache roomCache, BRRandom 
         };
     }
 
-    private bool Rolls(c_BattleSpecialOptionCondition condition) => condition.ConditionInvokePercent >= r.Next(1, 101);
+    private bool Rolls(c_BattleSpecialOptionCondition condition) => condition.ConditionInvokePercent >= CRandom100();
+
+    private int CRandom100() => r.Next(1, 101);
 
     /// <summary>
     /// Enough good shots in a row, this one included. It already stands in the list when the target's conditions are looked

@@ -132,7 +132,7 @@ public sealed class SpOptEffectTimer(RoomCache roomCache, Func<DateTime> clock, 
 
         var player = Owner(option);
         var status = player.Status!;
-        var shot = roomCache.BattleFiredSkillList.Last(option.RecentSkillInstanceId, static (fired, id) => fired.skillInstanceId == id)!;
+        var shot = roomCache.BattleFiredSkillList.First(option.RecentSkillInstanceId, static (fired, id) => fired.skillInstanceId == id)!;
         if (status.shield != 0)
         {
             var shield = status.shield;

@@ -1,5 +1,3 @@
-using Owned = (SpOptEffectFunc Function, long PlayerId);
-
 /// <summary>
 /// What running special options add to a shot. A shot consumes the options that wait for one, and ends those that it makes
 /// void.
@@ -34,19 +32,26 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
     public void Calculation(c_BattlePlayer shooter, c_BattlePlayer target, c_BattleFiredSkill fired, c_BattleTriggeredBuff? triggeredBuff)
     {
         int percent = 0, flat = 0;
-        AddSkillIncrease(shooter.playerId, target.playerId, fired, triggeredBuff, ref percent, ref flat);
+        var (shooterId, targetId) = (shooter.playerId, target.playerId);
+        GetSkillIncrease(shooterId, targetId, fired, triggeredBuff, ref percent, ref flat);
         if (fired.hitPoint != HitPoint.HitItem)
         {
-            Add((SpOptEffectFunc.Attack, shooter.playerId), ref percent, ref flat);
-            Add((SpOptEffectFunc.Damage, target.playerId), ref percent, ref flat);
-            flat += TakeStack(SpOptEffectFunc.DamageToAttackUp, shooter.playerId, static option => option.IsOneShot);
-            percent += TakeStack(SpOptEffectFunc.AttackPropTime, shooter.playerId, static option => !option.IsPassive);
+            flat += GetAllInteger(SpOptEffectFunc.Attack, shooterId);
+            percent += GetAllPercent(SpOptEffectFunc.Attack, shooterId);
+            flat += GetAllInteger(SpOptEffectFunc.Damage, targetId);
+            percent += GetAllPercent(SpOptEffectFunc.Damage, targetId);
+            flat += GetDamageToAttackup(shooterId);
+            percent += GetAttackPropTime(shooterId);
         }
         else
         {
             percent = flat = 0;
         }
-        if (ByHitPoint(shooter.playerId, target.playerId, fired) is { } owned) Add(owned, ref percent, ref flat);
+        if (ByHitPoint(shooterId, targetId, fired) is var (function, ownerId))
+        {
+            percent += GetAllPercent(function, ownerId);
+            flat += GetAllInteger(function, ownerId);
+        }
         buffPercentValue = percent;
         buffIntegerValue = flat;
 
@@ -75,11 +80,14 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
     }
 
     /// <summary>Losing its aim costs the target the power that it has stacked.</summary>
-    public void SkillCancel(long targetId) =>
-        TakeStack(SpOptEffectFunc.AttackPropTime, targetId, static option => !option.IsPassive);
+    public void SkillCancel(long targetId) => GetAttackPropTime(targetId);
+
+    private int GetDamageToAttackup(long playerId) => TakeStack(SpOptEffectFunc.DamageToAttackUp, playerId, static option => option.IsOneShot);
+
+    private int GetAttackPropTime(long playerId) => TakeStack(SpOptEffectFunc.AttackPropTime, playerId, static option => !option.IsPassive);
 
     /// <summary>Elements also strengthen the buff that the shot leaves.</summary>
-    private void AddSkillIncrease(
+    private void GetSkillIncrease(
         long shooterId, long targetId, c_BattleFiredSkill fired, c_BattleTriggeredBuff? triggeredBuff, ref int percent, ref int flat)
     {
         (SpOptEffectFunc Attack, SpOptEffectFunc Damage)? element = fired.skillId switch
@@ -91,16 +99,16 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
             _ => null,
         };
         if (element is not { } functions) return;
-        Add((functions.Attack, shooterId), ref percent, ref flat);
-        Add((SpOptEffectFunc.AllSkillAttack, shooterId), ref percent, ref flat);
-        Add((functions.Damage, targetId), ref percent, ref flat);
-        Add((SpOptEffectFunc.AllSkillDamage, targetId), ref percent, ref flat);
+        percent += GetAllPercent(functions.Attack, shooterId) + GetAllPercent(SpOptEffectFunc.AllSkillAttack, shooterId);
+        flat += GetAllInteger(functions.Attack, shooterId) + GetAllInteger(SpOptEffectFunc.AllSkillAttack, shooterId);
+        percent += GetAllPercent(functions.Damage, targetId) + GetAllPercent(SpOptEffectFunc.AllSkillDamage, targetId);
+        flat += GetAllInteger(functions.Damage, targetId) + GetAllInteger(SpOptEffectFunc.AllSkillDamage, targetId);
         if (triggeredBuff is null) return;
         triggeredBuff.totalBuffDamage += (int)(percent / 100f * triggeredBuff.totalBuffDamage);
         triggeredBuff.totalBuffDamage += flat;
     }
 
-    private static Owned? ByHitPoint(long shooterId, long targetId, c_BattleFiredSkill fired) => fired.hitPoint switch
+    private static (SpOptEffectFunc Function, long OwnerId)? ByHitPoint(long shooterId, long targetId, c_BattleFiredSkill fired) => fired.hitPoint switch
     {
         HitPoint.Head => (SpOptEffectFunc.HeadDamage, targetId),
         HitPoint.WeakPoint => (SpOptEffectFunc.AttackWeakPvE, shooterId),
@@ -137,19 +145,23 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
     private int Corrected(int now, int taken, int aimed, int most) =>
         Math.Min(Math.Max(now + taken - aimed - buffIntegerValue - buffPercentValue * aimed / 100, 0), most);
 
-    /// <summary>Adds the percent and flat values of one kind and uses up the options that wait for one shot.</summary>
-    private void Add(Owned owned, ref int percent, ref int flat)
+    private int GetAllPercent(SpOptEffectFunc function, long playerId) => Take(Percent, function, playerId);
+
+    private int GetAllInteger(SpOptEffectFunc function, long playerId) => Take(Flat, function, playerId);
+
+    /// <summary>Sums up the values of one kind and uses up the options that wait for one shot. Their ends are told in the order of these calls.</summary>
+    private int Take(int valueType, SpOptEffectFunc function, long playerId)
     {
+        var sum = 0;
         needToEnd.Clear();
         foreach (var option in roomCache.BattleFiredSpecialOption)
         {
-            if (!IsActive(option, owned.Function, owned.PlayerId)) continue;
-            if (option.Effect.ValueType == Percent) percent += SignedValue(option);
-            else if (option.Effect.ValueType == Flat) flat += SignedValue(option);
-            else continue;
+            if (!IsActive(option, function, playerId) || option.Effect.ValueType != valueType) continue;
+            sum += SignedValue(option);
             if (option.IsOneShot) needToEnd.Add((option, SpOptState.End));
         }
         EndGathered();
+        return sum;
     }
 
     /// <summary>Sums up what options have gathered over time, and uses them up.</summary>

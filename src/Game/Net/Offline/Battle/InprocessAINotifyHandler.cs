@@ -61,9 +61,9 @@ public sealed class InprocessAINotifyHandler(
     public void CommandPlayBGM(int bgmIndex) => show.OnPlayBGM(bgmIndex);
     public void CommandPlaySpeech(int speechIndex) => show.OnPlaySpeech(speechIndex);
     public void CommandPlayAnimation(string animationName) => show.OnPlayAnimation(animationName);
-    public void CommandVibrate(long playerId, int lengthMs) => show.OnVibrate(playerId, lengthMs);
-    public void CommandShakeCamera(long playerId, int patternIndex) => show.OnShakeCamera(playerId, patternIndex);
-    public void CommandPlayHUDEffect(long playerId, int effectIndex) => show.OnPlayHUDEffect(playerId, effectIndex);
+    public void CommandVibrate(long playerId, int lengthMs) => show.OnVibrate(AccountOf(playerId), lengthMs);
+    public void CommandShakeCamera(long playerId, int patternIndex) => show.OnShakeCamera(AccountOf(playerId), patternIndex);
+    public void CommandPlayHUDEffect(long playerId, int effectIndex) => show.OnPlayHUDEffect(AccountOf(playerId), effectIndex);
     public void CommandPlayStunAction(long playerId, int loopSec) => show.OnPlayStunAction(playerId, loopSec);
     public void CommandPlayAngryAction(long playerId) => show.OnPlayAngryAction(playerId);
     public void CommandChangeMonsterSpeed(long playerId, int percent) => show.OnChangeMonsterSpeed(playerId, percent);
@@ -77,6 +77,9 @@ public sealed class InprocessAINotifyHandler(
     public void CommandSendEmoticon(long playerId, int emoticon)
     {
     }
+
+    /// <summary>What a player feels is addressed to his account; 0 is nobody.</summary>
+    private long AccountOf(long playerId) => room.GetPlayer(playerId)?.accountId ?? 0;
 
     private void Finish(c_BattleFiredSkill fired, c_BattleTriggeredBuff? buff)
     {
