@@ -163,7 +163,7 @@ public sealed class LobbyTests : ServerTest
         {
             var failure = Fail<bool>(end =>
                 call.Invoke(client, [.. call.GetParameters().SkipLast(1).Select(argument => Blank(argument.ParameterType)), Ending(call, end)]));
-            Assert.True(failure is null or Orin2Exception, $"{call.Name}: {failure}");
+            Assert.True(failure is null or Orin2Exception || (isRemote && failure.Message == Orin2Exception.NotServed().Why), $"{call.Name}: {failure}");
         }
 
         static object? Blank(Type type) => type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type);

@@ -110,7 +110,15 @@ internal sealed class LoopbackServer : IDisposable
     {
         Heard.Add(packet);
         if (IsMute) return;
-        var answer = server.OnReceived(new MemoryStream(packet.payload));
-        if (packet.type == PacketType.Request) Send(Answering(Encrypted(new(PacketType.Response, packet.tid, 0, false, false, answer.ToArray()))));
+        try
+        {
+            var answer = server.OnReceived(new MemoryStream(packet.payload));
+            if (packet.type == PacketType.Request) Send(Answering(Encrypted(new(PacketType.Response, packet.tid, 0, false, false, answer.ToArray()))));
+        }
+        catch (Orin2Exception refusal)
+        {
+            // The answer of this call has no place for a refusal.
+            Send(PacketWriter.ToBytes(Encrypted(ExceptionPacketWriter.FromException(new(refusal.Why), packet.tid))));
+        }
     }
 }

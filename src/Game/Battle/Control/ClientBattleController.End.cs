@@ -6,6 +6,9 @@ public sealed partial class ClientBattleController
 
     private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, List<int> UsedItems, int Seconds, int Stars);
 
+    /// <summary>The fight is decided; whatever happens to the connection, the player may still ask for its result.</summary>
+    public bool IsDecided => outcome is not null;
+
     /// <summary>The player gives up: a loss.</summary>
     public void TryPveSingleEnd() => PveSingleBattleEnd(roomCache.MyPlayerId);
 

@@ -64,7 +64,8 @@ public sealed partial class ClientBattleController
         var (target, isNogroggy) = TakeAim();
         target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
         battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult, out var fired, out _,
-            arrowCount: roomCache.arrowCount);
+            // A server elsewhere counts the shots without a daze; inside the program no other rules run.
+            isNogroggy && Rpc.I.IsLocalBattleRule, roomCache.arrowCount);
         target.FiredSkillList = [fired];
         BattleAllEvent.FireEvtBeforeFire(fired);
 

@@ -109,7 +109,7 @@ public static class NetworkExceptionPolicyUtil
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
                 : string.Format(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError), failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1"));
             End(isRestored, failure);
-            if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE) EndBattle();
+            if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true }) EndBattle();
         });
     }
 
