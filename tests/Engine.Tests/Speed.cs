@@ -41,7 +41,22 @@ public static class Speed
         using var host = new HeadlessHost();
         var template = new Template("template");
         Fill(template, 100, (name, parent) => new SceneObject(name, parent));
-        return Median(50, () => template.Copy().DestroyNow());
+        return Median(50, () => template.Copy().DestroyNow(), () => host.Run());
+    }
+
+    /// <summary>The same for a screen: 100 objects with sprites, labels and buttons.</summary>
+    public static double CopyScreen()
+    {
+        using var host = new HeadlessHost();
+        var template = new Template("screen");
+        for (var i = 0; i < 50; i++)
+        {
+            var button = new SceneObject("button", template);
+            foreach (var part in (Type[])[typeof(Sprite), typeof(BoxCollider), typeof(Button)])
+                button.Add(part);
+            new SceneObject("label", button).Add<Label>().Text = "Shoot";
+        }
+        return Median(50, () => template.Copy().DestroyNow(), () => host.Run());
     }
 
     /// <summary>Microseconds of a ray among 400 colliders.</summary>
@@ -62,6 +77,25 @@ public static class Speed
                 if (!Engine.Physics.Ray(new(new(i % 20 * 3, i / 20 * 3, 0), Vec3.Forward), out _))
                     throw new InvalidOperationException("A collider was missed");
         }) * 1000 / rays;
+    }
+
+    /// <summary>Microseconds to give a label a known text, in turn of two scripts, and to read its new size.</summary>
+    public static double LabelAgain()
+    {
+        using var host = new HeadlessHost();
+        var label = new SceneObject("label").Add<Label>();
+        label.Overflow = TextOverflow.Free;
+        string[] texts = ["The archer draws the bow and lets go.", "궁수가 활을 당겼다가 놓는다. 명중!"];
+        const int changes = 1000;
+        return Median(50, () =>
+        {
+            for (var i = 0; i < changes; i++)
+            {
+                label.Text = texts[i % 2];
+                if (label.Size.X == 0)
+                    throw new InvalidOperationException("The text has no width");
+            }
+        }) * 1000 / changes;
     }
 
     private static double InCrowd(Func<HeadlessHost, double> measure)
@@ -94,12 +128,14 @@ public static class Speed
     }
 
     /// <summary>Milliseconds, the median of many runs. Half a second before them lets the compiler finish its work on the code.</summary>
-    private static double Median(int runs, Action work)
+    /// <param name="between">Not measured.</param>
+    private static double Median(int runs, Action work, Action? between = null)
     {
-        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 0.5;)
+        for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 0.5; between?.Invoke())
             work();
         var times = Enumerable.Range(0, runs).Select(_ =>
         {
+            between?.Invoke();
             var start = Stopwatch.GetTimestamp();
             work();
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -11,6 +11,7 @@ internal sealed class ComponentKind
     private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
 
     private readonly Type type;
+    private readonly bool canBeAdded;
 
     /// <summary>The frame hooks that the class really has: nothing else is called.</summary>
     public readonly Hooks Hooks;
@@ -19,16 +20,19 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         this.type = type;
+        canBeAdded = !type.IsAbstract && type.IsSubclassOf(typeof(Component));
         IsFirst = type.IsDefined(typeof(FrameFirstAttribute));
         Hooks = Has("OnFixedStep", Hooks.FixedStep) | Has("OnFrame", Hooks.Frame) | Has("OnLateFrame", Hooks.LateFrame)
             | Has("OnOverlay", Hooks.Overlay) | Has("Animate", Hooks.Animate);
     }
 
+    public CopiedFields Fields => field ??= CopiedFields.Of(type);
+
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, t => new(t));
 
     public Component New()
     {
-        if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)))
+        if (!canBeAdded)
             throw new EngineException($"{type.Name} is no component that can be added");
         return (Component)Activator.CreateInstance(type, true)!;
     }

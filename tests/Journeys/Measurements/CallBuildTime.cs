@@ -24,9 +24,9 @@ public sealed class CallBuildTime : Measurement
         var output = scratch.Folder("generated");
 
         var start = Stopwatch.GetTimestamp();
-        Dotnet(["src/Generator/bin/Release/net10.0/Generator.dll", output, .. definitions]);
+        BuildTime.Time("dotnet", ["src/Generator/bin/Release/net10.0/Generator.dll", output, .. definitions]);
         File.WriteAllText(Path.Combine(output, "Usings.cs"), "global using System; global using System.Collections.Generic;");
-        Dotnet(
+        BuildTime.Time("dotnet",
         [
             compiler, "-nologo", "-noconfig", "-target:library", "-optimize", "-debug:portable", "-warn:0", $"-out:{output}/Calls.dll",
             .. libraries.Select(library => "-reference:" + library), .. Directory.GetFiles(output), $"{game}/Net/Services/Orin2Exception.cs",
@@ -34,12 +34,5 @@ public sealed class CallBuildTime : Measurement
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
 
         string[] Definitions(string pattern) => Directory.GetFiles(game, pattern, SearchOption.AllDirectories);
-    }
-
-    private static void Dotnet(string[] arguments)
-    {
-        using var process = Process.Start("dotnet", arguments);
-        process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{arguments[0]} ended with status {process.ExitCode}");
     }
 }

@@ -40,7 +40,7 @@ internal sealed unsafe partial class GlPicture
                 // Its alpha is 0, so that it adds to what is there.
                 Give(ShaderPart.None, default, true);
                 break;
-            case DepthOfFieldEffect { Aperture: > 0 } lens when !camera.Orthographic:
+            case DepthOfFieldEffect { Aperture: > 0 } lens when !camera.Orthographic && !isSparing:
                 Take(target, area, width / 2, height / 2);
                 TakeDepths(target, area);
                 Soften(1);

@@ -15,7 +15,8 @@ internal sealed unsafe partial class GlPicture : IPicture
     private readonly List<Camera> cameras = [];
     private readonly GlBuffer vertices, triangles, bent, placements, block;
     private readonly uint loose;
-    private readonly uint samples;
+    /// <summary>Smooth edges and depth of field would cost the processor's own renderer most of its time: it draws them in captured pictures only.</summary>
+    private bool isSparing;
     private GlTarget? smooth;
     private ScreenOverlay? overlay;
 
@@ -23,8 +24,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     {
         gl = GL.GetApi(function);
         Renderer = gl.GetStringS(StringName.Renderer);
-        // Smoothing edges would cost the processor's own renderer most of its time.
-        samples = Renderer.Contains("llvmpipe", StringComparison.Ordinal) ? 0u : 4u;
+        isSparing = Renderer.Contains("llvmpipe", StringComparison.Ordinal);
         vertices = new(gl, BufferTargetARB.ArrayBuffer);
         triangles = new(gl, BufferTargetARB.ElementArrayBuffer);
         bent = new(gl, BufferTargetARB.ArrayBuffer);
@@ -60,7 +60,7 @@ internal sealed unsafe partial class GlPicture : IPicture
             list.Camera.TellRendered();
         }
         var (width, height) = (Window.Width, Window.Height);
-        if (samples > 0 && (smooth == null || smooth.Width != width || smooth.Height != height)) smooth = new GlTarget(gl, width, height, samples: samples);
+        if (!isSparing && (smooth == null || smooth.Width != width || smooth.Height != height)) smooth = new GlTarget(gl, width, height, samples: 4);
         foreach (var list in ListsOf(c => c.Target ? null : c))
         {
             Paint(list, smooth, width, height);
@@ -74,11 +74,12 @@ internal sealed unsafe partial class GlPicture : IPicture
         var (width, height) = (Window.Width, Window.Height);
         var large = new GlTarget(gl, width * 2, height * 2);
         var small = new GlTarget(gl, width, height, withDepth: false);
-        World.Current.Interface.Density = 2;
+        var wasSparing = isSparing;
+        (World.Current.Interface.Density, isSparing) = (2, false);
         List(World.Current);
         Upload();
         foreach (var list in ListsOf(c => c.Target ? null : c)) Paint(list, large, large.Width, large.Height);
-        World.Current.Interface.Density = 1;
+        (World.Current.Interface.Density, isSparing) = (1, wasSparing);
         Copy(large, small, width, height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, small.Id);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));

@@ -71,11 +71,11 @@ public class KitSheet : Sheet
         Picture(screen, "panel", -236, 45, 496, 470);
         foreach (var (i, text) in new[] { "Ranking", "Friends", "Guild" }.Index())
         {
-            var tab = Put("Tab", screen, -406 + i * 156, 252, text);
+            var tab = Put("Tab", screen, -398 + i * 156, 246, text);
             if (i == 0) tab.Require<Toggle>().Value = true;
         }
-        var list = Put("ScrollList", screen, -236, 16);
-        list.Require<Widget>().Size = new(480, 408);
+        var list = Put("ScrollList", screen, -236, 13);
+        list.Require<Widget>().Size = new(480, 402);
         var view = list.Below<ScrollView>()!;
         for (var i = 0; i < 100; i++)
         {
