@@ -8,9 +8,12 @@ public static class WindowHost
     public static int Run(string title, string content, string scene) => Run(title, content, scene, null);
 
     /// <summary>For tools: an empty scene name opens none, and <paramref name="begin"/> is called once before the first frame.</summary>
-    internal static int Run(string title, string content, string scene, Action? begin)
+    /// <param name="isStepped">Time and chance go as in tests, however slow the machine is.</param>
+    internal static int Run(string title, string content, string scene, Action? begin, bool isStepped = false)
     {
-        using var run = new WindowRun(title, FoldersOf(title, content), new DeviceTime(TimeProvider.System), Environment.TickCount);
+        TimeSource time = new DeviceTime(TimeProvider.System);
+        if (isStepped) time = new SteppedTime(time.Utc, time.Local);
+        using var run = new WindowRun(title, FoldersOf(title, content), time, isStepped ? 1 : Environment.TickCount);
         run.World.Content.OpenBuiltIn(content);
         if (scene != "") Scenes.Load(scene);
         begin?.Invoke();

@@ -54,6 +54,13 @@ public partial class SceneObject : EngineObject
         }
     }
 
+    /// <summary>Off and on again: whatever plays when it is shown begins anew.</summary>
+    public void Restart()
+    {
+        IsActive = false;
+        IsActive = true;
+    }
+
     /// <summary>On together with all its parents, in a loaded scene.</summary>
     public bool InScene { get; private set; }
     /// <summary>Is drawn and can be hit: in the scene, and neither it nor anything above it is marked for removal.</summary>

@@ -62,6 +62,13 @@ public partial class ClipPlayer : Component
     /// <summary>A clip that already plays is not rewound.</summary>
     public bool Play(string name) => Begin(this[name], 0);
 
+    /// <summary>The default clip from its start, also when it plays already.</summary>
+    public void Restart()
+    {
+        Stop();
+        Play();
+    }
+
     /// <summary>Fades from what plays into the clip.</summary>
     public void Blend(string name, float seconds = 0.3f) => Begin(this[name], seconds);
 
@@ -98,9 +105,7 @@ public partial class ClipPlayer : Component
 
     internal override void Register()
     {
-        if (!PlayOnShow) return;
-        Stop();
-        Play();
+        if (PlayOnShow) Restart();
     }
 
     internal override void Unregister() => Stop();

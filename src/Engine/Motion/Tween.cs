@@ -44,6 +44,13 @@ public abstract class Tween : Component
     public void PlayForward() => Play(1);
     public void PlayReverse() => Play(-1);
 
+    /// <summary>Forward from the beginning, wherever it is now.</summary>
+    public void Restart()
+    {
+        Reset();
+        PlayForward();
+    }
+
     public void Reset()
     {
         Factor = 0;

@@ -74,5 +74,11 @@ public abstract class BaseDialog : Component
     public static bool CanPlayAnim(EPopUpType a_type) => IntroAnimation.MayPlay(a_type);
     public static void SetNotPlayAnim(EPopUpType a_type, bool notPlaying) => IntroAnimation.Forbid(a_type, notPlaying);
 
+    /// <summary>The product as the shop last offered it; none when the shop has not been heard, or does not offer it.</summary>
+    public ShopProduct? RequestProductDisplays(int productId) =>
+        l_TabView.List.Find(row => row.ProdutListValue == productId) is { } view
+            ? Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == view.TabId)?.Products?.Find(product => product.ProductId == productId)
+            : null;
+
     protected override void OnDestroyed() => UnRegist();
 }

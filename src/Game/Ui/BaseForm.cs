@@ -21,6 +21,9 @@ public abstract class BaseForm : Component
     public bool showTopBar;
     public Tween[] tweeners = [];
 
+    /// <summary>Turns while the screen waits for what it is to show; only screens that ask the server have it.</summary>
+    public SceneObject? RequestWaitObj { get; private set; }
+
     public virtual E_STYLE Style => E_STYLE.NORMAL;
     public virtual EFormType Type => EFormType.MAX;
     /// <summary>From 2 on, the way back leaves out the screen that this one follows.</summary>
@@ -37,7 +40,13 @@ public abstract class BaseForm : Component
     {
         Owner.IsActive = true;
         ShowForm();
+        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm or EFormType.RankingForm
+            or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
+            RequestWaitObj = SceneObjectAllocator.AllocatePool("RequestWait", "commonui.assetbundle", Transform);
     }
+
+    /// <summary>The connection was lost while the screen was open.</summary>
+    public virtual void OnNetworkException(NetworkPolicyType type) { }
 
     public void ShowForm()
     {
@@ -53,7 +62,7 @@ public abstract class BaseForm : Component
             return;
         }
         (Transform.LocalPosition, Transform.LocalScale) = (Vec3.Zero, Vec3.One);
-        foreach (var tween in tweeners) Restart(tween);
+        foreach (var tween in tweeners) tween.Restart();
     }
 
     public virtual void OnClose()
@@ -67,7 +76,7 @@ public abstract class BaseForm : Component
     {
         go.IsActive = true;
         var tweens = go.GetAll<Tween>();
-        foreach (var tween in tweens) Restart(tween);
+        foreach (var tween in tweens) tween.Restart();
         return tweens.Length > 0;
     }
 
@@ -105,11 +114,5 @@ public abstract class BaseForm : Component
     {
         if (hasTween && rootMain && rootMain.IsOpen) StartRoutine(DelayHide(0.5f, Owner));
         else if (this) Owner.DestroyNow();
-    }
-
-    private static void Restart(Tween tween)
-    {
-        tween.Reset();
-        tween.PlayForward();
     }
 }

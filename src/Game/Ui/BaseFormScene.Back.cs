@@ -16,6 +16,24 @@ public abstract partial class BaseFormScene
         if (!IsBackBlocked) GoBack(IsClosedAlone(currentForm!), EFormType.LobbyMainForm2);
     }
 
+    /// <summary>Straight to the lobby's main screen, also from the result of a battle.</summary>
+    public void AllClearGoLobby()
+    {
+        if (GetActiveForm<PVEResultForm>() is var result && result) StartRoutine(GotoLobby(result));
+        else
+        {
+            ClearDialog();
+            ShowFormTypeToAsync(EFormType.LobbyMainForm2, null);
+        }
+    }
+
+    public IEnumerator GotoLobby(BaseForm resultForm)
+    {
+        yield return null;
+        if (resultForm) resultForm.OnClose();
+        BattleSceneManager.Manager!.GotoLobby();
+    }
+
     private void GoBack(bool isAlone, EFormType start)
     {
         var left = currentForm!;
@@ -28,5 +46,7 @@ public abstract partial class BaseFormScene
 
     /// <summary>Where the way back ends when nothing was noted.</summary>
     private static EFormType StartOf(EFormType closed) =>
-        closed is EFormType.PVEChapterForm or EFormType.WorldRaidReadyForm2 ? EFormType.AdventureForm : EFormType.LobbyMainForm2;
+        closed is not (EFormType.PVEChapterForm or EFormType.WorldRaidReadyForm2) ? EFormType.LobbyMainForm2
+        : SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm
+        : EFormType.AdventureForm;
 }

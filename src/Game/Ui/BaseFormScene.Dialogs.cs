@@ -10,6 +10,7 @@ public abstract partial class BaseFormScene
     private readonly OrderedDictionary<EPopUpType, BaseDialog> mDictDialog = [];
     private BaseDialog?[] m_popupDialogs = [];
 
+    public string[] popupPrefabPaths { get => m_popupPrefabPaths; set => m_popupPrefabPaths = value; }
     public int DialogCount => mDictDialog.Count;
     public bool IsDialog() => mDictDialog.Count > 0;
 

@@ -32,8 +32,10 @@ public abstract partial class BaseFormScene : Component
 
     public virtual void Clear()
     {
+        // Closing the one in front brings the other forward.
+        var behind = prevForm;
         if (currentForm) currentForm.OnClose();
-        if (prevForm) prevForm.OnClose();
+        if (behind) behind.OnClose();
         currentForm = prevForm = null;
     }
 

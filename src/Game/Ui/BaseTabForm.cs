@@ -4,8 +4,6 @@
 /// </summary>
 public abstract class BaseTabForm : BaseForm
 {
-    private const string Bundle = "newui.assetbundle";
-
     public static int currentType;
 
     public Toggle[] toggles = [];
@@ -55,11 +53,8 @@ public abstract class BaseTabForm : BaseForm
 
     public void MakeTab(int i)
     {
-        var made = SceneObjectAllocator.AllocatePool(TabPrefabs[i], Bundle, TabRoot);
-        if (made == null) return;
-        (made.Transform.LocalPosition, made.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
-        TabControls[i] = made.Require<BaseTab>();
-        TabControls[i]!.parentForm = this;
+        var tab = TabControls[i] = BaseTab.Make(TabPrefabs[i], TabRoot);
+        if (tab) tab.parentForm = this;
     }
 
     public virtual void OnSelect() { }

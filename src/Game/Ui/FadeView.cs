@@ -47,6 +47,14 @@ public class FadeView : BaseDialog
         SetPercent(progress);
     }
 
+    /// <summary>Shows the full bar for a moment, and is gone.</summary>
+    public new IEnumerator Close()
+    {
+        LoadTipLoadingMessage(1);
+        yield return Wait.Seconds(0.1f);
+        OnHide();
+    }
+
     public void SetLabel(string text)
     {
         if (loadMsg && text != "") loadMsg.Text = text;
@@ -60,7 +68,6 @@ public class FadeView : BaseDialog
     private static void Play(ColourTween fade)
     {
         fade.Owner.IsActive = true;
-        fade.Reset();
-        fade.PlayForward();
+        fade.Restart();
     }
 }

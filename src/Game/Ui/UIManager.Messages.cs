@@ -51,6 +51,18 @@ public sealed partial class UIManager
         if (ex is not null) I.ShowLabelOnlyPopup(ex is Orin2Exception ? "" : "Exception", ex.ToString(), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
     }
 
+    /// <summary>True for a name that cannot be had; the player has then been told why.</summary>
+    public bool IsHasSpecial(string? msg)
+    {
+        UI_MESSAGE fault;
+        if (string.IsNullOrEmpty(msg) || msg.AsSpan().ContainsAny(' ', '\u00A0')) fault = UI_MESSAGE.NameIsBlank;
+        else if (msg.AsSpan().ContainsAny('&', '＆')) fault = UI_MESSAGE.NameHasSigns;
+        else return false;
+        ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), LocalSwitch.GetLocalUIString(fault), E_BUTTONSTYLE.BUTTON_SYSTEM,
+            E_LABELSTYLE.LABEL_ONLY);
+        return true;
+    }
+
     private static void Fill(Popup_LabelOnlyPopup box, string title, string contents, E_BUTTONSTYLE buttons, E_LABELSTYLE style, Action? ok, Action? cancel)
     {
         box.SetTitleLabel(title);

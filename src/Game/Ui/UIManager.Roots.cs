@@ -7,6 +7,13 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>None while no root is registered.</summary>
     public static BaseFormScene? BaseScene => I.FormScenes.FirstOrDefault(root => root);
 
+    /// <summary>The page of the bag that was open last.</summary>
+    private ItemMainCategory _invenTabSelect = ItemMainCategory.Weapon;
+
+    public SceneType GetNowScene() => NowScene;
+    public ItemMainCategory GetLastInvenTab() => _invenTabSelect;
+    public void SetLastInvenTab(ItemMainCategory invenTabSel) => _invenTabSelect = invenTabSel;
+
     public T? GetScene<T>(int index = 0) where T : BaseFormScene => index < FormScenes.Count && FormScenes[index] ? FormScenes[index] as T : null;
 
     /// <summary>Takes over the interface of a scene that has just been loaded.</summary>
@@ -49,13 +56,13 @@ public sealed partial class UIManager : Singleton<UIManager>
     public void ClearData()
     {
         FormScenes.Clear();
-        ForgetLoadingView();
+        loadingBoxRefCount = 0;
     }
+
+    public void Destroy() => ClearData();
 
     private void Register(SceneObject owner)
     {
         if (owner.Get<BaseFormScene>() is var root && root) FormScenes.Add(root);
     }
-
-    partial void ForgetLoadingView();
 }

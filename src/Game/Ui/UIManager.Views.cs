@@ -69,6 +69,4 @@ public sealed partial class UIManager
         _fadeView.OnFadeClose();
         yield return Wait.Seconds(_fadeView.GetFadeOutTime());
     }
-
-    partial void ForgetLoadingView() => loadingBoxRefCount = 0;
 }

@@ -55,6 +55,6 @@ public sealed class OfflineProxyBattleTool : Component
     {
         var bar = BattleUIManager.BaseScene.SkillSlot;
         if (slot == 0) bar.ActiveSkill(0);
-        else bar.ClickEvent(bar.skillSlot[slot - 1]);
+        else bar.ClickSlot(slot - 1);
     }
 }

@@ -11,6 +11,12 @@ public abstract class Sheet
     /// <summary>Size of the window.</summary>
     public virtual (int Width, int Height) Size => (1280, 720);
 
+    /// <summary>Each frame lasts a thirtieth of a second, however long the machine takes for it.</summary>
+    public virtual bool IsStepped => false;
+
+    /// <summary>Writes a picture on the way, at the end of a frame: artifacts/NAME.1.png, NAME.2.png and so on.</summary>
+    public Action Snap { get; set; } = null!;
+
     /// <summary>Puts on show what the picture is of, as a routine of a surviving object. The picture is taken in the frame after its end.</summary>
     public abstract IEnumerator Show();
 }

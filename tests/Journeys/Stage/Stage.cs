@@ -16,7 +16,9 @@ internal static class Stage
         var path = Path.Combine(Artifacts, string.Join('-', how.Prepend(name)) + ".png");
         var size = how.Contains("wide") ? (Width: 1600, Height: 720) : sheet.Size;
         Language = how.FirstOrDefault(word => word != "wide", Language).ToUpperInvariant();
-        InWindow(sheet.Scene, Picture());
+        var taken = 0;
+        sheet.Snap = () => File.WriteAllBytes(Path.ChangeExtension(path, $"{++taken}.png"), World.Current.Picture!.Capture());
+        InWindow(sheet.Scene, Picture(), sheet.IsStepped);
         Console.WriteLine(path);
         return 0;
 
@@ -98,10 +100,11 @@ internal static class Stage
     }
 
     /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
-    public static void InWindow(string scene, IEnumerator steps)
+    public static void InWindow(string scene, IEnumerator steps, bool isStepped = false)
     {
         ContentTypes.Register(typeof(BRRandom).Assembly);
-        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)));
+        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene,
+            () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)), isStepped);
     }
 
     /// <summary>A bundle of the built content, wherever the content server has it.</summary>

@@ -9,11 +9,15 @@ public sealed partial class BattleUIManager
     /// <summary>With the id of the item's slot.</summary>
     public event Action<int>? OnTouchItemSlot;
 
+    /// <summary>With the id of the slot that answers to a press, and whether the finger is down.</summary>
+    public event Action<int, bool>? OnLongClickItemSlot;
+
     /// <summary>The draw pad; none before the player is known.</summary>
-    public UIArrowLoader? ArrowLoader { get; private set; }
+    public UIArrowLoader? ArrowLoader { get; set; }
 
     /// <summary>Skills and items refuse touches.</summary>
     public bool LockSkillSlot { get; set; }
+    public bool IsSkillSlotLocked => LockSkillSlot;
 
     /// <summary>The draw pad stays as it is, whatever the bow asks.</summary>
     public bool HoldingArrowLoader;
@@ -24,17 +28,25 @@ public sealed partial class BattleUIManager
     public void ReleaseBowTrigger() => OnReleaseBowTrigger?.Invoke();
     public void ForceShot() => UnstableShot?.Invoke();
     public void TouchItemSlot(int slotId) => OnTouchItemSlot?.Invoke(slotId);
+    public void LongClickItemSlot(int slotId, bool isPressed) => OnLongClickItemSlot?.Invoke(slotId, isPressed);
+
+    /// <param name="argument">The id of the slot, where one was touched.</param>
+    public void InvokeInputByReplay(ReplayManager.EUiKind kind, int argument)
+    {
+        if (kind == ReplayManager.EUiKind.ItemSlot) BaseScene.SkillSlot.InvokeByReplay(kind, argument);
+        else if (ArrowLoader) ArrowLoader.InvokeByReplay(kind);
+    }
 
     public void ArrowLoaderActive()
     {
-        if (HoldingArrowLoader || ArrowLoader == null) return;
+        if (IsLoaderHeld || ArrowLoader == null) return;
         ArrowLoader.Active();
-        SoundController.I.playOneShot("UI_Battle", "UI_Arrow_Reload", 0);
+        BattleUISoundPlayer.PlayReloadSound();
     }
 
     public void ArrowLoaderInActive()
     {
-        if (!HoldingArrowLoader && ArrowLoader) ArrowLoader.InActive();
+        if (!IsLoaderHeld && ArrowLoader) ArrowLoader.InActive();
     }
 
     public void ArrowLoaderDisable()
@@ -43,6 +55,8 @@ public sealed partial class BattleUIManager
     }
 
     public void PullingStart(Curve curve, float pullingTime) => Aim.PullingStart(curve, pullingTime);
+    public void PullingDelay(float elapsed, float total) => Aim.PullingDelay(elapsed, total);
+    public void PullingCancel(float elapsed, float total) => Aim.PullingCancel(elapsed, total);
     public void PullingEnd() => Aim.PullingEnd();
     public void MaxAim(float duration) => Aim.MaxAim();
     public void ReloadAimStart() => Aim.ReloadAimStart();
@@ -54,5 +68,8 @@ public sealed partial class BattleUIManager
         BaseScene.SkillSlot.SetRevival(result);
     }
 
-    private static UIAimZoom Aim => BaseScene.AimZoom!;
+    private static UIAimZoom Aim => BaseScene.AimZoom;
+
+    /// <summary>The first lesson hands out the draw pad when it is time for it.</summary>
+    private bool IsLoaderHeld => HoldingArrowLoader || BattleTutorial.I is { TutorialStart: true, needToArrowLoader: false };
 }

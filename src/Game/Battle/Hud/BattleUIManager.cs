@@ -10,8 +10,13 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
 
     public SceneType NowScene { get; private set; } = SceneType.None;
 
+    /// <summary>The player has his controls; who has fallen has none.</summary>
+    public bool mBattleControllerActive { get; private set; } = true;
+
     /// <summary>The same battle is wanted once more: this object then lives on into the lobby, which begins it.</summary>
     public bool ReMatch;
+
+    public SceneType GetNowScene() => NowScene;
 
     /// <summary>Once a frame during the fight.</summary>
     public void Update(float frameTime) => BaseScene.Refresh(frameTime);
@@ -21,9 +26,11 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     {
         UIManager.I.SceneSelect(scene);
         yield return null;
+        if (UIManager.I.GetScene<BattleSceneUI>() == null) yield break;
         SceneSelect(scene);
         var progress = LoadingViewerUtil.GetProgressValue();
-        yield return host.StartRoutine(BaseScene.AsyncInitialize());
+        yield return host.StartRoutine(BaseScene.AsyncInitialize(progress));
+        if (scene is not (SceneType.Pvp or SceneType.Survival)) SceneObjectAllocator.ResAllocate("Prefab/HUD/WorldUI");
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
         if (ResourceLoader.LoadError is not null) yield break;
@@ -49,7 +56,10 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     {
         if (player is null) return;
         if (ArrowLoader == null)
+        {
             ArrowLoader = CreateControllerUIWithComponent<UIArrowLoaderBow>(OptionInfo.I.LeftHandMode == 1 ? "BowLoader_Left" : "BowLoader", BaseScene.HUD);
+            if (ArrowLoader) ArrowLoader.WeaponId = player.Weapon?.WeaponId ?? 0;
+        }
         BaseScene.PlayerUpdate(player);
     }
 
@@ -75,8 +85,12 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         BaseScene.ShowHUD(isShown);
     }
 
+    public void HideAllUI() => ShowAll(false);
+    public void ShowAllUI() => ShowAll(true);
+
     public void ActiveBattleController(bool isShown)
     {
+        mBattleControllerActive = isShown;
         foreach (var part in BattleControllerList)
             if (part) part.IsActive = isShown;
     }
@@ -85,16 +99,25 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     public void Reset()
     {
         BattleControllerList.Clear();
+        mBattleControllerActive = true;
         if (ArrowLoader) ArrowLoader.Destroy();
         ArrowLoader = null;
         LockSkillSlot = HoldingArrowLoader = false;
     }
 
-    private T? CreateControllerUIWithComponent<T>(string name, Transform parent) where T : Component
+    public static T? CreateComponent<T>(string name, Transform parent) where T : Component =>
+        SceneObjectAllocator.ResAllocate(PartFolder + name, parent) is var made && made ? made.Require<T>() : null;
+
+    public T? CreateControllerUIWithComponent<T>(string name, Transform parent) where T : Component
     {
-        var made = SceneObjectAllocator.ResAllocate(PartFolder + name, parent);
-        if (made == null) return null;
-        BattleControllerList.Add(made);
-        return made.Require<T>();
+        var made = CreateComponent<T>(name, parent);
+        if (made) BattleControllerList.Add(made.Owner);
+        return made;
+    }
+
+    private void ShowAll(bool isShown)
+    {
+        if (ArrowLoader) ArrowLoader.Owner.IsActive = isShown;
+        if (UIManager.I.GetScene<BattleSceneUI>() is var root && root) root.Owner.IsActive = isShown;
     }
 }

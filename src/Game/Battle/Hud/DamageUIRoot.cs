@@ -1,6 +1,9 @@
 /// <summary>The numbers over the fight, what plays before the player's eyes, and the edge of the picture.</summary>
 public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 {
+    public enum E_HUDState { Normal, Danager }
+
+    private const float ResetSeconds = 0.1f;
     private const string DangerEffect = "FX_HUD_Danger";
 
     /// <summary>What plays before the player's eyes hangs here; 720 units are the height of the picture.</summary>
@@ -16,7 +19,8 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     /// <summary>The edge in quiet moments, and in the middle of a flash the colour and the time that it began with.</summary>
     private Colour originColor = Colour.Clear, oldColor;
     private float elapsedTime, periodTime;
-    private bool isDanger;
+
+    public E_HUDState hudState { get; private set; }
 
     public void ShowUI(bool isShown) => cam.IsOn = isShown;
 
@@ -26,11 +30,15 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     /// <summary>Flashes, and fades back to the map's colour.</summary>
     public void HudColor(Colour colour, float seconds) => (oldColor, elapsedTime, periodTime) = (colour, 0, seconds);
 
+    /// <summary>Cuts a flash short.</summary>
+    public void HudColorReset() => HudColor(Vignette.Colour, ResetSeconds);
+
     /// <summary>Little life is left.</summary>
     public void ChangeDangerHUD(bool isDanger)
     {
-        if (isDanger == this.isDanger) return;
-        this.isDanger = isDanger;
+        var next = isDanger ? E_HUDState.Danager : E_HUDState.Normal;
+        if (next == hudState) return;
+        hudState = next;
         if (isDanger) EffectPlayer.I.StartHUDEffect(DangerEffect);
         else EffectPlayer.I.EndEffect(DangerEffect, "", 0);
     }
@@ -45,12 +53,20 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         var made = SceneObjectAllocator.AllocatePool("DamagePanel", SystemResourcePath.SceneBattleAssetBundle, Transform).OrNull()
             ?? throw new EngineException("The template DamagePanel is missing");
         made.Name = $"DamagePanel[{name}:{instanceId}]";
-        dictTrackingPanel[instanceId] = made.Require<Tracking3DPanel>();
+        (dictTrackingPanel[instanceId] = made.Require<Tracking3DPanel>()).InstanceId = instanceId;
+    }
+
+    public Tracking3DPanel? GetTrackingPanel(int instanceId) => dictTrackingPanel.GetValueOrDefault(instanceId);
+
+    /// <summary>While an opponent hides among his likenesses, no number may give him away.</summary>
+    public void SetSummonModeTrackingPanel(bool isOn)
+    {
+        foreach (var panel in dictTrackingPanel.Values) panel.EnableSummonMode = isOn;
     }
 
     public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset, int instanceId, long sourceId)
     {
-        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset);
+        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset, sourceId);
     }
 
     public void ShowTracking3DHeadshotCombo(int index, Transform target, Vec3 offset, int instanceId)
@@ -69,7 +85,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         EffectTrans.LocalScale = Vec3.One * (this.Require<InterfaceRoot>().Size.Y / InterfaceRoot.DesignHeight);
         elapsedTime += Clock.FrameTime;
         Vignette.Colour = elapsedTime < periodTime ? Colour.Lerp(oldColor, originColor, elapsedTime / periodTime) : originColor;
-        Vignette.IsOn = !isDanger && OptionInfo.I.Quality != 0;
+        Vignette.IsOn = hudState == E_HUDState.Normal && OptionInfo.I.Quality != 0;
     }
 
     protected override void OnDestroyed()
@@ -82,5 +98,6 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     {
         foreach (var panel in dictTrackingPanel.Values) panel.Owner.Destroy();
         dictTrackingPanel.Clear();
+        HpPanel.Release();
     }
 }

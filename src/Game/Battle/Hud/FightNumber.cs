@@ -3,21 +3,28 @@ public sealed class FightNumber : Component
 {
     public Label Amount;
 
+    /// <summary>The word for a hit on a weak point, with how many of them that player has landed in a row.</summary>
+    public static string WeakTag(long? playerId)
+    {
+        var word = LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleWeakPoint);
+        return Cache.Room.BattleWeakCombo?.Find(combo => combo.userId == playerId) is { ComboCount: > 1 and var count } ? $"{word} ×{count}" : word;
+    }
+
     public bool IsShown => Owner.IsActive;
 
     /// <param name="fromStart">Else one that is still seen only takes the new text.</param>
     public void Show(string text, bool fromStart = true)
     {
         Amount.Text = text;
-        if (fromStart) Owner.IsActive = false;
+        if (fromStart) Hide();
         Owner.IsActive = true;
     }
 
-    protected override void OnCreated() => Owner.IsActive = false;
+    public void Hide() => Owner.IsActive = false;
+
+    protected override void OnCreated() => Hide();
 
     protected override void OnEnabled() => CallLater(Hide, this.Require<ClipPlayer>().Clips[0].Length);
 
     protected override void OnDisabled() => CancelLater();
-
-    private void Hide() => Owner.IsActive = false;
 }

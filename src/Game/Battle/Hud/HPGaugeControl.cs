@@ -3,6 +3,14 @@ public class HPGaugeControl : GaugeControl
 {
     public Slider healSlider, damageSlider;
 
+    public virtual void Init()
+    {
+        HideTrails();
+        delayTime = 1.5f;
+    }
+
+    private protected void HideTrails() => healSlider.Owner.IsActive = damageSlider.Owner.IsActive = false;
+
     private protected override void Show(float value)
     {
         base.Show(value);

@@ -1,7 +1,7 @@
 /// <summary>Health and shield that the player or the opponent wins back: at once, or bit by bit around a few places.</summary>
 public sealed class HPPanel : Component
 {
-    public enum HPType { MyHp = 3, MyShield, EnemyHp, EnemyShield, MyDotHp, MyDotShield, EnemyDotHp, EnemyDotShield }
+    public enum HPType { Me = 1, Enemy, MyHp, MyShield, EnemyHp, EnemyShield, MyDotHp, MyDotShield, EnemyDotHp, EnemyDotShield }
 
     public FightNumber TxtMyHp, TxtMyShield, TxtEnemyHp, TxtEnemyShield;
     /// <summary>Copied as often as there are gains at the same time.</summary>
@@ -22,9 +22,17 @@ public sealed class HPPanel : Component
             HPType.MyDotHp => FreeCopy(type, TxtMyDotHp),
             HPType.MyDotShield => FreeCopy(type, TxtMyDotShield),
             HPType.EnemyDotHp => FreeCopy(type, TxtEnemyDotHp),
-            _ => FreeCopy(type, TxtEnemyDotShield),
+            HPType.EnemyDotShield => FreeCopy(type, TxtEnemyDotShield),
+            _ => null,
         };
-        number.Show($"+{amount}");
+        if (number) number.Show($"+{amount:N0}");
+    }
+
+    /// <summary>The battle is over.</summary>
+    public void Release()
+    {
+        foreach (var copy in copies.Values.SelectMany(made => made)) copy.Owner.Destroy();
+        copies.Clear();
     }
 
     /// <summary>Never where the last one appeared. The place comes from the battle's own random numbers: one draw for each gain, seen or not.</summary>

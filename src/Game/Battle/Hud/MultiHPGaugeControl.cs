@@ -14,13 +14,18 @@ public sealed class MultiHPGaugeControl : HPGaugeControl
     private int[] hpList = [];
     /// <summary>Of the bar that is shown, from 1 at the bottom.</summary>
     private int curGaugeCount;
-    private int curHP;
+    private int maxHP, curHP;
 
     /// <summary>The monster that the next change belongs to.</summary>
     public long activeHPID { get; private set; }
 
     /// <summary>What that monster has left.</summary>
     public int activeHP => hpDic.GetValueOrDefault(activeHPID);
+
+    private protected override (float Left, float Whole) Figures => (Math.Clamp(curHP, 0, maxHP), maxHP);
+
+    /// <summary>Its trail keeps the short time of plain gauges: it may have several bars to cross.</summary>
+    public override void Init() => HideTrails();
 
     public void ActiveHP(long monsterId)
     {
@@ -33,7 +38,7 @@ public sealed class MultiHPGaugeControl : HPGaugeControl
         activeHPID = monsterId;
         if (hpDic.TryGetValue(monsterId, out var known) && known == health) return false;
         hpDic[monsterId] = health;
-        curHP = hpDic.Values.Sum();
+        maxHP = curHP = hpDic.Values.Sum();
         curGaugeCount = Math.Max(1, barCount);
         hpList = new int[curGaugeCount];
         Array.Fill(hpList, curHP / curGaugeCount);
@@ -88,8 +93,9 @@ public sealed class MultiHPGaugeControl : HPGaugeControl
         return Shown;
     }
 
-    private void ChangeHPBarColor()
+    public void ChangeHPBarColor()
     {
+        if (curGaugeCount < 1 || HpColorList.Count == 0) return;
         curGaugeSprite.Colour = ColourOf(curGaugeCount);
         backGaugeSprite.IsOn = curGaugeCount > 1;
         backGaugeSprite.Colour = ColourOf(curGaugeCount - 1);

@@ -3,22 +3,26 @@ public sealed class MyDamagePanel : Component
 {
     public enum GotHitType { HeadShot = 1, Weak, Instant, Dot, ShieldSuccess }
 
-    public FightNumber[] HeadShot, Weak, Instant, Dot, ShieldSuccess;
+    public FightNumber TxtGothit_HeadShot_Weak, TxtShield_instant;
+    public FightNumber[] TxtGothit_instant, TxtGothit_dot;
+    /// <summary>Words below the numbers.</summary>
+    public FightNumber Img_WeakTag, Img_ShieldTag;
 
-    private readonly Dictionary<GotHitType, int> shown = [];
+    private int NextInstantIndex, NextDotIndex;
 
     public void SetMyDamageText(GotHitType type, int amount)
     {
-        var places = type switch
+        var number = type switch
         {
-            GotHitType.HeadShot => HeadShot,
-            GotHitType.Weak => Weak,
-            GotHitType.Instant => Instant,
-            GotHitType.Dot => Dot,
-            _ => ShieldSuccess,
+            GotHitType.HeadShot or GotHitType.Weak => TxtGothit_HeadShot_Weak,
+            GotHitType.Instant => TxtGothit_instant[NextInstantIndex++ % TxtGothit_instant.Length],
+            GotHitType.Dot => TxtGothit_dot[NextDotIndex++ % TxtGothit_dot.Length],
+            GotHitType.ShieldSuccess => TxtShield_instant,
+            _ => null,
         };
-        var turn = shown.GetValueOrDefault(type);
-        shown[type] = turn + 1;
-        places[turn % places.Length].Show($"{amount}", fromStart: type == GotHitType.ShieldSuccess);
+        if (number == null) return;
+        number.Show($"{amount:N0}", fromStart: type == GotHitType.ShieldSuccess);
+        if (type == GotHitType.Weak) Img_WeakTag.Show(FightNumber.WeakTag(Cache.Room.Enemy?.playerId), fromStart: false);
+        else if (type == GotHitType.ShieldSuccess) Img_ShieldTag.Show(LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleBlocked));
     }
 }

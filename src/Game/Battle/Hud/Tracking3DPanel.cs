@@ -1,27 +1,57 @@
 /// <summary>What the player's shots do to one opponent, shown where the opponent is.</summary>
 public sealed class Tracking3DPanel : Component
 {
-    public enum GiveDamageType { iHeadshotHP = 1, iHeadshotShield, iInstantHP, iInstantShield, iDotHP, iDotShield }
+    public enum GiveDamageType
+    {
+        iHeadshotHP = 1, iHeadshotShield, iInstantHP, iInstantShield, iDotHP, iDotShield, iWeakPointHP, iWeakPointShield, iCriticalWeakPointHP,
+        iCriticalWeakPointShield, iPartsPoint, iSkillCancelPoint, allyHeadshot, allyInstant, allyDot, allyWeakPoint, allyPartsPoint,
+        allySkillCancelPoint, iShieldSuccess,
+    }
 
-    private static readonly string[] headshotVoices =
-        ["UI_Head_V", "UI_Double_V", "UI_Triple_V", "UI_Crazy_V", "UI_Killer_V", "UI_Beast_V", "UI_Monster_V", "UI_Devil_V"];
+    /// <summary>The last praise is for all head shots that follow.</summary>
+    private const int LastPraise = UI_MESSAGE.BattleHeadShot8 - UI_MESSAGE.BattleHeadShot1;
 
-    /// <summary>In the order of the kinds.</summary>
-    public FightNumber[] Numbers;
-    /// <summary>Praise for head shots in a row.</summary>
-    public FightNumber HeadShotCombo;
+    private static readonly Vec3 Higher = new(0, 1, 0), OutOfSight = new(0, -1000);
+
+    /// <summary>Each stands in a holder of its own, which follows the opponent.</summary>
+    public FightNumber Txt_IGiveHeadShotHP, Txt_IGiveHeadShotShield, Txt_IGiveInstantHP, Txt_IGiveInstantShield, Txt_IGiveDotHP, Txt_IGiveDotShield,
+        Txt_IGiveWeakPointHP, Txt_IGiveWeakPointShield;
+    /// <summary>Words below the numbers: what special point was hit, and praise for head shots in a row.</summary>
+    public FightNumber PointTag, Img_HeadShotCombo;
+    /// <summary>A blocked shot is told at a fixed place.</summary>
+    public FightNumber Txt_ShieldHP, Img_ShieldTag;
 
     private readonly Dictionary<FightNumber, (Transform Target, Vec3 Offset)> followed = [];
 
-    public void SetGiveDamageText(GiveDamageType type, int amount, Transform target, Vec3 offset) =>
-        Show(Numbers[(int)type - 1], amount.ToString("N0"), target, offset);
+    /// <summary>Of the body that the numbers follow.</summary>
+    public int InstanceId { get; set; }
 
-    /// <param name="index">How many came before; the last praise is for all that follow.</param>
+    /// <summary>Keeps the numbers out of the picture.</summary>
+    public bool EnableSummonMode { get; set; }
+
+    /// <param name="sourceId">Whose hit it was.</param>
+    public void SetGiveDamageText(GiveDamageType type, int amount, Transform target, Vec3 offset, long sourceId)
+    {
+        if (type == GiveDamageType.iShieldSuccess)
+        {
+            Txt_ShieldHP.Show($"{amount:N0}");
+            Img_ShieldTag.Show(LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleBlocked));
+            return;
+        }
+        if (NumberOf(type) is var number && !number) return;
+        var tag = TagOf(type);
+        if (tag is not null && type != GiveDamageType.iCriticalWeakPointHP) offset += Higher;
+        Show(number, $"{amount:N0}", target, offset);
+        if (tag is not null) Show(PointTag, tag, target, offset);
+    }
+
+    /// <param name="index">How many head shots came before.</param>
     public void SetHeadshotComboText(int index, Transform target, Vec3 offset)
     {
-        index = Math.Min(index, headshotVoices.Length - 1);
-        Show(HeadShotCombo, LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleHeadShot1 + index), target, offset);
-        SoundController.I.playOneShot("UI_Battle", headshotVoices[index], 0);
+        if (index < 0) return;
+        index = Math.Min(index, LastPraise);
+        Show(Img_HeadShotCombo, LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleHeadShot1 + index), target, offset);
+        BattleUISoundPlayer.PlayHeadShotSound(index);
     }
 
     protected override void OnLateFrame()
@@ -29,6 +59,27 @@ public sealed class Tracking3DPanel : Component
         foreach (var number in followed.Keys)
             if (number.IsShown) Place(number);
     }
+
+    private FightNumber? NumberOf(GiveDamageType type) => type switch
+    {
+        GiveDamageType.iHeadshotHP => Txt_IGiveHeadShotHP,
+        GiveDamageType.iHeadshotShield => Txt_IGiveHeadShotShield,
+        GiveDamageType.iInstantHP => Txt_IGiveInstantHP,
+        GiveDamageType.iInstantShield => Txt_IGiveInstantShield,
+        GiveDamageType.iDotHP => Txt_IGiveDotHP,
+        GiveDamageType.iDotShield => Txt_IGiveDotShield,
+        GiveDamageType.iWeakPointShield => Txt_IGiveWeakPointShield,
+        GiveDamageType.iWeakPointHP or GiveDamageType.iCriticalWeakPointHP or GiveDamageType.iPartsPoint or GiveDamageType.iSkillCancelPoint => Txt_IGiveWeakPointHP,
+        _ => null,
+    };
+
+    private static string? TagOf(GiveDamageType type) => type switch
+    {
+        GiveDamageType.iWeakPointHP or GiveDamageType.iWeakPointShield or GiveDamageType.iCriticalWeakPointHP => FightNumber.WeakTag(Cache.Room.MyPlayerId),
+        GiveDamageType.iPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
+        GiveDamageType.iSkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),
+        _ => null,
+    };
 
     private void Show(FightNumber number, string text, Transform target, Vec3 offset)
     {
@@ -43,6 +94,6 @@ public sealed class Tracking3DPanel : Component
         var (target, offset) = followed[number];
         if (!target || !MainCamera.CanGetInstance()) return;
         var (seen, screen) = (MainCamera.I.camera.ToViewport(target.Position + offset), this.Above<InterfaceRoot>()!.Size);
-        number.Transform.Parent!.LocalPosition = seen.Z > 0 ? new((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y) : new(0, -2 * screen.Y);
+        number.Transform.Parent!.LocalPosition = seen.Z > 0 && !EnableSummonMode ? new((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y) : OutOfSight;
     }
 }

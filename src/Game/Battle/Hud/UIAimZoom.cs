@@ -1,15 +1,16 @@
 /// <summary>The aim: lines around what would be hit, a circle that closes as the bow is drawn, and the time until the next arrow.</summary>
 public sealed class UIAimZoom : Component
 {
-    private static readonly Colour onEnemy = Colour.Parse("FF6B57");
-    private static readonly Vec3 initialScale = new(5, 5, 1);
+    private static readonly Colour onEnemy = Colour.Parse("FF5A48"), onCancelPoint = new(157 / 255f, 98 / 255f, 52 / 255f);
+    private static readonly Vec3 initialScale = new(5, 5, 1), finalScale = Vec3.One;
 
     /// <summary>Follows the aim point.</summary>
     public Transform moveTr;
     public Sprite[] crossHairs;
     /// <summary>Lets the lines fly apart once the arrow has left.</summary>
     public ClipPlayer Spread;
-    public Sprite aimCircleSprite, centerFocus;
+    public Sprite aimCircle;
+    public AimZoomCenterFocus centerFocus;
     public SceneObject Reload;
     public Sprite ReloadSprite;
     /// <summary>Plays when the bow is fully drawn.</summary>
@@ -18,33 +19,42 @@ public sealed class UIAimZoom : Component
     private ScaleTween tween;
     private float reloadtime, reloadtimer;
 
+    /// <summary>How far the next arrow is on its way to the string; 0 while none is taken.</summary>
+    public float ReloadShare => Reload.IsActive ? ReloadSprite.FillAmount : 0;
+
     public void PullingStart(Curve curve, float pullingTime)
     {
-        (tween.Curve, tween.Duration, tween.From, tween.To) = (curve, pullingTime, initialScale, Vec3.One);
-        aimCircleSprite.Owner.IsActive = true;
-        tween.Reset();
-        tween.PlayForward();
+        tween.Curve = curve;
+        Move(initialScale, finalScale, pullingTime);
+    }
+
+    /// <summary>Goes on from where a draw that began earlier would be.</summary>
+    public void PullingDelay(float elapsed, float total) => Move(ScaleAt(elapsed, total), finalScale, total - elapsed);
+
+    /// <summary>Opens again as slowly as it has closed.</summary>
+    public void PullingCancel(float elapsed, float total)
+    {
+        Move(ScaleAt(elapsed, total), initialScale, elapsed);
+        centerFocus.ResetCenterFocus();
+        tween.Finished.Add(PullingEnd, once: true);
     }
 
     public void PullingEnd()
     {
-        aimCircleSprite.Owner.IsActive = false;
+        aimCircle.Owner.IsActive = false;
         tween.Reset();
         tween.IsOn = false;
+        centerFocus.ResetCenterFocus();
     }
 
-    public void MaxAim()
-    {
-        MaxzoomEffect.Stop();
-        MaxzoomEffect.Play();
-    }
+    public void MaxAim() => MaxzoomEffect.Restart();
 
     public void ReloadAimStart()
     {
         (reloadtime, reloadtimer) = (PlayerManager.I.RepPlayer is TheLocalBow bow ? bow.calcReloadTime : 0, 0);
-        Reload.IsActive = true;
+        (Reload.IsActive, ReloadSprite.FillAmount) = (true, 0);
         PullingEnd();
-        Spread.Play();
+        Spread.Restart();
     }
 
     public void ReloadAimEnd()
@@ -58,25 +68,41 @@ public sealed class UIAimZoom : Component
 
     protected override void OnCreated()
     {
-        tween = aimCircleSprite.Require<ScaleTween>();
-        Reload.IsActive = false;
-        PullingEnd();
+        tween = aimCircle.GetOrAdd<ScaleTween>();
+        Reload.IsActive = aimCircle.Owner.IsActive = false;
     }
 
     protected override void OnLateFrame()
     {
+        if (Reload.IsActive)
+        {
+            reloadtimer += Clock.FrameTime;
+            ReloadSprite.FillAmount = reloadtime > 0 ? reloadtimer / reloadtime : 1;
+        }
+        else centerFocus.SetZoomRate(tween.Factor);
         if (!CrosshairsPosition.CanGetInstance()) return;
-        var aim = CrosshairsPosition.I;
-        var colour = aim.IsEnemyTargeted ? onEnemy : Colour.White;
-        foreach (var line in crossHairs) line.Colour = colour.WithAlpha(line.Alpha);
-        var screen = this.Above<InterfaceRoot>()!.Size;
+        var (aim, screen) = (CrosshairsPosition.I, this.Above<InterfaceRoot>()!.Size);
         moveTr.LocalPosition = new((aim.ViewportPosition.X - 0.5f) * screen.X, (aim.ViewportPosition.Y - 0.5f) * screen.Y);
+        foreach (var line in crossHairs) line.Colour = (aim.IsEnemyTargeted ? onEnemy : Colour.White).WithAlpha(line.Alpha);
 
         // Faint while it is large, so that it frames the target and does not hide it.
-        aimCircleSprite.Alpha = Maths.Lerp(0.3f, 1, tween.Factor);
-        centerFocus.Alpha = aimCircleSprite.Owner.IsActive && OptionInfo.I.Quality != 0 ? tween.Factor : 0;
-        if (!Reload.IsActive) return;
-        reloadtimer += Clock.FrameTime;
-        ReloadSprite.FillAmount = reloadtime > 0 ? reloadtimer / reloadtime : 1;
+        aimCircle.Colour = CircleColour(aim.AimTargetType).WithAlpha(Maths.Lerp(0.45f, 1, tween.Factor));
+    }
+
+    private static Colour CircleColour(CrosshairsPosition.RaycastHitType target) => target switch
+    {
+        CrosshairsPosition.RaycastHitType.WeakPoint => onEnemy,
+        CrosshairsPosition.RaycastHitType.SkillCancelPoint => onCancelPoint,
+        _ => Colour.White,
+    };
+
+    private static Vec3 ScaleAt(float elapsed, float total) => Vec3.Lerp(initialScale, finalScale, total > 0 ? elapsed / total : 1);
+
+    private void Move(Vec3 from, Vec3 to, float seconds)
+    {
+        (tween.From, tween.To, tween.Duration) = (from, to, seconds);
+        tween.Finished.Clear();
+        aimCircle.Owner.IsActive = true;
+        tween.Restart();
     }
 }

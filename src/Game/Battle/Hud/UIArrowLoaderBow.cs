@@ -1,43 +1,37 @@
+using EUiKind = ReplayManager.EUiKind;
+
 /// <summary>
-/// The draw pad: press to draw, let go to shoot. A press that comes while the next arrow is being taken counts as soon as it lies on the string.
+/// The draw pad: press to draw, let go to shoot. It stays in view between two arrows, and a press that comes meanwhile counts as soon as the next
+/// one lies on the string.
 /// </summary>
-public sealed class UIArrowLoaderBow : UIArrowLoader
+public sealed partial class UIArrowLoaderBow : UIArrowLoader
 {
     /// <summary>A finger that has moved less has not drawn.</summary>
     private const float c_fPullingValue = 0.2f;
-    private const string DrawClip = "DrawPad";
 
     /// <summary>The bow on the pad; there while it can be drawn.</summary>
     public SceneObject feather;
     public Slider frameSlider;
-    /// <summary>Takes the colours of the chosen arrow.</summary>
-    public Sprite fxFrameSprite, featherActive;
+    public Button featherbutton;
     public SceneObject ReLoadEffect;
-    /// <summary>How far the string is drawn, and the glow when that is all the way.</summary>
-    public Sprite DrawRing;
-    public SceneObject FullDraw;
 
-    private ClipPlayer drawing;
-    private l_ArrowResource? defaultArrowResource;
-    private string activeFxName = "";
-    private float pulledSeconds;
-    private bool isDrawnByFinger, isKeyHeld, waitforShot;
+    private float _time;
+    private bool IsDrag, isSmartBowPulling, waitforShot, isButtonReady = true;
 
     public override bool IsPulling => GameManager.CanGetInstance() && GameManager.I.IsPulling;
-    public override bool IsBowDrop => isDrawnByFinger;
+    public override bool IsBowDrop => IsDrag;
+    public override List<string> ShootTimes { get; } = [];
 
-    /// <summary>Draws without the pad, until it is called with false.</summary>
-    public void HoldString(bool isHeld)
-    {
-        isKeyHeld = isHeld;
-        if (!isHeld) Release();
-    }
+    /// <summary>An arrow lies on the string, and nobody has hold of it.</summary>
+    public bool CanDraw => feather.InScene && !IsPulling && !waitforShot;
+
+    /// <summary>A key or a device has the string; the finger has no say meanwhile.</summary>
+    public void ActiveSmartBowPulling(bool isPulling) => isSmartBowPulling = isPulling;
 
     public override void Active()
     {
-        feather.IsActive = Owner.IsActive = true;
-        ReLoadEffect.IsActive = false;
-        ReLoadEffect.IsActive = true;
+        feather.IsActive = Owner.IsActive = isButtonReady = true;
+        ReLoadEffect.Restart();
         GameManager.I.IsPulling = false;
     }
 
@@ -53,56 +47,70 @@ public sealed class UIArrowLoaderBow : UIArrowLoader
         if (!waitforShot) GameManager.I.IsPulling = false;
     }
 
-    public override void UpdateDefaultResourceData(c_BattlePlayerSkill? plainArrow)
+    public override void InvokeByReplay(EUiKind kind)
     {
-        if (plainArrow is null) throw new Orin2ClientException("Null c_BattlePlayerSkill");
-        defaultArrowResource = l_ArrowResource.Find(plainArrow.skillId) ?? throw new Orin2ClientException($"l_ArrowResource({plainArrow.skillId}) Not Found");
-        ChangeArrowLoader(null);
-    }
-
-    public override void ChangeArrowLoader(l_ArrowResource? look)
-    {
-        look ??= defaultArrowResource!;
-        featherActive.Colour = ColourOf(look.UiBowButtonNormalColor, "UiBowButtonNormalSpriteName", look);
-        fxFrameSprite.Colour = ColourOf(look.UiBowBackgroundColor, "UiBowBackgroundSpriteName", look).WithAlpha(fxFrameSprite.Alpha);
-        if (look.UiBowEffectName == activeFxName) return;
-        if (activeFxName != "") EffectPlayer.I.TryEndEffect(activeFxName, "", 0);
-        activeFxName = look.UiBowEffectName;
-        EffectPlayer.I.TryStartEffect(activeFxName, fxFrameSprite.Transform, "", Vec3.Zero, 0);
+        switch (kind)
+        {
+            case EUiKind.BowPull:
+                Highlight(true);
+                BattleUIManager.I.PullBowTrigger();
+                break;
+            case EUiKind.BowRelease:
+                Highlight(false);
+                BattleUIManager.I.ReleaseBowTrigger();
+                break;
+            case EUiKind.Sound_Press or EUiKind.Sound_Pick when isButtonReady:
+                isButtonReady = false;
+                BattleUISoundPlayer.PlayArrowPickSound();
+                break;
+            case EUiKind.Sound_Click or EUiKind.Sound_Hover:
+                isButtonReady = true;
+                break;
+        }
     }
 
     protected override void OnCreated()
     {
-        drawing = feather.Require<ClipPlayer>();
         ReLoadEffect.IsActive = false;
-        frameSlider.DragEnded.Add(Release);
+        frameSlider.DragEnded.Add(LiftFinger);
+        featherbutton.Pressed.Add(() => Highlight(true));
+        featherbutton.Released.Add(() => Highlight(false));
+        var touches = TouchListener.Of(featherbutton.Owner);
+        touches.Pressed = (_, _) => InvokeByReplay(EUiKind.Sound_Press);
+        touches.Clicked = _ => InvokeByReplay(EUiKind.Sound_Click);
+        touches.Hovered = (_, _) => InvokeByReplay(EUiKind.Sound_Hover);
         BattleUIManager.I.UnstableShot += ShootNow;
-        ShowDraw(0);
+        Highlight(false);
     }
 
     protected override void OnFrame()
     {
-        pulledSeconds = IsPulling ? pulledSeconds + Clock.FrameTime : 0;
-        ShowDraw(IsPulling && PlayerManager.I.RepPlayer is TheLocalBow { NeedTimeForPulling: > 0 and var needed } ? Maths.Clamp01(pulledSeconds / needed) : 0);
-        var isFingerDown = frameSlider.Value > c_fPullingValue;
-        if (IsPulling || waitforShot || !feather.IsActive || !isFingerDown && !isKeyHeld) return;
-        SoundController.I.playOneShot("UI_Battle", "UI_Arrow_Pick", 0);
+        if (IsDrag) _time += Clock.FrameTime;
+        ShowDraw();
+        if (isSmartBowPulling || !CanDraw || frameSlider.Value <= c_fPullingValue) return;
         BattleUIManager.I.PullBowTrigger();
-        isDrawnByFinger = isFingerDown && IsPulling;
+        IsDrag = IsPulling;
     }
 
     protected override void OnDestroyed() => BattleUIManager.I.UnstableShot -= ShootNow;
 
+    private void LiftFinger()
+    {
+        if (isSmartBowPulling) LetGo();
+        else Release();
+    }
+
     private void ShootNow()
     {
-        LetGo();
+        frameSlider.Value = 0;
         Release();
     }
 
     /// <summary>Shoots at the end of the frame, once, and also when the pad is hidden meanwhile.</summary>
     private void Release()
     {
-        isDrawnByFinger = false;
+        ShootTimes.Add($"{_time:f2}");
+        (IsDrag, _time) = (false, 0);
         if (waitforShot) return;
         waitforShot = true;
         GameManager.I.StartRoutine(Shoot());
@@ -116,19 +124,5 @@ public sealed class UIArrowLoaderBow : UIArrowLoader
         if (GameManager.I.IsPulling) BattleUIManager.I.ReleaseBowTrigger();
     }
 
-    private void LetGo()
-    {
-        frameSlider.Value = 0;
-        isDrawnByFinger = isKeyHeld = false;
-    }
-
-    private void ShowDraw(float share)
-    {
-        DrawRing.FillAmount = share;
-        FullDraw.IsActive = share == 1;
-        drawing.SampleAt(DrawClip, share);
-    }
-
-    private static Colour ColourOf(string text, string what, l_ArrowResource look) =>
-        text != "" ? Colour.Parse(text) : throw new Orin2ClientException($"{what} is Null or Empty. skillID:{look.SkillId}");
+    private void LetGo() => (frameSlider.Value, IsDrag) = (0, false);
 }

@@ -2,14 +2,25 @@
 public abstract partial class UIHPBar : Component
 {
     /// <summary>Played when health or shield is lost.</summary>
-    public ClipPlayer HpDamagedAni, ShieldDamagedAni;
+    public ClipPlayer? HpDamagedAni, ShieldDamagedAni;
+    /// <summary>Shown anew with them.</summary>
+    public SceneObject? DamagedEffect, DamagedShieldEffect;
 
     public abstract void UpdateData(c_BattlePlayer player);
+
+    /// <summary>Losses are negative.</summary>
+    public abstract void AddHP(int health, int shield);
 
     /// <param name="health">After the change; losses are negative.</param>
     public abstract void AsyncHP(int health, int healthChange, int shield, int shieldChange);
 
-    public virtual void Init() => BuffSort();
+    public virtual void Init()
+    {
+        BuffSort();
+        if (DamagedEffect) DamagedEffect.IsActive = false;
+        if (DamagedShieldEffect) DamagedShieldEffect.IsActive = false;
+    }
+
     public virtual void BreakShield() { }
 
     public virtual void UpdateBuffData(c_BattleFiredBuff buff)
@@ -18,12 +29,19 @@ public abstract partial class UIHPBar : Component
         else if (buff.status is SkillStatus.End or SkillStatus.Remove) EndBuff(buff);
     }
 
-    protected static void Flash(ClipPlayer flash)
+    /// <summary>The bar flashes where it has lost something, and the music hears how the fight stands.</summary>
+    protected void ShowLosses(int healthChange, int shieldChange)
     {
-        if (!flash) return;
-        flash.Stop();
-        flash.Play();
+        BgmUtil.ApplyPlayerState();
+        if (healthChange < 0) Flash(HpDamagedAni, DamagedEffect);
+        if (shieldChange < 0) Flash(ShieldDamagedAni, DamagedShieldEffect);
     }
 
     protected override void OnFrame() => UpdateBuff();
+
+    private static void Flash(ClipPlayer? flash, SceneObject? effect)
+    {
+        if (effect) effect.Restart();
+        if (flash) flash.Restart();
+    }
 }

@@ -11,6 +11,12 @@ public sealed class UIMonsterHPBar : UIHPBar
     /// <summary>Which monster the next change belongs to.</summary>
     public void ActiveHP(long monsterId) => hpGauge.ActiveHP(monsterId);
 
+    public override void Init()
+    {
+        base.Init();
+        hpGauge.Init();
+    }
+
     public override void UpdateData(c_BattlePlayer player)
     {
         monsterNameLabel.Text = LocalSwitch.GetLocalMonsterName(player.monsterId).Name;
@@ -19,16 +25,18 @@ public sealed class UIMonsterHPBar : UIHPBar
         else BattleUILog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
     }
 
+    public override void AddHP(int health, int shield) => hpGauge.AddGaugeValue(health);
+
     public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
     {
         hpGauge.AsyncGaugeValue(health, healthChange);
-        if (healthChange < 0) Flash(HpDamagedAni);
+        ShowLosses(healthChange, 0);
     }
 
     public override void UpdateBuffData(c_BattleFiredBuff buff)
     {
         base.UpdateBuffData(buff);
-        hpGauge.AddGaugeValue(-buff.healthDamage);
+        AddHP(-buff.healthDamage, 0);
     }
 
     protected override void OnFrame()

@@ -6,7 +6,14 @@ public abstract class UIRiderHPBar : UIHPBar
     public SceneObject shiledObject;
     /// <summary>Shown when the shield breaks.</summary>
     public SceneObject shiledDestroyEffectObj;
-    public Label nickNameLabel, levelLabel;
+    public Label nickNameLabel, levelLabel, GuildLabel;
+    public Picture profile;
+
+    public override void Init()
+    {
+        base.Init();
+        hpGauge.Init();
+    }
 
     public override void UpdateData(c_BattlePlayer player)
     {
@@ -14,6 +21,14 @@ public abstract class UIRiderHPBar : UIHPBar
         shieldGauge.Fill(player.Ability.CalcShield);
         nickNameLabel.Text = Markup.Neutral(player.playerName);
         levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
+        GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
+        UIManager.I.GetPicture(player.profile?.ProfileImage ?? 0, profile);
+    }
+
+    public override void AddHP(int health, int shield)
+    {
+        hpGauge.AddGaugeValue(health);
+        shieldGauge.AddGaugeValue(shield);
     }
 
     public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
@@ -21,22 +36,23 @@ public abstract class UIRiderHPBar : UIHPBar
         hpGauge.AsyncGaugeValue(health, healthChange);
         if (shield > 0) shiledObject.IsActive = true;
         shieldGauge.AsyncGaugeValue(shield, shieldChange);
-        if (healthChange < 0) Flash(HpDamagedAni);
-        if (shieldChange < 0) Flash(ShieldDamagedAni);
+        ShowLosses(healthChange, shieldChange);
     }
 
     public override void UpdateBuffData(c_BattleFiredBuff buff)
     {
         base.UpdateBuffData(buff);
+        if (buff.targetShield > 0 && buff.shieldDamage < 0) shiledObject.IsActive = true;
         if (buff.shieldDamage != 0) shieldGauge.AsyncGaugeValue(buff.targetShield, -buff.shieldDamage);
         if (buff.healthDamage != 0) hpGauge.AsyncGaugeValue(buff.targetHealth, -buff.healthDamage);
         if (buff.isShieldBreak) BreakShield();
     }
 
-    public override void BreakShield()
+    public override void BreakShield() => OnBreakShield();
+
+    public virtual void OnBreakShield()
     {
-        shiledDestroyEffectObj.IsActive = false;
-        shiledDestroyEffectObj.IsActive = true;
+        shiledDestroyEffectObj.Restart();
         shiledObject.IsActive = false;
     }
 

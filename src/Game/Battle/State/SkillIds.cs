@@ -9,7 +9,11 @@ public static class SkillIds
     public const int RiceBall = 20008;
     public const int Spur = 20009;
     public const int Clone = 20010;
+    public const int Shield = 20011;
 
     /// <summary>Shot at everybody on the other side while the shooter puts his bow away.</summary>
     public const int ArrowRain = 20012;
+
+    /// <summary>Everybody has it in league matches.</summary>
+    public const int LeagueShield = 20014;
 }

@@ -140,9 +140,10 @@ public enum UI_MESSAGE
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
     NotSaved = 4191,
+    NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
-    CampDone, CampThanks, CampAgain, CampAhead, CampRemains,
+    CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,
     BattlePaused = 4101, BattleGoOn, BattleGiveUp, BattleReady, BattleFight, BattleWaiting, BattleTimeUp, BattleNoWinner, BattleStars,
     BattleBreakOff, BattleHeadShot1, BattleHeadShot2, BattleHeadShot3, BattleHeadShot4, BattleHeadShot5, BattleHeadShot6, BattleHeadShot7,
-    BattleHeadShot8, BattleBlocked, BattleWeakPoint,
+    BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,
 }

@@ -15,5 +15,7 @@ public static partial class SurvivalUtil
     public static bool bInnerBattle => eSurvivalState > SURVIVAL_STATE.MATCH_COUNTDOWN;
     public static bool bOngoingBattle => eSurvivalState is SURVIVAL_STATE.BATTLE_READY or SURVIVAL_STATE.BATTLE;
 
+    public static bool SurvivalOpen() => l_SystemVariable.GetData(SystemVariable.SurvivalOpen, 0) == 1;
+
     public static void Set_SurvivalState(SURVIVAL_STATE state) => eSurvivalState = state;
 }

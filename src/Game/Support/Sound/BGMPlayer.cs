@@ -1,14 +1,18 @@
 /// <summary>One track of music with one ambience beside it. A track has sections, between which it changes at the next bar.</summary>
 public sealed class BGMPlayer : Singleton<BGMPlayer>
 {
+    /// <summary>Percent of his health that the player has lost when he hears his heart.</summary>
+    private const float HeartFrom = 80;
+
     private string track = "", surroundings = "";
-    private long music, ambience;
+    private long music, ambience, heartSound;
 
     /// <summary>A track that plays already goes on.</summary>
     public void StartBGM(string name)
     {
         if (name == track) return;
         Stop(music);
+        StopHeartSound();
         (track, music) = (name, Start("BGM_" + name, name));
     }
 
@@ -27,6 +31,33 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     }
 
     public void SetBGMTransition(TRANSITION section) => Mixer.SetParameter(music, "Transition", (int)section);
+
+    /// <summary>The music hears how many percent each side has lost; once one has fallen it is calm again.</summary>
+    public void ApplyBGMState()
+    {
+        var room = Cache.Room;
+        if (music == 0 || room.Me is not { Status: { } mine, Ability: { } myFull } || room.Enemy is not { Status: { } his, Ability: { } hisFull }) return;
+        Mixer.SetParameter(music, room.MyMatchType is MatchType.PvPLeague or MatchType.Survival ? "HP_Enemy" : "HP_Monster", Lost(his.health, hisFull.CalcHealth));
+        Mixer.SetParameter(music, "HP_User", Lost(mine.health, myFull.CalcHealth));
+        Mixer.SetParameter(music, "Shield", Lost(mine.shield, myFull.CalcShield));
+        if (Lost(mine.health, myFull.CalcHealth) > HeartFrom) PlayHeartSound();
+        else StopHeartSound();
+
+        float Lost(int left, int full) => mine.health == 0 || his.health == 0 || full == 0 ? 0 : 100 - 100f * left / full;
+    }
+
+    public void PlayHeartSound()
+    {
+        if (heartSound != 0) return;
+        heartSound = SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_HeartBeat, Vec3.Zero, 0);
+        Mixer.SetVolume(heartSound, OptionInfo.I.BGMVolume);
+    }
+
+    public void StopHeartSound()
+    {
+        Stop(heartSound);
+        heartSound = 0;
+    }
 
     private static long Start(string bank, string name)
     {

@@ -18,7 +18,13 @@ public static class BgmUtil
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Phase_Change, Vec3.Zero, 0);
     }
 
-    public static void PlayBattleEndCutsceneBgm() => BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN : TRANSITION.BATTLE_LOSE);
+    public static void ApplyPlayerState() => BGMPlayer.I.ApplyBGMState();
+
+    public static void PlayBattleEndCutsceneBgm()
+    {
+        BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN : TRANSITION.BATTLE_LOSE);
+        BGMPlayer.I.StopHeartSound();
+    }
 
     public static void PlayBattleResultBgm()
     {

@@ -37,8 +37,7 @@ public class BattlePartBreakGroup : Component
         {
             IsBreak = true;
             SoundController.I.playOneShot("Effect_Battle", "UI_Parts_Trail", 0);
-            partsBreakFX.IsActive = false;
-            partsBreakFX.IsActive = true;
+            partsBreakFX.Restart();
             yield return Wait.Seconds(1);
             partsBreakFX.IsActive = false;
             partsBreakIconSprt.Picture = spriteName;

@@ -14,7 +14,7 @@ public partial class BattleSceneUI
     public void Refresh(float frameTime)
     {
         if (!MainCamera.ExistInstance() || MainCamera.I.camera is var eye && !eye) return;
-        foreach (var arrow in new[] { WeakNavigation, SkillCancleNavigation })
+        foreach (var arrow in (ReadOnlySpan<UITargetDir?>)[WeakNavigation, SkillCancleNavigation])
             if (arrow && arrow.Owner.IsActive) arrow.NavigationArrowEnable(!arrow.CalcTargetInViewPort(eye));
         if (TargetDir == null || enemyList.Count == 0) return;
         TargetDir.targetCreature = enemyList[0].Creature;

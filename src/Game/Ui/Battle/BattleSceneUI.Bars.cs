@@ -3,7 +3,10 @@ public partial class BattleSceneUI
 {
     public readonly SpecialBuffDirect SpecialDirect = new(), EnemySpecialDirect = new();
 
-    public UIAimZoom AimZoom;
+    public UIAimZoom BowAim;
+
+    /// <summary>The one that fits the player's weapon.</summary>
+    public UIAimZoom AimZoom => BowAim;
     public UIPlayerHPBar? PlayerInfo { get; private set; }
     public UIEnemyPlayerHPBar? EnemyPlayerInfo { get; private set; }
     public UIMonsterHPBar? EnemyMonsterInfo { get; private set; }

@@ -12,8 +12,6 @@ public partial class BattleSceneUI : BaseFormScene
         BattleClickTrigger, Survival_BattlePlayerInfo, Survival_BattlePlayerInfo_Left,
     }
 
-    private const string PartFolder = "Prefab/Battle/";
-
     /// <summary>Places in <see cref="BaseFormScene.anchors"/>.</summary>
     private const int Centre = 0, Right = 2, Enemy = 4, Me = 5, Left = 7, LeftLow = 8;
 
@@ -30,15 +28,19 @@ public partial class BattleSceneUI : BaseFormScene
     public BattlePartBreakGroup? partsBreakGroup { get; private set; }
     public UIInGameMission? InGameMissionUI { get; private set; }
     public UIBattleSkillSlot SkillSlot => IsLeftHanded ? LeftSkillSlot : RightSkillSlot;
+    public string SpecialBuffName => IsLeftHanded ? "Battle_SpecialBuff_Left" : "Battle_SpecialBuff";
+    public string EnemySpecialBuffName => "Battle_SpecialBuff_Enemy";
 
     private static bool IsLeftHanded => OptionInfo.I.LeftHandMode == 1;
 
     public override void Initialize() => UIRoot = this.Require<InterfaceRoot>();
 
     /// <summary>The parts that the fight itself needs, one a frame, behind the loading screen.</summary>
-    public IEnumerator AsyncInitialize()
+    /// <param name="progress">Where the loading screen's bar stands.</param>
+    public IEnumerator AsyncInitialize(float progress)
     {
         Initialize();
+        LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return null;
         PlayerInfo = CreateUIWithComponent<UIPlayerHPBar>(SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo : E_HUD.BattlePlayerInfo2, anchors[Me], true);
         yield return null;
@@ -58,6 +60,12 @@ public partial class BattleSceneUI : BaseFormScene
             if (part) part.IsActive = isShown;
         if (InGameMissionUI && !InGameMissionUI.beUsed) InGameMissionUI.Hide();
     }
+
+    public void UpdateBattleTimerData(float totalTime) => BattleTimer.UpdateTimerData(totalTime);
+
+    public int GetActiveSkillIndex() => SkillSlot.GetActiveSkillIndex();
+
+    public override void OnGameFinish() => BattleSceneManager.Manager!.GotoLobby();
 
     public override void Clear()
     {
@@ -96,16 +104,15 @@ public partial class BattleSceneUI : BaseFormScene
         SkillCancleNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SkillCancle, HUD, true);
         if (!Cache.Status.IsPVEEctype && SkillSlot) AddBattleUIList(SkillSlot.Owner);
         if (BattleTutorial.I.TutorialStart) return;
-        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, IsLeftHanded ? "Battle_SpecialBuff_Left" : "Battle_SpecialBuff");
-        EnemySpecialDirect.PreLoad(anchors[Enemy], "Battle_SpecialBuff_Enemy");
+        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, SpecialBuffName);
+        EnemySpecialDirect.PreLoad(anchors[Enemy], EnemySpecialBuffName);
     }
 
     private T? CreateUIWithComponent<T>(E_HUD kind, Transform parent, bool isListed) where T : Component
     {
-        var made = SceneObjectAllocator.ResAllocate(PartFolder + kind, parent);
-        if (made == null) return null;
-        if (isListed) AddBattleUIList(made);
-        return made.Get<T>();
+        var made = BattleUIManager.CreateComponent<T>(kind.ToString(), parent);
+        if (made && isListed) AddBattleUIList(made.Owner);
+        return made;
     }
 
     private void AddBattleUIList(SceneObject part)

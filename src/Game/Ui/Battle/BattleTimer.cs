@@ -25,7 +25,9 @@ public class BattleTimer : Component
     public bool IsTimerStarted { get; private set; }
 
     /// <summary>Seconds that the battle has taken, without its pauses.</summary>
-    public float mResultTime => m_savedTotalTime - leftTime;
+    public float mResultTime => m_savedTotalTime - Math.Max(0, leftTime);
+
+    public bool IsTimeUp => leftTime <= 0;
 
     public void UpdateTimerData(float totalTime)
     {
@@ -132,10 +134,6 @@ public class BattleTimer : Component
         m_CautionTimerText.Text = m_TimerText.Text;
         foreach (var digits in new[] { m_TimerText, m_SmallTimerText }) (digits.Colour, digits.Gradient) = warning;
         if (second is not LastMinute and >= LastSeconds) return;
-        foreach (var beat in beats)
-        {
-            beat.Reset();
-            beat.PlayForward();
-        }
+        foreach (var beat in beats) beat.Restart();
     }
 }

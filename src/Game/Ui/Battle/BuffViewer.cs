@@ -4,4 +4,7 @@ public class BuffViewer : Component
     public GameUITexture sprite;
     /// <summary>Blinks before the end; rests at its start.</summary>
     public AlphaTween alphaTween;
+
+    /// <summary>Of what it shows; 0 while it is free.</summary>
+    public long instanceID { get; set; }
 }

@@ -6,9 +6,9 @@ public partial class GamePause : ComponentSingleton<GamePause>
     /// <summary>The button for either hand.</summary>
     public SceneObject LeftMode, RightMode;
 
+    /// <summary>The time scale before the pause; 0: not paused.</summary>
     private float savedTimeScale;
 
-    /// <summary>The time scale before the pause; 0: not paused.</summary>
     private bool IsPaused => savedTimeScale != 0;
 
     private static bool MayPause => Cache.Status.CurrentBattleMode != BattleMode.PvP && Cache.Room.MyMatchType != MatchType.PvERaidBoss;
@@ -26,10 +26,12 @@ public partial class GamePause : ComponentSingleton<GamePause>
 
     public void OnPauseButton()
     {
-        if (!MayPause || IsPaused) return;
+        if (!MayPause) return;
+        // Another message may have taken the place of the question whether to give up: the panel then comes back.
+        GiveupPopup.IsActive = true;
+        if (IsPaused) return;
         (savedTimeScale, Clock.Scale) = (Clock.Scale, 0);
         ShowNumbers(false);
-        GiveupPopup.IsActive = true;
         StarInfoObj.IsActive = !Cache.Status.IsPVEEctype;
         if (StarInfoObj.IsActive) SetStarInfo();
         Freeze(true);
@@ -58,8 +60,15 @@ public partial class GamePause : ComponentSingleton<GamePause>
     public void ExitGame()
     {
         MainStorage.ClientBattleController?.TryPveSingleEnd();
-        (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
+        if (IsPaused) (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
         DisablePauseButton();
+    }
+
+    /// <summary>A battle that is torn down in its pause must not take the game's time with it.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (IsPaused) Clock.Scale = savedTimeScale;
     }
 
     private static void Freeze(bool isPause)

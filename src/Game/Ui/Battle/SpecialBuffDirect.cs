@@ -38,8 +38,7 @@ public sealed class SpecialBuffDirect
         if (shownSpecialBuff.Exists(b => b && b.Owner.InScene && b.SpecialID == firedSpecialOption.SpecialID && b.PlayerID == firedSpecialOption.PlayerID)) return;
         var banner = shownSpecialBuff.Find(b => b && !b.Owner.IsActive).OrNull() ?? Add();
         if (banner == null || !banner.SetData(firedSpecialOption)) return;
-        banner.Owner.IsActive = false;
-        banner.Owner.IsActive = true;
+        banner.Owner.Restart();
         GameManager.I.StartRoutine(StartTimerToEndAnimation(banner));
         GameManager.I.StartRoutine(WaitForNextDirectTurm());
     }

@@ -38,8 +38,6 @@ public class UISkillCancle : Component
     private void ShowCount(int count)
     {
         skillCancelCountLabel.Text = $"{count}";
-        if (skillCancleCountTweenScale == null) return;
-        skillCancleCountTweenScale.Reset();
-        skillCancleCountTweenScale.PlayForward();
+        if (skillCancleCountTweenScale) skillCancleCountTweenScale.Restart();
     }
 }

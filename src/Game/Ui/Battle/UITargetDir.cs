@@ -1,8 +1,7 @@
 /// <summary>An arrow in the middle of the screen that points at something out of sight.</summary>
 public class UITargetDir : Component
 {
-    private static readonly Vec3 initDir = new(1, 0, 0);
-
+    /// <summary>At rest the arrow points to the right.</summary>
     [Filled] private Transform directionTr;
     [Filled] private Sprite? dirSprite;
     [Filled] private ScaleTween? tweenScl;
@@ -25,11 +24,7 @@ public class UITargetDir : Component
     public void NavigationArrowEnable(bool on)
     {
         if (dirSprite == null) return;
-        if (on && !dirSprite.IsOn && tweenScl)
-        {
-            tweenScl.Reset();
-            tweenScl.PlayForward();
-        }
+        if (on && !dirSprite.IsOn && tweenScl) tweenScl.Restart();
         dirSprite.IsOn = on;
     }
 
@@ -42,7 +37,7 @@ public class UITargetDir : Component
     {
         if (!MainCamera.ExistInstance() || Target() is not { } target) return;
         var seen = MainCamera.I.camera.Transform.ToLocal(target);
-        directionTr.LocalRotation = Quat.Between(initDir, new Vec3(seen.X, seen.Y, 0));
+        directionTr.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(seen.Y, seen.X)));
     }
 
     private Vec3? Target() => targetTr ? targetTr.Position : targetCreature ? targetCreature.rendererCenter : null;

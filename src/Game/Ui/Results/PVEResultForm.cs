@@ -4,21 +4,19 @@ public sealed class PVEResultForm : BaseForm
     private const float Pause = 0.4f, CountTime = 0.9f;
     private static readonly Colour Won = Colour.Parse("E8EEFC"), Missed = Colour.Parse("9AA8C7");
 
-    public SceneObject Victory, Defeat, LevelUp;
+    public SceneObject Victory, Defeat, LevelUp, TimeUp;
     public Label Experience, Gold, Ahead, Remains;
     public ExperienceView Rider;
+    /// <summary>Who has won instead, and what he had left.</summary>
+    public GameUITexture Opponent;
+    public Slider RemainsBar;
     /// <summary>Each comes with a leap and a sound when it is switched on.</summary>
     public List<SceneObject> Stars = [];
+    /// <summary>What each star takes, and the mark of those that were done.</summary>
     public List<Label> Wishes = [];
+    public List<SceneObject> Ticks = [];
 
     public override EFormType Type => EFormType.PVEResultForm;
-
-    /// <summary>There is one way on from here.</summary>
-    public override bool OnBack()
-    {
-        GoOn();
-        return false;
-    }
 
     public void GoOn() => BattleSceneManager.Manager!.GotoLobby();
 
@@ -43,7 +41,7 @@ public sealed class PVEResultForm : BaseForm
         {
             if (Cache.Me.GetStar[i] != 1) continue;
             yield return Wait.RealSeconds(Pause);
-            Stars[i].IsActive = true;
+            Stars[i].IsActive = Ticks[i].IsActive = true;
             Wishes[i].Colour = Won;
         }
         yield return Wait.RealSeconds(Pause);
@@ -67,8 +65,11 @@ public sealed class PVEResultForm : BaseForm
 
     private void ShowRemains(c_BattlePlayer? enemy)
     {
+        TimeUp.IsActive = BattleUIManager.BaseScene.BattleTimer.IsTimeUp;
         if (enemy is not { Status: { } status, Ability: { } ability }) return;
         var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
         Remains.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampRemains), percent);
+        RemainsBar.Value = percent / 100f;
+        if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(Opponent, stage.IconAssetName);
     }
 }

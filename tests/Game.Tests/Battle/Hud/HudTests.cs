@@ -79,16 +79,16 @@ public sealed class HudTests : ScreenTest
         Host.Key(Key.E);
         Assert.Equal("load 2 load 1 load 0 use 4", Told());
         GameManager.I.IsPulling = true;
-        slots.ClickEvent(slots.skillSlot[0]);
+        slots.ClickSlot(0);
         GameManager.I.IsPulling = false;
         BattleUIManager.I.LockSkillSlot = true;
-        slots.ClickEvent(slots.skillSlot[0]);
+        slots.ClickSlot(0);
         BattleUIManager.I.LockSkillSlot = false;
         slots.StartCoolTime(SkillIds.Fire);
-        slots.ClickEvent(slots.skillSlot[0]);
+        slots.ClickSlot(0);
         Assert.Equal("", Told());
         slots.ReduceCoolTime(5);
-        slots.ClickEvent(slots.skillSlot[0]);
+        slots.ClickSlot(0);
         Assert.Equal("load 1", Told());
     }
 
@@ -126,7 +126,7 @@ public sealed class HudTests : ScreenTest
         Host.Run(20);
         Assert.Equal(" 0", Shown());
 
-        string Shown() => $"{gauge.gaugeCountLabel.Text} {MathF.Round(gauge.curSlider.Value, 1)}";
+        string Shown() => $"{gauge.gaugeCountLabel.Text} {MathF.Round(gauge.curSlider!.Value, 1)}";
     }
 
     /// <summary>The rules draw from the same random numbers: a gain costs one, whether somebody looks or not.</summary>

@@ -1,7 +1,7 @@
 /// <summary>The rows with which a battle begins, made from characters and tables as a battle server would make them.</summary>
 public sealed partial class BattleSetup
 {
-    private const int PlainArrow = 20002, LeagueShield = 20014;
+    private const int PlainArrow = 20002;
     private const int FirstItemSlot = 3, LeagueShieldSlot = 5;
 
     private readonly List<c_BattlePlayer> players = [];
@@ -54,7 +54,7 @@ public sealed partial class BattleSetup
         AddSkill(PlainArrow, 0);
         foreach (var skill in character.Skills.Where(skill => skill.Equipped > 0)) AddSkill(ArrowOf(skill.StatType), skill.Equipped);
         for (var i = 0; i < consumables.Count; i++) AddItem(consumables[i], FirstItemSlot + i);
-        if (isLeague) AddSkill(LeagueShield, LeagueShieldSlot);
+        if (isLeague) AddSkill(SkillIds.LeagueShield, LeagueShieldSlot);
 
         int WornId(long uiid) => worn.Find(item => item.ItemUiid == uiid)?.ItemId ?? 0;
 

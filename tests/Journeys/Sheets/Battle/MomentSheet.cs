@@ -1,0 +1,103 @@
+using GameState = GameStateManager.GameState;
+
+namespace Journeys;
+
+/// <summary>A moment of a real fight, played with the keyboard by somebody who never misses, and the pictures that lead up to it.</summary>
+public abstract class MomentSheet : GameSheet
+{
+    private const float Patience = 200;
+
+    private IPicture? picture;
+    private HitPoint? aimedAt;
+
+    public sealed override bool IsStepped => true;
+
+    protected virtual OfflineProxyBattleLoader Fight => new() { StageId = 4 };
+
+    protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
+    protected static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE;
+
+    protected sealed override IEnumerator ShowGame()
+    {
+        // Frames that nobody looks at are not drawn.
+        (picture, World.Current.Picture) = (World.Current.Picture, null);
+        GameManager.I.StartRoutine(GiveUp());
+        try
+        {
+            BRRandom.Random.Srand(7);
+            Fight.Begin();
+            yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner && banner && banner.ReadyFx.InScene);
+            GameManager.I.StartRoutine(Follow());
+            yield return Play();
+        }
+        finally
+        {
+            World.Current.Picture = picture;
+        }
+    }
+
+    /// <summary>From the first frame of the banner "Ready".</summary>
+    protected abstract IEnumerator Play();
+
+    /// <summary>A picture at each of these seconds from now.</summary>
+    protected IEnumerator Film(params float[] moments)
+    {
+        var begin = Clock.RealNow;
+        foreach (var moment in moments)
+        {
+            yield return Wait.Until(() => Clock.RealNow - begin >= moment - 0.01f);
+            World.Current.Picture = picture;
+            yield return Wait.FrameEnd;
+            Snap();
+            World.Current.Picture = null;
+        }
+    }
+
+    protected IEnumerator AimAt(HitPoint part)
+    {
+        aimedAt = part;
+        yield return Wait.Until(() => IsFighting ? Bow == TheLocalBow.SkillState.IDLE : !BattleUIManager.BaseScene.ReadyFightUI);
+    }
+
+    /// <summary>Ends when the string is let go, fully drawn.</summary>
+    protected IEnumerator Shoot(HitPoint part)
+    {
+        yield return AimAt(part);
+        Hold(Key.Space, true);
+        yield return Wait.Until(() => !IsFighting || Bow == TheLocalBow.SkillState.MAX_ZOOM);
+        yield return Wait.Seconds(0.3f);
+        Hold(Key.Space, false);
+        yield return Wait.Until(() => !IsFighting || Bow != TheLocalBow.SkillState.MAX_ZOOM);
+    }
+
+    protected static void Hold(Key key, bool isDown) => World.Current.Sent.Enqueue(new(isDown ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
+
+    protected static IEnumerator Tap(Key key)
+    {
+        Hold(key, true);
+        yield return Wait.Seconds(0.1f);
+        Hold(key, false);
+    }
+
+    protected static Wait NumberOf<T>() where T : Component => Wait.Until(() => DamageUIRoot.I.Below<T>() is var panel && panel && panel.Below<FightNumber>());
+
+    private IEnumerator GiveUp()
+    {
+        yield return Wait.RealSeconds(Patience);
+        EngineLog.Write(LogKind.Error, $"The moment did not come within {Patience} s of the game's time");
+        World.Current.Picture = picture;
+        Window.Quit();
+    }
+
+    private IEnumerator Follow()
+    {
+        while (Bow is not null)
+        {
+            yield return Wait.FrameEnd;
+            if (!IsFighting || aimedAt is not { } part || PlayerManager.I.AnyEnemy?.Creature?.ContainCollider(part) is not { } zone) continue;
+            var seen = MainCamera.I.camera.Transform.ToLocal(zone.collider.Bounds.Centre);
+            AimSpace.I.BaseAngle += new Vec2(-MathF.Atan2(seen.Y, seen.Z), MathF.Atan2(seen.X, seen.Z)) * float.RadiansToDegrees(0.8f);
+            yield return null;
+        }
+    }
+}
