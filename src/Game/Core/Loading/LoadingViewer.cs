@@ -158,6 +158,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         delayTime = 0;
         if (!IsPVP || arenaLoading == null) return false;
         ShowProgress(false);
+        Complete();
         delayTime = arenaLoading.PlayTime;
         arenaLoading.PlayLoadingAnim(delayTime);
         return true;

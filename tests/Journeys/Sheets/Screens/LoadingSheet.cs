@@ -29,3 +29,21 @@ public sealed class LoadingSnowSheet : LoadingSheet
     public override (int Width, int Height) Size => (1600, 720);
     protected override string Picture => "Loading04";
 }
+
+/// <summary>The player's run at the end of a duel's loading; the first fight lends its rider.</summary>
+public sealed class LoadingRunSheet : Sheet
+{
+    public override string Scene => "Main";
+
+    public override IEnumerator Show()
+    {
+        yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
+        ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.MATCHING);
+        Cache.Status.CurrentBattleMode = BattleMode.PvP;
+        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
+        LoadingViewer.I.SetImage(0, "Loading03");
+        yield return Wait.RealSeconds(0.5f);
+        LoadingViewerUtil.ClosePVPLoading(out var seconds);
+        yield return Wait.Seconds(seconds * 0.4f);
+    }
+}

@@ -6,6 +6,7 @@ public sealed class SignInSheet : Sheet
 
     public override IEnumerator Show()
     {
+        yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
         yield return Wait.Until(() => LoadingViewerUtil.GetProgressValue() > 0.5f);
     }
@@ -19,6 +20,7 @@ public sealed class NoServerSheet : Sheet
     public override IEnumerator Show()
     {
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), """{ "content": "http://127.0.0.1:9/patch/" }""");
+        yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
         yield return Wait.Until(() => Scenes.Find("PermissionButton").Alive());
         yield return Wait.RealSeconds(0.3f);

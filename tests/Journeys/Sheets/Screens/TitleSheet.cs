@@ -7,6 +7,7 @@ public sealed class TitleSheet : Sheet
 
     public override IEnumerator Show()
     {
+        yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
         yield return Wait.Until(() => Scenes.Find("Gleam") is var gleam && gleam && gleam.Require<AlphaTween>().Factor > 0.35f);
     }
