@@ -45,6 +45,24 @@ public sealed class FightTests : WholeContent
         Assert.Equal([1, 1, 0], Cache.Me.GetStar);
     }
 
+    /// <summary>No server counts them in a stage's fight.</summary>
+    [Fact]
+    public void A_shot_without_a_daze_is_used_up()
+    {
+        PlayerEntry.SignIn();
+        StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
+        Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 20);
+        var me = Cache.Room.Me!;
+        me.Status!.nogroggyCount = 2;
+        AutoAttack.I.PlayAutoAttack(true);
+        Host.Until(() =>
+        {
+            GameManager.I.nogroggyPossible = true;
+            return Cache.Room.BattleFiredSkillList.Exists(shot => shot.sourceId == me.playerId);
+        }, "a shot");
+        Assert.Equal(1, me.Status.nogroggyCount);
+    }
+
     private void Fight(Action? eachFrame = null)
     {
         StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);

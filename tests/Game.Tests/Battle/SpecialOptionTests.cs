@@ -140,6 +140,10 @@ public class SpecialOptionTests
         Assert.Equal([1893, 1893, 1786, 1679, 1572, 1572], health);
         Assert.Equal("DamageToDot End 0/0", duel.Reported[^1]);
         Assert.Equal(428, fired.healthDamage);
+
+        // Of two shots of one cast the first is credited with it.
+        duel.Rules.FireSkill(Duel.Arrow, 1, 2, duel.Now, 0, HitPoint.Body, out var again, out _);
+        Assert.Equal((428 + 107, 0), (fired.healthDamage, again.healthDamage));
     }
 
     [Theory]

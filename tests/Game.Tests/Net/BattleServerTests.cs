@@ -40,6 +40,7 @@ public sealed class BattleServerTests : ServerTest
         Pass(0);
         Assert.Equal("OnUseItem", battle[^1].Name);
 
+        Room.Me!.Weapon!.AimCancelRate = 100;
         for (var shots = 0; !Room.Enemy!.Status!.isDead; shots++)
         {
             Assert.True(shots < 50);
@@ -48,6 +49,7 @@ public sealed class BattleServerTests : ServerTest
         }
 
         Assert.True(((c_BattleFiredSkill)battle[^1].Values[9]!).isDead);
+        Assert.DoesNotContain(Room.BattleFiredSkillList, shot => shot.isPvpSkillCancel);
         Rpc.I.BattleLocal!.OnBattleEnd();
         battle.Clear();
         Pass(5);

@@ -6,7 +6,7 @@ namespace Game.Tests.Net;
 public sealed class OnlineTests : WholeContent
 {
     [Fact]
-    public void A_player_signs_in_and_sets_out_across_the_connection()
+    public void A_player_sets_out_across_the_connection_and_keeps_his_result_when_it_breaks()
     {
         using var line = new LoopbackServer();
         var lobby = line.ServeLobby();
@@ -27,5 +27,12 @@ public sealed class OnlineTests : WholeContent
             line.Serve();
             return GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
         }, "the fight", 20);
+
+        line.Dispose();
+        NetOrin2.NevlinController.ForceCloseSocket();
+        MainStorage.ClientBattleController!.TryPveSingleEnd();
+        Assert.Single(Scenes.All<Popup_ReconnectPopup>()).ReconnectButton.Clicked.Call();
+        Assert.Equal(GameStateManager.GameState.BATTLE, GameStateManager.I.NowState);
+        Assert.Contains(Scenes.All<Popup_LabelOnlyPopup>(), offer => offer.IsShow);
     }
 }
