@@ -24,6 +24,16 @@ public sealed class LoadingCanyonSheet : LoadingSheet
     protected override string Picture => "Loading03";
 }
 
+public sealed class LoadingFordSheet : LoadingSheet
+{
+    protected override string Picture => "Loading05";
+}
+
+public sealed class LoadingPinesSheet : LoadingSheet
+{
+    protected override string Picture => "Loading06";
+}
+
 public sealed class LoadingSnowSheet : LoadingSheet
 {
     public override (int Width, int Height) Size => (1600, 720);
