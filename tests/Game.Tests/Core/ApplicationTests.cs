@@ -61,6 +61,23 @@ public sealed class ApplicationTests : GameTest
     }
 
     [Fact]
+    public void AFrameHasItsOrderAndAnEarlyWishActsInIt()
+    {
+        Host.Until(() => Scenes.Find("Guest").Alive(), "the first scene");
+        var calls = new List<string>();
+        Events.EventManager.AddListener<Events.EnvResetEvent>(_ => calls.Add($"event in {GameManager.I.GetCurrentScene()}"));
+        Events.EventManager.DelayEvent(0, new Events.EnvResetEvent());
+        TimeScheduler.I.AddSchedule(0, () =>
+        {
+            calls.Add("schedule");
+            GameManager.I.SetGotoLobby();
+        });
+        GameManager.SendOrPostCallback(() => calls.Add("posted"));
+        Host.Run();
+        Assert.Equal(["posted", "schedule", "event in LobbyNew"], calls);
+    }
+
+    [Fact]
     public void TheGameInfoIsAppliedButCannotTouchSettingsOrSafety()
     {
         Assert.Equal("1.95.5", GameManager.I.ZarnPatchVersion);

@@ -40,6 +40,9 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
         server.Faults["cdndata.xml"] = new([Silent]);
         Download.Patience = 0.05f;
         StartUntil(StartText.NoServer);
+        Host.Run(10);
+        Host.Key(Key.Escape);
+        Assert.True(Host.HasQuit);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed partial class AppCdnDataManager : Component
     public static string PatchVersion { get; private set; } = "1.95.5";
     public static string TableVersion { get; private set; } = "62";
     /// <summary>Name of the server environment.</summary>
-    public static string Migration { get; private set; } = "Live";
+    public static string Migration { get; set; } = "Live";
     public static List<ZarnInfoData.ServerInfo>? ServerListData { get; private set; }
     public static List<NoticeInfoData.Notice>? NoticeListData { get; private set; }
     /// <summary>At least one notice is new to this device.</summary>

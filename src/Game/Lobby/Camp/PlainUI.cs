@@ -2,4 +2,9 @@
 public sealed class PlainUI : BaseFormScene
 {
     public override void Initialize() => UIRoot = this.Require<InterfaceRoot>();
+
+    public override void OnBack()
+    {
+        if (!UIManager.I.IsLoadingView()) BackDialog();
+    }
 }

@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+using Game.Tests.Battle;
+
+namespace Game.Tests;
+
+public sealed class SceneSwitchTests : WholeContent
+{
+    [Fact]
+    public void What_a_scene_showed_is_freed_in_the_next()
+    {
+        PlayerEntry.SignIn();
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        var camp = LargestMesh(Scenes.Find("EveningCamp")!);
+
+        StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
+        Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
+        GC.Collect();
+        Assert.False(camp.IsAlive);
+        var map = LargestMesh(MapEngine.I.MapObject.Owner);
+
+        BattleSceneManager.Manager!.ForceEndBattle();
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        Host.Run(5);
+        GC.Collect();
+        Assert.False(map.IsAlive);
+    }
+
+    [Fact]
+    public void A_way_back_to_the_start_gives_the_figures_back_and_drops_the_schedules()
+    {
+        PlayerEntry.SignIn();
+        var rider = ModelManager.I.MyCharacter!.SkeletalSceneObject;
+        TimeScheduler.I.AddSchedule(0.1f, () => Assert.Fail("It was dropped"));
+        GameManager.I.SetNextScene(SceneType.CI);
+        Host.Run(10);
+        Assert.Equal(Pools.I.Transform, rider.Transform.Root);
+    }
+
+    [Fact]
+    public void Coming_back_to_the_window_leaves_nothing_in_the_way()
+    {
+        PlayerEntry.SignIn();
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        Host.Minimise();
+        Host.Minimise(false);
+        Host.Run(10);
+        Assert.False(UIManager.I.IsLoadingView() || UIManager.BaseScene!.IsDialog());
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LargestMesh(SceneObject scenery) => new(scenery.AllBelow<MeshRenderer>().Select(part => part.Mesh!).MaxBy(mesh => mesh.Points.Length));
+}
