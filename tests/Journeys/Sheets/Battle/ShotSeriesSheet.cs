@@ -25,6 +25,7 @@ public sealed class ShotSeriesSheet : GameSheet
 
         Clock.Scale = 0.4f;
         World.Current.Sent.Enqueue(new(InputKind.KeyDown, Key: Key.Space));
+        yield return Wait.Until(() => GameManager.I.IsPulling);
         yield return Take(0, bow.NeedTimeForPulling / 2);
         yield return Wait.Until(() => bow.GetCurState() == TheLocalBow.SkillState.MAX_ZOOM);
         Clock.Scale = Slow;
