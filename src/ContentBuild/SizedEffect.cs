@@ -17,8 +17,11 @@ internal sealed class SizedEffect : ContentKind
         foreach (string size in (root.Attribute("sizes")?.Value ?? throw new FormatException("an effect needs its sizes")).Split(';', StringSplitOptions.TrimEntries))
         {
             if (size.Split(' ') is not [var ending, var scale]) throw new FormatException($"'{size}' is no ending with its size");
-            var template = new XElement("object", new XAttribute("name", $"{file.Name}_{ending}"),
-                new XElement("object", new XAttribute("name", "Size"), new XAttribute("scale", $"{scale} {scale} {scale}"), root.Elements()));
+            // The phases of an effect that lasts are looked for right below it.
+            bool lasts = root.Elements().Any(part => part.Attribute("name")?.Value == "Run");
+            XElement[] parts = lasts ? [.. root.Elements().Select(part => new XElement(part))] : [new("object", new XAttribute("name", "Size"), root.Elements())];
+            foreach (var part in parts) part.SetAttributeValue("scale", $"{scale} {scale} {scale}");
+            var template = new XElement("object", new XAttribute("name", $"{file.Name}_{ending}"), parts);
             bundle.Add($"{file.Name}_{ending}.xml", Encoding.UTF8.GetBytes(template.ToString()));
         }
     }

@@ -1,0 +1,78 @@
+using GameState = GameStateManager.GameState;
+using SkillState = TheLocalBow.SkillState;
+
+namespace Game.Tests.Battle;
+
+/// <summary>A player with a mouse in a real fight: what he can reach, and what he sees of it.</summary>
+public sealed class HandAimTests : WholeContent
+{
+    private readonly TheLocalBow bow;
+    private readonly Collider head;
+
+    public HandAimTests()
+    {
+        // Wherever the last fight has left the mouse.
+        Input.Lean = new(0.7f, -0.5f);
+        PlayerEntry.SignIn();
+        StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
+        Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 20);
+        bow = (TheLocalBow)PlayerManager.I.RepPlayer!;
+        head = PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(HitPoint.Head)[0];
+        Host.Until(() => bow.GetCurState() == SkillState.IDLE, "an arrow on the string");
+    }
+
+    /// <summary>Pitch and yaw that the hand alone gives.</summary>
+    private static Vec2 Aim => AccelerometerCamera.I.LocalRotation;
+
+    [Fact]
+    public void The_aim_begins_ahead_and_stays_where_it_is_left_through_zoom_and_shot()
+    {
+        Assert.True(Aim.Length < 0.01f);
+        Draw();
+        Move(new(0.3f, 0.1f));
+        var aimed = Aim;
+        Assert.True(aimed.Y > 5);
+        BattleUIManager.I.ReleaseBowTrigger();
+        Host.Run(60);
+        Assert.True(Vec2.Distance(aimed, Aim) < 0.01f, $"the aim went from {aimed} to {Aim}");
+    }
+
+    [Fact]
+    public void The_mouse_turns_alike_in_every_direction_and_comes_off_a_limit_at_once()
+    {
+        Move(new(0.1f, 0.1f));
+        Assert.Equal(Aim.Y, -Aim.X, 0.01f);
+        for (var i = 0; i < 5; i++) Move(new(0, -0.3f));
+        var lowest = Aim.X;
+        Move(new(0, 0.05f));
+        Assert.InRange(lowest - Aim.X, 3, 4);
+    }
+
+    [Fact]
+    public void A_hand_that_follows_the_head_strikes_it_and_sees_and_feels_every_blow()
+    {
+        Draw();
+        Host.Until(() => FollowHead() == CrosshairsPosition.RaycastHitType.WeakPoint, "the head under the crosshair", 3);
+        BattleUIManager.I.ReleaseBowTrigger();
+        Host.Until(() => Scenes.Find("FX_Hit_Head_B").Alive(), "the burst of a head shot", 1);
+        Host.Until(() => Scenes.Find("FX_HUD_Hit_Claw").Alive(), "the wolf's answer", 20);
+    }
+
+    private void Draw()
+    {
+        BattleUIManager.I.PullBowTrigger();
+        Host.Until(() => bow.GetCurState() == SkillState.MAX_ZOOM, "the full draw");
+    }
+
+    private void Move(Vec2 by)
+    {
+        Input.Lean += by;
+        Host.Run(15);
+    }
+
+    private CrosshairsPosition.RaycastHitType FollowHead()
+    {
+        Input.Lean += ((Vec2)MainCamera.I.camera.ToViewport(head.Bounds.Centre) - new Vec2(0.5f, 0.5f)) * 0.4f;
+        return CrosshairsPosition.I.AimTargetType;
+    }
+}
