@@ -20,6 +20,19 @@ public sealed class MapPartsTests : GameTest
     }
 
     [Fact]
+    public void A_phase_colours_a_copy_of_the_sky_and_an_unknown_one_is_refused()
+    {
+        var sky = Scenes.Active.Surroundings.Sky = new(Shader.Find("Sky")!);
+        var phases = new SceneObject("Phases").Add<SkyBoxPhaseCtrl>();
+        var red = new Colour(1, 0, 0);
+        phases.PhaseColors = [red];
+        phases.SetSkyBoxColorByPhase(0);
+        Host.Run(20);
+        Assert.Equal((red, Colour.White), (Scenes.Active.Surroundings.Sky!.Colour(ShaderPropertyIDs._Tint), sky.Colour(ShaderPropertyIDs._Tint)));
+        Assert.Contains("ind=1, listlength=1", Assert.Throws<Orin2ClientException>(() => phases.SetSkyBoxColorByPhase(1)).Message);
+    }
+
+    [Fact]
     public void Plants_show_within_their_distance_only()
     {
         OptionInfo.I.Quality = 1;
