@@ -48,9 +48,19 @@ internal sealed class Assets : TableCheck
             yield return (Sounds, sound);
     }
 
-    private static IEnumerable<string> Names(SourceFile file) =>
-        ContentKind.ByEnding.TryGetValue(file.Ending, out var kind) ? kind.NamesIn(file)
-        : AssetReaders.For(file.Path) is { HoldsSeveral: true } reader ? reader.NamesIn(file.Bytes) : [file.Name];
+    /// <summary>None in a file that cannot be read: whoever builds it tells what is wrong there.</summary>
+    private static string[] Names(SourceFile file)
+    {
+        try
+        {
+            return ContentKind.ByEnding.TryGetValue(file.Ending, out var kind) ? [.. kind.NamesIn(file)]
+                : AssetReaders.For(file.Path) is { HoldsSeveral: true } reader ? [.. reader.NamesIn(file.Bytes)] : [file.Name];
+        }
+        catch (ContentFault)
+        {
+            return [];
+        }
+    }
 
     /// <summary>One name can stand for a picture of each build.</summary>
     private static string[] Builds(string name) =>
