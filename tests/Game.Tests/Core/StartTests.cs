@@ -65,5 +65,7 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
         Host.Run(10);
         Host.Press(Again);
         FolderServer.Await(Host, () => GameManager.I.GetCurrentScene() == SceneType.Pve);
+        Host.Until(() => LoadingViewer.I.currentType == LoadingViewer.E_TYPE.Battle, "the way into the fight");
+        Assert.Equal(LocalSwitch.GetLocalTipMessage(1).Text, Host.Find("loadMsg").Require<Label>().Text);
     }
 }

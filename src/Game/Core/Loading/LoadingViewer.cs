@@ -54,7 +54,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     public void Show(bool bShow, E_TYPE eType)
     {
         BGMPlayer.I.StopAmSound();
-        if (bShow != isProgressShow) InitTipLoadingMessage();
+        // A screen that opened before the tables were read has no tip yet.
+        if (bShow != isProgressShow || cachedTipMessage == "") InitTipLoadingMessage();
         ShowProgress(bShow);
         SetTipLoadingProgress(0);
         if (eType == currentType) return;
