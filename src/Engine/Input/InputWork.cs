@@ -78,7 +78,8 @@ internal sealed class InputWork
             case InputKind.ButtonDown when e.Button is >= 0 and < 3:
                 MoveTo(e.Position);
                 buttons[e.Button] = true;
-                if (e.Button == 0) Begin(0, e.Position);
+                // While the right button is held nobody sees the pointer: the left one then touches nothing.
+                if (e.Button == 0 && !buttons[1]) Begin(0, e.Position);
                 else if (e.Button == 1 && AimStart is { } start) Begin(1, new Vec2(start.X * Window.Width, start.Y * Window.Height));
                 break;
             case InputKind.ButtonUp when e.Button is >= 0 and < 3:
