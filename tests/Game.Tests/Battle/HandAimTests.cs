@@ -58,6 +58,17 @@ public sealed class HandAimTests : WholeContent
         Host.Until(() => Scenes.Find("FX_HUD_Hit_Claw").Alive(), "the wolf's answer", 20);
     }
 
+    [Fact]
+    public void Who_aims_by_dragging_finds_a_pad_behind_the_controls()
+    {
+        AccelerometerCamera.I.SetAccelerationMode(AccelerometerCamera.AccelerationMode.Joystick);
+        CameraDragUtil.I.SetListener();
+        Host.Drag("DragObj", new(-150, 90));
+        Host.Run(15);
+        Assert.True(Aim is { X: < -2, Y: < -2 }, $"the aim went to {Aim}");
+        Host.Press("frameSlider");
+    }
+
     private void Draw()
     {
         BattleUIManager.I.PullBowTrigger();

@@ -47,7 +47,7 @@ public abstract class Journey
     }
 
     /// <summary>One a frame.</summary>
-    private static IEnumerator Happen(params InputEvent[] events)
+    private protected static IEnumerator Happen(params InputEvent[] events)
     {
         foreach (var e in events)
         {
