@@ -60,7 +60,7 @@ public sealed class BuildAfterChange() : BuildTime("build after one change in a 
         var checkout = scratch.Folder("checkout");
         CopySources(new("."), checkout);
         Build(checkout);
-        File.AppendAllText(Path.Combine(checkout, "src/Game/Program.cs"), "\npublic static class Changed;\n");
+        File.AppendAllText(Path.Combine(checkout, "src/Game/Program.cs"), "\npublic static class AddedToMeasureTheBuild;\n");
         return Build(checkout);
     }
 }
