@@ -30,11 +30,24 @@ public sealed partial class HeadlessHost
 
     public void Key(Key key)
     {
-        window.Add(new(InputKind.KeyDown, Key: key));
+        Hold(key, true);
         Run();
-        window.Add(new(InputKind.KeyUp, Key: key));
+        Hold(key, false);
         Run();
     }
+
+    /// <summary>The key goes down or comes up with the next frame.</summary>
+    public void Hold(Key key, bool isHeld) => window.Add(new(isHeld ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
+
+    /// <summary>With the next frame the mouse moves by so many pixels, with its right button down; the button stays so.</summary>
+    public void Steer(Vec2 by)
+    {
+        if (!Input.Button(1)) window.Add(new(InputKind.ButtonDown, Input.Pointer, 1));
+        window.Add(new(InputKind.PointerPushed, by));
+    }
+
+    /// <summary>The right button comes up with the next frame.</summary>
+    public void EndSteering() => window.Add(new(InputKind.ButtonUp, Input.Pointer, 1));
 
     /// <summary>Minimises the window, or restores it.</summary>
     public void Minimise(bool away = true)

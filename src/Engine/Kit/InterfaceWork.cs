@@ -131,7 +131,10 @@ internal sealed partial class InterfaceWork
         foreach (var panel in order) panel.Picture.Number(ref queue);
     }
 
-    private float PixelsPerUnit(Panel panel) => panel.Above<InterfaceRoot>(true) is { } root ? Density / root.UnitsPerPixel / root.Transform.WorldScale.Y : Density;
+    /// <summary>A panel that stands in the scene gets a pixel for each of its own units, however small they are there.</summary>
+    private float PixelsPerUnit(Panel panel) => panel.Above<InterfaceRoot>(true) is { } root
+        ? Density / root.UnitsPerPixel / root.Transform.WorldScale.Y
+        : Density / (OutermostOf(panel).Transform.WorldScale.Y is > 0 and var scale ? scale : 1);
 
     private static bool Shows(Camera camera, Panel outermost) => (camera.CullMask >> outermost.Owner.Layer & 1) != 0 && IsFor(camera, outermost.Owner);
 

@@ -67,6 +67,15 @@ public sealed class BattleScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AnEndDuringThePauseLetsTimeGoOn()
+    {
+        GamePause.I.ShowPauseButton();
+        GamePause.I.OnPauseButton();
+        BattleAllEvent.FireEvtBattleEnd();
+        Assert.Equal((1f, false), (Clock.Scale, GamePause.I.Owner.IsActive));
+    }
+
+    [Fact]
     public void MessagesMoveDownAsFarAsTheFirstFreeLine()
     {
         var box = SceneObjectAllocator.ResAllocate("Prefab/Battle/BattleMessageBox")!.Require<BattleMessageBox>();
@@ -142,4 +151,5 @@ public sealed class BattleScreenTests : ScreenTest
         battle.BattleTimer.UpdateTimerData(seconds);
         battle.BattleTimer.StartTimer(() => timeOuts++);
     }
+
 }

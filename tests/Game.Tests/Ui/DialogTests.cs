@@ -102,6 +102,14 @@ public sealed class DialogTests : ScreenTest
         Assert.False(ui.IsLoadingView());
     }
 
+    [Theory]
+    [InlineData("Maren", false)]
+    [InlineData("", true)]
+    [InlineData("Ma\u00A0ren", true)]
+    [InlineData("Ma＆ren", true)]
+    public void ARefusedNameIsExplained(string name, bool isRefused) =>
+        Assert.Equal((isRefused, isRefused), (UIManager.I.IsHasSpecial(name), Root.IsDialog()));
+
     private Popup_LabelOnlyPopup Ask(string text, E_BUTTONSTYLE buttons) =>
         UIManager.I.ShowLabelOnlyPopup("Title", text, buttons, E_LABELSTYLE.LABEL_ONLY, () => answers.Add("yes"), () => answers.Add("no"))!;
 }

@@ -26,7 +26,7 @@ public abstract class ScreenTest : GameTest
     {
         ContentTypes.Register(typeof(ScreenTest).Assembly, typeof(ScreenTest).Namespace!);
         var templates = Path.Combine(ContentTables.Content, "templates");
-        var own = new[] { "builtin/*", "commonui/*", "scenebattle/SpecialBuff.*" }.SelectMany(files => Directory.GetFiles(templates, files, SearchOption.AllDirectories))
+        var own = new[] { "builtin/*", "commonui/*", "scenebattle/SpecialBuff.*", "scenebattle/Damage*", "scenebattle/Numbers.anim" }.SelectMany(files => Directory.GetFiles(templates, files, SearchOption.AllDirectories))
             .Select(file => (Path.GetRelativePath(ContentTables.Content, file), File.ReadAllText(file)));
         return BuiltContent.Build(
         [
@@ -48,6 +48,9 @@ public abstract class ScreenTest : GameTest
                   <object name="PVEChapterForm"> <PlainScreen Kind="PVEChapterForm"/> </object>
                   <object name="IntroForm"> <PlainScreen Kind="IntroForm" makehistory="false"/> </object>
                   <object name="QuestPopup"> <PlainPopup Kind="QuestPopup"/> <AlphaTween PlayOnShow="false"/> <Widget/> </object>
+                  <object name="ForgeForm"> <PlainTabs TabPrefabs="Page; Page" TabRoot="."/> </object>
+                  <object name="ShopForm"> <SlowTabs TabPrefabs="Page; Page" TabRoot="."/> </object>
+                  <object name="Page"> <PlainPage/> </object>
                   <object name="HelpPopup"> <PlainDialog Kind="HelpPopup"/> </object>
                   <object name="CreditPopup"> <PlainDialog Kind="CreditPopup"/> </object>
                 </templates>
@@ -83,3 +86,7 @@ public sealed class PlainDialog : BaseDialog
 
     public override EPopUpType Type => Kind;
 }
+
+public sealed class PlainTabs : BaseTabForm;
+public sealed class SlowTabs : AsyncBaseTabForm;
+public sealed class PlainPage : BaseTab;

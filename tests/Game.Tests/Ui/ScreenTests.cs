@@ -64,4 +64,35 @@ public sealed class ScreenTests : ScreenTest
         Assert.Equal((EFormType.SkillForm, false), (Current, Root.IsLoadingUI));
         Assert.Equal(EFormType.InventoryForm, Root.ShowFormType(EFormType.InventoryForm, false)!.Type);
     }
+
+    [Fact]
+    public void ClearingClosesAPopupAndWhatStandsBehindIt()
+    {
+        Root.ShowFormType(EFormType.SkillForm, false);
+        Root.ShowFormType(EFormType.QuestPopup, false);
+        Root.Clear();
+        Assert.Empty(Scenes.All<BaseForm>());
+    }
+
+    [Fact]
+    public void PagesAreMadeWhenTheyAreFirstChosen()
+    {
+        // Left by a screen with more tabs.
+        BaseTabForm.currentType = 5;
+        var tabs = (BaseTabForm)Root.ShowFormType(EFormType.ForgeForm, false)!;
+        Assert.Equal([null, true], tabs.TabControls.Select(page => page?.IsShow));
+        tabs.SelectTab(0);
+        Assert.Equal([true, false], tabs.TabControls.Select(page => page?.IsShow));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ASlowPageGivesTheLoadingViewBack(bool isLeftEarly)
+    {
+        var tabs = (AsyncBaseTabForm)Root.ShowFormType(EFormType.ShopForm, false)!;
+        Assert.True(UIManager.I.IsLoadingView());
+        if (isLeftEarly) Root.ShowFormType(EFormType.SkillForm, false);
+        Host.Run(8);
+        Assert.False(UIManager.I.IsLoadingView());
+        Assert.Equal([isLeftEarly ? null : true, null], tabs.TabControls.Select(page => page?.IsShow));
+    }
 }

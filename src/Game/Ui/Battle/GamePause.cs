@@ -40,7 +40,7 @@ public partial class GamePause : ComponentSingleton<GamePause>
     public void OnResumeButton()
     {
         if (!IsPaused) return;
-        (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
+        RestoreTime();
         GiveupPopup.IsActive = false;
         ShowNumbers(true);
         Freeze(false);
@@ -60,15 +60,21 @@ public partial class GamePause : ComponentSingleton<GamePause>
     public void ExitGame()
     {
         MainStorage.ClientBattleController?.TryPveSingleEnd();
-        if (IsPaused) (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
         DisablePauseButton();
     }
 
-    /// <summary>A battle that is torn down in its pause must not take the game's time with it.</summary>
-    protected override void OnDestroyed()
+    protected override void OnEnabled() => BattleAllEvent.EvtBattleEnd += DisablePauseButton;
+
+    /// <summary>However the panel goes, the game's time goes on: nobody else could let it.</summary>
+    protected override void OnDisabled()
     {
-        base.OnDestroyed();
-        if (IsPaused) Clock.Scale = savedTimeScale;
+        BattleAllEvent.EvtBattleEnd -= DisablePauseButton;
+        RestoreTime();
+    }
+
+    private void RestoreTime()
+    {
+        if (IsPaused) (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
     }
 
     private static void Freeze(bool isPause)

@@ -26,7 +26,7 @@ public sealed class DrawSheet : MomentSheet
     }
 }
 
-/// <summary>A fire arrow to the body, and the burn that follows.</summary>
+/// <summary>A fire arrow to the body.</summary>
 public sealed class HitSheet : MomentSheet
 {
     protected override IEnumerator Play()
@@ -142,7 +142,6 @@ public sealed class HudPartsSheet : MomentSheet
         WorldUI.I.ShowSkillCancelRemainCount(enemy.Creature!.ContainCollider(HitPoint.Head)!.collider.Transform);
         root.InGameMissionUI!.Show();
         root.InGameMissionUI.SetMissionText("Hit the head", 2, 3, 0, false);
-        root.InGameMissionUI.SetMissionText("Hit the mount's body", 4, 10, 1, false);
         Cache.Room.BattleBreakablePartsList = [.. Enumerable.Range(0, 4).Select(i => new c_BattlePlayerParts { iniPartsHP = 10 })];
         root.partsBreakGroup!.ShowBrokenPartStatus(true);
         root.partsBreakGroup.SetBrokenPartsEffect();

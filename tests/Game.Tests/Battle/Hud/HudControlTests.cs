@@ -1,0 +1,168 @@
+namespace Game.Tests.Battle.Hud;
+
+public sealed class HudControlTests : HudTest
+{
+    private readonly UIArrowLoaderBow pad;
+    private readonly List<string> told = [];
+
+    public HudControlTests()
+    {
+        var controls = BattleUIManager.I;
+        controls.OnMyPlayerIsInserted(Cache.Room.Me);
+        pad = (UIArrowLoaderBow)controls.ArrowLoader!;
+        controls.OnPullBowTrigger += () => Tell("draw", true);
+        controls.OnReleaseBowTrigger += () => Tell("shoot", false);
+        controls.OnTouchItemSlot += slot => told.Add($"use {slot}");
+        Battle.SkillSlot.OnSkillActive += slot => told.Add($"load {slot}");
+        Host.Run(2);
+
+        void Tell(string what, bool isPulling)
+        {
+            told.Add(what);
+            GameManager.I.IsPulling = isPulling;
+        }
+    }
+
+    [Fact]
+    public void APressDrawsOnceAndLettingGoShootsOnce()
+    {
+        Press(0.2f);
+        Assert.Empty(told);
+        Press(0.21f);
+        Press(0.9f);
+        pad.frameSlider.DragEnded.Call();
+        pad.frameSlider.DragEnded.Call();
+        Host.Run(3);
+        Assert.Equal("draw shoot", Told());
+        Host.Key(Key.Space);
+        Host.Run(2);
+        Assert.Equal("draw shoot", Told());
+    }
+
+    /// <summary>Whoever presses while the next arrow is taken does not press in vain; whose arm gives way has to press anew.</summary>
+    [Fact]
+    public void AnEarlyPressWaitsForTheArrow()
+    {
+        BattleUIManager.I.ArrowLoaderInActive();
+        Press(0.9f);
+        Assert.Empty(told);
+        BattleUIManager.I.ArrowLoaderActive();
+        Host.Run();
+        BattleUIManager.I.ForceShot();
+        Host.Run(5);
+        Assert.Equal("draw shoot", Told());
+    }
+
+    [Fact]
+    public void ArrowsAreChosenAndItemsUsedAtOnce()
+    {
+        var slots = Battle.SkillSlot;
+        Host.Key(Key.D2);
+        Host.Key(Key.D1);
+        Host.Key(Key.D1);
+        Host.Key(Key.E);
+        Assert.Equal("load 2 load 1 load 0 use 4", Told());
+        GameManager.I.IsPulling = true;
+        slots.ClickSlot(0);
+        GameManager.I.IsPulling = false;
+        BattleUIManager.I.LockSkillSlot = true;
+        slots.ClickSlot(0);
+        BattleUIManager.I.LockSkillSlot = false;
+        slots.StartCoolTime(SkillIds.Fire);
+        slots.ClickSlot(0);
+        Assert.Equal("", Told());
+        slots.ReduceCoolTime(5);
+        slots.ClickSlot(0);
+        Assert.Equal("load 1", Told());
+    }
+
+    /// <summary>Health after a blow, the most that he can have being 1600.</summary>
+    [Theory]
+    [InlineData(1599, true)]
+    [InlineData(1600, false)]
+    [InlineData(0, false)]
+    public void FoodIsForWhoIsHurtAndStands(int health, bool isOpen)
+    {
+        Battle.SkillSlot.SetItemSlotOn(health, 500);
+        Assert.Equal((isOpen, true), (Battle.SkillSlot.skillSlot[2].IsOpen, Battle.SkillSlot.skillSlot[3].IsOpen));
+    }
+
+    [Fact]
+    public void AKeyLetGoDuringThePauseShootsAfterIt()
+    {
+        Host.Hold(Key.Space, true);
+        Host.Run(2);
+        Clock.Scale = 0;
+        Host.Hold(Key.Space, false);
+        Host.Run(2);
+        Assert.Equal("draw", Told());
+        Clock.Scale = 1;
+        Host.Run(2);
+        Assert.Equal("shoot", Told());
+    }
+
+    [Fact]
+    public void RecordedAndAutomaticTouchesReachTheirControls()
+    {
+        BattleUIManager.I.InvokeInputByReplay(ReplayManager.EUiKind.ItemSlot, 3);
+        BattleUIManager.I.InvokeInputByReplay(ReplayManager.EUiKind.BowPull, 3);
+        BattleUIManager.I.InvokeInputByReplay(ReplayManager.EUiKind.BowRelease, 0);
+        Assert.Equal("use 3 draw shoot", Told());
+        foreach (var position in new[] { 0, 0, 2, 3, 3, 4 }) Battle.SkillSlot.AutoSkill(position, false);
+        Assert.Equal("load 1 use 4", Told());
+    }
+
+    [Fact]
+    public void ShorterCoolTimesReadyEachSlotByItself()
+    {
+        var slots = Battle.SkillSlot;
+        slots.ClickSlot(3);
+        slots.ReduceCoolTime(1);
+        Assert.True(slots.skillSlot[3].IsOpen);
+        Assert.Same(slots.skillSlot[3].Transform, slots.Effects[(int)UIBattleSkillSlot.EffectType.Spur].Transform.Parent);
+    }
+
+    [Theory, InlineData(MatchType.PvE, false), InlineData(MatchType.PvPLeague, true)]
+    public void TheLeagueShieldAnswersToAPressWithoutACount(MatchType match, bool isThere)
+    {
+        var (slots, room) = (Battle.SkillSlot, Cache.Room);
+        room.MyMatchType = match;
+        room.BattlePlayerSkillList!.Add(new(SmallFight.Me, SkillIds.LeagueShield, 5));
+        BattleUIManager.I.OnLongClickItemSlot += (slot, _) => told.Add($"raise {slot}");
+        slots.UpdateSkillList(room.Me!.SkillList);
+        Assert.Equal(isThere, slots.skillSlot[4].SlotObject.InScene);
+        if (!isThere) return;
+        Battle.UICamEnable(true);
+        Host.Run();
+        Host.Press("RightSkillSlot/Items/skillSlot4");
+        Host.Press("RightSkillSlot/Arrows/skillSlot1");
+        Assert.Equal("raise 5 load 2", Told());
+    }
+
+    [Fact]
+    public void ACancelledDrawOpensTheCircleAndANewOneKeepsIt()
+    {
+        var (aim, circle) = (Battle.AimZoom, Battle.AimZoom.aimCircle);
+        aim.PullingCancel(0.5f, 1);
+        Assert.Equal(3, circle.Transform.LocalScale.X);
+        Host.Run(17);
+        Assert.False(circle.Owner.IsActive);
+        aim.PullingCancel(0.5f, 1);
+        aim.PullingDelay(0.75f, 1);
+        Host.Run(17);
+        Assert.Equal((true, 1f), (circle.Owner.IsActive, circle.Transform.LocalScale.X));
+    }
+
+    private void Press(float share)
+    {
+        pad.frameSlider.Value = share;
+        Host.Run(2);
+    }
+
+    private string Told()
+    {
+        var text = string.Join(' ', told);
+        told.Clear();
+        return text;
+    }
+}

@@ -1,0 +1,26 @@
+using Game.Tests.Balance;
+using Game.Tests.Ui;
+
+namespace Game.Tests.Battle.Hud;
+
+/// <summary>The screen of a small fight, with the game's own tables.</summary>
+public abstract class HudTest : ScreenTest
+{
+    private readonly ContentTables tables;
+
+    protected HudTest()
+    {
+        // After the templates, whose build leaves its own tables.
+        tables = new();
+        UIManager.I.FormScenes[0] = Battle = SceneObjectAllocator.ResAllocate("Prefab/HUD/BattleRootUI")!.Require<BattleSceneUI>();
+        SmallFight.Enter();
+    }
+
+    protected BattleSceneUI Battle { get; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        tables.Dispose();
+    }
+}

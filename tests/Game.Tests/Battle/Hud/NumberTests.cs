@@ -1,0 +1,131 @@
+using static Tracking3DPanel.GiveDamageType;
+
+namespace Game.Tests.Battle.Hud;
+
+public sealed class NumberTests : HudTest
+{
+    private const int Body = 7;
+
+    private readonly DamageUIRoot numbers;
+    private readonly Transform target;
+
+    public NumberTests()
+    {
+        numbers = SceneObjectAllocator.ResAllocate("Prefab/HUD/DamageUI")!.Require<DamageUIRoot>();
+        target = new SceneObject("Target").Transform;
+        var eyes = new SceneObject("Eyes");
+        eyes.Add<Camera>();
+        eyes.Add<MainCamera>();
+        target.Position = new(0, 0, 10);
+        numbers.Make3DTrackingPanel(Body, "enemy");
+    }
+
+    /// <summary>The rules draw from the same random numbers: a gain costs one, whether somebody looks or not.</summary>
+    [Fact]
+    public void GainsDrawOneNumberAndNeverShareAPlace()
+    {
+        numbers.ShowUI(false);
+        var (drawn, places) = (BRRandom.Random.Counter, new List<Transform>());
+        for (var i = 0; i < 20; i++)
+        {
+            numbers.ShowHpUpByType(HPPanel.HPType.MyDotHp, i);
+            places.Add(numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == $"+{i}").Transform.Parent!);
+        }
+        Assert.Equal(drawn + 20, BRRandom.Random.Counter);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
+        Host.Run(40);
+        Assert.Empty(numbers.AllBelow<FightNumber>());
+    }
+
+    [Fact]
+    public void ANumberFollowsItsTargetUnlessThatWouldGiveHimAway()
+    {
+        Show(iInstantHP, 1587);
+        var holder = numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == "1,587").Transform.Parent!;
+        target.Position = new(2, 0, 10);
+        Host.Run();
+        Assert.InRange(holder.LocalPosition.X, 100, 150);
+        numbers.SetSummonModeTrackingPanel(true);
+        Host.Run();
+        Assert.Equal(-1000, holder.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void SpecialPointsShareOneNumberAndLeaveNoWordBehind()
+    {
+        Cache.Room.BattleWeakCombo = [new() { userId = SmallFight.Me, ComboCount = 3 }];
+        Show(iWeakPointHP, 10);
+        Assert.Equal(["10", $"{LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleWeakPoint)} ×3"], Shown());
+        Host.Run(30);
+        Show(iPartsPoint, 20);
+        Show(iCriticalWeakPointShield, 30);
+        Host.Run(30);
+        Assert.Equal(["20", LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit)], Shown());
+        Host.Run(10);
+        Assert.Empty(Shown());
+    }
+
+    [Fact]
+    public void TwoQuickFlashesEndInTheColourOfTheMap()
+    {
+        var dusk = Colour.Parse("10203040");
+        numbers.SetVignetteColor(dusk);
+        for (var i = 0; i < 2; i++)
+        {
+            numbers.HudColor(Colour.Parse("FF0000"), 0.3f);
+            Host.Run(3);
+        }
+        var edge = numbers.Child("Edge/Vignette")!.Owner.Require<Picture>();
+        Assert.NotEqual(dusk, edge.Colour);
+        Host.Run(10);
+        Assert.Equal(dusk, edge.Colour);
+    }
+
+    [Fact]
+    public void NumbersInTheSceneTakeTheirWaysInTurnAndAreUsedAgain()
+    {
+        var panel = new SceneObject("Numbers").Add<Panel3DDamageDisplay>();
+        foreach (var id in new[] { SmallFight.Monster, SmallFight.Monster, SmallFight.Me }) panel.PlayDamageDisplay(new() { targetId = id }, target, 0, 1, 0);
+        Host.Run(10);
+        var shown = panel.AllBelow<Label>();
+        Assert.Equal([(1, 480), (-1, 480), (1, 0)], shown.Select(label => (Math.Sign(label.Transform.Position.X), label.FontSize)));
+        Host.Run(30);
+        panel.PlayDamageDisplay(new() { targetId = 77, healthDamage = 5 }, 0, 0, 0);
+        Assert.Equal((shown[2], "5", new Colour(1, 0, 0)), (panel.AllBelow<Label>().Single(), shown[2].Text, shown[2].Colour));
+    }
+
+    [Fact]
+    public void ANumberInPicturesGrowsToTheLeft()
+    {
+        var owner = new SceneObject("Digits");
+        var root = Child(owner.Transform, "Enemy");
+        foreach (var set in new[] { "Damage", "CriticalDamage", "ConditionDamage", "Heal", "PlusDamage" })
+            Child(Child(root, set), "numberSprite").Owner.Add<Sprite>().Picture = set + "0";
+        Child(root, "DamageText");
+        var plus = Child(root.Child("PlusDamage")!, "plus");
+        var display = owner.Add<UIEnemyDamageDisplay>();
+        display.DisplayDamage(12345, UIBaseDamageDisplay.DamageType.HEAL);
+        display.DisplayDamage(67, UIBaseDamageDisplay.DamageType.HEAL);
+        Assert.Equal(["Heal7 0", "Heal6 -100"], owner.AllBelow<Sprite>().Where(digit => digit.IsOn).Select(digit => $"{digit.Picture} {digit.Transform.LocalPosition.X}"));
+        display.BonusDamageDisplay(123);
+        Assert.Equal(-300, plus.LocalPosition.X);
+
+        var player = root.Owner.Add<ClipPlayer>();
+        AnimationClipMaker.SetDamageTextUIClip(root, null);
+        player.SampleAt("UIHitDamage", 0.075f);
+        Assert.Equal(2.5f, plus.Parent!.LocalScale.X, 0.01f);
+        Host.Run(62);
+        Assert.False(owner.IsActive);
+
+        static Transform Child(Transform parent, string name)
+        {
+            var child = new SceneObject(name).Transform;
+            child.MoveUnder(parent, false);
+            return child;
+        }
+    }
+
+    private void Show(Tracking3DPanel.GiveDamageType type, int amount) => numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body, SmallFight.Me);
+
+    private IEnumerable<string> Shown() => numbers.AllBelow<FightNumber>().Select(number => number.Amount.Text);
+}
