@@ -69,6 +69,30 @@ public sealed class HandAimTests : WholeContent
         Host.Press("frameSlider");
     }
 
+    [Fact]
+    public void A_monster_burns_as_long_as_the_fire_arrow_works()
+    {
+        Host.Key(Key.D1);
+        Draw();
+        Host.Until(() => FollowHead() != CrosshairsPosition.RaycastHitType.None, "the monster under the crosshair", 3);
+        BattleUIManager.I.ReleaseBowTrigger();
+        Host.Until(() => Scenes.Find("FX_Buff_Fire_B").Alive(), "the flames", 2);
+        Host.Run(120);
+        Assert.True(Scenes.Find("FX_Buff_Fire_B").OrNull()?.Below<Particles>().OrNull()?.IsEmitting);
+        Host.Until(() => !Scenes.Find("FX_Buff_Fire_B"), "their end", 4);
+    }
+
+    [Fact]
+    public void The_last_look_at_the_winner_gives_the_eyes_back()
+    {
+        var (eyes, isDone) = (MainCamera.I.camera, false);
+        MainCamera.I.Require<CutSceneCameraController>().DoZoomIn(PlayerManager.I.AnyEnemy!.PLAYERID, () => isDone = true);
+        Host.Run(15);
+        Assert.True(eyes.FieldOfView < 35 && Vec2.Distance(eyes.ToViewport(head.Transform.Position), new(0.5f, 0.5f)) < 0.03f);
+        Host.Until(() => isDone, "the end of the look", 2);
+        Assert.Equal((50, true), (eyes.FieldOfView, MainCamera.I.Require<CooperativeTransformModifier>().IsOn));
+    }
+
     private void Draw()
     {
         BattleUIManager.I.PullBowTrigger();

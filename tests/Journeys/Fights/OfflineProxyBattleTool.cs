@@ -20,7 +20,7 @@ public sealed class OfflineProxyBattleTool : Component
     protected override void OnFrame()
     {
         if (GameStateManager.I.NowState != GameStateManager.GameState.BATTLE) return;
-        if (Scenes.Find("HUD") is var hud && hud && hud.Get<BattleKeys>() is var keys && keys) keys.IsOn = false;
+        if (Scenes.Find("HUD") is var hud && hud && hud.Get<BattleKeys>() is var keys && keys) keys.HasSlotKeys = false;
 
         var (isCast, isFire) = (Input.Held(Key.Shift) || !Input.Held(Key.RightShift), !Input.Held(Key.Shift));
         if (Array.FindIndex(shots, Input.Went) is var shot and >= 0) Attack(shot, isCast, isFire);

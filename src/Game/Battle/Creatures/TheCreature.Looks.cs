@@ -19,6 +19,9 @@ public abstract partial class TheCreature
     public int TiltingType { get; private set; } = 1;
     public int GetTiltingType() => TiltingType;
 
+    /// <summary>The last renderer of a large monster stays as it is, unless it is the only one.</summary>
+    private IEnumerable<SkinnedRenderer> Tinted => fragileSystem && ModelRenders.Length > 1 ? ModelRenders.SkipLast(1) : ModelRenders;
+
     /// <summary>Looked up once a frame.</summary>
     public bool IsRender()
     {
@@ -32,7 +35,7 @@ public abstract partial class TheCreature
     {
         if (flickering.Count > 0 || !Owner.InScene) return;
         var colour = new Colour(hitcolor.R_0To1, hitcolor.G_0To1, hitcolor.B_0To1, hitcolor.A_0To1);
-        foreach (var renderer in ModelRenders)
+        foreach (var renderer in Tinted)
         {
             if (!renderer || hitType.IsVehicleHit() && !IsOfMount(renderer)) continue;
             var material = renderer.SharedMaterial;
@@ -47,7 +50,7 @@ public abstract partial class TheCreature
     /// <param name="bHorse">Only the mount, else only the rest.</param>
     public void ChangeAnimSelectShader(Colour color, float line, bool bHorse)
     {
-        foreach (var renderer in ModelRenders)
+        foreach (var renderer in Tinted)
         {
             if (!renderer || !renderer.SharedMaterial || IsOfMount(renderer) != bHorse) continue;
             var material = renderer.SharedMaterial;
@@ -85,7 +88,7 @@ public abstract partial class TheCreature
 
     private void GiveOwnMaterials()
     {
-        foreach (var renderer in ModelRenders)
+        foreach (var renderer in Tinted)
             if (renderer.SharedMaterial is var shared && shared) renderer.SharedMaterial = new(shared);
     }
 

@@ -29,12 +29,11 @@ public sealed partial class TheMonster : TheCreature
         ShadowManager.I.AttachShadowControlller(Owner).SetShadowType(ShadowManager.I.shadowType);
     }
 
-    /// <summary>The zone's own answer, whichever of the models it belongs to.</summary>
     public override void TriggerColliderIndex(int colliderIndex, HitPoint hitpoint)
     {
         var struck = RiderInstance && !BossInstance && !hitpoint.IsVehicleHit() ? RiderInstance : VehicleInstance;
         if (!struck) return;
-        if (FindColliderOnlyIndex(colliderIndex) is var zone && zone) struck.Get<AnimationSystem>().OrNull()?.SetTrigger(ContainCollider(zone)!.hitState);
+        struck.Get<PlayerAnimationBattle>().OrNull()?.TriggerColliderIndex(colliderIndex);
         struck.Get<PlayerAudio>().OrNull()?.TriggerHit(hitpoint, BodyType.None);
     }
 

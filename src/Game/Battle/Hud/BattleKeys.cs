@@ -8,6 +8,9 @@ public sealed class BattleKeys : Component
     /// <summary>This press has had its draw; the next arrow takes another.</summary>
     private bool hasDrawn;
 
+    /// <summary>Off while a developer's tool has those keys.</summary>
+    public bool HasSlotKeys { get; set; } = true;
+
     /// <summary>The left button, pressed while the right one aims, draws from wherever the pointer is.</summary>
     private static bool IsTriggerHeld => Input.Button(0) && Input.Touches is not [{ Id: 0 }, ..];
 
@@ -15,6 +18,7 @@ public sealed class BattleKeys : Component
     {
         if (Clock.Scale == 0) return;
         if (BattleUIManager.I.ArrowLoader is UIArrowLoaderBow bow && bow) Draw(bow, Input.Held(Key.Space) || IsTriggerHeld);
+        if (!HasSlotKeys) return;
         var slots = BattleUIManager.BaseScene.SkillSlot;
         for (var i = 0; i < arrows.Length; i++)
             if (Input.Went(arrows[i])) slots.Click(SkillSlotType.Skill, i);
