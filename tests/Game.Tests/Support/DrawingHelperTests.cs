@@ -26,7 +26,7 @@ public sealed class DrawingHelperTests : GameTest
         root.Add<InterfaceRoot>();
         root.Add<Panel>();
         var mask = Below(root).Add<UIMaskTexture>();
-        (mask.Texture, mask.ClipRect) = (Texture.White, new(320, 180, 640, 360));
+        (mask.Texture, mask.ClipRect) = (Texture.From(1, 1, [Colour.White]), new(320, 180, 640, 360));
         var effect = Below(root).Add<Particles>();
         var order = effect.Owner.Add<ParticleRenderqCtrl>();
         (order.m_TargetTexture, order.m_SpriteAddQueue) = (mask, 1);

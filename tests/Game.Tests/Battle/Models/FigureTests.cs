@@ -38,6 +38,19 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void AKeptRiderGetsHisMountAndIsGivenBackWhenAnotherComes()
+    {
+        var (models, keeper) = (ModelManager.I, new CharacterContainer());
+        var (first, second) = (models.CreateHumanModel(Look(BodyType.Normal)), models.CreateHumanModel(Look(BodyType.Small)));
+        Assert.True(keeper.SetPlayer(first.SkeletalSceneObject, null));
+        Assert.True(keeper.GetPlayer(out var rider, out var mount) && mount!.InScene && mount == first.vehicleModel!.SkeletalSceneObject);
+        keeper.SetPlayer(rider, mount);
+        Assert.Equal(2, models.ModelContainer.Count);
+        keeper.SetPlayer(second.SkeletalSceneObject, null);
+        Assert.Equal([second], models.ModelContainer.Values);
+    }
+
+    [Fact]
     public void AnotherAnimalTakesOverPlaceAndRider()
     {
         var models = ModelManager.I;
