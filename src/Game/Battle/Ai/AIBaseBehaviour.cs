@@ -1,87 +1,84 @@
-/// <summary>A script that plays one opponent: what it hears of the battle, its sense of time, and its dice.</summary>
-public abstract class AIBaseBehaviour
+/// <summary>A script that plays one opponent: who he is, what he can know of the battle, his arrows and his dice.</summary>
+public abstract partial class AIBaseBehaviour
 {
-    private readonly List<TimeScheduleData> scheduleDatas = [];
-    private readonly HashSet<int> runningTimers = [];
-    private AISystemCEOImpl system = null!;
+    private RoomCache room = null!;
+    private int arrowMaxMagazine;
 
     public long AIPlayerId { get; private set; }
-    /// <summary>The battle's own lists, to read.</summary>
-    public RoomCache Room { get; private set; } = null!;
 
-    protected AggroSystem Aggro => system.AggroSystemCtrl;
+    /// <summary>0 for an opponent who is no monster.</summary>
+    public int MonsterTableId { get; private set; }
+
+    /// <summary>The stage.</summary>
+    public int ModeId => room.stageId;
+
+    public AISystemCEOImpl AISystemCEORef { get; private set; } = null!;
+
+    // The battle's own lists, to read.
+    public List<c_BattlePlayer> AiListBattlePlayer => room.BattlePlayerList!;
+    public List<c_BattleMultiSlot> AiListMultiSlot => room.BattleMultiSlot;
+    public List<c_BattlePlayerParts> AiListPlayerParts => room.BattleBreakablePartsList ?? [];
+    public List<c_BattlePlayerStatus> AiListPlayerStatus => room.BattlePlayerStatusList!;
+    public List<c_BattlePlayerWeapon> AiListPlayerWeapon => room.BattlePlayerWeaponList ?? [];
+    public List<c_BattlePlayerAbility> AiListPlayerAbility => room.BattlePlayerAbilityList!;
+    public List<c_BattlePlayerSkill> AiListPlayerSkill => room.BattlePlayerSkillList!;
+    public List<vv_Accuracy> AiListPlayerAccuracy => room.BattlePlayerAccuracyList ?? [];
+
+    public bool CIsOnBattle => AISystemCEORef.IsOnBattle;
+    public int ArrowCount { get; set; }
+
+    /// <summary>From 1 to 1000.</summary>
+    public static int KRandom => CRandom(1, 1000);
+
+    protected AggroSystem Aggro => AISystemCEORef.AggroSystemCtrl;
 
     /// <summary>None outside the fight, and none for the dead: what they still want does not happen.</summary>
-    protected IAINotifyHandler? Orders => system.IsOnBattle && Status is { isDead: false } ? system.AiEvtHander : null;
+    protected IAINotifyHandler? Orders => CIsOnBattle && IsAlive(AIPlayerId) ? AISystemCEORef.AiEvtHander : null;
 
-    protected c_BattlePlayerStatus? Status => Room.BattlePlayerStatusList.First(AIPlayerId, static (row, id) => row.playerId == id);
-
-    public virtual void Initialize(long playerId, RoomCache room, AISystemCEOImpl aiSysCeo) =>
-        (AIPlayerId, Room, system) = (playerId, room, aiSysCeo);
-
-    /// <summary>The fight begins. The rules have not begun it yet.</summary>
-    public virtual void OnBattleStart()
+    public void Initialize(long playerId, RoomCache battle, AISystemCEOImpl aiSysCeo)
     {
+        (AIPlayerId, room, AISystemCEORef) = (playerId, battle, aiSysCeo);
+        MonsterTableId = battle.GetPlayer(playerId) is { isMonster: true } monster ? monster.monsterId : 0;
+        AiListPlayerStatus.ForEach(Remember);
     }
 
-    /// <summary>An arrow of the player has landed.</summary>
-    public virtual void InternalCallbackHitTarget(c_BattleFiredSkill fired, c_BattleFiredParts? parts)
-    {
-    }
+    public bool CIsMonster(long id) => room.GetPlayer(id) is { isMonster: true };
+    public bool CIsPvpBot(long sourceId) => room.GetPlayer(sourceId) is { IsPvpBot: true };
+    public bool CIsRaidBot(long sourceId) => room.GetPlayer(sourceId) is { IsRaidBot: true };
 
-    /// <summary>The mark of this opponent's own skill was hit often enough; <see cref="CallbackSkillCancel"/> follows.</summary>
-    public virtual void OnSkillCancelled()
-    {
-    }
+    // Of the target, or of whoever rides in that place of the party; 0 for nobody.
+    public int CGetCharacterHP() => StatusOf(Aggro.TargetAggroUserId)?.health ?? 0;
+    public int CGetCharacterShield() => StatusOf(Aggro.TargetAggroUserId)?.shield ?? 0;
+    public int CGetCharacterLevel() => room.GetPlayer(Aggro.TargetAggroUserId)?.playerLevel ?? 0;
+    public int CGetCharacterHP(int NthPlayer) => StatusOf(PlayerInSlot(NthPlayer))?.health ?? 0;
+    public int CGetCharacterShield(int NthPlayer) => StatusOf(PlayerInSlot(NthPlayer))?.shield ?? 0;
 
-    /// <summary>A player has interrupted a skill.</summary>
-    public virtual void CallbackSkillCancel(long sourceId, long skillIndex)
-    {
-    }
+    public int CGetPlayerCount() => room.HumanList.Count;
 
-    /// <summary>Ends all that was to happen later; called at the end of the fight.</summary>
-    public void StopSchedules()
-    {
-        TimeScheduler.I.RemoveLoopScheduler();
-        scheduleDatas.ForEach(TimeScheduler.I.RemoveSchedule);
-    }
-
-    /// <summary>Happens on the game's clock, unless the fight ends before.</summary>
-    public TimeScheduleData AddScheduler(float seconds, Action act)
-    {
-        scheduleDatas.RemoveAll(schedule => schedule.Fired);
-        var added = TimeScheduler.I.AddSchedule(seconds, act);
-        scheduleDatas.Add(added);
-        return added;
-    }
-
-    /// <summary>Called every so many seconds. The game has one such loop: of several opponents the last to ask for it runs.</summary>
-    protected virtual void RunLoop()
-    {
-    }
-
-    /// <summary>A timer has run out; it may be set again from here.</summary>
-    protected virtual void CallbackTimer(int idx)
-    {
-    }
-
-    protected void CSetRunLoopByTime(float sec) => TimeScheduler.I.AddLoopScheduler(sec, RunLoop);
-
-    /// <returns>False for a timer that is running; it goes on as it was.</returns>
-    protected bool CActionTimer(int idx, int ms)
-    {
-        if (!runningTimers.Add(idx)) return false;
-        AddScheduler(ms / 1000f, () =>
-        {
-            runningTimers.Remove(idx);
-            CallbackTimer(idx);
-        });
-        return true;
-    }
+    /// <summary>Whole seconds since the fight began.</summary>
+    public int CGetPlayTime() => (int)(Clock.Local - AISystemCEORef.BattleStartTime).TotalSeconds;
 
     /// <summary>From 1 to 100.</summary>
-    protected static int CRandom100() => CRandom(1, 100);
+    public static int CRandom100() => CRandom(1, 100);
 
     /// <summary>Both ends included. No replay repeats these draws.</summary>
-    protected static int CRandom(int start, int end) => EngineRandom.Range(start, end + 1);
+    public static int CRandom(int start, int end) => EngineRandom.Range(start, end + 1);
+
+    /// <summary>From 0 to one less.</summary>
+    public static int CRandom(int in_max) => EngineRandom.Range(0, in_max);
+
+    public void InitArrowCount(int max) => ArrowCount = arrowMaxMagazine = max;
+
+    /// <summary>The last arrow fills the magazine again.</summary>
+    public void DecArrowCount() => ArrowCount = ArrowCount == 1 ? arrowMaxMagazine : ArrowCount - 1;
+
+    protected c_BattlePlayerStatus? StatusOf(long playerId) => AiListPlayerStatus.First(playerId, static (row, id) => row.playerId == id);
+
+    protected bool IsAlive(long playerId) => StatusOf(playerId) is { isDead: false };
+
+    /// <summary>0 for an empty place.</summary>
+    protected long PlayerInSlot(int slotId) => AiListMultiSlot.Find(slot => slot.slotId == slotId)?.playerId ?? 0;
+
+    /// <summary>0 for somebody who is not in the party.</summary>
+    protected int SlotOf(long playerId) => AiListMultiSlot.Find(slot => slot.playerId == playerId)?.slotId ?? 0;
 }

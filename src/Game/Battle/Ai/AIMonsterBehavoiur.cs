@@ -1,80 +1,57 @@
-/// <summary>What all monsters can do. By itself such a monster stands by and takes what comes.</summary>
-public class AIMonsterBehavoiur : AIBaseBehaviour
+/// <summary>
+/// What all monsters know of themselves. By itself such a monster stands by and takes what comes. A skill's slot is its column in the monster's
+/// row, 1 to 4; what a row does not have reads as 0.
+/// </summary>
+public partial class AIMonsterBehavoiur : AIBaseBehaviour
 {
-    /// <summary>Between wind-up and shot of a skill without a time of its own.</summary>
-    private const float ShortestCastingSecs = 0.5f;
-
-    private readonly CastingCriticalSection castingCS;
-    private l_Monster monster = null!;
     private DateTime endActionSkillTime, endActionAnimationTime;
-    private float delayTimeAfterCancelSkill = 10;
-    /// <summary>Great beasts and giants show a mark while they wind up; without it their shot does not come.</summary>
-    private bool isCancelPointActive;
 
-    public AIMonsterBehavoiur() => castingCS = new(this);
+    /// <exception cref="InvalidOperationException">The table does not have the monster.</exception>
+    public int MonsterSizeType => (Row ?? throw new InvalidOperationException($"No monster for id={MonsterTableId}")).SizeType;
 
-    protected bool MIsOnSkill => Clock.Local <= endActionSkillTime;
-    protected bool MIsOnAnimation => Clock.Local <= endActionAnimationTime;
+    private l_Monster? Row => l_Monster.Find(MonsterTableId);
+
+    public bool MIsOnSkill() => Clock.Local <= endActionSkillTime;
+    public bool MIsOnAnimation() => Clock.Local <= endActionAnimationTime;
+
+    /// <exception cref="InvalidOperationException">The table does not have the monster.</exception>
+    public int MGetSkillIdByIndex1to4(int index_oneBased)
+    {
+        if (index_oneBased < 1) return 0;
+        var skills = (Row ?? throw new InvalidOperationException($"l_Monster find error: MonsterTableId = {MonsterTableId}")).CancelParts;
+        return skills.ElementAtOrDefault(index_oneBased - 1)?.skill ?? 0;
+    }
+
+    /// <summary>Whole seconds.</summary>
+    public int MGetCastingTime(int index_oneBased) => (int)(l_Skill.Find(MGetSkillIdByIndex1to4(index_oneBased))?.CastingTime ?? 0);
+
+    public int MGetSkillTargetType(int index_oneBased) => l_Skill.Find(MGetSkillIdByIndex1to4(index_oneBased))?.Target ?? 0;
+
+    /// <summary>Its id in the table; -1 when it is not in the battle.</summary>
+    public int MGetIndex() => CIsMonster(AIPlayerId) ? MonsterTableId : -1;
+
+    public int MGetMaxHP() => Row?.MaxHP ?? 0;
+    public int MGetHP() => StatusOf(AIPlayerId)?.health ?? 0;
 
     /// <summary>Health in whole percent, cut off.</summary>
-    protected int MGetPerHP => (int)((Status?.health ?? 0) / (float)monster.MaxHP * 100);
+    public int MGetPerHP() => MGetMaxHP() is var full and > 0 ? (int)(MGetHP() / (float)full * 100) : 0;
 
-    private bool HasCancelPoint => (CharacterSizeType)monster.SizeType is CharacterSizeType.Ctype or CharacterSizeType.Dtype;
+    /// <param name="part">1 to 5.</param>
+    public int MGetPartsHP(int part) => AiListPlayerParts.Find(row => row.playerId == AIPlayerId && row.partsIndex == part)?.curPartsHP ?? 0;
 
-    public override void Initialize(long playerId, RoomCache room, AISystemCEOImpl aiSysCeo)
+    /// <summary>It has this part, and the part is not broken.</summary>
+    public bool MGetParts(int part) => MGetPartsHP(part) > 0;
+
+    public int MGetPartsCount() => AiListPlayerParts.Count(row => row.playerId == AIPlayerId && row.curPartsHP > 0);
+
+    public bool MCheckCharacterBuff(int buffId, int NthPlayer) => IsBuffInProgress(PlayerInSlot(NthPlayer), buffId);
+    public bool MCheckTargetBuff(int buffId) => IsBuffInProgress(Aggro.TargetAggroUserId, buffId);
+    public bool MCheckMonsterBuff(int buffId) => IsBuffInProgress(AIPlayerId, buffId);
+
+    /// <summary>A heal is remembered for one step.</summary>
+    protected override void RunLoop_Internal()
     {
-        base.Initialize(playerId, room, aiSysCeo);
-        monster = room.GetPlayer(playerId)?.Monster ?? throw new Orin2ClientException($"No monster for player {playerId}");
-    }
-
-    /// <summary>The hit that breaks off a skill comes when its arrow lands.</summary>
-    public override void InternalCallbackHitTarget(c_BattleFiredSkill fired, c_BattleFiredParts? parts)
-    {
-        if (fired.targetId != AIPlayerId || parts is not { hitPoint: HitPoint.SkillCancelPoint, curCancelCount: 0 }) return;
-        endActionSkillTime = Clock.Local.AddSeconds(delayTimeAfterCancelSkill);
-        castingCS.RemoveScheduleWithoutFire();
-    }
-
-    public override void OnSkillCancelled() => isCancelPointActive = false;
-
-    /// <summary>Seconds of rest after a skill that was broken off.</summary>
-    protected void CSetDelayTimeAfterCancelSkill(float delayTime) => delayTimeAfterCancelSkill = delayTime;
-
-    /// <summary>Aims a skill at the target and rests after it; also when there is no target.</summary>
-    /// <param name="slot">1 to 4: the skill's column in the monster's row.</param>
-    /// <param name="castingShare">Of the skill's own time, which is cut off to whole seconds.</param>
-    /// <param name="hitPoint">None: the shot goes past.</param>
-    /// <returns>False when it cannot begin: there is no such skill, or another is on its way.</returns>
-    protected bool MActionSkillByAggro(int slot, float restSecs, double castingShare = 1, HitPoint hitPoint = HitPoint.Body)
-    {
-        if (l_Skill.Find(monster.CancelParts[slot - 1].skill) is not { } skill || castingCS.IsCastCriticalSection || Orders is not { } orders) return false;
-        var castDuration = (int)(skill.CastingTime * castingShare);
-        endActionSkillTime = Clock.Local.AddSeconds(castDuration + restSecs);
-        if (Aggro.TargetAggroUserId is var targetId && targetId == 0) return true;
-        orders.CommandCastSkill(AIPlayerId, targetId, skill.Id, Clock.Local, castDuration);
-        isCancelPointActive = true;
-        castingCS.Enter(castDuration == 0 ? ShortestCastingSecs : castDuration, () => Fire(targetId, skill.Id, hitPoint));
-        return true;
-    }
-
-    /// <summary>Shows its anger, and does nothing else meanwhile.</summary>
-    protected void MActionAngryAnimation(float cooltimeSec)
-    {
-        if (Orders is not { } orders) return;
-        endActionAnimationTime = Clock.Local.AddSeconds(cooltimeSec);
-        orders.CommandPlayAngryAction(AIPlayerId);
-    }
-
-    protected void MActionSpeech(int speechidx) => Orders?.CommandPlaySpeech(speechidx);
-    protected void MActionChangeSkyBox(int phaseIndex) => Orders?.CommandChangeSkyBox(phaseIndex);
-    protected void MActionSpeed(int percent) => Orders?.CommandChangeMonsterSpeed(AIPlayerId, percent);
-    protected void MActionGiveBuff(int buffId) => Orders?.CommandGiveBuff(AIPlayerId, AIPlayerId, buffId, 100, HitPoint.Body);
-    protected void MActionRemoveBuffById(int buffId) => Orders?.CommandRemoveBuffById(AIPlayerId, AIPlayerId, buffId);
-
-    private void Fire(long targetId, int skillId, HitPoint hitPoint)
-    {
-        if (HasCancelPoint && !isCancelPointActive) return;
-        isCancelPointActive = false;
-        Orders?.CommandFireSkill(AIPlayerId, targetId, skillId, Clock.Local, hitPoint.ToHitType(), hitPoint, 0, false);
+        RunLoop();
+        Aggro.ClearRecentHealUserId();
     }
 }

@@ -1,90 +1,104 @@
 /// <summary>
 /// Plays one opponent by a script. It hears everything that happens in the battle, also to others, until the battle is left: the hub's
-/// handlers are all that holds it. What a script orders happens within its order, so these handlers may run inside one of its steps.
+/// handlers are all that holds it.
 /// </summary>
-public sealed class AISystemCEOImpl : AISystemCEO
+public sealed partial class AISystemCEOImpl : AISystemCEO
 {
-    private AIBaseBehaviour? script;
-
     public AISystemCEOImpl(IAINotifyHandler aiEventHandler)
     {
         AiEvtHander = aiEventHandler;
-        BattleAllEvent.EvtBattleStart += OnBattleStart;
-        BattleAllEvent.EvtBattleEnd += OnBattleEnd;
-        BattleAllEvent.EvtDestroyAI += OnDestroyAI;
-        BattleAllEvent.EvtPlayerDie += OnPlayerDie;
-        BattleAllEvent.EvtHit += OnHit;
-        BattleAllEvent.EvtFireSkillNonParts += OnFireSkill;
-        BattleAllEvent.EvtFireSkillPveBreakableParts += OnFireSkill;
-        BattleAllEvent.EvtFireSkillPveSkillCancel += OnFireSkillPveSkillCancel;
-        BattleAllEvent.EvtFireSkillPveWeakPoint += OnFireSkill;
-        BattleAllEvent.EvtFireSkillM2HTargetOne += OnMonsterShot;
-        BattleAllEvent.EvtFireSkillM2HTargetAll += OnMonsterShot;
-        BattleAllEvent.EvtFireBuff += OnFireBuff;
+        RegisterBattleEvent();
     }
 
     public IAINotifyHandler AiEvtHander { get; }
+
+    /// <summary>None for an opponent without a script, and after the fight: then nothing is passed on.</summary>
+    public AIBaseBehaviour? AIBehaviourInst { get; private set; }
+
     public AggroSystem AggroSystemCtrl { get; } = new();
+    public DateTime BattleStartTime { get; private set; }
     public bool IsOnBattle { get; private set; }
 
     /// <summary>An opponent without a script stands by and does nothing.</summary>
     public override void CreateAISystem(string aiScriptName, long playerId, RoomCache room)
     {
-        script = AIScripts.Create(aiScriptName);
-        if (script is not null) script.Initialize(playerId, room, this);
+        AIBehaviourInst = AIScripts.Create(aiScriptName);
+        if (AIBehaviourInst is not null) AIBehaviourInst.Initialize(playerId, room, this);
         else if (aiScriptName != "") BattleLog.LogError("No script '{0}' for player {1}", aiScriptName, playerId);
     }
 
+    public void CollectAggroPoint(long userid, AggroSystem.AggroType aggrotype, int hp_dam, int shield_dam) =>
+        AggroSystemCtrl.AddAggroPointByType(userid, aggrotype, hp_dam, shield_dam);
+
     private void OnBattleStart()
     {
-        if (script is null) return;
-        IsOnBattle = true;
-        AggroSystemCtrl.Initialize(script.Room);
+        if (AIBehaviourInst is not { } script) return;
+        (BattleStartTime, IsOnBattle) = (Clock.Local, true);
+        AggroSystemCtrl.Initialize(script.AiListBattlePlayer);
+        script.InternalCallbackBattleStart();
         script.OnBattleStart();
     }
 
     private void OnBattleEnd()
     {
-        if (IsOnBattle) script!.StopSchedules();
-        IsOnBattle = false;
-        script = null;
+        var script = IsOnBattle ? AIBehaviourInst : null;
+        (IsOnBattle, AIBehaviourInst) = (false, null);
+        script?.InternalCallbackBattleEnd();
+        script?.OnBattleEnd();
     }
 
-    /// <summary>A battle may be left before its end.</summary>
+    /// <summary>A battle may be left before its end; its script must not go on in the lobby.</summary>
     private void OnDestroyAI()
     {
         OnBattleEnd();
+        UnRegisterBattleEvent();
+    }
+
+    private void RegisterBattleEvent()
+    {
+        BattleAllEvent.EvtBattleStart += OnBattleStart;
+        BattleAllEvent.EvtBattleEnd += OnBattleEnd;
+        BattleAllEvent.EvtPlayerDie += OnPlayerDie;
+        BattleAllEvent.EvtPartsDestroy += OnPartsDestroy;
+        BattleAllEvent.EvtSkillCancel += OnSkillCancel;
+        BattleAllEvent.EvtDestroyAI += OnDestroyAI;
+        BattleAllEvent.EvtPlayerRevival += OnPlayerRevival;
+        BattleAllEvent.EvtPlayerAllDead += OnPlayerAllDead;
+        BattleAllEvent.EvtHit += OnHitTarget;
+        BattleAllEvent.EvtFireSkillNonParts += OnFireSkillNonParts;
+        BattleAllEvent.EvtFireSkillPveBreakableParts += OnFireSkillPveBreakableParts;
+        BattleAllEvent.EvtFireSkillPveSkillCancel += OnFireSkillPveSkillCancel;
+        BattleAllEvent.EvtFireSkillPveWeakPoint += OnFireSkillPveWeakPoint;
+        BattleAllEvent.EvtFireSkillPvpWeakPoint += OnFireSkillPvpWeakPoint;
+        BattleAllEvent.EvtFireSkillM2HTargetOne += OnFireSkillM2HTargetOne;
+        BattleAllEvent.EvtFireSkillM2HTargetAll += OnFireSkillM2HTargetAll;
+        BattleAllEvent.EvtSkillCancelPointCreate += OnSkillCancelPointCreate;
+        BattleAllEvent.EvtSkillCancelPointVanish += OnSkillCancelPointVanish;
+        BattleAllEvent.EvtWeakPointCreate += OnWeakPointCreate;
+        BattleAllEvent.EvtFireBuff += OnFireBuff;
+    }
+
+    private void UnRegisterBattleEvent()
+    {
         BattleAllEvent.EvtBattleStart -= OnBattleStart;
         BattleAllEvent.EvtBattleEnd -= OnBattleEnd;
-        BattleAllEvent.EvtDestroyAI -= OnDestroyAI;
         BattleAllEvent.EvtPlayerDie -= OnPlayerDie;
-        BattleAllEvent.EvtHit -= OnHit;
-        BattleAllEvent.EvtFireSkillNonParts -= OnFireSkill;
-        BattleAllEvent.EvtFireSkillPveBreakableParts -= OnFireSkill;
+        BattleAllEvent.EvtPartsDestroy -= OnPartsDestroy;
+        BattleAllEvent.EvtSkillCancel -= OnSkillCancel;
+        BattleAllEvent.EvtDestroyAI -= OnDestroyAI;
+        BattleAllEvent.EvtPlayerRevival -= OnPlayerRevival;
+        BattleAllEvent.EvtPlayerAllDead -= OnPlayerAllDead;
+        BattleAllEvent.EvtHit -= OnHitTarget;
+        BattleAllEvent.EvtFireSkillNonParts -= OnFireSkillNonParts;
+        BattleAllEvent.EvtFireSkillPveBreakableParts -= OnFireSkillPveBreakableParts;
         BattleAllEvent.EvtFireSkillPveSkillCancel -= OnFireSkillPveSkillCancel;
-        BattleAllEvent.EvtFireSkillPveWeakPoint -= OnFireSkill;
-        BattleAllEvent.EvtFireSkillM2HTargetOne -= OnMonsterShot;
-        BattleAllEvent.EvtFireSkillM2HTargetAll -= OnMonsterShot;
+        BattleAllEvent.EvtFireSkillPveWeakPoint -= OnFireSkillPveWeakPoint;
+        BattleAllEvent.EvtFireSkillPvpWeakPoint -= OnFireSkillPvpWeakPoint;
+        BattleAllEvent.EvtFireSkillM2HTargetOne -= OnFireSkillM2HTargetOne;
+        BattleAllEvent.EvtFireSkillM2HTargetAll -= OnFireSkillM2HTargetAll;
+        BattleAllEvent.EvtSkillCancelPointCreate -= OnSkillCancelPointCreate;
+        BattleAllEvent.EvtSkillCancelPointVanish -= OnSkillCancelPointVanish;
+        BattleAllEvent.EvtWeakPointCreate -= OnWeakPointCreate;
         BattleAllEvent.EvtFireBuff -= OnFireBuff;
     }
-
-    private void OnPlayerDie(PlayerDeath death) => AggroSystemCtrl.OnPlayerDead(death.TargetId);
-
-    private void OnHit(c_BattleFiredSkill fired, c_BattleFiredParts? parts) => script?.InternalCallbackHitTarget(fired, parts);
-
-    private void OnFireSkill(FiredShot shot) =>
-        AggroSystemCtrl.AddAggroPoint(shot.SourceId, AggroSystem.AggroType.Normal, shot.PlayerStatus);
-
-    private void OnFireSkillPveSkillCancel(FiredShot shot)
-    {
-        OnFireSkill(shot);
-        if (script is null) return;
-        if (shot.TargetId == script.AIPlayerId && shot.Parts!.curCancelCount < 1) script.OnSkillCancelled();
-        if (shot.FiredParts!.isSkillCancel) script.CallbackSkillCancel(shot.SourceId, shot.SkillId);
-    }
-
-    private void OnMonsterShot(MonsterShot shot) => shot.PlayerStatuses.ForEach(AggroSystemCtrl.Remember);
-
-    private void OnFireBuff(BuffStep step) =>
-        AggroSystemCtrl.AddAggroPoint(step.SourceId, AggroSystem.AggroType.Skill, step.PlayerStatus);
 }

@@ -3,67 +3,96 @@
 /// </summary>
 public sealed class AggroSystem
 {
-    public enum AggroType
-    {
-        Normal = 1,
-        Skill = 2,
-    }
+    /// <summary>By a shot, by a buff, or by an item that heals.</summary>
+    public enum AggroType { Normal = 1, Skill, Heal }
 
     private const float InitAggroPoint = 10;
     private const float Loyalty = 1.3f;
 
     private readonly List<AggroUserPoint> listAggroPoint = [];
-    /// <summary>Health and shield of everybody as last heard of; the battle's own rows have changed before the news comes.</summary>
-    private readonly Dictionary<long, int> strengths = [];
+
+    /// <summary>What another must exceed to become the target.</summary>
     private float curTotalAggroPoint;
 
     /// <summary>0: nobody is left.</summary>
     public long TargetAggroUserId { get; private set; }
 
+    /// <summary>0: nobody.</summary>
+    public long RecentHealUserId { get; private set; }
+
     /// <summary>Begins with a target drawn by lot, whom the first harm of another replaces.</summary>
-    public void Initialize(RoomCache room)
+    public void Initialize(List<c_BattlePlayer> players)
     {
         listAggroPoint.Clear();
-        listAggroPoint.AddRange(room.BattlePlayerList!.Where(player => !player.isMonster && !player.IsPvpBot)
-            .Select(player => new AggroUserPoint(player.playerId)));
-        room.BattlePlayerStatusList!.ForEach(Remember);
+        listAggroPoint.AddRange(players.Where(player => !player.isMonster && !player.IsPvpBot).Select(player => new AggroUserPoint(player.playerId)));
         var first = listAggroPoint[EngineRandom.Range(0, listAggroPoint.Count)];
         first.Point = InitAggroPoint;
         TargetAggroUserId = first.UserId;
     }
 
-    public void Remember(c_BattlePlayerStatus status) => strengths[status.playerId] = status.health + status.shield;
+    public void ClearRecentHealUserId() => RecentHealUserId = 0;
 
-    /// <summary>Credits someone with the strength that another has lost since the last news of him.</summary>
-    public void AddAggroPoint(long userId, AggroType type, c_BattlePlayerStatus status)
+    /// <summary>Whoever has done least harm comes first.</summary>
+    public List<AggroUserPoint> GetUserAggros() => [.. listAggroPoint.OrderBy(user => user.accumHDam + user.accumSDam)];
+
+    public void AddAggroPointByType(long userId, AggroType type, int hp_dam, int shield_dam)
     {
-        var percent = l_SystemVariable.GetData<int>(
-            type == AggroType.Normal ? SystemVariable.AggoPointNormalDamagePercent : SystemVariable.AggoPointSkillDamagePercent);
-        var harm = strengths.GetValueOrDefault(status.playerId, status.health + status.shield) - status.health - status.shield;
-        Remember(status);
+        if (type == AggroType.Heal && hp_dam + shield_dam != 0) RecentHealUserId = userId;
         if (Find(userId) is not { } user) return;
-        user.Point += percent / 100f * harm;
-        if (userId == TargetAggroUserId || user.Point > curTotalAggroPoint) ChangeTargetAggroUser(user);
+        if (type != AggroType.Heal) (user.accumHDam, user.accumSDam) = (user.accumHDam + hp_dam, user.accumSDam + shield_dam);
+        SetAggroPoint(userId, user.Point + PercentOf(type) / 100f * (hp_dam + shield_dam));
     }
 
-    /// <summary>The next in the battle's order follows a dead target.</summary>
-    public void OnPlayerDead(long deadPlayerId)
+    public void SetAggroPoint(long userId, float point)
     {
-        if (Find(deadPlayerId) is not { } dead) return;
-        dead.Applicable = false;
-        if (deadPlayerId == TargetAggroUserId) ChangeTargetAggroUser(listAggroPoint.Find(user => user.Applicable));
+        if (Find(userId) is not { } user) return;
+        user.Point = point;
+        if (userId == TargetAggroUserId || point > curTotalAggroPoint) ChangeTargetAggroUser(userId, point);
     }
 
-    private void ChangeTargetAggroUser(AggroUserPoint? user) =>
-        (TargetAggroUserId, curTotalAggroPoint) = (user?.UserId ?? 0, (user?.Point ?? 0) * Loyalty);
+    public void ChangeTargetAggroUser(long userid, float point) => (TargetAggroUserId, curTotalAggroPoint) = (userid, point * Loyalty);
+
+    public void OnPlayerDead(long deadPlayerId) => ChangeNextAvailableTarget(deadPlayerId);
+
+    public void OnBattlePlayerDisconnected(long playerId) => ChangeNextAvailableTarget(playerId);
+
+    public void OnPlayerRevival(BattleRevivalResult result)
+    {
+        if (Find(result.SourceId) is not { } user) return;
+        user.Applicable = true;
+        if (TargetAggroUserId == 0) ChangeTargetAggroUser(user.UserId, user.Point);
+    }
+
+    public void OnPlayerAllDead() => ChangeTargetAggroUser(0, 0);
+
+    private static int PercentOf(AggroType type) => l_SystemVariable.GetData<int>(type switch
+    {
+        AggroType.Normal => SystemVariable.AggoPointNormalDamagePercent,
+        AggroType.Skill => SystemVariable.AggoPointSkillDamagePercent,
+        _ => SystemVariable.AggoPointHealPercent,
+    });
+
+    /// <summary>The first in the battle's order follows a target who is gone, whatever his points.</summary>
+    private void ChangeNextAvailableTarget(long outId)
+    {
+        if (Find(outId) is not { } gone) return;
+        gone.Applicable = false;
+        if (outId != TargetAggroUserId) return;
+        var next = listAggroPoint.Find(user => user.Applicable);
+        ChangeTargetAggroUser(next?.UserId ?? 0, next?.Point ?? 0);
+    }
 
     private AggroUserPoint? Find(long userId) => listAggroPoint.Find(user => user.UserId == userId);
+}
 
-    private sealed class AggroUserPoint(long userId)
-    {
-        public long UserId { get; } = userId;
-        public float Point { get; set; }
-        /// <summary>Alive.</summary>
-        public bool Applicable { get; set; } = true;
-    }
+public sealed class AggroUserPoint(long userId)
+{
+    public long UserId { get; } = userId;
+    public float Point { get; set; }
+
+    /// <summary>Alive, and still there.</summary>
+    public bool Applicable { get; set; } = true;
+
+    /// <summary>Health and shield that he has taken from others.</summary>
+    public int accumHDam, accumSDam;
 }

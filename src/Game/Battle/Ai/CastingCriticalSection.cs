@@ -1,25 +1,19 @@
 /// <summary>An opponent winds up for one shot at a time.</summary>
-public sealed class CastingCriticalSection(AIBaseBehaviour shooter)
+public sealed class CastingCriticalSection
 {
-    private TimeScheduleData? shot;
-
     /// <summary>From the wind-up until the shot has left or was broken off.</summary>
     public bool IsCastCriticalSection { get; private set; }
 
-    /// <summary>A shot that fails disarms nobody: the next one may follow.</summary>
-    public void Enter(float castingSecs, Action shoot)
-    {
-        IsCastCriticalSection = true;
-        shot = shooter.AddScheduler(castingSecs, () =>
-        {
-            try { shoot(); }
-            finally { IsCastCriticalSection = false; }
-        });
-    }
+    public void EnterCastCriticalSection() => IsCastCriticalSection = true;
 
-    public void RemoveScheduleWithoutFire()
-    {
-        if (shot is not null) TimeScheduler.I.RemoveSchedule(shot);
-        IsCastCriticalSection = false;
-    }
+    public void ExitCastCriticalSection() => IsCastCriticalSection = false;
+}
+
+/// <summary>A shot that is wound up.</summary>
+public sealed class ScheduledCastInfo(int schduleId, HitPoint hitPoint)
+{
+    /// <summary>The number by which the scheduler knows it.</summary>
+    public int schduleId { get; } = schduleId;
+
+    public HitPoint hitPoint { get; set; } = hitPoint;
 }

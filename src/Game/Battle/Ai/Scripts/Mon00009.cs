@@ -41,11 +41,11 @@ public sealed class Mon00009 : AIMonsterBehavoiur
 
     protected override void RunLoop()
     {
-        if (MIsOnSkill || MIsOnAnimation) return;
+        if (MIsOnSkill() || MIsOnAnimation()) return;
         wasFirstSkill = !wasFirstSkill;
         var (slot, speech, percent) = !wasFirstSkill ? CRandom100() switch { <= 40 => (2, 14, 10), <= 75 => (3, 16, 100), _ => (4, 15, 100) } : (1, 13, 10);
         Say(speech, percent);
-        MActionSkillByAggro(slot, RestSecs, isAngry && slot > 1 ? 0.9 : 1);
+        Attack(slot, RestSecs, isAngry && slot > 1 ? 0.9 : 1);
     }
 
     private void Say(int speech, int percent)

@@ -36,7 +36,7 @@ public sealed class Mon00004 : AIMonsterBehavoiur
 
     protected override void RunLoop()
     {
-        if (MIsOnSkill || MIsOnAnimation) return;
+        if (MIsOnSkill() || MIsOnAnimation()) return;
         var phase = Phases[battleStep];
         if (shownStep != battleStep)
         {
@@ -48,7 +48,7 @@ public sealed class Mon00004 : AIMonsterBehavoiur
         var draw = CRandom100();
         var skill = Array.FindIndex(phase.Skills, upTo => draw <= upTo);
         if (Speeches[skill] is var speech && speech != 0) MActionSpeech(speech);
-        MActionSkillByAggro(skill + 1, RestSecs, phase.CastingShare);
+        Attack(skill + 1, RestSecs, phase.CastingShare);
     }
 
     private void Enter(Phase phase)

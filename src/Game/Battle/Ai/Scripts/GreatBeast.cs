@@ -15,10 +15,10 @@ public sealed class GreatBeast(float cancelRestSecs, int lastResistance, float l
 
     protected override void RunLoop()
     {
-        if (MIsOnSkill || MIsOnAnimation) return;
-        if (MGetPerHP <= lastResistance && MActionSkillByAggro(4, lastRestSecs)) return;
+        if (MIsOnSkill() || MIsOnAnimation()) return;
+        if (MGetPerHP() <= lastResistance && Attack(4, lastRestSecs)) return;
         if (skillSlot.Count == 0)
             foreach (var slot in (int[])[1, CRandom(2, 3), CRandom(1, 3), CRandom(2, 3)]) skillSlot.Enqueue(slot);
-        MActionSkillByAggro(skillSlot.Dequeue(), RestSecs);
+        Attack(skillSlot.Dequeue(), RestSecs);
     }
 }
