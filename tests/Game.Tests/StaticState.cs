@@ -35,6 +35,14 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 
     public void OnTestClassFinished(IXunitTestClass testClass) => Restore(waysBack.Peek());
 
+    /// <summary>Runs a part of a test as if it were a test of its own.</summary>
+    public static T Apart<T>(Func<T> run)
+    {
+        var state = new StaticState();
+        try { return run(); }
+        finally { Restore(state.waysBack.Pop()); }
+    }
+
     private void Remember()
     {
         var steps = new List<Action>();

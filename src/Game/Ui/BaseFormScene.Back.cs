@@ -31,7 +31,7 @@ public abstract partial class BaseFormScene
     {
         yield return null;
         if (resultForm) resultForm.OnClose();
-        BattleSceneManager.Manager!.GotoLobby();
+        BattleSceneManager.Manager!.GotoLobby(true);
     }
 
     private void GoBack(bool isAlone, EFormType start)

@@ -76,6 +76,6 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     /// <summary>The player has read why a battle cannot begin: its loading screen gives way to the lobby.</summary>
     private static void ReturnFromLoading()
     {
-        if (LoadingViewerUtil.IsBattleLoading && BattleSceneManager.Manager is var battle && battle) battle.GotoLobby();
+        if (LoadingViewerUtil.IsBattleLoading && BattleSceneManager.Manager is var battle && battle) battle.GotoLobby(true);
     }
 }

@@ -1,3 +1,5 @@
+using Game.Tests.Battle.Fights;
+
 namespace Journeys;
 
 /// <summary>The first fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
@@ -20,10 +22,24 @@ public abstract class FightMeasurement(string name, string unit, double limit) :
         IEnumerator Steps()
         {
             yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
+            Cache.Room.Enemy!.Status!.health *= 10;
             AutoAttack.I.PlayAutoAttack(true);
             World.Current.Worked = seconds => readings.Add(Reading(seconds));
-            while (readings.Count < Frames) yield return null;
+            yield return Aim(() => readings.Count >= Frames);
         }
+    }
+
+    /// <summary>The automatic archer only draws and lets go: the mouse keeps the opponent's head under the crosshair.</summary>
+    public static IEnumerator Aim(Func<bool> until)
+    {
+        var mouse = World.Current.Sent;
+        mouse.Enqueue(new(InputKind.ButtonDown, Input.Pointer, 1));
+        while (!until())
+        {
+            mouse.Enqueue(new(InputKind.PointerPushed, Hand.MoveTowards(HitPoint.Head)));
+            yield return null;
+        }
+        mouse.Enqueue(new(InputKind.ButtonUp, Input.Pointer, 1));
     }
 
     /// <param name="seconds">What the frame's work took.</param>

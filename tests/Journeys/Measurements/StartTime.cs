@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Journeys;
 
-/// <summary>From the start of the built program to the first frame of the sign-in, with files that were read before.</summary>
-public sealed class StartTime : Measurement
+/// <summary>From the start of the built program to the end of the first frame in which something holds, with files that were read before.</summary>
+public abstract class TimeFromStart(string name, double limit, Func<bool> isThere) : Measurement
 {
-    public override string Name => "start to sign-in";
+    public override string Name => name;
     public override string Unit => "s";
-    public override double Limit => 2.5;
+    public override double Limit => limit;
 
     public override double Take()
     {
@@ -18,9 +18,15 @@ public sealed class StartTime : Measurement
 
         IEnumerator Wait()
         {
-            yield return Engine.Wait.Until(() => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
+            yield return Engine.Wait.Until(isThere);
             yield return Engine.Wait.FrameEnd;
             seen = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         }
     }
 }
+
+public sealed class StartTime() : TimeFromStart("start to sign-in", 2.5, static () => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
+
+/// <summary>A new player, with all downloads before him: the field is seen and the aim follows the mouse, while the banner still says "Ready".</summary>
+public sealed class FirstFightTime() : TimeFromStart("start to the first playable frame", 5,
+    static () => PlayerManager.I.RepPlayer is not null && !LoadingViewerUtil.IsBattleLoading);

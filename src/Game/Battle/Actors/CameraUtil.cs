@@ -42,4 +42,27 @@ public static class CameraUtil
     /// <exception cref="Orin2ClientException">The source is no enemy.</exception>
     public static void StartBounceCrosshairs(long sourceId) =>
         CrosshairsPosition.I.StartBounce(PlayerManager.I.GetEnemySurely(sourceId).Creature!.Transform);
+
+    public static void EnableDepthOfField(bool enable) => DepthOfField().OrNull()?.SetEnable(enable);
+
+    public static void StartDepthOfField(BattleMode battleMode) => DepthOfField().OrNull()?.StartDofEffect(battleMode);
+
+    public static void ShowLetterBoxCameraView(bool show)
+    {
+        if (show) CutSceneCamera().ShowLetterBoxView();
+        else CutSceneCamera().HideLetterBoxView();
+    }
+
+    /// <summary>The last look at whoever has won.</summary>
+    public static void EndCutSceneZoomIn(long sourceId, Action? onDone) => CutSceneCamera().DoZoomIn(sourceId, onDone);
+
+    private static DepthOfFieldSettings? DepthOfField()
+    {
+        var settings = MainCamera.I.Get<DepthOfFieldSettings>();
+        if (!settings) BattleLog.LogError("Failed to GetComponent<DepthOfFieldSettings>() from MainCamera");
+        return settings;
+    }
+
+    private static CutSceneCameraController CutSceneCamera() =>
+        MainCamera.I.Get<CutSceneCameraController>().OrNull() ?? throw new Orin2ClientException("LetterBoxView is null, check camera compoent.");
 }

@@ -5,25 +5,22 @@ using HPType = HPPanel.HPType;
 public static partial class EffectUtil
 {
     /// <param name="instId">The id of the target's body, which owns the panel.</param>
-    public static void ShowOnHit3DTrackingDamageUI(c_BattleFiredSkill firedSkill, Transform targetTr, Vec3 targetOffset, int instId)
+    public static void ShowOnHit3DTrackingDamageUI(c_BattleFiredSkill firedSkill, Transform targetTr, Vec3 targetOffset, int instId, bool isBlock)
     {
-        var onShield = firedSkill.shieldDamage > 0;
-        var isHead = IsHeadShot(firedSkill);
-        var type = isHead
-            ? onShield ? GiveDamageType.iHeadshotShield : GiveDamageType.iHeadshotHP
-            : onShield ? GiveDamageType.iInstantShield : GiveDamageType.iInstantHP;
-        var amount = onShield ? firedSkill.shieldDamage : firedSkill.damage;
-        DamageUIRoot.I.ShowTracking3DdamageByType(type, amount, targetTr, targetOffset, instId, firedSkill.sourceId);
-        if (!isHead) return;
+        var amount = firedSkill.shieldDamage > 0 ? firedSkill.shieldDamage : firedSkill.damage;
+        var (type, source) = isBlock ? (GiveDamageType.iShieldSuccess, 0) : (KindOf(firedSkill), firedSkill.sourceId);
+        DamageUIRoot.I.ShowTracking3DdamageByType(type, amount, targetTr, targetOffset, instId, source);
+        if (isBlock || !IsHeadShot(firedSkill)) return;
         var run = GetHeadshotRepeatedHitCount(firedSkill.sourceId, firedSkill.targetId, firedSkill.skillInstanceId);
         if (run > 0) DamageUIRoot.I.ShowTracking3DHeadshotCombo(run - 1, targetTr, targetOffset, instId);
     }
 
-    public static void ShowOnHitBuff3DTrackingDamageUI(long targetId, c_BattleFiredBuff firedBuff, Transform tr, Vec3 localPos, int instId)
+    public static void ShowOnHitBuff3DTrackingDamageUI(long sourceId, long targetId, c_BattleFiredBuff firedBuff, Transform tr, Vec3 localPos, int instId)
     {
         var (shield, health) = (firedBuff.shieldDamage, firedBuff.healthDamage);
-        if (shield > 0 || health > 0) ShowOnSpecialOption3DTrackingDamageUI(shield, health, tr, localPos, instId);
-        else ShowGain(shield, health, Cache.Room.IsMe(targetId));
+        if (shield <= 0 && health <= 0) ShowGain(shield, health, Cache.Room.IsMe(targetId));
+        else if (Cache.Room.IsAlly(sourceId)) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.allyDot, shield > 0 ? shield : health, tr, localPos, instId, 0);
+        else ShowOnSpecialOption3DTrackingDamageUI(shield, health, tr, localPos, instId);
     }
 
     public static void ShowOnSpecialOption3DTrackingDamageUI(int shieldDamage, int healthDamage, Transform tr, Vec3 localPos, int instId)
@@ -44,6 +41,21 @@ public static partial class EffectUtil
             count++;
         }
         return count;
+    }
+
+    private static GiveDamageType KindOf(c_BattleFiredSkill hit)
+    {
+        var (isAlly, onShield) = (Cache.Room.IsAlly(hit.sourceId), hit.shieldDamage > 0);
+        return hit.hitType switch
+        {
+            HitType.Weak => isAlly ? GiveDamageType.allyWeakPoint : GiveDamageType.iWeakPointHP,
+            HitType.SkillCancel => isAlly ? GiveDamageType.allySkillCancelPoint : GiveDamageType.iSkillCancelPoint,
+            HitType.DestroyParts => isAlly ? GiveDamageType.allyPartsPoint : GiveDamageType.iPartsPoint,
+            HitType.PvpWeak => onShield ? GiveDamageType.iWeakPointShield : GiveDamageType.iWeakPointHP,
+            _ when isAlly => GiveDamageType.allyInstant,
+            _ when IsHeadShot(hit) => onShield ? GiveDamageType.iHeadshotShield : GiveDamageType.iHeadshotHP,
+            _ => onShield && hit.FiredParts?.hitType != HitType.DestroyParts ? GiveDamageType.iInstantShield : GiveDamageType.iInstantHP,
+        };
     }
 
     private static void ShowGain(int shieldDamage, int healthDamage, bool isMe)

@@ -1,3 +1,5 @@
+using static WorkaroundUtil;
+
 /// <summary>Makes what the fight will show before it begins: nothing is loaded while arrows fly.</summary>
 public static partial class EffectUtil
 {
@@ -5,34 +7,42 @@ public static partial class EffectUtil
 
     private static readonly string[] battleEffects =
     [
-        WorkaroundUtil.FullZoomOutEffect, WorkaroundUtil.FullZoomCenterEffect, WorkaroundUtil.HudShotEffect, WorkaroundUtil.HudDangerEffect,
-        WorkaroundUtil.NogroggyActive, WorkaroundUtil.NogroggyShot,
+        GetVehicleAccelerationEffectName(true), GetVehicleAccelerationEffectName(false), PvpPartsDestroyEffect, RemoteStunEffect, FullZoomOutEffect,
+        FullZoomCenterEffect, HudShotEffect, HudDangerEffect, BossLightningHudEffect, NogroggyActive, NogroggyShot, EnemyNogroggyShot,
     ];
 
     public static IEnumerator PreloadBattleEffects()
     {
-        foreach (var name in GetEffectNamesFromEnemySkills().Concat(GetEffectNamesFromMyTeamSkills()).Concat(GetDrawPadEffects()).Distinct())
-            PreloadEffect(name);
-        foreach (var name in battleEffects) PreloadEffect(name);
+        PreloadSkillEffects();
+        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival)
+        {
+            PreloadAll([PvpWeakPointEffect, PvpWeakPointHitEffect, SummonHumanEnemyEffect]);
+            PreloadSpurEffectIfExist();
+        }
+        else PreloadPveEffects();
+        PreloadAll(battleEffects);
+        Preload("FX_partsbirth");
+        Preload("FX_partsrun");
         PreloadArrows();
         yield return null;
     }
 
-    /// <summary>An effect that cannot be made now is only noted, and tried again when it is first shown.</summary>
-    public static void PreloadEffect(string effectName)
+    /// <summary>Once the actors stand; an enemy a frame.</summary>
+    public static IEnumerator PreloadMonsterEffects()
     {
-        if (effectName == "") return;
-        try
+        foreach (var enemy in PlayerManager.I.GetEnemyList().ToArray())
         {
-            var effect = Pools.Spawn(effectName, Bundle).OrNull() ?? throw new EngineException($"{Bundle} has no such template");
-            (effect.Get<EffectBase>().OrNull() ?? EffectBase.AttachEffectScript(effect.Owner)).Initialize(effectName);
-            Pools.Despawn(effect);
-        }
-        catch (Exception e)
-        {
-            BattleLog.LogError("Failed to preload effect\n{0}\n fxName = {1}", e.Message, effectName);
+            if (enemy.Creature!.CanDissolve) PreloadEffect(DissolveEffect);
+            yield return null;
         }
     }
+
+    /// <summary>An effect that cannot be made now is only noted, and tried again when it is first shown.</summary>
+    public static void PreloadEffect(string effectName) =>
+        Preload(effectName, effect => (effect.Get<EffectBase>().OrNull() ?? EffectBase.AttachEffectScript(effect.Owner)).Initialize(effectName));
+
+    /// <summary>For what is shown without the <see cref="EffectPlayer"/>.</summary>
+    public static void Preload(string effectName) => Preload(effectName, null);
 
     /// <summary>The numbers that will follow each enemy.</summary>
     public static void PreloadDamageUI3DPanel()
@@ -52,37 +62,53 @@ public static partial class EffectUtil
         _ => throw new ArgumentException($"Invalid Battle Mode:{mode}"),
     };
 
-    private static IEnumerable<string> GetEffectNamesFromEnemySkills() => EffectsOf(false).Select(effect => effect.Hudhit);
-
-    private static IEnumerable<string> GetEffectNamesFromMyTeamSkills()
+    /// <summary>Those of both sides, and what glows on the draw pad while a skill arrow is chosen.</summary>
+    private static void PreloadSkillEffects()
     {
-        var suffix = WorkaroundUtil.GetEffectPostfix(MonsterPlayerType(Cache.Room.BattleMode));
-        return EffectsOf(true).SelectMany(effect => new[] { effect.Hit, effect.Headhit }).Where(name => name != "")
-            .Select(name => ComposeEffectName(name, suffix));
+        var me = Cache.Room.Me!;
+        var onPad = ArrowsOf(me).Select(arrow => l_ArrowResource.SelectByWeaponCategory(me.Weapon!.weaponCategory, arrow.UiBowEffectName, arrow.UiCrossbowEffectName));
+        PreloadAll([.. GetEffectNamesFromEnemySkills(), .. GetEffectNamesFromMyTeamSkills(), .. onPad]);
     }
+
+    private static void PreloadSpurEffectIfExist() => PreloadAll(
+        from skill in Cache.Room.BattlePlayerSkillList
+        where skill.function == SkillFunction.SpurItemEffect
+        select Cache.Room.IsMe(skill.playerId) ? HudSpurEffect : RemoteSpurEffect);
+
+    private static void PreloadPveEffects()
+    {
+        if (Cache.Room.BattleMode is not (BattleMode.CType or BattleMode.DType)) return;
+        var suffix = GetEffectPostfix(MonsterPlayerType(Cache.Room.BattleMode));
+        PreloadAll(new[] { WeakPointHit, SkillCancelHit, SkillCancelBreak, PartsHit }.Select(setting => ComposeEffectName(NameIn(setting), suffix)));
+    }
+
+    /// <summary>As the player sees them on himself, and on his allies.</summary>
+    private static IEnumerable<string> GetEffectNamesFromEnemySkills() => EffectsOf(false).SelectMany(effect =>
+        (Cache.Room.AllyList.Count > 0 ? GetEffectsOnRemotePlayer(effect, TheBasePlayer.PlayerType.PLAYER) : []).Prepend(effect.Hudhit));
+
+    private static IEnumerable<string> GetEffectNamesFromMyTeamSkills() =>
+        EffectsOf(true).SelectMany(effect => GetEffectsOnRemotePlayer(effect, MonsterPlayerType(Cache.Room.BattleMode)));
+
+    private static IEnumerable<string> GetEffectsOnRemotePlayer(l_Effect effect, TheBasePlayer.PlayerType remotePlayerType) =>
+        new[] { effect.Hit, effect.Headhit }.Where(name => name != "").Select(name => ComposeEffectName(name, GetEffectPostfix(remotePlayerType)));
 
     /// <summary>Those of a side's skills, then those of the buffs that its skills leave behind.</summary>
     private static IEnumerable<l_Effect> EffectsOf(bool isMyTeam)
     {
-        var skills = Cache.Room.BattlePlayerSkillList!.FindAll(skill => skill.playerId != Cache.Room.Enemy?.playerId == isMyTeam);
+        var skills = Cache.Room.BattlePlayerSkillList!.FindAll(skill => Cache.Room.IsEnemy(skill.playerId) != isMyTeam);
         return skills.Select(skill => l_Effect.Find(skill.skillId))
             .Concat(skills.Select(skill => l_Buff.Find(skill.buffId) is { } buff ? l_Effect.Find(buff.EffectId) : null))
             .OfType<l_Effect>();
     }
 
-    /// <summary>What glows on the draw pad while a skill arrow is chosen.</summary>
-    private static IEnumerable<string> GetDrawPadEffects() =>
-        Cache.Room.Me!.SkillList!.Select(skill => ArrowOf(skill.skillId)?.UiBowEffectName ?? "");
-
     private static void PreloadArrows()
     {
-        foreach (var player in Cache.Room.BattlePlayerList!)
-        {
-            if (player.Weapon is not { } weapon) continue;
-            foreach (var arrows in player.SkillList!.Select(skill => ArrowOf(skill.skillId)).OfType<l_ArrowResource>()
-                         .GroupBy(arrow => arrow.GetProjectileAssetName(weapon.weaponCategory)))
-                PreloadArrow(arrows.Key, arrows.Count() * ArrowsPerSkill);
-        }
+        var wanted =
+            from player in Cache.Room.BattlePlayerList
+            where player.Weapon is not null
+            from arrow in ArrowsOf(player)
+            select arrow.GetProjectileAssetName(player.Weapon!.weaponCategory);
+        foreach (var (name, skills) in wanted.CountBy(name => name)) PreloadArrow(name, skills * ArrowsPerSkill);
     }
 
     private static void PreloadArrow(string arrowAssetName, int numberOfInstance)
@@ -92,5 +118,26 @@ public static partial class EffectUtil
             if (arrow) Pools.Despawn(arrow);
     }
 
-    private static l_ArrowResource? ArrowOf(int skillId) => l_ArrowResource.List.Find(arrow => arrow.SkillId == skillId);
+    private static IEnumerable<l_ArrowResource> ArrowsOf(c_BattlePlayer player) =>
+        player.SkillList!.Select(skill => l_ArrowResource.Find(skill.skillId)).OfType<l_ArrowResource>();
+
+    private static void PreloadAll(IEnumerable<string> effectNames)
+    {
+        foreach (var name in effectNames.Distinct()) PreloadEffect(name);
+    }
+
+    private static void Preload(string effectName, Action<Transform>? prepare)
+    {
+        if (effectName == "") return;
+        try
+        {
+            var effect = Pools.Spawn(effectName, Bundle).OrNull() ?? throw new EngineException($"{Bundle} has no such template");
+            prepare?.Invoke(effect);
+            Pools.Despawn(effect);
+        }
+        catch (Exception e)
+        {
+            BattleLog.LogError("Failed to preload effect\n{0}\n fxName = {1}", e.Message, effectName);
+        }
+    }
 }

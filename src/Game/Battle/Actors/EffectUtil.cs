@@ -43,6 +43,8 @@ public static partial class EffectUtil
             BattleLog.LogError("l_Effect({0}) Not Found. Use the first one.", firedSkill.skillId);
             effect = l_Effect.List[0];
         }
+        if (firedSkill.hitType == HitType.PvpWeak) EffectPlayer.I.StartEffect(WorkaroundUtil.PvpWeakPointHitEffect, hitPartTr, "", hitOffsetPos, instanceId);
+        if (firedSkill.isShieldBreak) EffectPlayer.I.StartEffect(WorkaroundUtil.PvpPartsDestroyEffect, hitPartTr, "", hitOffsetPos, instanceId);
         EffectPlayer.I.TryStartEffect(IsHeadShot(firedSkill) ? effect.Headhit : effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
         if (firedSkill.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
     }

@@ -4,11 +4,17 @@ public static class MapUtil
     /// <summary>Opponents move as the stage's row of l_BattleField says.</summary>
     public static void LoadBattleFieldByBattleMode()
     {
-        var field = SceneObjectAllocator.AllocatePool(TemplateOf(Cache.Status.CurrentBattleMode), "scenebattle.assetbundle", null);
-        if (field == null || field.Below<EnemyMove_PvE>() is var move && move == null || Cache.Room.BattleField is not { } row) return;
-        Fill(move, row);
-        AimSpace.I.BaseAngle = new(0, (row.MinAngle + row.MaxAngle) / 2);
-        ArrowManager.I.SetFlyingPath(row.ArrowFlyBaseSpeed, row.ArrowFlyAddSpeed);
+        var mode = Cache.Status.CurrentBattleMode;
+        var field = SceneObjectAllocator.AllocatePool(TemplateOf(mode), "scenebattle.assetbundle", null);
+        if (field && field.Below<EnemyMove_PvE>() is var move && move && Cache.Room.BattleField is { } row)
+        {
+            Fill(move, row);
+            AimSpace.I.BaseAngle = new(0, (row.MinAngle + row.MaxAngle) / 2);
+            ArrowManager.I.SetFlyingPath(row.ArrowFlyBaseSpeed, row.ArrowFlyAddSpeed);
+        }
+        // Riders and giants are always met on the left.
+        if (mode is BattleMode.PvP or BattleMode.Survival) AimSpace.I.BaseAngle = new(0, 270);
+        else if (mode == BattleMode.DType) AimSpace.I.BaseAngle = new(0, -90);
     }
 
     public static void UnloadBattleField()
@@ -24,7 +30,12 @@ public static class MapUtil
 
     private static string TemplateOf(BattleMode mode) => mode switch
     {
+        _ when BattleTutorial.I.TutorialStart => "BattleField_Tutorial",
+        BattleMode.PvP or BattleMode.Survival => "BattleField_PvP",
+        BattleMode.AType => "BattleField_PvE_A",
         BattleMode.BType => "BattleField_PvE_B",
+        BattleMode.CType => "BattleField_PvE_C",
+        BattleMode.DType => "BattleField_PvE_D",
         _ => "",
     };
 

@@ -11,4 +11,11 @@ public static class MoveUtil
     {
         if (BattleField.I.EnemyMove is var move && move) move.StartMove();
     }
+
+    /// <summary>Everybody of a party rides to his place.</summary>
+    public static void UpdateMultiSlotPosition(List<c_BattleMultiSlot> multiSlotList)
+    {
+        foreach (var slot in multiSlotList) BattleField.I.SetMultiplayerSlotIndexByPlayerId(slot.playerId, slot.slotId);
+        BattleField.I.UpdatePlayerPositionBySlotIndex();
+    }
 }

@@ -2,40 +2,49 @@
 public static class PlayerFactory
 {
     /// <exception cref="Orin2ClientException">Somebody's body is missing: the battle could not be won.</exception>
-    public static void CreatePlayers(out TheHumanHud repPlayer, out TheHumanLocal myPlayer, List<TheBasePlayer> enemies)
+    public static void CreatePlayers(out TheHumanHud? repPlayer, List<TheBasePlayer> enemies, out TheHumanLocal? myPlayer)
     {
-        var me = Cache.Room.Me ?? throw new Orin2ClientException("The player is not in this battle.");
-        myPlayer = CreateLocalBody(me);
-        repPlayer = new TheLocalBow(me);
+        (repPlayer, myPlayer) = (null, null);
         foreach (var player in Cache.Room.BattlePlayerList!)
+        {
             if (player.isMonster) enemies.Add(CreateMonster(player));
+            else if (Cache.Room.IsMe(player.playerId))
+            {
+                var model = ModelManager.I.MyCharacter ?? throw new Orin2ClientException("MyCharacter is NULL.");
+                myPlayer = CreateHuman(model, view => new TheHumanLocal(view, player));
+                repPlayer = CreateLocal(player);
+            }
+            else throw new Orin2ClientException($"Player {player.playerId} is another rider, and only monsters can be fought");
+        }
     }
 
-    private static TheHumanLocal CreateLocalBody(c_BattlePlayer battlePlayer)
+    /// <summary>The player's arms and weapon.</summary>
+    public static TheHumanHud CreateLocal(c_BattlePlayer battlePlayer) => new TheLocalBow(battlePlayer);
+
+    /// <param name="model">The rider, on his mount.</param>
+    public static T CreateHuman<T>(SkeletalModel model, Func<TheCharacter, T> makeActor) where T : TheBasePlayer
     {
-        var model = ModelManager.I.MyCharacter ?? throw new Orin2ClientException("MyCharacter is NULL.");
         var view = CreateView<TheCharacter>("TheCharacter", "scenebattle.assetbundle");
         var rider = model.SkeletalSceneObject.Transform;
         view.SetModel(rider, model.vehicleModel!.SkeletalSceneObject.Transform, model);
         SceneObjectAllocator.InitializeTransform(rider, false);
         view.Initialize(0);
-        var actor = new TheHumanLocal(view, battlePlayer);
+        var actor = makeActor(view);
+        actor.Initialize();
         view.Player = actor;
         return actor;
     }
 
-    private static TheBasePlayer CreateMonster(c_BattlePlayer battlePlayer)
+    public static TheBasePlayer CreateMonster(c_BattlePlayer battlePlayer)
     {
         var row = battlePlayer.Monster ?? throw new Orin2ClientException($"l_Monster({battlePlayer.monsterId}) Not Found");
         var view = CreateView<TheMonster>(row.AssetName, SystemResourcePath.GetChapterAssetBundle(row.AssetGroup));
         view.Initialize(row.AssetGroup);
-        var actor = (CharacterSizeType)row.SizeType switch
+        return view.Player = (CharacterSizeType)row.SizeType switch
         {
             CharacterSizeType.Btype => new TheMonsterB(view, battlePlayer),
             var other => throw new Orin2ClientException($"l_Monster({row.Id}) has no known size: {other}"),
         };
-        view.Player = actor;
-        return actor;
     }
 
     private static T CreateView<T>(string template, string bundle) where T : TheCreature

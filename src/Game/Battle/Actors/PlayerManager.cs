@@ -2,6 +2,14 @@
 public sealed class PlayerManager : Singleton<PlayerManager>
 {
     private readonly List<TheBasePlayer> enemies = [];
+    private Action<GameStateManager.GameState>? evtChangeGameState;
+
+    /// <summary>A handler that is added twice is called once.</summary>
+    public event Action<GameStateManager.GameState>? EvtChangeGameState
+    {
+        add => evtChangeGameState = evtChangeGameState - value + value;
+        remove => evtChangeGameState -= value;
+    }
 
     /// <summary>The player's own bow and arms, and what the battle does to him.</summary>
     public TheHumanHud? RepPlayer { get; private set; }
@@ -26,12 +34,25 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     /// <summary>Once the battlefield stands.</summary>
     public void CreatePlayers()
     {
-        PlayerFactory.CreatePlayers(out var hud, out var body, enemies);
-        (RepPlayer, MyPlayerCharacter) = (hud, body);
-        BattleUIManager.I.OnMyPlayerIsInserted(Cache.Room.Me);
-        foreach (var enemy in enemies) BattleUIManager.BaseScene.OnEnemyIsInserted(enemy);
-        BattleUIManager.BaseScene.EnemyListSetting();
+        try
+        {
+            enemies.Clear();
+            PlayerFactory.CreatePlayers(out var hud, enemies, out var body);
+            (RepPlayer, MyPlayerCharacter) = (hud, body);
+            BattleUIManager.I.OnMyPlayerIsInserted(Cache.Room.Me);
+            foreach (var enemy in enemies) BattleUIManager.BaseScene.OnEnemyIsInserted(enemy);
+            BattleUIManager.BaseScene.EnemyListSetting();
+        }
+        catch (Exception e)
+        {
+            BattleLog.LogError("[PlayerManager] CreatePlayers Error : {0}", e.Message);
+            if (Cache.Room.Enemy is { } enemy) BattleLog.LogError("[PlayerManager] RoomCache Enemy PlayerId : {0}", enemy.playerId);
+            else BattleLog.LogError("[PlayerManager] RoomCache Enemy is null : {0}", true);
+            throw;
+        }
     }
+
+    public void OnChangeGameState(GameStateManager.GameState state) => evtChangeGameState?.Invoke(state);
 
     public void Update()
     {

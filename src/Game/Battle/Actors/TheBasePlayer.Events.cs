@@ -28,6 +28,9 @@ public abstract partial class TheBasePlayer
     /// <param name="onReadyToCast">Hears whether the next arrow has to be cast at once.</param>
     public virtual void OnFire(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast) => throw Unable();
 
+    /// <summary>One shot at several targets, with what it does to each.</summary>
+    public virtual void OnFire(List<c_BattleFiredSkill> firedSkills, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast) => throw Unable();
+
     /// <summary>The skill lies on the bow now.</summary>
     /// <param name="onComplete">Hears whether it has to be cast at once.</param>
     public virtual void OnLoadSkill(int slotId, Action<bool>? onComplete) => throw Unable();
@@ -52,6 +55,9 @@ public abstract partial class TheBasePlayer
     /// <summary>One tick of a special option's effect.</summary>
     public virtual void OnSpecialOption(int targetHelath, int healthDamage, int targetShield, int shieldDamage, bool shieldBreak) { }
 
+    /// <param name="playerID">Whose option it is.</param>
+    public virtual void SpecialOptionEffect(string effectName, int specialOptionID, long playerID, long skillInstanceID) { }
+
     /// <summary>An item takes the shooter out of play until <see cref="RevertState"/>.</summary>
     public virtual void TrySkillCancel() { }
     public virtual void RevertState() { }
@@ -59,6 +65,13 @@ public abstract partial class TheBasePlayer
     public virtual void OnPlayerDead(long skillInstanceId) { }
     public virtual void OnPlayerRevival(long playerId, int curHealth, int curShield) { }
 
+    // Only great monsters have marks, parts and moods.
+    public virtual void OnShowSkillCancelPoint(c_BattlePlayerParts parts) => throw Unable();
+    public virtual void OnHideSkillCancelPoint(c_BattlePlayerParts parts) => throw Unable();
+    public virtual void OnShowWeakPoint(int index) => throw Unable();
+    public virtual void OnHideWeakPoint(int index) => throw Unable();
+    public virtual void DoSkillCancel(long skillInstanceId, ArrowTargetInfo targetInfo) { }
+    public virtual void DoBreakParts(HitPoint hitpoint, BreakablePartsStatus breakablePartsStatus) { }
     public virtual void DoStun(int stunLoopTime) { }
     public virtual void DoAngry() { }
     public virtual void DoChangeMonsterSpeed(int percentRate) { }

@@ -4,6 +4,9 @@
 /// </summary>
 public abstract partial class TheBasePlayer
 {
+    private const int MAX_ALLOW_STUCK_ARROW = 20;
+
+    private readonly List<int> listStuckArrow = [];
     private c_BattlePlayer? battlePlayer;
 
     /// <summary>Which variant of an effect fits the body.</summary>
@@ -42,6 +45,20 @@ public abstract partial class TheBasePlayer
     }
 
     protected void ClearHP() => Shield = NowHP = Morale = 0;
+
+    /// <summary>The factory calls it when the actor stands.</summary>
+    public virtual void Initialize() => PreloadAssets();
+
+    public virtual void PreloadAssets() => EffectUtil.PreloadEffect(WorkaroundUtil.RemoteShieldBreakEffect + WorkaroundUtil.GetEffectPostfix(Type));
+
+    /// <summary>An arrow sticks in the body now; of too many, the oldest goes.</summary>
+    public void CheckStuckArrowToDelete(int arrowId)
+    {
+        if (listStuckArrow.Count > MAX_ALLOW_STUCK_ARROW) ArrowManager.I.DestroyArrow(listStuckArrow.Min(), [this]);
+        listStuckArrow.Add(arrowId);
+    }
+
+    public void OnDestroyArrow(int arrowId) => listStuckArrow.Remove(arrowId);
 
     /// <summary>Hides the body during others' cut scenes.</summary>
     public virtual void SetActive(bool isActive) => Creature!.Owner.IsActive = isActive;

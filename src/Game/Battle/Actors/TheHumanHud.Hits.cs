@@ -7,6 +7,7 @@ public abstract partial class TheHumanHud
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir)
     {
+        VibrationUtil.Vibrate(JoltMs);
         ApplySkillOptions();
         UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak, firedSkill.targetMorale);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
@@ -86,6 +87,7 @@ public abstract partial class TheHumanHud
     {
         if (BattlePlayer!.Status is { enableShakeCamera: true, shakeCameraPowerPer: > 0 and var power }) CameraEffect.I.DoBuffShake(power);
         if (firedBuff.buffId != BuffIds.ArrowRain) return;
+        VibrationUtil.Vibrate(JoltMs);
         CameraUtil.StartCameraShakeBody();
         CameraUtil.StartBounceCrosshairs(sourceId);
         playerAudio.TriggerHitHUD(HitPoint.Body);

@@ -4,6 +4,9 @@
 /// </summary>
 public abstract partial class TheHumanHud : TheBasePlayer
 {
+    /// <summary>How long the device shakes for a shot or a blow.</summary>
+    private const int JoltMs = 50;
+
     protected TheHumanHud(c_BattlePlayer battlePlayer)
     {
         PLAYERID = battlePlayer.playerId;
@@ -60,6 +63,7 @@ public abstract partial class TheHumanHud : TheBasePlayer
     protected void FireImpl(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, LinkPoint arrowLinkPoint)
     {
         EffectPlayer.I.StartHUDEffect(WorkaroundUtil.HudShotEffect);
+        VibrationUtil.Vibrate(JoltMs);
         var arrow = arrowLinkPoint.LinkedObject!;
         var shooter = ProjectileUtil.CreateShooterInfoFromTransform(hud.Transform, arrowLinkPoint.Transform, arrow.Up, ShooterType.Me);
         ArrowManager.I.CreateArrowToFire(BattlePlayer!.Weapon!.weaponCategory, shooter, targetInfo, firedSkill, arrow);

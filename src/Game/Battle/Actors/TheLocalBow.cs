@@ -102,11 +102,7 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanH
 
     protected override void InitBowSetting(c_BattlePlayer battlePlayer)
     {
-        var installer = new SingleArrowInstaller(new ArrowFactoryToInstall());
-        installer.SetLinkPoint(charHud.linkPointArrow);
-        arrowInstaller = new SingleArrowInstallerAdaptor(installer);
-        arrowInstaller.InstallDefaultArrows(ArrowInSlot(0));
-
+        arrowInstaller = ArrowUtil.Install(charHud.linkPointArrow, 1, ArrowInSlot(0));
         InitUserData(battlePlayer);
         CalcTimes(battlePlayer.Ability!);
         overChargingTime = OverChargeTime();

@@ -3,10 +3,13 @@ using HPType = HPPanel.HPType;
 /// <summary>A monster as big as a rider.</summary>
 public sealed class TheMonsterB : TheBasePlayer
 {
+    private const float LongestReleaseSecs = 2;
+
     private readonly TheMonster monster;
     private readonly TransformCache spineTr;
-    private ArrowTargetInfo? lastTargetInfo;
-    private c_BattleFiredSkill? lastFiredSkill;
+
+    /// <summary>The shot that is decided and has not left yet, and until when it waits for the animation.</summary>
+    private (c_BattleFiredSkill Skill, ArrowTargetInfo Target, float Due)? pending;
 
     public TheMonsterB(TheMonster creature, c_BattlePlayer battlePlayer)
     {
@@ -15,8 +18,8 @@ public sealed class TheMonsterB : TheBasePlayer
         Transform = creature.CachedTransform;
         Type = PlayerType.MONSTER_B;
         InitHP(battlePlayer.Ability!.CalcHealth, 0);
-        AimSpace.I.TargetTr = creature.ViewPointTransform.OrNull()
-            ?? throw new Orin2ClientException($"{creature.Owner.Name}: No ViewPointTransform");
+        if (!creature.ViewPointTransform) BattleLog.LogError("No ViewPointTransform");
+        AimSpace.I.TargetTr = creature.ViewPointTransform.OrNull() ?? Transform;
         BattleField.I.AddMonster(Transform);
         CommonUtility.ChangeLayersRecursively(Transform, Layers.Enemy);
         spineTr = new BTypeSpineTransformCache(Transform);
@@ -24,8 +27,11 @@ public sealed class TheMonsterB : TheBasePlayer
 
     private string Suffix => WorkaroundUtil.GetEffectPostfix(Type);
 
-    /// <summary>Its script moves it.</summary>
-    public override void Update() { }
+    /// <summary>A shot whose wind-up was never told finds no animation to leave from; the fight must not wait for it.</summary>
+    public override void Update()
+    {
+        if (Clock.Now > pending?.Due) TriggerSkill_OnFire(null);
+    }
 
     public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut)
     {
@@ -36,7 +42,9 @@ public sealed class TheMonsterB : TheBasePlayer
     public override void OnFire(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast)
     {
         if (!WorkaroundUtil.IsAttackingSkill(firedSkill.skillId)) return;
-        (lastTargetInfo, lastFiredSkill) = (targetInfo, firedSkill);
+        // One that still waits arrives now, or it never would.
+        TriggerSkill_OnFire(null);
+        pending = (firedSkill, targetInfo, Clock.Now + LongestReleaseSecs);
         monster.TriggerFire(false);
     }
 
@@ -46,7 +54,7 @@ public sealed class TheMonsterB : TheBasePlayer
         CameraEffect.I.StartShakeEx(ShakeStyle.Attack, 0, 0, 0);
         var part = targetinfo.CharAnimationColliderTransform!;
         EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, part, targetinfo.TargetOffsetPos, Suffix, 0);
-        if (!firedSkill.isDead) monster.TriggerHit(part.Owner.Require<Collider>(), targetinfo.HitPointResult);
+        if (!firedSkill.isDead && part.Get<Collider>() is var zone && zone) monster.TriggerHit(zone, targetinfo.HitPointResult);
         if (hitcolor is not null) monster.ShowHitShaderEffect(hitcolor, firedSkill.hitPoint);
         monster.TriggerHitStateSound(firedSkill, false);
     }
@@ -56,7 +64,7 @@ public sealed class TheMonsterB : TheBasePlayer
     {
         UpdateHP(firedSkill);
         var offset = targetinfo.CharAnimationColliderTransform!.Position - Transform.Position;
-        EffectUtil.ShowOnHit3DTrackingDamageUI(firedSkill, Transform, offset, monster.ObjectId);
+        EffectUtil.ShowOnHit3DTrackingDamageUI(firedSkill, Transform, offset, monster.ObjectId, false);
     }
 
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
@@ -72,7 +80,7 @@ public sealed class TheMonsterB : TheBasePlayer
     {
         var isArrowRain = firedBuff.buffId == BuffIds.ArrowRain;
         EffectUtil.ShowRemoteBuffEffect(firedBuff, isArrowRain ? Transform : spineTr.CachedTransform, Suffix, 0);
-        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(PLAYERID, firedBuff, Transform, Vec3.Zero, monster.ObjectId);
+        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, Transform, Vec3.Zero, monster.ObjectId);
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, 0);
         if (!isArrowRain) return;
         if (firedBuff.status == SkillStatus.Doing) FeelArrowRain();
@@ -84,6 +92,9 @@ public sealed class TheMonsterB : TheBasePlayer
         ShowGain(shieldDamage, healthDamage, HPType.EnemyDotHp, HPType.EnemyDotHp);
         if (healthDamage + shieldDamage > 0) ShowDamage(shieldDamage, healthDamage, new(0, 1, 0));
     }
+
+    public override void SpecialOptionEffect(string effectName, int specialOptionID, long playerID, long skillInstanceID) =>
+        SpOptEffectUtility.I.PlayEffect(effectName, specialOptionID, playerID, Transform, spineTr.CachedTransform.OrNull() ?? Transform, skillInstanceID);
 
     public override void OnBattleStartCutSceneStart() => FollowTarget(false);
 
@@ -100,7 +111,8 @@ public sealed class TheMonsterB : TheBasePlayer
     /// <summary>A blow without anything that flies arrives at once: the fight waits for it.</summary>
     private void TriggerSkill_OnFire(ProjectileEffectData? projectile)
     {
-        if (lastFiredSkill is not { } skill || lastTargetInfo is not { } target) return;
+        if (pending is not var (skill, target, _)) return;
+        pending = null;
         if (ProjectileUtil.CreateShooterInfoFromProjectile(projectile, ShooterType.Monster) is { } shooter)
             ArrowManager.I.CreateMonsterShootObject(shooter, target, skill, projectile!);
         else

@@ -6,6 +6,17 @@ public static class WorkaroundUtil
     public const string FullZoomOutEffect = "FX_ZoomCompleted";
     public const string FullZoomCenterEffect = "FX_fullzoom";
     public const string RemoteShieldBreakEffect = "FX_Hit_Shield";
+    public const string RemoteStunEffect = "FX_Hit_Stun";
+    public const string RemoteSpurEffect = "FX_Sprint";
+    public const string HudSpurEffect = "FX_HUD_Sprint";
+    public const string PvpWeakPointEffect = "FX_weakpvp";
+    public const string PvpWeakPointHitEffect = "FX_PvpWeakHit";
+    public const string PvpPartsDestroyEffect = "FX_PvpPartsDestroy";
+    public const string DissolveEffect = "FX_Dissolve";
+    public const string SummonHumanEnemyEffect = "FX_divide";
+    public const string BossLightningEffect = "FX_Hit_Lightning";
+    public const string BossLightningHudEffect = "FX_HUD_Hit_Lightning";
+    public const string EnemyNogroggyShot = "FX_nogroggy_shot";
     public const string NogroggyActive = "FX_HUD_nogroggy_active";
     public const string NogroggyShot = "FX_HUD_nogroggy_shot";
 
@@ -18,6 +29,9 @@ public static class WorkaroundUtil
         TheBasePlayer.PlayerType.MONSTER_D => "_D",
         _ => "",
     };
+
+    /// <summary>Dust of a mount that speeds up.</summary>
+    public static string GetVehicleAccelerationEffectName(bool forward) => forward ? "FX_RunSlow" : "FX_RunSlowInv";
 
     /// <summary>The plain arrow.</summary>
     public static int GetDefaultSkillId() => 20002;

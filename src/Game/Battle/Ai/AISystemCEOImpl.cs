@@ -22,9 +22,14 @@ public sealed partial class AISystemCEOImpl : AISystemCEO
     /// <summary>An opponent without a script stands by and does nothing.</summary>
     public override void CreateAISystem(string aiScriptName, long playerId, RoomCache room)
     {
-        AIBehaviourInst = AIScripts.Create(aiScriptName);
-        if (AIBehaviourInst is not null) AIBehaviourInst.Initialize(playerId, room, this);
+        if (AIScripts.Create(aiScriptName) is { } script) Lead(script, playerId, room);
         else if (aiScriptName != "") BattleLog.LogError("No script '{0}' for player {1}", aiScriptName, playerId);
+    }
+
+    public void Lead(AIBaseBehaviour script, long playerId, RoomCache room)
+    {
+        script.Initialize(playerId, room, this);
+        AIBehaviourInst = script;
     }
 
     public void CollectAggroPoint(long userid, AggroSystem.AggroType aggrotype, int hp_dam, int shield_dam) =>

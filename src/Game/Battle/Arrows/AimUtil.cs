@@ -18,6 +18,10 @@ public static class AimUtil
     public static int GetArrowRemainSecondToDelete(HitPoint hitPoint) =>
         hitPoint is HitPoint.Head or HitPoint.SkillCancelPoint or HitPoint.WeakPoint or HitPoint.PvpWeak || hitPoint.IsDestroyParts() ? 0 : StuckSeconds;
 
+    /// <summary>Points that hang on a limb are hit in their middle, and the arrow follows the limb.</summary>
+    public static Transform FollowedPart(Collider zone, HitPoint hitPoint) =>
+        hitPoint is HitPoint.SkillCancelPoint or HitPoint.WeakPoint ? zone.Transform.Parent! : zone.Transform;
+
     /// <summary>Flies along the ray, as far as the one it misses is away.</summary>
     private static ArrowTargetInfo Miss(TheBasePlayer enemy, TheCreature creature, Ray ray) => new()
     {
@@ -32,9 +36,7 @@ public static class AimUtil
         var target = creature.Player!;
         var place = hit.Collider.Transform;
 
-        // Points that hang on a limb are hit in their middle, and the arrow follows the limb.
-        var isPoint = zone.partType is HitPoint.SkillCancelPoint or HitPoint.WeakPoint;
-        var followed = isPoint ? place.Parent! : place;
+        var followed = FollowedPart(hit.Collider, zone.partType);
         var anchor = new SceneObject("AimTarget").Transform;
         anchor.Position = followed.Position;
         anchor.MoveUnder(target.Transform, true);
@@ -44,7 +46,7 @@ public static class AimUtil
             CharAnimationColliderTransform = followed,
             CharColliderTransform = anchor,
             Anchor = anchor,
-            TargetOffsetPos = (isPoint ? place.Position : hit.Point) - followed.Position,
+            TargetOffsetPos = (followed != place ? place.Position : hit.Point) - followed.Position,
             RemainSecondToDelete = GetArrowRemainSecondToDelete(zone.partType),
             HitPointResult = zone.partType,
             ColliderIndex = (byte)zone.index,

@@ -47,7 +47,7 @@ public sealed class ArrowHitAnim : Component
 
     protected override void OnFrame()
     {
-        var material = shakeAttenuation > 0 ? meshRenderer.OrNull()?.Material : null;
+        var material = shakeAttenuation > 0 && Clock.FrameTime > 0 ? meshRenderer.OrNull()?.Material : null;
         if (!material) return;
         localRotation.LocalRotation *= Quat.Axis(-forceDir, GetShakeAnim());
         shakeAttenuation = Math.Max(0, shakeAttenuation - Clock.FrameTime * shakeAttenuationSpeed);

@@ -10,4 +10,6 @@ public interface ArrowInstaller
     /// <summary>The weapon is ready again.</summary>
     void Install();
     void ShowAllArrows(bool isShown);
+
+    Transform?[] GetLoadedArrows();
 }

@@ -78,9 +78,13 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         }
     }
 
-    public void DestroyArrow(int arrowId)
+    public void SetRendererActive(int arrowId, bool active) => Find(arrowId)?.arrowCommon.Below<Renderer>().OrNull()?.IsOn = active;
+
+    /// <param name="players">Forget that it stuck in them.</param>
+    public void DestroyArrow(int arrowId, List<TheBasePlayer> players)
     {
-        if (listShotArrowObj.RemoveFirst(shot => shot.arrowCommon && shot.arrowCommon.Id == arrowId) is { } found) PutAway(found);
+        if (Find(arrowId) is { } found && listShotArrowObj.Remove(found)) PutAway(found);
+        foreach (var player in players) player.OnDestroyArrow(arrowId);
     }
 
     public void ResetOnBattleEnd()
@@ -126,6 +130,8 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         BattleMode.DType => BattleAttackerType.PvEHumanToDtype,
         var other => throw new Orin2ClientException($"Can't find SetFlyingPathTypeByBattleAttacker for battlemode={other}"),
     };
+
+    private ArrowCreated? Find(int arrowId) => listShotArrowObj.Find(shot => shot.arrowCommon && shot.arrowCommon.Id == arrowId);
 
     /// <summary>What stuck in someone who is gone went with him.</summary>
     private void PutAway(ArrowCreated shot)

@@ -2,15 +2,19 @@ public static class ArrowUtil
 {
     /// <summary>Puts the arrow on the bow of a figure on the field.</summary>
     public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        InitNonHudArrowInstaller(playerId, character.playerLinkPoint!, bodyType, weaponCategory);
+        Install(character.LinkPointArrow!, CalcArrowScale(weaponCategory, bodyType), ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
 
-    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory)
+    /// <summary>Puts a plain arrow on the bow of a figure outside a battle.</summary>
+    public static ArrowInstaller InitNonHudArrowInstaller(PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory) =>
+        Install(points.linkPointArrow, CalcArrowScale(weaponCategory, bodyType), ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
+
+    /// <summary>For a weapon that holds one arrow, at this point.</summary>
+    public static ArrowInstaller Install(LinkPoint point, float arrowScale, string? assetName)
     {
-        var single = new SingleArrowInstaller(new ArrowFactoryToInstall(CalcArrowScale(weaponCategory, bodyType)));
-        single.SetLinkPoint(points.linkPointArrow);
-        var installer = new SingleArrowInstallerAdaptor(single);
-        installer.InstallDefaultArrows(ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
-        return installer;
+        var single = new SingleArrowInstaller(new ArrowFactoryToInstall(arrowScale));
+        single.SetLinkPoint(point);
+        single.LoadDefaultArrow(assetName);
+        return new SingleArrowInstallerAdaptor(single);
     }
 
     /// <summary>Smaller people draw shorter arrows.</summary>

@@ -49,7 +49,7 @@ public sealed partial class CommonArrow
         Remove();
     }
 
-    private void Remove() => ArrowManager.I.DestroyArrow(Id);
+    private void Remove() => ArrowManager.I.DestroyArrow(Id, TargetInfo!.ListTargetPlayer);
 
     private void StuckInBodyPart()
     {

@@ -65,8 +65,8 @@ public sealed partial class CommonArrow : Component
     public void UpdateArrowTransform()
     {
         TellWhenOverdue();
-        if (!Flying || !Owner.InScene || Cache.Room.isEnd || ShooterInfo is not { } shooter || !shooter.ShooterObject) return;
-        if (TargetPoint is not { } target) return;
+        if (!Flying || !Owner.InScene || Cache.Room.isEnd || GamePauseControl.IsPaused) return;
+        if (ShooterInfo is not { } shooter || !shooter.ShooterObject || TargetPoint is not { } target) return;
 
         var launch = shooter.ShooterObject.Transform.Position + shooter.LocalOriginPos;
         var distance = Vec3.Distance(launch, target);

@@ -45,18 +45,32 @@ public static class ProjectileUtil
 
     public static string? GetArrowAssetNameFromSlotId(ItemSubCategory weaponCategory, long playerId, int slotId)
     {
-        if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is not { } skill)
-            BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
-        else if (l_ArrowResource.Find(skill.skillId) is { } row) return row.GetProjectileAssetName(weaponCategory);
-        else BattleLog.LogError("l_ArrowResource Not Found. skillId:{0}", skill.skillId);
+        if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is { } skill)
+            return ArrowOf(skill.skillId, weaponCategory);
+        BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
         return null;
     }
 
+    public static string? GetDefaultArrowAssetName(ItemSubCategory weaponCategory) => ArrowOf(WorkaroundUtil.GetDefaultSkillId(), weaponCategory);
+
+    private static string? ArrowOf(int skillId, ItemSubCategory weaponCategory)
+    {
+        var row = l_ArrowResource.Find(skillId);
+        if (row is null) BattleLog.LogError("l_ArrowResource Not Found. skillId:{0}", skillId);
+        return row?.GetProjectileAssetName(weaponCategory);
+    }
+
+    /// <summary>A zone that the creature does not have leaves its feet to aim at.</summary>
     private static void AimAtCreature(ArrowTargetInfo info, TheBasePlayer target, int colliderIndex)
     {
-        var zone = target.Creature!.FindColliderByIndex(colliderIndex, info.HitPointResult);
-        Follow(info, zone ? zone.Transform : target.Transform);
-        if (zone) info.RemainSecondToDelete = StuckSeconds;
+        if (target.Creature!.FindColliderByIndex(colliderIndex, info.HitPointResult) is var zone && !zone)
+        {
+            Follow(info, target.Transform);
+            return;
+        }
+        var followed = AimUtil.FollowedPart(zone, info.HitPointResult);
+        Follow(info, followed);
+        (info.TargetOffsetPos, info.RemainSecondToDelete) = (zone.Transform.Position - followed.Position, StuckSeconds);
     }
 
     /// <summary>What a monster throws breaks; arrows stick.</summary>

@@ -12,6 +12,8 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
 
     public void SetLinkPoint(LinkPoint linkPoint) => arrowLinkPoint = linkPoint;
 
+    public Transform? GetLoadedArrow() => ArrowLinkPoint.LinkedObject;
+
     public void LoadDefaultArrow(string? assetName)
     {
         isArrowVisible = true;
@@ -26,7 +28,7 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
     public void ShowLoadedArrow(bool isShown)
     {
         isArrowVisible = isShown;
-        if (ArrowLinkPoint.LinkedObject is var arrow && arrow) arrow.Owner.IsActive = isShown;
+        if (GetLoadedArrow() is var arrow && arrow) arrow.Owner.IsActive = isShown;
     }
 
     private void ChangeArrow(string? assetName)

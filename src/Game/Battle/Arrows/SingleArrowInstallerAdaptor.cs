@@ -7,4 +7,6 @@ public sealed class SingleArrowInstallerAdaptor(SingleArrowInstaller arrowInstal
     public void Fire() => arrowInstaller.ShowLoadedArrow(false);
     public void Install() => arrowInstaller.ShowLoadedArrow(true);
     public void ShowAllArrows(bool isShown) => arrowInstaller.ShowLoadedArrow(isShown);
+
+    public Transform?[] GetLoadedArrows() => [arrowInstaller.GetLoadedArrow()];
 }

@@ -33,7 +33,7 @@ public sealed partial class ClientBattleController : AINotiRpc.Iface
     public void OnPlayHUDEffect(long acctId, int effectIndex)
     {
         RequireBattle();
-        if (IsMe(acctId) && l_Effect.List.Find(row => row.SkillId == effectIndex) is { } effect) EffectPlayer.I.StartHUDEffect(effect.Hudhit);
+        if (IsMe(acctId) && l_Effect.Find(effectIndex) is { } effect) EffectPlayer.I.StartHUDEffect(effect.Hudhit);
     }
 
     public void OnPlayStunAction(long playerId, int loopSec)
@@ -50,17 +50,20 @@ public sealed partial class ClientBattleController : AINotiRpc.Iface
 
     public void OnChangeMonsterSpeed(long playerId, int percent)
     {
+        if (GamePauseControl.IsPaused) return;
         RequireBattle();
         PlayerManager.I.GetEnemySurely(playerId).DoChangeMonsterSpeed(percent);
     }
+
+    /// <summary>The monster takes the colour of the phase; also during a cut scene.</summary>
+    public void OnChangeSkyBox(int phaseIndex) => (MapEngine.I.SkyBoxPhase.OrNull()
+        ?? throw new Orin2ClientException(Orin2ClientErrorCode.AISkyBoxCtrlIsNull, "SkyBoxCtrl is null. Check if MapEngine's SkyboxCtrl is set"))
+        .SetMonsterColorByPhase(phaseIndex);
 
     // Sounds have no numbers here, and raids revive their helpers by the status that follows.
     public void OnPlaySound(int soundIndex) { }
     public void OnPlayBGM(int bgmIndex) { }
     public void OnRaidBotRevival(long playerId, int revivalType) { }
-
-    // Only bosses change the sky.
-    public void OnChangeSkyBox(int phaseIndex) { }
 
     private static bool IsMe(long accountId) => accountId == Cache.Me.Account.AccountId;
 

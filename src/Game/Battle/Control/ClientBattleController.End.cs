@@ -30,7 +30,8 @@ public sealed partial class ClientBattleController
             BattleLog.LogError("c_BattlePlayer({0}) Not found", deadPlayerId);
             return;
         }
-        if (roomCache.isEnd || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND)) return;
+        var hasEnded = battleRuleRunner is null;
+        if (hasEnded || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND)) return;
         outcome ??= Gather(!roomCache.IsMe(deadPlayerId));
         SendOutcome();
     }
@@ -55,7 +56,7 @@ public sealed partial class ClientBattleController
            select item.itemId,
     ];
 
-    private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, UIManager.ErrorCodePopup);
+    private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
     /// <summary>Waits for the lobby when it was lost.</summary>
     private void SendOutcome() => NetworkExceptionPolicyUtil.FireByCommonRpcException((isThere, _) =>
@@ -89,6 +90,13 @@ public sealed partial class ClientBattleController
         (roomCache.isEnd, roomCache.isWin, roomCache.PvESingleBattleResult) = (true, told.IsWin, result);
         var me = Cache.Me.SelectedPlayer!;
         (me.Exp, me.Level, Cache.Me.Account.Cash) = (result.Experience, result.Level, result.Goldbar);
-        BattleSceneManager.Manager!.EndToBattle(() => Scene.ShowFormType(EFormType.PVEResultForm, false));
+        BattleSceneManager.Manager!.EndToBattle(PVEResultShow);
+    }
+
+    /// <summary>The light turns only now: the ending is seen through the same eyes as the fight, and its shadows would leap.</summary>
+    private static void PVEResultShow()
+    {
+        MapEngine.I.SetResultSetting();
+        Scene.ShowFormType(EFormType.PVEResultForm, false);
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class ClientBattleController
     public void OnFireSkillM2HTargetOne(long sourceId, long targetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
         c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill) => Hear(() =>
     {
+        Admit(sourceId, targetId, firedSkill);
         BattleAllEvent.FireEvtOnFireSkillM2HTargetOne(new(sourceId, [targetId], skillId, fireTime, hitPoint, hitType, [playerStatus], [firedSkill]));
         OnFireSkillImpl(new(sourceId, targetId, skillId, fireTime, 0, hitPoint, 0, hitType, playerStatus, firedSkill, null), false);
     });
@@ -51,6 +52,7 @@ public sealed partial class ClientBattleController
     public void OnFireSkillM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
         List<c_BattlePlayerStatus> listPlayerStatus, List<c_BattleFiredSkill> listFiredSkill) => Hear(() =>
     {
+        for (var i = 0; i < listTargetId.Count; i++) Admit(sourceId, listTargetId[i], listFiredSkill[i]);
         BattleAllEvent.FireEvtOnFireSkillM2HTargetAll(
             new(sourceId, listTargetId, skillId, fireTime, hitPoint, hitType, listPlayerStatus, listFiredSkill));
         for (var i = 0; i < listTargetId.Count; i++)
@@ -60,13 +62,13 @@ public sealed partial class ClientBattleController
         }
         TryCallOnHitSyncByFireNoti(listFiredSkill[0]);
         var target = ProjectileUtil.CreateTargetAllInfo(listTargetId, hitPoint, listFiredSkill);
-        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
-        PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill[0], target, null);
+        PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill, Watch(target), null);
     });
 
     /// <param name="points">Where the struck point is kept; none for the body itself.</param>
     private void Take(FiredShot shot, Action<FiredShot> tell, List<c_BattlePlayerParts>? points = null, bool isBlock = false) => Hear(() =>
     {
+        Admit(shot.SourceId, shot.TargetId, shot.FiredSkill, shot.ColliderId);
         tell(shot);
         if (points is not null) Store(points, shot.Parts);
         Store(roomCache.BattleWeakPointList, shot.OpenedWeakPoint);
@@ -100,8 +102,7 @@ public sealed partial class ClientBattleController
     private void FireArrowOfRemotePlayer(FiredShot shot)
     {
         var target = ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
-        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
-        PlayerManager.I.GetPlayerSurely(shot.SourceId).OnFire(shot.FiredSkill, target, null);
+        PlayerManager.I.GetPlayerSurely(shot.SourceId).OnFire(shot.FiredSkill, Watch(target), null);
     }
 
     private void SyncBattlePlayerStatus(c_BattlePlayerStatus status) =>

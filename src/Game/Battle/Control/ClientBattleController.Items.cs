@@ -2,6 +2,7 @@
 public sealed partial class ClientBattleController
 {
     private const int OnOthers = 2, OnMyself = 3;
+    private const int Pressed = 0, LetGo = 1;
 
     private void ItemSlot_OnTouch(int slotId) => Guard(() =>
     {
@@ -23,10 +24,23 @@ public sealed partial class ClientBattleController
         Scene.SkillSlot.UpdateSkillData(item);
     });
 
+    /// <summary>An item that works as long as it is held; only for the player himself.</summary>
+    private void ItemSlot_OnLongClick(int slotId, bool isPressed) => Guard(() =>
+    {
+        if (SkillIn(slotId) is not { } item || l_Skill.Find(item.skillId)!.Target != OnMyself) return;
+        var me = roomCache.MyPlayerId;
+        if (isPressed)
+        {
+            Use(slotId, me, Clock.Local);
+            Scene.SkillSlot.UpdateSkillData(item);
+        }
+        else Send(() => Rpc.I.BattleRpc.UseItem(me, me, slotId, Clock.Local, LetGo));
+    });
+
     private void Use(int slotId, long targetId, DateTime now)
     {
         battleRuleRunner!.UseItem(slotId, roomCache.MyPlayerId, targetId, now, out _, out _, out _);
-        Send(() => Rpc.I.BattleRpc.UseItem(roomCache.MyPlayerId, targetId, slotId, now, 0));
+        Send(() => Rpc.I.BattleRpc.UseItem(roomCache.MyPlayerId, targetId, slotId, now, Pressed));
     }
 
     /// <summary>Until the rain of arrows is over, the bow rests and gets its arrows back.</summary>

@@ -4,6 +4,14 @@ public sealed partial class ClientBattleController
     /// <summary>Shots that a shield has caught.</summary>
     private readonly HashSet<long> blockedShots = [];
 
+    /// <summary>Gets a shot ready to leave: its landing will be heard here.</summary>
+    private ArrowTargetInfo Watch(ArrowTargetInfo target)
+    {
+        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
+        AttachSpecialOptions(target);
+        return target;
+    }
+
     /// <summary>Hears of every landing, whoever shot.</summary>
     private void ArrowTargetInfo_OnArrowArrived(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Vec3 hitPos, int arrowId,
         ColorVal4? hitColor, Vec3 hitDir, ShooterType shooterType) => Guard(() =>
@@ -13,15 +21,17 @@ public sealed partial class ClientBattleController
         var decided = arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival);
         OnHitNonSync(arrival);
         if (decided is not null) OnHitSync(decided, arrival);
-        if (roomCache.IsMe(firedSkill.sourceId)) Report(firedSkill);
+        Report(firedSkill);
         if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
         if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);
     });
 
-    /// <summary>The shooter's own client tells the server that his arrow has struck.</summary>
+    /// <summary>The shooter's own client tells the server that his arrow has struck; a bot has none, so this one speaks for it.</summary>
     private void Report(c_BattleFiredSkill firedSkill)
     {
-        BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts);
+        var isMine = roomCache.IsMe(firedSkill.sourceId);
+        if (!isMine && roomCache.GetPlayer(firedSkill.sourceId) is not ({ IsPvpBot: true } or { IsRaidBot: true })) return;
+        if (isMine && roomCache.MyMatchType != MatchType.PvERaidBoss) Guard(() => BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts));
         Send(() => Rpc.I.BattleRpc.HitTarget(roomCache.MyPlayerId, firedSkill, firedSkill.FiredParts));
     }
 
@@ -31,6 +41,7 @@ public sealed partial class ClientBattleController
     /// <summary>Landing and decision have both come.</summary>
     private void OnHitSync(c_BattleFiredSkill firedSkill, ArrowArrivalInfo arrival) => Guard(() =>
     {
+        foreach (var option in arrival.targetInfo.ListSpecialOptionID) ShowLanding(option, firedSkill);
         var isMonster = roomCache.GetPlayer(firedSkill.sourceId)!.isMonster;
         if (!isMonster && firedSkill.hitType == HitType.None)
         {
@@ -42,11 +53,11 @@ public sealed partial class ClientBattleController
             player.OnHitSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, isBlocked, arrival.hitDir));
     });
 
-    private static void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info)
+    private static void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info) => Guard(() =>
     {
         PlayerManager.I.GetPlayerSurely(info.targetId).OnPlayerDead(0);
         BattleAllEvent.FireEvtPlayerDie(new(info.sourceId, info.targetId, info.revivable, info.goldReviveCount, info.goldBarReviveCount));
-    }
+    });
 
     /// <summary>Everybody whom the arrow struck, each with what it did to him.</summary>
     private static void ForEachHit(ArrowArrivalInfo arrival, Action<TheBasePlayer, c_BattleFiredSkill> show)

@@ -4,9 +4,12 @@
 /// </summary>
 public sealed partial class ClientBattleController : BattleNotiRpc.Iface
 {
+    private readonly HashSet<(long SkillInstanceId, long TargetId)> admitted = [];
+
     public void OnCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>
     {
         if (roomCache.IsMe(sourceId)) return;
+        PlayerManager.I.GetPlayerSurely(targetId);
         Show(battleRuleRunner!.CastSkill(skillId, sourceId, targetId, castTime), [targetId], castDuration);
     });
 
@@ -16,6 +19,7 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     public void OnUseItem(long sourceId, long targetId, int slotId, DateTime useTime, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill,
         c_BattlePlayerSkill playerItem) => Hear(() =>
     {
+        Admit(sourceId, targetId, firedSkill);
         Guard(() =>
         {
             if (!roomCache.IsMe(sourceId)) battleRuleRunner!.CastSkill(playerItem.skillId, sourceId, targetId, useTime);
@@ -28,16 +32,19 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         BattleAllEvent.FireEvtUseItem(new(sourceId, targetId, slotId, useTime, playerStatus, firedSkill, playerItem));
     });
 
+    public void OnChangeMultiSlot(List<c_BattleMultiSlot> multiSlotList) =>
+        Hear(() => MoveUtil.UpdateMultiSlotPosition(roomCache.BattleMultiSlot = multiSlotList));
+
     public void OnFireBuff(long sourceId, long targetId, int buffId, SkillStatus skillStatus, c_BattlePlayerStatus playerStatus,
         c_BattleFiredBuff firedBuff) => Hear(() =>
     {
+        var actor = PlayerManager.I.GetPlayerSurely(playerStatus.playerId);
+        var buff = l_Buff.Find(buffId) ?? throw new Orin2ClientException($"l_Buff({buffId}) Not Found");
         firedBuff.Container = roomCache;
         if (firedBuff.isShieldBreak) roomCache.TryEnablePvpWeakPoint(targetId);
         SyncBattlePlayerStatus(playerStatus);
         BattleAllEvent.FireEvtOnFireBuff(new(sourceId, targetId, buffId, skillStatus, playerStatus, firedBuff));
-        var buff = l_Buff.Find(buffId)!;
-        PlayerManager.I.GetPlayerSurely(playerStatus.playerId).OnHitBuff(sourceId, firedBuff,
-            arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo,
+        actor.OnHitBuff(sourceId, firedBuff, arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo,
             [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3]);
         if (firedBuff.isDead) TryNotifyBattleEndByDeath(playerStatus.playerId);
     });
@@ -50,35 +57,19 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null) OnHitSyncPlayerKilled(info);
     });
 
-    /// <summary>Extra effects of equipment begin, tick and end.</summary>
-    public void OnRuleEvtSpecialOptionBuff(List<SpecialBuffEventItem> pption) => Hear(() =>
-    {
-        foreach (var change in pption ?? []) Apply(change);
-    });
-
-    private void Apply(SpecialBuffEventItem change)
-    {
-        var (option, status) = (change.Option, change.Status);
-        SyncBattlePlayerStatus(status);
-        roomCache.BattleFiredSpecialOption.Upsert(option, row =>
-            row.PlayerID == option.PlayerID && row.SpecialID == option.SpecialID && row.Effect.EffectID == option.Effect.EffectID);
-        var isShieldBreak = change.ShieldDamage != 0 && status.shield == 0;
-        Scene.OnSpecialOption(option, change.State, option.PlayerID, status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
-        if (isShieldBreak) roomCache.TryEnablePvpWeakPoint(option.PlayerID);
-
-        var isMine = roomCache.IsMe(option.PlayerID);
-        if (isMine && change.State == SpOptState.Start && option.Effect.EffectFunc == SpOptEffectFunc.CoolTime)
-            Scene.SkillSlot.ReduceCoolTime(option.Effect.Value);
-
-        var actor = PlayerManager.I.GetPlayerSurely(option.PlayerID);
-        if (change.State != SpOptState.InProgress && option.Effect.EffectFunc is SpOptEffectFunc.PullingTime or SpOptEffectFunc.ReloadTime)
-            (actor as TheHumanHud)?.ChangedReloadtimeOrPullingTime();
-        if (change.State is SpOptState.Start or SpOptState.InProgress)
-            actor.OnSpecialOption(status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
-    }
-
     private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration) => PlayerManager.I.GetPlayerSurely(cast.sourceId)
         .OnCast(cast.sourceId, targets, cast.skillId, castDuration, cast.Skill!.AnimationGroupName, null);
+
+    /// <summary>Lets a shot or an item pass once, before it changes anything: told again, it would bring back the health of its time.</summary>
+    /// <exception cref="Orin2ClientException">It names somebody or something unknown, or was told before.</exception>
+    private void Admit(long sourceId, long targetId, c_BattleFiredSkill fired, int colliderId = 0)
+    {
+        PlayerManager.I.GetPlayerSurely(sourceId);
+        if (PlayerManager.I.GetPlayerSurely(targetId).Creature is var body && body && colliderId != 0 && !body.FindColliderOnlyIndex(colliderId))
+            throw new Orin2ClientException($"Player {targetId} has no collider {colliderId}");
+        if (l_Skill.Find(fired.skillId) is null) throw new Orin2ClientException($"l_Skill({fired.skillId}) Not Found");
+        if (!admitted.Add((fired.skillInstanceId, targetId))) throw new EventAlreadyDoneExeption("It has already received a fire noti.");
+    }
 
     private static void Hear(Action handle)
     {
@@ -98,9 +89,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
 
     // Battles with several players on a side bring these.
     public void OnUseItemAll(long sourceId, List<long> listTargetId, int slotId, DateTime useTime, List<c_BattlePlayerStatus> listPlayerStatus,
-        List<c_BattleFiredSkill> listFiredSkill, List<c_BattlePlayerSkill> listPlayerItem) => throw new NotSupportedException();
-    public void OnNotifyPvpSkillCancel(long sourceId, long targetId, int skillId) => throw new NotSupportedException();
-    public void OnChangeMultiSlot(List<c_BattleMultiSlot> multiSlotList) => Hear(() => roomCache.BattleMultiSlot = multiSlotList);
+        List<c_BattleFiredSkill> listFiredSkill, List<c_BattlePlayerSkill> listPlayerItem) => Hear(static () => throw new NotSupportedException());
+    public void OnNotifyPvpSkillCancel(long sourceId, long targetId, int skillId) => Hear(static () => throw new NotSupportedException());
     public void OnBattlePlayerDisconnected(long playerId) { }
     public void OnSmartPing(long playerId, int type, int partsIndex) { }
 }

@@ -62,12 +62,12 @@ public sealed partial class ClientBattleController
         if (!roomCache.BattlePlayerSkillList!.Exists(row => row.playerId == me.playerId && row.skillId == skillId)) return;
 
         var (target, isNogroggy) = TakeAim();
-        target.OnArrowArrived = ArrowTargetInfo_OnArrowArrived;
         battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult, out var fired, out _,
             // A server elsewhere counts the shots without a daze; inside the program no other rules run.
             isNogroggy && Rpc.I.IsLocalBattleRule, roomCache.arrowCount);
         target.FiredSkillList = [fired];
         BattleAllEvent.FireEvtBeforeFire(fired);
+        Watch(target);
 
         // The kind of the hit travels in the place of the draw time: a server inside the program finds the resolved shot by it.
         Send(() => Rpc.I.BattleRpc.FireSkill(me.playerId, enemy.playerId, fired.skillId, now, (int)fired.hitType, target.HitPointResult,

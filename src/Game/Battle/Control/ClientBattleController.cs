@@ -4,6 +4,9 @@
 /// </summary>
 public sealed partial class ClientBattleController
 {
+    /// <summary>How the log tells of it.</summary>
+    public const string StepFailed = "A step of the battle failed";
+
     private readonly ArrowArrivalAndFireNotiSync arrowArrivalAndFireNotiSync = new();
     private readonly ArrowArrivalAndPlayerKilledNotiSync arrowArrivalAndPlayerKilledNotiSync = new();
 
@@ -32,8 +35,7 @@ public sealed partial class ClientBattleController
     /// <summary>The opening is over: the bow answers from here on.</summary>
     public void OnBattleReady()
     {
-        var me = roomCache.Me!;
-        roomCache.arrowCount = roomCache.arrowMaxMagazine = me.Weapon!.MaxMag;
+        roomCache.arrowCount = roomCache.arrowMaxMagazine = roomCache.Me!.Weapon!.MaxMag;
         Listen(true);
         SkillSlot_OnSkillActive(0);
         DamageUIRoot.I.ShowUI(true);
@@ -67,6 +69,8 @@ public sealed partial class ClientBattleController
     /// <summary>The battle is left.</summary>
     public void Destroying()
     {
+        // Left without an end, its server would go on in the lobby.
+        if (battleRuleRunner is not null) Rpc.I.BattleLocal?.OnBattleEnd();
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
         arrowArrivalAndFireNotiSync.Clear();
@@ -86,14 +90,16 @@ public sealed partial class ClientBattleController
         controls.OnPullBowTrigger -= BowTrigger_OnPull;
         controls.OnReleaseBowTrigger -= BowTrigger_OnRelease;
         controls.OnTouchItemSlot -= ItemSlot_OnTouch;
+        controls.OnLongClickItemSlot -= ItemSlot_OnLongClick;
         if (!isOn) return;
         slots.OnSkillActive += SkillSlot_OnSkillActive;
         controls.OnPullBowTrigger += BowTrigger_OnPull;
         controls.OnReleaseBowTrigger += BowTrigger_OnRelease;
         controls.OnTouchItemSlot += ItemSlot_OnTouch;
+        controls.OnLongClickItemSlot += ItemSlot_OnLongClick;
     }
 
-    private static bool CheckIsBattleState() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
+    public static bool CheckIsBattleState() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
 
     private static void Guard(Action step)
     {
@@ -108,7 +114,7 @@ public sealed partial class ClientBattleController
     }
 
     /// <summary>Nobody is told: the next event comes anyway.</summary>
-    private static void HandleException(Exception e) => EngineLog.Write(LogKind.Message, $"A step of the battle failed: {e}");
+    private static void HandleException(Exception e) => EngineLog.Write(LogKind.Message, $"{StepFailed}: {e}");
 
     /// <summary>A call that cannot be sent is shown, and what the player did goes on.</summary>
     private static void Send(Action call)
@@ -120,7 +126,7 @@ public sealed partial class ClientBattleController
         catch (Exception e)
         {
             HandleException(e);
-            NetworkExceptionPolicyUtil.FireByBattleRpcException();
+            RpcExceptionHandling.ShowBattleException(e);
         }
     }
 }

@@ -38,6 +38,8 @@ public class TwoEventSync<T1, T2>(string event1Twice, string event2Twice) where 
 
     public T1? FindEvent1Info(long key) => Find(key)?.eventInfo1;
 
+    public T2? FindEvent2Info(long key) => Find(key)?.eventInfo2;
+
     public void Clear() => syncNodes.Clear();
 
     private SyncNode? Find(long key) => syncNodes.FindLast(node => node.key == key);

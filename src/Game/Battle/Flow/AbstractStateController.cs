@@ -5,9 +5,33 @@ public abstract class AbstractStateController
 {
     protected readonly StateMachine<SceneStateId> stateMachine = new();
 
+    protected AbstractStateController(Component host) => stateMachine.AddState(SceneStateId.ExitPureState, new ExitState(host));
+
+    /// <summary>Where it stood when <see cref="ChangeState"/> was last asked.</summary>
+    public SceneStateId PrevStateId { get; private set; }
+
     public abstract void Start();
 
     public void Update() => stateMachine.Update();
+
+    /// <summary>-1 before the first step.</summary>
     public SceneStateId GetCurrentStateId() => stateMachine.CurentStateID;
-    public void ChangeState(SceneStateId state) => stateMachine.GotoState(state);
+
+    public void ChangeState(SceneStateId state)
+    {
+        PrevStateId = GetCurrentStateId();
+        stateMachine.GotoState(state);
+    }
+
+    /// <summary>Leaves the current state at once, for no other: a scene that ends would not let it exit.</summary>
+    public void ExitStateFunc() => stateMachine.DiretctFSM((int)SceneStateId.ExitPureState);
+}
+
+/// <summary>Where a flow rests until its scene ends.</summary>
+public sealed class ExitState(Component host) : SceneState(host, null)
+{
+    protected override IEnumerator Steps()
+    {
+        yield break;
+    }
 }

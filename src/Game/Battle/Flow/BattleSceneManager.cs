@@ -3,65 +3,80 @@ using GameState = GameStateManager.GameState;
 /// <summary>Runs the scene of a battle, from loading to the moment in which its result is shown.</summary>
 public abstract class BattleSceneManager : SceneManager
 {
-    private BattleSceneStateControllerMain controller = null!;
     private bool isLeaving;
 
     /// <summary>The current battle's.</summary>
     public static BattleSceneManager? Manager { get; private set; }
 
+    public BattleSceneStateControllerMain StateController { get; private set; } = null!;
+
+    private static bool HasResult => Cache.Status.CurrentBattleMode switch
+    {
+        BattleMode.PvP => Cache.Room.BattleArenaResult is not null,
+        BattleMode.Survival => Cache.Room.BattleSurvivalResult is not null,
+        _ => Cache.Room.PvEBattleResult is not null || Cache.Room.PvESingleBattleResult is not null,
+    };
+
+    /// <summary>All riders but the player put on their fighting face.</summary>
+    public static void FacialBattle()
+    {
+        for (var i = 0; i < ModelManager.I.GetHumanModelListCount; i++)
+            ModelManager.I.GetHumanModelElementInList(i).SkeletalSceneObject.OrNull()?.Get<PlayerAnimationFacial>().OrNull()?.SetBaseAnimationByName("Battle");
+    }
+
     public override void Run(float frameTime)
     {
         UpdateScene(frameTime);
-        controller.Update();
+        StateController.Update();
     }
 
     /// <summary>The battle has a result.</summary>
     /// <param name="onEndCutScene">Opens the result.</param>
     public void EndToBattle(Action onEndCutScene)
     {
-        StopFight();
-        GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING);
+        foreach (var step in StepsOfTheEnd()) step();
         BgmUtil.PlayBattleEndCutsceneBgm();
+        GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING);
         StartRoutine(PlayEnding(onEndCutScene));
+        Cache.Room.isEnd = false;
     }
 
     /// <summary>Leaves without a result. What has not been built, or has gone already, is passed over.</summary>
     public void ForceEndBattle()
     {
-        try
-        {
-            StopFight();
-        }
-        catch (Exception e)
-        {
-            EngineLog.Write(LogKind.Message, $"The battle was left half-way: {e.Message}");
-        }
+        var barrier = new ExceptionBarrier(static e => EngineLog.Write(LogKind.Message, $"The battle was left half-way: {e.Message}"));
+        foreach (var step in StepsOfTheEnd()) barrier.Do(step);
         GameStateManager.I.ChangeState(GameState.GOTO_LOBBY);
-        GotoLobby();
+        GotoLobby(false);
     }
 
     /// <summary>Once is enough, however often the player presses.</summary>
-    public void GotoLobby()
+    /// <param name="isVillage">To the lobby itself; else to where battles of this kind are begun.</param>
+    public void GotoLobby(bool isVillage)
     {
         if (isLeaving) return;
         isLeaving = true;
-        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.BattleEnd);
+        LoadingViewerUtil.CreateLoadingByType(SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
         BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
-        CallLater(controller.GotoLobby, 0);
+        StartRoutine(LobbyMove(isVillage));
     }
 
     protected override void OnCreated()
     {
         GameManager.I.ClearResourceMemory();
-        Manager = this;
+        if (!Manager) Manager = this;
         NetProcessInit();
-        controller = new(this);
-        controller.OnEndBattleLoading += () => GameStateManager.I.ChangeState(GameState.BATTLE);
+        StateController = new(this);
     }
 
     protected override void OnStarted()
     {
-        controller.Start();
+        StateController.Start();
+        StateController.OnEndBattleLoading += static () =>
+        {
+            FacialBattle();
+            GameStateManager.I.ChangeState(GameState.BATTLE);
+        };
         GameStateManager.I.ChangeState(GameState.MAIN_CONTROLLER);
     }
 
@@ -69,10 +84,10 @@ public abstract class BattleSceneManager : SceneManager
     {
         NetProcessClose();
         BattleUIManager.I.Reset();
-        if (Manager == this) Manager = null;
+        if (ReferenceEquals(Manager, this)) Manager = null;
     }
 
-    private void UpdateScene(float frameTime)
+    private static void UpdateScene(float frameTime)
     {
         switch (GameStateManager.I.NowState)
         {
@@ -84,53 +99,40 @@ public abstract class BattleSceneManager : SceneManager
                 BattleUIManager.BaseScene.UICamEnable(true);
                 GameStateManager.I.ChangeState(GameState.WAIT_TO_RESULT);
                 break;
-            case GameState.WAIT_TO_RESULT when Cache.Room.PvESingleBattleResult is not null:
+            case GameState.WAIT_TO_RESULT when HasResult:
                 GameStateManager.I.ChangeState(GameState.RESULT);
                 break;
         }
     }
 
-    private static void StopFight()
-    {
-        Manager!.controller.EndBattle();
-        MapEngine.I.Stop();
-        BattleUIManager.BaseScene.BattleTimer.StopTimer();
-        BattleUIManager.I.ActiveBattleUI(false);
-        PlayerManager.I.RepPlayer?.SetActive(false);
-    }
-
-    /// <summary>He comes to rest on the ground while the player rides on.</summary>
-    private static IEnumerator Fall(TheBasePlayer enemy)
-    {
-        const float seconds = 0.9f;
-        enemy.OnBattleEndCutSceneStart();
-        enemy.RequestAnimationPlay("FallDown", null);
-        var (body, from) = (enemy.Transform, enemy.Transform.Position);
-        yield return null;
-        var speed = (body.Position - from) / Clock.FrameTime;
-        body.MoveUnder(null, true);
-        for (var left = seconds; left > 0; left -= Clock.FrameTime)
+    private Action[] StepsOfTheEnd() =>
+    [
+        StateController.EndBattle,
+        static () =>
         {
-            body.Position += speed * (left / seconds * Clock.FrameTime);
-            yield return null;
-        }
-    }
+            if (MapEngine.ExistInstance()) MapEngine.I.Stop();
+        },
+        static () => BattleUIManager.BaseScene.BattleTimer.StopTimer(),
+        static () => BattleUIManager.I.ActiveBattleUI(false),
+        static () => PlayerManager.I.RepPlayer?.SetActive(false),
+    ];
 
-    /// <summary>The last blow sinks in before anything is said about it.</summary>
     private IEnumerator PlayEnding(Action onEndCutScene)
     {
-        var isWin = Cache.Room.isWin;
-        if (isWin) PlayerManager.I.GetEnemyList().ForEach(enemy => StartRoutine(Fall(enemy)));
-        else
-        {
-            AimSpace.I.SetDeath(true);
-            MainCamera.I.SetSepia(true);
-        }
-        yield return Wait.Seconds(isWin ? 1.6f : 2.2f);
-        Cache.Room.isEnd = false;
+        yield return BattleEnding.Play(this, Cache.Room.isWin);
+        if (isLeaving) yield break;
+        BgmUtil.PlayBattleResultBgm();
         GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING_COMPLETED);
-        yield return Wait.Until(static () => GameStateManager.I.NowState == GameState.RESULT);
         onEndCutScene();
+    }
+
+    /// <summary>A frame later, so that the loading screen covers what goes.</summary>
+    private IEnumerator LobbyMove(bool isVillage)
+    {
+        yield return null;
+        if (!isVillage && Cache.Room.MyMatchType == MatchType.PvE) StateController.GotoPveReady();
+        else if (!isVillage && Cache.Room.MyMatchType == MatchType.PvERaidBoss) StateController.GotoRaidReady();
+        else StateController.GotoLobby();
     }
 }
 

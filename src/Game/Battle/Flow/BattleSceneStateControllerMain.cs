@@ -1,11 +1,14 @@
-/// <summary>The flow of a battle scene: loading, the battle, and the way back.</summary>
+/// <summary>The flow of a battle scene: loading, the battle, and the ways back.</summary>
 public sealed class BattleSceneStateControllerMain : AbstractStateController
 {
-    public BattleSceneStateControllerMain(Component host)
+    public BattleSceneStateControllerMain(Component host) : base(host)
     {
         stateMachine.AddState(SceneStateId.CommonSceneLoading, new CommonSceneLoadingStateController(host));
         stateMachine.AddState(SceneStateId.SingleBattle, new SingleBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.GotoLobby, new GotoLobbyStateController(host));
+        stateMachine.AddState(SceneStateId.GotoPveReady, new GotoLobbyStateController(host));
+        stateMachine.AddState(SceneStateId.GotoPvpReady, new GotoLobbyStateController(host, EGameState.PVP_Match));
+        stateMachine.AddState(SceneStateId.GotoRaidReady, new GotoLobbyStateController(host, EGameState.WorldRaidList));
     }
 
     /// <summary>The fight begins.</summary>
@@ -13,11 +16,14 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
 
     public override void Start() => stateMachine.Start(SceneStateId.CommonSceneLoading);
 
-    public void GotoLobby() => ChangeState(SceneStateId.GotoLobby);
+    public void GotoLobby() => stateMachine.GotoState(SceneStateId.GotoLobby);
+    public void GotoPveReady() => stateMachine.GotoState(SceneStateId.GotoPveReady);
+    public void GotoPvpReady() => stateMachine.GotoState(SceneStateId.GotoPvpReady);
+    public void GotoRaidReady() => stateMachine.GotoState(SceneStateId.GotoRaidReady);
 
     public void EndBattle()
     {
         BattleUtil.EndClientBattleController();
-        BattleUtil.CallbackPlayer(static player => player.OnBattleEnd());
+        BattleUtil.CallbackPlayerOnBattleEnd();
     }
 }

@@ -8,11 +8,16 @@ public static class BattleUtil
     public static void CreateClientBattleController() => MainStorage.ClientBattleController = new();
     public static void InitClientBattleController() => MainStorage.ClientBattleController!.InitCore();
     public static void ReadyClientBattleController() => MainStorage.ClientBattleController!.OnBattleReady();
-    public static void StartClientBattleController() => MainStorage.ClientBattleController!.OnBattleStart();
+    public static void StartClientBattleController()
+    {
+        MainStorage.ClientBattleController!.OnBattleStart();
+        SpOptEffectUtility.I.ClearEffect();
+    }
 
     public static void EndClientBattleController()
     {
         MainStorage.ClientBattleController!.OnBattleEnd();
+        SpOptEffectUtility.I.ClearEffect();
         AutoAttack.I.Release();
         ArrowManager.I.ResetOnBattleEnd();
     }
@@ -60,11 +65,20 @@ public static class BattleUtil
         foreach (var enemy in PlayerManager.I.GetEnemyList().ToArray()) tell(enemy);
     }
 
+    public static void CallbackPlayerOnBattleStart() => CallbackPlayer(static player => player.OnBattleStart());
+
+    public static void CallbackPlayerOnBattleEnd() => CallbackPlayer(static player => player.OnBattleEnd());
+
     public static void TryResetPlayerManager()
     {
         CallbackPlayer(static player => player.OnReset());
         PlayerManager.I.Reset();
     }
+
+    public static void InitBattleMap() => MapEngine.I.ActiveMapCamera(true);
+
+    /// <summary>The ride begins.</summary>
+    public static void MoveStart() => MapEngine.I.Play();
 
     public static void SetBattleUIReadyMode()
     {

@@ -7,21 +7,27 @@ public static class ModelManagerUtil
         ModelManager.I.MyCharacter?.SetModelActive(isShown, "");
     }
 
-    /// <summary>Movements of the battle, or of the lobby.</summary>
+    /// <summary>The legs of the player's own rider.</summary>
+    public static void EnableBottomLayer(bool isOn) =>
+        ModelManager.I.MyCharacter?.SkeletalSceneObject.Get<PlayerAnimationBattle>().OrNull()?.EnableBottom(isOn);
+
+    /// <summary>Gives all riders and mounts the movements of the battle, or of the lobby.</summary>
     public static void ChangeModelAnimationData(GameStateManager.GameState state)
     {
         var models = ModelManager.I;
-        var set = state == GameStateManager.GameState.BATTLE ? AnimationControllerType.BATTLE : AnimationControllerType.LOBBY;
-        foreach (var figure in new[] { models.MyVechicle?.SkeletalSceneObject, models.MyCharacter?.SkeletalSceneObject })
-        {
-            if (figure == null) continue;
-            var movements = figure.Get<AnimSwitch>();
-            if (movements == null) continue;
-            var wasActive = figure.IsActive;
-            figure.IsActive = true;
-            movements.ChanageBaseAnimData(set);
-            figure.IsActive = wasActive;
-        }
+        for (var i = 0; i < models.GetHumanModelListCount; i++) ChangeAnim(models.GetHumanModelElementInList(i).SkeletalSceneObject, state);
+        foreach (var mount in models.ListVehicleModel.Append(models.MyVechicle).Distinct()) ChangeAnim(mount?.SkeletalSceneObject, state);
+        ChangeAnim(models.MyCharacter?.SkeletalSceneObject, state);
+    }
+
+    /// <summary>A hidden figure would not take them: it is shown for that moment.</summary>
+    public static void ChangeAnim(SceneObject? figure, GameStateManager.GameState state)
+    {
+        if (!figure || figure.Get<AnimSwitch>() is var movements && !movements) return;
+        var wasActive = figure.IsActive;
+        figure.IsActive = true;
+        movements.ChanageBaseAnimData(state == GameStateManager.GameState.BATTLE ? AnimationControllerType.BATTLE : AnimationControllerType.LOBBY);
+        figure.IsActive = wasActive;
     }
 
     /// <summary>The player's own figures leave the battle before its scene ends.</summary>

@@ -4,14 +4,18 @@ using FSM2;
 /// One state of a scene's flow. What fails in its steps, behind a barrier or not, leads to <paramref name="fallback"/>: nobody is left behind a
 /// loading screen. Steps started with <see cref="Run"/> end when the state is left.
 /// </summary>
-public abstract class SceneState(Component host, SceneStateId fallback) : StateControllerCoroutineAdapter<SceneStateId>(host)
+/// <param name="fallback">None for a state that leads nowhere else: it only logs.</param>
+public abstract class SceneState(Component host, SceneStateId? fallback) : StateControllerCoroutineAdapter<SceneStateId>(host)
 {
     private readonly List<StepRoutine> running = [];
+
+    /// <summary>How often it was left.</summary>
+    private int exits;
 
     public override void OnException(Exception e)
     {
         EngineLog.Write(e, GetType().Name);
-        if (!stateMachine.CurentStateID.Equals(fallback)) stateMachine.GotoState(fallback);
+        if (fallback is { } next) stateMachine.GotoState(next);
     }
 
     protected abstract IEnumerator Steps();
@@ -27,9 +31,20 @@ public abstract class SceneState(Component host, SceneStateId fallback) : StateC
     {
         foreach (var routine in running) host.StopRoutine(routine);
         running.Clear();
+        exits++;
     }
 
     protected void Run(IEnumerator steps) => running.Add(host.StartRoutine(Guard(steps)));
+
+    /// <summary>A step for others to call later: it runs behind the barrier, and not at all once the state was left.</summary>
+    protected Action Later(Action step)
+    {
+        var visit = exits;
+        return () =>
+        {
+            if (visit == exits) Barrier.Do(step);
+        };
+    }
 
     private IEnumerator Guard(IEnumerator steps)
     {

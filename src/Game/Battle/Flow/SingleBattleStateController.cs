@@ -34,6 +34,8 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         room.RandomPveWeakPoint = start.WeakPoint;
         room.BattleSystemVariable = start.BattleSystemVariable;
         room.MyPlayerId = Cache.Me.Account.LastPlayerId;
+        // Scripts that choose a place of the party find the lone player in the first.
+        room.BattleMultiSlot = [new() { slotId = 1, playerId = room.MyPlayerId }];
         room.UpdateContainer();
         BattleUtil.CreateEnemyAI(player => player.Monster?.AIScriptName ?? "");
     }
@@ -44,12 +46,16 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         yield return null;
         ModelManagerUtil.MyModelSetActive(true);
         yield return EffectUtil.PreloadBattleEffects();
+        LoadingViewerUtil.SetTipLoadingProgress(0.55f);
+        yield return SpOptEffectUtility.SpecialoptionPreLoad();
         yield return BattleUtil.AsyncLoadBattleField(0.6f, 0.8f);
+        yield return EffectUtil.PreloadMonsterEffects();
         EffectUtil.PreloadDamageUI3DPanel();
         LoadingViewerUtil.SetTipLoadingProgress(1);
         yield return null;
         BgmUtil.SetBGMMode();
         yield return Wait.FrameEnd;
+        PlayerManager.I.OnBattleEntry();
         MainCamera.I.SetEnable(true);
         OnEndOpeningCutscene();
         LoadingViewerUtil.CloseLoadingViewer();
@@ -63,14 +69,14 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         BgmUtil.PlayBattleNormalBgm();
         MoveUtil.StartMove();
         MoveUtil.ReadyMove();
-        BattleUtil.SetBattleUIFightMode(null, BeginFight, true);
+        BattleUtil.SetBattleUIFightMode(null, Later(BeginFight), true);
     }
 
     private void BeginFight()
     {
-        MapEngine.I.ActiveMapCamera(true);
-        MapEngine.I.Play();
-        BattleUtil.CallbackPlayer(static player => player.OnBattleStart());
+        BattleUtil.InitBattleMap();
+        BattleUtil.MoveStart();
+        BattleUtil.CallbackPlayerOnBattleStart();
         BattleUtil.ReadyClientBattleController();
         BattleUtil.StartClientBattleController();
         BattleUIManager.I.SetFightMode();

@@ -18,7 +18,7 @@ public sealed partial class ModelManager
     public void SettingEnemyArrow(ItemSubCategory category) => EnemyArrow = ArrowOf(HumanEnemySkeletalModel!, category);
 
     private static ArrowInstaller ArrowOf(SkeletalModel model, ItemSubCategory category) =>
-        ArrowUtil.InitNonHudArrowInstaller(model.playeridx, model.GetPlayerLinkPoint!, model.ModelBodyType, category);
+        ArrowUtil.InitNonHudArrowInstaller(model.GetPlayerLinkPoint!, model.ModelBodyType, category);
 
     private static ItemSubCategory CategoryOf(AnimationWeaponType type) => type switch
     {

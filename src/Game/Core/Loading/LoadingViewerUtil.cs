@@ -61,6 +61,13 @@ public static partial class LoadingViewerUtil
         if (box) box.SetBackButtonIsAppClose();
     });
 
+    /// <summary>Needs no loading screen. Whoever reads it behind one is led back to the lobby.</summary>
+    public static void ShowLoadingErrorPopup(Exception e)
+    {
+        UIManager.I.ShowLabelOnlyPopup("Battle Loading Error", e.Message, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        BattleLog.LogError("{0}", e);
+    }
+
     /// <summary>The caller gives it its answers. None where there is nothing to stand on.</summary>
     /// <param name="isLoading">Before the loading screen instead of the scene's interface.</param>
     public static Popup_ReconnectPopup? ShowReconnect(bool isLoading)

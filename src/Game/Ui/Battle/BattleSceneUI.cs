@@ -65,7 +65,7 @@ public partial class BattleSceneUI : BaseFormScene
 
     public int GetActiveSkillIndex() => SkillSlot.GetActiveSkillIndex();
 
-    public override void OnGameFinish() => BattleSceneManager.Manager!.GotoLobby();
+    public override void OnGameFinish() => BattleSceneManager.Manager!.GotoLobby(false);
 
     public override void Clear()
     {

@@ -18,12 +18,11 @@ public sealed class PVEResultForm : BaseForm
 
     public override EFormType Type => EFormType.PVEResultForm;
 
-    public void GoOn() => BattleSceneManager.Manager!.GotoLobby();
+    public void GoOn() => BattleSceneManager.Manager!.GotoLobby(true);
 
     public override void Show()
     {
         base.Show();
-        BgmUtil.PlayBattleResultBgm();
         var room = Cache.Room;
         (Victory.IsActive, Defeat.IsActive) = (room.isWin, !room.isWin);
         if (!room.isWin) ShowRemains(room.Enemy);

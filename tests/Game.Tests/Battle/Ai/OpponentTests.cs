@@ -10,6 +10,7 @@ public sealed class OpponentTests : GameTest
     private readonly RoomCache room = new()
     {
         BattlePlayerList = [new() { playerId = Anna }, new() { playerId = Bela }, new() { playerId = Monster, isMonster = true, monsterId = 1 }],
+        BattleMultiSlot = [new() { slotId = 1, playerId = Anna }, new() { slotId = 2, playerId = Bela }],
         BattlePlayerStatusList = [Strength(Anna, 1000), Strength(Bela, 1000), Strength(Monster, 1000)],
     };
     private Action<string> carryOut = static _ => { };
@@ -117,9 +118,8 @@ public sealed class OpponentTests : GameTest
     {
         Begin("Mon00000", 2);
         var aggro = new AggroSystem();
-        aggro.Initialize(room);
+        aggro.Initialize(room.BattlePlayerList!);
         var (first, other) = aggro.TargetAggroUserId == Anna ? (Anna, Bela) : (Bela, Anna);
-        var strength = 1000;
         Assert.Equal(other, Harm(other, 50));
         Assert.Equal(other, Harm(first, 55));
         Assert.Equal(first, Harm(first, 1));
@@ -129,15 +129,88 @@ public sealed class OpponentTests : GameTest
         aggro.OnPlayerDead(Monster);
         aggro.OnPlayerDead(other);
         Assert.Equal(0, aggro.TargetAggroUserId);
+        aggro.OnPlayerRevival(new() { SourceId = first });
+        Assert.Equal(first, aggro.TargetAggroUserId);
 
         long Harm(long who, int loss)
         {
-            aggro.AddAggroPoint(who, AggroSystem.AggroType.Normal, Strength(Monster, strength -= loss));
+            aggro.AddAggroPointByType(who, AggroSystem.AggroType.Normal, loss, 0);
             return aggro.TargetAggroUserId;
         }
     }
 
-    private void Begin(string script, int size)
+    /// <summary>The rules have changed the monster's row before the news comes.</summary>
+    [Fact]
+    public void Harm_is_what_was_lost_since_the_last_news()
+    {
+        var monster = Begin("Mon00000", 2);
+        foreach (var (shooter, health, target) in new[] { (Bela, 900, Bela), (Anna, 850, Bela), (Anna, 700, Anna) })
+        {
+            room.BattlePlayerStatusList![2].health = health;
+            BattleAllEvent.FireEvtOnFireSkillNonParts(Shot(shooter, health, new()));
+            Assert.Equal(target, monster.AISystemCEORef.AggroSystemCtrl.TargetAggroUserId);
+        }
+        Assert.Equal(2, monster.MGetSlotId_LowestDam());
+        room.BattlePlayerStatusList![1].isDead = true;
+        Assert.Equal(1, monster.MGetSlotId_LowestDam());
+    }
+
+    [Fact]
+    public void Events_reach_the_callbacks_that_fit_them()
+    {
+        var script = new Listener();
+        Begin(script);
+        BattleAllEvent.FireEvtOnFireSkillPveBreakableParts(Shot(Anna, 900, new() { isPartsBroken = true }));
+        BattleAllEvent.FireEvtHit(new() { hitType = HitType.Weak, isShieldBreak = true }, new() { partsIndex = 3 });
+        foreach (var status in new[] { SkillStatus.Start, SkillStatus.Doing, SkillStatus.Remove })
+        {
+            BattleAllEvent.FireEvtOnFireBuff(new(Anna, Monster, 7, status, Strength(Monster, 900), new()));
+            Assert.Equal(status != SkillStatus.Remove, script.MCheckMonsterBuff(7));
+        }
+        BattleAllEvent.FireEvtPlayerDie(new(Monster, Anna, false, 0, 0));
+        BattleAllEvent.FireEvtPlayerDie(new(Bela, Monster, false, 0, 0));
+        BattleAllEvent.FireEvtBattleEnd();
+        BattleAllEvent.FireEvtPlayerDie(new(Monster, Bela, false, 0, 0));
+        Assert.Equal(["arrow", "broken", "weak 3", "shield", "buff", "buff over", "rider", "monster", "end"], script.Heard);
+    }
+
+    [Fact]
+    public void Places_of_the_party_name_whom_an_action_is_for()
+    {
+        var monster = Begin("Mon00000", 2);
+        monster.AISystemCEORef.AggroSystemCtrl.ChangeTargetAggroUser(Anna, 0);
+        room.BattlePlayerStatusList![1].health = 400;
+        room.BattlePlayerStatusList[2].health = 5000;
+        Assert.Equal((2, 0, 400), (monster.MGetSlotId_LowestHp(), monster.MGetSlotId_HighestHp(), monster.CGetCharacterHP(2)));
+
+        foreach (var slot in new[] { 0, 2, 3, 5, 6 }) monster.MActionVibration(slot, 100);
+        Assert.Equal([Anna, Bela, 0L], orders.Select(order => order.Values[0]));
+        orders.Clear();
+        monster.MActionCharacterGiveBuffBySlotId(7, 3);
+        monster.MActionCharacterRemoveBuffByType(7, 3);
+        Assert.Equal(Anna, Assert.Single(orders).Values[1]);
+
+        Assert.False(monster.MActionSkillToUser(1, 3, 1, 5, HitPoint.Body));
+        Assert.True(monster.MIsOnSkill());
+    }
+
+    [Fact]
+    public void A_shot_at_all_keeps_its_targets_bars_others_and_can_be_hurried()
+    {
+        var monster = Begin("Mon00000", 2);
+        Assert.True(monster.MActionSkillTargetAll(1, 9, 0, HitPoint.Body));
+        Assert.False(monster.MActionSkillByAggro(1, 1, 0, HitPoint.Body));
+        room.BattlePlayerStatusList![0].isDead = true;
+        monster.RemoveScheduleForceFire(1);
+        Pass(2);
+        Assert.Equal(["CommandCastSkillTargetAll", "CommandFireSkillTargetAll"], orders.Select(order => order.Order));
+        Assert.Equal([Anna, Bela], (List<long>)orders[1].Values[1]!);
+        Assert.True(monster.MActionSkillByAggro(1, 1, 0, HitPoint.Body));
+    }
+
+    private AIMonsterBehavoiur Begin(string script, int size) => Begin((AIMonsterBehavoiur)AIScripts.Create(script)!, size);
+
+    private AIMonsterBehavoiur Begin(AIMonsterBehavoiur script, int size = 2)
     {
         l_Monster.List = [new() { Id = 1, MaxHP = 1000, SizeType = size }];
         for (var slot = 0; slot < 4; slot++) l_Monster.List[0].CancelParts[slot].skill = slot + 1;
@@ -145,8 +218,9 @@ public sealed class OpponentTests : GameTest
         {
             orders.Add((order, values, Clock.Now));
             carryOut(order);
-        })).CreateAISystem(script, Monster, room);
+        })).Lead(script, Monster, room);
         BattleAllEvent.FireEvtBattleStart();
+        return script;
     }
 
     private void Pass(float seconds)
@@ -165,4 +239,19 @@ public sealed class OpponentTests : GameTest
         };
 
     private static c_BattlePlayerStatus Strength(long player, int health) => new() { playerId = player, health = health };
+
+    private sealed class Listener : AIMonsterBehavoiur
+    {
+        public List<string> Heard { get; } = [];
+
+        public override void CallbackSkillArrow(long sourceId, int skillId, long skillInstId) => Heard.Add("arrow");
+        public override void CallbackPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status) => Heard.Add("broken");
+        public override void CallbackWeakPointHit(long sourceId, int weakIndex) => Heard.Add($"weak {weakIndex}");
+        public override void CallbackPvpShieldBreak(long playerId) => Heard.Add("shield");
+        public override void CallbackBuffStart(long sourceId, long targetId, int buffId) => Heard.Add("buff");
+        public override void CallbackBuffEnd(long sourceId, long targetId, int buffId) => Heard.Add("buff over");
+        public override void CallbackCharacterDie(long playerId) => Heard.Add("rider");
+        public override void CallbackMonsterDie(long playerId) => Heard.Add("monster");
+        public override void OnBattleEnd() => Heard.Add("end");
+    }
 }

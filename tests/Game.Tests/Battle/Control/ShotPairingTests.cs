@@ -19,6 +19,16 @@ public class ShotPairingTests
     }
 
     [Fact]
+    public void A_result_that_comes_twice_is_handed_over_once()
+    {
+        var (results, result) = (new ArrowArrivalAndBattleResultNotiSync(), new BattleResultNotiInfo());
+        Assert.Null(results.SetReceivedBattleResultNoti(1, result));
+        Assert.Same(result, results.SetArrowArrived(1, landing));
+        Assert.Null(results.SetReceivedBattleResultNoti(1, result));
+        Assert.Null(results.SetArrowArrived(1, landing));
+    }
+
+    [Fact]
     public void Only_the_last_hundred_shots_are_remembered()
     {
         for (var id = 1; id <= 101; id++) sync.SetArrowArrived(id, landing);

@@ -1,0 +1,4 @@
+public sealed partial class GameStateManager
+{
+    partial void TellActors(GameState state) => PlayerManager.I.OnChangeGameState(state);
+}

@@ -1,0 +1,84 @@
+using GameState = GameStateManager.GameState;
+
+namespace Game.Tests.Battle.Fights;
+
+/// <summary>A new player in whole fights. A battle goes on when one of its steps fails; here that fails the test.</summary>
+public abstract class FightTest : WholeContent
+{
+    protected FightTest()
+    {
+        Hand = new(Host);
+        EngineLog.Written += (text, _, _) =>
+        {
+            if (text.StartsWith("[Battle]") || text.StartsWith(ClientBattleController.StepFailed)) Complaints.Add(text);
+        };
+        PlayerEntry.SignIn();
+    }
+
+    protected Hand Hand { get; }
+    protected List<string> Complaints { get; } = [];
+    protected static ClientRoomCache Room => Cache.Room;
+    protected static GameState State => GameStateManager.I.NowState;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Assert.True(Complaints.Count == 0, string.Join('\n', Complaints.Distinct()));
+    }
+
+    /// <summary>The stages before it count as won.</summary>
+    protected void SetOut(int stageId = 1)
+    {
+        foreach (var won in l_Stage.List.Where(stage => stage.ChapterId != 0 && stage.Id < stageId))
+            Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages.Add(new() { ChapterId = won.ChapterId, StageId = won.Id, ClearCount = 1 });
+        StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
+        AwaitFight();
+    }
+
+    protected void AwaitFight() => Host.Until(() => State == GameState.BATTLE, "the fight", 20);
+
+    /// <summary>Shoots on until the test holds.</summary>
+    protected void Play(Func<bool> until, string what, float seconds = 160)
+    {
+        Host.Until(() =>
+        {
+            if (until()) return true;
+            Hand.Move();
+            return false;
+        }, what, seconds);
+        Hand.Rest();
+    }
+
+    protected void PlayToTheEnd() => Play(() => State == GameState.RESULT, "the result");
+
+    /// <summary>One arrow, until it has landed.</summary>
+    protected c_BattleFiredSkill Shoot(HitPoint goal)
+    {
+        Hand.Goal = goal;
+        var before = MyShots().Count;
+        Play(() => MyShots().Count > before, "the shot", 15);
+        c_BattleFiredSkill? landed = null;
+        BattleAllEvent.EvtHit += Note;
+        Host.Until(() => landed is not null, "the landing", 2);
+        BattleAllEvent.EvtHit -= Note;
+        return landed!;
+
+        void Note(c_BattleFiredSkill shot, c_BattleFiredParts? _) => landed = shot;
+    }
+
+    protected static List<c_BattleFiredSkill> MyShots() => Room.BattleFiredSkillList.FindAll(shot => Room.IsMe(shot.sourceId));
+
+    /// <summary>From the result.</summary>
+    protected void GoToCamp()
+    {
+        Host.Until(() => Scenes.Find("GoOn").Alive(), "the way on");
+        Host.Press("GoOn");
+        AwaitCamp();
+    }
+
+    protected void AwaitCamp()
+    {
+        Host.Until(() => Scenes.Active.Name == "LobbyNew" && Scenes.Find("Fight").Alive() && !LoadingViewerUtil.IsBattleLoading, "the camp");
+        Host.Run(30);
+    }
+}

@@ -1,0 +1,111 @@
+using GameState = GameStateManager.GameState;
+
+namespace Game.Tests.Battle.Fights;
+
+/// <summary>Whole fights as players have them, from setting out to the camp.</summary>
+public sealed class FightTests : FightTest
+{
+    [Theory, InlineData("the monster falls"), InlineData("the player falls"), InlineData("time runs out"), InlineData("the player gives up")]
+    public void The_result_and_the_next_fight_come_when(string happens)
+    {
+        SetOut();
+        Shoot(HitPoint.Head);
+        var isWin = happens == "the monster falls";
+        if (isWin) PlayToTheEnd();
+        else if (happens == "the player falls") (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
+        else if (happens == "time runs out") BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(6);
+        else
+        {
+            GamePause.I.OnPauseButton();
+            Host.Run(10);
+            GamePause.I.ExitGame();
+        }
+
+        Host.Until(() => State == GameState.RESULT, "the result", 40);
+        Assert.Equal((isWin, happens == "the player falls"), (Room.isWin, Room.Me!.Status!.isDead));
+        Assert.True(Scenes.Find(isWin ? "Victory" : "Defeat").Alive());
+        // The first stage asks for haste, health and three hits to the head.
+        Assert.Equal(isWin ? [1, 1, 1] : [0, 0, 0], Cache.Me.GetStar);
+        GoToCamp();
+
+        Host.Press("Fight");
+        AwaitFight();
+        Assert.Equal(isWin ? 2 : 1, Room.stageId);
+        Assert.Empty(AchievementUtil.cachedChapterStarCode);
+        Assert.True(Shoot(HitPoint.Body).damage > 0);
+    }
+
+    /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
+    [Fact]
+    public void Every_stage_that_the_camp_offers_can_be_won()
+    {
+        var won = new List<int>();
+        for (SetOut(); ; AwaitFight())
+        {
+            var felt = new HashSet<long>();
+            // Plain arrows are not enough for the later stages.
+            for (var shots = 0; State == GameState.BATTLE; shots++)
+            {
+                Host.Key(Key.D1 + shots % 4);
+                if (Hand.Bow.NowHP < Room.Me!.Ability!.CalcHealth / 3) Host.Key(Key.Q);
+                var before = MyShots().Count;
+                Play(() =>
+                {
+                    felt.UnionWith(Scenes.All<CommonArrow>().Where(arrow => arrow.ShooterInfo?.ShooterType == ShooterType.Monster).Select(arrow => arrow.FiredSkill!.skillInstanceId));
+                    return State != GameState.BATTLE || MyShots().Count > before && Hand.Bow.GetCurState() == TheLocalBow.SkillState.IDLE;
+                }, "the next arrow");
+            }
+            PlayToTheEnd();
+            Assert.True(Room.isWin, $"stage {Room.stageId} was lost");
+            var blows = Room.BattleFiredSkillList.FindAll(shot => !Room.IsMe(shot.sourceId));
+            Assert.NotEmpty(blows);
+            Assert.All(blows.SkipLast(1), blow => Assert.Contains(blow.skillInstanceId, felt));
+            won.Add(Room.stageId);
+            GoToCamp();
+            if (StageStart.IsRoadEnd) break;
+            Host.Press("Fight");
+        }
+        Assert.Equal(Enumerable.Range(1, 8), won.Take(8));
+    }
+
+    /// <summary>Whoever plays on finds nothing left of the fights before.</summary>
+    [Fact]
+    public void Ten_fights_in_a_row_leave_nothing_behind()
+    {
+        var counts = new List<LifeCount>();
+        for (var i = 0; i < 10; i++)
+        {
+            SetOut();
+            PlayToTheEnd();
+            GoToCamp();
+            counts.Add(Host.Census());
+        }
+        Assert.Single(counts.Distinct());
+    }
+
+    [Fact]
+    public void A_fight_that_cannot_be_loaded_leads_back_to_the_camp()
+    {
+        StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
+        Cache.Me.PVESingleStartInfo!.BattlePlayerList.Find(player => player.isMonster)!.monsterId = 7000;
+        Host.Expect("l_Monster(7000) Not Found");
+        AwaitCamp();
+        Assert.Contains(Complaints, text => text.Contains("CreatePlayers Error"));
+        Complaints.Clear();
+
+        SetOut();
+        Assert.True(Shoot(HitPoint.Body).damage > 0);
+    }
+
+    [Fact]
+    public void A_fight_that_is_broken_off_before_its_banner_ends_never_begins()
+    {
+        StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
+        Host.Until(() => PlayerManager.I.AnyEnemy is not null && !LoadingViewerUtil.IsBattleLoading, "the banner");
+        var hasBegun = false;
+        BattleAllEvent.EvtBattleStart += () => hasBegun = true;
+        BattleSceneManager.Manager!.ForceEndBattle();
+        AwaitCamp();
+        Assert.False(hasBegun);
+    }
+}

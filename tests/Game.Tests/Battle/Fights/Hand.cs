@@ -1,0 +1,60 @@
+namespace Game.Tests.Battle.Fights;
+
+/// <summary>Plays as a player does: aims with the mouse, draws with Space, and lets go when the crosshair covers what it wants.</summary>
+public sealed class Hand(HeadlessHost host)
+{
+    /// <summary>Share of the way to the point that the mouse moves in a frame: the view follows with a delay.</summary>
+    private const float Haste = 0.12f;
+
+    private bool isHolding;
+
+    /// <summary>What it goes for; None is the sky above the opponent.</summary>
+    public HitPoint Goal { get; set; } = HitPoint.Head;
+
+    public static TheLocalBow Bow => (TheLocalBow)PlayerManager.I.RepPlayer!;
+
+    private static TheCreature Opponent => PlayerManager.I.AnyEnemy!.Creature!;
+
+    /// <summary>The collider that the middle of the picture shows.</summary>
+    public static Collider? Covered()
+    {
+        var eyes = MainCamera.I.camera;
+        return Physics.Ray(eyes.RayAt(eyes.PixelSize / 2), out var hit, mask: 1u << Layers.Enemy) ? hit.Collider : null;
+    }
+
+    public static HitPoint ZoneOf(Collider? collider) => collider ? Opponent.ContainCollider(collider)!.partType : HitPoint.None;
+
+    /// <summary>Pixels that the mouse should move now.</summary>
+    public static Vec2 MoveTowards(HitPoint goal)
+    {
+        var zone = Opponent.FindColliderByHitpoint(goal == HitPoint.None ? HitPoint.Head : goal)[0];
+        var eyes = MainCamera.I.camera;
+        var seen = eyes.ToScreen(zone.Bounds.Centre + (goal == HitPoint.None ? Vec3.Up * 2 : Vec3.Zero));
+        return (new Vec2(seen.X, seen.Y) - eyes.PixelSize / 2) * Haste;
+    }
+
+    /// <summary>What it does before the next frame.</summary>
+    public void Move()
+    {
+        if (!ClientBattleController.CheckIsBattleState())
+        {
+            Rest();
+            return;
+        }
+        host.Steer(MoveTowards(Goal));
+        var state = Bow.GetCurState();
+        if (state == TheLocalBow.SkillState.IDLE) Hold(true);
+        else if (state != TheLocalBow.SkillState.PULLING && (state != TheLocalBow.SkillState.MAX_ZOOM || ZoneOf(Covered()) == Goal)) Hold(false);
+    }
+
+    public void Rest()
+    {
+        Hold(false);
+        host.EndSteering();
+    }
+
+    private void Hold(bool isHeld)
+    {
+        if (isHeld != isHolding) host.Hold(Key.Space, isHolding = isHeld);
+    }
+}

@@ -1,0 +1,59 @@
+using GameState = GameStateManager.GameState;
+
+namespace Journeys;
+
+/// <summary>Ten short fights in the window, each won and left for the camp.</summary>
+public abstract class TenFights(string name, double limit) : Measurement
+{
+    private const double MB = 1024 * 1024;
+
+    public override string Name => name;
+    public override string Unit => "MB";
+    public override double Limit => limit;
+
+    public override double Take()
+    {
+        var readings = new List<double>();
+        Stage.InWindow("Main", Steps());
+        return readings.Count == 10 ? Sum(readings) : double.PositiveInfinity;
+
+        IEnumerator Steps()
+        {
+            while (true)
+            {
+                yield return Wait.Until(ClientBattleController.CheckIsBattleState);
+                Cache.Room.Enemy!.Status!.health /= 8;
+                AutoAttack.I.PlayAutoAttack(true);
+                yield return FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState());
+                readings.Add(Bytes() / MB);
+                if (readings.Count == 10) yield break;
+                yield return Wait.Until(static () => GameStateManager.I.NowState == GameState.RESULT);
+                BattleSceneManager.Manager!.GotoLobby(true);
+                yield return Wait.Until(static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
+                yield return Wait.Seconds(0.5f);
+                StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
+            }
+        }
+    }
+
+    /// <summary>At the last blow of a fight.</summary>
+    protected abstract long Bytes();
+
+    protected abstract double Sum(List<double> readings);
+}
+
+/// <summary>All that the process holds, the software renderer included.</summary>
+public sealed class FightMemory() : TenFights("memory in a battle (most of ten)", 500)
+{
+    protected override long Bytes() => Environment.WorkingSet;
+
+    protected override double Sum(List<double> readings) => readings.Max();
+}
+
+/// <summary>What is still in use, from the second fight on: the first has not seen the camp. A megabyte is within what two fights differ by.</summary>
+public sealed class FightMemoryGrowth() : TenFights("growth of living memory over ten battles", 1)
+{
+    protected override long Bytes() => GC.GetTotalMemory(true);
+
+    protected override double Sum(List<double> readings) => readings[^1] - readings[1];
+}
