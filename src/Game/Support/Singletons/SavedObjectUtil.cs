@@ -11,6 +11,7 @@ public static class SavedObjectUtil
 
     public static void CallDontDestoryOnLoad(SceneObject saved)
     {
+        savedObjects.RemoveAll(static gone => !gone);
         savedObjects.Add(saved);
         saved.Survives = true;
     }
