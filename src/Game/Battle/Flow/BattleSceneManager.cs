@@ -9,6 +9,7 @@ public abstract class BattleSceneManager : SceneManager
     public static BattleSceneManager? Manager { get; private set; }
 
     public BattleSceneStateControllerMain StateController { get; private set; } = null!;
+    public override AbstractStateController StateControl => StateController;
 
     private static bool HasResult => Cache.Status.CurrentBattleMode switch
     {

@@ -58,6 +58,7 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         PlayerManager.I.OnBattleEntry();
         MainCamera.I.SetEnable(true);
         OnEndOpeningCutscene();
+        InitSingletons();
         LoadingViewerUtil.CloseLoadingViewer();
     }
 

@@ -1,5 +1,5 @@
 /// <summary>How far the battle has come.</summary>
-public sealed partial class GameStateManager : Singleton<GameStateManager>
+public sealed class GameStateManager : Singleton<GameStateManager>
 {
     public enum GameState
     {
@@ -15,8 +15,6 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     {
         if (state == NowState) return;
         NowState = state;
-        TellActors(state);
+        PlayerManager.I.OnChangeGameState(state);
     }
-
-    partial void TellActors(GameState state);
 }

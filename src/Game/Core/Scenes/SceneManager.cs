@@ -2,8 +2,11 @@
 /// Runs a scene. Each scene has an object "SceneManager" that carries one; the application object finds it, calls it once a frame and destroys it
 /// with the next switch.
 /// </summary>
-public abstract partial class SceneManager : Component
+public abstract class SceneManager : Component
 {
+    /// <summary>The flow of the scene; none for one without states.</summary>
+    public virtual AbstractStateController? StateControl => null;
+
     /// <summary>Once a frame, for scenes that have something to do in each.</summary>
     public virtual void Run(float frameTime) { }
 

@@ -4,7 +4,7 @@ namespace FSM2;
 /// A state whose entry and exit are step routines on a host. Leaving it ends an entry that is still under way; the exit may go on while the
 /// next state begins, but <see cref="OnDirectExit"/> has run before.
 /// </summary>
-public abstract partial class StateControllerCoroutineAdapter<T>(Component host) : StateControllerUtilityAdapter<T> where T : struct, Enum
+public abstract class StateControllerCoroutineAdapter<T>(Component host) : StateControllerUtilityAdapter<T> where T : struct, Enum
 {
     private StepRoutine? onEnterCoroutine;
     /// <summary>Counts entries and exits, to notice an entry whose first step leaves the state again.</summary>
@@ -27,6 +27,10 @@ public abstract partial class StateControllerCoroutineAdapter<T>(Component host)
         host.StartRoutine(OnExit());
         OnDirectExit();
     }
+
+    /// <summary>Makes the services of a battle behind the loading screen, so that the first shot does not wait for them.</summary>
+    protected virtual void InitSingletons() =>
+        _ = (EffectPlayer.I, DamageUIRoot.I, ArrowSettings.I, CameraEffect.I, RecoilWeapon.I, SoundController.I, ArrowManager.I, GamePauseControl.I);
 
     protected abstract IEnumerator OnEntry();
     protected abstract IEnumerator OnExit();
