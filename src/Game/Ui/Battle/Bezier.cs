@@ -1,12 +1,12 @@
-/// <summary>A curve from one point to another, pulled by a handle at each end.</summary>
-/// <param name="StartHandle">From the start on.</param>
-/// <param name="EndHandle">From the end on.</param>
-public readonly record struct Bezier(Vec3 Start, Vec3 StartHandle, Vec3 EndHandle, Vec3 End)
+/// <summary>A curve from <paramref name="p0"/> to <paramref name="p3"/>, pulled by a handle at each end.</summary>
+/// <param name="p1">The handle at the start, from there on.</param>
+/// <param name="p2">The handle at the end, from there on.</param>
+public record struct Bezier(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3)
 {
     /// <param name="t">0 to 1.</param>
-    public Vec3 GetPointAtTime(float t)
+    public readonly Vec3 GetPointAtTime(float t)
     {
         var rest = 1 - t;
-        return Start * (rest * rest * rest) + (Start + StartHandle) * (3 * rest * rest * t) + (End + EndHandle) * (3 * rest * t * t) + End * (t * t * t);
+        return p0 * (rest * rest * rest) + (p0 + p1) * (3 * rest * rest * t) + (p3 + p2) * (3 * rest * t * t) + p3 * (t * t * t);
     }
 }

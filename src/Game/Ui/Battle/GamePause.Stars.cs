@@ -21,9 +21,14 @@ public partial class GamePause
         if (l_ClearRankCode.Find((int)goal.Code) is null || l_Item.Find(goal.RewardItemId) is not { } item) return false;
         var line = StarInfos[index];
         line.StarTaskLabel.Text = goal.Text;
-        line.ChapterBoxNameLabel.Text = $"{LocalSwitch.GetLocalItemMessage(item.Id).Name}*{goal.RewardCount}";
-        UIHelper.ShowImage(line.ChapterBoxTexture, item.AssetName);
+        SetBoxInfo(line.ChapterBoxNameLabel, line.ChapterBoxTexture, item, goal.RewardCount);
         return true;
+    }
+
+    private static void SetBoxInfo(Label label, Picture texture, l_Item item, int count)
+    {
+        label.Text = $"{LocalSwitch.GetLocalItemMessage(item.Id).Name}*{count}";
+        UIHelper.ShowImage(texture, item.AssetName);
     }
 
     [Filled]

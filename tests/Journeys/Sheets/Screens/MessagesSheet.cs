@@ -1,30 +1,15 @@
 namespace Journeys;
 
-/// <summary>The screen of a battle without the battle: a ground for dialogs.</summary>
-public abstract class BattleUISheet : GameSheet
-{
-    protected static BattleSceneUI Root { get; private set; } = null!;
-
-    protected sealed override IEnumerator ShowGame()
-    {
-        var sky = new SceneObject("Sky").Add<Camera>();
-        (sky.Clear, sky.ClearColour) = (CameraClear.Colour, Colour.Parse("5D5480"));
-        Root = SceneObjectAllocator.ResAllocate("Prefab/HUD/BattleRootUI")!.Require<BattleSceneUI>();
-        UIManager.I.FormScenes.Add(Root);
-        Root.UICamEnable(true);
-        yield return ShowPart();
-    }
-
-    protected abstract IEnumerator ShowPart();
-}
-
 /// <summary>The layouts of the message box, side by side.</summary>
-public sealed class MessagesSheet : BattleUISheet
+public sealed class MessagesSheet : MomentSheet
 {
     public override (int Width, int Height) Size => (1960, 1130);
 
-    protected override IEnumerator ShowPart()
+    protected override IEnumerator Play()
     {
+        yield return AimAt(HitPoint.Body);
+        BattleUIManager.I.TurnOffUI();
+        GamePause.I.DisablePauseButton();
         var texts = new object[] { "Your bag holds 64 things.\nSell some, or make room.", "Room for 12 more costs 30 bars.", "The price grows each time." };
         (E_LABELSTYLE, object[], E_BUTTONSTYLE)[] boxes =
         [
@@ -34,7 +19,7 @@ public sealed class MessagesSheet : BattleUISheet
         ];
         foreach (var (i, (style, values, buttons)) in boxes.Index())
         {
-            var box = UIManager.I.CreateLabelOnlyPopup("Bag", "", Root.popupPanel, E_BUTTONSTYLE.BUTTON_OKONLY, style)!;
+            var box = UIManager.I.CreateLabelOnlyPopup("Bag", "", BattleUIManager.BaseScene.popupPanel, E_BUTTONSTYLE.BUTTON_OKONLY, style)!;
             box.SetLabeStyle(style, values);
             box.SetButtonStyle(buttons, null, null);
             box.SetPriceButtonString(ItemSubCategory.Goldbar, 1230, "", false);
@@ -46,11 +31,15 @@ public sealed class MessagesSheet : BattleUISheet
     }
 }
 
-public sealed class WaitSheet : BattleUISheet
+/// <summary>The others are awaited, and the connection is being restored.</summary>
+public sealed class WaitSheet : MomentSheet
 {
-    protected override IEnumerator ShowPart()
+    protected override IEnumerator Play()
     {
-        Root.ReadyFightUI!.ShowWaitPlayerUI(true);
+        var banner = BattleUIManager.BaseScene.ReadyFightUI!;
+        banner.StopSetReadyStateImpl();
+        banner.ReadyFx.IsActive = false;
+        banner.ShowWaitPlayerUI(true);
         UIManager.I.ShowLoadingView(true);
         yield return Wait.RealSeconds(0.8f);
     }
