@@ -111,7 +111,7 @@ public sealed class VictorySheet : MomentSheet
             yield return Wait.Until(() => !IsFighting || Bow == TheLocalBow.SkillState.IDLE);
         }
         while (IsFighting);
-        yield return Film(0.1f, 0.6f, 1.3f);
+        yield return Film(0.15f, 0.5f, 0.9f, 1.4f);
         yield return Wait.Until(() => Scenes.First<PVEResultForm>());
         yield return Film(0.1f, 0.9f, 3.4f);
     }
