@@ -3,15 +3,13 @@ public static class BattleEnding
 {
     private const float VictorySeconds = 1.6f, DefeatSeconds = 2.2f, FallSeconds = 0.9f;
 
-    /// <summary>The beaten fall; or the world loses its colours.</summary>
+    /// <summary>The eyes stay on the opponent, and on what the blow took. He falls; or the world loses its colours.</summary>
     public static IEnumerator Play(Component host, bool isWin)
     {
+        DamageUIRoot.I.ShowUI(true);
+        AimSpace.I.SetDeath(true);
         if (isWin) PlayerManager.I.GetEnemyList().ForEach(enemy => host.StartRoutine(Fall(enemy)));
-        else
-        {
-            AimSpace.I.SetDeath(true);
-            MainCamera.I.SetSepia(true);
-        }
+        else MainCamera.I.SetSepia(true);
         yield return Wait.Seconds(isWin ? VictorySeconds : DefeatSeconds);
     }
 

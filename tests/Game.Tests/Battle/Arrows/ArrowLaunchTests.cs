@@ -19,7 +19,7 @@ public sealed class ArrowLaunchTests : GameTest
         l_ArrowResource.List = [new() { SkillId = 20002, BowProjectileAssetName = "Arrow_Plain" }, new() { SkillId = 20003, BowProjectileAssetName = "Arrow_Fire" }];
         l_EffectSound.List = [];
         (Cache.Room.stageId, Cache.Status.CurrentBattleMode) = (1, BattleMode.BType);
-        SceneObjectAllocator.AllocatePool("ArrowSettings", "scenebattle.assetbundle", null);
+        SceneObjectAllocator.AllocatePool("Arrow", "scenebattle.assetbundle", null);
         enemy = new(new("Enemy"));
         enemy.Transform.Position = new(0, 0, 25);
     }

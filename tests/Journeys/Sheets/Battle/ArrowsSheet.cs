@@ -11,7 +11,7 @@ public sealed class ArrowsSheet : Sheet
     {
         var bundle = Stage.Bundle("scenebattle");
         var names = bundle.AllNames.Where(name => name.StartsWith("arrow_") || name.StartsWith("bolt_")).Order().ToArray();
-        bundle.Load<Template>("ArrowSettings")!.Copy();
+        bundle.Load<Template>("Arrow")!.Copy();
         var camera = new SceneObject("Camera").Add<Camera>();
         (camera.Orthographic, camera.Half, camera.Clear, camera.ClearColour) = (true, 2.7f, CameraClear.Colour, Colour.Parse("3A4466"));
         camera.Transform.Position = new(0, 0, -20);

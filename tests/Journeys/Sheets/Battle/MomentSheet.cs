@@ -17,6 +17,9 @@ public abstract class MomentSheet : GameSheet
     protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
     protected static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE;
 
+    private static HitPoint? Covered =>
+        CrosshairsPosition.I.IsEnemyTargeted ? PlayerManager.I.AnyEnemy!.Creature!.ContainCollider(CrosshairsPosition.I.LastRaycastHit.Collider)?.partType : null;
+
     protected sealed override IEnumerator ShowGame()
     {
         // Frames that nobody looks at are not drawn.
@@ -66,6 +69,7 @@ public abstract class MomentSheet : GameSheet
         Hold(Key.Space, true);
         yield return Wait.Until(() => !IsFighting || Bow == TheLocalBow.SkillState.MAX_ZOOM);
         yield return Wait.Seconds(0.3f);
+        yield return Wait.Until(() => !IsFighting || Covered == part);
         Hold(Key.Space, false);
         yield return Wait.Until(() => !IsFighting || Bow != TheLocalBow.SkillState.MAX_ZOOM);
     }
