@@ -153,6 +153,33 @@ public sealed class HudControlTests : HudTest
         Assert.Equal((true, 1f), (circle.Owner.IsActive, circle.Transform.LocalScale.X));
     }
 
+    [Theory, InlineData(1, 1), InlineData(12, 0)]
+    public void ABeginnerIsToldWhatHeHasNotDoneYet(int level, float shown)
+    {
+        var hints = Battle.Below<ControlHints>()!;
+        Cache.Room.Me!.playerLevel = level;
+        GameStateManager.I.ChangeState(GameStateManager.GameState.BATTLE);
+        Host.Run(15);
+        Assert.Equal((shown, shown), (hints.Aim.Alpha, hints.Draw.Alpha));
+        Host.Key(Key.Space);
+        Host.Key(Key.Space);
+        Host.Run(15);
+        Assert.Equal((shown, 0f), (hints.Aim.Alpha, hints.Draw.Alpha));
+    }
+
+    [Fact]
+    public void TheAimGaugeTurnsForAsLongAsTheAimLasts()
+    {
+        var (owner, centre, hand) = (new SceneObject("Gauge"), new SceneObject("Center").Transform, new SceneObject("Target").Transform);
+        centre.MoveUnder(owner.Transform, false);
+        hand.MoveUnder(centre, false);
+        owner.Add<UIAimGauge>().StartAim(2);
+        Host.Run(30);
+        Assert.Equal(35, hand.LocalEuler.Z, 1.5f);
+        Host.Run(32);
+        Assert.Equal((false, 0f), (owner.IsActive, hand.LocalEuler.Z));
+    }
+
     private void Press(float share)
     {
         pad.frameSlider.Value = share;
