@@ -30,6 +30,8 @@ public sealed partial class Mesh : Asset
     /// <summary>Where the bones stand in the model; they are not turned there.</summary>
     internal Vec3[] BonePlaces = [];
     internal BlendShape[] Shapes = [];
+    /// <summary>Has no outline, and so needs no normals for its many points.</summary>
+    internal bool IsScenery;
 
     /// <summary>Grows when the arrays were changed.</summary>
     internal int Version { get; private set; }

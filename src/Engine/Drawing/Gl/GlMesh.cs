@@ -74,7 +74,7 @@ internal sealed unsafe class GlMesh : GlHandle
         for (int i = 0; i < corners.Length; i++)
             corners[i] = new MeshCorner
             {
-                Position = mesh.Points[i], Normal = mesh.Normals[i], Uv = i < mesh.Uv.Length ? mesh.Uv[i] : default,
+                Position = mesh.Points[i], Normal = mesh.IsScenery ? default : mesh.Normals[i], Uv = i < mesh.Uv.Length ? mesh.Uv[i] : default,
                 Colour = i < mesh.Colours.Length ? mesh.Colours[i].Packed() : uint.MaxValue,
             };
         return corners;

@@ -92,7 +92,12 @@ internal static class Landscape
         // Each in its own part of the round, so that no side stays empty by chance.
         Vec3[] middles = [.. Enumerable.Range(0, groves).Select(i =>
             Towards((i + random.NextSingle()) / groves * MathF.Tau) * MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle())))];
+        // Tips are whole rings of points in one place, which thousands of copies need not repeat.
+        var used = mesh.Triangles.Select(p => (Place: mesh.Points[p], Colour: mesh.Colours[p])).ToList();
+        var points = used.Distinct().ToList();
+        var corners = used.ConvertAll(points.IndexOf);
         var shape = new ShapeMesh();
+        shape.MakeRoom(count * points.Count, count * corners.Count);
         for (int i = 0; i < count; i++)
         {
             var foot = middles[i % groves] + Towards(random.NextSingle() * MathF.Tau) * (reach * MathF.Sqrt(random.NextSingle()));
@@ -102,8 +107,8 @@ internal static class Landscape
                 Vec3.One * Maths.LerpFree(least, most, random.NextSingle()));
             float light = 1 + Around(random, 0.12f);
             int basis = shape.Points.Count;
-            for (int p = 0; p < mesh.Points.Length; p++) shape.Add(place.Point(mesh.Points[p]), mesh.Uv[p], (mesh.Colours[p] * light).WithAlpha(1), -1, Vec3.Zero);
-            foreach (int corner in mesh.Triangles) shape.Triangles.Add(basis + corner);
+            foreach (var point in points) shape.Add(place.Point(point.Place), Vec2.Zero, (point.Colour * light).WithAlpha(1), -1, Vec3.Zero);
+            foreach (int corner in corners) shape.Triangles.Add(basis + corner);
         }
         return shape;
     }

@@ -5,22 +5,21 @@ namespace Engine;
 internal sealed partial class ModelBuilder
 {
     /// <summary>Land around the player is cut like a cake, as most of it lies behind him.</summary>
-    private const int LargestWhole = 2500, Sectors = 12;
+    private const int LargestWhole = 2500, Sectors = 24;
 
     private Mesh MakeMesh()
     {
-        var all = new ShapeMesh();
-        List<int> starts = [];
-        foreach (var (_, shape) in groups)
+        var all = groups[0].Shape;
+        List<int> starts = [0];
+        foreach (var (_, shape) in groups.Skip(1))
         {
             starts.Add(all.Triangles.Count);
             all.Take(shape);
         }
         if (groups.Count == 1 && all.Triangles.Count > 3 * LargestWhole) starts = all.IntoSectors(Sectors);
         // Only the bones that carry something are named, so that a glove does not ask for feet.
-        var shares = all.Points.Select(p => p.Bone < 0 ? default : SharesOf(p)).ToArray();
-        bool isBent = all.Points.Exists(p => p.Bone >= 0);
-        int[] used = isBent ? [.. shares.SelectMany(s => new (int Bone, float Share)[] { (s.Bone0, 1), (s.Bone1, s.Share1), (s.Bone2, s.Share2) }).Where(s => s.Share > 0).Select(s => s.Bone).Distinct().Order()] : [];
+        var shares = all.Points.Exists(p => p.Bone >= 0) ? all.Points.Select(p => p.Bone < 0 ? default : SharesOf(p)).ToArray() : [];
+        int[] used = [.. shares.SelectMany(s => new (int Bone, float Share)[] { (s.Bone0, 1), (s.Bone1, s.Share1), (s.Bone2, s.Share2) }).Where(s => s.Share > 0).Select(s => s.Bone).Distinct().Order()];
         var mesh = new Mesh
         {
             Name = recipe.Name,
@@ -31,10 +30,11 @@ internal sealed partial class ModelBuilder
             Groups = starts.Count > 1 ? [.. starts] : [],
             BoneNames = Array.ConvertAll(used, b => skeleton.Bones[b].Name),
             BonePlaces = Array.ConvertAll(used, PlaceOf),
-            Weights = isBent ? Array.ConvertAll(shares, s => new BoneWeights
+            Weights = Array.ConvertAll(shares, s => new BoneWeights
             {
                 Bone0 = Number(s.Bone0), Bone1 = Number(s.Bone1), Bone2 = Number(s.Bone2), Share0 = 1 - s.Share1 - s.Share2, Share1 = s.Share1, Share2 = s.Share2,
-            }) : [],
+            }),
+            IsScenery = isScenery,
         };
         mesh.Shapes = [.. blends.GroupBy(b => b.Name).Select(b => MakeBlend(b.Key, [.. b], all.Points))];
         return mesh;

@@ -11,7 +11,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private readonly Dictionary<string, List<string>> parts = [];
     private Mesh? mesh;
     private Skeleton skeleton = null!;
-    private bool ownsBones;
+    private bool ownsBones, isScenery;
     private (string Left, string Right)? mirror;
     private float soft, scale = 1;
     /// <summary>The line being read names a bone on the mirror's left.</summary>
@@ -70,6 +70,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     {
         isSided = false;
         string what = words.Word("shape");
+        isScenery |= what is "land" or "ridge" or "scatter";
         switch (what)
         {
             case "bone": ReadBone(words, false); break;

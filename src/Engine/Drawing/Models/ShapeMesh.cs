@@ -14,6 +14,12 @@ internal sealed class ShapeMesh
         return Points.Count - 1;
     }
 
+    public void MakeRoom(int points, int corners)
+    {
+        Points.EnsureCapacity(Points.Count + points);
+        Triangles.EnsureCapacity(Triangles.Count + corners);
+    }
+
     /// <summary>Seen from where a, b, c run clockwise.</summary>
     public void Face(int a, int b, int c) => Triangles.AddRange([a, b, c]);
 
@@ -28,6 +34,7 @@ internal sealed class ShapeMesh
     public void Take(ShapeMesh shape, Func<Vec3, Vec3>? move = null, Func<int, int>? bones = null, bool mirrored = false)
     {
         int basis = Points.Count;
+        MakeRoom(shape.Points.Count, shape.Triangles.Count);
         foreach (var p in shape.Points)
             Points.Add(p with { Place = move?.Invoke(p.Place) ?? p.Place, Spot = move?.Invoke(p.Spot) ?? p.Spot, Bone = bones?.Invoke(p.Bone) ?? p.Bone });
         for (int i = 0; i < shape.Triangles.Count; i += 3)
@@ -45,7 +52,7 @@ internal sealed class ShapeMesh
         {
             var middle = Points[Triangles[i]].Place + Points[Triangles[i + 1]].Place + Points[Triangles[i + 2]].Place;
             int sector = (int)((MathF.Atan2(middle.X, middle.Z) / MathF.Tau + 0.5f) * count);
-            sectors[Math.Min(sector, count - 1)].AddRange(Triangles[i..(i + 3)]);
+            sectors[Math.Min(sector, count - 1)].AddRange([Triangles[i], Triangles[i + 1], Triangles[i + 2]]);
         }
         Triangles.Clear();
         var starts = new List<int>();
