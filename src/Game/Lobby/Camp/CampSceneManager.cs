@@ -49,7 +49,7 @@ public sealed class CampSceneManager : SceneManager
     {
         stage = StageStart.Next;
         var told = LocalSwitch.GetLocalStageMessage(stage.Id);
-        StageNumber.Text = string.Format(LocalSwitch.GetLocalUIString(1249), stage.ChapterId, (stage.Id - 1) % 10 + 1);
+        StageNumber.Text = LocalSwitch.GetLocalUIString(1249).SafeFormat(stage.ChapterId, (stage.Id - 1) % 10 + 1);
         StageName.Text = told.Name;
         Story.Text = told.Scenario;
         Opponent.Text = LocalSwitch.GetLocalMonsterName(stage.MonsterId).Name;

@@ -107,7 +107,7 @@ public static class NetworkExceptionPolicyUtil
             UIManager.I.HideLoadingView();
             SimpleToastPopup.CreateSimpleToastPopup(isRestored
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
-                : string.Format(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError), failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1"));
+                : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1"));
             End(isRestored, failure);
             if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true }) EndBattle();
         });

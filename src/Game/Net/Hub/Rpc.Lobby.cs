@@ -33,7 +33,6 @@ public sealed partial class Rpc
         }
 
         foreach (var service in RpcServices.Lobby) Create(service, RpcServerType.Lobby, remote);
-        CreateNotificationHandler();
     }
 
     /// <summary>Lets a handler hear a kind of notice, whoever sends it.</summary>
@@ -53,9 +52,6 @@ public sealed partial class Rpc
             EngineLog.Write(LogKind.Message, $"The lobby was lost again: {e.Message}");
         }
     }
-
-    /// <summary>Makes the handlers of the lobby's notices.</summary>
-    partial void CreateNotificationHandler();
 
     /// <summary>While the lobby is away, the first message looks for it. Signing in again goes before everything that waits.</summary>
     private void SendRemoteLobbyOnewayPacket(byte[] payload)

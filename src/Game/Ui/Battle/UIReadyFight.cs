@@ -1,12 +1,10 @@
-/// <summary>"Ready" and "Fight" before a battle. Against other players the second waits until everybody is there.</summary>
+/// <summary>"Ready" and "Fight" before a battle.</summary>
 public partial class UIReadyFight : Component
 {
     private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f, FightTime = 1;
 
     public SceneObject waitPlayerUI;
     public SceneObject ReadyFx, FightFx;
-
-    private bool isAllReady;
 
     public void ShowWaitPlayerUI(bool show) => waitPlayerUI.IsActive = show;
 
@@ -17,8 +15,9 @@ public partial class UIReadyFight : Component
 
     public void SetFightState(Action onReady, Action onFight, bool isSingleBattle)
     {
+        if (!isSingleBattle && !BattleTutorial.I.TutorialStart) throw new NotSupportedException("Battles cannot wait for other players yet");
         StopSetReadyStateImpl();
-        StartRoutine(Begin(onReady, onFight, isSingleBattle));
+        StartRoutine(Begin(onReady, onFight));
     }
 
     protected override void OnCreated() => waitPlayerUI.IsActive = ReadyFx.IsActive = FightFx.IsActive = false;
@@ -29,7 +28,7 @@ public partial class UIReadyFight : Component
         ShowWaitPlayerUI(true);
     }
 
-    private IEnumerator Begin(Action onReady, Action onFight, bool isSingleBattle)
+    private IEnumerator Begin(Action onReady, Action onFight)
     {
         ShowWaitPlayerUI(false);
         if (BattleTutorial.I.TutorialStart)
@@ -41,15 +40,9 @@ public partial class UIReadyFight : Component
         ReadyFx.IsActive = true;
         onReady();
         yield return Wait.Seconds(ReadyTime);
-        isAllReady = isSingleBattle;
-        if (!isSingleBattle) AwaitOthers();
-        yield return Wait.Until(() => isAllReady);
         ReadyFx.IsActive = false;
         FightFx.IsActive = true;
         yield return Wait.Seconds(FightTime);
         onFight();
     }
-
-    /// <summary>Reports the player ready and sets <see cref="isAllReady"/> when everybody is.</summary>
-    partial void AwaitOthers();
 }

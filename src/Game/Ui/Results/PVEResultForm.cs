@@ -33,7 +33,7 @@ public sealed class PVEResultForm : BaseForm
     {
         foreach (var (i, goal) in stage.Goals().Index()) (Wishes[i].Text, Wishes[i].Colour) = (goal.Text, Missed);
         Ahead.Text = l_Stage.Find(stage.NextStage) is { } next && StageStart.CanFight(next)
-            ? string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead), LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
+            ? LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead).SafeFormat(LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
             : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
         ShowGain(result, 0);
         for (var i = 0; i < Stars.Count; i++)
@@ -67,7 +67,7 @@ public sealed class PVEResultForm : BaseForm
         TimeUp.IsActive = BattleUIManager.BaseScene.BattleTimer.IsTimeUp;
         if (enemy is not { Status: { } status, Ability: { } ability }) return;
         var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
-        Remains.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampRemains), percent);
+        Remains.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampRemains).SafeFormat(percent);
         RemainsBar.Value = percent / 100f;
         if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(Opponent, stage.IconAssetName);
     }

@@ -11,7 +11,7 @@ public sealed class ExperienceView : Component
         for (; hidden > experience && level > 1; experience = l_Character.GetNeedExp(--level)) hidden -= experience;
         experience = Math.Max(experience - hidden, 0);
         var need = l_Character.GetNeedExp(level);
-        Level.Text = string.Format(LocalSwitch.GetLocalUIString(UI_MESSAGE.CampLevel), level);
+        Level.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampLevel).SafeFormat(level);
         Share.Text = $"{experience:N0} / {need:N0}";
         Bar.Value = need > 0 ? (float)experience / need : 1;
     }
