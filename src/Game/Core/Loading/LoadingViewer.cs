@@ -77,6 +77,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         if (!bReverse && val < SliderValue) return;
         SliderValue = val;
+        // The screen closes before a gliding bar would catch up with its figure.
+        if (val >= 1) progressiveSlider.Value = 1;
         SetPercent(val);
     }
 
