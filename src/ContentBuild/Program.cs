@@ -16,7 +16,8 @@ switch (args)
 
     case [var content, var output, var game]:
         Directory.CreateDirectory(output);
-        var stamp = new Stamp(output, content, game, typeof(Program).Assembly.Location, typeof(Component).Assembly.Location);
+        var stamp = new Stamp(output, content, game,
+            typeof(Program).Assembly.Location, typeof(Component).Assembly.Location, typeof(TableCsv).Assembly.Location);
         if (stamp.IsCurrent) return 0;
         stamp.Remove();
         try

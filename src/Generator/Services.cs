@@ -19,6 +19,7 @@ internal static partial class Services
             using Thrift.Protocol;
             using Thrift.Protocol.Entities;
 
+            namespace Rules;
 
             """);
         foreach (var (name, members) in file.Enums)

@@ -33,7 +33,7 @@ public sealed record TableDefinition(string Name, int Line, string[] Languages, 
     public IEnumerable<TableColumn> ColumnsOf(string table) =>
         Columns.Where(column => !column.KoreanOnly || table.EndsWith("Ko") || table.EndsWith("Kr"));
 
-    /// <summary>Reads a definition file. The form is told at the top of src/Game/Data/Tables/Items.tables.</summary>
+    /// <summary>Reads a definition file. The form is told at the top of src/Rules/Tables/Items.tables.</summary>
     public static List<TableDefinition> Read(string[] lines)
     {
         var tables = new List<TableDefinition>();

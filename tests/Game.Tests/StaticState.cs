@@ -14,7 +14,8 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 
     private readonly FieldInfo[] fields =
     [
-        .. typeof(GameManager).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+        .. typeof(GameManager).Assembly.GetTypes().Concat(typeof(BRRandom).Assembly.GetTypes())
+            .Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .SelectMany(WithParents).Distinct().SelectMany(type => type.GetFields(Own)).Where(field => !field.IsLiteral),
     ];
 

@@ -31,6 +31,6 @@ internal static class RuleSheets
         "long" => long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _),
         "bool" => cell is "0" or "1",
         "date" => DateTime.TryParseExact(cell, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _),
-        _ => Enum.IsDefined(typeof(TableCsv).Assembly.GetType(type, true)!, cell),
+        _ => Enum.IsDefined(l_TableLoaderHelper.TypeNamed(type)!, cell),
     };
 }

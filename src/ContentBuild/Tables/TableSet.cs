@@ -18,7 +18,7 @@ internal sealed class TableSet
         foreach (var table in tables)
         {
             l_TableLoaderHelper.Loaders[table.Name](table.Text);
-            var rows = (IList)typeof(TableCsv).Assembly.GetType(table.Name, true)!.GetProperty("List")!.GetValue(null)!;
+            var rows = (IList)l_TableLoaderHelper.TypeNamed(table.Name)!.GetProperty("List")!.GetValue(null)!;
             foreach (var (row, source) in rows.Cast<object>().Zip(table.Rows)) lines[row] = source.Line;
         }
         l_Item.IntegrateData();

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 public static class CommonUtility
 {
     private static readonly string[] Units = ["KB", "MB", "GB"];

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 /// <summary>What carries a "new" mark in the lobby.</summary>
 [Flags]
 public enum EUINewBasic

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Lists of rows, mostly such as are replaced by what the server sends.</summary>
 public static partial class DotNetExtensions
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Fetches one file of the content server; yield it, or ask <see cref="MoveNext"/> once a frame. What comes damaged or not at all is fetched
 /// again, and after the last try it is an error.

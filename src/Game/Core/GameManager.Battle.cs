@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Values that battle screens and actors share.</summary>
 public sealed partial class GameManager
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>What the server directory and the game info say. Each answer is kept for the run, so nothing may ask before they have been read.</summary>
 public sealed partial class GameManager
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public sealed partial class GameManager
 {
     private SceneType sceneType = SceneType.Main;

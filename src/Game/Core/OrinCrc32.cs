@@ -1,6 +1,8 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 
+namespace Game.Core;
+
 /// <summary>CRC-32 as zip and PNG use it.</summary>
 public sealed class OrinCrc32 : HashAlgorithm
 {

@@ -1,6 +1,8 @@
 using System.Xml;
 using System.Xml.Serialization;
 
+namespace Game.Core;
+
 /// <summary>Records as XML.</summary>
 public static class XmlLoader
 {

@@ -1,3 +1,5 @@
+namespace Game.Login;
+
 /// <summary>What the game asks of the device that it runs on.</summary>
 public static partial class AndroidHelper
 {

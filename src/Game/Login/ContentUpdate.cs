@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Login;
+
 /// <summary>Fetches what the content server has and this computer lacks, behind the loading screen. One serves one try.</summary>
 public sealed class ContentUpdate
 {

@@ -1,3 +1,5 @@
+namespace Game.Login;
+
 /// <summary>
 /// Brings tables and content up to date and signs the player in, behind the loading screen. A new player gets his first rider and his first fight
 /// at once, any other one goes to the camp.

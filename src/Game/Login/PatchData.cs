@@ -1,5 +1,7 @@
 using System.Xml.Serialization;
 
+namespace Game.Login;
+
 public enum EPatchType
 {
     /// <summary>First is the bundle with the pictures that are shown while all others come.</summary>

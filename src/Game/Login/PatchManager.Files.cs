@@ -1,3 +1,5 @@
+namespace Game.Login;
+
 /// <summary>Brings the downloaded content up to date before the player signs in.</summary>
 public sealed partial class PatchManager : PersistentComponentSingleton<PatchManager>
 {

@@ -1,3 +1,5 @@
+namespace Game.Login;
+
 public sealed partial class PatchManager
 {
     /// <summary>The content of this device as servers know it: "1.0.0" before the first patch.</summary>

@@ -1,5 +1,7 @@
 using System.Xml.Serialization;
 
+namespace Game.Login;
+
 /// <summary>What has been downloaded to this device.</summary>
 [XmlRoot("PatchSaveInfo")]
 public sealed class PatchSaveData

@@ -1,3 +1,5 @@
+namespace Game.Login;
+
 /// <summary>Signs in as a guest, and makes the first character where there is none.</summary>
 public sealed class PlayerEntry
 {

@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+namespace Game.Login;
+
 /// <summary>Asks the server directory which lobby servers there are and whether this program may play.</summary>
 public sealed partial class ZarnSystemComponent : Component
 {

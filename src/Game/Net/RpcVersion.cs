@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The version with which the client signs in: program, calls, hours from universal time, code.</summary>
 public static class RpcVersion
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Dates as seconds since 1970.</summary>
 public static class Timestamp
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 public static class DeviceInfoUtil
 {
     /// <summary>"KR" and its like.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The disk that keeps what the game stores, in whole megabytes.</summary>
 public static class DiskUtilWrapper
 {

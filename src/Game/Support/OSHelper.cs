@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 public static class OSHelper
 {
     /// <summary>The game's name of the device's language.</summary>

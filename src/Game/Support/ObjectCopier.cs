@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Support;
+
 /// <summary>Copies of records with everything that they hold.</summary>
 public static class ObjectCopier
 {

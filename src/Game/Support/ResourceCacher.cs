@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Assets that a battle loads before it needs them.</summary>
 public sealed class ResourceCacher : ComponentSingleton<ResourceCacher>
 {

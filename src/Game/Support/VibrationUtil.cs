@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Lets the device vibrate where the player wants it.</summary>
 public static class VibrationUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Tutorial;
+
 public sealed partial class BattleTutorial : Singleton<BattleTutorial>
 {
     /// <summary>The first battle is being played. The client's caches then answer for its made-up players, not for the real account.</summary>

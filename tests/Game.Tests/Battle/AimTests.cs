@@ -1,6 +1,6 @@
-using Direction = CameraShakeController.Direction;
-
 namespace Game.Tests.Battle;
+
+using Direction = CameraShakeController.Direction;
 
 public sealed class AimTests : GameTest
 {

@@ -1,7 +1,7 @@
+namespace Game.Tests.Battle;
+
 using GameState = GameStateManager.GameState;
 using SkillState = TheLocalBow.SkillState;
-
-namespace Game.Tests.Battle;
 
 /// <summary>A player with a mouse in a real fight: what he can reach, and what he sees of it.</summary>
 public sealed class HandAimTests : WholeContent

@@ -1,6 +1,6 @@
-using RaycastHitType = CrosshairsPosition.RaycastHitType;
-
 namespace Game.Tests.Battle;
+
+using RaycastHitType = CrosshairsPosition.RaycastHitType;
 
 /// <summary>A large monster of four balls in a row, ten paces before the eyes: its hips, its head, a plate, and a weak point of that plate.</summary>
 public sealed class LargeMonsterTests : GameTest

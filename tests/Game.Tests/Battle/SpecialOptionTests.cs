@@ -1,6 +1,6 @@
-using static SpOptConditionFunc;
-
 namespace Game.Tests.Battle;
+
+using static SpOptConditionFunc;
 
 public class SpecialOptionTests
 {

@@ -127,7 +127,7 @@ public class LanguageTests : GameTest
     {
         foreach (var name in l_TableLoaderHelper.Loaders.Keys)
         {
-            var type = typeof(LocalSwitch).Assembly.GetType(name)!;
+            var type = l_TableLoaderHelper.TypeNamed(name)!;
             if (!type.GetInterfaces().Any(kind => kind.Name.StartsWith('I') && name.StartsWith("l_" + kind.Name[1..]))) continue;
             var columns = type.GetProperties(BindingFlags.Public | BindingFlags.Instance);
             var rows = from id in Enumerable.Range(1, 7) select string.Join(',', columns.Select(column => column.PropertyType == typeof(int) ? $"{id}" : name));

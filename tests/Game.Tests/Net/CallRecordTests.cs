@@ -27,7 +27,7 @@ public class CallRecordTests
     {
         var services = records.Select(type => type.DeclaringType).OfType<Type>().Distinct();
         Assert.Equal(services.Select(service => service.Name).Order(), CallService.All.Select(service => service.Name).Order());
-        foreach (var type in records.Where(type => type.DeclaringType is not null)) Assert.IsType(type, ThriftSerialization.Streamer.makePacket(null, type.FullName!, true));
+        foreach (var type in records.Where(type => type.DeclaringType is not null)) Assert.IsType(type, ThriftSerialization.Streamer.makePacket(null, CallService.RecordName(type), true));
         Assert.Null(ThriftSerialization.Streamer.tryGetType("AuthRPC+Client"));
     }
 

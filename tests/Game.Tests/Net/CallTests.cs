@@ -238,7 +238,7 @@ public class CallTests
         writer.Release();
         Assert.Equal("0B 50 69 6E 67 45 78 5F 61 72 67 73 01 0A 2C 01 00 00 00 00 00 00 02 08 2D 00 00 00 00 00", Hex(stored));
         var heard = recorder.Heard.Count;
-        Assert.True(processor.InvokeBack(ThriftSerialization.Streamer.makePacket(new(new MemoryStream(stored)), notice.GetType().FullName!, false)));
+        Assert.True(processor.InvokeBack(ThriftSerialization.Streamer.makePacket(new(new MemoryStream(stored)), CallService.RecordName(notice.GetType()), false)));
         Assert.Equal([345, 345], account.Pings);
         Assert.Equal(heard, recorder.Heard.Count);
         Assert.Throws<InvalidDataException>(() => ThriftSerialization.Streamer.makePacket(null, "System.Object", true));

@@ -65,7 +65,7 @@ public class HostileCallTests
     public void Replays_survive_ten_thousand_damaged_recordings() => Assault<InvalidDataException>(
         samples,
         CallRecordTests.Recorded,
-        (type, bytes) => ThriftSerialization.Streamer.makePacket(new(new MemoryStream(bytes)), type.FullName!, false));
+        (type, bytes) => ThriftSerialization.Streamer.makePacket(new(new MemoryStream(bytes)), CallService.RecordName(type), false));
 
     private static void Assault<TRefusal>(IEnumerable<ICallRecord> records, Func<ICallRecord, byte[]> write, Action<Type, byte[]> read)
         where TRefusal : Exception

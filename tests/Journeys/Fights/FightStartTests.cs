@@ -1,7 +1,8 @@
 using Game.Tests.Battle;
-using GameState = GameStateManager.GameState;
 
 namespace Journeys;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>The developers' short way into a fight, without a window.</summary>
 public sealed class FightStartTests : WholeContent

@@ -1,6 +1,6 @@
-using GameState = GameStateManager.GameState;
-
 namespace Journeys;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>A new player comes from the title straight into a fight, and shoots by his own hand.</summary>
 public sealed class FightJourney : Journey

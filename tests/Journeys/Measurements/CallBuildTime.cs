@@ -15,7 +15,7 @@ public sealed class CallBuildTime : Measurement
 
     public override double Take()
     {
-        var game = Path.GetFullPath("src/Game");
+        var rules = Path.GetFullPath("src/Rules");
         var sdks = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../sdk");
         var compiler = Path.Combine(Directory.GetDirectories(sdks, "10.*").Max()!, "Roslyn/bincore/csc.dll");
         var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator);
@@ -29,10 +29,10 @@ public sealed class CallBuildTime : Measurement
         BuildTime.Time("dotnet",
         [
             compiler, "-nologo", "-noconfig", "-target:library", "-optimize", "-debug:portable", "-warn:0", $"-out:{output}/Calls.dll",
-            .. libraries.Select(library => "-reference:" + library), .. Directory.GetFiles(output), $"{game}/Net/Services/Orin2Exception.cs",
+            .. libraries.Select(library => "-reference:" + library), .. Directory.GetFiles(output), $"{rules}/Services/Orin2Exception.cs",
         ]);
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
 
-        string[] Definitions(string pattern) => Directory.GetFiles(game, pattern, SearchOption.AllDirectories);
+        string[] Definitions(string pattern) => Directory.GetFiles(rules, pattern, SearchOption.AllDirectories);
     }
 }

@@ -1,6 +1,6 @@
-using GameState = GameStateManager.GameState;
-
 namespace Journeys;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>Ten short fights in the window, each won and left for the camp.</summary>
 public abstract class TenFights(string name, double limit) : Measurement

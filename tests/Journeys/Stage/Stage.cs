@@ -102,7 +102,7 @@ internal static class Stage
     /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
     public static void InWindow(string scene, IEnumerator steps, bool isStepped = false)
     {
-        ContentTypes.Register(typeof(BRRandom).Assembly);
+        ContentTypes.Register(typeof(GameManager).Assembly);
         WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene,
             () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)), isStepped);
     }

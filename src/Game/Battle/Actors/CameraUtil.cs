@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player's eyes feel: the zoom of his weapon, blows, and a hand that gets tired.</summary>
 public static class CameraUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Signs of a body's state, and hits on the special points of great monsters.</summary>
 public static partial class EffectUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using GiveDamageType = Tracking3DPanel.GiveDamageType;
 using HPType = HPPanel.HPType;
 

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using static WorkaroundUtil;
 
 /// <summary>Makes what the fight will show before it begins: nothing is loaded while arrows fly.</summary>

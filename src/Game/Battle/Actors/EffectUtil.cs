@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows what shots and buffs do to a body. The table l_Effect names the effects.</summary>
 public static partial class EffectUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class GyroUtil
 {
     /// <summary>How fast the aim follows the hand, as weapon and buffs have it now.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The ground of a battle, on which both sides stand and move.</summary>
 public static class MapUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class ModeUtil
 {
     /// <summary>Seconds until a battle ends by itself.</summary>

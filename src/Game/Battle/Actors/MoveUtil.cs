@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Sets the opponent's mount in motion.</summary>
 public static class MoveUtil
 {

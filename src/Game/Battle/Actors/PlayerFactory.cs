@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Makes the actors of a battle from its rows, each with a body on the field.</summary>
 public static class PlayerFactory
 {

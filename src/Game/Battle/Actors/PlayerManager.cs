@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The actors of the current battle.</summary>
 public sealed class PlayerManager : Singleton<PlayerManager>
 {

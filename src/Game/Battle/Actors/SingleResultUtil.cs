@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How well a single player did in his battle.</summary>
 public static class SingleResultUtil
 {

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 
+namespace Game.Battle;
+
 /// <summary>Finds points of a model by the names of its objects.</summary>
 public static class SkeletalModelUtil
 {

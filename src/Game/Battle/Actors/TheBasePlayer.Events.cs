@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 
+namespace Game.Battle;
+
 /// <summary>What a battle tells its actors. Most care for a few of these only.</summary>
 public abstract partial class TheBasePlayer
 {

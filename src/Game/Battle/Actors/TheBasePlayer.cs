@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// One participant of a battle as this client shows it. The battle's rows hold the truth; an actor turns what happens to its player into
 /// movement, effects, sounds and numbers.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using GotHitType = MyDamagePanel.GotHitType;
 using HPType = HPPanel.HPType;
 

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>His arms, dressed like his body, and the weapon in them.</summary>
 public abstract partial class TheHumanHud
 {

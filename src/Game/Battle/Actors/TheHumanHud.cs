@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The player himself: his arms and weapon in front of the camera, and everything he feels of the battle. His body on the field is
 /// another actor, <see cref="TheHumanLocal"/>.

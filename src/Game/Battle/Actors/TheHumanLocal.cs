@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The player's own rider and mount on the battlefield, which only cut scenes show.</summary>
 public sealed class TheHumanLocal : TheBasePlayer
 {

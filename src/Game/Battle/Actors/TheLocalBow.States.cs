@@ -1,5 +1,7 @@
 using FSM;
 
+namespace Game.Battle;
+
 /// <summary>The course of a shot.</summary>
 public sealed partial class TheLocalBow
 {

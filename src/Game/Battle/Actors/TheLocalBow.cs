@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The player with a bow: from the draw over the full draw and the shaking aim to the shot and the next arrow. What he does and what
 /// happens to him asks for a state; the course itself is in <c>TheLocalBow.States.cs</c>.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using HPType = HPPanel.HPType;
 
 /// <summary>A monster as big as a rider.</summary>

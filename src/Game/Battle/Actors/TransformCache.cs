@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A point of an actor's model that effects need again and again, looked up once.</summary>
 public abstract class TransformCache
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Names and small rules that the actors share.</summary>
 public static class WorkaroundUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What every script keeps track of, before its own callbacks hear of an event.</summary>
 public abstract partial class AIBaseBehaviour
 {

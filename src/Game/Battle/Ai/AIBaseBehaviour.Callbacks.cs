@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a script may answer to. It hears of everybody: whoever cares only for himself compares the ids.</summary>
 public abstract partial class AIBaseBehaviour
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A script that plays one opponent: who he is, what he can know of the battle, his arrows and his dice.</summary>
 public abstract partial class AIBaseBehaviour
 {

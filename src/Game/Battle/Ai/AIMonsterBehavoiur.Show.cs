@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a monster lets the players see and feel, and the buffs that it gives and takes.</summary>
 public partial class AIMonsterBehavoiur
 {

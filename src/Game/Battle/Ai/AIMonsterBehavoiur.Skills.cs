@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// How a monster shoots. It winds up for <c>castDuration</c> seconds and is busy for <c>cooltimeSec</c>, both from now, and busy also when there
 /// is nobody to shoot at. Each action tells whether a shot has begun.

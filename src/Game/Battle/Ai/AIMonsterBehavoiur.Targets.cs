@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Ways to choose somebody else than the target. Each gives a place in the party, 1 to 4, or 0 when it finds nobody.</summary>
 public partial class AIMonsterBehavoiur
 {

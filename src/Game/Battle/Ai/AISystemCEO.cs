@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays one opponent of a battle; there is one for each.</summary>
 public abstract class AISystemCEO
 {

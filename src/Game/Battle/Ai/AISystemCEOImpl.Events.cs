@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Passes the battle's events on: first to the script's bookkeeping, then to its callbacks. What a script orders happens within its order, so
 /// all of this may run inside one of its own steps.

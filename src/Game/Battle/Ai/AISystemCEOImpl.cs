@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Plays one opponent by a script. It hears everything that happens in the battle, also to others, until the battle is left: the hub's
 /// handlers are all that holds it.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class AIUtil
 {
     /// <param name="offlineProxy">The program leads the match itself.</param>

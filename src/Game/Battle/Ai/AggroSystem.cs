@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Whom an opponent goes for: the rider who harms most. It takes clearly more harm than the target has done to draw him away.
 /// </summary>

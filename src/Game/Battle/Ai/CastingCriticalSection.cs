@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An opponent winds up for one shot at a time.</summary>
 public sealed class CastingCriticalSection
 {

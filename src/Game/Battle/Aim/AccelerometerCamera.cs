@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns the view as the hand moves: by the tilt of the device, or by a finger on the drag pad.</summary>
 public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera>, CooperativeTransformModifier.IModifier
 {

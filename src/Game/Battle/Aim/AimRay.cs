@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using RaycastHitType = CrosshairsPosition.RaycastHitType;
 
 /// <summary>A ray from the player's eyes, and what kind of place it has met.</summary>

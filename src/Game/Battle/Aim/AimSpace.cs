@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where the player looks by himself: towards the opponent, and after a defeat at whoever has won.</summary>
 public sealed class AimSpace : ComponentSingleton<AimSpace>, CooperativeTransformModifier.IModifier
 {

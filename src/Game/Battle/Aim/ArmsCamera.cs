@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Draws the player's own arms over what he sees. Its view stays as wide as it is when the aim draws near.</summary>
 public sealed class ArmsCamera : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class BattleConstants
 {
     // Buffs that only the player's HP bar shows.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
 public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 {

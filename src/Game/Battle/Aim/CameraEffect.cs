@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shakes the view and zooms it.</summary>
 public sealed class CameraEffect : ComponentSingleton<CameraEffect>
 {

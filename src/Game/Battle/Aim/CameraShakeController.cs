@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Plays the shakes of its table: curves that move or turn the view. Where two move the same way at a time, the later one holds; what one has
 /// reached at its end stays.

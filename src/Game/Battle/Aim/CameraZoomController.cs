@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Narrows the view while the string is drawn, and opens it after the shot.</summary>
 public sealed class CameraZoomController : Component
 {

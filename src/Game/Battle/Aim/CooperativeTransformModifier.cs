@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Puts the player's eyes together from everybody who moves them: where the opponent stands, the hand, blows and the weapon's kick. It runs
 /// after all of them, once a frame. They stand on the camera's object or below it.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the crosshair covers. Blows throw it aside for a moment, and with it the shot.</summary>
 public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What cut scenes do with the player's eyes: black bars above and below, and the last look at whoever has won.</summary>
 public sealed class CutSceneCameraController : Component
 {

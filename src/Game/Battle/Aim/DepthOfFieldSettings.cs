@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Moves the camera's sharp distance with its zoom, where the quality is high.</summary>
 public sealed class DepthOfFieldSettings : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The player's eyes, and what a blow or a defeat does to them.</summary>
 public sealed class MainCamera : ComponentSingleton<MainCamera>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds the player's eyes and the glow of bright lights, which only fast computers show.</summary>
 public sealed class MainCameraRoot : ComponentSingleton<MainCameraRoot>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The weapon's kick throws the aim off for a moment; then it comes back, through every kick that has not been made good yet.</summary>
 public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, CooperativeTransformModifier.IModifier
 {

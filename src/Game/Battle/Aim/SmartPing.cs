@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player points at with his finger, to show it to his team.</summary>
 public sealed class SmartPing : AimRay<SmartPing>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns what the crosshair covers into the target of a shot.</summary>
 public static class AimUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets an arrow on the string pulse while its skill is wound up.</summary>
 public sealed class ArrowCastingEffect : Component
 {

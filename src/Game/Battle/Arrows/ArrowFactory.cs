@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Takes arrows from the pool and gets them ready for their part.</summary>
 public abstract class ArrowFactory
 {

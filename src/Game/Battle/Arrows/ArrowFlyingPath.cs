@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The arc of one arrow over the straight way to its target. Both ends may move: every step lays the arc anew, and only the share of the way that
 /// is behind the arrow stays.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The flying paths of a battle's scene.</summary>
 public sealed class ArrowFlyingPathHoming : Component
 {

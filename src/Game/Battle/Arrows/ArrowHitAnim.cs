@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets an arrow quiver when it has struck.</summary>
 public sealed class ArrowHitAnim : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps the arrow on a weapon, which shows what the next shot will be.</summary>
 public interface ArrowInstaller
 {

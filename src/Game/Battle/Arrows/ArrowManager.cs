@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Everything that flies or sticks in a battle.</summary>
 public sealed class ArrowManager : Singleton<ArrowManager>
 {

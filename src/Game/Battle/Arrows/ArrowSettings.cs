@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What all arrows of a battle share. Its object also carries their <see cref="ArrowFlyingPathHoming"/>.</summary>
 public sealed class ArrowSettings : ComponentSingleton<ArrowSettings>
 {

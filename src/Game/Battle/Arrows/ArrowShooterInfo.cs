@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>From where a shot leaves.</summary>
 public sealed class ArrowShooterInfo
 {

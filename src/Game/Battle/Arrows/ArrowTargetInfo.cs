@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a shot is meant to hit, and who hears when it lands.</summary>
 public sealed class ArrowTargetInfo
 {

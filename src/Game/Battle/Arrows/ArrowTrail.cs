@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The line behind an arrow. Its points count from the player's place on the battlefield.</summary>
 public sealed class ArrowTrail : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class ArrowUtil
 {
     /// <summary>Puts the arrow on the bow of a figure on the field.</summary>

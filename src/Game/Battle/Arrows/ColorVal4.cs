@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A colour that templates carry, each share from 0 to 1.</summary>
 [Filled]
 public sealed class ColorVal4

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What becomes of it after the flight, and the slower start of what monsters throw.</summary>
 public sealed partial class CommonArrow
 {

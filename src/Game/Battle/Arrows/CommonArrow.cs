@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Something that flies at a target: an arrow, or what a monster throws. It follows its path once a frame, tells when it lands, and sticks in what
 /// it hit or falls to the ground.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How shots of one kind fly.</summary>
 [Filled]
 public sealed class FlyingPathInfo

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The colours of an arrow.</summary>
 public sealed class HitShaderEffectProperty : Component
 {

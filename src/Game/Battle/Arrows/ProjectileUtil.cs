@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shots that the player does not aim himself, and what arrows look like.</summary>
 public static class ProjectileUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The arrow at one point of a weapon.</summary>
 public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A weapon that holds one arrow at a time.</summary>
 public sealed class SingleArrowInstallerAdaptor(SingleArrowInstaller arrowInstaller) : ArrowInstaller
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An arrow that has landed.</summary>
 public sealed record ArrowArrivalInfo(ArrowTargetInfo targetInfo, Vec3 hitPos, int arrowId, ColorVal4? hitColor, Vec3 hitDir);
 

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays the player's bow without him, through the same triggers that he pulls.</summary>
 public sealed class AutoAttack : Singleton<AutoAttack>
 {

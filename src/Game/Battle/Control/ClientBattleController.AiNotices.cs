@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What an opponent's script lets the player see and feel. It changes nothing in the battle.</summary>
 public sealed partial class ClientBattleController : AINotiRpc.Iface
 {

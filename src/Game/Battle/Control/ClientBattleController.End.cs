@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How a battle against a stage's monster ends: by a death, by the clock, or because the player gives up. The lobby gives the result.</summary>
 public sealed partial class ClientBattleController
 {

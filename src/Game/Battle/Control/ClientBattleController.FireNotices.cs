@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Shots as the server has decided them. The player's own fly already and take over the decision; everybody else's set out now.
 /// </summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player uses from his slots.</summary>
 public sealed partial class ClientBattleController
 {

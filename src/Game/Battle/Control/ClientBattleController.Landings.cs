@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What becomes of an arrow that lands: some of it is shown at once, the rest when the server has decided the shot.</summary>
 public sealed partial class ClientBattleController
 {

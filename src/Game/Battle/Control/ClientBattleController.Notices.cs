@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// What the server tells of the battle. Its records take the place of the client's own. While notices are blocked, before and after the fight, they
 /// are lost.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player does with his bow: resolved here at once by the same rules as on the server, so that the arrow flies without waiting.</summary>
 public sealed partial class ClientBattleController
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Extra effects of equipment: they begin, tick and end, and some show when an arrow lands.</summary>
 public sealed partial class ClientBattleController
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Pairs two events of one shot, whichever comes first: the second one is handed what the first one left. It remembers the last hundred shots, so
 /// that nothing is paired twice.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Tells the figure's <see cref="AnimationSystem"/> how far a state has come: shots, sounds and effects hang on that.</summary>
 public sealed class AnimStateBehaviour : AnimStateBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds a value while the figure is inside a group of states.</summary>
 public sealed class AnimStateParamBoolStateMachine : AnimStateBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns the figure while a state lasts.</summary>
 public sealed class AnimStateRotate : AnimStateBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Changes between a figure's movements for the lobby, for battle, and for the endings of a match.</summary>
 public sealed class AnimSwitch : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A set of movements that a figure can put on.</summary>
 public sealed class AnimationControllerDataWrapper : Component
 {

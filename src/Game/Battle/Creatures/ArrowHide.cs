@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The arrows that a rider shows.</summary>
 public sealed class ArrowHide : Component
 {

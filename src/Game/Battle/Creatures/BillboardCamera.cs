@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns its object to the player's eyes.</summary>
 public sealed class BillboardCamera : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A cape, which has movements of its own.</summary>
 public sealed class CapeAnimation : Component
 {

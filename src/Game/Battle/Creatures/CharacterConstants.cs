@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class CharacterConstants
 {
     public const string Face01EnumName = "Face01", Face02EnumName = "Face02", Face03EnumName = "Face03", Face04EnumName = "Face04",

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The player's own arms and weapon, as he sees them.</summary>
 public sealed class CharacterHUD : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A rider's part: armour, face, hair or weapon.</summary>
 public sealed class CharacterPartsData : PartsData
 {

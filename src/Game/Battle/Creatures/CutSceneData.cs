@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A cut scene that a creature brings along.</summary>
 [Filled]
 public sealed class CutSceneData

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Takes its rider out of the saddle when a cut scene says so.</summary>
 public sealed class CutSceneEventDetachVehicle : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Whoever shoots: riders with all their weapons, and monsters with what they have.</summary>
 public interface IWeaponAnimation
 {

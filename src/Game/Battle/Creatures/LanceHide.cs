@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A lance that is thrown, and is in the hand again when the next one is ready.</summary>
 public sealed class LanceHide : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds an arrow, a weapon or a rider.</summary>
 public sealed class LinkPoint : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Names and layers of what hangs below a creature's model.</summary>
 public static class MonsterConstants
 {

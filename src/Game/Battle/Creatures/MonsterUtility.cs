@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public static class MonsterUtility
 {
     /// <summary>Moves a model to a layer; its spot of shadow stays on the shadows' own.</summary>

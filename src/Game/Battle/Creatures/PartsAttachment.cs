@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A place of a figure that holds one part. Parts share the figure's bones, which they find by name.</summary>
 public sealed class PartsAttachment : Component
 {

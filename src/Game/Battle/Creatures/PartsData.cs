@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One part of a figure: what it looks like and the bones it follows.</summary>
 public abstract class PartsData : Component
 {

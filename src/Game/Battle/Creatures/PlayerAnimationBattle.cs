@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How a model fights and takes blows.</summary>
 public sealed class PlayerAnimationBattle : Component
 {

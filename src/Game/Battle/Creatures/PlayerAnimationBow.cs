@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A rider's bow or crossbow.</summary>
 public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
 {

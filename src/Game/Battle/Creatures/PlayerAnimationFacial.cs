@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The looks on a rider's face: a base that stays, and others that come and go.</summary>
 public sealed class PlayerAnimationFacial : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A figure's movements outside battle, by the names of its controller.</summary>
 public sealed class PlayerAnimationLobby : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A monster that carries its weapon in its own way: it only draws and shoots.</summary>
 public sealed class PlayerAnimationWeapon : WeaponAnimation, IWeaponAnimation
 {

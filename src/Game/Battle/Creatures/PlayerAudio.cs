@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A creature's voice, hoofbeats and the sound of blows on it. Its sounds go where it goes.</summary>
 public sealed class PlayerAudio : Component
 {

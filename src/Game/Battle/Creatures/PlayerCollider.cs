@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where a model can be hit. Positions count from 0 and are this model's own.</summary>
 public sealed class PlayerCollider : Component
 {

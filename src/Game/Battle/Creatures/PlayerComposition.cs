@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What kind of model this is.</summary>
 public sealed class PlayerComposition : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The places of a rider's parts.</summary>
 public sealed class PlayerCostume : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A model that plays its part when the battle starts.</summary>
 public sealed class PlayerCutscene : Component
 {

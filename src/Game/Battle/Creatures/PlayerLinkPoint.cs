@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where weapons, arrows and stirrups hang on a rider.</summary>
 public sealed class PlayerLinkPoint : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A mount's saddle: it carries the rider and goes up and down with the gait.</summary>
 public sealed class PlayerSaddle : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a creature throws, shoots and strikes with, and in which states.</summary>
 public sealed class PlayerSkill : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns the upper body to whom the figure faces, on top of whatever it does.</summary>
 public sealed class PlayerTargetSpine : Component
 {

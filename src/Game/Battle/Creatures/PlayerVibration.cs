@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets the device shake with certain movements.</summary>
 public sealed class PlayerVibration : Component
 {

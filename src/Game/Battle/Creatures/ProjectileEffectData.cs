@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a monster throws or shoots, and when it is seen and flies.</summary>
 public sealed class ProjectileEffectData : Component
 {

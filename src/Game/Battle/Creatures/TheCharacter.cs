@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A rider on his mount.</summary>
 public sealed class TheCharacter : TheCreature
 {

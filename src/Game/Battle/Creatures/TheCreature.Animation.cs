@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Movements. A creature may have a rider, a mount, or both: what both do together ends when the rider's part ends, and what only one can do goes
 /// to the rider first.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Where the body can be hit. Shots name a zone by its number, counted from 1 in the order in which the zones were added: everybody in a battle
 /// must come to the same numbers.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How the body takes a hit, and what the battle hears of it.</summary>
 public abstract partial class TheCreature
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How the body shows on screen: whether it is in view, the flash of a hit, and the line around what is aimed at.</summary>
 public abstract partial class TheCreature
 {

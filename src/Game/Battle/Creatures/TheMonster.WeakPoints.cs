@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The weak points of a large monster. Others have none, and do nothing.</summary>
 public sealed partial class TheMonster
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// A monster: a rider and his mount, a beast of its own, or a large one, which is bound in the place of a mount. Its template names the models,
 /// which bring along what they look like, how they move and where they can be hit.

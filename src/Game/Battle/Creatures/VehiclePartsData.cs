@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A mount's coat.</summary>
 public sealed class VehiclePartsData : PartsData
 {

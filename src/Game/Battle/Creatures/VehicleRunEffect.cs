@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The dust below a running mount.</summary>
 public sealed class VehicleRunEffect : Component
 {

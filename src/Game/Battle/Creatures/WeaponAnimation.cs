@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The part of shooting that every controller has.</summary>
 public abstract class WeaponAnimation : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The places of a team that rides side by side. Slots count from 1.</summary>
 public sealed partial class BattleField
 {

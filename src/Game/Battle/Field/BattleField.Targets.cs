@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The practice targets, which burst when the aim touches them.</summary>
 public sealed partial class BattleField
 {

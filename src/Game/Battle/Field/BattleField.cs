@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where the sides of a battle stand: the player, and the opponent who moves around him.</summary>
 public sealed partial class BattleField : ComponentSingleton<BattleField>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Dashes the opponent's side up to the player, for a blow at close range, and back.</summary>
 public sealed class EnemyApproach : Component
 {

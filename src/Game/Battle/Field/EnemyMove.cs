@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Leads the opponent's side on a circle around the player.</summary>
 public abstract class EnemyMove : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A monster swings to and fro: each move has a direction, a speed and a distance of its own.</summary>
 public sealed class EnemyMove_PvE : EnemyMove
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Carries what hangs on it along the map's way, round and round. On a map without one it stands still.</summary>
 public sealed class SplineController : Component
 {

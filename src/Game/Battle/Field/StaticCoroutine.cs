@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Runs steps for code that has no component of its own.</summary>
 public sealed class StaticCoroutine : ComponentSingleton<StaticCoroutine>
 {

@@ -1,5 +1,7 @@
 using FSM2;
 
+namespace Game.Battle;
+
 /// <summary>The flow of one scene. Its manager steps it once a frame; a change that is asked for comes with the next step.</summary>
 public abstract class AbstractStateController
 {

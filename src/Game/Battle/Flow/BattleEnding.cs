@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The moments after the last blow, which sinks in before anything is said about it.</summary>
 public static class BattleEnding
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using GameState = GameStateManager.GameState;
 
 /// <summary>Runs the scene of a battle, from loading to the moment in which its result is shown.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The flow of a battle scene: loading, the battle, and the ways back.</summary>
 public sealed class BattleSceneStateControllerMain : AbstractStateController
 {

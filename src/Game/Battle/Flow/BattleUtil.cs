@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The steps that every battle takes in the same way.</summary>
 public static class BattleUtil
 {

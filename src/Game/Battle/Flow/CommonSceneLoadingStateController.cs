@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Opens the loading screen, and behind it the map and the interface of the battle.</summary>
 public sealed class CommonSceneLoadingStateController(Component host) : SceneState(host, SceneStateId.GotoLobby)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Takes the battle down and asks for the lobby. What cannot be taken down does not keep the player here.</summary>
 /// <param name="area">The part of the lobby that opens; none for the one that was chosen before the battle.</param>
 public sealed class GotoLobbyStateController(Component host, EGameState? area = null) : SceneState(host, null)

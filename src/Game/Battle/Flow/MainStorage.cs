@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a battle keeps while scenes change.</summary>
 public static class MainStorage
 {

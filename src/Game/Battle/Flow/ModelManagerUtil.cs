@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows, hides and dresses the figures for the place where they are needed.</summary>
 public static class ModelManagerUtil
 {

@@ -1,5 +1,7 @@
 using FSM2;
 
+namespace Game.Battle;
+
 /// <summary>
 /// One state of a scene's flow. What fails in its steps, behind a barrier or not, leads to <paramref name="fallback"/>: nobody is left behind a
 /// loading screen. Steps started with <see cref="Run"/> end when the state is left.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where the flow of a lobby or battle scene stands.</summary>
 public enum SceneStateId
 {

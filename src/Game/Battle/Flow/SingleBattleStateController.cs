@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// A battle against a stage's monster. Its room is made here, from what the lobby said when the stage was begun, and its rules run inside the
 /// program. It stays current until the battle is left.

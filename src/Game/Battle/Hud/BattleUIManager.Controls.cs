@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player does with his bow and items, and how the draw pad and the aim follow the bow.</summary>
 public sealed partial class BattleUIManager
 {

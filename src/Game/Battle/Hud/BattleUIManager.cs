@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The battle's way to everything that the player sees around the fight, and the player's way into the battle.</summary>
 public sealed partial class BattleUIManager : Singleton<BattleUIManager>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Leaves out small plants that are too far away to be seen, and all of them where the quality is low.</summary>
 public sealed class FoliageDistanceCulling : Component
 {

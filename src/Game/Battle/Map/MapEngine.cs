@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The place of a battle: its light, which differs from battle to battle, and the marks that its author has set.</summary>
 public sealed class MapEngine : ComponentSingleton<MapEngine>
 {

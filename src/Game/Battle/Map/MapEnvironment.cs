@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One light in which a map can be seen.</summary>
 [Filled]
 public sealed class MapEnvironment

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Colours the monster and the sky by the phase that a long fight is in.</summary>
 public sealed class SkyBoxPhaseCtrl : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// Slows, speeds up and stops what moves in a battle's picture, while the battle's own time goes on. It works on what was there when it was first
 /// used; <see cref="Clear"/> lets it look again.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets the picture on a surface flow, as water does.</summary>
 public sealed class UVAnimationPlayer : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays an effect that is part of the creature's model.</summary>
 public sealed class AnimStateEffectCache(SceneObject effect, int stateName, MonsterFxData? data) : AnimStateTimeEvent
 {

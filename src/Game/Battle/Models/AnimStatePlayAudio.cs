@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A sound of the creature.</summary>
 public sealed class AnimStatePlayAudio(MonsterAudioData audio) : AnimStateTimeEvent
 {

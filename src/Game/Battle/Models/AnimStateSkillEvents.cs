@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The next arrow or stone appears in the creature's hand.</summary>
 public sealed class AnimStateShowProjectile(SceneObject projectile) : AnimStateTimeEvent
 {

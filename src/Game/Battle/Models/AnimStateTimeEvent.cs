@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Happens at a moment of an animation state, once in each pass.</summary>
 public abstract class AnimStateTimeEvent
 {

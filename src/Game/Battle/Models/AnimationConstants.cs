@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 
+namespace Game.Battle;
+
 /// <summary>The states and parameters of the creatures' controllers, hashed once.</summary>
 public static class AnimationConstants
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// A slowed or hastened creature. Times are always taken from what the template says, so one ratio replaces the last instead of adding to it.
 /// </summary>

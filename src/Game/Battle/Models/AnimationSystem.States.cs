@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the states tell while they play.</summary>
 public sealed partial class AnimationSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The arrows in the rider's hands are gone once this state begins.</summary>
 public sealed class ArrowHideBehavour : StateHook
 {

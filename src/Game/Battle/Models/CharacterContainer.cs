@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps a rider and his mount out of sight until they are asked for.</summary>
 public sealed class CharacterContainer
 {

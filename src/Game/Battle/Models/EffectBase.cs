@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// An effect of particles that is used again and again. Its steps run on the <see cref="EffectPlayer"/>, so they go on while the effect's own
 /// object is hidden.

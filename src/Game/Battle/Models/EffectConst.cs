@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The children of an effect that lasts.</summary>
 public static class EffectConst
 {

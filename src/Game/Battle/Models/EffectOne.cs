@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays all its particles once.</summary>
 public sealed class EffectOne : EffectBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Starts effects, shares those that last, and puts them back when they are over.</summary>
 public sealed class EffectPlayer : ComponentSingleton<EffectPlayer>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Begins, goes on until it is ended, and fades.</summary>
 public sealed class EffectTriad : EffectBase
 {

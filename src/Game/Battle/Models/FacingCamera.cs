@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns its object to whoever looks.</summary>
 public sealed class FacingCamera : Component, IPooled
 {

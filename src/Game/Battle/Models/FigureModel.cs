@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What riders and mounts have in common.</summary>
 public abstract class FigureModel(SceneObject skeleton)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A thrown lance is gone until the next one is at hand.</summary>
 public sealed class LanceHideBehaviour : StateHook
 {

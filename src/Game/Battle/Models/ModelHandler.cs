@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A stand that carries one figure outside battle.</summary>
 public sealed class ModelHandler
 {

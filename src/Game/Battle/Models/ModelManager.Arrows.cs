@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The arrows that figures hold outside battle.</summary>
 public sealed partial class ModelManager
 {

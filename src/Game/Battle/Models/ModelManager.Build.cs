@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Builds figures from what they wear.</summary>
 public sealed partial class ModelManager
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Dresses figures anew when their equipment changes.</summary>
 public sealed partial class ModelManager
 {

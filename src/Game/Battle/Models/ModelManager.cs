@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Puts together what riders and mounts look like, and knows every figure until it is given back.</summary>
 public sealed partial class ModelManager : Singleton<ModelManager>
 {

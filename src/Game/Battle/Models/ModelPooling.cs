@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Hides all figures while scenes change, so that they go on living without a scene.</summary>
 public sealed class ModelPooling : PersistentComponentSingleton<ModelPooling>
 {

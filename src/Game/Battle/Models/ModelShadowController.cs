@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The shadow of one figure.</summary>
 public sealed class ModelShadowController : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An effect of a creature's model, from its start until its last speck is gone.</summary>
 public sealed class MonsterEffectInstance
 {

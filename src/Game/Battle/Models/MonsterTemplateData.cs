@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a creature's template tells of its sounds, effects, shots and hit zones.</summary>
 [Filled]
 public sealed class MonsterAudioData

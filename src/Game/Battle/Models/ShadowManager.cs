@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Gives all figures the kind of shadow that the picture's quality allows.</summary>
 public sealed class ShadowManager : Singleton<ShadowManager>
 {

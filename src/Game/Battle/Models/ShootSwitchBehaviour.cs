@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One hand after the other shoots, the left one first.</summary>
 public sealed class ShootSwitchBehaviour : StateHook
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The movements outside battle, by the names of the controllers' states.</summary>
 public sealed partial class SkeletalModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A rider's figure: a skeleton with a part in each place.</summary>
 public sealed partial class SkeletalModel : FigureModel
 {

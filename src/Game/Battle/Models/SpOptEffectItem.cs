@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One effect of a player's special option. It hides itself when its last speck is gone.</summary>
 public sealed class SpOptEffectItem : Component
 {

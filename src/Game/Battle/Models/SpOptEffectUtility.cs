@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows the special options of equipment. An effect that loops stays until its option has ended as often as it began.</summary>
 public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
 {

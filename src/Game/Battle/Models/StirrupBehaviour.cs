@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Stirrups that go with the rider's feet, and hang at their place without him.</summary>
 public sealed class StirrupBehaviour : Component
 {

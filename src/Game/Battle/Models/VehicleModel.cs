@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A mount's figure.</summary>
 public sealed class VehicleModel(SceneObject skeleton, VehicleBodyType bodyType) : FigureModel(skeleton)
 {

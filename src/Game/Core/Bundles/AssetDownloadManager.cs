@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The step before the tables are fetched: notes which set of update files this device has.</summary>
 public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDownloadManager>
 {

@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 
+namespace Game.Core;
+
 public sealed partial class AppCdnDataManager
 {
     private const string PatchFile = "game.patch.bytes", PatchKey = "patchkey";

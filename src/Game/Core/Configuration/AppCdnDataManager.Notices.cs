@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public sealed partial class AppCdnDataManager
 {
     private static string VersionKey(NoticeInfoData.Notice notice) => $"NoticeVersion-{notice.NoticeId}";

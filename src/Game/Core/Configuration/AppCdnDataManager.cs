@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Reads at the start what the content server says about this version of the game: which content, tables and servers belong to it, and what is
 /// new. Until it has come, and when it never comes, the values that were built in hold.

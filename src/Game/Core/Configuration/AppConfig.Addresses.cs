@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class AppConfig
 {
     private const int ZoneCode = 1;

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class AppConfig
 {
     /// <summary>Languages as the notice services count them.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Pages that screens open in the browser. Without a configured server they lead nowhere, and the browser says so.</summary>
 public static partial class AppConfig
 {

@@ -2,6 +2,8 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
+namespace Game.Core;
+
 /// <summary>The store through which a product is sold.</summary>
 public enum StoreType
 {

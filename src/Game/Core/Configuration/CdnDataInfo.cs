@@ -1,5 +1,7 @@
 using System.Xml.Serialization;
 
+namespace Game.Core;
+
 /// <summary>What the content server says about each released version of the game.</summary>
 public sealed class CdnDataInfo
 {

@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
 
+namespace Game.Core;
+
 /// <summary>What the lobby server says about this client: features that are switched off, and how long fetched data stays fresh.</summary>
 public sealed class cAppControl
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The picture behind a duel's loading, and at its end the player's run before it.</summary>
 public sealed class ArenaLoading : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A message with one button, for which a routine can wait.</summary>
 public sealed class LoadingPopupViewer : Component
 {

@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Core;
+
 /// <summary>
 /// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one close it;
 /// callers reach it through <see cref="LoadingViewerUtil"/>.

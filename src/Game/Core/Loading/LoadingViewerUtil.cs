@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Opens, feeds and closes the loading screen. While none is open, feeding and closing do nothing.</summary>
 public static partial class LoadingViewerUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Shows pictures one after the other while content is downloaded.</summary>
 public sealed class PatchLoadingView : Component
 {

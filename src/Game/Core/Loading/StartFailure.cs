@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Tells the player why the game cannot start, and offers another try or the way out. Needs nothing that is downloaded.</summary>
 public static class StartFailure
 {

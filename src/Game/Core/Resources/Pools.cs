@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Instances that are used again: one pool for each bundle, called like it. Resting instances stand below this object, which is hidden.
 /// </summary>

@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Core;
+
 /// <summary>Groups of bundles that come and go together when the game moves between lobby and battle.</summary>
 public static partial class ResourceLoader
 {

@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Core;
+
 public static partial class ResourceLoader
 {
     /// <summary>The bundle of the map that is loaded now.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Parts of riders that exist once for each build: "{bodyType}" in their names stands for it.</summary>
 public static partial class ResourceLoader
 {

@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Core;
+
 /// <summary>Takes assets out of the downloaded bundles and out of the program's own content.</summary>
 public static partial class ResourceLoader
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Makes scene objects from templates and removes them again.</summary>
 public static class SceneObjectAllocator
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class SystemResourcePath
 {
     /// <summary>"HN" and its like; empty for what is no single build.</summary>

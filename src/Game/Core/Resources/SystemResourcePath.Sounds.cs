@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class SystemResourcePath
 {
     public const string BGM_Lobby_Bank = "BGM_Lobby.bank";

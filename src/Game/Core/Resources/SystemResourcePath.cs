@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The languages that have a bundle of their own.</summary>
 public enum ELocale
 {

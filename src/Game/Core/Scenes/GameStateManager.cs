@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>How far the battle has come.</summary>
 public sealed class GameStateManager : Singleton<GameStateManager>
 {

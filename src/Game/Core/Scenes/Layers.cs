@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Who may be seen by a camera, or hit by a ray.</summary>
 public static class Layers
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Runs a scene. Each scene has an object "SceneManager" that carries one; the application object finds it, calls it once a frame and destroys it
 /// with the next switch.

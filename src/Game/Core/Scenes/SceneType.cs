@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The scenes of the game. Each is loaded by the name of its member.</summary>
 public enum SceneType
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The first scene: settles the language, shows the title and goes on to the sign-in.</summary>
 public sealed class CISceneManager : SceneManager
 {

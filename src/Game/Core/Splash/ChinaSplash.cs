@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A notice that comes and goes, with a logo before it where one is wanted.</summary>
 public sealed class ChinaSplash : Component
 {

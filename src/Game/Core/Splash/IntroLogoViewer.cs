@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Shows a logo for a while; its makers say what happens before and after.</summary>
 public sealed class IntroLogoViewer : Component
 {

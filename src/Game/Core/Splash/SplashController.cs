@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public enum eSplashType
 {
     None, TavikSplash, DunmarSplash, Intro, ChinaNotice,

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The publisher's logo, which comes and goes.</summary>
 public sealed class TavikSplash : Component
 {

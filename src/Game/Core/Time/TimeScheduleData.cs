@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>One call that the scheduler will make.</summary>
 public sealed class TimeScheduleData : IComparable<TimeScheduleData>
 {

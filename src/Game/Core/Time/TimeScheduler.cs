@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Calls on the game's own clock, which stands still while the game does. A call is made in the first step whose time has reached it,
 /// never in the step that asked for it.

@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+namespace Game.Data;
+
 public static partial class Cache
 {
     private static readonly JsonSerializerOptions ControlFields = new() { IncludeFields = true };

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>
 /// The client's state: the player's account, those met in a match, the battle and the session. The tutorial's battle has its
 /// own, made up, which answers while that battle runs; so ask here each time instead of keeping a reference.

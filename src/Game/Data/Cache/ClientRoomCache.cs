@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>A battle as this client sees it: who is me, and how many arrows my crossbow holds.</summary>
 public sealed class ClientRoomCache : RoomCache
 {

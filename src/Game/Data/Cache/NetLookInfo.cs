@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>What a figure is put together from: the build and the item in each place.</summary>
 public sealed class NetLookInfo
 {

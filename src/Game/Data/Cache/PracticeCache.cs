@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>The kept battle that is fought again or watched.</summary>
 public sealed class PracticeCache
 {

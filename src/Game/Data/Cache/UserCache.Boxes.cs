@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 public sealed partial class UserCache
 {
     /// <summary>The uses left of a buff that may be used without end.</summary>

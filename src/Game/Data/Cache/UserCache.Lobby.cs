@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 public sealed partial class UserCache
 {
     /// <summary>The marks "new" on the lobby's buttons.</summary>

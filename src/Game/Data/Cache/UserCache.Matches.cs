@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 public sealed partial class UserCache
 {
     public vArenaInfo? ArenaInfo;

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 public sealed partial class UserCache
 {
     public vt_FriendState? FriendState;

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>
 /// Everything that is known of one account: the player's own, see <see cref="Cache.Me"/>, or one met in a match. Replies and
 /// notices write it, screens read it; a list that a reply brings replaces the old one. What is null here has not been
@@ -9,7 +11,7 @@ public sealed partial class UserCache
     public vCertificate? recentCertificate;
 
     /// <summary>The local clock less the server's.</summary>
-    public TimeSpan ServerTimeInterval;
+    public TimeSpan ServerTimeInterval { get => ServerClock.Interval; set => ServerClock.Interval = value; }
 
     public List<vt_Player> ListPlayer = [];
 

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>How the player is signed in, which battle comes next, and what the lobby shows after it.</summary>
 public sealed class c_Status
 {

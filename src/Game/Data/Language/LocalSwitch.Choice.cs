@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>Which language it is: the one that the player chose, or at the first start that of the device.</summary>
 public static partial class LocalSwitch
 {

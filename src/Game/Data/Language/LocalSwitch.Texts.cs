@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>All texts of the game, in the player's language.</summary>
 public static partial class LocalSwitch
 {

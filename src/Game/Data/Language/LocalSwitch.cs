@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 
+namespace Game.Data;
+
 /// <summary>The player's language, and the names that the device, web pages and fonts have for it.</summary>
 public static partial class LocalSwitch
 {
@@ -23,7 +25,7 @@ public static partial class LocalSwitch
 
     private static string _curLang = cnst_DefaultLang;
 
-    public static LocalLanguage CurLocal { get; set; } = LocalLanguage.EN;
+    public static LocalLanguage CurLocal { get => TableText.Language; set => TableText.Language = value; }
 
     public static LocalLanguage AsLangEnum() => CurLocal == LocalLanguage._basic_max ? LocalLanguage.EN : CurLocal;
 

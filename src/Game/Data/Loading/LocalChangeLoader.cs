@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Reflection;
 
+namespace Game.Data;
+
 /// <summary>
 /// Tries out other values without a new content build: a file named like a table, in the folder of the saved data, replaces rows
 /// of it. "&lt;[Id:1][Text:Start]>&lt;[Id:2][Text:Stop]>" gives two whole rows: columns that are not named become empty.
@@ -38,7 +40,8 @@ public static class LocalChangeLoader
         }
     }
 
-    private static Type RowOf(string tableName) => typeof(l_TableLoaderHelper).Assembly.GetType(tableName) ?? throw new TableException($"There is no table {tableName}");
+    private static Type RowOf(string tableName) =>
+        l_TableLoaderHelper.TypeNamed(tableName) ?? throw new TableException($"There is no table {tableName}");
 
     /// <summary>The first one is the key. What is calculated from others cannot be set.</summary>
     private static PropertyInfo[] ColumnsOf(Type row) =>

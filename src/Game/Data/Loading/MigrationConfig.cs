@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>Where the tables of a server environment are fetched, and where they are kept.</summary>
 public static class MigrationConfig
 {

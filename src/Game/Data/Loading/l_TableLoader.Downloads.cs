@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>Fetching and keeping. Nothing replaces a kept file before all tables have been read: the last good ones stay.</summary>
 public sealed partial class l_TableLoader
 {

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>
 /// Brings all tables into memory while the player signs in. A small bundle lists the tables, the bundles that hold them and
 /// the checksums by which kept bundles are known to be current; only others are fetched. One loader serves one load.

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>What is counted in a battle and told to the server with its result.</summary>
 public static partial class AchievementUtil
 {

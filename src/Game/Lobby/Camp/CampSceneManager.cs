@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>Between two fights: the rider on his mount in the evening, what he has reached, and the way to the next opponent.</summary>
 public sealed class CampSceneManager : SceneManager
 {

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>The interface of a scene that has no screens of its own, only dialogs.</summary>
 public sealed class PlainUI : BaseFormScene
 {

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>How one tab of the bag was sorted, filtered and scrolled when the player left it.</summary>
 public sealed class InvenFilter
 {

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>One stat or skill of a page, and the tab that shows it.</summary>
 public sealed record TabInfo(int tabIndex, vt_StatOption vtOption);
 

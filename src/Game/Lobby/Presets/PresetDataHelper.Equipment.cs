@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 public static partial class PresetDataHelper
 {
     /// <summary>Page by worn item.</summary>

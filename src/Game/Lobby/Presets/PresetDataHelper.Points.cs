@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>What learning costs: each level its points, on top of those of the levels below it.</summary>
 public static partial class PresetDataHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>
 /// The selected character's pages of skills and stats as the lobby edits them: a screen changes the page here and asks the
 /// server; what the server accepted goes into the skill book, see <see cref="SetSkillBookData"/>, and what it refused comes

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>Decides which of a stage's three stars a battle has won.</summary>
 public static class PVECharterStarUtil
 {

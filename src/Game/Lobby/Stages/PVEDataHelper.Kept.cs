@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>What this computer remembers of the campaign, for each account and build of character.</summary>
 public static partial class PVEDataHelper
 {

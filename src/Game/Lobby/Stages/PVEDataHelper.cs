@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>How far the player has come in the campaign: chapters of ten stages, numbered on from one chapter to the next.</summary>
 public static partial class PVEDataHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>Sets out for the battle against a stage's monster.</summary>
 public static class StageStart
 {

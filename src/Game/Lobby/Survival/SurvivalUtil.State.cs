@@ -1,3 +1,5 @@
+namespace Game.Lobby;
+
 /// <summary>Where the player stands in the survival mode.</summary>
 public static partial class SurvivalUtil
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The connection to a battle's server. It pings while it is open and tells the server when it could not for too long.</summary>
 public sealed class BattleConnector : Connector
 {

@@ -2,6 +2,8 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
+namespace Game.Net;
+
 public partial class Connector
 {
     private const int KeyLength = 32;

@@ -1,5 +1,7 @@
 using System.Net.Sockets;
 
+namespace Game.Net;
+
 /// <summary>
 /// One connection to a server: calls and notices go out and come in as encrypted packets. Without servers it counts as connected and has no
 /// socket; the servers inside the program answer then.

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Where a connection goes. The session key proves the player to a battle server: it is never logged.</summary>
 public sealed class ConnectorConfig
 {

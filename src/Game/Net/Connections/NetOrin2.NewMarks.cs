@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Tells the lobby when to ask anew which of its buttons carry a "new" mark.</summary>
 public sealed partial class NetOrin2
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class NetOrin2 : Singleton<NetOrin2>
 {
     private readonly NetworkNevlinController netController = new();

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class NetworkNevlinController
 {
     /// <summary>Where the next battle is. It connects nothing yet.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class NetworkNevlinController
 {
     /// <summary>Connects to the lobby again and signs in as before. Answers whether it worked, and the failure when the lobby refused.</summary>

@@ -1,4 +1,7 @@
 using System.Globalization;
+
+namespace Game.Net;
+
 using static MigrationConfig;
 
 public enum ServerName

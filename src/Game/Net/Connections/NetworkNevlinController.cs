@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>How far the player has come in the lobby.</summary>
 public enum LobbyConnectionState
 {

@@ -1,5 +1,7 @@
 using System.Net.Sockets;
 
+namespace Game.Net;
+
 /// <summary>The server of a league or survival match cannot be reached.</summary>
 public sealed class PvpConnectSocketException : SocketException;
 

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 using static PacketHolder._PACKET_TYPE_;
 
 public enum NetworkPolicyType

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Something in the client does not fit together: an actor or a component is missing, a value makes no sense.</summary>
 public class Orin2ClientException(Orin2ClientErrorCode errorCode, string? message, Exception? inner = null) : Exception(message, inner)
 {

@@ -1,5 +1,7 @@
 using QEL.AssetBundles;
 
+namespace Game.Net;
+
 /// <summary>Ends everything that stays when scenes change, and begins with the first scene. Lives until that is done.</summary>
 public sealed class RestartHelper : Component
 {

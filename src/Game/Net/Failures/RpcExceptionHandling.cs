@@ -1,4 +1,7 @@
 using Thrift.Transport;
+
+namespace Game.Net;
+
 using static ContentsErrorCode;
 
 /// <summary>The one place where a failed call becomes something that the player sees.</summary>

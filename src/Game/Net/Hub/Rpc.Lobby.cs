@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class Rpc
 {
     private const int LongestQueue = 200;

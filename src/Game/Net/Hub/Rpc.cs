@@ -1,6 +1,8 @@
 using Thrift.Protocol;
 using Thrift.Transport;
 
+namespace Game.Net;
+
 public enum RpcServerType
 {
     Lobby, Game,

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Which server offers which services.</summary>
 internal static class RpcServices
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Figures for characters that come from prepared data instead of a match.</summary>
 public static class OfflineProxyBattleLoaderHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// Whether the servers inside the program take the place of all others, and how they behave. That is so on every computer for which no server
 /// is configured.

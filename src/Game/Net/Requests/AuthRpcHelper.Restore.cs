@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public static partial class AuthRpcHelper
 {
     /// <summary>Signs in again after the connection was lost. The token proves the account and is never logged.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The requests around a battle against a stage's monster.</summary>
 public static class BattlePVESingleRPCHelper
 {

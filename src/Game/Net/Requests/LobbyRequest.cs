@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 using static PacketHolder;
 
 /// <summary>

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Which kinds of requests are under way: a second one of a kind is not sent.</summary>
 public sealed class PacketHolder : Singleton<PacketHolder>
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>A call whose answer is awaited, by its callback and never by a waiting thread.</summary>
 public sealed class AsyncResult(AsyncCallback callback, object? state) : IAsyncResult
 {

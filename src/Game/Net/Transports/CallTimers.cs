@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The time limits of all calls, in real time, since a game that stands still still waits for its server.</summary>
 public sealed class CallTimers
 {

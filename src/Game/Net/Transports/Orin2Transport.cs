@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Hands messages to a server inside the program: every call has ended, callback included, before its sender goes on.</summary>
 public sealed class Orin2Transport : CallTransport
 {

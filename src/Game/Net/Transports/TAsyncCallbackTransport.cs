@@ -1,5 +1,7 @@
 using Thrift.Transport;
 
+namespace Game.Net;
+
 /// <summary>
 /// Sends calls to a server elsewhere. A call waits under a number until its answer, a failure report or its time-out ends it; the last two end
 /// all calls that wait here. A message that nobody awaits goes out as a one-way packet.

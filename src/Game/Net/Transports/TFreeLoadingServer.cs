@@ -1,5 +1,7 @@
 using Thrift.Processor;
 
+namespace Game.Net;
+
 /// <summary>A server inside the program: it finds the service that a message names and lets it answer.</summary>
 public sealed class TFreeLoadingServer
 {

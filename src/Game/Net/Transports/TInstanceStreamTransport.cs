@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>One message to read, and what is written in answer.</summary>
 public sealed class TInstanceStreamTransport : CallTransport
 {

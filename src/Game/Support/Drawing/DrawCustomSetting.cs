@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Colours and measures of the fight's picture, kept with the program's own content as "DrawSettings".</summary>
 public sealed class DrawCustomSetting : SettingsAsset
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>How an effect stands.</summary>
 public sealed class FxOption : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Gives the effects below it their place among the widgets of a screen.</summary>
 public sealed class ParticleRenderqCtrl : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Tells a surface at which height its flat shadow lies.</summary>
 public sealed class PlanarShadow : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Sets one number of a surface whenever its object is shown.</summary>
 public sealed class ShaderParamChanger : Component
 {

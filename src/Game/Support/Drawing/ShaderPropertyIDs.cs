@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 
+namespace Game.Support;
+
 /// <summary>What materials and animators know by a number, under its own name.</summary>
 public static class ShaderPropertyIDs
 {

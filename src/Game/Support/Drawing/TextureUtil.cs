@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 public static class TextureUtil
 {
     /// <summary>Of one colour all over.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Lets the picture on a surface run upwards, in step with all others of its speed.</summary>
 public sealed class UV_ani : Component
 {

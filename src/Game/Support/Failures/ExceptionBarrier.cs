@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>
 /// One handler for the failures of many steps: what a call reports and what a step throws reach it, and the last step runs in any case.
 /// A handler that fails over a reported failure is passed over; one that fails over a step's failure reaches the caller.

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The barrier of a call with the result <typeparamref name="T"/>; it logs a handler that fails.</summary>
 public class RpcExceptionBarrier<T>(Action<Exception>? exceptionHandler) : ExceptionBarrier(exceptionHandler)
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The same for the battle's screens.</summary>
 public static class BattleUILog
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The player's settings on this device, as their file holds them.</summary>
 public sealed class OptionData
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>How fine the picture is.</summary>
 public sealed partial class OptionInfo
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The player's settings on this device. Reading and writing them is all a screen needs: what they act on follows.</summary>
 public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
 {

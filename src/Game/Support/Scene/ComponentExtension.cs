@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The look-ups of <see cref="SceneObjectExtension"/>, from a component on.</summary>
 public static class ComponentExtension
 {

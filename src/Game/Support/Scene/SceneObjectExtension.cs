@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Look-ups that fail with a clear text instead of giving nothing.</summary>
 public static class SceneObjectExtension
 {

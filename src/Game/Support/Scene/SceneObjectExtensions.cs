@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 public static class SceneObjectExtensions
 {
     /// <summary>A child by its name or by a path of names, "A/B".</summary>

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>A shared component that belongs to the scene and ends with it.</summary>
 public abstract class ComponentSingleton<T> : SingletonComponent<T> where T : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>A shared component that stays when scenes change, until the program ends.</summary>
 public abstract class PersistentComponentSingleton<T> : SingletonComponent<T> where T : Component
 {

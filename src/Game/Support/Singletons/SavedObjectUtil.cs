@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The objects that stay when scenes change; a restart of the game ends them.</summary>
 public static class SavedObjectUtil
 {

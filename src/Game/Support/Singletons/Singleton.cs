@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>A service that exists once, from its first use until it is released.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {

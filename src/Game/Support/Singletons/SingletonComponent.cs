@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>What both kinds of shared components have in common: one slot for each <typeparamref name="T"/>.</summary>
 public abstract class SingletonComponent<T> : Component where T : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>One track of music with one ambience beside it. A track has sections, between which it changes at the next bar.</summary>
 public sealed class BGMPlayer : Singleton<BGMPlayer>
 {

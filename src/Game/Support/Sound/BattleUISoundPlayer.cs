@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>The sounds of the player's controls, and the calls that praise him.</summary>
 public static class BattleUISoundPlayer
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Which music belongs to which moment.</summary>
 public static class BgmUtil
 {

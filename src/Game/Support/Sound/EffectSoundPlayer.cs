@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Gives an effect its sounds. The table l_EffectSound names them: one at its start, one while it lasts, one at its end.</summary>
 public sealed class EffectSoundPlayer : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Sounds where its object is, as long as it is on.</summary>
 public sealed class SoundBox : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Plays the events of the sound banks. A bank is loaded when something of it is first asked for.</summary>
 public sealed class SoundController : PersistentComponentSingleton<SoundController>
 {

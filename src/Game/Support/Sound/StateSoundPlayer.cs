@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>What the battle itself tells by sound.</summary>
 public static class StateSoundPlayer
 {

@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
 
+namespace Game.Support;
+
 /// <summary>The digest that addresses of notice pages carry, in capital letters. It protects nothing.</summary>
 public static class MD5String
 {

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Marks of size and colour for the labels of the memory display.</summary>
 public static class RichTextUtils
 {

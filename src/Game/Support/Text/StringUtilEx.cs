@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 
+namespace Game.Support;
+
 public static partial class StringUtilEx
 {
     /// <summary>

@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 public static class YYY
 {
     /// <summary>Fills "{0}", "{1}" and so on.</summary>

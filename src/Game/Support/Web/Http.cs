@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Web requests whose answers come to a callback while the game goes on. A scene's end gives them up.</summary>
 public sealed class Http : ComponentSingleton<Http>
 {

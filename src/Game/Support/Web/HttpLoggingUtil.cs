@@ -1,3 +1,5 @@
+namespace Game.Support;
+
 /// <summary>Sends a failure of this client to the collector, if one is configured. Nobody waits for it.</summary>
 public static class HttpLoggingUtil
 {

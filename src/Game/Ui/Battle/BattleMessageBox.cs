@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>What is said while a battle runs.</summary>
 public class BattleMessageBox : BaseDialog
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>One icon for each part that can be broken off a boss.</summary>
 public class BattlePartBreakGroup : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>The arrows to what is out of sight, and the gauge of a skill that can be broken off.</summary>
 public partial class BattleSceneUI
 {

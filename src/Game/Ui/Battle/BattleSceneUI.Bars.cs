@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Brings hits, buffs and special options to the bar of the one they strike.</summary>
 public partial class BattleSceneUI
 {

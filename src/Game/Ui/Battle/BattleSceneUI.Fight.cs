@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>The moment in which the fight begins.</summary>
 public partial class BattleSceneUI
 {

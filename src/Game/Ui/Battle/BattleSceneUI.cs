@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>
 /// The interface of a battle. Whatever happens in the fight reaches the bars, arrows and banners through here. Its parts are templates under
 /// "Prefab/Battle/", called like their members of <see cref="E_HUD"/>.

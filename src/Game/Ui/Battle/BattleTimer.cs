@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>
 /// The battle's clock: counts down in real time as minutes, seconds and hundredths, warns in the last minute, and tells when time is out.
 /// </summary>

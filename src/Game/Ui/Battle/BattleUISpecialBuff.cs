@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Sign and name of a special option that has just begun to work.</summary>
 public class BattleUISpecialBuff : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>One big word over a cut scene.</summary>
 public class BattleWordBox : BaseDialog
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>A curve from <paramref name="p0"/> to <paramref name="p3"/>, pulled by a handle at each end.</summary>
 /// <param name="p1">The handle at the start, from there on.</param>
 /// <param name="p2">The handle at the end, from there on.</param>

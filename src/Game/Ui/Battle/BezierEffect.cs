@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Flies effects from one place of a screen to another: coins into a purse, stars into their slots. The screen calls <see cref="BezierUpdate"/> each frame.</summary>
 public sealed class BezierEffect
 {

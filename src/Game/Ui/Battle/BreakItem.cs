@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>One effect on its curved way: it appears, waits, flies, and may hold at its goal. Its objects are used again.</summary>
 public sealed class BreakItem
 {

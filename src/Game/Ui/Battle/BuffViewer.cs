@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>One icon of a buff or special option beside an HP bar.</summary>
 public class BuffViewer : Component
 {

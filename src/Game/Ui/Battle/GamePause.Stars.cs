@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>What the stars of the stage take, and what each is worth.</summary>
 public partial class GamePause
 {

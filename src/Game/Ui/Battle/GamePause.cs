@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>The pause button of a battle that is fought alone, with its panel. Nobody can stop a battle against other players.</summary>
 public partial class GamePause : ComponentSingleton<GamePause>
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Flies the pieces of a broken part from the monster to its place in the status.</summary>
 public class PartsBreakEffect : ComponentSingleton<PartsBreakEffect>
 {

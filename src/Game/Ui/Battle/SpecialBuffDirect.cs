@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Shows the special options of one side as they begin to work, never two at once and each for the length of its movement.</summary>
 public sealed class SpecialBuffDirect
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Hands messages to the lines on its own object, if there are any.</summary>
 public class UIBattleMessage : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Messages below each other: a new one enters at the top and moves the older ones down, as far as the first free line.</summary>
 public class UIBattleMessageContainer : Component
 {

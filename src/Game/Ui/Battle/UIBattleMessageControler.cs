@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>One line of a battle's messages; it fades while its time runs.</summary>
 public class UIBattleMessageControler : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Lies over a button while its cool-time runs, and keeps touches from it.</summary>
 public class UICoolTime : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>The missions of a battle with their counts.</summary>
 public class UIInGameMission : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>"Ready" and "Fight" before a battle.</summary>
 public partial class UIReadyFight : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>How many hits still break off the skill that a monster is casting, and how long that takes.</summary>
 public class UISkillCancle : Component
 {

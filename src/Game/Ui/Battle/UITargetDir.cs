@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>An arrow in the middle of the screen that points at something out of sight.</summary>
 public class UITargetDir : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Shows a text in the player's language; a template holds only its key.</summary>
 public class LocaleConvert : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Gives a label whose text comes from code the letters of the player's language.</summary>
 public class LocaleConvertSimple : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>What the fight against a stage's monster has brought, told one thing after the other, and what comes next.</summary>
 public sealed class PVEResultForm : BaseForm
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>A rider's level, and how far he is on the way to the next one.</summary>
 public sealed class ExperienceView : Component
 {

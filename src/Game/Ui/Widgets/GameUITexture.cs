@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>A picture whose transparency lies in a second one, as with all pictures that the tables name.</summary>
 public class GameUITexture : Picture
 {

@@ -1,3 +1,5 @@
+namespace Game.Ui;
+
 /// <summary>Covers the screen, except for one rectangle.</summary>
 public sealed class UIMaskTexture : Picture
 {

@@ -1,6 +1,6 @@
-using GameState = GameStateManager.GameState;
-
 namespace Game.Tests.Battle.Fights;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>A new player in whole fights. A battle goes on when one of its steps fails; here that fails the test.</summary>
 public abstract class FightTest : WholeContent

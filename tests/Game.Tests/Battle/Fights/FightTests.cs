@@ -1,6 +1,6 @@
-using GameState = GameStateManager.GameState;
-
 namespace Game.Tests.Battle.Fights;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>Whole fights as players have them, from setting out to the camp.</summary>
 public sealed class FightTests : FightTest

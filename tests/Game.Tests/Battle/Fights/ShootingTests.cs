@@ -1,6 +1,6 @@
-using SkillState = TheLocalBow.SkillState;
-
 namespace Game.Tests.Battle.Fights;
+
+using SkillState = TheLocalBow.SkillState;
 
 /// <summary>What bow, arrows and items do in a running fight.</summary>
 public sealed class ShootingTests : FightTest

@@ -1,6 +1,6 @@
-using static Tracking3DPanel.GiveDamageType;
-
 namespace Game.Tests.Battle.Hud;
+
+using static Tracking3DPanel.GiveDamageType;
 
 public sealed class NumberTests : HudTest
 {

@@ -1,6 +1,6 @@
-using GameState = GameStateManager.GameState;
-
 namespace Journeys;
+
+using GameState = GameStateManager.GameState;
 
 /// <summary>A moment of a real fight, played with the keyboard by somebody who never misses, and the pictures that lead up to it.</summary>
 public abstract class MomentSheet : GameSheet

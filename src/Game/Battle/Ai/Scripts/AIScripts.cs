@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The scripts that tables may name for their monsters.</summary>
 public static class AIScripts
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A great beast goes through rows of four skills; close to its end it uses nothing but its last one.</summary>
 /// <param name="cancelRestSecs">Rest after a skill that a player has interrupted.</param>
 /// <param name="lastResistance">Percentage of health from which on the last skill follows upon itself, with its own rest.</param>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A giant that grows quicker and more dangerous with time.</summary>
 public sealed class Mon00004 : AIMonsterBehavoiur
 {

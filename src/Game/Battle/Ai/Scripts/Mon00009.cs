@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A giant whose rage is woken by whoever interrupts its skills.</summary>
 public sealed class Mon00009 : AIMonsterBehavoiur
 {

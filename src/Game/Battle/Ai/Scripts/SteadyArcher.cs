@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An ordinary monster shoots whenever it can, and better when it is close to its end. The figures are percentages.</summary>
 /// <param name="LastResistance">Health from which on <paramref name="RevisedAccuracy"/> holds.</param>
 public sealed class SteadyArcher(int NormalAccuracy, int RevisedAccuracy, int LastResistance) : AIMonsterBehavoiur

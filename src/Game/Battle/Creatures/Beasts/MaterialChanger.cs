@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Two sets of surfaces for a large monster: a plain one, and a richer one for the highest quality.</summary>
 public sealed class MaterialChanger : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The body of a large monster, and the parts that can be shot off it.</summary>
 public sealed class MonsterFragileSystem : Component
 {

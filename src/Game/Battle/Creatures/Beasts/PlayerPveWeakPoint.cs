@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The spots of a large monster that open for a while and hurt more. Each belongs to a breakable part, counted from 1; its collider is a child of
 /// the object that is shown.

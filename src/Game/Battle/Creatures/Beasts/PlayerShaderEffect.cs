@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lights up the breakable part that the aim rests on.</summary>
 public sealed class PlayerShaderEffect : Component
 {

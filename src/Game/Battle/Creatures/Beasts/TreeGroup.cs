@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A skeleton of only those bones that carry a collider.</summary>
 public sealed class TreeGroup
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A value that drops at once and rises bit by bit. The bar that has it moves it on once a frame.</summary>
 [Filled]
 public class GaugeControl

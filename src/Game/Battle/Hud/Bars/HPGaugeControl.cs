@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A gauge on which a loss leaves a trail, and a gain marks where it will end.</summary>
 public class HPGaugeControl : GaugeControl
 {

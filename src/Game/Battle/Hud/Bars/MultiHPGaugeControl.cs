@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The health of all monsters of a stage in bars that lie on each other. Its values count within the bar that is shown: below 0 lies the next lower
 /// one, above its size the next higher one.

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The icons of the buffs and special options that work on the owner.</summary>
 public abstract partial class UIHPBar
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The bar of one side of a battle: what it has left, and what works on it now.</summary>
 public abstract partial class UIHPBar : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The bar of everything that the stage sends against the player.</summary>
 public sealed class UIMonsterHPBar : UIHPBar
 {

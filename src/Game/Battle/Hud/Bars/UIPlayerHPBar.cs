@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed class UIPlayerHPBar : UIRiderHPBar
 {
     private const int maxMorale = 100, FirstMorale = 80;

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The bar of a rider: his name, health and shield.</summary>
 public abstract class UIRiderHPBar : UIHPBar
 {

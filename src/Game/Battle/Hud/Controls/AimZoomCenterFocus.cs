@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The mark in the middle of the aim, which grows clearer as the bow is drawn. The lowest quality does without.</summary>
 public sealed class AimZoomCenterFocus : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using SkillSlotType = UIBattleSkillSlot.SkillSlotType;
 
 /// <summary>The keyboard's way to the bow, the arrows and the items, while the HUD is shown.</summary>

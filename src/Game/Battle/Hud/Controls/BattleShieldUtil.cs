@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The shield that is held up as long as its button is pressed.</summary>
 public sealed class BattleShieldUtil : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Tells a beginner which buttons aim and draw. Each line goes when he has shown that he knows.</summary>
 public sealed class ControlHints : Component
 {

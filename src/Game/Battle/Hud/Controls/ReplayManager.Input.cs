@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class ReplayManager
 {
     /// <summary>What a player does with his controls, as recordings and devices tell it.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A hand that turns once through its angles for as long as an aim lasts, and is gone after that.</summary>
 public sealed class UIAimGauge : Component
 {

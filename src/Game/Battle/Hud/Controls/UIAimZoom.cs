@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The aim: lines around what would be hit, a circle that closes as the bow is drawn, and the time until the next arrow.</summary>
 public sealed class UIAimZoom : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player shoots with: shows the arrow in hand and hears his finger.</summary>
 public abstract class UIArrowLoader : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the pad shows: the arrow in hand, how far it is drawn, and how soon the next one comes.</summary>
 public sealed partial class UIArrowLoaderBow
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 using EUiKind = ReplayManager.EUiKind;
 
 /// <summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What is left in the slots, and when it can be used again.</summary>
 public partial class UIBattleSkillSlot
 {

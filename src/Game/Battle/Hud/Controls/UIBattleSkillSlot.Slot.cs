@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public partial class UIBattleSkillSlot
 {
     public enum SkillSlotType { Skill, Item }

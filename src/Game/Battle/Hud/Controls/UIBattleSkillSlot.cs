@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The skill arrows and items in reach. An arrow is chosen for the next shot; an item is used at once.</summary>
 public partial class UIBattleSkillSlot : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Makes the clips by which the parts of a number in pictures jump in, one after the other, and are gone a second later.</summary>
 public static class AnimationClipMaker
 {

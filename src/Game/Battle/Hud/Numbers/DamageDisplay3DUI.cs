@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One number in the scene: it travels one of its ways, fades, and is free again.</summary>
 public sealed class DamageDisplay3DUI : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The numbers over the fight, what plays before the player's eyes, and the edge of the picture.</summary>
 public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A number over the fight: its clip brings it in and takes it away again, with everything that stands around it.</summary>
 public sealed class FightNumber : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Health and shield that the player or the opponent wins back: at once, or bit by bit around a few places.</summary>
 public sealed class HPPanel : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player takes, by the kind of the blow. Where a kind has several places, they are used in turn.</summary>
 public sealed class MyDamagePanel : Component
 {

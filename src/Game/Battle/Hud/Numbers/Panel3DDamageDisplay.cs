@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Damage numbers that stand in the scene itself. It makes as many as are seen at once; the newest lies in front.</summary>
 public sealed class Panel3DDamageDisplay : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player's shots do to one opponent, shown where the opponent is.</summary>
 public sealed class Tracking3DPanel : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// A number written in pictures, from the right. Each of its sets begins as one sprite in the template, whose picture's name ends in a digit;
 /// longer numbers get copies of it.

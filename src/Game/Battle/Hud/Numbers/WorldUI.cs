@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Stands in the scene at the point that breaks off a monster's skill, and counts the hits that this still takes.</summary>
 public sealed class WorldUI : ComponentSingleton<WorldUI>
 {

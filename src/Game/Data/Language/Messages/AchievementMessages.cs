@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 // Where a text is missing, its number stands. What an achievement counts is described in the Korean table only.
 
 public readonly record struct AchievementMessage(string CodeDesc, string TitleText, string Text)

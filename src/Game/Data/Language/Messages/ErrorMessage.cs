@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>What the player is told when the server refuses something.</summary>
 /// <param name="WindowType">How it is shown.</param>
 public readonly record struct ErrorMessage(string EnumCode, int WindowType, string Text, string TitleText)

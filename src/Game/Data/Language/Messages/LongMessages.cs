@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 // Texts of several parts. Where a text is missing, its number stands in each of them.
 
 public readonly record struct ItemMessage(string Name, string Desc)

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 // Texts of one part, asked for as they are. Where a text is missing, its number stands.
 
 public static class UiMessage

@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 // Texts of one or two parts. Where a text is missing, its number stands in each of them.
 
 public readonly record struct ExUiMessage(string Text)

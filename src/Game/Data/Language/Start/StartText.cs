@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>The texts that ship with the program, by their line in content/files/builtin/UIMessage.</summary>
 public enum StartText
 {

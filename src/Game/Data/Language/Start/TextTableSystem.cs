@@ -1,3 +1,5 @@
+namespace Game.Data;
+
 /// <summary>
 /// The texts that are needed before the tables are there. They ship with the program, a file "UIMessage/KO/UiMessage_KO" for
 /// each language, and are asked for by the number of their line.

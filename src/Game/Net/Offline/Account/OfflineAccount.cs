@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+namespace Game.Net;
+
 /// <summary>
 /// The one account of a player without servers, in one file. Every change is saved at once, so that nothing is lost however the program ends.
 /// </summary>

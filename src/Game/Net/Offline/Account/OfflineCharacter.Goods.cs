@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class OfflineCharacter
 {
     /// <summary>Puts goods into the balances and everything else into the bag. Answers what the player sees in the result.</summary>

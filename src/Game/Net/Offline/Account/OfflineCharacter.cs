@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>One character of the saved account, with what belongs to it.</summary>
 public sealed partial class OfflineCharacter
 {

@@ -1,6 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
+namespace Game.Net;
+
 /// <summary>What a player without servers begins with and whom he meets, as written in the content of the program.</summary>
 public sealed record OfflineContent
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Makes characters by the rules for new ones and dresses them.</summary>
 internal static class OfflineOutfitter
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>What boxes of the item table hold.</summary>
 internal static class Rewards
 {

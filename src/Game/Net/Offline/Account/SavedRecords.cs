@@ -3,6 +3,8 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
+namespace Game.Net;
+
 /// <summary>
 /// The game's records as JSON. A record is written by the names of the fields that servers would send, so that a saved file outlives new
 /// fields and other orders.

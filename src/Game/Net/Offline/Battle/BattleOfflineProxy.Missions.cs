@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The small tasks of a battle, done one after another.</summary>
 public sealed partial class BattleOfflineProxy
 {

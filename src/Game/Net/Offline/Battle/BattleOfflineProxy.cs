@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// Leads the battles of matches and rooms: who fights, when it begins, who has won and what it pays. The shots go the way of all
 /// battles inside the program.

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 public sealed partial class BattleSetup
 {
     private static c_BattlePlayerWeapon Gear(long playerId, l_Weapon row, c_PlayerStatus strength) => new()

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The rows with which a battle begins, made from characters and tables as a battle server would make them.</summary>
 public sealed partial class BattleSetup
 {

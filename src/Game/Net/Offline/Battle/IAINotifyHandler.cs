@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>What an enemy of the program can do in a battle.</summary>
 public interface IAINotifyHandler
 {

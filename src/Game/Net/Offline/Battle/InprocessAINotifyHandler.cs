@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Carries out what an enemy decides: the rules compute it, and the client hears of it as from a battle server.</summary>
 public sealed class InprocessAINotifyHandler(
     RoomCache room, AINotiRpc.Iface show, BattleNotiRpc.Iface notices, InprocessSkillNotiHandler skills, InprocessBuffRunner buffs) : IAINotifyHandler

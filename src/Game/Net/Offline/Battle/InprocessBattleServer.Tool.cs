@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>A developer's hand in a battle that the program leads.</summary>
 public interface IBattleOfflineProxyTool
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// A battle's server inside the program. It shares the battle's state and rules with the client, which has computed its own shots already:
 /// the server finds the computed rows and tells of them a moment later. Running the rules again would double the damage.

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Lets buffs work over time: a step at once, then one each tick until the rules end it.</summary>
 public sealed class InprocessBuffRunner(RoomCache room)
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// Tells the client of a shot or item use that the rules have computed already, as a battle server would: it finds the computed rows and
 /// sends the one notice that fits them.

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Lets the special options of a battle run, ten times a second. The lessons' battle has none.</summary>
 public sealed class InprocessSpecialOption(RoomCache room)
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Signing in, the characters and what is known of them.</summary>
 public sealed partial class LobbyOfflineProxy
 {

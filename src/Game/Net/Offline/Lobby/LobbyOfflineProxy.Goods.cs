@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Items, equipment, skills and mail.</summary>
 public sealed partial class LobbyOfflineProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Matches with the opponents that the content has prepared, told of in notices some seconds apart.</summary>
 public sealed partial class LobbyOfflineProxy
 {

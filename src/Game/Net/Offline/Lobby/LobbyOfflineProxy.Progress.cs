@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The small answers that the lobby asks for while it opens.</summary>
 public sealed partial class LobbyOfflineProxy
 {

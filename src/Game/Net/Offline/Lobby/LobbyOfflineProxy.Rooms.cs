@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Rooms in which riders gather against a monster. The opponent of the player's arena is the one companion who comes.</summary>
 public sealed partial class LobbyOfflineProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The chapters: progress, battles against their monsters, and what they pay.</summary>
 public sealed partial class LobbyOfflineProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// The lobby server inside the program. It keeps one account and answers from it and from the tables. Calls that no file of this class writes
 /// are refused at once, or answered with nothing where their definition says so.

@@ -1,5 +1,0 @@
-public static partial class UIHelper
-{
-    /// <summary>The server's time, as far as this machine knows it.</summary>
-    public static DateTime GetNowServerTime() => Clock.Local - Cache.Me.ServerTimeInterval;
-}

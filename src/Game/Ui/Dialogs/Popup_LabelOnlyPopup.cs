@@ -1,0 +1,83 @@
+namespace Game.Ui;
+
+/// <summary>
+/// The message box. Each scene has one that all messages share: the next message takes the place of the one on the screen, whose answers
+/// are then never called. Show it first, then give it a title, the style of its text, and the style of its buttons.
+/// </summary>
+public partial class Popup_LabelOnlyPopup : BaseDialog
+{
+    public Label LabelTitle;
+
+    private Action? eventFuncYES, eventFuncNO;
+    /// <summary>Back, answering nothing, ends the program: there is nowhere to go.</summary>
+    private bool backButtonIsAppClose;
+    private bool isOnlyClose;
+    /// <summary>Where it stands while no loading screen lies over everything.</summary>
+    private Transform? home;
+
+    public override EPopUpType Type => EPopUpType.Popup_LabelOnlyPopup;
+
+    public override void Show()
+    {
+        base.Show();
+        isOnlyClose = backButtonIsAppClose = false;
+        SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
+        StandBeforeLoading();
+    }
+
+    /// <summary>Leaves a loading screen before that ends.</summary>
+    public void StandAtHome()
+    {
+        if (home) Transform.MoveUnder(home, false);
+        home = null;
+    }
+
+    public void SetTitleLabel(string title) => LabelTitle.Text = title;
+
+    /// <summary>Somebody else waits for the same OK.</summary>
+    public void AddOkAnswer(Action? answer) => eventFuncYES += answer;
+
+    /// <summary>The close button answers nothing.</summary>
+    public void SetOnlyClose() => isOnlyClose = true;
+
+    public void SetBackButtonIsAppClose() => backButtonIsAppClose = true;
+
+    /// <summary>The same message is on the screen.</summary>
+    public bool AlreadyShown(string title, string text) => IsShow && Owner.IsActive && LabelTitle.Text == title && Label1Basic.Text == text;
+
+    /// <summary>The Back key. Where OK is the only answer, closing gives it.</summary>
+    public override void OnClose() => Answer(ButtonStyle == E_BUTTONSTYLE.BUTTON_OKONLY ? eventFuncYES : null);
+
+    public void Click_ButtonOK() => Answer(eventFuncYES);
+    public void Click_ButtonCancel() => Answer(eventFuncNO);
+    public void Click_CloseButton() => Answer(isOnlyClose ? null : eventFuncNO);
+
+    private void StandBeforeLoading()
+    {
+        if (!LoadingViewerUtil.IsBattleLoading || Transform.Parent == LoadingViewer.I.uiRoot) return;
+        home = Transform.Parent;
+        Transform.MoveUnder(LoadingViewer.I.uiRoot, false);
+    }
+
+    /// <summary>Closes first: the answer may show the next message in the same box.</summary>
+    private void Answer(Action? answer)
+    {
+        var isEnd = backButtonIsAppClose && Input.Went(Key.Escape);
+        var isOnlyAnswer = ButtonStyle == E_BUTTONSTYLE.BUTTON_OKONLY;
+        var isNotice = isOnlyAnswer || eventFuncYES is null;
+        eventFuncYES = eventFuncNO = null;
+        OnHide();
+        StandAtHome();
+        if (m_btnPosSwapped) BtnPosSwap();
+        if (isOnlyAnswer) answer?.Invoke();
+        if (isNotice && !IsShow) ReturnFromLoading();
+        if (isEnd) Window.Quit();
+        if (!isOnlyAnswer) answer?.Invoke();
+    }
+
+    /// <summary>The player has read why a battle cannot begin: its loading screen gives way to the lobby.</summary>
+    private static void ReturnFromLoading()
+    {
+        if (LoadingViewerUtil.IsBattleLoading && BattleSceneManager.Manager is var battle && battle) battle.GotoLobby(true);
+    }
+}

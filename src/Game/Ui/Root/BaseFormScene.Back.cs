@@ -1,0 +1,54 @@
+namespace Game.Ui;
+
+public abstract partial class BaseFormScene
+{
+    private bool IsBackBlocked => currentForm == null || UIManager.I.IsLoadingView();
+
+    /// <summary>The Back key: closes the dialog that was opened last, else the screen in front, and opens the one before it again.</summary>
+    public virtual void OnBack()
+    {
+        if (bAsyncOpen || bAsyncOpenPopup || IsBackBlocked || !BackDialog() || !currentForm!.OnBack()) return;
+        var isPopup = IsClosedAlone(currentForm);
+        if (isPopup || currentForm.Type != EFormType.PVPBattleReadyForm3) GoBack(isPopup, StartOf(currentForm.Type));
+    }
+
+    /// <summary>Closes the screen in front without asking it.</summary>
+    public virtual void OnForceBack()
+    {
+        if (!IsBackBlocked) GoBack(IsClosedAlone(currentForm!), EFormType.LobbyMainForm2);
+    }
+
+    /// <summary>Straight to the lobby's main screen, also from the result of a battle.</summary>
+    public void AllClearGoLobby()
+    {
+        if (GetActiveForm<PVEResultForm>() is var result && result) StartRoutine(GotoLobby(result));
+        else
+        {
+            ClearDialog();
+            ShowFormTypeToAsync(EFormType.LobbyMainForm2, null);
+        }
+    }
+
+    public IEnumerator GotoLobby(BaseForm resultForm)
+    {
+        yield return null;
+        if (resultForm) resultForm.OnClose();
+        BattleSceneManager.Manager!.GotoLobby(true);
+    }
+
+    private void GoBack(bool isAlone, EFormType start)
+    {
+        var left = currentForm!;
+        if (!isAlone && mFormHistory.TryPeek(out var last) && last == (int)left.Type) mFormHistory.Pop();
+        left.OnClose();
+        if (!isAlone) ShowFormTypeToAsync(mFormHistory.TryPop(out var target) ? (EFormType)target : start, null);
+    }
+
+    private static bool IsClosedAlone(BaseForm form) => IsPopup(form) && form.Type != EFormType.CharacterStatInfoDetailPopup;
+
+    /// <summary>Where the way back ends when nothing was noted.</summary>
+    private static EFormType StartOf(EFormType closed) =>
+        closed is not (EFormType.PVEChapterForm or EFormType.WorldRaidReadyForm2) ? EFormType.LobbyMainForm2
+        : SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm
+        : EFormType.AdventureForm;
+}

@@ -1,0 +1,24 @@
+namespace Game.Ui;
+
+/// <summary>The root of a scene's interface.</summary>
+public abstract partial class BaseFormScene : Component
+{
+    private const uint BattleUI = 1 << 11;
+
+    [Filled] protected EventCamera? uiCamera;
+
+    public EventCamera? UIEventCam => uiCamera ? uiCamera : uiCamera = this.Below<EventCamera>();
+    public Camera? UICam => UIEventCam is var events && events ? events.Get<Camera>() : null;
+
+    /// <summary>Called when the scene was chosen and this root is the one in use.</summary>
+    public abstract void Initialize();
+
+    /// <summary>Shows the interface and lets touches reach it, or neither; the battle's own controls hear them either way.</summary>
+    public void UICamEnable(bool isEnable)
+    {
+        var events = UIEventCam;
+        if (events == null) return;
+        events.EventMask = isEnable ? uint.MaxValue : BattleUI;
+        if (UICam is var camera && camera) camera.IsOn = isEnable;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Rules;
+
+/// <summary>Joins the call records to the game's own byte forms: single values inside calls, whole records in replays.</summary>
+public static partial class ThriftSerialization
+{
+    /// <summary>Carries values that the service definitions do not describe (battle rows, enumerations, dates) as one binary.</summary>
+    public static class Serializer
+    {
+        public static byte[] Serialize(object value)
+        {
+            using var stream = PacketWriteFormatter.SerializeBin(value);
+            return stream.ToArray();
+        }
+
+        public static T Deserialize<T>(byte[] bytes)
+        {
+            using var reader = new BinaryReader(new MemoryStream(bytes));
+            return PacketReadFormatter.SerializeBin<T>(reader);
+        }
+    }
+}

@@ -1,0 +1,187 @@
+using System.Collections;
+using System.Net;
+using System.Reflection;
+
+namespace Rules;
+
+/// <summary>
+/// How the values of one type are written and read. Servers and stored files share these layouts:
+/// a record is its fields in declaration order, with nothing before, between or after them.
+/// </summary>
+public sealed class ValueInfo
+{
+    private const int LongestCount = short.MaxValue;
+
+    private static readonly Dictionary<Type, ValueInfo> known = new()
+    {
+        [typeof(bool)] = Plain<bool>((w, v) => w.Write(v), r => r.ReadBoolean()),
+        [typeof(byte)] = Plain<byte>((w, v) => w.Write(v), r => r.ReadByte()),
+        [typeof(sbyte)] = Plain<sbyte>((w, v) => w.Write(v), r => r.ReadSByte()),
+        [typeof(char)] = Plain<char>((w, v) => w.Write(v), r => r.ReadChar()),
+        [typeof(short)] = Plain<short>((w, v) => w.Write(v), r => r.ReadInt16()),
+        [typeof(ushort)] = Plain<ushort>((w, v) => w.Write(v), r => r.ReadUInt16()),
+        [typeof(int)] = Plain<int>((w, v) => w.Write(v), r => r.ReadInt32()),
+        [typeof(uint)] = Plain<uint>((w, v) => w.Write(v), r => r.ReadUInt32()),
+        [typeof(long)] = Plain<long>((w, v) => w.Write(v), r => r.ReadInt64()),
+        [typeof(ulong)] = Plain<ulong>((w, v) => w.Write(v), r => r.ReadUInt64()),
+        [typeof(float)] = Plain<float>((w, v) => w.Write(v), r => r.ReadSingle()),
+        [typeof(double)] = Plain<double>((w, v) => w.Write(v), r => r.ReadDouble()),
+        [typeof(decimal)] = Plain<decimal>((w, v) => w.Write(v), r => r.ReadDecimal()),
+        [typeof(string)] = new((w, v) => w.Write((string?)v ?? ""), r => r.ReadString()),
+        [typeof(DateTime)] = Plain<DateTime>((w, v) => w.Write(v.ToBinary()), r => DateTime.FromBinary(r.ReadInt64())),
+        [typeof(TimeSpan)] = Plain<TimeSpan>((w, v) => w.Write(v.Ticks * 0.0001), r => Milliseconds(r.ReadDouble())),
+        [typeof(IPAddress)] = new((w, v) => w.Write(((IPAddress?)v ?? IPAddress.Any).GetAddressBytes()), r => new IPAddress(Bytes(r, 4))),
+        [typeof(MemoryStream)] = new(
+            (w, v) =>
+            {
+                var bytes = ((MemoryStream?)v)?.ToArray() ?? [];
+                w.Write(bytes.Length);
+                w.Write(bytes);
+            },
+            r => new MemoryStream(Bytes(r, r.ReadInt32()))),
+    };
+
+    private static readonly HashSet<Type> underway = [];
+
+    /// <summary>A record inside a missing record is written with the values that a new one starts with, not with zeros.</summary>
+    private readonly Func<object>? startValue;
+
+    private ValueInfo(Action<BinaryWriter, object?> write, Func<BinaryReader, object> read, Func<object>? startValue = null) =>
+        (Write, Read, this.startValue) = (write, read, startValue);
+
+    /// <summary>Writes a value; a missing one as the empty value of its type.</summary>
+    public Action<BinaryWriter, object?> Write { get; }
+
+    public Func<BinaryReader, object> Read { get; }
+
+    public static ValueInfo Of(Type type)
+    {
+        lock (known) return Of(type, type.Name);
+    }
+
+    private static ValueInfo Of(Type type, string name)
+    {
+        if (known.TryGetValue(type, out var info)) return info;
+        if (!underway.Add(type)) throw new NotSupportedException($"A record cannot contain itself : {name}");
+        try
+        {
+            return known[type] = Make(type, name);
+        }
+        finally
+        {
+            underway.Remove(type);
+        }
+    }
+
+    private static ValueInfo Make(Type type, string name)
+    {
+        if (type.IsEnum) return Enumeration(type, name);
+        if (type.IsArray) throw new NotSupportedException($"Array is not supported : {name}");
+        var arguments = type.GetGenericArguments();
+        if (typeof(IList).IsAssignableFrom(type))
+        {
+            return arguments.Length == 1
+                ? List(type, Of(arguments[0], name + ".Value"))
+                : throw new NotSupportedException($"Too many Generic Arguments : {name}");
+        }
+
+        if (typeof(IDictionary).IsAssignableFrom(type))
+        {
+            if (!type.IsGenericType) throw new NotSupportedException($"You can use only Generic Collection : {name}");
+            return arguments.Length == 2
+                ? Map(type, Of(arguments[0], name + ".Key"), Of(arguments[1], name + ".Value"))
+                : throw new NotSupportedException($"Generic Argument count should be 2 : {name}");
+        }
+
+        return type.IsPrimitive || type.IsPointer || type.IsInterface || type == typeof(object)
+            ? throw new NotSupportedException($"Not supported type : {type.FullName}")
+            : Record(type);
+    }
+
+    private static ValueInfo Plain<T>(Action<BinaryWriter, T> write, Func<BinaryReader, T> read) where T : struct =>
+        new((writer, value) => write(writer, value is null ? default : (T)value), reader => read(reader));
+
+    private static ValueInfo Enumeration(Type type, string name)
+    {
+        var number = Of(Enum.GetUnderlyingType(type), name);
+        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader)));
+    }
+
+    private static ValueInfo List(Type type, ValueInfo element) => new(
+        (writer, value) =>
+        {
+            var list = (IList?)value;
+            WriteCount(writer, list);
+            for (var i = 0; i < list?.Count; i++) element.Write(writer, list[i]);
+        },
+        reader =>
+        {
+            var list = (IList)Activator.CreateInstance(type)!;
+            for (var left = reader.ReadInt16(); left > 0; left--) list.Add(element.Read(reader));
+            return list;
+        });
+
+    private static ValueInfo Map(Type type, ValueInfo key, ValueInfo element) => new(
+        (writer, value) =>
+        {
+            var map = (IDictionary?)value;
+            WriteCount(writer, map);
+            if (map is null) return;
+            foreach (DictionaryEntry entry in map)
+            {
+                key.Write(writer, entry.Key);
+                element.Write(writer, entry.Value);
+            }
+        },
+        reader =>
+        {
+            var map = (IDictionary)Activator.CreateInstance(type)!;
+            for (var left = reader.ReadInt16(); left > 0; left--) map.Add(key.Read(reader), element.Read(reader));
+            return map;
+        });
+
+    private static ValueInfo Record(Type type)
+    {
+        var members = Members(type).Select(field => (Field: field, Info: Of(field.FieldType, field.Name))).ToArray();
+        return new(
+            (writer, value) =>
+            {
+                foreach (var (field, info) in members) info.Write(writer, value is null ? info.startValue?.Invoke() : field.GetValue(value));
+            },
+            reader =>
+            {
+                var record = New(type);
+                foreach (var (field, info) in members) field.SetValue(record, info.Read(reader));
+                return record;
+            },
+            () => New(type));
+    }
+
+    private static object New(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+
+    /// <summary>The fields that are part of a record, its parent's first.</summary>
+    public static IEnumerable<FieldInfo> Members(Type type)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var inherited = type.BaseType is { } parent ? Members(parent) : [];
+        return inherited.Concat(type.GetFields(own)
+            .Where(field => field.IsPublic || field.IsDefined(typeof(PacketSerializeFieldAttribute)))
+            .OrderBy(field => field.MetadataToken));
+    }
+
+    private static void WriteCount(BinaryWriter writer, ICollection? entries)
+    {
+        var count = entries?.Count ?? 0;
+        if (count > LongestCount) throw new InvalidDataException($"{count} entries do not fit into a list of at most {LongestCount}");
+        writer.Write((short)count);
+    }
+
+    private static byte[] Bytes(BinaryReader reader, int length)
+    {
+        if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position) throw new EndOfStreamException();
+        return reader.ReadBytes(length);
+    }
+
+    private static TimeSpan Milliseconds(double value) =>
+        new(checked((long)Math.Round(value, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond));
+}

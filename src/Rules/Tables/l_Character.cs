@@ -1,0 +1,28 @@
+namespace Rules;
+
+public sealed partial class l_Character
+{
+    public int GetAttack(BodyType body) => Select(body, StandardAttack, HeavyAttack, SlimAttack);
+
+    public int GetHealth(BodyType body) => Select(body, StandardMaxHp, HeavyMaxHp, SlimMaxHp);
+
+    public int GetShield(BodyType body) => Select(body, StandardMaxShield, HeavyMaxShield, SlimMaxShield);
+
+    public static int GetNeedExp(int level) => Find(level)?.NeedExp ?? 0;
+
+    /// <summary>Whether the acquired experience lifts a character to the next level. The highest level is the end.</summary>
+    public static bool IsLevelUp(int level, int currentExp, int acquiredExp)
+    {
+        if (level == List.Max(row => row.Level)) return false;
+        var row = Find(level) ?? throw new Orin2Exception { ErrorCode = ContentsErrorCode.UndefinedException };
+        return currentExp + acquiredExp >= row.NeedExp;
+    }
+
+    private static int Select(BodyType body, int standard, int heavy, int slim) => body switch
+    {
+        BodyType.Normal => standard,
+        BodyType.Big => heavy,
+        BodyType.Small => slim,
+        _ => throw new ArgumentException($"Invaild BodyType:{body}"),
+    };
+}
