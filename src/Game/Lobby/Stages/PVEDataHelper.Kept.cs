@@ -38,5 +38,5 @@ public static partial class PVEDataHelper
         return isWrong;
     }
 
-    private static string GetKey(string key) => string.Format(key, Cache.Me.Account.AccountId, Cache.Me.SelectedPlayer?.BodyType);
+    private static string GetKey(string key) => CharacterKey.Of(key);
 }
