@@ -24,7 +24,7 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         var assetName = ResourceOf(firedSkill).GetProjectileAssetName(weaponCategory);
         var place = arrowFactory.Spawn(assetName);
         if (!place) return null;
-        place.MoveUnder(BattleField.I.Transform, true);
+        place.MoveUnder(MoveField.I.Transform, true);
         var arrow = place.Owner.GetOrAdd<CommonArrow>();
         if (!arrow.trailControl)
         {
@@ -57,7 +57,7 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         var held = shooterInfo.ShooterObject;
         var thrown = held.Copy();
         thrown.Transform.Position = held.Transform.Position;
-        thrown.Transform.MoveUnder(BattleField.I.Transform, true);
+        thrown.Transform.MoveUnder(MoveField.I.Transform, true);
         thrown.Transform.LookAt(targetInfo.HitPointResult.IsMissed() ? targetInfo.MissedAimPosition : targetInfo.CharColliderTransform!.Position);
         thrown.IsActive = true;
 

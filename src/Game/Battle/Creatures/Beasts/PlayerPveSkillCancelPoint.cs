@@ -1,0 +1,92 @@
+namespace Game.Battle;
+
+/// <summary>The mark that a large monster shows while it winds up: enough hits on it break the skill off.</summary>
+public sealed class PlayerPveSkillCancelPoint : Component
+{
+    private const string Effect = "FX_Cancel";
+
+    /// <summary>Its collider is a child of the object that is shown.</summary>
+    public MonsterColliderData? SkillCancelPointData;
+
+    private readonly ExclusiveRoutine moving = new();
+    private Transform? effect;
+    /// <summary>The bone that it came from, while it is detached.</summary>
+    private Transform? home;
+    private Vec3 firstPosition;
+    private int skillId;
+
+    /// <summary>None while it is closed.</summary>
+    public SceneObject? ActiveSkillCancelPointGO { get; private set; }
+    public SceneObject? ActiveSkillCancelColliderObj => GetPveSkillCancelPointCollider().OrNull()?.Owner;
+
+    private Transform? Point => GetPveSkillCancelPointCollider().OrNull()?.Transform.Parent;
+
+    public Collider? GetPveSkillCancelPointCollider() => SkillCancelPointData?.Collider;
+
+    public static void PreLoadFx()
+    {
+        EffectUtil.PreloadEffect(Effect + "_C");
+        EffectUtil.PreloadEffect(Effect + "_D");
+    }
+
+    /// <exception cref="Orin2ClientException">The template names no mark.</exception>
+    public void CreateSkillCancelPoint(int skillid)
+    {
+        if (Point is var point && !point) throw new Orin2ClientException("SkillCancelPointData is null");
+        skillId = skillid;
+        ClearSkillCancelPoint();
+        (ActiveSkillCancelPointGO = point.Owner).IsActive = true;
+        effect = MarkEffect.Show(Effect, this, SkillCancelPointData!.Collider);
+    }
+
+    public void ClearSkillCancelPoint()
+    {
+        ActiveSkillCancelPointGO.OrNull()?.IsActive = false;
+        MarkEffect.Hide(effect);
+        (ActiveSkillCancelPointGO, effect) = (null, null);
+        moving.Stop();
+    }
+
+    /// <summary>It stays where it is, whatever the body does from now on.</summary>
+    public void DetachPoint(Transform parent)
+    {
+        if (Point is var point && !point) return;
+        if (!home) home = point.Parent;
+        point.MoveUnder(parent, true);
+        point.LocalRotation = Quat.None;
+    }
+
+    public void AttachPoint()
+    {
+        moving.Stop();
+        if (!home || Point is var point && !point) return;
+        point.MoveUnder(home, true);
+        (point.LocalPosition, point.LocalRotation, home) = (firstPosition, Quat.None, null);
+    }
+
+    /// <summary>Swings the open mark to and fro as its skill's row says, until it closes.</summary>
+    public void StartMovingPoint() => moving.Start(this, DoMovingPoint());
+
+    protected override void OnCreated()
+    {
+        if (Point is var point && !point) return;
+        (point.Owner.IsActive, firstPosition, point.LocalRotation) = (false, point.LocalPosition, Quat.None);
+    }
+
+    private IEnumerator DoMovingPoint()
+    {
+        if (l_Skill.Find(skillId) is not { MonSkillCancelMoveTime: > 0 } skill || Point is var point && !point) yield break;
+        var (centre, seconds) = (point.LocalPosition, skill.MonSkillCancelMoveTime / 1000f);
+        var (paces, angle) = (skill.MonSkillCancelLength / 100, (skill.MonSkillCancelDirection + 90) * Maths.Radians);
+        for (var swing = new Vec3(MathF.Cos(angle), MathF.Sin(angle), 0) * paces; ; swing = -swing)
+        {
+            var from = point.LocalPosition;
+            for (var passed = Clock.StepTime; passed < seconds; passed += Clock.StepTime)
+            {
+                point.LocalPosition = Vec3.Lerp(from, centre + swing, passed / seconds);
+                yield return Wait.FixedStep;
+            }
+            yield return Wait.FixedStep;
+        }
+    }
+}
