@@ -34,7 +34,7 @@ public sealed partial class UIManager
     public void GetFramePictureSync(int profileFrame, Action<Texture?, string> cb)
     {
         var name = l_Item.Find(profileFrame)?.AssetName;
-        var texture = Image(name);
+        var texture = UIHelper.LoadImage(name);
         cb(texture, texture ? name! : "");
     }
 

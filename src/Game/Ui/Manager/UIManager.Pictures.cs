@@ -8,7 +8,7 @@ public sealed partial class UIManager
 
     /// <param name="isNational">He rides for his country's team.</param>
     public void GetNationFlag(string iso, bool isNational, Picture texNation) => Fetch(texNation, FlagOf(iso, isNational));
-    public void GetNationFlagSync(string iso, bool isNational, Action<Texture?> cb) => cb(Image(FlagOf(iso, isNational)));
+    public void GetNationFlagSync(string iso, bool isNational, Action<Texture?> cb) => cb(UIHelper.LoadImage(FlagOf(iso, isNational)));
 
     public void GetPicture(int pictureID, Picture picture)
     {
@@ -20,7 +20,7 @@ public sealed partial class UIManager
     public void GetDefaultPicture(Picture picture) => Fetch(picture, DefaultPictureName);
 
     public void GetPictureSync(int pictureID, Action<Texture?> cb) =>
-        cb(Image(l_CharacterProfile.Find(pictureID)?.IconAssetName).OrNull() ?? Image(DefaultPictureName));
+        cb(UIHelper.LoadImage(l_CharacterProfile.Find(pictureID)?.IconAssetName).OrNull() ?? UIHelper.LoadImage(DefaultPictureName));
 
     public void GetMyPictureAndNationFlag(Picture? picture, Picture? nation) =>
         GetPictureAndNationFlag(picture, nation, OptionInfo.I.Country, Cache.Me.SelectedPlayer?.ProfileImage ?? 0, false);
@@ -58,8 +58,6 @@ public sealed partial class UIManager
         if (iso is "TW" or "MO" or "HK" && OptionInfo.I.Country == "CN") iso = "CN";
         return l_NationalFlag.List.Find(row => row.IsoCode == iso) is { FlagImg: not "" } nation ? nation.FlagImg : isNational ? DefaultFlagName2 : DefaultFlagName1;
     }
-
-    private static Texture? Image(string? name) => string.IsNullOrEmpty(name) ? null : ResourceLoader.LoadType<Texture>(name, ImageUrl);
 
     /// <summary>Goes on when the screen that asked has closed.</summary>
     private static void Fetch(Picture picture, string name, Action? whenMissing = null, Action? whenShown = null)

@@ -1,0 +1,31 @@
+namespace Game.Ui;
+
+public static partial class UIHelper
+{
+    public static void TweenPlay(Tween? tween) => Rewound(tween).OrNull()?.PlayForward();
+
+    /// <summary>From its end to its beginning.</summary>
+    public static void TweenReverse(Tween? tween) => Rewound(tween).OrNull()?.PlayReverse();
+
+    /// <summary>Fills a row of stars from its start.</summary>
+    public static void SetRankStar(SceneObject stars, int halfStars)
+    {
+        foreach (var (i, star) in stars.AllBelow<Sprite>().Index()) star.FillAmount = Math.Clamp(halfStars / 2f - i, 0, 1);
+    }
+
+    /// <param name="order">0 for none, 1 downwards, -1 upwards.</param>
+    public static void RefreshInvenSortTypes(Label label, int order) => label.Text = order switch
+    {
+        0 => GetLocalSwitchUI(UI_MESSAGE.SortDefault),
+        1 => GetLocalSwitchUI(UI_MESSAGE.SortDown),
+        -1 => GetLocalSwitchUI(UI_MESSAGE.SortUp),
+        _ => label.Text,
+    };
+
+    private static Tween? Rewound(Tween? tween)
+    {
+        if (tween == null) return Missing<Tween>("Tween is NULL!");
+        tween.Reset();
+        return tween;
+    }
+}
