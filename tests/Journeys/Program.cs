@@ -4,8 +4,11 @@ using Xunit.Runner.InProc.SystemConsole;
 
 return args switch
 {
-    ["show"] => Stage.Show("", []),
-    ["show", var name, .. var how] => Stage.Show(name, how),
+    ["show"] => Gallery.Show("", []),
+    ["show", "all", .. var how] => Gallery.ShowAll(how),
+    ["show", var name, .. var how] => Gallery.Show(name, how),
+    ["picture", var folder, var name, .. var how] => Gallery.Show(name, how, folder),
+    ["walk", .. var words] => Walk.Run(words),
     ["play", var name] => Stage.Play(name),
     ["fight", .. var settings] => Stage.Fight(settings),
     ["bench", var name] => Measure(name),

@@ -24,6 +24,12 @@ public sealed partial class HeadlessHost
     public void Type(string path, string text)
     {
         Press(path);
+        Type(text);
+    }
+
+    /// <summary>Types wherever the focus is.</summary>
+    public void Type(string text)
+    {
         window.Add(new(InputKind.Text, Text: text));
         Run();
     }
@@ -56,7 +62,7 @@ public sealed partial class HeadlessHost
         Run();
     }
 
-    private void Touch(Vec2 point, InputKind kind)
+    internal void Touch(Vec2 point, InputKind kind)
     {
         window.Add(new(kind, point));
         Run();

@@ -11,6 +11,9 @@ public sealed class Handlers
 
     public int Count => Current.Count;
 
+    /// <summary>One of them would really be called.</summary>
+    internal bool IsHeard => Current.Exists(e => e.Action is { Target: not EngineObject { IsDead: true } });
+
     public void Set(Action handler)
     {
         Clear();

@@ -49,8 +49,14 @@ internal sealed partial class InterfaceWork
         if (control.Get<Collider>() is not { } collider) return null;
         BringOrder();
         var centre = collider is BoxCollider box ? collider.Transform.ToWorld(box.Centre) : collider.Bounds.Centre;
+        return CameraFor(control)?.ToScreen(centre);
+    }
+
+    /// <summary>The camera through which the player sees and touches an object.</summary>
+    public Camera? CameraFor(SceneObject o)
+    {
         foreach (var events in eventCameras)
-            if (events.Get<Camera>() is { IsEnabled: true } camera && IsFor(camera, control)) return camera.ToScreen(centre);
+            if (events.Get<Camera>() is { IsEnabled: true } camera && IsFor(camera, o)) return camera;
         return null;
     }
 

@@ -99,6 +99,14 @@ internal sealed partial class InterfaceWork
         return (widget.Batch?.Queue ?? panel.Picture.FirstQueue, panel.SortingOrder);
     }
 
+    /// <summary>All panels that are seen, from the back to the front, with their pictures up to date.</summary>
+    public IReadOnlyList<Panel> Painted()
+    {
+        builtFrame = -1;
+        Build();
+        return order;
+    }
+
     public void PaintAll()
     {
         foreach (var widget in widgets) widget.IsChanged = true;

@@ -11,4 +11,19 @@ public abstract class GameSheet : Sheet
 
     /// <inheritdoc cref="Sheet.Show"/>
     protected abstract IEnumerator ShowGame();
+
+    /// <summary>Lets frames pass that nobody looks at, without drawing them.</summary>
+    protected static IEnumerator Unseen(object steps)
+    {
+        var picture = World.Current.Picture;
+        World.Current.Picture = null;
+        try
+        {
+            yield return steps;
+        }
+        finally
+        {
+            World.Current.Picture = picture;
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Journeys;
 
 /// <summary>Opens the real window for sheets and measurements.</summary>
@@ -6,32 +8,15 @@ internal static class Stage
     /// <summary>Where the built content, pictures and reports go.</summary>
     public static readonly string Artifacts = Environment.GetEnvironmentVariable("ARTIFACTS") ?? Path.GetFullPath("artifacts");
 
+    /// <summary>The two shapes of the window in which every screen must hold.</summary>
+    public static readonly (int Width, int Height) Usual = (1280, 720), Wide = (1600, 720);
+
     /// <summary>The language of the sheet that is shown.</summary>
-    public static string Language { get; private set; } = nameof(LocalLanguage.EN);
+    public static string Language { get; set; } = nameof(LocalLanguage.EN);
 
-    /// <param name="how">"wide" for a longer window, and the name of a language; both become part of the file's name.</param>
-    public static int Show(string name, string[] how)
-    {
-        if (Registered<Sheet>.Make(name) is not { } sheet) return Unknown<Sheet>(name);
-        var path = Path.Combine(Artifacts, string.Join('-', how.Prepend(name)) + ".png");
-        var size = how.Contains("wide") ? (Width: 1600, Height: 720) : sheet.Size;
-        Language = how.FirstOrDefault(word => word != "wide", Language).ToUpperInvariant();
-        var taken = 0;
-        sheet.Snap = () => File.WriteAllBytes(Path.ChangeExtension(path, $"{++taken}.png"), World.Current.Picture!.Capture());
-        InWindow(sheet.Scene, Picture(), sheet.IsStepped);
-        Console.WriteLine(path);
-        return 0;
-
-        IEnumerator Picture()
-        {
-            Downloads.Pretend();
-            Window.Resize(size.Width, size.Height, false);
-            yield return sheet.Show();
-            yield return null;
-            yield return Wait.FrameEnd;
-            File.WriteAllBytes(path, World.Current.Picture!.Capture());
-        }
-    }
+    /// <summary>All screens, dialogs and tabs of the game.</summary>
+    public static IEnumerable<Type> Screens => typeof(GameManager).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && new[] { typeof(BaseForm), typeof(BaseDialog), typeof(BaseTab) }.Any(type.IsSubclassOf));
 
     /// <summary>Ends at the first error that the engine logs.</summary>
     public static int Play(string name)
@@ -103,8 +88,37 @@ internal static class Stage
     public static void InWindow(string scene, IEnumerator steps, bool isStepped = false)
     {
         ContentTypes.Register(typeof(GameManager).Assembly);
-        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene,
-            () => new SceneObject("Stage") { Survives = true }.Add<Runner>().StartRoutine(ToTheEnd(steps)), isStepped);
+        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => Start(ToTheEnd(steps)), isStepped);
+    }
+
+    /// <summary>The built game without a window, in a data folder of its own.</summary>
+    public static HeadlessHost Headless(int seed = 1)
+    {
+        ContentTypes.Register(typeof(GameManager).Assembly);
+        return new(Path.Combine(Artifacts, "content"), seed: seed);
+    }
+
+    /// <summary>Runs the steps on an object that outlasts the scenes.</summary>
+    public static StepRoutine Start(IEnumerator steps) =>
+        (Scenes.First<Runner>() ?? new SceneObject("Stage") { Survives = true }.Add<Runner>()).StartRoutine(steps);
+
+    /// <summary>The sheets that have one of the words in their names, or all; "=NAME" is exactly that one.</summary>
+    public static List<string> SheetsWith(string[] words) =>
+    [
+        .. Registered<Sheet>.All.Keys.Where(name => words.Length == 0
+            || words.Any(word => word == "=" + name || name.Contains(word, StringComparison.OrdinalIgnoreCase))),
+    ];
+
+    /// <summary>Deals the names out to processes of this program, so many to each, and answers what those printed that failed.</summary>
+    public static string SideBySide(IEnumerable<string> names, int share, Func<string[], string[]> command)
+    {
+        var hands = Math.Max(1, Environment.ProcessorCount * 3 / 4);
+        var shares = Partitioner.Create(names.Chunk(share), EnumerablePartitionerOptions.NoBuffering);
+        return string.Concat(shares.AsParallel().WithDegreeOfParallelism(hands).Select(some =>
+        {
+            var output = new StringWriter();
+            return OwnProcess.Run(command(some), output) is var status and not 0 ? $"{output}(ended with {status})\n" : "";
+        }));
     }
 
     /// <summary>A bundle of the built content, wherever the content server has it.</summary>

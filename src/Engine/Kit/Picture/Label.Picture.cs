@@ -23,6 +23,10 @@ public partial class Label
         return new Vec2(area.X + (area.Width - l.Lines[line].Width * l.FontSize) * share, top - l.FootOf(line));
     }
 
+    /// <summary>What the capitals of each line cover, in the label's own units.</summary>
+    internal IEnumerable<Rect> LineAreas => Layout.Lines.Select((line, i) =>
+        new Rect(StartOf(i).X, StartOf(i).Y, line.Width * Layout.FontSize, TextLayout.Foot * 2 * Layout.FontSize));
+
     internal override void Paint(Painter painter)
     {
         var l = Layout;

@@ -4,7 +4,7 @@ public partial class Sprite
 {
     internal override Texture? Surface => IsStandIn ? World.Current.Interface.Glyphs.Sheet : atlas.OrNull()?.Texture;
 
-    private bool IsStandIn => picture != "" && (!atlas || picture == notMadeYet);
+    internal bool IsStandIn => picture != "" && (!atlas || picture == notMadeYet);
 
     internal override void Paint(Painter painter)
     {

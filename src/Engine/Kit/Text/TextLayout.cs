@@ -11,7 +11,7 @@ internal sealed class TextLayout
 {
     /// <summary>Height of a line, and from its middle to the foot of the letters, so that capitals stand in the middle.</summary>
     public const float LineHeight = 1.3f;
-    private const float Foot = 0.357f;
+    public const float Foot = 0.357f;
     private const int Smallest = 7;
 
     private readonly ShapedText[] paragraphs;

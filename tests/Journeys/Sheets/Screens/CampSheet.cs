@@ -1,19 +1,12 @@
 namespace Journeys;
 
-public class CampSheet : SeasonedSheet
+public sealed class CampSheet : LobbySheet
 {
-    protected override int LastStage => 4;
-
-    protected override IEnumerator ShowNext()
-    {
-        GameManager.I.SetGotoLobby();
-        yield return Wait.Until(() => GameManager.I.GetSceneManager() is CampSceneManager);
-        yield return Wait.Seconds(1);
-    }
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, IsForNewcomer ? 1 : 4);
 }
 
 /// <summary>The camp where the road ends.</summary>
-public sealed class CampEndSheet : CampSheet
+public sealed class CampEndSheet : LobbySheet
 {
-    protected override int LastStage => 8;
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 20);
 }

@@ -1,11 +1,12 @@
 namespace Journeys;
 
 /// <summary>The question after a lost connection, and a toast.</summary>
-public sealed class LostLobbySheet : CampSheet
+public sealed class LostLobbySheet : LobbySheet
 {
-    protected override IEnumerator ShowNext()
+    public override Type[] Shows => [typeof(Popup_ReconnectPopup), typeof(SimpleToastPopup)];
+
+    protected override IEnumerator ShowInLobby()
     {
-        yield return base.ShowNext();
         NetworkExceptionPolicyUtil.ShowNetworkExceptionPopup(() => { });
         SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError), null, 0);
         yield return Wait.Seconds(0.5f);

@@ -1,0 +1,106 @@
+using Game.Tests;
+
+namespace Journeys;
+
+/// <summary>
+/// Opens sheets without a window and holds them to what all screens share: see <see cref="Inspection"/>. Each is looked over in both shapes
+/// of the window; those of the lobby once more as a newcomer sees them, and in another language.
+/// </summary>
+internal sealed class Walk : IDisposable
+{
+    private const float Patience = 240;
+    private const int FramesToLeave = 45;
+
+    private readonly HeadlessHost host = Stage.Headless();
+    private readonly Inspection inspection = new();
+    private readonly List<string> flaws = [];
+
+    /// <summary>Prints the flaws of the sheets that have one of the words in their names; "=NAME" is exactly that one.</summary>
+    public static int Run(string[] words)
+    {
+        var names = Stage.SheetsWith(words);
+        if (names.Count == 0) return Stage.Unknown<Sheet>(string.Join(' ', words));
+        var found = 0;
+        foreach (var name in names)
+            foreach (var flaw in FlawsOf(() => Registered<Sheet>.Make(name)!))
+            {
+                Console.WriteLine($"{name}: {flaw}");
+                found++;
+            }
+        Console.WriteLine($"{names.Count} sheets, {found} flaws");
+        return found == 0 ? 0 : 1;
+    }
+
+    public static List<string> FlawsOf(Func<Sheet> make)
+    {
+        var flaws = Look(make(), LocalLanguage.EN);
+        if (make() is not LobbySheet again) return flaws;
+        again.IsForNewcomer = true;
+        return [.. flaws, .. Look(again, LocalLanguage.KO).Except(flaws).Select(flaw => $"(new, ko) {flaw}")];
+    }
+
+    public void Dispose()
+    {
+        inspection.Dispose();
+        host.Dispose();
+    }
+
+    private static List<string> Look(Sheet sheet, LocalLanguage language) => StaticState.Apart<List<string>>(() =>
+    {
+        Stage.Language = $"{language}";
+        try
+        {
+            using var walk = new Walk();
+            walk.Through(sheet);
+            return [.. walk.flaws.Distinct().Where(flaw => !sheet.Meant.Any(flaw.Contains))];
+        }
+        catch (EngineException fault)
+        {
+            return [fault.Message];
+        }
+    });
+
+    private void Through(Sheet sheet)
+    {
+        Downloads.Pretend();
+        Window.Resize(sheet.Size.Width, sheet.Size.Height, false);
+        if (sheet.Scene != "") Scenes.Load(sheet.Scene);
+        Play(sheet.Show());
+        flaws.AddRange(sheet.Shows.Where(type => !IsShown(type)).Select(type => $"{type.Name} is not in the picture"));
+        flaws.AddRange(inspection.Flaws());
+        if (sheet.Size == Stage.Usual)
+        {
+            Window.Resize(Stage.Wide.Width, Stage.Wide.Height, false);
+            host.Run(2);
+            flaws.AddRange([.. inspection.Flaws().Except(flaws).Select(flaw => $"(wide) {flaw}")]);
+        }
+        if (sheet is ScreenSheet { BackLeaves: true } screen) ComeAndGo(screen);
+    }
+
+    /// <summary>The first visit may fill pools; the second must leave nothing more.</summary>
+    private void ComeAndGo(ScreenSheet screen)
+    {
+        if (!Leaves(screen)) return;
+        var before = host.Census();
+        Play(screen.Visit());
+        if (Leaves(screen) && host.Census() is var after && after != before) flaws.Add($"a second visit turns {before} into {after}");
+    }
+
+    private bool Leaves(ScreenSheet screen)
+    {
+        host.Key(Key.Escape);
+        host.Run(FramesToLeave);
+        if (!IsShown(screen.Shows[0])) return true;
+        flaws.Add($"Back does not leave {screen.Shows[0].Name}");
+        return false;
+    }
+
+    private void Play(IEnumerator steps)
+    {
+        var routine = Stage.Start(steps);
+        host.Until(() => !routine.Running, "the end of the sheet", Patience);
+        host.Run();
+    }
+
+    private static bool IsShown(Type type) => Scenes.All<Component>().Any(part => part.GetType() == type);
+}
