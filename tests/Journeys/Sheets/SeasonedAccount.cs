@@ -14,10 +14,10 @@ internal static class SeasonedAccount
         (rider.Player.ArenaRank, rider.Player.TopArenaRank, rider.ArenaPoint, rider.ArenaWins) = (13, 13, 13_002, 41);
         WinStages(saved, LastStage);
 
-        var gear = l_Item.List.FindAll(item => item.Stack <= 1 && l_Equip.Find(item.Id) is not null);
+        var gear = l_Item.List.FindAll(item => item.MainCategory is >= ItemMainCategory.Weapon and <= ItemMainCategory.Vehicle);
         for (var i = 0; i < PiecesOfGear; i++) rider.Give(gear[i * gear.Count / PiecesOfGear].Id, 1, saved);
-        foreach (var (i, item) in l_Item.List.Where(item => item.MainCategory == ItemMainCategory.Material).Index())
-            rider.Give(item.Id, 3 + i * 7 % 40, saved);
+        var materials = l_Item.List.Where(item => item.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);
+        foreach (var (i, item) in materials.Index()) rider.Give(item.Id, 3 + i * 7 % 40, saved);
     }
 
     /// <summary>Exactly the stages up to this one are won, most with all stars.</summary>

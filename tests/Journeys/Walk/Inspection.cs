@@ -96,7 +96,7 @@ internal sealed partial class Inspection : IDisposable
         var isShown = sight.Widgets.Exists(seen => seen.Widget.Above<Button>() == button);
         if (!button.IsEnabled || !isShown) return null;
         var isHeard = button.Clicked.IsHeard || button.Pressed.IsHeard || button.Released.IsHeard || button.GetType() != typeof(Button)
-            || owner.Components.Any(other => other is (IClick or IPress) and not (Button or DragForwarder or UI_Sound));
+            || owner.Components.Any(other => other is (IClick or IPress) and not (Button or DragForwarder));
         if (!isHeard) return "the button has no handler";
         if (sight.TouchAreaOf(owner) is not { } area) return "the button has no touch area";
         if (sight.WhereToPress(owner) is not null) return null;
