@@ -31,7 +31,7 @@ internal sealed class Walk : IDisposable
         return found == 0 ? 0 : 1;
     }
 
-    public static List<string> FlawsOf(Func<Sheet> make)
+    private static List<string> FlawsOf(Func<Sheet> make)
     {
         var flaws = Look(make(), LocalLanguage.EN);
         if (make() is not LobbySheet again) return flaws;
@@ -45,7 +45,7 @@ internal sealed class Walk : IDisposable
         host.Dispose();
     }
 
-    private static List<string> Look(Sheet sheet, LocalLanguage language) => StaticState.Apart<List<string>>(() =>
+    public static List<string> Look(Sheet sheet, LocalLanguage language) => StaticState.Apart<List<string>>(() =>
     {
         Stage.Language = $"{language}";
         try

@@ -103,6 +103,8 @@ public sealed class GiveUpSheet : PauseSheet
 
 public sealed class VictorySheet : MomentSheet
 {
+    public override Type[] Shows => [typeof(PVEResultForm)];
+
     protected override IEnumerator Play()
     {
         do
@@ -132,6 +134,8 @@ public sealed class DefeatSheet : MomentSheet
 /// <summary>What bosses and matches add to the screen, all at once.</summary>
 public sealed class HudPartsSheet : MomentSheet
 {
+    public override Type[] Shows => [typeof(BattleMessageBox)];
+
     protected override IEnumerator Play()
     {
         yield return AimAt(HitPoint.Body);

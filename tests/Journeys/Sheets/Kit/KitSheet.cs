@@ -3,6 +3,8 @@ namespace Journeys;
 /// <summary>Every control of the interface kit in use, with a list, a dialog, tweens, and a line in each language.</summary>
 public class KitSheet : Sheet
 {
+    public override string[] Meant => ["has no handler"];
+
     private static readonly string[] Languages =
     [
         "The archer draws the bow and lets go.", "궁수가 활을 당겼다가 놓는다. 명중!", "弓を引いて、放つ。的に当たった！", "弓箭手拉开弓，然后放箭。",

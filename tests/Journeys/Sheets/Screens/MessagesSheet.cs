@@ -3,6 +3,7 @@ namespace Journeys;
 /// <summary>The layouts of the message box, side by side.</summary>
 public sealed class MessagesSheet : MomentSheet
 {
+    public override Type[] Shows => [typeof(Popup_LabelOnlyPopup)];
     public override (int Width, int Height) Size => (1960, 1130);
 
     protected override IEnumerator Play()
@@ -34,6 +35,8 @@ public sealed class MessagesSheet : MomentSheet
 /// <summary>The others are awaited, and the connection is being restored.</summary>
 public sealed class WaitSheet : MomentSheet
 {
+    public override Type[] Shows => [typeof(LoadingView)];
+
     protected override IEnumerator Play()
     {
         var banner = BattleUIManager.BaseScene.ReadyFightUI!;
@@ -42,5 +45,33 @@ public sealed class WaitSheet : MomentSheet
         banner.ShowWaitPlayerUI(true);
         UIManager.I.ShowLoadingView(true);
         yield return Wait.RealSeconds(0.8f);
+    }
+}
+
+/// <summary>The word that a cut scene ends with.</summary>
+public sealed class FinishWordSheet : MomentSheet
+{
+    public override Type[] Shows => [typeof(BattleWordBox)];
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        var box = BattleUIManager.BaseScene.Below<BattleWordBox>(true)!;
+        box.Show();
+        box.Active(BattleWordBox.WordType.FinishWord);
+        yield return Wait.RealSeconds(0.5f);
+    }
+}
+
+/// <summary>Half way into the dark between two screens.</summary>
+public sealed class FadeSheet : MomentSheet
+{
+    public override Type[] Shows => [typeof(FadeView)];
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        UIManager.I.ShowFadeView();
+        yield return Wait.RealSeconds(Scenes.First<FadeView>()!.GetFadeInTime() / 3);
     }
 }

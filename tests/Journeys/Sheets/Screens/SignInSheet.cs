@@ -15,6 +15,7 @@ public sealed class SignInSheet : Sheet
 /// <summary>The start with a content server that is not there.</summary>
 public sealed class NoServerSheet : Sheet
 {
+    public override string[] Meant => ["cdndata.xml"];
     public override string Scene => "Main";
 
     public override IEnumerator Show()
