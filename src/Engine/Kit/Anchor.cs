@@ -14,6 +14,8 @@ public sealed class Anchor
 
     internal bool IsSet => ToScreen || ToParent || Target;
 
+    internal static bool AnyToParent(Anchor a, Anchor b, Anchor c, Anchor d) => a.ToParent || b.ToParent || c.ToParent || d.ToParent;
+
     /// <summary>Where the line runs, in units of another object.</summary>
     internal float LineIn(Transform space, Component owner, bool vertical)
     {

@@ -45,6 +45,9 @@ internal sealed partial class InterfaceWork
     public void Remove(Panel panel) => panels.Remove(panel);
     public void Remove(InterfaceRoot root) => roots.Remove(root);
 
+    /// <summary>A control has another size, and shows its state anew.</summary>
+    public void ControlsChanged() => areControlsStale = true;
+
     /// <summary>Step 8: anchors, labels, interface order.</summary>
     public void Place()
     {
@@ -57,8 +60,10 @@ internal sealed partial class InterfaceWork
         {
             if (isResized || panel.IsAnchoringDue) panel.UpdateAnchors();
             foreach (var widget in panel.Picture.Tree)
-                if (isResized || widget.AnchorAlways || widget.IsAnchoringDue)
-                    widget.UpdateAnchors();
+            {
+                widget.IsAnchoringDue |= isResized || widget.AnchorAlways;
+                if (widget.IsAnchoringDue || widget is Stack) widget.Settle();
+            }
         }
         if (!areControlsStale && !isResized) return;
         areControlsStale = false;

@@ -49,16 +49,33 @@ public partial class Label : Widget
     /// <summary>0: as many as there are.</summary>
     public int MaxLines { get => maxLines; set => Set(ref maxLines, value); }
 
+    /// <summary>In a row or column the lines stand where that says, in place of the pivot: 0 left, 1 right.</summary>
+    internal float? StackShare
+    {
+        get;
+        set
+        {
+            if (field != value) SetLook(ref field, value);
+        }
+    }
+
+    internal override bool FollowsContent => true;
+
+    /// <summary>A size that was left open follows the text.</summary>
+    private TextOverflow Flow =>
+        DecidesSize(0) ? TextOverflow.Free : DecidesSize(1) && overflow != TextOverflow.Free ? TextOverflow.Grow : overflow;
+
     internal TextLayout Layout
     {
         get
         {
             // What follows the text cannot change its lines.
-            var size = overflow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
+            var flow = Flow;
+            var size = flow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
             var version = bitmapFont ? bitmapFont.Version : 0;
             if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y && fontVersion == version) return layout;
             (laidOutFor, fontVersion) = (size, version);
-            layout = new TextLayout(MarkedText.Parse(text), Shape, new TextBox(size, fontSize, overflow, maxLines, lineSpacing));
+            layout = new TextLayout(MarkedText.Parse(text), Shape, new TextBox(size, fontSize, flow, maxLines, lineSpacing));
             return layout;
         }
     }
@@ -84,9 +101,11 @@ public partial class Label : Widget
 
     private protected override void Measure()
     {
-        if (overflow is not (TextOverflow.Free or TextOverflow.Grow)) return;
+        var flow = Flow;
+        if (flow is not (TextOverflow.Free or TextOverflow.Grow)) return;
         var l = Layout;
-        SetMeasured(new Vec2(overflow == TextOverflow.Free ? MathF.Ceiling(l.Width) : RawSize.X, MathF.Ceiling(l.Height)));
+        var height = flow == overflow || DecidesSize(1) ? MathF.Ceiling(l.Height) : RawSize.Y;
+        SetMeasured(new Vec2(flow == TextOverflow.Free ? MathF.Ceiling(l.Width) : RawSize.X, height));
     }
 
     private ShapedText Shape(string paragraph) =>
@@ -98,6 +117,7 @@ public partial class Label : Widget
         field = value;
         layout = null;
         Change();
+        if (Flow is TextOverflow.Free or TextOverflow.Grow) Resized();
     }
 
     /// <summary>For what changes no line.</summary>

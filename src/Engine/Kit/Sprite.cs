@@ -30,6 +30,7 @@ public partial class Sprite : Widget
 
     internal override void CheckFields(TextPlace place)
     {
+        base.CheckFields(place);
         if (!atlas || picture == "" || atlas.Has(picture)) return;
         notMadeYet = picture;
         place.Assets.Find<Texture>($"{atlas.Name}/{picture}"); // lists it as missing

@@ -32,6 +32,7 @@ public partial class Widget : Component
             if (size.X == value.X && size.Y == value.Y) return;
             size = value;
             Change();
+            Resized();
         }
     }
 
@@ -98,7 +99,7 @@ public partial class Widget : Component
     private protected virtual void Measure() { }
 
     private protected Vec2 RawSize => size;
-    private protected void SetMeasured(Vec2 measured) => size = measured;
+    private protected void SetMeasured(Vec2 measured) => Size = measured;
 
     internal override void Register() => World.Current.Interface.Add(this);
     internal override void Unregister() => World.Current.Interface.Remove(this);

@@ -6,6 +6,8 @@ public struct Vec2(float x, float y) : IEquatable<Vec2>
     public float X = x, Y = y;
     public static readonly Vec2 Zero = default;
     public static readonly Vec2 One = new(1, 1);
+    /// <summary>0 is x, 1 is y.</summary>
+    public readonly float this[int axis] => axis == 0 ? X : Y;
     public readonly float Length => MathF.Sqrt(X * X + Y * Y);
     public readonly float LengthSquared => X * X + Y * Y;
     public readonly Vec2 Normalised => Length is var l && l > 1e-5f ? new(X / l, Y / l) : Zero;

@@ -23,7 +23,14 @@ internal static class PlainValues
         [typeof(Vec4)] = ("row of four numbers", s => Numbers(s, 4) is var n ? new Vec4(n[0], n[1], n[2], n[3]) : default),
         [typeof(Quat)] = ("turn (three angles)", s => Numbers(s, 3) is var n ? Quat.FromEuler(n[0], n[1], n[2]) : default),
         [typeof(Rect)] = ("area (x, y, width, height)", s => Numbers(s, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : default),
-        [typeof(Colour)] = ("colour (RRGGBB or RRGGBBAA)", s => Colour.Parse(s)),
+        [typeof(Colour)] = ("colour (RRGGBB, RRGGBBAA or a name of the styles)", s => Colour.TryParse(s, out var c) ? c : StyleSheet.ColourOf(s)),
+        [typeof(Padding)] = ("padding (one, two or four numbers)", s => Numbers(s, 1, 4) switch
+        {
+            [var all] => new Padding(all, all, all, all),
+            [var x, var y] => new Padding(x, y, x, y),
+            [var left, var top, var right, var bottom] => new Padding(left, top, right, bottom),
+            _ => throw new FormatException()
+        }),
         [typeof(Curve)] = ("curve ('time value; time value')", Curve.Parse),
         [typeof(Gradient)] = ("row of colours ('RRGGBB; RRGGBBAA')", Gradient.Parse)
     };
@@ -46,9 +53,11 @@ internal static class PlainValues
         }
     }
 
+    public static float Number(string text) => float.Parse(text, Plain);
+
     private static float[] Numbers(string text, int least, int most = 0)
     {
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        return words.Length >= least && words.Length <= Math.Max(least, most) ? Array.ConvertAll(words, w => float.Parse(w, Plain)) : throw new FormatException();
+        return words.Length >= least && words.Length <= Math.Max(least, most) ? Array.ConvertAll(words, Number) : throw new FormatException();
     }
 }

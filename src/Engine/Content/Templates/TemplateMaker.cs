@@ -25,9 +25,10 @@ internal sealed class TemplateMaker
     /// <summary>Called once the template can be found, since templates may name each other.</summary>
     public void Fill()
     {
+        var styles = StyleSheet.Current;
         foreach (var (component, text) in parts)
         {
-            new FieldFiller(component, index, text.Place).Fill(text.Fields);
+            new FieldFiller(component, index, text.Place).Fill([.. styles.DefaultsOf(text.Type), .. text.Fields]);
             component.CheckFields(text.Place);
         }
     }

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Reads the XML of templates. "object" and "use" are objects, and so is every element with a small "name". A capital letter begins a component;
-/// its attributes and inner elements are its fields.
+/// its attributes and inner elements are its fields. A widget inside a widget is an object even without a name.
 /// </summary>
 internal sealed class TemplateParser(string file, IAssetSource assets)
 {
@@ -40,6 +40,7 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
             else if (isPlain) field.Place.Fault($"an object has no '{field.Name}'; it has {string.Join(", ", OwnAttributes)}");
         }
         if (element.Name.LocalName == "use" && o.Uses is null) o.Place.Fault("'use' needs the attribute 'template'");
+        if (part is not null) Lengthen(part, o);
         Inside(element, o, part);
         return o;
     }
@@ -51,11 +52,13 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
         {
             if (IsObject(inner)) o.Children.Add(Object(inner));
             else if (part is not null && FieldOf(part.Type, inner.Name.LocalName) is not null) part.Fields.Add(Field(inner));
+            else if (IsWidget(part?.Type) && IsWidget(ContentTypes.Find(inner.Name.LocalName))) o.Children.Add(Object(inner));
             else if (Part(inner) is { } another)
             {
                 another.Fields.AddRange(inner.Attributes().Select(Field));
                 another.Fields.AddRange(inner.Elements().Select(Field));
                 o.Parts.Add(another);
+                Lengthen(another, o);
             }
         }
     }
@@ -68,13 +71,31 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
 
     public FieldText Field(XAttribute attribute) => new(PlaceOf(attribute), attribute.Name.LocalName, attribute.Value, []);
 
+    /// <summary>Puts fields in the place of "Style", "Dock" and the short attributes of the styles; what the part says itself holds.</summary>
+    private void Lengthen(PartText part, ObjectText o)
+    {
+        foreach (var field in part.Fields.FindAll(f => FieldOf(part.Type, f.Name) is null))
+        {
+            if (field.Name == "Style") part.Fields.InsertRange(0, [.. Styles.FieldsOf(part.Type, field)]);
+            else if (field.Name == "Dock") part.Fields.InsertRange(part.Fields.IndexOf(field), Dock.Anchors(field));
+            else if (Styles.Lengthen(field) is { } another) o.Parts.Add(another);
+            else continue;
+            part.Fields.Remove(field);
+        }
+    }
+
+    private StyleSheet Styles => field ??= StyleSheet.Current;
+
+    private static bool IsWidget(Type? type) => type?.IsAssignableTo(typeof(Widget)) == true;
+
     private static bool IsObject(XElement element) => element.Name.LocalName is "object" or "use" || element.Attribute("name") is not null;
 
     private PartText? Part(XElement element)
     {
         var place = PlaceOf(element);
         var type = ContentTypes.Find(element.Name.LocalName);
-        if (type is not null && type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) return new(place, type, []);
+        if (type is not null && type.IsSubclassOf(typeof(Component)) && (!type.IsAbstract || element.Parent?.Name == "styles"))
+            return new(place, type, []);
         place.Fault($"there is no component '{element.Name.LocalName}'");
         return null;
     }

@@ -3,7 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// XML files: "scene" is a scene, "object" and "use" are templates, and so is a component with a small "name"; the name of a settings class makes a settings asset.
+/// XML files: "scene" is a scene, "styles" the <see cref="StyleSheet"/>,
+/// "object" and "use" are templates, and so is a component with a small "name"; the name of a settings class makes a settings asset.
 /// </summary>
 internal sealed class TemplateReader : IAssetReader
 {
@@ -16,6 +17,7 @@ internal sealed class TemplateReader : IAssetReader
         var root = TemplateParser.Xml(file, bytes);
         var parser = new TemplateParser(file, others);
         return root.Name.LocalName == "scene" ? Scene(name, root, parser)
+            : root.Name.LocalName == "styles" ? Styles(name, root, parser)
             : ContentTypes.Find(root.Name.LocalName) is { } type && type.IsSubclassOf(typeof(SettingsAsset)) ? [Settings(name, type, root, parser)]
             : Template(name, parser.Object(root));
     }
@@ -28,6 +30,14 @@ internal sealed class TemplateReader : IAssetReader
         var maker = new TemplateMaker(text.Whole, Path.GetFileName(name));
         yield return maker.Template;
         maker.Fill();
+    }
+
+    /// <summary>Handed out first, since a style may name the colours and styles above it.</summary>
+    private static IEnumerable<EngineObject> Styles(string name, XElement root, TemplateParser parser)
+    {
+        var sheet = new StyleSheet { Name = name };
+        yield return sheet;
+        sheet.Fill(root, parser);
     }
 
     private static IEnumerable<EngineObject> Scene(string name, XElement element, TemplateParser parser)

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Puts other templates where they are used. What they have already (a component by its class, an object by its name) is changed, anything else is
-/// added. "A; B" is A, changed by B.
+/// added. A base class reaches the component too, and a derived one takes its place. "A; B" is A, changed by B.
 /// </summary>
 internal static class Use
 {
@@ -24,21 +24,26 @@ internal static class Use
     {
         foreach (var (name, value) in by.Own) o.Own[name] = value;
         o.Own.Remove("template");
-        foreach (var part in by.Parts)
-        {
-            if (o.Parts.Find(p => p.Type == part.Type) is not { } present) o.Parts.Add(part);
-            else
-                foreach (var field in part.Fields)
-                {
-                    present.Fields.RemoveAll(f => f.Name.Equals(field.Name, StringComparison.OrdinalIgnoreCase));
-                    present.Fields.Add(field);
-                }
-        }
+        foreach (var part in by.Parts) Change(o.Parts, part);
         foreach (var child in by.Children)
         {
-            if (child.Uses is null && Below(o).FirstOrDefault(c => c.Name == child.Name) is { } present) Change(present, child);
+            if (child is { Uses: null, Name: { } name } && Below(o).FirstOrDefault(c => c.Name == name) is { } present) Change(present, child);
             else o.Children.Add(PutIn(child));
         }
+    }
+
+    private static void Change(List<PartText> parts, PartText by)
+    {
+        var at = parts.FindIndex(p => p.Type == by.Type);
+        if (at < 0) at = parts.FindIndex(p => p.Type.IsSubclassOf(by.Type) || by.Type.IsSubclassOf(p.Type));
+        if (at < 0)
+        {
+            parts.Add(by);
+            return;
+        }
+        var present = parts[at];
+        var kept = present.Fields.Where(f => !by.Fields.Exists(other => other.Name.Equals(f.Name, StringComparison.OrdinalIgnoreCase)));
+        parts[at] = (by.Type.IsSubclassOf(present.Type) ? by : present) with { Fields = [.. kept, .. by.Fields] };
     }
 
     private static IEnumerable<ObjectText> Below(ObjectText o) => o.Children.SelectMany(c => Below(c).Prepend(c));

@@ -18,7 +18,7 @@ public partial class Label
     private Vec2 StartOf(int line)
     {
         var (area, l) = (Area, Layout);
-        var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => Pivot.X };
+        var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => StackShare ?? Pivot.X };
         var top = area.Y + l.Height + (area.Height - l.Height) * Pivot.Y;
         return new Vec2(area.X + (area.Width - l.Lines[line].Width * l.FontSize) * share, top - l.FootOf(line));
     }

@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>A size of 0 in a template is open: a dock or the stack around the widget gives it, or else its content. Axes: 0 is x, 1 is y.</summary>
+public partial class Widget
+{
+    /// <summary>In a row or column: its share of the room that the others leave.</summary>
+    public float Flex;
+
+    [Filled] private bool isWidthOpen, isHeightOpen;
+    private bool isWidthGiven, isHeightGiven;
+    private Vec2? placedAt;
+
+    /// <summary>It can tell a size by what it shows.</summary>
+    internal virtual bool FollowsContent => false;
+
+    internal bool IsOpen(int axis) => axis == 0 ? isWidthOpen : isHeightOpen;
+
+    /// <summary>For its stack: sets a size, or with none leaves it to the widget.</summary>
+    internal void Give(int axis, float? length)
+    {
+        ref var isGiven = ref axis == 0 ? ref isWidthGiven : ref isHeightGiven;
+        if (isGiven != length.HasValue)
+        {
+            isGiven = length.HasValue;
+            Resized();
+        }
+        if (length is { } given) Size = axis == 0 ? new Vec2(given, size.Y) : new Vec2(size.X, given);
+    }
+
+    /// <summary>Only a new place moves it, so that a movement that is under way goes on.</summary>
+    internal void PlaceAt(Vec2 place)
+    {
+        if (placedAt == place) return;
+        placedAt = place;
+        Transform.LocalPosition = new Vec3(place.X, place.Y, Transform.LocalPosition.Z);
+    }
+
+    /// <summary>Brings size and place up to date, and those of the children that it places.</summary>
+    internal void Settle()
+    {
+        if (IsAnchoringDue) UpdateAnchors();
+        Measure();
+        if (IsAnchoringDue) UpdateAnchors();
+    }
+
+    internal override void CheckFields(TextPlace place) => (isWidthOpen, isHeightOpen) = (size.X == 0, size.Y == 0);
+
+    private protected void LeaveSizeOpen() => (size, isWidthOpen, isHeightOpen) = (default, true, true);
+
+    private protected bool DecidesSize(int axis) => axis == 0
+        ? isWidthOpen && !isWidthGiven && !(Left.IsSet && Right.IsSet)
+        : isHeightOpen && !isHeightGiven && !(Top.IsSet && Bottom.IsSet);
+
+    /// <summary>Tells those who keep to its size: its stack, and the children that are docked to it.</summary>
+    private protected virtual void Resized()
+    {
+        if (Owner?.World is null) return;
+        if (FollowsContent && HasAnchors && (DecidesSize(0) || DecidesSize(1))) IsAnchoringDue = true;
+        if (!HasAnchors) Transform.Parent?.Get<Stack>()?.ChildResized();
+        foreach (var child in Transform.Branches)
+            foreach (var part in child.Owner.Components)
+                if (part is Widget widget) widget.IsAnchoringDue |= Anchor.AnyToParent(widget.Left, widget.Right, widget.Top, widget.Bottom);
+                else if (part is Panel panel) panel.IsAnchoringDue |= Anchor.AnyToParent(panel.Left, panel.Right, panel.Top, panel.Bottom);
+        if (this.Get<Slider>() is not null) World.Current.Interface.ControlsChanged();
+    }
+}

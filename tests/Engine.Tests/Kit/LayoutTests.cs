@@ -1,0 +1,100 @@
+using System.Text;
+using ContentBuild;
+
+namespace Engine.Tests;
+
+/// <summary>Styles, docks, rows and columns, as templates write them.</summary>
+public class LayoutTests : KitTest
+{
+    private const string Styles = """
+        <styles>
+          <colours gold="FFD873"/> <short Note="Mark.Text"/> <Label LineSpacing="3"/>
+          <Label style="Body" Size="0 0" FontSize="18" Colour="gold 0.5"/>
+          <Label style="Big" Style="Body" FontSize="30"/>
+        </styles>
+        """;
+
+    private SceneObject shown = null!;
+
+    [Fact]
+    public void A_style_gives_what_the_template_does_not_say_and_a_use_has_the_last_word()
+    {
+        Show("""<use template="ui:Piece"> <Widget name="A" Dock="left 5"/> <Label name="B" Style="Big"/> </use>""", """
+            <Widget Size="200 100">
+              <Label name="A" Bold="true" FontSize="11" Style="Big" Note="hello" Size="20 20" Dock="right"/> <Label name="B" FontSize="9"/>
+            </Widget>
+            """);
+        var a = Get<Label>("A");
+        Assert.Equal((11, 3f, Colour.Parse("FFD873").WithAlpha(0.5f), "hello"), (a.FontSize, a.LineSpacing, a.Colour, a.Require<Mark>().Text));
+        Assert.Equal(new Rect(-95, -10, 20, 20), AreaOf("A"));
+        Assert.Equal(30, Get<Label>("B").FontSize);
+    }
+
+    [Theory]
+    [InlineData("fill 10 top 30", -90, -40, 180, 60)]
+    [InlineData("right 5 bottom", 75, -50, 20, 10)]
+    [InlineData("screen wide top 6", -640, 344, 1280, 10)]
+    public void A_dock_keeps_to_the_edges_that_it_names(string dock, float x, float y, float width, float height)
+    {
+        Show($"""<Widget Size="200 100"> <Widget name="A" Size="20 10" Dock="{dock}"/> </Widget>""");
+        Assert.Equal(new Rect(x, y, width, height), AreaOf("A"));
+    }
+
+    [Fact]
+    public void A_row_shares_its_room_anew_when_a_child_is_hidden_and_rests_otherwise()
+    {
+        Show("""
+            <Row Size="300 60" Padding="10" Gap="5">
+              <Widget name="A" Size="50 20"/>
+              <Widget name="Rest" Size="0 0" Flex="1"> <Widget name="Docked" Dock="fill 2"/> </Widget>
+              <Widget Size="30 20"/>
+            </Row>
+            """);
+        Assert.Equal((new Rect(-140, -10, 50, 20), new Rect(-85, -20, 190, 40)), (AreaOf("A"), AreaOf("Rest")));
+        Get<Widget>("A").Owner.IsActive = false;
+        Host.Run();
+        Assert.Equal(new Rect(-138, -18, 241, 36), AreaOf("Docked"));
+        var before = shown.Require<Row>().Arrangements;
+        Host.Run(5);
+        Assert.Equal(before, shown.Require<Row>().Arrangements);
+    }
+
+    [Fact]
+    public void A_docked_column_grows_with_a_text_deep_inside_it()
+    {
+        Show("""
+            <Widget Size="600 600">
+              <Column name="Card" Size="200 0" Padding="10" Dock="bottom">
+                <Row> <Label name="Key" Style="Body" Text="Key"/> <Label name="Text" Style="Body" Flex="1" Text="short"/> </Row>
+                <Widget name="Foot" Size="0 20"/>
+              </Column>
+            </Widget>
+            """);
+        var before = AreaOf("Text");
+        Get<Label>("Text").Text = "many more words than fit on a single line of this card";
+        Host.Run();
+        var text = AreaOf("Text");
+        Assert.True(text.Height > before.Height * 2);
+        Assert.Equal((AreaOf("Key").Right, 90f, -270f), (text.X, text.Right, text.Y));
+        Assert.Equal((new Rect(-100, -300, 200, text.Height + 40), new Rect(-90, -290, 180, 20)), (AreaOf("Card"), AreaOf("Foot")));
+    }
+
+    private void Show(string main, string piece = "<object/>")
+    {
+        World.Current.Content.Add(Bundle("builtin", ("Styles.xml", Styles)), true);
+        shown = Bundle("ui", ("Main.xml", main), ("Piece.xml", piece)).Load<Template>("Main")!.Copy(Root.Transform);
+        Host.Run();
+    }
+
+    private static ContentBundle Bundle(string name, params (string Name, string Xml)[] files)
+    {
+        var bundle = new BundleFile(name);
+        foreach (var (file, xml) in files) bundle.Add(file, Encoding.UTF8.GetBytes(xml));
+        bundle.Pack();
+        return ContentBundle.Open(bundle.Bytes)!;
+    }
+
+    private T Get<T>(string name) where T : Component => shown.AllBelow<T>().First(c => c.Owner.Name == name);
+
+    private Rect AreaOf(string name) => Get<Widget>(name).Corners is var c ? new Rect(c[0].X, c[0].Y, c[2].X - c[0].X, c[2].Y - c[0].Y) : default;
+}
