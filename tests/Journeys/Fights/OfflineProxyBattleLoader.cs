@@ -27,11 +27,10 @@ public sealed class OfflineProxyBattleLoader
     }
 
     /// <summary>Sets out for the fight. Tables and content are there; whatever account the data folder holds gets one more archer.</summary>
-    /// <exception cref="ArgumentException">The tables do not have what is asked for, or nobody can fight it yet.</exception>
+    /// <exception cref="ArgumentException">The tables do not have what is asked for.</exception>
     public void Begin()
     {
         var stage = l_Stage.Find(StageId) ?? throw new ArgumentException($"There is no stage {StageId}");
-        if (!StageStart.CanFight(stage)) throw new ArgumentException($"Nobody can fight the great beast of stage {StageId} yet");
         if (OverrideMonster != 0)
         {
             var (other, own) = (l_Monster.Find(OverrideMonster), l_Monster.Find(stage.MonsterId)!);

@@ -39,12 +39,7 @@ public static partial class EffectUtil
         string effectSuffix, long instanceId)
     {
         if (firedSkill.skillId == SkillIds.ArrowRain) return;
-        var effect = l_Effect.Find(firedSkill.skillId);
-        if (effect is null)
-        {
-            BattleLog.LogError("l_Effect({0}) Not Found. Use the first one.", firedSkill.skillId);
-            effect = l_Effect.List[0];
-        }
+        var effect = EffectOrFirst(firedSkill.skillId);
         if (firedSkill.hitType == HitType.PvpWeak) EffectPlayer.I.StartEffect(WorkaroundUtil.PvpWeakPointHitEffect, hitPartTr, "", hitOffsetPos, instanceId);
         if (firedSkill.isShieldBreak) EffectPlayer.I.StartEffect(WorkaroundUtil.PvpPartsDestroyEffect, hitPartTr, "", hitOffsetPos, instanceId);
         EffectPlayer.I.TryStartEffect(IsHeadShot(firedSkill) ? effect.Headhit : effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
@@ -62,6 +57,23 @@ public static partial class EffectUtil
         if (firedBuff.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
     }
 
-    private static void ShowShieldBreak(Transform? rootTr, string effectSuffix) =>
-        EffectPlayer.I.TryStartEffect(WorkaroundUtil.RemoteShieldBreakEffect, rootTr, effectSuffix, Vec3.Zero, 0);
+    /// <summary>On a large monster, where the arrow that brought the buff has struck.</summary>
+    public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform hitPartTr, Vec3 hitOffsetPos, long instanceId, string effectSuffix)
+    {
+        if (l_Buff.Find(firedBuff.buffId) is not { } buff) return;
+        var effect = EffectOrFirst(buff.EffectId);
+        if (firedBuff.status == SkillStatus.Start) EffectPlayer.I.TryStartEffect(effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
+        else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove) EffectPlayer.I.EndEffect(effect.Hit, effectSuffix, instanceId);
+        if (firedBuff.isShieldBreak) ShowShieldBreak(hitPartTr, effectSuffix, hitOffsetPos);
+    }
+
+    private static l_Effect EffectOrFirst(int id)
+    {
+        if (l_Effect.Find(id) is { } effect) return effect;
+        BattleLog.LogError("l_Effect({0}) Not Found. Use the first one.", id);
+        return l_Effect.List[0];
+    }
+
+    private static void ShowShieldBreak(Transform? place, string effectSuffix, Vec3 offset = default) =>
+        EffectPlayer.I.TryStartEffect(WorkaroundUtil.RemoteShieldBreakEffect, place, effectSuffix, offset, 0);
 }

@@ -45,6 +45,8 @@ public static class PlayerFactory
         return view.Player = (CharacterSizeType)row.SizeType switch
         {
             CharacterSizeType.Btype => new TheMonsterB(view, battlePlayer),
+            CharacterSizeType.Ctype => new TheMonsterC(view, battlePlayer),
+            CharacterSizeType.Dtype => new TheMonsterD(view, battlePlayer),
             var other => throw new Orin2ClientException($"l_Monster({row.Id}) has no known size: {other}"),
         };
     }

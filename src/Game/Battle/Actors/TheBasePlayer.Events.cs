@@ -67,6 +67,11 @@ public abstract partial class TheBasePlayer
     public virtual void OnPlayerDead(long skillInstanceId) { }
     public virtual void OnPlayerRevival(long playerId, int curHealth, int curShield) { }
 
+    // One of a pack breaks away, ahead or behind, and joins it again.
+    public virtual void TriggerIdleRunSprint() { }
+    public virtual void TriggerIdleRunSlow() { }
+    public virtual void TriggerIdleRun() { }
+
     // Only great monsters have marks, parts and moods.
     public virtual void OnShowSkillCancelPoint(c_BattlePlayerParts parts) => throw Unable();
     public virtual void OnHideSkillCancelPoint(c_BattlePlayerParts parts) => throw Unable();

@@ -48,6 +48,8 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
 
     private RaycastHitType TypeOnLargeMonster(Collider struck)
     {
+        // A beast's mark may have left its body.
+        if (struck == struck.Above<TheMonster>().OrNull()?.GetPveSkillCancelPointCollider()) return RaycastHitType.SkillCancelPoint;
         if (struck.Above<MonsterFragileSystem>() is var body && !body) return RaycastHitType.None;
         if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner)) return RaycastHitType.WeakPoint;
         if (!body.IsFragilePart(struck)) return RaycastHitType.Body;

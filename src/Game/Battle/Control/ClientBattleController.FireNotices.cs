@@ -49,6 +49,7 @@ public sealed partial class ClientBattleController
         Admit(sourceId, targetId, firedSkill);
         BattleAllEvent.FireEvtOnFireSkillM2HTargetOne(new(sourceId, [targetId], skillId, fireTime, hitPoint, hitType, [playerStatus], [firedSkill]));
         OnFireSkillImpl(new(sourceId, targetId, skillId, fireTime, 0, hitPoint, 0, hitType, playerStatus, firedSkill, null), false);
+        TryHideSkillCancelPointByMonsterFiring(sourceId);
     });
 
     public void OnFireSkillM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
@@ -65,6 +66,7 @@ public sealed partial class ClientBattleController
         TryCallOnHitSyncByFireNoti(listFiredSkill[0]);
         var target = ProjectileUtil.CreateTargetAllInfo(listTargetId, hitPoint, listFiredSkill);
         PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill, Watch(target), null);
+        TryHideSkillCancelPointByMonsterFiring(sourceId);
     });
 
     /// <param name="points">Where the struck point is kept; none for the body itself.</param>

@@ -50,6 +50,8 @@ public sealed partial class ClientBattleController
             foreach (var player in arrival.targetInfo.ListTargetPlayer) player.OnHitSyncMissed(firedSkill, arrival.targetInfo);
             return;
         }
+        if (!isMonster && firedSkill.hitType == HitType.SkillCancel) OnHitSyncPveSkillCancel(firedSkill, arrival.targetInfo);
+        else if (!isMonster && firedSkill.hitType == HitType.DestroyParts) OnHitSyncPveDestroyParts(firedSkill, arrival.targetInfo);
         var isBlocked = blockedShots.Contains(firedSkill.skillInstanceId);
         ForEachHit(arrival, (player, fired) =>
             player.OnHitSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, isBlocked, arrival.hitDir));

@@ -59,8 +59,11 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null) OnHitSyncPlayerKilled(info);
     });
 
-    private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration) => PlayerManager.I.GetPlayerSurely(cast.sourceId)
-        .OnCast(cast.sourceId, targets, cast.skillId, castDuration, cast.Skill!.AnimationGroupName, null);
+    private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration)
+    {
+        PlayerManager.I.GetPlayerSurely(cast.sourceId).OnCast(cast.sourceId, targets, cast.skillId, castDuration, cast.Skill!.AnimationGroupName, null);
+        TryShowSkillCancelPointByMonsterCasting(cast.sourceId, cast.skillId, cast.skillInstanceId);
+    }
 
     /// <summary>Lets a shot or an item pass once, before it changes anything: told again, it would bring back the health of its time.</summary>
     /// <exception cref="Orin2ClientException">It names somebody or something unknown, or was told before.</exception>
@@ -94,5 +97,9 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         List<c_BattleFiredSkill> listFiredSkill, List<c_BattlePlayerSkill> listPlayerItem) => Hear(static () => throw new NotSupportedException());
     public void OnNotifyPvpSkillCancel(long sourceId, long targetId, int skillId) => Hear(static () => throw new NotSupportedException());
     public void OnBattlePlayerDisconnected(long playerId) { }
-    public void OnSmartPing(long playerId, int type, int partsIndex) { }
+
+    public void OnSmartPing(long playerId, int type, int partsIndex) => Hear(() =>
+    {
+        if (PlayerManager.I.AnyEnemy is { } enemy) PartsUtil.ShowSmartPing(enemy.Creature!, partsIndex);
+    });
 }

@@ -66,9 +66,12 @@ public sealed class PartsAttachment : Component
     public void ChangeCrackTexture(string matName, BodyType bodyType)
     {
         if (!AttachedRenderer) return;
-        var bundle = bodyType == BodyType.Normal ? "armorhn.assetbundle" : "armorhs.assetbundle";
-        AttachedRenderer.Material!.MainTexture = ResourceLoader.LoadType<Texture>($"{matName[..7]}_Destroy", bundle);
+        var (picture, bundle) = CrackTextureOf(matName, bodyType);
+        AttachedRenderer.Material!.MainTexture = ResourceLoader.LoadType<Texture>(picture, bundle);
     }
+
+    public static (string Picture, string Bundle) CrackTextureOf(string matName, BodyType bodyType) =>
+        ($"{matName[..7]}_Destroy", bodyType == BodyType.Normal ? "armorhn.assetbundle" : "armorhs.assetbundle");
 
     /// <summary>Lets the part glow, as strong enchantments do.</summary>
     public void EnchantEffect(Colour color)

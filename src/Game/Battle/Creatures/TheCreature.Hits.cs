@@ -28,6 +28,13 @@ public abstract partial class TheCreature
         if (sound != StateSoundPlayer.STATE.State_None) TriggerBattleStateSound(sound);
     }
 
+    public void BreakParts(HitPoint parts, BreakablePartsStatus state)
+    {
+        if (!fragileSystem) return;
+        fragileSystem.BreakParts(parts, state);
+        if (state == BreakablePartsStatus.Broken) TriggerBattleStateSound(StateSoundPlayer.STATE.State_Monster_Parts_Destroy);
+    }
+
     public void StartLoopSound() => playerAudio.OrNull()?.StartLoopSound(false);
 
     private void TriggerHit(MonsterColliderInfo? zone, HitPoint hitpoint)

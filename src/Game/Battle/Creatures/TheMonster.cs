@@ -46,6 +46,14 @@ public sealed partial class TheMonster : TheCreature
     /// <summary>A large monster glows in the colour of the phase that its fight is in.</summary>
     public void ChangePhaseColor(bool enable, Colour color) => fragileSystem.OrNull()?.ChangeGlowParam(color, enable ? 1 : 0);
 
+    /// <summary>A large monster that is beaten burns away.</summary>
+    public void DissolveEffect()
+    {
+        if (!fragileSystem) return;
+        fragileSystem.DeathDissolve(DrawCustomSetting.CameraFov.DissolveTime);
+        EffectPlayer.I.StartEffect(WorkaroundUtil.DissolveEffect, fragileSystem.Transform, "", Vec3.Up * 4, 0);
+    }
+
     /// <summary>Flat shadows lie at the height of its feet.</summary>
     public void SetShadowPlanarHeight()
     {
@@ -55,7 +63,7 @@ public sealed partial class TheMonster : TheCreature
     private void SetBoss(Transform boss)
     {
         BossInstance = boss;
-        pveWeakPointComp = boss.Get<PlayerPveWeakPoint>();
+        BindPoints(boss);
         bowAni = boss.Get<PlayerAnimationWeapon>();
         SetVehicle(boss);
         if (MaterialChanger == "") return;

@@ -29,6 +29,18 @@ public sealed partial class BattleField : ComponentSingleton<BattleField>
 
     public void AddMonster(Transform monster) => Place(monster, EnemyAgent);
 
+    /// <summary>One of a pack, where the field has one: all of it take their starting places anew.</summary>
+    public void AddEnemyInGroup(Transform monster)
+    {
+        AddMonster(monster);
+        if (EnemyAgent.Get<FlockingGroup>() is var pack && !pack) return;
+        pack.AddToList(monster.Owner);
+        monster.Owner.GetOrAdd<FlockingBehaviour>().FGroup = pack;
+        pack.InitialArrangeMonster();
+    }
+
+    public void RemoveFromEnemyGroup(Transform monster) => EnemyAgent.Get<FlockingGroup>().OrNull()?.RemoveFromList(monster.Owner);
+
     /// <summary>A human. An opponent stays where he is in the world.</summary>
     public void AddPlayer(Transform player, bool isAlly)
     {

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Dashes the opponent's side up to the player, for a blow at close range, and back.</summary>
+/// <summary>Dashes the opponent's side up to the player, for a blow at close range, and back. It stays on the ground.</summary>
 public sealed class EnemyApproach : Component
 {
     /// <summary>Paces from the place where the dash began that count as being back.</summary>
@@ -36,7 +36,7 @@ public sealed class EnemyApproach : Component
         var speed = Vec3.Distance(Transform.Position, player.Position) / DashDuration;
         while (true)
         {
-            Transform.Position = Vec3.MoveTowards(Transform.Position, player.Position, speed * Clock.FrameTime);
+            Transform.Position = Vec3.MoveTowards(Transform.Position, player.Position with { Y = Transform.Position.Y }, speed * Clock.FrameTime);
             if (OverGround(player.Position - Transform.Position) < JudgeDistanceFromEndTarget) break;
             yield return null;
         }

@@ -8,6 +8,7 @@ public partial class BattleSceneUI
     public UITargetDir? TargetDir { get; private set; }
     public UITargetDir? WeakNavigation { get; private set; }
     public UITargetDir? SkillCancleNavigation { get; private set; }
+    public UITargetDir? SmartPingNavigation { get; private set; }
     public UISkillCancle? SkillCancleUI { get; private set; }
 
     public void EnemyListSetting() => enemyList = PlayerManager.I.GetEnemyList();
@@ -16,7 +17,7 @@ public partial class BattleSceneUI
     public void Refresh(float frameTime)
     {
         if (!MainCamera.ExistInstance() || MainCamera.I.camera is var eye && !eye) return;
-        foreach (var arrow in (ReadOnlySpan<UITargetDir?>)[WeakNavigation, SkillCancleNavigation])
+        foreach (var arrow in (ReadOnlySpan<UITargetDir?>)[WeakNavigation, SkillCancleNavigation, SmartPingNavigation])
             if (arrow && arrow.Owner.IsActive) arrow.NavigationArrowEnable(!arrow.CalcTargetInViewPort(eye));
         if (TargetDir == null || enemyList.Count == 0) return;
         TargetDir.targetCreature = enemyList[0].Creature;
@@ -26,6 +27,15 @@ public partial class BattleSceneUI
     /// <summary>None: nothing to point at any more.</summary>
     public void SetWeakTransform(Transform? target) => Point(WeakNavigation, target);
     public void SetSkillCancleTransform(Transform? target) => Point(SkillCancleNavigation, target);
+    public void SetSmartPingTransform(Transform? target) => Point(SmartPingNavigation, target);
+
+    /// <summary>The pieces of a part fly from where it broke to its place in the status.</summary>
+    public void FlyBrokenPart(Vec3 place)
+    {
+        if (partsBreakGroup == null) return;
+        var start = UICam!.FromScreen(MainCamera.I.camera.ToScreen(place)) with { Z = 0 };
+        PartsBreakEffect.I.StartBezier(start, partsBreakGroup.partsBreakStatusGroup.Position, DamageUIRoot.I.EffectTrans);
+    }
 
     /// <summary>A monster begins a skill that hits can break off.</summary>
     public void SkillCancle_On(int hitCount, float skillTime)

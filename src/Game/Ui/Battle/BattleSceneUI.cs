@@ -104,6 +104,7 @@ public partial class BattleSceneUI : BaseFormScene
         TargetDir = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir, HUD, true);
         WeakNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_Weak, HUD, true);
         SkillCancleNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SkillCancle, HUD, true);
+        SmartPingNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SmartPing, HUD, true);
         if (!Cache.Status.IsPVEEctype && SkillSlot) AddBattleUIList(SkillSlot.Owner);
         if (BattleTutorial.I.TutorialStart) return;
         SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, SpecialBuffName);

@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
-/// <summary>The glow by which a player finds an open spot of a large monster.</summary>
+/// <summary>The glow by which a player finds an open spot of a large monster. Smaller monsters have none.</summary>
 internal static class MarkEffect
 {
-    /// <param name="name">Without the ending for the monster's size.</param>
-    /// <returns>None on smaller monsters.</returns>
-    public static Transform? Show(string name, Component model, Collider spot) => model.Get<PlayerComposition>().OrNull()?.sizeType switch
+    /// <param name="name">Without the ending for the size of the model.</param>
+    public static Transform? Show(string name, Component model, Collider spot) =>
+        SuffixOf(model) is { } suffix ? Pools.Spawn(name + suffix, "scenebattle.assetbundle", spot.Transform) : null;
+
+    public static void Preload(string name, Component model)
     {
-        CharacterSizeType.Ctype => Pools.Spawn(name + "_C", "scenebattle.assetbundle", spot.Transform),
-        CharacterSizeType.Dtype => Pools.Spawn(name + "_D", "scenebattle.assetbundle", spot.Transform),
-        _ => null,
-    };
+        if (SuffixOf(model) is { } suffix) EffectUtil.Preload(name + suffix);
+    }
 
     public static void Hide(Transform? effect)
     {
@@ -18,4 +18,11 @@ internal static class MarkEffect
         foreach (var particles in effect.AllBelow<Particles>(true)) particles.Clear();
         Pools.Despawn(effect);
     }
+
+    private static string? SuffixOf(Component model) => model.Get<PlayerComposition>().OrNull()?.sizeType switch
+    {
+        CharacterSizeType.Ctype => "_C",
+        CharacterSizeType.Dtype => "_D",
+        _ => null,
+    };
 }

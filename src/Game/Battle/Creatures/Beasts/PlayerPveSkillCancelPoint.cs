@@ -23,11 +23,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
 
     public Collider? GetPveSkillCancelPointCollider() => SkillCancelPointData?.Collider;
 
-    public static void PreLoadFx()
-    {
-        EffectUtil.PreloadEffect(Effect + "_C");
-        EffectUtil.PreloadEffect(Effect + "_D");
-    }
+    public void PreLoadFx() => MarkEffect.Preload(Effect, this);
 
     /// <exception cref="Orin2ClientException">The template names no mark.</exception>
     public void CreateSkillCancelPoint(int skillid)

@@ -6,9 +6,12 @@ namespace Game.Battle;
 /// </summary>
 public sealed class PlayerPveWeakPoint : Component
 {
+    private const string Effect = "FX_Weak";
+
     public MonsterColliderWeakData[] weakPointData = [];
 
     private readonly List<SceneObject> shown = [];
+    private readonly List<Transform?> effects = [];
 
     /// <summary>Empty before <see cref="OnInitialize"/> and after the battle.</summary>
     public List<MonsterColliderWeakData> WeakPointDataInUse { get; } = [];
@@ -20,6 +23,7 @@ public sealed class PlayerPveWeakPoint : Component
     {
         WeakPointDataInUse.Clear();
         WeakPointDataInUse.AddRange(weakPointData.Where(point => point.Use));
+        MarkEffect.Preload(Effect, this);
         Cache.Room.RandomPveWeakInpartsPoint = monster.PartsWeakInUse.ElementAtOrDefault(Cache.Room.RandomPveWeakPoint);
     }
 
@@ -27,14 +31,20 @@ public sealed class PlayerPveWeakPoint : Component
     public void CreateWeakPoint(int partsIndex)
     {
         ClearWeakPoint();
-        shown.AddRange(FindPveWeakPointCollider(partsIndex).Select(ObjectOf));
-        foreach (var point in shown) point.IsActive = true;
+        foreach (var point in FindPveWeakPointCollider(partsIndex))
+        {
+            shown.Add(ObjectOf(point));
+            shown[^1].IsActive = true;
+            effects.Add(MarkEffect.Show(Effect, this, point.Collider));
+        }
     }
 
     public void ClearWeakPoint()
     {
         foreach (var point in shown) point.IsActive = false;
         shown.Clear();
+        effects.ForEach(MarkEffect.Hide);
+        effects.Clear();
     }
 
     public List<MonsterColliderWeakData> FindPveWeakPointCollider(HitPoint partsPoint) =>
@@ -60,5 +70,5 @@ public sealed class PlayerPveWeakPoint : Component
 
     private static SceneObject ObjectOf(MonsterColliderWeakData point) => point.Collider.Transform.Parent!.Owner;
 
-    private static HitPoint PartOf(int partsIndex) => (HitPoint)((int)HitPoint.DestroyParts1 + partsIndex - 1) is var part && part.IsDestroyParts() ? part : HitPoint.None;
+    private static HitPoint PartOf(int partsIndex) => PartsUtil.GetDestroyPartHitPointByIndex(partsIndex);
 }

@@ -1,0 +1,48 @@
+namespace Game.Battle;
+
+/// <summary>The armour of a human opponent, which breaks with his shield and lays a weak point bare.</summary>
+public static class PvpPartsUtil
+{
+    private const int BareChestItem = 1011;
+
+    public static c_BattlePlayerPvpWeakPoint? TryGetActiveWeakPoint(long playerId) => Cache.Room.BattlePvpWeakPointList.First(
+        playerId, static (point, id) => point.PlayerId == id && point.Status == PvpWeakPointStatus.Active);
+
+    public static void PreloadNakedBody(BodyType bodyType)
+    {
+        var item = l_Item.Find(BareChestItem) ?? throw new Orin2ClientException($"l_Item({BareChestItem}) Not Found");
+        PreloadParts(ResourceLoader.GetPartsAssetName(item.AssetName, item.MainCategory, bodyType),
+            ModelManager.GetBundleName(item.MainCategory, bodyType, VehicleBodyType.None, item.AssetGroup));
+    }
+
+    /// <summary>One that cannot be made is only noted.</summary>
+    public static void PreloadParts(string partsName, string assetBundleName)
+    {
+        if (partsName == "") return;
+        try
+        {
+            Pools.Despawn(Pools.Spawn(partsName, assetBundleName).OrNull() ?? throw new EngineException($"{assetBundleName} has no such template"));
+        }
+        catch (Exception e)
+        {
+            BattleLog.LogError("Failed to preload parts\n{0}\n partsName = {1}", e.Message, partsName);
+        }
+    }
+
+    public static void PreloadCrackTexture(BodyType bodyType, string bodyPartName)
+    {
+        var (picture, bundle) = PartsAttachment.CrackTextureOf(bodyPartName, bodyType);
+        ResourceCacher.I.Cache<Texture>(picture, bundle);
+    }
+
+    /// <summary>His bare chest, in the rags of what he wore.</summary>
+    public static void ReplaceParts(SkeletalModel model, vt_Player playerTable)
+    {
+        if (ModelManager.I.FindPrefabWithId(BareChestItem, playerTable.BodyType, ItemMainCategory.Armor) is var bare && !bare) return;
+        var worn = model.BodyPartName;
+        model.Attach(bare);
+        model.Body.ChangeCrackTexture(worn, playerTable.BodyType);
+        model.SetBodyPartName(worn);
+        Pools.Despawn(bare.Transform);
+    }
+}
