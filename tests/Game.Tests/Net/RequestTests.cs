@@ -38,7 +38,7 @@ public sealed class RequestTests : GameTest
     public void Whatever_fails_behind_the_answer_frees_the_kind()
     {
         Host.Expect("half an answer");
-        Buy.Send<int>(end => answer = end, _ => throw new InvalidOperationException("half an answer"), (_, failure) => heard.Add(failure!.Message));
+        Buy.Send<int>(end => answer = end, (_, failure) => heard.Add(failure!.Message), _ => throw new IOException("half an answer"));
         answer(1, null);
         Buy.Send<int>(_ => throw new InvalidOperationException("no such service"), callback: (_, failure) => heard.Add(failure!.Message));
         Assert.Equal(["half an answer", "no such service"], heard);

@@ -36,10 +36,11 @@ public static partial class Cache
 
     public static UserCache? User(long accountId) => ListUserCache.Find(user => user.Account.AccountId == accountId);
 
-    /// <summary>Ends a battle: the others are forgotten, and the next one begins empty.</summary>
+    /// <summary>Ends a battle: the others are forgotten, invitations are welcome again, and the next one begins empty.</summary>
     public static void RemoveAllExceptMe()
     {
         ListUserCache.RemoveAll(user => user.Account.AccountId != Me.Account.AccountId);
+        Me.LockMatchInvite = false;
         Room = new();
     }
 

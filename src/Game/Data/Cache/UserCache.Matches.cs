@@ -28,7 +28,7 @@ public sealed partial class UserCache
 
     public EMatchingStyle MatchingStyle { get; set; }
 
-    /// <summary>While a practice match is being asked for, invitations are refused.</summary>
+    /// <summary>From the request for a practice match to its end, invitations are refused.</summary>
     public bool LockMatchInvite { get; set; }
 
     public bool MustRejectMatchInvite => LockMatchInvite;

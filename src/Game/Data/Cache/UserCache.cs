@@ -10,6 +10,10 @@ public sealed partial class UserCache
     public vt_Account Account = new();
     public vCertificate? recentCertificate;
 
+    /// <summary>A text that the server wants shown on entering, 0 for none, and what fills its places.</summary>
+    public int popupMessageId;
+    public List<string> popupMessageParam = [];
+
     /// <summary>The local clock less the server's.</summary>
     public TimeSpan ServerTimeInterval { get => ServerClock.Interval; set => ServerClock.Interval = value; }
 
@@ -34,6 +38,13 @@ public sealed partial class UserCache
     public long TotalCash => Cache.Me.Account.Cash;
 
     public vt_Player? GetPlayerForType(BodyType bodyType) => ListPlayer.Find(player => player.BodyType == bodyType);
+
+    /// <summary>Takes over what an answer tells of the account and one character. What it leaves out stays as it is.</summary>
+    public void Take(vt_Account? account, vt_Player? player = null)
+    {
+        Account = account ?? Account;
+        ListPlayer.Upsert(player, known => known.PlayerId == player!.PlayerId);
+    }
 
     /// <summary>What the selected page has taught; nothing while there is no such page.</summary>
     public List<vt_StatOption> GetSkillToStatOption() =>

@@ -22,8 +22,10 @@ public sealed class CampSceneManager : SceneManager
         SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
         ShowRider();
         ShowProgress();
-        LobbyRequest.Plain.Send<BattlePVESingleStage?>(
-            Rpc.I.BattlePVESingleRPC.BattlePVESingleGetLastClearStage, last => Cache.Me.LastClearStage = last, (_, _) => ShowNext());
+        BattlePVESingleRPCHelper.GetLastClearStage((_, _) =>
+        {
+            if (this.Alive()) ShowNext();
+        });
         BgmUtil.PlayLobbyBgm();
         LoadingViewerUtil.CloseLoadingViewer();
     }

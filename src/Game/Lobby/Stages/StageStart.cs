@@ -27,25 +27,18 @@ public static class StageStart
     /// <param name="onFailure">The lobby does not let the player go.</param>
     public static void Begin(l_Stage stage, Action<Exception> onFailure)
     {
-        var (me, status, room) = (Cache.Me, Cache.Status, Cache.Room);
-        me.selectStage = stage;
-        status.CurrentBattleMode = PVEDataHelper.GetBattleMode(stage);
-        status.modeId = stage.Id;
-        room.MyMatchType = MatchType.PvE;
+        Cache.Me.selectStage = stage;
+        (Cache.Room.MyMatchType, Cache.Room.PvESingleBattleResult) = (MatchType.PvE, null);
         AchievementUtil.ClearStarCounts();
-        room.mapId = stage.StageMapId;
-        room.PvESingleBattleResult = null;
-        LobbyRequest.WithView.Send<BattlePVESingleStartData?>(
-            completion => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(stage.ChapterId, stage.Id, [], Provisions(), completion),
-            data =>
+        BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], Provisions(), (start, failure) =>
+        {
+            if (failure is not null)
             {
-                me.PVESingleStartInfo = data!;
-                PVEDataHelper.BattleId = data!.BattleId;
-                GameManager.I.SetNextScene(SceneType.Pve);
-            },
-            (_, failure) =>
-            {
-                if (failure is not null) onFailure(failure);
-            });
+                onFailure(failure);
+                return;
+            }
+            PVEDataHelper.BattleId = start!.BattleId;
+            GameManager.I.SetNextScene(SceneType.Pve);
+        });
     }
 }

@@ -11,6 +11,9 @@ public static partial class SurvivalUtil
 
     public static SURVIVAL_STATE eSurvivalState { get; set; }
 
+    /// <summary>The player's standing and rewards; none before they were asked for.</summary>
+    public static vSurvivalDetailInfo? DetailInfo { get; set; }
+
     public static bool bInnerSurvival => eSurvivalState > SURVIVAL_STATE.NONE;
     public static bool bMatchStart => eSurvivalState > SURVIVAL_STATE.LOBBY_JOIN;
     public static bool bCountDownStart => eSurvivalState > SURVIVAL_STATE.MATCH_JOIN;
@@ -20,4 +23,5 @@ public static partial class SurvivalUtil
     public static bool SurvivalOpen() => l_SystemVariable.GetData(SystemVariable.SurvivalOpen, 0) == 1;
 
     public static void Set_SurvivalState(SURVIVAL_STATE state) => eSurvivalState = state;
+    public static void Set_DetailInfo(vSurvivalDetailInfo info) => DetailInfo = info;
 }

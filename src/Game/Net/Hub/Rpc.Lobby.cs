@@ -24,6 +24,7 @@ public sealed partial class Rpc
         lobby.Processor = lobbyNotificationServer = new();
         transports[(RpcServerType.Lobby, RpcRemoteType.Remote)] = lobby.Transport;
         transports[(RpcServerType.Lobby, RpcRemoteType.Notification)] = new Orin2Transport(lobbyNotificationServer.OnReceived);
+        CreateNotificationHandler();
 
         LobbyOfflineProxy = null;
         if (remote == RpcRemoteType.OfflineProxy)

@@ -3,15 +3,12 @@ namespace Game.Net;
 using static PacketHolder;
 
 /// <summary>
-/// How the lobby's requests are sent. What a request holds while it is under way, its kind and the loading view, it gives back in any case, also
-/// when what follows its answer fails.
+/// How the lobby's requests are sent. What a request holds while it is under way, its kind and the loading view, it gives back in any
+/// case, also when what follows its answer fails. A lobby inside the program has answered, callback and all, before the sending returns.
 /// </summary>
 public sealed record LobbyRequest
 {
-    public static readonly LobbyRequest Plain = new(), WithView = new() { ShowsView = true };
-
-    /// <summary>The player is told when it fails.</summary>
-    public LobbyRequest WithPopup() => this with { OnFailure = static failure => RpcExceptionHandling.ShowCommonPopup(failure) };
+    public static readonly LobbyRequest Plain = new(), WithView = new() { ShowsView = true }, Marking = new() { MarksNew = true };
 
     /// <summary>A second request of the kind is dropped, callback and all, until this one has ended.</summary>
     public _PACKET_TYPE_? Kind { get; init; }
@@ -26,10 +23,30 @@ public sealed record LobbyRequest
     public bool MarksNew { get; init; }
     /// <summary>Hears of a failure before the callback.</summary>
     public Action<Exception>? OnFailure { get; init; }
+    /// <summary>The callback does not hear of a failure.</summary>
+    public bool DropsFailure { get; init; }
+
+    /// <summary>The player is told when it fails.</summary>
+    public LobbyRequest WithPopup() => this with { OnFailure = static failure => RpcExceptionHandling.ShowCommonPopup(failure) };
+
+    /// <summary>The player is told when it fails, and the callback is not.</summary>
+    public LobbyRequest PopupInstead() => WithPopup().OnlySuccess();
+
+    public LobbyRequest OnlySuccess() => this with { DropsFailure = true };
+
+    /// <summary>One of its kind at a time.</summary>
+    public LobbyRequest OneOf(_PACKET_TYPE_ kind) => this with { Kind = kind };
+
+    /// <summary>One of its kind at a time, but its callback may send the next.</summary>
+    public LobbyRequest Repeatable(_PACKET_TYPE_ kind) => this with { Kind = kind, FreesFirst = true };
+
+    /// <summary>Not while one of that kind is under way.</summary>
+    public LobbyRequest Behind(_PACKET_TYPE_ kind) => this with { Kind = kind, OnlyTests = true };
 
     /// <param name="call">Makes the call with the given completion.</param>
-    /// <param name="success">Stores the answer. What fails in it counts as the failure of the request.</param>
-    public void Send<T>(Action<Action<T, Exception?>> call, Action<T>? success = null, Action<T, Exception?>? callback = null)
+    /// <param name="callback">Hears the answer, or the failure without an answer.</param>
+    /// <param name="success">Stores the answer, before the callback. What fails in it counts as the failure of the request.</param>
+    public void Send<T>(Action<Action<T, Exception?>> call, Action<T?, Exception?>? callback = null, Action<T>? success = null)
     {
         if (Kind is { } kind)
         {
@@ -49,21 +66,31 @@ public sealed record LobbyRequest
         }
     }
 
-    public void Send(Action<Action<Exception?>> call, Action? success = null, Action<Exception?>? callback = null) =>
-        Send<bool>(
-            completion => call(failure => completion(failure is null, failure)),
-            success is null ? null : _ => success(),
-            callback is null ? null : (_, failure) => callback(failure));
+    /// <summary>For a call that has no answer but its success.</summary>
+    public void Send(Action<Action<Exception?>> call, Action<Exception?>? callback = null, Action? success = null) =>
+        Fetch<bool>(end => call(failure => end(failure is null, failure)), callback, _ => success?.Invoke());
 
-    private void Complete<T>(T result, Exception? failure, Action<T>? success, Action<T, Exception?>? callback)
+    /// <summary>For an answer that is read from the cache: the callback only hears whether it came.</summary>
+    public void Fetch<T>(Action<Action<T, Exception?>> call, Action<Exception?>? callback, Action<T> success) =>
+        Send(call, (_, failure) => callback?.Invoke(failure), success);
+
+    /// <summary>For a callback that knows nothing of failures: it runs only with an answer.</summary>
+    public void Ask<T>(Action<Action<T, Exception?>> call, Action<T>? callback, Action<T>? success = null) =>
+        OnlySuccess().Send(call, (result, _) => callback?.Invoke(result!), success);
+
+    private void Complete<T>(T result, Exception? failure, Action<T>? success, Action<T?, Exception?>? callback)
     {
         if (FreesFirst) Free();
         if (!HidesLast) Hide();
         try
         {
-            if (failure is null) failure = Try(success, result);
-            if (failure is not null) OnFailure?.Invoke(failure);
-            callback?.Invoke(result, failure);
+            failure ??= Try(success, result);
+            if (failure is null) callback?.Invoke(result, null);
+            else
+            {
+                OnFailure?.Invoke(failure);
+                if (!DropsFailure) callback?.Invoke(default, failure);
+            }
         }
         finally
         {

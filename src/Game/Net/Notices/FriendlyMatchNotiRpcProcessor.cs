@@ -1,0 +1,34 @@
+namespace Game.Net;
+
+/// <summary>What the other side of a friendly match does.</summary>
+public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
+{
+    private const int FriendIsBusy = 1554;
+
+    public void FriendlyMatchRequestNoti(MatchUserInfo? matchUser)
+    {
+        if (matchUser?.player is not { } requester) return;
+        if (Cache.Me.MustRejectMatchInvite) FriendlyMatcRpcHelper.RejectUnseen(requester.PlayerId);
+        else Cache.Me.friendlyMatchRequester = matchUser;
+    }
+
+    public void FriendlyMatchCancelNoti()
+    {
+        UIManager.I.HideLoadingView();
+        FriendlyMatcRpcHelper.ForgetInvitation();
+    }
+
+    public void FriendlyMatchAcceptNoti(MatchUserInfo matchUser)
+    {
+        UIManager.I.HideLoadingView();
+        FriendlyMatcRpcHelper.AgreeOnMatch();
+    }
+
+    /// <param name="errorCode">0 when the friend himself has refused.</param>
+    public void FriendlyMatchRejectNoti(long errorCode)
+    {
+        FriendlyMatcRpcHelper.ForgetInvitation();
+        SimpleToastPopup.CreateSimpleToastPopup(
+            errorCode == 0 ? LocalSwitch.GetLocalUIString(FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Net;
+
+public sealed class PatrolHuntNotiRpcProcessor : PatrolHuntNotiRpc.Iface
+{
+    public event Action<PatrolHuntInfo>? OnPatrolHuntInfoChange;
+
+    public void PatrolHuntInfoChange(PatrolHuntInfo info) => OnPatrolHuntInfoChange?.Invoke(info);
+}

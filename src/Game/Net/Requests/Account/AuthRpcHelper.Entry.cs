@@ -1,0 +1,120 @@
+namespace Game.Net;
+
+using static LobbyRequest;
+
+/// <summary>
+/// Into the lobby and out of it. How far the player has come is noted before a callback hears of it, since that may take the next step.
+/// </summary>
+public static partial class AuthRpcHelper
+{
+    /// <summary>Hear of the next join that ends, and are forgotten then.</summary>
+    public static Action<vJoin>? JoinSuccessCallback;
+    public static Action<Exception>? JoinFailCallback;
+
+    public static bool IsJoin { get; set; }
+
+    public static void Join(long accountId, string deviceId, string token, string country, long timestamp, string language) =>
+        WithView.Send<vJoin>(end => Client.Join(accountId, deviceId, token, country, timestamp, language, end), TellOfJoin, TakeAccount);
+
+    public static void ReJoin(long accountId, string deviceId, string token, string country, long timestamp, string language,
+        Action<vJoin?, Exception?>? callback = null) =>
+        WithView.Send(end => Client.Join(accountId, deviceId, token, country, timestamp, language, end), callback, joined =>
+        {
+            TakeGreeting(joined);
+            Reach(LobbyConnectionState.Joined);
+        });
+
+    /// <summary>Signs in again after the connection was lost.</summary>
+    public static void Restore(long accountId, string deviceModel, string token, string country, long timestamp, string language,
+        string a_ver, string a_bundleid, Action<vRestore?, Exception?>? callback = null) =>
+        WithView.Send(
+            end => Client.Restore(accountId, deviceModel, token, country, timestamp, language, a_ver, a_bundleid, end), callback,
+            _ => Reach(LobbyConnectionState.PlayerSelected));
+
+    /// <summary>Does nothing, not even call back, for a player who has not joined.</summary>
+    public static void Leave(Action<Exception?>? callback = null)
+    {
+        if (!IsJoin) return;
+        NetOrin2.NevlinController.DisconnectGameServer();
+        WithView.Send(end => Client.Leave(end), failure =>
+        {
+            IsJoin = false;
+            callback?.Invoke(failure);
+        });
+    }
+
+    /// <summary>The server's control settings are gone until it has answered, and stay so when it refuses.</summary>
+    public static void SelectPlayer(long playerId, Action<SelectPlayerResult?, Exception?>? callback = null)
+    {
+        Cache.ControlTower = null;
+        Plain.Send(end => Client.SelectPlayer(playerId, end), callback, selected => TakeSelection(playerId, selected));
+    }
+
+    public static void ReSelectPlayer(long playerId, Action<Exception?>? callback = null) =>
+        WithView.Fetch<SelectPlayerResult>(
+            end => Client.SelectPlayer(playerId, end), callback, _ => Reach(LobbyConnectionState.PlayerSelected));
+
+    /// <summary>The new character is the selected one then.</summary>
+    public static void CreatePlayer(BodyType bodyType, string playerName, Action<vPlayer?, Exception?>? callback = null) =>
+        WithView.Send(end => Client.CreatePlayer(bodyType, playerName, end), callback, TakeNewPlayer);
+
+    /// <summary>The chapters are asked for anew.</summary>
+    public static void ClearData() => Cache.Me.ChapterInfoList = [];
+
+    private static void Reach(LobbyConnectionState state) => NetOrin2.NevlinController.SetLobbyConnectionState(state);
+
+    private static void TakeAccount(vJoin joined)
+    {
+        var me = Cache.Me;
+        me.Account = joined.Account ?? throw new Orin2ClientException("The lobby let the player in without an account");
+        (me.ListPlayer, me.ListPlayerCostume, me.ListPlayerItem) = (joined.Players ?? [], joined.Costumes ?? [], joined.Items ?? []);
+        TakeGreeting(joined);
+        Cache.Status.IsCreatePlayer = me.ListPlayer.Count == 0;
+        IsJoin = true;
+        Reach(LobbyConnectionState.Joined);
+    }
+
+    private static void TakeGreeting(vJoin joined) =>
+        (Cache.Me.popupMessageId, Cache.Me.popupMessageParam) = (joined.Popup, joined.Popupparams ?? []);
+
+    private static void TellOfJoin(vJoin? joined, Exception? failure)
+    {
+        var (succeeded, failed) = (JoinSuccessCallback, JoinFailCallback);
+        (JoinSuccessCallback, JoinFailCallback) = (null, null);
+        if (failure is not null)
+        {
+            failed?.Invoke(failure);
+            return;
+        }
+
+        succeeded?.Invoke(joined!);
+        PushSetting();
+    }
+
+    /// <summary>Nothing of the character before stays, whatever the answer leaves out.</summary>
+    private static void TakeSelection(long playerId, SelectPlayerResult selected)
+    {
+        var me = Cache.Me;
+        Cache.SetControlTower(selected.ControlJson ?? "{}");
+        Cache.Status.IsCreatePlayer = false;
+        me.Account.LastPlayerId = playerId;
+        ClearData();
+        (me.ListTimeBox, me.LastClearStage) = ([], selected.LastStage);
+        (me.BeforeRivalRank, me.CachedRivalRankingInfo) = (0, null);
+        SkillStatRpcRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
+        PresetDataHelper.RefreshPresetDic();
+        Reach(LobbyConnectionState.PlayerSelected);
+    }
+
+    private static void TakeNewPlayer(vPlayer made)
+    {
+        var me = Cache.Me;
+        me.ListPlayer.Add(made.Player ?? throw new Orin2ClientException("The lobby made no character"));
+        if (made.Costume is not null) me.ListPlayerCostume.Add(made.Costume);
+        me.ListPlayerItem = made.Items ?? [];
+        me.Account.LastPlayerId = made.Player.PlayerId;
+        Cache.Status.IsCreatePlayer = false;
+        //H AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
+        ClearData();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Game.Net;
+
+using static LobbyRequest;
+
+/// <summary>A match between two who agree to it, and practice against a kept battle.</summary>
+public static class FriendlyMatcRpcHelper
+{
+    private static FriendlyMatchRpc.Client Client => Rpc.I.FriendlyMatchRpc;
+    private static UserCache Me => Cache.Me;
+
+    /// <summary>Whose invitation waits for an answer.</summary>
+    private static long? Requester => Me.friendlyMatchRequester?.player?.PlayerId;
+
+    public static void FriendlyMatchRequest(long playerID, bool bDontThrowException) =>
+        Plain.WithPopup().Send(end => Client.FriendlyMatchRequest([playerID], ActionItemHelper.GetUseItemList(), bDontThrowException, end));
+
+    /// <summary>That the match has begun meanwhile is no failure to tell of.</summary>
+    public static void FriendlyMatchCancel() => Plain.Send(end => Client.FriendlyMatchCancel(end), failure =>
+    {
+        if (failure is null) ForgetInvitation();
+        else if (failure is Orin2Exception { ErrorCode: not ContentsErrorCode.FriendlyMatchAlreadStared })
+            RpcExceptionHandling.ShowCommonPopup(failure);
+    });
+
+    /// <summary>The loading view stays from the answer until the server tells that the match is on or off.</summary>
+    public static void FriendlyMatchAccept()
+    {
+        if (Requester is not { } requester) return;
+        Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, ActionItemHelper.GetUseItemList(), end), success: () =>
+        {
+            UIManager.I.ShowLoadingView(false);
+            AgreeOnMatch();
+        });
+    }
+
+    public static void FriendlyMatchReject()
+    {
+        if (Requester is not { } requester) return;
+        Plain.Send(end => Client.FriendlyMatchReject(requester, end), failure =>
+        {
+            if (failure is null) ForgetInvitation();
+            else if (failure is not Orin2Exception) RpcExceptionHandling.ShowCommonPopup(failure);
+        });
+    }
+
+    /// <summary>The invitation goes with the character, whatever the server answers.</summary>
+    public static void FriendlyMatchRejectForCharSelect()
+    {
+        if (Requester is not { } requester) return;
+        RejectUnseen(requester);
+        ForgetInvitation();
+    }
+
+    /// <summary>Invitations are refused until the match has ended or is called off.</summary>
+    public static void PracticeMatchRequest(BattleRecord rec, Action<Exception?>? callback = null)
+    {
+        Me.LockMatchInvite = true;
+        (WithView with { OnFailure = _ => Me.LockMatchInvite = false }).Send(
+            end => Rpc.I.PvPMatchRpc.PvPMatchPracticeRequest(rec.BasicInfo.RoomNo, rec.BasicInfo.Version, rec.EnemyInfo.MatchInfo, end),
+            callback);
+    }
+
+    /// <summary>Whether the server refuses all invitations for the player.</summary>
+    public static void SetFriendlyMatchReject(bool bFlag, Action<Exception?>? callback = null) =>
+        Plain.PopupInstead().Send(
+            end => Rpc.I.AuthRpc.SetFriendlyMatchReject(bFlag, end), callback, () => Me.SelectedPlayer?.RejectFriendlyMatch = bFlag);
+
+    /// <summary>From now on an invitation is forgotten when the lobby is lost. Twice is as once.</summary>
+    public static void ConnectException()
+    {
+        DisConnectException();
+        NetworkExceptionPolicyUtil.EvtNetworkExceptionHandler += OnNetworkException;
+    }
+
+    public static void DisConnectException() => NetworkExceptionPolicyUtil.EvtNetworkExceptionHandler -= OnNetworkException;
+
+    internal static void RejectUnseen(long requester) => Plain.Send(end => Client.FriendlyMatchReject(requester, end));
+
+    internal static void AgreeOnMatch() => (Me.friendlyMatchRequester, Me.MatchingStyle) = (null, EMatchingStyle.Friend);
+
+    internal static void ForgetInvitation() => (Me.friendlyMatchRequester, Me.alreadyFixedMatching) = (null, false);
+
+    private static void OnNetworkException(NetworkPolicyType type)
+    {
+        if (type == NetworkPolicyType.LobbyRpcException) ForgetInvitation();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game.Net;
+
+using static LobbyRequest;
+using static PacketHolder._PACKET_TYPE_;
+
+/// <summary>A character's pages of skills, stats and equipment. While one is chosen or bought, nothing else is asked of them.</summary>
+public static class SkillStatRpcRpcHelper
+{
+    private const int PageChanged = 1642;
+
+    private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT), Editing = Marking.PopupInstead().Behind(SKILLSTAT);
+
+    private static SkillStatRpc.Client Client => Rpc.I.SkillStatRpc;
+    private static UserCache Me => Cache.Me;
+
+    public static void SelectSkillStatPage(int pageIndex, Action<Exception?>? callback = null) =>
+        Turning.Send(end => Client.SelectSkillStatPage(pageIndex, end), callback, () => TurnTo(pageIndex));
+
+    /// <param name="buySlot">The number that the new page gets. It begins with what is worn now.</param>
+    public static void BuySkillStatPage(int buySlot, Action<BuySkillPageResult?, Exception?>? callback = null) =>
+        Turning.Send(end => Client.BuySkillStatPage(end), callback, bought => AddPage(buySlot, bought.MoneyDiff));
+
+    public static void EnterSkillStatPage(Action<SkillBook?, Exception?>? callback = null) =>
+        Plain.WithPopup().Behind(SKILLSTAT).Send(end => Client.EnterSkillStatPage(end), callback, book =>
+        {
+            if (book.Pages is not null) TakeSkillBook(book);
+        });
+
+    public static void SaveSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
+        Editing.Send(end => Client.SaveSkillStat(pageIndex, skill, end), callback, KeepEdits);
+
+    public static void SetUsableSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
+        Editing.Send(end => Client.SetUsableSkillStat(pageIndex, skill, end), callback, KeepEdits);
+
+    public static void ClearSkillStatPage(int pageIndex, Action<Exception?>? callback = null) =>
+        Editing.Send(end => Client.ClearSkillStatPage(pageIndex, end), callback, KeepEdits);
+
+    internal static void TakeSkillBook(SkillBook book)
+    {
+        (Me.SkillBookInfo, Me.SelectPresetPage) = (book, book.SelectedPage);
+        Me.SelectedPlayer?.TotalSkillPages = book.Pages.Count;
+        PresetDataHelper.InitStatData();
+    }
+
+    private static void KeepEdits() => PresetDataHelper.SetSkillBookData(SurvivalUtil.bInnerSurvival);
+
+    private static void TurnTo(int page)
+    {
+        Me.SelectedPlayer?.CurrentSkillPages = page;
+        Me.SkillBookInfo?.SelectedPage = page;
+        Me.SelectPresetPage = page;
+        Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
+        PresetDataHelper.RefreshStatData();
+        PresetDataHelper.RefreshEquipItem();
+        AnnouncePage();
+    }
+
+    /// <param name="left">What the player still has of the currency that paid.</param>
+    private static void AddPage(int page, DiffMoney? left)
+    {
+        if (Me.SkillBookInfo is { Pages: { } pages })
+        {
+            pages.Add(new() { Skills = [] });
+            Me.SelectedPlayer?.TotalSkillPages = pages.Count;
+        }
+        if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(copyCurCostume(worn, page));
+        if (left?.MoneyCategory == ItemSubCategory.Goldbar) Me.Account.Cash = left.MoneyAmount;
+        Me.SelectPresetPage = page;
+        PresetDataHelper.InitStatData();
+        AnnouncePage();
+    }
+
+    private static vt_PlayerCostume copyCurCostume(vt_PlayerCostume worn, int buyPage) => new()
+    {
+        PlayerId = worn.PlayerId, PageId = buyPage,
+        Helmet = worn.Helmet, Chest = worn.Chest, Arms = worn.Arms, Boots = worn.Boots, Weapon = worn.Weapon, Accessory = worn.Accessory,
+        MonsterCard = worn.MonsterCard, ActionItem1 = worn.ActionItem1, ActionItem2 = worn.ActionItem2, Vehicle = worn.Vehicle,
+        CostumeHelmet = worn.CostumeHelmet, CostumeChest = worn.CostumeChest, CostumeArms = worn.CostumeArms, CostumeBoots = worn.CostumeBoots,
+    };
+
+    private static void AnnouncePage()
+    {
+        PresetDataHelper.RefreshPresetDic();
+        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(PageChanged));
+    }
+}
