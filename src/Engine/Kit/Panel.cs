@@ -83,6 +83,21 @@ public partial class Panel : Component
         Clip = new Rect(left - clipOffset.X, foot - clipOffset.Y, Math.Max(0, right - left), Math.Max(0, top - foot));
     }
 
+    /// <summary>Gives the view its size now, which it would get at the end of the frame, or when it is next shown.</summary>
+    public void Settle()
+    {
+        SettleFromTop(Transform);
+        if (IsAnchoringDue || !Owner.IsSeen) UpdateAnchors();
+
+        static void SettleFromTop(Transform place)
+        {
+            if (place.Parent is { } parent) SettleFromTop(parent);
+            if (place.Get<Widget>() is not { } widget) return;
+            widget.IsAnchoringDue |= !place.Owner.IsSeen;
+            widget.Settle();
+        }
+    }
+
     /// <summary>The smallest move that leaves no gap when the content is larger than the view, or brings it wholly inside when smaller.</summary>
     public Vec2 ConstrainOffset(Vec2 min, Vec2 max)
     {

@@ -142,6 +142,7 @@ public enum UI_MESSAGE
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
     NotSaved = 4191,
+    NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint,
     NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
     CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,

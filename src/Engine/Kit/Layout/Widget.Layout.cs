@@ -15,6 +15,13 @@ public partial class Widget
 
     internal bool IsOpen(int axis) => axis == 0 ? isWidthOpen : isHeightOpen;
 
+    /// <summary>Takes this size where its own was left open.</summary>
+    public void FillOpenSize(Vec2 room)
+    {
+        if (isWidthOpen) Give(0, room.X);
+        if (isHeightOpen) Give(1, room.Y);
+    }
+
     /// <summary>For its stack: sets a size, or with none leaves it to the widget.</summary>
     internal void Give(int axis, float? length)
     {

@@ -20,5 +20,5 @@ public class DragForwarder : Component, IPress, IDrag
 
     public virtual void OnDragEnd() { }
 
-    private ScrollView? List => Target ? Target : this.Above<ScrollView>();
+    internal ScrollView? List => Target ? Target : this.Above<ScrollView>();
 }

@@ -84,6 +84,13 @@ public partial class ScrollView
         Stopped.Call();
     }
 
+    /// <summary>After the content has changed: brings it softly back into the view, unless the player is moving it.</summary>
+    protected void SpringBack(Action? done)
+    {
+        ShowOnBar();
+        if (!isHeld && !isRunningOut) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)Correction(), SpringStrength, done);
+    }
+
     private void Settle()
     {
         if (Correction() is { LengthSquared: > 0.01f } by) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)by, SpringStrength);
@@ -103,6 +110,7 @@ public partial class ScrollView
         float whole = isWide ? content.Size.X : content.Size.Y, seen = isWide ? view.Width : view.Height;
         var gone = isWide ? view.X - content.Min.X : content.Max.Y - view.Top;
         isSettingBar = true;
+        Bar.Owner.IsActive = whole > seen;
         Bar.ThumbShare = whole > seen ? seen / whole : 1;
         Bar.Value = whole > seen ? gone / (whole - seen) : 0;
         isSettingBar = false;

@@ -1,0 +1,27 @@
+namespace Game.Ui;
+
+/// <summary>
+/// Callbacks for requests that a screen sends: <c>MailRpcHelper.GetGifts(this.Then(ShowMail))</c>. A failure is told in the common popup;
+/// what follows a success runs only if the screen is still there.
+/// </summary>
+public static class Replies
+{
+    /// <param name="failed">Puts the screen right after a failure, as by unlocking a button.</param>
+    public static Action<Exception?> Then(this Component screen, Action next, Action? failed = null) => failure =>
+    {
+        if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+        if (screen) (failure is null ? next : failed)?.Invoke();
+    };
+
+    /// <inheritdoc cref="Then(Component, Action, Action?)"/>
+    public static Action<T?, Exception?> Then<T>(this Component screen, Action<T> next, Action? failed = null) =>
+        (reply, failure) => screen.Then(() => next(reply!), failed)(failure);
+
+    /// <summary>For wrappers that tell of a failure themselves.</summary>
+    public static Action<T?, Exception?> ThenQuietly<T>(this Component screen, Action<T> next, Action? failed = null) => (reply, failure) =>
+    {
+        if (!screen) return;
+        if (failure is null) next(reply!);
+        else failed?.Invoke();
+    };
+}
