@@ -27,10 +27,20 @@ internal sealed partial class InterfaceWork
 
     public GlyphCache Glyphs => painter.Glyphs;
 
+    /// <summary>For labels without a font. Hidden ones learn of a change by the version.</summary>
+    public (FontFace? Font, bool RightToLeft, int Version) TextDefaults { get; private set; }
+
+    public void SetTextDefaults(FontFace? font, bool rightToLeft)
+    {
+        if (font == TextDefaults.Font && rightToLeft == TextDefaults.RightToLeft) return;
+        TextDefaults = (font, rightToLeft, TextDefaults.Version + 1);
+        foreach (var label in widgets.OfType<Label>()) label.Reshape();
+    }
+
     public void Add(Widget widget)
     {
         widgets.Add(widget);
-        widget.IsAnchoringDue = true;
+        widget.IsAnchoringDue = widget.IsChanged = true;
     }
 
     public int Add(Panel panel)

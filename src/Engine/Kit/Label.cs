@@ -72,12 +72,23 @@ public partial class Label : Widget
             // What follows the text cannot change its lines.
             var flow = Flow;
             var size = flow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
-            var version = bitmapFont ? bitmapFont.Version : 0;
+            var version = bitmapFont ? bitmapFont.Version : Defaults.Version;
             if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y && fontVersion == version) return layout;
             (laidOutFor, fontVersion) = (size, version);
             layout = new TextLayout(MarkedText.Parse(text), Shape, new TextBox(size, fontSize, flow, maxLines, lineSpacing));
             return layout;
         }
+    }
+
+    /// <summary>How all labels write that have no font of their own: those that exist, and those to come.</summary>
+    public static void SetDefaults(FontFace? font, bool rightToLeft) => World.Existing?.Interface.SetTextDefaults(font, rightToLeft);
+
+    /// <summary>Its letters are other ones now.</summary>
+    internal void Reshape()
+    {
+        layout = null;
+        Change();
+        if (Flow is TextOverflow.Free or TextOverflow.Grow) Resized();
     }
 
     /// <summary>What a text would take on one line.</summary>
@@ -109,15 +120,17 @@ public partial class Label : Widget
     }
 
     private ShapedText Shape(string paragraph) =>
-        bitmapFont ? bitmapFont.Shape(paragraph) : ShapedText.Of(paragraph, font.OrNull() ?? FontFace.Default, bold, rightToLeft);
+        bitmapFont ? bitmapFont.Shape(paragraph)
+        : font ? ShapedText.Of(paragraph, font, bold, rightToLeft)
+        : ShapedText.Of(paragraph, Defaults.Font.OrNull() ?? FontFace.Default, bold, rightToLeft || Defaults.RightToLeft);
+
+    private static (FontFace? Font, bool RightToLeft, int Version) Defaults => World.Existing?.Interface.TextDefaults ?? default;
 
     private void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        layout = null;
-        Change();
-        if (Flow is TextOverflow.Free or TextOverflow.Grow) Resized();
+        Reshape();
     }
 
     /// <summary>For what changes no line.</summary>

@@ -5,7 +5,13 @@ public sealed partial class OptionInfo
     /// <summary>The letters of the player's language.</summary>
     public FontFace? CurrentFont { get; private set; }
 
-    public void FontSetting() => CurrentFont = LocalSwitch.GetFont(Language);
+    /// <summary>Every label follows, also those that stand on the screen.</summary>
+    public void FontSetting()
+    {
+        CurrentFont = LocalSwitch.GetFont(Language);
+        Label.SetDefaults(CurrentFont, IsRightToLeft);
+        LocaleConvertSimpleFontRefresher.Refresh();
+    }
 
     /// <summary>After the language has changed, before the texts do. A font is read once, so asking again costs nothing.</summary>
     public void FontReSetting() => FontSetting();
@@ -13,6 +19,8 @@ public sealed partial class OptionInfo
     public void SetFont(Label label)
     {
         if (label.Font != CurrentFont) label.Font = CurrentFont;
-        label.RightToLeft = LocalSwitch.CurLocal == LocalLanguage.UG;
+        label.RightToLeft = IsRightToLeft;
     }
+
+    private static bool IsRightToLeft => LocalSwitch.CurLocal == LocalLanguage.UG;
 }

@@ -1,41 +1,25 @@
 namespace Game.Ui;
 
-/// <summary>Shows a text in the player's language; a template holds only its key.</summary>
-public class LocaleConvert : Component
+/// <summary>A text of the interface, or a picture with words in it. Templates write <c>TextId="KEY"</c> on the label.</summary>
+public class LocaleConvert : LocaleText
 {
-    [Filled] private Label? uiLabel;
-    /// <summary>A member of <see cref="UI_MESSAGE"/>; in the tutorial the code of one of its texts.</summary>
+    /// <summary>A member of <see cref="UI_MESSAGE"/> or its number; in the tutorial the code of one of its texts; or a picture's name.</summary>
     public string key = "";
-    public bool useConvert = true;
-    public bool isUseTutorial;
-    public bool isSettingFont = true;
+    public bool isImage, isUseTutorial;
 
-    public Label? setUiLabel { set => uiLabel = value; }
-
-    public void Convert()
-    {
-        if (!IsOn || uiLabel == null) return;
-        if (useConvert && key != "" && Text() is { } text) uiLabel.Text = text;
-        if (isSettingFont) SetFont();
-    }
-
-    public void SetFont()
-    {
-        if (uiLabel) OptionInfo.I.SetFont(uiLabel);
-    }
-
-    protected override void OnCreated()
-    {
-        uiLabel = uiLabel.OrNull() ?? this.Get<Label>();
-        Convert();
-        UIManager.I.AddLanguageChangeList(Convert);
-    }
-
-    protected override void OnDestroyed() => UIManager.I.RemoveLanguageChangeList(Convert);
-
-    /// <summary>None for an unknown key: the label keeps what the template says.</summary>
-    private string? Text() =>
-        isUseTutorial ? l_TutorialMessageKo.List.Find(row => row.CodeDesc == key) is { } row ? LocalSwitch.GetLocalTutorialMessage(row.Id).Text : null
+    protected override string? Text =>
+        key == "" ? null
+        : isUseTutorial ? TutorialText
         : Enum.TryParse<UI_MESSAGE>(key, out var id) ? LocalSwitch.GetLocalUIString(id)
         : null;
+
+    private string? TutorialText =>
+        l_TutorialMessageKo.List.Find(row => row.CodeDesc == key) is { } row ? LocalSwitch.GetLocalTutorialMessage(row.Id).Text : null;
+
+    public override void Convert()
+    {
+        if (!isImage) base.Convert();
+        else if (IsOn && useConvert && key != "" && this.Get<GameUITexture>() is var picture && picture)
+            (picture.Texture, picture.alphaTexture) = (LocalSwitch.GetImage(key), LocalSwitch.GetImage(key + "_a"));
+    }
 }

@@ -1,0 +1,33 @@
+namespace Game.Ui;
+
+/// <summary>Slides a side panel in and out, and turns its arrow.</summary>
+public class TogglePanel : Component
+{
+    private const float WideRatio = 2;
+
+    /// <summary>From hidden to shown.</summary>
+    public PositionTween tweener;
+    public Sprite arrow;
+    public bool IsSelectEquip, IsLobbyChat, IsLeft;
+    /// <summary>The panel is out.</summary>
+    public bool IsShow = true;
+
+    public void OnToggle()
+    {
+        if (IsShow) tweener.PlayReverse();
+        else tweener.PlayForward();
+        IsShow = !IsShow;
+        TurnArrow();
+    }
+
+    protected override void OnStarted()
+    {
+        var isWide = Window.Width >= Window.Height * WideRatio;
+        if (IsLobbyChat) (tweener.From.X, tweener.To.X) = isWide ? (-900, -270) : (-710, -190);
+        else if (IsSelectEquip) (tweener.From.X, tweener.To.X) = isWide ? (-1400, -730) : (-1230, -660);
+        if (!tweener.IsOn) tweener.Factor = IsShow ? 1 : 0;
+        TurnArrow();
+    }
+
+    private void TurnArrow() => arrow.Transform.LocalScale = new Vec3(IsShow == IsLeft ? 1 : -1, 1, 1);
+}
