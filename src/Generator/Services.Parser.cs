@@ -8,13 +8,15 @@ internal static partial class Services
 
     /// <summary>
     /// Reads Thrift's definition language. "typedef binary X" says that the game's own type X travels in its serialised form;
-    /// names of an included file are used without its name in front.
+    /// a type of an included file is named "File.X", as Thrift's own compiler wants it.
     /// </summary>
     private sealed partial class Parser
     {
         private readonly Definition definition;
         private readonly List<(string Text, int Line)> tokens = [];
         private readonly ServiceFile file = new();
+        /// <summary>The types that this file may name, as it must spell them.</summary>
+        private readonly HashSet<string> spellings = [.. plainTypes];
         private int at;
 
         public Parser(Definition definition)
@@ -71,7 +73,10 @@ internal static partial class Services
             if (!File.Exists(path)) throw Fault($"there is no file {name}");
             try
             {
-                foreach (var (type, kind) in new Parser(new(path, File.ReadAllLines(path))).Read().Kinds) file.Kinds[type] = kind;
+                var included = new Parser(new(path, File.ReadAllLines(path)));
+                foreach (var (type, kind) in included.Read().Kinds) file.Kinds[type] = kind;
+                foreach (var own in included.spellings.Except(plainTypes).Where(type => !type.Contains('.')))
+                    spellings.Add($"{Path.GetFileNameWithoutExtension(name)}.{own}");
             }
             catch (DefinitionFault fault)
             {
@@ -80,7 +85,7 @@ internal static partial class Services
         }
 
         private string Declare(string name, TypeKind kind) =>
-            file.Kinds.TryAdd(name, kind) ? name : throw Fault($"{name} is declared twice");
+            file.Kinds.TryAdd(name, kind) && spellings.Add(name) ? name : throw Fault($"{name} is declared twice");
 
         private (string, int) Member()
         {
@@ -122,7 +127,10 @@ internal static partial class Services
         private ServiceType Type()
         {
             var name = Take();
-            if (name != "list") return file.Kinds.ContainsKey(name) ? new(name) : throw Fault($"no type is named '{name}'");
+            if (name != "list")
+                return spellings.Contains(name)
+                    ? new(name.Split('.')[^1])
+                    : throw Fault($"no type is named '{name}'; one of an included file is written File.Type");
             Expect("<");
             var element = Type();
             Expect(">");
@@ -167,7 +175,7 @@ internal static partial class Services
 
         private DefinitionFault Fault(string message) => new(at > 0 ? tokens[at - 1].Line : 1, message);
 
-        [GeneratedRegex("""(?://|\#).*|(?<word>"[^"]*"|-?\w+|[{}()<>:=,;])|\s+|(?<stray>.)""")]
+        [GeneratedRegex("""(?://|\#).*|(?<word>"[^"]*"|-?[\w.]+|[{}()<>:=,;])|\s+|(?<stray>.)""")]
         private static partial Regex Token();
     }
 }

@@ -1,5 +1,7 @@
 // Finding opponents, the rooms in which they meet, and the results of their battles.
 include "Account.thrift"
+include "Common.thrift"
+include "Pve.thrift"
 
 typedef binary EMatchingStyle
 typedef binary MatchType
@@ -10,25 +12,26 @@ typedef binary UserGameConnectionKeyInfo
 typedef binary vv_Accuracy
 
 service PvPMatchRpc {
-  void PvPMatchRequest(1: list<i32> consumableItems, 2: string controlId) throws (1: Orin2Exception Ex)
-  bool PvPMatchRequestCancel() throws (1: Orin2Exception Ex)
-  void PvPMatchPracticeRequest(1: i64 a_txid, 2: i32 a_version, 3: MatchUserInfo enemy) throws (1: Orin2Exception Ex) (offline)
+  void PvPMatchRequest(1: list<i32> consumableItems, 2: string controlId) throws (1: Common.Orin2Exception Ex)
+  bool PvPMatchRequestCancel() throws (1: Common.Orin2Exception Ex)
+  void PvPMatchPracticeRequest(1: i64 a_txid, 2: i32 a_version, 3: Common.MatchUserInfo enemy)
+    throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 service PvPMatchNotiRpc {
-  oneway void PvPMatchCompleteNoti(1: list<MatchUserInfo> userList, 2: i32 mapId, 3: i32 environmentId, 4: i32 startPoint,
+  oneway void PvPMatchCompleteNoti(1: list<Common.MatchUserInfo> userList, 2: i32 mapId, 3: i32 environmentId, 4: i32 startPoint,
     5: list<PvpCountryAffair> affairList, 6: i32 randSeed)
   oneway void PvPMatchCancelNoti(1: i64 accountId)
-  oneway void PvPMatchStartNoti(1: GameRoomConnectionInfo connectionInfo)
+  oneway void PvPMatchStartNoti(1: Common.GameRoomConnectionInfo connectionInfo)
 }
 
 service BattleArenaRPC {
-  void BattleArenaMatchRequest(1: list<i32> consumableItems) throws (1: Orin2Exception Ex)
-  bool BattleArenaMatchRequestCancel() throws (1: Orin2Exception Ex)
+  void BattleArenaMatchRequest(1: list<i32> consumableItems) throws (1: Common.Orin2Exception Ex)
+  bool BattleArenaMatchRequestCancel() throws (1: Common.Orin2Exception Ex)
 }
 
 service BattleArenaNotiRPC {
-  oneway void BattleArenaMatchComplete(1: list<MatchUserInfo> matchUsers, 2: GameRoomConnectionInfo connectionInfo,
+  oneway void BattleArenaMatchComplete(1: list<Common.MatchUserInfo> matchUsers, 2: Common.GameRoomConnectionInfo connectionInfo,
     3: i32 environmentId, 4: i32 startPoint)
 }
 
@@ -40,65 +43,66 @@ struct PvERoomInfo {
 }
 
 struct MatchRoomInfo {
-  1: ReadyRoomInfo Room
-  2: list<MatchUserInfo> UserList
+  1: Common.ReadyRoomInfo Room
+  2: list<Common.MatchUserInfo> UserList
 }
 
 struct MatchRoomList {
-  1: list<ReadyRoomInfo> RoomList
+  1: list<Common.ReadyRoomInfo> RoomList
 }
 
 service PvERoomRpc {
-  list<PvERoomInfo> PvEMatchRoomList(1: i32 raidId) throws (1: Orin2Exception Ex)
+  list<PvERoomInfo> PvEMatchRoomList(1: i32 raidId) throws (1: Common.Orin2Exception Ex)
   MatchRoomInfo PvEMatchCreate(1: MatchType matchType, 2: i32 modeId, 3: SummonerGroup group, 4: list<i32> buffItems,
-    5: list<i32> consumableItems) throws (1: Orin2Exception Ex)
-  MatchRoomInfo PvEMatchJoin(1: i64 matchRoomId, 2: i32 modeId) throws (1: Orin2Exception Ex)
-  void PvEMatchQuit() throws (1: Orin2Exception Ex) (offline)
-  void PvEMatchReady() throws (1: Orin2Exception Ex)
-  void PvEMatchReadyCancel() throws (1: Orin2Exception Ex)
-  void PvEMatchStart() throws (1: Orin2Exception Ex)
+    5: list<i32> consumableItems) throws (1: Common.Orin2Exception Ex)
+  MatchRoomInfo PvEMatchJoin(1: i64 matchRoomId, 2: i32 modeId) throws (1: Common.Orin2Exception Ex)
+  void PvEMatchQuit() throws (1: Common.Orin2Exception Ex) (offline)
+  void PvEMatchReady() throws (1: Common.Orin2Exception Ex)
+  void PvEMatchReadyCancel() throws (1: Common.Orin2Exception Ex)
+  void PvEMatchStart() throws (1: Common.Orin2Exception Ex)
 }
 
 // playerId of the quit notice holds an account id.
 service PvERoomNotiRpc {
-  oneway void PvEMatchUserJoinNoti(1: MatchUserInfo userInfo)
+  oneway void PvEMatchUserJoinNoti(1: Common.MatchUserInfo userInfo)
   oneway void PvEMatchUserQuitNoti(1: i64 playerId)
   oneway void PvEMatchUserReadyNoti(1: i64 accountId)
   oneway void PvEMatchUserUnReadyNoti(1: i64 accountId)
-  oneway void PvEMatchStartNoti(1: GameRoomConnectionInfo connectionInfo)
+  oneway void PvEMatchStartNoti(1: Common.GameRoomConnectionInfo connectionInfo)
 }
 
 service PvERoomServerRpc {
-  MatchRoomList PvEMatchRoomList() throws (1: Orin2Exception Ex)
+  MatchRoomList PvEMatchRoomList() throws (1: Common.Orin2Exception Ex)
   MatchRoomInfo PvEMatchCreate(1: i64 peerIndex, 2: i64 accountId, 3: MatchType matchType, 4: i32 modeId,
-    5: SummonerGroup summonerGroup, 6: MatchUserData data) throws (1: Orin2Exception Ex)
-  MatchRoomInfo PvEMatchJoin(1: i64 peerIndex, 2: i64 accountId, 3: i32 matchRoomId, 4: MatchUserData data) throws (1: Orin2Exception Ex)
-  void PvEMatchQuit(1: i64 accountId) throws (1: Orin2Exception Ex)
-  void PvEMatchReady(1: i64 accountId) throws (1: Orin2Exception Ex)
-  void PvEMatchReadyCancel(1: i64 accountId) throws (1: Orin2Exception Ex)
-  void PvEMatchStart(1: i64 accountId) throws (1: Orin2Exception Ex)
+    5: SummonerGroup summonerGroup, 6: MatchUserData data) throws (1: Common.Orin2Exception Ex)
+  MatchRoomInfo PvEMatchJoin(1: i64 peerIndex, 2: i64 accountId, 3: i32 matchRoomId, 4: MatchUserData data)
+    throws (1: Common.Orin2Exception Ex)
+  void PvEMatchQuit(1: i64 accountId) throws (1: Common.Orin2Exception Ex)
+  void PvEMatchReady(1: i64 accountId) throws (1: Common.Orin2Exception Ex)
+  void PvEMatchReadyCancel(1: i64 accountId) throws (1: Common.Orin2Exception Ex)
+  void PvEMatchStart(1: i64 accountId) throws (1: Common.Orin2Exception Ex)
 }
 
 service PvERoomServerNotiRpc {
-  oneway void PvEMatchUserJoinNoti(1: MatchUserInfo userInfo)
+  oneway void PvEMatchUserJoinNoti(1: Common.MatchUserInfo userInfo)
   oneway void PvEMatchUserQuitNoti(1: i64 playerId)
   oneway void PvEMatchUserReadyNoti(1: i64 accountId)
   oneway void PvEMatchUserUnReadyNoti(1: i64 accountId)
-  oneway void PvEMatchStartNoti(1: GameRoomConnectionInfo connectionInfo)
+  oneway void PvEMatchStartNoti(1: Common.GameRoomConnectionInfo connectionInfo)
 }
 
 service FriendlyMatchRpc {
   void FriendlyMatchRequest(1: list<i64> playerIdList, 2: list<i32> consumableItems, 3: bool dontThrowBotException)
-    throws (1: Orin2Exception Ex)
-  void FriendlyMatchCancel() throws (1: Orin2Exception Ex)
-  void FriendlyMatchAccept(1: i64 playerIdRequester, 2: list<i32> consumableItems) throws (1: Orin2Exception Ex)
-  void FriendlyMatchReject(1: i64 playerIdRequester) throws (1: Orin2Exception Ex)
+    throws (1: Common.Orin2Exception Ex)
+  void FriendlyMatchCancel() throws (1: Common.Orin2Exception Ex)
+  void FriendlyMatchAccept(1: i64 playerIdRequester, 2: list<i32> consumableItems) throws (1: Common.Orin2Exception Ex)
+  void FriendlyMatchReject(1: i64 playerIdRequester) throws (1: Common.Orin2Exception Ex)
 }
 
 service FriendlyMatchNotiRpc {
-  oneway void FriendlyMatchRequestNoti(1: MatchUserInfo matchUser)
+  oneway void FriendlyMatchRequestNoti(1: Common.MatchUserInfo matchUser)
   oneway void FriendlyMatchCancelNoti()
-  oneway void FriendlyMatchAcceptNoti(1: MatchUserInfo matchUser)
+  oneway void FriendlyMatchAcceptNoti(1: Common.MatchUserInfo matchUser)
   oneway void FriendlyMatchRejectNoti(1: i64 errorCode)
 }
 
@@ -110,31 +114,31 @@ struct BattleRoomInfo {
 
 struct BattleJoinResult {
   1: i32 modeId
-  2: list<c_BattlePlayer> battlePlayerList
-  3: list<c_BattlePlayerAbility> battlePlayerAbilityList
-  4: list<c_BattlePlayerStatus> battlePlayerStatusList
-  5: list<c_BattlePlayerSkill> battlePlayerSkillList
-  6: list<c_BattlePlayerBuff> battlePlayerBuffList
-  7: list<c_BattlePlayerItem> battlePlayerItemList
-  8: list<c_BattlePlayerWeapon> battlePlayerWeaponList
-  9: list<c_BattlePlayerVehicle> battlePlayerVehicleList
-  10: list<c_BattlePlayerParts> battleBreakablePartsList
-  11: list<c_BattleMultiSlot> battleMultiSlotList
-  12: list<c_BattlePlayerPvpWeakPoint> battlePlayerPvpWeakPoint
-  13: c_BattleSystemVariable battleSystemVariable
+  2: list<Pve.c_BattlePlayer> battlePlayerList
+  3: list<Pve.c_BattlePlayerAbility> battlePlayerAbilityList
+  4: list<Common.c_BattlePlayerStatus> battlePlayerStatusList
+  5: list<Common.c_BattlePlayerSkill> battlePlayerSkillList
+  6: list<Pve.c_BattlePlayerBuff> battlePlayerBuffList
+  7: list<Pve.c_BattlePlayerItem> battlePlayerItemList
+  8: list<Pve.c_BattlePlayerWeapon> battlePlayerWeaponList
+  9: list<Pve.c_BattlePlayerVehicle> battlePlayerVehicleList
+  10: list<Common.c_BattlePlayerParts> battleBreakablePartsList
+  11: list<Common.c_BattleMultiSlot> battleMultiSlotList
+  12: list<Common.c_BattlePlayerPvpWeakPoint> battlePlayerPvpWeakPoint
+  13: Pve.c_BattleSystemVariable battleSystemVariable
   14: i32 randomPveWeakPoint
   15: list<vv_Accuracy> battlePlayerAccuracyList
   16: i32 startPoint
-  17: list<c_BattlePlayerSpecialOption> battlePlayerSpecialOptionList
+  17: list<Pve.c_BattlePlayerSpecialOption> battlePlayerSpecialOptionList
 }
 
 struct PvPBattleResult {
   1: i64 WinnerAccountId
-  2: vt_Account Account
-  3: vt_Player Player
-  4: vt_Account EnemyAccount
-  5: vt_Player EnemyPlayer
-  6: list<vt_PlayerItem> RewardItemList
+  2: Common.vt_Account Account
+  3: Common.vt_Player Player
+  4: Common.vt_Account EnemyAccount
+  5: Common.vt_Player EnemyPlayer
+  6: list<Common.vt_PlayerItem> RewardItemList
   7: i32 LeaguePoint
   8: i32 MysteriousCrystal
   9: i32 EarnedCharacterExp
@@ -157,18 +161,18 @@ struct PvPBattleResult {
 struct PvEBattleResult {
   1: i32 WinnerTeamId
   2: i64 elapsed
-  3: vt_Account Account
-  4: vt_Player Player
-  5: list<vt_PlayerItem> RewardItemList
+  3: Common.vt_Account Account
+  4: Common.vt_Player Player
+  5: list<Common.vt_PlayerItem> RewardItemList
   6: i32 EarnedCharacterExp
-  7: list<DiffMoney> EarnedMoney
+  7: list<Common.DiffMoney> EarnedMoney
   8: i32 EarnedClearRank
   9: bool IsCharacterLevelUp
   10: i64 SkillInstanceId
-  11: list<c_BattlePlayer> battlePlayers
-  12: list<Buff> buffs
+  11: list<Pve.c_BattlePlayer> battlePlayers
+  12: list<Common.Buff> buffs
   13: i32 brokenPartsCount
-  14: DiffMoney brokenPartEarnedMoney
+  14: Common.DiffMoney brokenPartEarnedMoney
   15: i32 rewardBoxItemId
 }
 
@@ -177,11 +181,11 @@ struct PvEBattleEndRequest {
   2: i32 playTimeSec
   3: i32 RemainHp
   4: i32 AccuracyPercent
-  5: list<c_BattlePlayerParts> MonsterParts
+  5: list<Common.c_BattlePlayerParts> MonsterParts
 }
 
 struct BattleArenaResult {
-  1: vt_Player me
+  1: Common.vt_Player me
   2: i32 accrueWinCount
   3: bool isWin
   4: bool isTimeOut
@@ -193,41 +197,41 @@ struct BattleArenaResult {
   10: bool isRePromotion
   11: bool isLevelUp
   12: list<i32> seasonRewardIds
-  13: list<vt_PlayerItem> rewards
+  13: list<Common.vt_PlayerItem> rewards
   14: i32 earnedExperience
-  15: list<DiffMoney> earnedMoney
+  15: list<Common.DiffMoney> earnedMoney
   16: i32 clearRank
   17: i64 skillInstanceId
   18: i32 winningStreakCount
   19: bool isEnemyBlockWinningStreak
   20: i32 enemyWinningStreakCount
-  21: vRivalRankingStateInfo rivalRankingStateInfo
-  22: GetTimeBoxResult RewardBox
+  21: Common.vRivalRankingStateInfo rivalRankingStateInfo
+  22: Common.GetTimeBoxResult RewardBox
   23: bool preSeason
-  24: DateTime preSeasonRemainTime
-  25: list<Buff> buffs
-  26: list<Extra> Extras
-  27: vt_Profile enemy
+  24: Common.DateTime preSeasonRemainTime
+  25: list<Common.Buff> buffs
+  26: list<Common.Extra> Extras
+  27: Common.vt_Profile enemy
   28: bool bot
   29: i32 enemyArenaPoint
-  30: ItemSubCategory enemyWeaponType
+  30: Common.ItemSubCategory enemyWeaponType
   31: i32 nationalWinCount
   32: i32 totalCount
   33: i32 hitCount
   34: i32 BuffedCharacterExp
-  35: list<DiffMoney> BuffedMoney
+  35: list<Common.DiffMoney> BuffedMoney
   36: EMatchingStyle matchStyle
   37: i32 enemyGuildCoin
   38: i32 itemId
-  39: list<vt_PlayerItem> newRankrewards
+  39: list<Common.vt_PlayerItem> newRankrewards
 }
 
 service BattleRoomRpc {
-  BattleJoinResult Join(1: i64 playerId, 2: i64 roomNo) throws (1: Orin2Exception Ex)
-  void Ready(1: i64 playerId) throws (1: Orin2Exception Ex)
-  DateTime Ping(1: DateTime time) throws (1: Orin2Exception Ex)
-  void LoadingKeepAlive() throws (1: Orin2Exception Ex) (offline)
-  void PvEBattleEnd(1: PvEBattleEndRequest endRequest) throws (1: Orin2Exception Ex) (offline)
+  BattleJoinResult Join(1: i64 playerId, 2: i64 roomNo) throws (1: Common.Orin2Exception Ex)
+  void Ready(1: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  Common.DateTime Ping(1: Common.DateTime time) throws (1: Common.Orin2Exception Ex)
+  void LoadingKeepAlive() throws (1: Common.Orin2Exception Ex) (offline)
+  void PvEBattleEnd(1: PvEBattleEndRequest endRequest) throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 service BattleRoomNotiRpc {
@@ -240,5 +244,5 @@ service BattleRoomNotiRpc {
   oneway void OnPvPBattleEndEx01(1: bool isWin, 2: i64 tid)
   oneway void OnPvEBattleEndEx01(1: bool isWin, 2: i64 tid)
   oneway void OnNoContest()
-  oneway void OnPracticeBattleResult(1: BattleArenaResult result, 2: LastBattleStatisticsInfo logs)
+  oneway void OnPracticeBattleResult(1: BattleArenaResult result, 2: Account.LastBattleStatisticsInfo logs)
 }

@@ -45,50 +45,50 @@ struct vGuildRankingInfo {
 }
 
 service GuildRpc {
-  GuildEntrance EnterGuild() throws (1: Orin2Exception Ex)
-  list<vt_Guild> GetGuildList(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex) (offline)
-  bool SubmitGuildMember(1: i32 guildId) throws (1: Orin2Exception Ex)
-  list<vt_Guild> SubmitGuildList() throws (1: Orin2Exception Ex)
-  void CancelGuildMember(1: i32 guildId) throws (1: Orin2Exception Ex) (offline)
-  list<vt_Guild> FindGuildList(1: string keyword) throws (1: Orin2Exception Ex)
-  vt_Guild BuildGuild(1: string guildName, 2: i32 flagId, 3: i32 joinType) throws (1: Orin2Exception Ex)
-  vt_Guild GetGuild(1: i32 guildId) throws (1: Orin2Exception Ex) (offline)
-  list<vt_GuildMember> GetGuildMembers(1: i32 guildId, 2: i32 offset, 3: i32 count) throws (1: Orin2Exception Ex) (offline)
-  vt_GuildMember GetGuildMember(1: i64 playerId) throws (1: Orin2Exception Ex)
-  void UpdateGuildNotice(1: string notice) throws (1: Orin2Exception Ex) (offline)
-  void UpdateGuildIntroduce(1: string introduce) throws (1: Orin2Exception Ex) (offline)
-  void ChangeGuildJoinType(1: i32 joinType) throws (1: Orin2Exception Ex) (offline)
-  void BanishGuildMember(1: i64 playerId) throws (1: Orin2Exception Ex) (offline)
-  void ChangeMemberGrade(1: i64 playerId, 2: i32 grade) throws (1: Orin2Exception Ex) (offline)
-  list<vt_Profile> GetRequestedMembers() throws (1: Orin2Exception Ex)
-  void AcceptGuildMember(1: i64 playerId) throws (1: Orin2Exception Ex) (offline)
-  void RejectGuildMember(1: i64 playerId) throws (1: Orin2Exception Ex) (offline)
-  list<vt_Profile> SearchGuildMember(1: string name) throws (1: Orin2Exception Ex)
-  void InviteGuildMember(1: i64 playerId) throws (1: Orin2Exception Ex) (offline)
-  void AcceptInvitedGuild(1: i32 guildId) throws (1: Orin2Exception Ex) (offline)
-  void RejectInvitedGuild(1: i32 guildId) throws (1: Orin2Exception Ex) (offline)
-  void ChangeGuildFlag(1: i32 flagId) throws (1: Orin2Exception Ex) (offline)
-  void DropOutGuild() throws (1: Orin2Exception Ex) (offline)
-  void DeactivateGuild() throws (1: Orin2Exception Ex) (offline)
-  GuildAttendanceRewardState GetAttedanceReward() throws (1: Orin2Exception Ex)
-  GuildAttendanceReward GetAttendanceRewardInfo() throws (1: Orin2Exception Ex)
-  vt_GuildMember SelectGuildBuff(1: i32 buffType, 2: i32 buffLevel) throws (1: Orin2Exception Ex)
-  vt_Guild EnableGuildBuff(1: i32 buffType, 2: i32 buffNextLevel) throws (1: Orin2Exception Ex)
-  vt_Guild EnchantGuildBuff(1: i32 buffType, 2: i32 buffLevel) throws (1: Orin2Exception Ex)
-  vt_Guild LevelUpGuildAttendance(1: i32 nextLevel) throws (1: Orin2Exception Ex)
-  vt_Guild LevelUpGuild(1: i32 nextLevel) throws (1: Orin2Exception Ex)
-  string GuildinPastLife() throws (1: Orin2Exception Ex)
-  i32 GuildContribution(1: i32 gold) throws (1: Orin2Exception Ex)
-  void GuildContributionCoin(1: i32 gold) throws (1: Orin2Exception Ex) (offline)
-  bool SetPrivateGuild(1: bool isPrivateGuild) throws (1: Orin2Exception Ex)
-  list<vGuildRanking> GetGuildRankings(1: i32 offset, 2: i32 count, 3: bool passed) throws (1: Orin2Exception Ex)
+  GuildEntrance EnterGuild() throws (1: Common.Orin2Exception Ex)
+  list<vt_Guild> GetGuildList(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex) (offline)
+  bool SubmitGuildMember(1: i32 guildId) throws (1: Common.Orin2Exception Ex)
+  list<vt_Guild> SubmitGuildList() throws (1: Common.Orin2Exception Ex)
+  void CancelGuildMember(1: i32 guildId) throws (1: Common.Orin2Exception Ex) (offline)
+  list<vt_Guild> FindGuildList(1: string keyword) throws (1: Common.Orin2Exception Ex)
+  vt_Guild BuildGuild(1: string guildName, 2: i32 flagId, 3: i32 joinType) throws (1: Common.Orin2Exception Ex)
+  vt_Guild GetGuild(1: i32 guildId) throws (1: Common.Orin2Exception Ex) (offline)
+  list<vt_GuildMember> GetGuildMembers(1: i32 guildId, 2: i32 offset, 3: i32 count) throws (1: Common.Orin2Exception Ex) (offline)
+  vt_GuildMember GetGuildMember(1: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  void UpdateGuildNotice(1: string notice) throws (1: Common.Orin2Exception Ex) (offline)
+  void UpdateGuildIntroduce(1: string introduce) throws (1: Common.Orin2Exception Ex) (offline)
+  void ChangeGuildJoinType(1: i32 joinType) throws (1: Common.Orin2Exception Ex) (offline)
+  void BanishGuildMember(1: i64 playerId) throws (1: Common.Orin2Exception Ex) (offline)
+  void ChangeMemberGrade(1: i64 playerId, 2: i32 grade) throws (1: Common.Orin2Exception Ex) (offline)
+  list<Common.vt_Profile> GetRequestedMembers() throws (1: Common.Orin2Exception Ex)
+  void AcceptGuildMember(1: i64 playerId) throws (1: Common.Orin2Exception Ex) (offline)
+  void RejectGuildMember(1: i64 playerId) throws (1: Common.Orin2Exception Ex) (offline)
+  list<Common.vt_Profile> SearchGuildMember(1: string name) throws (1: Common.Orin2Exception Ex)
+  void InviteGuildMember(1: i64 playerId) throws (1: Common.Orin2Exception Ex) (offline)
+  void AcceptInvitedGuild(1: i32 guildId) throws (1: Common.Orin2Exception Ex) (offline)
+  void RejectInvitedGuild(1: i32 guildId) throws (1: Common.Orin2Exception Ex) (offline)
+  void ChangeGuildFlag(1: i32 flagId) throws (1: Common.Orin2Exception Ex) (offline)
+  void DropOutGuild() throws (1: Common.Orin2Exception Ex) (offline)
+  void DeactivateGuild() throws (1: Common.Orin2Exception Ex) (offline)
+  GuildAttendanceRewardState GetAttedanceReward() throws (1: Common.Orin2Exception Ex)
+  GuildAttendanceReward GetAttendanceRewardInfo() throws (1: Common.Orin2Exception Ex)
+  vt_GuildMember SelectGuildBuff(1: i32 buffType, 2: i32 buffLevel) throws (1: Common.Orin2Exception Ex)
+  vt_Guild EnableGuildBuff(1: i32 buffType, 2: i32 buffNextLevel) throws (1: Common.Orin2Exception Ex)
+  vt_Guild EnchantGuildBuff(1: i32 buffType, 2: i32 buffLevel) throws (1: Common.Orin2Exception Ex)
+  vt_Guild LevelUpGuildAttendance(1: i32 nextLevel) throws (1: Common.Orin2Exception Ex)
+  vt_Guild LevelUpGuild(1: i32 nextLevel) throws (1: Common.Orin2Exception Ex)
+  string GuildinPastLife() throws (1: Common.Orin2Exception Ex)
+  i32 GuildContribution(1: i32 gold) throws (1: Common.Orin2Exception Ex)
+  void GuildContributionCoin(1: i32 gold) throws (1: Common.Orin2Exception Ex) (offline)
+  bool SetPrivateGuild(1: bool isPrivateGuild) throws (1: Common.Orin2Exception Ex)
+  list<vGuildRanking> GetGuildRankings(1: i32 offset, 2: i32 count, 3: bool passed) throws (1: Common.Orin2Exception Ex)
   vGuildRankingInfo GetGuildRankingInfo(1: i32 guildId)
-  string GuildRename(1: string name) throws (1: Orin2Exception Ex) (offline)
+  string GuildRename(1: string name) throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 struct ChatMessage {
   1: ChatType chatType
-  2: DateTime dateTime
+  2: Common.DateTime dateTime
   3: i64 SenderNumber
   4: string SenderName
   5: string Text
@@ -116,13 +116,13 @@ struct GuildMessage {
   10: i32 profileFrame
   11: i64 accountId
   12: string guildName
-  13: DateTime dateTime
+  13: Common.DateTime dateTime
   14: i32 myRank
 }
 
 struct TeamInviteMessage {
   1: TeamChat type
-  2: DateTime dateTime
+  2: Common.DateTime dateTime
   3: i64 teamId
   4: i32 raidId
   5: i32 channelNo
@@ -171,21 +171,21 @@ struct ChatLoginResult {
 struct ChatMessageHistory {
   1: list<ChatMessage> message
   2: i32 isProhibit
-  3: DateTime endTime
+  3: Common.DateTime endTime
   4: list<i64> blockPlayerId
 }
 
 service ChatRpc {
-  ChatLoginResult ChatLogin() throws (1: Orin2Exception Ex) (offline)
-  void TestSystemMessage(1: string systemString, 2: i32 type) throws (1: Orin2Exception Ex)
-  i32 EnterChatChannel(1: i32 channelNo) throws (1: Orin2Exception Ex)
-  void LeaveChatChannel() throws (1: Orin2Exception Ex)
-  void SendChatMessage(1: ChatMessage message) throws (1: Orin2Exception Ex)
-  void SendTeamInviteMessage(1: TeamInviteMessage message) throws (1: Orin2Exception Ex)
-  ChatMessageHistory GetChatMessageHistory(1: i32 channelNo, 2: i32 length) throws (1: Orin2Exception Ex)
-  void ReportOtherPlayer(1: ChatMessage message, 2: i32 reason) throws (1: Orin2Exception Ex)
-  void SendGuildMessage(1: GuildMessage message) throws (1: Orin2Exception Ex)
-  list<GuildMessage> GetGuildBoard(1: i32 offset, 2: i32 length) throws (1: Orin2Exception Ex) (offline)
+  ChatLoginResult ChatLogin() throws (1: Common.Orin2Exception Ex) (offline)
+  void TestSystemMessage(1: string systemString, 2: i32 type) throws (1: Common.Orin2Exception Ex)
+  i32 EnterChatChannel(1: i32 channelNo) throws (1: Common.Orin2Exception Ex)
+  void LeaveChatChannel() throws (1: Common.Orin2Exception Ex)
+  void SendChatMessage(1: ChatMessage message) throws (1: Common.Orin2Exception Ex)
+  void SendTeamInviteMessage(1: TeamInviteMessage message) throws (1: Common.Orin2Exception Ex)
+  ChatMessageHistory GetChatMessageHistory(1: i32 channelNo, 2: i32 length) throws (1: Common.Orin2Exception Ex)
+  void ReportOtherPlayer(1: ChatMessage message, 2: i32 reason) throws (1: Common.Orin2Exception Ex)
+  void SendGuildMessage(1: GuildMessage message) throws (1: Common.Orin2Exception Ex)
+  list<GuildMessage> GetGuildBoard(1: i32 offset, 2: i32 length) throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 service ChatNotiRpc {
@@ -198,52 +198,52 @@ service ChatNotiRpc {
 }
 
 struct FriendCandidate {
-  1: vt_Player Player
-  2: vt_Profile Profile
+  1: Common.vt_Player Player
+  2: Common.vt_Profile Profile
 }
 
 struct FriendPresence {
   1: vv_Friend Friend
-  2: vt_Profile Profile
+  2: Common.vt_Profile Profile
 }
 
 struct FriendInfo {
-  1: vt_Player Player
-  2: list<vt_PlayerItem> EquipItem
-  3: vt_PlayerCostume CostumeItem
+  1: Common.vt_Player Player
+  2: list<Common.vt_PlayerItem> EquipItem
+  3: Common.vt_PlayerCostume CostumeItem
   4: vt_PlayerArena PlayerArena
 }
 
 service FriendRpc {
-  vt_FriendState GetFriendState() throws (1: Orin2Exception Ex)
-  list<FriendCandidate> SearchFriendCandidateList(1: string friendName) throws (1: Orin2Exception Ex)
-  list<FriendCandidate> GetFriendCandidateList(1: bool domesticSearch) throws (1: Orin2Exception Ex)
-  list<FriendCandidate> GetFriendInviteList(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  list<FriendPresence> GetFriendList(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  FriendInfo GetFriendInfo(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  vt_FriendState SendGift(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  vt_FriendState SendAllGift() throws (1: Orin2Exception Ex)
-  void ProposeFriends(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  void DimissFriends(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  void AcceptFriend(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  void RejectFriend(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  bool AddBlockPlayer(1: i64 accountId, 2: i64 playerId) throws (1: Orin2Exception Ex)
+  vt_FriendState GetFriendState() throws (1: Common.Orin2Exception Ex)
+  list<FriendCandidate> SearchFriendCandidateList(1: string friendName) throws (1: Common.Orin2Exception Ex)
+  list<FriendCandidate> GetFriendCandidateList(1: bool domesticSearch) throws (1: Common.Orin2Exception Ex)
+  list<FriendCandidate> GetFriendInviteList(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  list<FriendPresence> GetFriendList(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  FriendInfo GetFriendInfo(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  vt_FriendState SendGift(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  vt_FriendState SendAllGift() throws (1: Common.Orin2Exception Ex)
+  void ProposeFriends(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  void DimissFriends(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  void AcceptFriend(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  void RejectFriend(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  bool AddBlockPlayer(1: i64 accountId, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
 }
 
 service MailRpc {
-  list<vt_Mail> GetMails(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  list<vt_Gift> GetGifts(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex) (offline)
-  void ReadMail(1: i64 mailId) throws (1: Orin2Exception Ex)
-  void WriteMail(1: i64 accountId, 2: i64 playerId, 3: string title, 4: string contents) throws (1: Orin2Exception Ex) (offline)
-  void WriteMail2(1: string name, 2: string title, 3: string contents) throws (1: Orin2Exception Ex) (offline)
-  void DeleteMail(1: i64 mailId) throws (1: Orin2Exception Ex)
+  list<vt_Mail> GetMails(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  list<vt_Gift> GetGifts(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex) (offline)
+  void ReadMail(1: i64 mailId) throws (1: Common.Orin2Exception Ex)
+  void WriteMail(1: i64 accountId, 2: i64 playerId, 3: string title, 4: string contents) throws (1: Common.Orin2Exception Ex) (offline)
+  void WriteMail2(1: string name, 2: string title, 3: string contents) throws (1: Common.Orin2Exception Ex) (offline)
+  void DeleteMail(1: i64 mailId) throws (1: Common.Orin2Exception Ex)
   void SendGift(1: i64 accountId, 2: i64 playerId, 3: string title, 4: string contents, 5: i32 itemId, 6: i32 itemCount,
-    7: GiftType giftType) throws (1: Orin2Exception Ex) (offline)
-  list<vt_PlayerItem> ReceiveGift(1: i64 giftId) throws (1: Orin2Exception Ex)
-  void DeleteMultiMails(1: i32 tabKind, 2: bool onlyRead) throws (1: Orin2Exception Ex)
-  list<vt_PlayerItem> ReceiveAllGifts() throws (1: Orin2Exception Ex) (offline)
-  vt_Player CheckUser(1: string nickName) throws (1: Orin2Exception Ex)
-  list<vt_PlayerItem> ReceiveCanSelectGift(1: i64 giftId, 2: i32 itemid) throws (1: Orin2Exception Ex) (offline)
+    7: GiftType giftType) throws (1: Common.Orin2Exception Ex) (offline)
+  list<Common.vt_PlayerItem> ReceiveGift(1: i64 giftId) throws (1: Common.Orin2Exception Ex)
+  void DeleteMultiMails(1: i32 tabKind, 2: bool onlyRead) throws (1: Common.Orin2Exception Ex)
+  list<Common.vt_PlayerItem> ReceiveAllGifts() throws (1: Common.Orin2Exception Ex) (offline)
+  Common.vt_Player CheckUser(1: string nickName) throws (1: Common.Orin2Exception Ex)
+  list<Common.vt_PlayerItem> ReceiveCanSelectGift(1: i64 giftId, 2: i32 itemid) throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 struct StealResult {
@@ -257,7 +257,7 @@ struct StealResult {
 }
 
 service ThiefRpc {
-  StealResult Steal(1: i64 PlayerId, 2: bool a_bot, 3: i32 a_place, 4: string a_name) throws (1: Orin2Exception Ex)
+  StealResult Steal(1: i64 PlayerId, 2: bool a_bot, 3: i32 a_place, 4: string a_name) throws (1: Common.Orin2Exception Ex)
 }
 
 service ThiefNotiRpc {

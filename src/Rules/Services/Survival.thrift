@@ -1,4 +1,5 @@
 // The survival mode and the arena with its rankings.
+include "Common.thrift"
 include "Room.thrift"
 
 typedef binary ESurvivalToastMsg
@@ -43,20 +44,20 @@ struct vSurviveRewardPage {
 }
 
 struct vSurvivalDetailInfo {
-  1: vt_Profile profile
+  1: Common.vt_Profile profile
   2: i32 equipSet
   3: SurvivalBattleInfo seasonInfo
   4: SurvivalBattleInfo accureInfo
   5: i32 curRank
   6: i32 score
   7: vSurviveRewardPage rewardPage
-  8: SkillPage skillPage
-  9: DateTime seasonOffDate
+  8: Common.SkillPage skillPage
+  9: Common.DateTime seasonOffDate
 }
 
 struct vSurviveRentGear {
   1: i32 gearSet
-  2: DateTime expireDate
+  2: Common.DateTime expireDate
 }
 
 struct vSurvivalRentGearInfo {
@@ -66,7 +67,7 @@ struct vSurvivalRentGearInfo {
 
 struct vSurviveItemInfo {
   1: i32 SetNo
-  2: DateTime ExpireDate
+  2: Common.DateTime ExpireDate
 }
 
 struct vSurviveWeekLimitRow {
@@ -80,19 +81,19 @@ struct vSurviveWeekLimitInfo {
 }
 
 service SurvivalLobbyRpc {
-  vSurvivalDetailInfo GetDetailPage() throws (1: Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo GetRentGearInfo() throws (1: Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo SetCurRentGearSet(1: i32 _setNo) throws (1: Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo BuyRentGearSet(1: i32 _setNo) throws (1: Orin2Exception Ex) (offline)
-  vSurviveRewardPage BuySurvivalAlterReweardOpen(1: SurviveRewardType _rType) throws (1: Orin2Exception Ex)
-  SkillPage GetSkillPage() throws (1: Orin2Exception Ex) (offline)
-  void SaveSkillStat(1: vt_StatOption _option) throws (1: Orin2Exception Ex) (offline)
-  SaveSkillPageResult SaveSkillStatPage(1: SkillPage page) throws (1: Orin2Exception Ex)
-  void SetUsableSkillStat(1: vt_StatOption skill) throws (1: Orin2Exception Ex)
-  void ClearSkillStatPage() throws (1: Orin2Exception Ex)
-  void RecvReward(1: i32 type, 2: i32 rewardId) throws (1: Orin2Exception Ex)
-  void MatchRequest(1: list<i32> consumableItems) throws (1: Orin2Exception Ex)
-  void MatchRequestCancel() throws (1: Orin2Exception Ex) (offline)
+  vSurvivalDetailInfo GetDetailPage() throws (1: Common.Orin2Exception Ex) (offline)
+  vSurvivalRentGearInfo GetRentGearInfo() throws (1: Common.Orin2Exception Ex) (offline)
+  vSurvivalRentGearInfo SetCurRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex) (offline)
+  vSurvivalRentGearInfo BuyRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex) (offline)
+  vSurviveRewardPage BuySurvivalAlterReweardOpen(1: SurviveRewardType _rType) throws (1: Common.Orin2Exception Ex)
+  Common.SkillPage GetSkillPage() throws (1: Common.Orin2Exception Ex) (offline)
+  void SaveSkillStat(1: Common.vt_StatOption _option) throws (1: Common.Orin2Exception Ex) (offline)
+  Common.SaveSkillPageResult SaveSkillStatPage(1: Common.SkillPage page) throws (1: Common.Orin2Exception Ex)
+  void SetUsableSkillStat(1: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex)
+  void ClearSkillStatPage() throws (1: Common.Orin2Exception Ex)
+  void RecvReward(1: i32 type, 2: i32 rewardId) throws (1: Common.Orin2Exception Ex)
+  void MatchRequest(1: list<i32> consumableItems) throws (1: Common.Orin2Exception Ex)
+  void MatchRequestCancel() throws (1: Common.Orin2Exception Ex) (offline)
 }
 
 // Gsk is the session key of the connection: it is never logged.
@@ -104,29 +105,29 @@ struct SurviveRoomConnectionInfo {
 }
 
 struct SurviveRoom {
-  1: ReadyRoomInfo Room
-  2: list<MatchUserInfo> UserInfoList
-  3: DateTime SurvivalBattleStartDate
+  1: Common.ReadyRoomInfo Room
+  2: list<Common.MatchUserInfo> UserInfoList
+  3: Common.DateTime SurvivalBattleStartDate
   4: i32 MaxUserLimit
 }
 
 service SurvivalNotiRPC {
-  oneway void SurviveMatchComplete(1: list<vt_Profile> matchUsers, 2: SurviveRoomConnectionInfo cInfo)
-  oneway void SurviveUserMatchJoin(1: vt_Profile matchUser)
+  oneway void SurviveMatchComplete(1: list<Common.vt_Profile> matchUsers, 2: SurviveRoomConnectionInfo cInfo)
+  oneway void SurviveUserMatchJoin(1: Common.vt_Profile matchUser)
   oneway void SurviveUserMatchOut(1: i64 playerId)
   oneway void SurviveUserMatchExpired()
-  oneway void SurviveUserMatchCountDownFirst(1: DateTime startDate)
+  oneway void SurviveUserMatchCountDownFirst(1: Common.DateTime startDate)
   oneway void SurviveUserMatchCountDownSecond()
 }
 
 service SurvivalBattleRoomRPC {
-  SurvivalBattleStartRequestResult BattleStartRequset(1: i64 matchNo, 2: i64 playerId) throws (1: Orin2Exception Ex)
-  BattleJoinResult SurvivalBattleJoin(1: i64 playerId, 2: i64 roomNo) throws (1: Orin2Exception Ex)
-  void SurvivalBattleReady(1: i64 playerId) throws (1: Orin2Exception Ex)
-  void SurvivalBattleRunaway() throws (1: Orin2Exception Ex)
-  void SurvivalResultChoice(1: i32 choiceType, 2: i32 itemId) throws (1: Orin2Exception Ex)
-  DateTime SurvivalBattlePing(1: DateTime time) throws (1: Orin2Exception Ex)
-  void SurvivalBattleLoadingKeepAlive() throws (1: Orin2Exception Ex)
+  SurvivalBattleStartRequestResult BattleStartRequset(1: i64 matchNo, 2: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  Room.BattleJoinResult SurvivalBattleJoin(1: i64 playerId, 2: i64 roomNo) throws (1: Common.Orin2Exception Ex)
+  void SurvivalBattleReady(1: i64 playerId) throws (1: Common.Orin2Exception Ex)
+  void SurvivalBattleRunaway() throws (1: Common.Orin2Exception Ex)
+  void SurvivalResultChoice(1: i32 choiceType, 2: i32 itemId) throws (1: Common.Orin2Exception Ex)
+  Common.DateTime SurvivalBattlePing(1: Common.DateTime time) throws (1: Common.Orin2Exception Ex)
+  void SurvivalBattleLoadingKeepAlive() throws (1: Common.Orin2Exception Ex)
 }
 
 struct BattleSurvivalMessage {
@@ -142,8 +143,8 @@ struct BattleSurvivalResult {
   3: i32 rank
   4: i64 skillInstanceId
   5: i64 enemyPlayerId
-  6: list<vt_PlayerItem> rewardItemList
-  7: list<vt_PlayerItem> rootableItemList
+  6: list<Common.vt_PlayerItem> rewardItemList
+  7: list<Common.vt_PlayerItem> rootableItemList
   8: i64 battleDuration
   9: i64 surviveAccureTime
   10: ESurvivialResultType ResultType
@@ -162,18 +163,18 @@ service BattleSurvivalRoomNotiRpc {
   oneway void OnAllReady()
   oneway void OnSurvivalBattleEnd(1: bool isWin)
   oneway void OnSurvivalBattleResult(1: BattleSurvivalResult result)
-  oneway void OnSurvivalRunawayCastingStart(1: DateTime castCompleteData)
-  oneway void OnSurvivalBattleRunawayStart(1: i64 playeId, 2: DateTime successDate)
+  oneway void OnSurvivalRunawayCastingStart(1: Common.DateTime castCompleteData)
+  oneway void OnSurvivalBattleRunawayStart(1: i64 playeId, 2: Common.DateTime successDate)
   oneway void OnSurvivalBattleRunawaySuccess(1: i64 playeId)
   oneway void OnSurvivalBattleEndEx01(1: bool isWin, 2: i64 roomNo)
   oneway void OnNoContest()
 }
 
 struct vArenaInfo {
-  1: vRivalRankingStateInfo rivalRankingInfo
+  1: Common.vRivalRankingStateInfo rivalRankingInfo
   2: i32 arenaPoint
   3: bool preSeason
-  4: DateTime preSeasonRemainTime
+  4: Common.DateTime preSeasonRemainTime
   5: i32 continuityWinCount
   6: bool longestContinuityWinCount
   7: i32 globalRanking
@@ -185,7 +186,7 @@ struct vArenaInfo {
 }
 
 struct vArenaRanking {
-  1: vt_Profile profile
+  1: Common.vt_Profile profile
   2: i32 level
   3: i32 ranking
   4: i32 point
@@ -254,25 +255,25 @@ struct vRewardArenaRanking {
 }
 
 struct vRivalRanking {
-  1: vt_Profile profile
+  1: Common.vt_Profile profile
   2: i32 rank
   3: i32 totalArenaPoint
 }
 
 struct vRivalRankingInfo {
-  1: vRivalRankingStateInfo stateInfo
+  1: Common.vRivalRankingStateInfo stateInfo
   2: list<vRivalRanking> rivalRankings
 }
 
 struct vSurvivalRanking {
-  1: vt_Profile profile
+  1: Common.vt_Profile profile
   2: i32 level
   3: i32 ranking
   4: i32 point
 }
 
 struct vSurvivalRankInfo {
-  1: vt_Profile profile
+  1: Common.vt_Profile profile
   2: i32 level
   3: i32 ranking
   4: i32 point
@@ -289,20 +290,22 @@ struct vWeaponRankingInfo {
 }
 
 service ArenaRPC {
-  vEnterArena EnterArena() throws (1: Orin2Exception Ex)
-  i32 RequestDailyReward(1: i32 dailyAchievementId) throws (1: Orin2Exception Ex)
-  vRewardArenaStreak GetRewardArenaStreak() throws (1: Orin2Exception Ex)
-  vRewardArenaAccure GetRewardArenaAccure() throws (1: Orin2Exception Ex)
-  vRewardArenaRanking RequestRankReward() throws (1: Orin2Exception Ex)
-  list<vArenaRanking> GetRankings(1: i32 offset, 2: i32 count, 3: bool passed, 4: bool accure, 5: bool local) throws (1: Orin2Exception Ex)
-  vRivalRankingInfo GetRivalRankingInfo() throws (1: Orin2Exception Ex)
-  vArenaInfo GetArenaInfo() throws (1: Orin2Exception Ex)
+  vEnterArena EnterArena() throws (1: Common.Orin2Exception Ex)
+  i32 RequestDailyReward(1: i32 dailyAchievementId) throws (1: Common.Orin2Exception Ex)
+  vRewardArenaStreak GetRewardArenaStreak() throws (1: Common.Orin2Exception Ex)
+  vRewardArenaAccure GetRewardArenaAccure() throws (1: Common.Orin2Exception Ex)
+  vRewardArenaRanking RequestRankReward() throws (1: Common.Orin2Exception Ex)
+  list<vArenaRanking> GetRankings(1: i32 offset, 2: i32 count, 3: bool passed, 4: bool accure, 5: bool local)
+    throws (1: Common.Orin2Exception Ex)
+  vRivalRankingInfo GetRivalRankingInfo() throws (1: Common.Orin2Exception Ex)
+  vArenaInfo GetArenaInfo() throws (1: Common.Orin2Exception Ex)
   vArenaRankingInfo GetArenaRankingInfo()
-  vWeaponRankingInfo GetWeaponRankings(1: i32 offset, 2: i32 count, 3: bool passed, 4: bool local, 5: ItemSubCategory weapon)
-    throws (1: Orin2Exception Ex)
-  list<vArenaRanking> GetNationalRankings(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  list<vArenaRanking> GetNationalWeaponRankings(1: i32 offset, 2: i32 count, 3: ItemSubCategory weapon) throws (1: Orin2Exception Ex)
-  vNationRankingInfo GetNationRankings(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  list<vSurvivalRanking> GetSurvivalRankings(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
-  vSurviveRanking GetSurviveRanking(1: i32 offset, 2: i32 count) throws (1: Orin2Exception Ex)
+  vWeaponRankingInfo GetWeaponRankings(1: i32 offset, 2: i32 count, 3: bool passed, 4: bool local, 5: Common.ItemSubCategory weapon)
+    throws (1: Common.Orin2Exception Ex)
+  list<vArenaRanking> GetNationalRankings(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  list<vArenaRanking> GetNationalWeaponRankings(1: i32 offset, 2: i32 count, 3: Common.ItemSubCategory weapon)
+    throws (1: Common.Orin2Exception Ex)
+  vNationRankingInfo GetNationRankings(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  list<vSurvivalRanking> GetSurvivalRankings(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
+  vSurviveRanking GetSurviveRanking(1: i32 offset, 2: i32 count) throws (1: Common.Orin2Exception Ex)
 }
