@@ -1,51 +1,85 @@
 namespace Game.Battle;
 
-/// <summary>Carries what hangs on it along the map's way, round and round. On a map without one it stands still.</summary>
+/// <summary>Carries what hangs on it along the map's way, in the time that the map's row gives. On a map without a way it stands still.</summary>
 public sealed class SplineController : Component
 {
-    /// <summary>The marks of the way, in the order of their names; the last leads back to the first.</summary>
-    private Vec3[] nodes = [];
-    /// <summary>When each mark is passed, and the first one again: more time for a longer stretch.</summary>
-    private float[] times = [];
-    private float mCurrentTime;
+    public eOrientationMode OrientationMode;
+    public eWrapMode WrapMode;
+    /// <summary>It sets out by itself; the last mark leads back to the first; the marks are not shown.</summary>
+    public bool AutoStart = true, AutoClose = true, HideOnExecute = true;
+    /// <summary>Seconds of the way that are behind it when it sets out.</summary>
+    public float BeginTime;
+
+    /// <summary>The marks, in the order in which they are passed.</summary>
+    private Transform[] mTransforms = [];
+
+    /// <summary>It looks as the marks do, or ahead.</summary>
+    public enum eOrientationMode { NODE, TANGENT }
+
+    public SceneObject? SplineRoot { get; private set; }
+    /// <summary>Seconds for a whole round.</summary>
+    public float Duration { get; private set; }
+    /// <summary>It begins anew with the next frame.</summary>
+    public bool Restart { get; set; }
+    public SplineInterpolator splineInterpolator => this.GetOrAdd<SplineInterpolator>();
+
+    /// <summary>In the order of their names.</summary>
+    public Transform[] GetTransforms() => SplineRoot
+        ? [.. SplineRoot.AllBelow<Transform>(true).Where(mark => mark.Owner != SplineRoot).OrderBy(mark => mark.Owner.Name, StringComparer.Ordinal)]
+        : [];
+
+    public void FollowSpline()
+    {
+        if (mTransforms.Length == 0) return;
+        SetupSplineInterpolator(splineInterpolator, mTransforms);
+        splineInterpolator.StartInterpolation(null, true, WrapMode, BeginTime);
+    }
 
     protected override void OnStarted()
     {
         if (!MapEngine.ExistInstance() || MapEngine.I.Path is var path && !path || l_Map.Find(Cache.Room.mapId) is not { } map) return;
-        nodes = [.. path.Children.OrderBy(node => node.Owner.Name, StringComparer.Ordinal).Select(node => node.Position)];
-        var isMatch = Cache.Room.MyMatchType is MatchType.PvPLeague or MatchType.Survival;
-        SetTimes(isMatch ? map.PVPDuration : map.PVEDuration);
-        mCurrentTime = times[nodes.Length / (map.StartPointCount + 1) * Cache.Room.BattleStartPositionIndex % nodes.Length];
-        Follow();
+        SplineRoot = path.Owner;
+        Duration = Cache.Room.MyMatchType is MatchType.PvPLeague or MatchType.Survival ? map.PVPDuration : map.PVEDuration;
+        RefreshPath(map.StartPointCount, Cache.Room.BattleStartPositionIndex);
+        if (HideOnExecute) SplineRoot.IsActive = false;
+        if (AutoStart) FollowSpline();
     }
 
     protected override void OnFrame()
     {
-        if (nodes.Length == 0) return;
-        mCurrentTime = (mCurrentTime + Clock.FrameTime) % times[^1];
-        Follow();
+        if (Restart) FollowSpline();
+        Restart = false;
     }
 
-    private void SetTimes(float duration)
+    /// <summary>The starting places are spread evenly over the marks. A number beyond them comes round again.</summary>
+    private void RefreshPath(int startCount, int startIndex)
     {
-        var lengths = nodes.Select((node, i) => (Node(i + 1) - node).Length).ToArray();
-        var share = duration / lengths.Sum();
-        times = new float[nodes.Length + 1];
-        for (var i = 0; i < nodes.Length; i++) times[i + 1] = times[i] + lengths[i] * share;
+        var marks = GetTransforms();
+        var passed = startCount < 1 ? 0 : marks.Length / (startCount + 1) * startIndex;
+        var first = passed < 1 ? 0 : (passed + 1) % marks.Length;
+        mTransforms = [.. marks[first..], .. marks[..first]];
     }
 
-    /// <summary>A smooth curve through the marks; whoever rides it looks ahead.</summary>
-    private void Follow()
+    /// <summary>A longer stretch gets more of the time.</summary>
+    private void SetupSplineInterpolator(SplineInterpolator interpolator, Transform[] marks)
     {
-        var i = Array.FindLastIndex(times, nodes.Length - 1, time => time <= mCurrentTime);
-        var t = (mCurrentTime - times[i]) / (times[i + 1] - times[i]);
-        var (from, to) = (Node(i), Node(i + 1));
-        var (leave, arrive) = ((to - Node(i - 1)) / 2, (Node(i + 2) - from) / 2);
-        float t2 = t * t, t3 = t2 * t;
-        Transform.Position = (2 * t3 - 3 * t2 + 1) * from + (3 * t2 - 2 * t3) * to + (t3 - 2 * t2 + t) * leave + (t3 - t2) * arrive;
-        var ahead = 6 * (t2 - t) * (from - to) + (3 * t2 - 4 * t + 1) * leave + (3 * t2 - 2 * t) * arrive;
-        Transform.Rotation = Quat.Look(ahead with { Y = 0 });
+        interpolator.Reset();
+        var lengths = marks.Select((mark, i) => Vec3.Distance(mark.Position, marks[(i + 1) % marks.Length].Position)).ToArray();
+        var (time, secondsAPace) = (0f, Duration / lengths.Sum());
+        for (var i = 0; i < marks.Length; i++)
+        {
+            interpolator.AddPoint(marks[i].Position, HeadingAt(marks, i), time, new(0, 1));
+            time += lengths[i] * secondsAPace;
+        }
+        if (AutoClose) interpolator.SetAutoCloseMode(time);
     }
 
-    private Vec3 Node(int index) => nodes[(index + nodes.Length) % nodes.Length];
+    /// <summary>Ahead is where the curve leads, from the mark before to the next: looking straight at the next, a rider would drift in every bend.</summary>
+    private Quat HeadingAt(Transform[] marks, int index)
+    {
+        if (OrientationMode == eOrientationMode.NODE) return marks[index].Rotation;
+        return Quat.Look(At(index + 1) - At(index - 1), marks[index].Up);
+
+        Vec3 At(int i) => marks[AutoClose ? (i + marks.Length) % marks.Length : Math.Clamp(i, 0, marks.Length - 1)].Position;
+    }
 }

@@ -37,7 +37,11 @@ public sealed class GamePauseControl : ComponentSingleton<GamePauseControl>
     private void Freeze(bool isFrozen)
     {
         isPause = isFrozen;
-        if (BattleField.ExistInstance() && BattleField.I.pathController is var ride && ride) ride.IsOn = !isFrozen;
+        if (BattleField.ExistInstance() && BattleField.I.pathController is var ride && ride)
+        {
+            if (isFrozen) ride.splineInterpolator.Pause();
+            else ride.splineInterpolator.Resume();
+        }
         Rpc.I.SetBlockGameNoti(isFrozen);
         if (UIManager.I.GetScene<BattleSceneUI>() is var root && root) root.BattleTimer.DoGamePause(isFrozen);
     }

@@ -17,7 +17,7 @@ public sealed class PlayerBoneFlinching : Component
     private float strength;
 
     /// <summary>The bones that flinch.</summary>
-    public List<(int Dist, Transform Bone)> ListWeightNode { get; private set; } = [];
+    public List<WeightNodeInfo<Transform>> ListWeightNode { get; private set; } = [];
 
     public void DoBoneFlinchingFromRootBone(HitType hittype)
     {
@@ -35,14 +35,16 @@ public sealed class PlayerBoneFlinching : Component
     public void DoBoneFlinchingByTransform(Transform? targetTr)
     {
         if (!targetTr || skeleton is null) return;
-        (ListWeightNode, strength) = (skeleton.FindBonesByImpact(targetTr.Parent!), 0);
+        (ListWeightNode, strength) = (skeleton.FindBonesByImpact(targetTr.Parent!) ?? [], 0);
     }
 
     protected override void OnStarted()
     {
         if (!this.Get<PlayerCollider>()) return;
-        skeleton = new(Transform);
-        if (skeleton.RootBone) ListWeightNode = skeleton.FindBonesByImpact(skeleton.RootBone);
+        skeleton = new();
+        skeleton.SetRootBone(Transform);
+        skeleton.BuildingBoneTree(Transform);
+        if (skeleton.RootTreeNode is { } root) ListWeightNode = skeleton.FindBonesByImpact(root.Value)!;
     }
 
     protected override void OnLateFrame()

@@ -1,44 +1,46 @@
 namespace Game.Battle;
 
-/// <summary>A skeleton of only those bones that carry a collider.</summary>
+/// <summary>A skeleton of only those bones that carry a collider. What is hidden when it is built does not count.</summary>
 public sealed class TreeGroup
 {
-    /// <summary>Each bone with the nearest of them above it; none for the root.</summary>
-    private readonly Dictionary<Transform, Transform?> parents = [];
+    /// <summary>In the names of the body's own bones. Others, such as a weapon's, are not shaken from above.</summary>
+    private const string BodyBone = "Bip001";
 
-    public TreeGroup(Transform model)
+    private readonly Dictionary<Transform, TreeNode<Transform>> nodes = [];
+    private Transform? rootBoneTr;
+
+    /// <summary>None for a model without colliders.</summary>
+    public TreeNode<Transform>? RootTreeNode { get; private set; }
+
+    /// <summary>The highest bone that carries a collider, the first of equals.</summary>
+    public void SetRootBone(Transform top) => rootBoneTr = CarriersBelow(top).MinBy(bone => Above(bone).Count());
+
+    public void BuildingBoneTree(Transform top)
     {
-        var bones = model.AllBelow<Collider>().Where(zone => zone.Transform != model).Select(zone => zone.Transform.Parent!).ToHashSet();
-        RootBone = bones.MinBy(bone => Above(bone).Count());
-        foreach (var bone in model.AllBelow<Transform>().Where(bones.Contains))
-            if (bone == RootBone || Above(bone).Contains(RootBone)) parents[bone] = bone == RootBone ? null : Above(bone).First(bones.Contains);
-    }
-
-    /// <summary>The highest of them; none for a model without colliders.</summary>
-    public Transform? RootBone { get; }
-
-    /// <summary>
-    /// All bones, from the struck one up to the root and then down the other branches. The way up counts as no distance, every other bone as far
-    /// as it is below the root. Empty for a bone that carries no collider.
-    /// </summary>
-    public List<(int Dist, Transform Bone)> FindBonesByImpact(Transform struck)
-    {
-        var wayUp = new List<Transform>();
-        for (var bone = parents.ContainsKey(struck) ? struck : null; bone; bone = parents[bone]) wayUp.Add(bone);
-        var found = wayUp.ConvertAll(bone => (0, bone));
-        for (var depth = 0; depth < wayUp.Count; depth++) AddBelow(wayUp[^(depth + 1)], depth);
-        return found;
-
-        void AddBelow(Transform parent, int depth)
+        if (!rootBoneTr) return;
+        RootTreeNode = NodeOf(rootBoneTr);
+        var carriers = CarriersBelow(top).ToHashSet();
+        foreach (var bone in top.AllBelow<Transform>().Where(bone => carriers.Contains(bone) && Above(bone).Contains(rootBoneTr)))
         {
-            foreach (var (bone, above) in parents)
-            {
-                if (above != parent || wayUp.Contains(bone)) continue;
-                found.Add((depth + 1, bone));
-                AddBelow(bone, depth + 1);
-            }
+            var parent = NodeOf(bone).Parent = NodeOf(Above(bone).First(carriers.Contains));
+            if (bone.Owner.Name.Contains(BodyBone)) parent.AddChild(NodeOf(bone));
         }
     }
+
+    /// <returns>None for a bone that is not in the tree. The list is filled anew by the next search.</returns>
+    public List<WeightNodeInfo<Transform>>? FindBonesByImpact(Transform bone)
+    {
+        TreeNode<Transform>? struck = null;
+        RootTreeNode?.Find(bone, node => struck = node);
+        if (struck is null) return null;
+        RootTreeNode!.FindNodesFrom(struck, RootTreeNode);
+        return RootTreeNode.ListWeightedNode;
+    }
+
+    private TreeNode<Transform> NodeOf(Transform bone) => nodes.TryGetValue(bone, out var node) ? node : nodes[bone] = new(bone);
+
+    private static IEnumerable<Transform> CarriersBelow(Transform top) =>
+        top.AllBelow<Collider>().Where(zone => zone.Transform != top).Select(zone => zone.Transform.Parent!);
 
     private static IEnumerable<Transform> Above(Transform bone)
     {
