@@ -111,8 +111,8 @@ public sealed class EnvironmentUtil : Component
         if (type != PVPLOBBY_INDEX) return lobby[curIndex];
         var wanted = lobby[curIndex].Id + PvpLobbyOffset;
         if (RowsOf(PVPLOBBY_INDEX).Find(row => row.Id == wanted) is { } found) return found;
-        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemString(SYSTEM_MESSAGE.MESSAGE_TITLE),
-            wanted + LocalSwitch.GetLocalSystemString(SYSTEM_MESSAGE.Error_MapEnvironment), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
+            wanted + LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Error_MapEnvironment), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
         return lobby[curIndex];
     }
 

@@ -11,7 +11,7 @@ public sealed class FlockingTests : GameTest
         (pack.MinDistance, pack.MaxDistance, pack.Bound, pack.IndividualModeChangeInterval) = (2, 5, 8, 1000);
     }
 
-    [Theory, InlineData(0, 1.5f, -1), InlineData(0, 4, 1), InlineData(0, 7, 1), InlineData(9, null, -1), InlineData(7, null, 0)]
+    [Theory, InlineData(0, 1.5f, -1), InlineData(0, 4f, 1), InlineData(0, 7f, 1), InlineData(9, null, -1), InlineData(7, null, 0)]
     public void A_member_keeps_its_distance_and_its_bounds(float own, float? other, int way)
     {
         var (member, second) = (Join(), Join());
