@@ -60,6 +60,9 @@ public static partial class UIHelper
         string text, l_SpecialOptionEffect? first, l_SpecialOptionEffect? second, l_SpecialOptionEffect? third) =>
         WithEffect(WithEffect(WithEffect(text, first, 1), second, 2), third, 3);
 
+    public static string GetSpecialOptionTitle(l_SpecialOption option) =>
+        $"{LocalSwitch.GetSpecialOptionMessage(option.Category).NAME} {GetLocalSwitchUI(UI_MESSAGE.LevelNum, option.Level)}";
+
     /// <summary>What a special option does at its level, with all figures filled in.</summary>
     public static string GetSpecialOptionDescription(l_SpecialOption option) => GetLocalSpecialEffect(
         GetLocalSpecialCondition(LocalSwitch.GetSpecialOptionMessage(option.Category).DESC, l_SpecialOptionCondition.Find(option.ConditionID)),

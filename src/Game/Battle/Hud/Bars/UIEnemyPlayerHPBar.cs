@@ -1,3 +1,10 @@
 namespace Game.Battle;
 
-public sealed class UIEnemyPlayerHPBar : UIRiderHPBar;
+public sealed class UIEnemyPlayerHPBar : UIRiderHPBar
+{
+    public override void UpdateData(c_BattlePlayer player)
+    {
+        base.UpdateData(player);
+        profile.SetEnemyProfileInfo(player.profile);
+    }
+}

@@ -9,6 +9,7 @@ public sealed class UIPlayerHPBar : UIRiderHPBar
     public override void UpdateData(c_BattlePlayer player)
     {
         base.UpdateData(player);
+        profile.SetMyProfileInfo();
         moraleGauge.Fill(maxMorale, FirstMorale);
     }
 

@@ -9,7 +9,7 @@ public abstract class UIRiderHPBar : UIHPBar
     /// <summary>Shown when the shield breaks.</summary>
     public SceneObject shiledDestroyEffectObj;
     public Label nickNameLabel, levelLabel, GuildLabel;
-    public Picture profile;
+    public ProfileItem profile;
 
     public override void Init()
     {
@@ -21,10 +21,9 @@ public abstract class UIRiderHPBar : UIHPBar
     {
         hpGauge.Fill(player.Ability!.CalcHealth);
         shieldGauge.Fill(player.Ability.CalcShield);
-        nickNameLabel.Text = Markup.Neutral(player.playerName);
+        nickNameLabel.Text = UIHelper.GetNationalAthleteName(player.profile?.NationalAthlete ?? 0, player.playerName);
         levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
         GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
-        UIManager.I.GetPicture(player.profile?.ProfileImage ?? 0, profile);
     }
 
     public override void AddHP(int health, int shield)
