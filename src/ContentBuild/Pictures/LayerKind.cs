@@ -6,7 +6,8 @@ namespace ContentBuild;
 
 /// <summary>
 /// Many small pictures made of other drawings: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
-/// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB).
+/// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB);
+/// "B0713F=E8EEFC" paints one of its colours in another. Names joined by commas get the same picture.
 /// </summary>
 internal sealed class LayerKind : ContentKind
 {
@@ -25,7 +26,8 @@ internal sealed class LayerKind : ContentKind
             {
                 var layers = Read(words[1..], drawings);
                 byte[] source = [.. Encoding.UTF8.GetBytes(string.Join(' ', words)), .. layers.SelectMany(layer => layer.Svg)];
-                bundle.Add(words[0] + ".png", run.Kept.Get("layers1", source, () => Draw(layers)));
+                var picture = run.Kept.Get("layers1", source, () => Draw(layers));
+                foreach (var name in words[0].Split(',')) bundle.Add(name + ".png", picture);
             }
             catch (Exception e) when (e is FormatException or IOException)
             {
@@ -34,7 +36,7 @@ internal sealed class LayerKind : ContentKind
         }
     }
 
-    public override IEnumerable<string> NamesIn(SourceFile file) => Lines(file).Select(line => line.Words[0]);
+    public override IEnumerable<string> NamesIn(SourceFile file) => Lines(file).SelectMany(line => line.Words[0].Split(','));
 
     private static IEnumerable<(int Number, string[] Words)> Lines(SourceFile file) =>
         from line in Encoding.UTF8.GetString(file.Bytes).Split('\n').Index()
@@ -48,7 +50,9 @@ internal sealed class LayerKind : ContentKind
         foreach (var word in words)
         {
             if (layers.Count == 0 && char.IsDigit(word[0])) throw new FormatException($"'{word}' stands before the first layer");
-            if (word.Length == 6 && layers.Count > 0 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour)) layers[^1].Tint = new SKColor(colour | 0xFF000000);
+            if (layers.Count > 0 && word.Split('=') is [var old, var replacement]) layers[^1].Repaint(old, replacement);
+            else if (word.Length == 6 && layers.Count > 0 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour))
+                layers[^1].Tint = new SKColor(colour | 0xFF000000);
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
             else if (drawings[word].FirstOrDefault() is { } path) layers.Add(new(File.ReadAllBytes(path)));
             else throw new FormatException($"there is no drawing '{word}'");
@@ -75,8 +79,15 @@ internal sealed class LayerKind : ContentKind
 
     private sealed class Layer(byte[] svg)
     {
-        public byte[] Svg => svg;
+        public byte[] Svg = svg;
         public float Size = 1;
         public SKColor Tint = SKColors.White;
+
+        public void Repaint(string old, string replacement)
+        {
+            var text = Encoding.UTF8.GetString(Svg);
+            if (!text.Contains('#' + old)) throw new FormatException($"the drawing has no colour {old}");
+            Svg = Encoding.UTF8.GetBytes(text.Replace('#' + old, '#' + replacement));
+        }
     }
 }

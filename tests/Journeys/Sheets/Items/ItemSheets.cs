@@ -1,0 +1,118 @@
+using static Game.Ui.ItemCard;
+
+namespace Journeys;
+
+/// <summary>Cards on an empty ground that covers the lobby.</summary>
+public abstract class CardTableSheet : LobbySheet
+{
+    protected Transform Table { get; private set; } = null!;
+
+    protected sealed override IEnumerator ShowInLobby()
+    {
+        foreach (var shown in Root.AllBelow<Panel>()) shown.Owner.IsActive = false;
+        (Root.UICam!.Clear, Root.UICam.ClearColour) = (CameraClear.Colour, Colour.Parse("182038"));
+        Table = new SceneObject("Table").Add<Panel>().Transform;
+        Table.MoveUnder(Root.Transform, keepWorld: false);
+        yield return Lay();
+        yield return Wait.RealSeconds(0.6f);
+    }
+
+    protected abstract IEnumerator Lay();
+
+    protected static vt_PlayerItem Item(int id, int count = 1, int level = 1, ItemQuality quality = ItemQuality.None)
+    {
+        var item = vt_PlayerItem.CreateItem(0, id, count, isFirst: true)!;
+        (item.Elv, item.Quality) = (level, (int)quality);
+        return item;
+    }
+
+    protected ItemCard Put(ItemCardSize size, vt_PlayerItem? item, float x, float y, bool isReward = false)
+    {
+        var card = Make(size, Table);
+        card.Transform.LocalPosition = new(x, y);
+        if (item is null) card.GuideCardSetting(size, null, null);
+        else card.UpdateItem(size, item, isRaward: isReward);
+        return card;
+    }
+
+    protected T Put<T>(string template, float x, float y) where T : Component
+    {
+        var made = SceneObjectAllocator.AllocatePool(template, "commonui.assetbundle", Table).OrNull()
+            ?? SceneObjectAllocator.ResAllocate(template, Table)!;
+        made.Transform.LocalPosition = new(x, y);
+        return made.Require<T>();
+    }
+}
+
+/// <summary>Every item of the tables on its card.</summary>
+public sealed class ItemsSheet : CardTableSheet
+{
+    private const int Columns = 18;
+
+    public override (int Width, int Height) Size => (1920, 1080);
+
+    protected override IEnumerator Lay()
+    {
+        foreach (var (i, row) in l_Item.List.OrderBy(row => row.MainCategory).ThenBy(row => row.SubCategory).Index())
+            Put(ItemCardSize.Small, Item(row.Id), (i % Columns - (Columns - 1) / 2f) * 70, 318 - i / Columns * 70).Transform.LocalScale =
+                new(0.64f, 0.64f, 1);
+        yield break;
+    }
+}
+
+/// <summary>The marks of a card in both sizes, the simple card, and players' badges.</summary>
+public sealed class ItemMarksSheet : CardTableSheet
+{
+    protected override IEnumerator Lay()
+    {
+        (vt_PlayerItem? Item, Action<ItemCard> Mark)[] cases =
+        [
+            (Item(21019, quality: ItemQuality.Rank_D), card => card.NewActive(true)),
+            (Item(2202, level: 4, quality: ItemQuality.Rank_B), card => card.PresetActive(0)),
+            (Item(1052, level: 7, quality: ItemQuality.Rank_A), card => card.LockActive(true)),
+            (Item(1401, level: 9, quality: ItemQuality.Rank_C), card => card.SelectActive(true)),
+            (Item(21042, level: l_SystemVariable.GetData<int>("EnchantMaxLevel"), quality: ItemQuality.Rank_SS), MarkAll),
+            (Item(2, 12_500), card => card.CheckSpecialReward(true)),
+            (Item(13013), card => card.ShowDetailTexture(true)),
+            (Item(21077, quality: ItemQuality.Rank_E), card => card.MultiCheckActive(true)),
+            (Item(503, 24), card => card.NotSaleActive(true)),
+            (Item(1304, 2), card => card.MarkActive(false)),
+            (null, _ => { }),
+        ];
+        foreach (var (i, (item, mark)) in cases.Index())
+        {
+            mark(Put(ItemCardSize.Small, item, (i - 5) * 114, 280));
+            mark(Put(ItemCardSize.Big, item, (i % 7 - 3) * 176, 100 - i / 7 * 210, isReward: true));
+        }
+        foreach (var (i, size) in new[] { 32, 48, 64, 96 }.Index())
+            Put<ItemCardSimple>("ItemCardSimple", 130 + i * 100, -150).UpdateItem(size, Item(21020 + i));
+        foreach (var (i, frame) in new[] { 0, 18001, 18002, 18003 }.Index())
+            Put<ProfileItem>("ProfileItem", 160 + i * 110, -280).SetProfileInfo(i < 2 ? "KR" : "BR", 11 + i * 10, false, frame, i * 21, 7);
+        yield break;
+    }
+
+    private static void MarkAll(ItemCard card)
+    {
+        card.NewActive(true);
+        card.PresetActive(2);
+        card.LockActive(true);
+        card.MarkActive(true);
+    }
+}
+
+/// <summary>The panels of the tooltip, each beside what it tells of.</summary>
+public sealed class ToolTipsSheet : CardTableSheet
+{
+    protected override IEnumerator Lay()
+    {
+        foreach (var (i, id) in new[] { 21023, 2302, 301, 532 }.Index())
+            Show(i, Item(id), (tip, card) => tip.SetToolTip(card.PlayerItem!, card.Owner));
+        Show(4, Item(1053), (tip, card) => tip.SetToolTipDetail(ToolTipController.ToolTipType.Skill, card.Owner, l_SpecialOption.List[3]));
+        Show(5, Item(1502), (tip, card) => tip.SetToolTipItemDetail(card.Owner, card.PlayerItem!, BodyType.Small));
+        yield break;
+    }
+
+    private void Show(int place, vt_PlayerItem item, Action<ToolTipController, ItemCard> fill) => fill(
+        Put<ToolTipController>("ToolTipController", 0, 0),
+        Put(ItemCardSize.Small, item, place % 2 * 600 - 520, 270 - place / 2 * 210));
+}
