@@ -13,11 +13,13 @@ public abstract class CardTableSheet : LobbySheet
         (Root.UICam!.Clear, Root.UICam.ClearColour) = (CameraClear.Colour, Colour.Parse("182038"));
         Table = new SceneObject("Table").Add<Panel>().Transform;
         Table.MoveUnder(Root.Transform, keepWorld: false);
-        yield return Lay();
+        // The camera takes its measure in the first frame.
+        yield return null;
+        Lay();
         yield return Wait.RealSeconds(0.6f);
     }
 
-    protected abstract IEnumerator Lay();
+    protected abstract void Lay();
 
     protected static vt_PlayerItem Item(int id, int count = 1, int level = 1, ItemQuality quality = ItemQuality.None)
     {
@@ -35,12 +37,13 @@ public abstract class CardTableSheet : LobbySheet
         return card;
     }
 
-    protected T Put<T>(string template, float x, float y) where T : Component
+    protected T Put<T>(string template, float x, float y, string bundle = "commonui.assetbundle") where T : Component
     {
-        var made = SceneObjectAllocator.AllocatePool(template, "commonui.assetbundle", Table).OrNull()
-            ?? SceneObjectAllocator.ResAllocate(template, Table)!;
-        made.Transform.LocalPosition = new(x, y);
-        return made.Require<T>();
+        var place = new SceneObject("Place").Transform;
+        place.MoveUnder(Table, keepWorld: false);
+        place.LocalPosition = new(x, y);
+        var made = bundle == "" ? SceneObjectAllocator.ResAllocate(template, place) : SceneObjectAllocator.AllocatePool(template, bundle, place);
+        return made!.Require<T>();
     }
 }
 
@@ -51,19 +54,18 @@ public sealed class ItemsSheet : CardTableSheet
 
     public override (int Width, int Height) Size => (1920, 1080);
 
-    protected override IEnumerator Lay()
+    protected override void Lay()
     {
         foreach (var (i, row) in l_Item.List.OrderBy(row => row.MainCategory).ThenBy(row => row.SubCategory).Index())
             Put(ItemCardSize.Small, Item(row.Id), (i % Columns - (Columns - 1) / 2f) * 70, 318 - i / Columns * 70).Transform.LocalScale =
                 new(0.64f, 0.64f, 1);
-        yield break;
     }
 }
 
 /// <summary>The marks of a card in both sizes, the simple card, and players' badges.</summary>
 public sealed class ItemMarksSheet : CardTableSheet
 {
-    protected override IEnumerator Lay()
+    protected override void Lay()
     {
         (vt_PlayerItem? Item, Action<ItemCard> Mark)[] cases =
         [
@@ -87,8 +89,7 @@ public sealed class ItemMarksSheet : CardTableSheet
         foreach (var (i, size) in new[] { 32, 48, 64, 96 }.Index())
             Put<ItemCardSimple>("ItemCardSimple", 130 + i * 100, -150).UpdateItem(size, Item(21020 + i));
         foreach (var (i, frame) in new[] { 0, 18001, 18002, 18003 }.Index())
-            Put<ProfileItem>("ProfileItem", 160 + i * 110, -280).SetProfileInfo(i < 2 ? "KR" : "BR", 11 + i * 10, false, frame, i * 21, 7);
-        yield break;
+            Put<ProfileItem>("ProfileItem", 160 + i * 110, -280, "").SetProfileInfo(i < 2 ? "KR" : "BR", 11 + i * 10, false, frame, i * 20 + 1, 7);
     }
 
     private static void MarkAll(ItemCard card)
@@ -103,13 +104,12 @@ public sealed class ItemMarksSheet : CardTableSheet
 /// <summary>The panels of the tooltip, each beside what it tells of.</summary>
 public sealed class ToolTipsSheet : CardTableSheet
 {
-    protected override IEnumerator Lay()
+    protected override void Lay()
     {
         foreach (var (i, id) in new[] { 21023, 2302, 301, 532 }.Index())
             Show(i, Item(id), (tip, card) => tip.SetToolTip(card.PlayerItem!, card.Owner));
         Show(4, Item(1053), (tip, card) => tip.SetToolTipDetail(ToolTipController.ToolTipType.Skill, card.Owner, l_SpecialOption.List[3]));
         Show(5, Item(1502), (tip, card) => tip.SetToolTipItemDetail(card.Owner, card.PlayerItem!, BodyType.Small));
-        yield break;
     }
 
     private void Show(int place, vt_PlayerItem item, Action<ToolTipController, ItemCard> fill) => fill(

@@ -4,7 +4,7 @@ namespace Game.Ui;
 /// An item as all lists show it: its picture on the frame of its rank. The card only reads its record.
 /// A screen that shows one card at a fixed place uses a <see cref="CardSlot"/>.
 /// </summary>
-public sealed partial class ItemCard : Component
+public sealed partial class ItemCard : UIScrollListBase
 {
     private const string Bundle = "commonui.assetbundle", EmptyFrame = "Bg_SimpleSell_Normal";
 
