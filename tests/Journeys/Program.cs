@@ -9,12 +9,21 @@ return args switch
     ["show", var name, .. var how] => Gallery.Show(name, how),
     ["picture", var folder, var name, .. var how] => Gallery.Show(name, how, folder),
     ["walk", .. var words] => Walk.Run(words),
+    ["wander", var moves, .. var seed] when seed.Append(moves).All(word => int.TryParse(word, out _)) =>
+        Wander(int.Parse(moves), seed is [var given] ? int.Parse(given) : Random.Shared.Next(100_000)),
     ["play", var name] => Stage.Play(name),
     ["fight", .. var settings] => Stage.Fight(settings),
     ["bench", var name] => Measure(name),
     ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),
     _ => await ConsoleRunner.Run(args)
 };
+
+static int Wander(int moves, int seed)
+{
+    if (RandomPlayer.Play(moves, seed, Console.Out) is not { } fault) return 0;
+    Console.WriteLine(fault);
+    return 1;
+}
 
 static int Measure(string name)
 {

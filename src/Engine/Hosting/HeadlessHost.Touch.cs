@@ -3,17 +3,19 @@ namespace Engine;
 public sealed partial class HeadlessHost
 {
     /// <summary>Goes through the real touch order and fails when something covers the control, and says what.</summary>
-    public void Press(string path)
+    public void Press(string path) => Press(Reach.PointOf(path));
+
+    public void Press(Vec2 point)
     {
-        var point = Reach.PointOf(path);
         Touch(point, InputKind.ButtonDown);
         Touch(point, InputKind.ButtonUp);
     }
 
     /// <summary>Presses, moves over three frames by so many pixels, and lets go.</summary>
-    public void Drag(string path, Vec2 by)
+    public void Drag(string path, Vec2 by) => Drag(Reach.PointOf(path), by);
+
+    public void Drag(Vec2 from, Vec2 by)
     {
-        var from = Reach.PointOf(path);
         Touch(from, InputKind.ButtonDown);
         for (var i = 1; i <= 3; i++)
             Touch(from + by * (i / 3f), InputKind.PointerMoved);
@@ -62,7 +64,7 @@ public sealed partial class HeadlessHost
         Run();
     }
 
-    internal void Touch(Vec2 point, InputKind kind)
+    private void Touch(Vec2 point, InputKind kind)
     {
         window.Add(new(kind, point));
         Run();

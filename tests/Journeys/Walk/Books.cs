@@ -1,0 +1,30 @@
+namespace Journeys;
+
+/// <summary>Compares what the screens read with what the saved account holds.</summary>
+internal static class Books
+{
+    /// <summary>None where they agree, and while they may differ: outside the lobby, in a lesson, or with a request under way.</summary>
+    public static string? Difference()
+    {
+        if (UIManager.I.NowScene != SceneType.LobbyNew || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson) return null;
+        if (Rpc.I.LobbyOfflineProxy?.Me is not { } saved || Cache.Me.SelectedPlayer is not { } rider) return null;
+        var held = saved.Find(rider.PlayerId);
+        var (shown, kept) = (Entries(Cache.Me.Account, rider, Cache.Me.ListPlayerItem), Entries(saved.Account, held.Player, held.Items));
+        return shown.SetEquals(kept) ? null
+            : $"The cache has [{string.Join(", ", shown.Except(kept))}] where the account has [{string.Join(", ", kept.Except(shown))}]";
+    }
+
+    private static bool IsAsking => UIManager.I.IsLoadingView()
+        || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);
+
+    /// <summary>A lesson stages its goods in a cache of its own.</summary>
+    private static bool IsInLesson => BattleTutorial.I.TutorialStart;
+
+    private static HashSet<string> Entries(vt_Account account, vt_Player rider, List<vt_PlayerItem> items) =>
+    [
+        $"{account.Cash} gold bars", $"{rider.Gold} gold",
+        .. from item in items
+           where item.PlayerId == rider.PlayerId && item.Count > 0
+           select $"{item.Count} of item {item.ItemId} as {item.ItemUiid} at level {item.Elv}",
+    ];
+}

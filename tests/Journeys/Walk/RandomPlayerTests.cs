@@ -1,0 +1,26 @@
+namespace Journeys;
+
+public class RandomPlayerTests
+{
+    private const int ShortWalk = 150;
+
+    [Fact]
+    public void A_random_player_is_never_stuck()
+    {
+        var complaints = Stage.SideBySide(["1", "2"], 1, seed => ["wander", $"{ShortWalk}", seed[0]]);
+        Assert.True(complaints == "", complaints);
+    }
+
+    [Theory]
+    [InlineData("logged Error")]
+    [InlineData("The wait for a request does not end")]
+    [InlineData("Nothing is left to press")]
+    [InlineData("where the account has")]
+    public void A_random_player_notices(string fault) => Assert.Contains(fault, RandomPlayer.Play(ShortWalk, 1, TextWriter.Null, () =>
+    {
+        if (fault.StartsWith("logged")) EngineLog.Write(LogKind.Error, "broken");
+        else if (fault.Contains("wait")) UIManager.I.ShowLoadingView(false);
+        else if (fault.Contains("account")) Cache.Me.Account.Cash++;
+        else foreach (var camera in Scenes.All<EventCamera>()) camera.IsOn = false;
+    }));
+}
