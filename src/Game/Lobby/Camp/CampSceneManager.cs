@@ -22,6 +22,8 @@ public sealed class CampSceneManager : SceneManager
         SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
         ShowRider();
         ShowProgress();
+        // What the last fight brought and used up.
+        InventoryRpcHelper.GetInventoryAccountItems(this.Then(ShowProgress));
         BattlePVESingleRPCHelper.GetLastClearStage((_, _) =>
         {
             if (this.Alive()) ShowNext();
