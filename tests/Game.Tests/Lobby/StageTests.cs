@@ -80,7 +80,7 @@ public class StageTests : GameTest
         room.BattleBreakablePartsList = [new() { playerId = -1, iniPartsHP = 9 }];
         room.BattlePlayerSkillList = [];
         room.UpdateContainer();
-        (AchievementUtil.attCount, AchievementUtil.missCount) = (81, 19);
+        (AchievementUtil.Tally.Hits, AchievementUtil.Tally.Misses) = (81, 19);
         AchievementUtil.IncreaseBattleChatperStar(ClearRankCode.CompleteHeadShotCount, 1);
         AchievementUtil.IncreaseBattleChatperStar(ClearRankCode.CompleteHeadShotCount, 2);
         AchievementUtil.IncreaseBattleChatperStar(ClearRankCode.KillMonsterShotCount, 3);

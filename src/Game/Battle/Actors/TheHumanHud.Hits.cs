@@ -40,6 +40,7 @@ public abstract partial class TheHumanHud
         if (firedBuff.damage > 0) DamageUIRoot.I.ShowMyDamageByType(GotHitType.Dot, firedBuff.damage);
         else ShowGain(firedBuff.shieldDamage, firedBuff.healthDamage, HPType.MyShield, HPType.MyHp);
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, 0);
+        AchievementUtil.UpdateBattleBuf(firedBuff);
     }
 
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
@@ -54,7 +55,8 @@ public abstract partial class TheHumanHud
     }
 
     /// <summary>What an item does comes as its hit.</summary>
-    public override void OnUseItem(c_BattleFiredSkill firedSkill, c_BattlePlayerSkill playerSkill) { }
+    public override void OnUseItem(c_BattleFiredSkill firedSkill, c_BattlePlayerSkill playerSkill) =>
+        AchievementUtil.UdpateBattleUseItem(playerSkill);
 
     public override void OnSpecialOption(int targetHelath, int healthDamage, int targetShield, int shieldDamage, bool shieldBreak)
     {

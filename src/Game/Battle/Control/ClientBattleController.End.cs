@@ -11,6 +11,11 @@ public sealed partial class ClientBattleController
     /// <summary>The fight is decided; whatever happens to the connection, the player may still ask for its result.</summary>
     public bool IsDecided => outcome is not null;
 
+    /// <summary>The character as it was before the result: its screen shows the change.</summary>
+    public int prevLv { get; private set; }
+    public int prevExp { get; private set; }
+    public int prevArenaRank { get; private set; }
+
     /// <summary>The player gives up: a loss.</summary>
     public void TryPveSingleEnd() => PveSingleBattleEnd(roomCache.MyPlayerId);
 
@@ -91,9 +96,12 @@ public sealed partial class ClientBattleController
     {
         (roomCache.isEnd, roomCache.isWin, roomCache.PvESingleBattleResult) = (true, told.IsWin, result);
         var me = Cache.Me.SelectedPlayer!;
+        CachePrevMyInfo(me);
         (me.Exp, me.Level, Cache.Me.Account.Cash) = (result.Experience, result.Level, result.Goldbar);
         BattleSceneManager.Manager!.EndToBattle(PVEResultShow);
     }
+
+    private void CachePrevMyInfo(vt_Player me) => (prevLv, prevExp, prevArenaRank) = (me.Level, me.Exp, me.ArenaRank);
 
     /// <summary>The light turns only now: the ending is seen through the same eyes as the fight, and its shadows would leap.</summary>
     private static void PVEResultShow()

@@ -62,6 +62,7 @@ public sealed partial class ClientBattleController
         var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
         var skillId = roomCache.lastLoadedSkillId;
         if (!roomCache.BattlePlayerSkillList!.Exists(row => row.playerId == me.playerId && row.skillId == skillId)) return;
+        if (skillId != WorkaroundUtil.GetDefaultSkillId()) AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
 
         var (target, isNogroggy) = TakeAim();
         battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult, out var fired, out _,

@@ -30,6 +30,10 @@ public sealed class ClientRoomCache : RoomCache
 
     public List<c_BattlePlayer> AllyList => BattlePlayerList?.FindAll(player => IsAlly(player.playerId)) ?? [];
 
+    /// <summary>Also true for an enemy with nothing to break.</summary>
+    public bool AreEnemyPartsBroken => (BattleBreakablePartsList ?? []).TrueForAll(part =>
+        part.playerId != Enemy?.playerId || part.iniPartsHP <= 0 || part.curPartsStatus == BreakablePartsStatus.Broken);
+
     /// <exception cref="ArgumentException">The stage is unknown, or the kind of its monster.</exception>
     public override BattleMode BattleMode
     {

@@ -1,57 +1,84 @@
 namespace Game.Lobby;
 
+using static AchievementCode;
+
 /// <summary>What is counted in a battle and told to the server with its result.</summary>
 public static partial class AchievementUtil
 {
-    /// <summary>Own shots of this battle with and without damage.</summary>
-    public static int attCount;
-    public static int missCount;
+    public static BattleTally Tally { get; private set; } = new();
 
     /// <summary>What counts towards the stars of a stage, by <see cref="ClearRankCode"/>.</summary>
     public static Dictionary<int, int> cachedChapterStarCode { get; } = [];
 
-    public static void IncreaseBattleChatperStar(ClearRankCode code, int count) =>
+    private static ClientRoomCache Room => Cache.Room;
+
+    // A raid is neither of the two.
+    private static bool InPvE => Room.MyMatchType == MatchType.PvE;
+    private static bool InPvP => Room.BattleMode == BattleMode.PvP;
+
+    public static void IncreaseBattleAchievement(AchievementCode code, int count = 1) =>
+        Tally.Achievements[code] = Tally.Achievements.GetValueOrDefault(code) + count;
+
+    /// <summary>Counts only for the quest that the player is on.</summary>
+    public static void IncreaseBattleQuest(QuestCode code, int count = 1)
+    {
+        if (IsLinked(code)) Tally.Quest += count;
+    }
+
+    public static void IncreaseBattleChatperStar(ClearRankCode code, int count = 1) =>
         cachedChapterStarCode[(int)code] = cachedChapterStarCode.GetValueOrDefault((int)code) + count;
 
-    /// <summary>A battle that was lost or left must not count towards the next one.</summary>
-    public static void ClearStarCounts()
+    /// <summary>Nothing of an earlier battle, be it lost or left, counts towards this one.</summary>
+    public static void UpdateBattleStartAchievement()
     {
-        (attCount, missCount) = (0, 0);
+        completedAchievement.Clear();
         cachedChapterStarCode.Clear();
+        ClearBattleStackCount();
+        if (InPvP)
+        {
+            IncreaseBattleAchievement(FirstJoinArena);
+            IncreaseBattleAchievement(JoinArena);
+        }
+        else if (Room.MyMatchType == MatchType.PvERaidBoss)
+        {
+            IncreaseBattleAchievement(FirstPartyJoinRaid);
+            IncreaseBattleQuest(QuestCode.JoinRaid);
+        }
+        else IncreaseBattleAchievement(JoinPVE);
+        if (Room.Me?.Weapon is { } weapon && WeaponCodes.Of(weapon.weaponCategory) is { } codes)
+            IncreaseBattleAchievement(AllWeaponUse, codes.Bit);
     }
 
-    /// <summary>Counts a shot of the player.</summary>
-    public static void UpdateBattleAchievementCount(c_BattleFiredSkill shot)
+    public static void UdpateBattleUseItem(c_BattlePlayerSkill item)
     {
-        var damage = shot.shieldDamage + shot.healthDamage;
-        if (damage > 0) attCount++;
-        else missCount++;
-        if (Cache.Room.MyMatchType != MatchType.PvE) return;
-
-        IncreaseBattleChatperStar(ClearRankCode.KillMonsterShotCount, 1);
-        if (ElementOf(shot.skillId) is { } element)
-        {
-            if (cachedChapterStarCode.TryAdd((int)element, 1)) IncreaseBattleChatperStar(ClearRankCode.TargetGetExceptionStatCount, 1);
-            IncreaseBattleChatperStar(ClearRankCode.TargetGetExceptionDamageValue, damage);
-        }
-        if (shot.hitPoint == HitPoint.Head) Count(ClearRankCode.CompleteHeadShotCount, ClearRankCode.KillByHeadShotMonster);
-        else if (shot.hitPoint == HitPoint.WeakPoint) Count(ClearRankCode.CompleteWeakCount, ClearRankCode.KillWeakCountMonster);
-        if (shot.FiredParts is { isSkillCancel: true }) Count(ClearRankCode.BlockSkillsCount, ClearRankCode.KillAndBlockMonsterSkills);
-        else if (shot.FiredParts is { isPartsBroken: true }) IncreaseBattleChatperStar(ClearRankCode.Breaktarget, 1);
-
-        void Count(ClearRankCode always, ClearRankCode whenItKills)
-        {
-            IncreaseBattleChatperStar(always, 1);
-            if (shot.isDead) IncreaseBattleChatperStar(whenItKills, 1);
-        }
+        if (item.skillId == SkillIds.ArrowRain) CountSkill(null);
+        else if (item.skillId == SkillIds.RiceBall) CountSkill(UseOnigiri);
+        else if (item.skillId == SkillIds.Dumpling) CountSkill(UseDumpling);
     }
 
-    private static ClearRankCode? ElementOf(int skillId) => skillId switch
+    /// <summary>These two skills count when their buff begins on the player.</summary>
+    public static void UpdateBattleBuf(c_BattleFiredBuff buff)
     {
-        SkillIds.Fire => ClearRankCode.KillMonsterWhenBurning,
-        SkillIds.Electric => ClearRankCode.KillMonsterWhenCurrent,
-        SkillIds.Ice => ClearRankCode.KillMonsterWhenFrozen,
-        SkillIds.Poison => ClearRankCode.KillMonsterWhenPoisoned,
-        _ => null,
-    };
+        if (buff is { status: SkillStatus.Start, buffId: SkillIds.Clone }) CountSkill(UseDummy);
+        else if (buff is { status: SkillStatus.Start, buffId: SkillIds.Spur }) CountSkill(UseSpur);
+    }
+
+    public static void UpdateUseEmoticon() => IncreaseBattleQuest(QuestCode.Emoticon3);
+
+    /// <summary>Points for his nation come only from an opponent of another one.</summary>
+    public static void CheckRewardNationPoint(string nation)
+    {
+        if (nation == OptionInfo.I.Country) return;
+        var points = l_SystemVariable.GetData<int>(Me.NationalAthlete != 0 ? "SpecialNationalRankPoint" : "NormalNationalRankPoint");
+        IncreaseBattleQuest(QuestCode.NationalRankPoint10, points);
+    }
+
+    public static void ClearBattleStackCount() => Tally = new();
+
+    private static void CountSkill(AchievementCode? ownCode)
+    {
+        if (ownCode is { } code) IncreaseBattleAchievement(code);
+        IncreaseBattleAchievement(UseSkill);
+        if (InPvP) IncreaseBattleQuest(QuestCode.UseSkillArena);
+    }
 }

@@ -1,9 +1,25 @@
 namespace Game.Lobby;
 
+/// <summary>
+/// Arena points hold rank and stars: a thousand for each rank, one for each star. Ten ranks make an arena; in the last one, which has a
+/// single rank, places count instead of stars.
+/// </summary>
 public static partial class ArenaShowUtil
 {
+    private const int PointsOfRank = 1000, RanksOfArena = 10, TopRank = 61;
+
+    public static int GetArenaRank(int points) => Math.Min(points / PointsOfRank, TopRank);
+    public static int GetArenaStar(int points) => GetArenaRank(points) < TopRank ? points % PointsOfRank : 0;
     public static int GetArenaId(int arenaRank) => ArenaRanks.ArenaOf(arenaRank);
 
     /// <summary>Within its arena a rank counts down from 10 to 1; rank 0 has no level.</summary>
-    public static int GetArenaLevel(int arenaRank) => arenaRank == 0 ? 0 : 10 - (Math.Min(arenaRank, 61) - 1) % 10;
+    public static int GetArenaLevel(int arenaRank) => arenaRank == 0 ? 0 : RanksOfArena - (Math.Min(arenaRank, TopRank) - 1) % RanksOfArena;
+
+    /// <summary>With the level, where there is one.</summary>
+    public static string GetArenaName(int arenaRank) =>
+        arenaRank is > 0 and < TopRank ? $"{TextsOf(arenaRank).ArenaName} {GetArenaLevel(arenaRank)}" : TextsOf(arenaRank).ArenaName;
+
+    public static string GetArenaAliasName(int arenaRank) => TextsOf(arenaRank).ArenaAliasName;
+
+    private static ArenaRankMessage TextsOf(int arenaRank) => LocalSwitch.GetArenaRankMessage(Math.Min(arenaRank, TopRank));
 }

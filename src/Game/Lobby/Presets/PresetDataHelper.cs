@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>
 /// The selected character's pages of skills and stats as the lobby edits them: a screen changes the page here and asks the
 /// server; what the server accepted goes into the skill book, see <see cref="SetSkillBookData"/>, and what it refused comes
-/// back from there, see <see cref="RefreshStatData"/>. The survival mode has a page of its own.
+/// back from there, see <see cref="InitStatData"/>. The survival mode has a page of its own.
 /// </summary>
 public static partial class PresetDataHelper
 {

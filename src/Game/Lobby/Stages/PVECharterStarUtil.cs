@@ -21,16 +21,15 @@ public static class PVECharterStarUtil
     /// <summary>Shares count in whole percent, as the server rounds them: downwards.</summary>
     private static bool IsMetAtTheEnd(ClearRankCode code, int data, ClientRoomCache room, float seconds)
     {
-        var (status, ability) = (room.Me!.Status!, room.Me.Ability!);
+        var (status, ability, shots) = (room.Me!.Status!, room.Me.Ability!, AchievementUtil.Tally);
         return code switch
         {
             ClearRankCode.BattleTime => seconds < data,
             ClearRankCode.WinMonsterDamageCount => room.Enemy!.castCount <= data,
             ClearRankCode.WinNoDamage => status.health >= ability.CalcHealth && status.shield >= ability.CalcShield && ability.CalcShield != 0,
             ClearRankCode.WinNotRunOutSelfAirValue => status.shield > 0,
-            ClearRankCode.HitRateValue => Percent(AchievementUtil.attCount, AchievementUtil.attCount + AchievementUtil.missCount) >= data,
-            ClearRankCode.SmashAllPartsTargetArmor => (room.BattleBreakablePartsList ?? []).TrueForAll(part =>
-                part.playerId != room.Enemy!.playerId || part.iniPartsHP <= 0 || part.curPartsStatus == BreakablePartsStatus.Broken),
+            ClearRankCode.HitRateValue => Percent(shots.Hits, shots.Hits + shots.Misses) >= data,
+            ClearRankCode.SmashAllPartsTargetArmor => room.AreEnemyPartsBroken,
             ClearRankCode.PassLevelWithHPabove => Percent(status.health, ability.CalcHealth) >= data,
             _ => false,
         };

@@ -3,9 +3,7 @@ namespace Game.Lobby;
 /// <summary>How far the player has come in the campaign: chapters of ten stages, numbered on from one chapter to the next.</summary>
 public static partial class PVEDataHelper
 {
-    public const int DefaultID = 0, ChapterMin = 1, ChapterMax = 8;
-
-    private const int StagesOfChapter = 10;
+    public const int DefaultID = 0, ChapterMin = 1, ChapterMax = 8, StagesOfChapter = 10;
 
     /// <summary>The battle that runs, as the server numbers it; 0 for none.</summary>
     public static long BattleId { get; set; }
@@ -75,4 +73,6 @@ public static partial class PVEDataHelper
 
     /// <summary>Stars as a text of three digits, 1 for each that was won.</summary>
     public static string GetClearRank(int clearRank) => clearRank.ToString("000");
+
+    public static int CountStars(int clearRank) => GetClearRank(clearRank).Count(digit => digit == '1');
 }

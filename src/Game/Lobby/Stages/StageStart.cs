@@ -29,7 +29,6 @@ public static class StageStart
     {
         Cache.Me.selectStage = stage;
         (Cache.Room.MyMatchType, Cache.Room.PvESingleBattleResult) = (MatchType.PvE, null);
-        AchievementUtil.ClearStarCounts();
         BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], Provisions(), (start, failure) =>
         {
             if (failure is not null)
@@ -37,6 +36,8 @@ public static class StageStart
                 onFailure(failure);
                 return;
             }
+            // The result is judged by the stars that the chapter had before.
+            PVEDataHelper.RequestChapterInfo(stage.ChapterId, null);
             PVEDataHelper.BattleId = start!.BattleId;
             GameManager.I.SetNextScene(SceneType.Pve);
         });

@@ -32,6 +32,9 @@ public sealed record LobbyRequest
     /// <summary>The player is told when it fails, and the callback is not.</summary>
     public LobbyRequest PopupInstead() => WithPopup().OnlySuccess();
 
+    /// <summary>For what a screen has changed before it asked: a failure takes that back, before anybody is told.</summary>
+    public LobbyRequest Undoing(Action undo) => this with { OnFailure = (_ => undo()) + OnFailure };
+
     public LobbyRequest OnlySuccess() => this with { DropsFailure = true };
 
     /// <summary>One of its kind at a time.</summary>

@@ -27,8 +27,16 @@ public sealed class PVEResultForm : BaseForm
         base.Show();
         var room = Cache.Room;
         (Victory.IsActive, Defeat.IsActive) = (room.isWin, !room.isWin);
+        AchievementUtil.BattleResult(null);
+        StartRoutine(Tell(room));
+    }
+
+    private IEnumerator Tell(ClientRoomCache room)
+    {
         if (!room.isWin) ShowRemains(room.Enemy);
-        else if (room.Stage is { } stage) StartRoutine(Tell(stage, room.PvESingleBattleResult!));
+        else if (room.Stage is { } stage) yield return Tell(stage, room.PvESingleBattleResult!);
+        yield return Wait.RealSeconds(Pause);
+        AchievementUtil.ShowAchievementSimpleToastPopup(null, GoOn);
     }
 
     private IEnumerator Tell(l_Stage stage, BattlePVESingleResult result)

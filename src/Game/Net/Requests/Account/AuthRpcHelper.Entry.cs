@@ -114,7 +114,7 @@ public static partial class AuthRpcHelper
         me.ListPlayerItem = made.Items ?? [];
         me.Account.LastPlayerId = made.Player.PlayerId;
         Cache.Status.IsCreatePlayer = false;
-        //H AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
+        AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
         ClearData();
     }
 }

@@ -59,7 +59,7 @@ public static class ArenaRpcHelper
         Plain.Send<vRivalRankingInfo>(end => Client.GetRivalRankingInfo(end), (rivals, failure) =>
         {
             callback?.Invoke(rivals, failure);
-            //H if (IsWon(rivals)) AchievementUtil.IncreaseQuestCountAfterCheck(QuestCode.RivalRankingRank1, false, 1, null);
+            if (IsWon(rivals)) AchievementUtil.IncreaseQuestCountAfterCheck(QuestCode.RivalRankingRank1, false, 1, null);
         });
 
     private static bool IsWon(vRivalRankingInfo? rivals) =>

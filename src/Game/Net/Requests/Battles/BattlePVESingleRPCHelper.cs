@@ -50,8 +50,8 @@ public static class BattlePVESingleRPCHelper
             Me.PVESweepResult = sweep;
             PVEDataHelper.GetChapterInfo(chapterId)?.StageClearCount = sweep.StageClearCount;
             if (Me.SelectedPlayer is { } player) (player.Level, player.Exp, player.Gold) = (sweep.Level, sweep.Experience, sweep.Gold);
-            //H AchievementUtil.UpdateUseMysteryCrystal(chapterId, stageId, immediateCount, sweep.ResultList ?? []);
-            //H AchievementUtil.UpdateLevelUpAchievement(true);
+            AchievementUtil.UpdateUseMysteryCrystal(immediateCount, sweep.ResultList ?? []);
+            AchievementUtil.UpdateLevelUpAchievement(true);
         });
 
     /// <summary>Wins a stage once without fighting.</summary>

@@ -18,13 +18,13 @@ public static class SurvivalLobbyRpcHelper
         Plain.WithPopup().Ask(end => Client.GetSkillPage(end), callback, TakePage);
 
     public static void SaveSkillStat(vt_StatOption option, Action<Exception?>? callback = null) =>
-        WithView.Send(end => Client.SaveSkillStat(option, end), ThenPopup(callback));
+        WithView.Undoing(DropEdits).Send(end => Client.SaveSkillStat(option, end), ThenPopup(callback), KeepEdits);
 
     public static void SetUsableSkillStat(vt_StatOption skill, Action<Exception?>? callback = null) =>
-        WithView.PopupInstead().Send(end => Client.SetUsableSkillStat(skill, end), callback);
+        WithView.PopupInstead().Undoing(DropEdits).Send(end => Client.SetUsableSkillStat(skill, end), callback, KeepEdits);
 
     public static void ClearSkillStatPage(Action? callback = null) =>
-        WithView.PopupInstead().Send(end => Client.ClearSkillStatPage(end), _ => callback?.Invoke());
+        WithView.PopupInstead().Undoing(DropEdits).Send(end => Client.ClearSkillStatPage(end), _ => callback?.Invoke(), KeepEdits);
 
     public static void GetRentGearInfo(Action<vSurvivalRentGearInfo>? callback = null) =>
         Plain.WithPopup().Ask(end => Client.GetRentGearInfo(end), callback);
@@ -47,6 +47,9 @@ public static class SurvivalLobbyRpcHelper
 
     public static void MatchRequestCancel(Action<Exception?>? callback = null) =>
         WithView.Send(end => Client.MatchRequestCancel(end), ThenPopup(callback));
+
+    private static void KeepEdits() => PresetDataHelper.SetSkillBookData(true);
+    private static void DropEdits() => PresetDataHelper.InitSurvivalStatData();
 
     private static void TakePage(SkillPage? page)
     {

@@ -37,7 +37,7 @@ public static partial class InventoryRpcHelper
         Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
         ReCalculateStatus();
         PresetDataHelper.RefreshPresetDic();
-        //H AchievementUtil.UpdateEquipItemAchievement(costume, Me.ListEquippedPlayerItem, equipItemUiid);
+        AchievementUtil.UpdateEquipItemAchievement(costume, Me.ListEquippedPlayerItem, equipItemUiid);
     }
 
     private static void HandleInventoryResult(InventoryResult result)

@@ -17,7 +17,7 @@ public static class ItemRpcHelper
         WithView.Send(end => Client.Evolution(itemuiid, materialList, end), callback, result =>
         {
             Cache.Me.Take(result.Account, result.Player);
-            //H AchievementUtil.IncreaseQuestCount(QuestCode.LimitBreak, true, 1, null);
+            AchievementUtil.IncreaseQuestCount(QuestCode.LimitBreak, true, 1, null);
         });
 
     public static void Mix(int itemID, int itemCount, Action<ItemMixResult?, Exception?>? callback = null) =>
@@ -29,6 +29,6 @@ public static class ItemRpcHelper
     private static void TakeEnchanted(EnchantResult result)
     {
         Cache.Me.Take(result.Account, result.Player);
-        //H AchievementUtil.UpdateEnchatAchievement(result);
+        AchievementUtil.UpdateEnchatAchievement(result);
     }
 }

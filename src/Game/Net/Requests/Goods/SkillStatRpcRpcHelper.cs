@@ -8,7 +8,8 @@ public static class SkillStatRpcRpcHelper
 {
     private const int PageChanged = 1642;
 
-    private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT), Editing = Marking.PopupInstead().Behind(SKILLSTAT);
+    private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT);
+    private static readonly LobbyRequest Editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
 
     private static SkillStatRpc.Client Client => Rpc.I.SkillStatRpc;
     private static UserCache Me => Cache.Me;

@@ -13,7 +13,7 @@ public static class ThiefRpcHelper
         Action<StealResult?, Exception?>? callback = null) =>
         WithView.WithPopup().Send(end => Client.Steal(VictimID, a_isBot, (int)a_place, a_name, end), callback, theft =>
         {
-            //H AchievementUtil.UpdateSteal();
+            AchievementUtil.UpdateSteal();
             if (b_show_toast && Cache.Me.SelectedPlayer is { } thief) Announce(theft, --thief.StealCount);
         });
 

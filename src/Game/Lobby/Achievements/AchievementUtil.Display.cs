@@ -1,0 +1,47 @@
+namespace Game.Lobby;
+
+public static partial class AchievementUtil
+{
+    private const int DailyDone = 1410, AchievementDone = 1411;
+
+    /// <summary>A toast for each completed achievement, one after the other, and then the popup of a completed quest.</summary>
+    /// <param name="endCallback">Runs at the end, unless the player takes that popup's way to the lobby.</param>
+    public static void ShowAchievementSimpleToastPopup(Action? endCallback, Action? goToLobbyCallback)
+    {
+        while (completedAchievement is [var id, ..])
+        {
+            completedAchievement.RemoveAt(0);
+            // One without a title has no toast, and must not end the chain.
+            if (SimpleToastPopup.CreateSimpleToastPopup(getToastPopupTitle(id, false), Next)) return;
+        }
+        QuestHelper.ShowQuestSuccessPopup(goToLobbyCallback, endCallback);
+
+        void Next() => ShowAchievementSimpleToastPopup(endCallback, goToLobbyCallback);
+    }
+
+    /// <summary>Empty for the missions of the pass and for an unknown id.</summary>
+    public static string getToastPopupTitle(int id, bool isEvent)
+    {
+        if (isEvent)
+            return l_AchievementEvent.List.Find(row => row.Id == id) is { Textid: var text }
+                ? Format(AchievementDone, LocalSwitch.GetLocalEventAchievementMessage(text).TitleText)
+                : "";
+        return l_Achievement.Find(id)?.Type switch
+        {
+            AchievementType.Daily => Format(DailyDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
+            AchievementType.Accrue => Format(AchievementDone, LocalSwitch.GetLocalAchievementMessage(id).TitleText),
+            _ => "",
+        };
+
+        static string Format(int frame, string name) => LocalSwitch.GetLocalUIString(frame).SafeFormat(name);
+    }
+
+    /// <summary>Where the count is a set of weapons, the player is shown how many of all he has.</summary>
+    public static void ConvertBitToCount(vv_Achievement achievement, ref int current, ref int maximum)
+    {
+        if ((AchievementCode)achievement.ActionCode is >= AchievementCode.AllWeaponUse and <= AchievementCode.AllWeaponGrandMaster)
+            (current, maximum) = (GetWeaponBitToCount(current), WeaponCodes.Kinds);
+    }
+
+    public static int GetWeaponBitToCount(int bits) => int.PopCount(bits & ((1 << WeaponCodes.Kinds) - 1));
+}

@@ -1,0 +1,96 @@
+namespace Game.Lobby;
+
+using static AchievementCode;
+
+/// <summary>What the result of a battle counts for; the arena has a file of its own.</summary>
+public static partial class AchievementUtil
+{
+    private const int CHAPTER6_RAID = 6, HERO_RAID1 = 101, TrainingChapter = 0;
+
+    /// <summary>Once, when a result screen opens. Friendly matches and survival count for nothing.</summary>
+    /// <param name="onCallback">The reports are on their way. It does not run when the recorded counts could not be had.</param>
+    public static void BattleResult(Action? onCallback)
+    {
+        var (room, tally) = (Room, Tally);
+        AchievementRpcHelper.GetAccrueAchievements(OrPopup(() =>
+        {
+            // An answer that comes after the next battle has begun would judge this one by the other's counts.
+            if (tally != Tally) return;
+            switch (room.MyMatchType)
+            {
+                case MatchType.PvPLeague when room.BattleArenaResult is { } result: JudgeDuel(room, result); break;
+                case MatchType.PvERaidBoss: UpdateRaidAchievement(room); break;
+                case MatchType.PvE: UpdatePVEAchievement(room); break;
+            }
+            onCallback?.Invoke();
+        }));
+    }
+
+    private static void UpdatePVEAchievement(ClientRoomCache room)
+    {
+        UpdateLevelUpAchievement(false);
+        if (room is { isWin: true, Stage: { } stage, PvESingleBattleResult: { } result })
+        {
+            IncreaseBattleAchievement(AnyKillMonster);
+            var kind = PVEDataHelper.GetBattleMode(stage);
+            if (kind is BattleMode.CType or BattleMode.DType && room.AreEnemyPartsBroken)
+            {
+                IncreaseBattleQuest(QuestCode.AllPartBreakCampaign);
+                if (kind == BattleMode.DType) IncreaseBattleAchievement(KillNakedBoss);
+            }
+            CheckStageAchievement(stage, PVEDataHelper.CountStars(result.Rank));
+            CountKill(room);
+        }
+        Flush();
+    }
+
+    private static void CheckStageAchievement(l_Stage stage, int stars)
+    {
+        if (stage.ChapterId == TrainingChapter) IncreaseBattleQuest(QuestCode.TrainingGuide);
+        if (ChapterCodes.Of(stage.ChapterId) is not { } codes) return;
+        IncreaseBattleAchievement(codes.AnyWin);
+        if (Unrecorded(codes.Stars, ChapterStars(stage, stars)) is > 0 and var gained) IncreaseBattleAchievement(codes.Stars, gained);
+        var place = stage.Id % PVEDataHelper.StagesOfChapter;
+        if (place == 0) IncreaseBattleAchievement(codes.Boss);
+        if (codes.Quests.TryGetValue(place, out var quest)) IncreaseBattleQuest(quest);
+    }
+
+    /// <summary>The stars of the chapter with those just won, which its cached record does not have yet; 0 without that record.</summary>
+    private static int ChapterStars(l_Stage won, int stars) => PVEDataHelper.GetChapterInfo(won.ChapterId) is { } chapter
+        ? stars + (chapter.Stages ?? []).Where(stage => stage.StageId != won.Id).Sum(stage => PVEDataHelper.CountStars(stage.ClearRank))
+        : 0;
+
+    private static void UpdateRaidAchievement(ClientRoomCache room)
+    {
+        UpdateLevelUpAchievement(false);
+        if (room.isWin)
+        {
+            IncreaseBattleAchievement(AnyKillMonster);
+            IncreaseBattleAchievement(PartyKillRaid);
+            if (room.AreEnemyPartsBroken) IncreaseBattleAchievement(KillNakedBoss);
+            if (room.raidId == CHAPTER6_RAID && DidMostDamage(room.PvEBattleResult)) IncreaseBattleQuest(QuestCode.Clear6Rank1Raid);
+            if (room.raidId == HERO_RAID1) IncreaseBattleQuest(QuestCode.ClearHeroRaid1);
+            CountKill(room);
+        }
+        Flush();
+    }
+
+    private static bool DidMostDamage(PvEBattleResult? result) =>
+        result?.BattlePlayers?.Where(player => !player.isMonster).MaxBy(player => player.totalDamage) is { } best
+        && best.playerId == result.Player?.PlayerId;
+
+    private static void CountKill(ClientRoomCache room)
+    {
+        if (room.Me?.Weapon is { } weapon) IncreaseBattleAchievement(WeaponCodes.Of(weapon.weaponCategory)?.Kill ?? ShortBowKill);
+    }
+
+    /// <summary>What a failed report held is lost: sent again, it might count twice.</summary>
+    private static void Flush()
+    {
+        var told = Tally;
+        ClearBattleStackCount();
+        if (told.Achievements.Count > 0)
+            IncreaseAchievementList([.. told.Achievements.Keys.Select(code => (int)code)], [.. told.Achievements.Values]);
+        if (told.Quest != 0) IncreaseQuestCount((QuestCode)QuestHelper.GetCurrentQuestCode(), false, told.Quest);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Game.Lobby;
+
+/// <summary>
+/// Tells the server what the player has done, for achievements and for the current quest; the server owns the progress. What happens in
+/// the lobby is told at once, what happens in a battle is summed up and told with its result. <see cref="ReportedCodes"/> lists it all.
+/// </summary>
+public static partial class AchievementUtil
+{
+    /// <summary>Achievements that the server has called complete and that wait for their toast, the oldest first.</summary>
+    public static List<int> completedAchievement { get; } = [];
+
+    private static UserCache Me => Cache.Me;
+
+    /// <summary>What the server has recorded for a code; none when no unrewarded achievement counts it.</summary>
+    public static vv_Achievement? GetAchievementAccum(AchievementCode code) => Me.vAchievementAccumDic.GetValueOrDefault(code);
+
+    /// <param name="callback">Runs only when something was told and the server took it.</param>
+    public static void IncreaseAchievementCount(AchievementCode code, int count, Action? callback = null)
+    {
+        if (count == 0) return;
+        AchievementRpcHelper.Action((int)code, count, completed =>
+        {
+            if (completed >= 0) completedAchievement.Add(completed);
+            callback?.Invoke();
+        });
+    }
+
+    public static void IncreaseAchievementList(List<int> codes, List<int> counts) =>
+        AchievementRpcHelper.ActionList(codes, counts, completed => completedAchievement.AddRange(completed ?? []));
+
+    /// <summary>Counts only for the quest that the player is on.</summary>
+    /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
+    public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
+    {
+        if (Me.isQuestEmpty || !IsLinked(code))
+        {
+            endCallback?.Invoke();
+            return;
+        }
+        QuestRpcHelper.QuestAction((int)code, count, OrPopup(() =>
+        {
+            if (QuestHelper.GetCurrentQuest() is { } quest && (quest.CurrentCount += count) >= quest.GoalCount)
+            {
+                quest.Completed = true;
+                // Of two reports under way the second must not bring back a popup that the first has shown.
+                if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
+            }
+            if (showPopupToNow) QuestHelper.ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), endCallback);
+        }));
+    }
+
+    /// <summary>For what can happen before the quests have been asked for.</summary>
+    public static void IncreaseQuestCountAfterCheck(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
+    {
+        if (QuestHelper.GetCurrentQuest() is null) QuestRpcHelper.CheckOngoingQuest(OrPopup(Report));
+        else Report();
+
+        void Report() => IncreaseQuestCount(code, showPopupToNow, count, endCallback);
+    }
+
+    /// <param name="isLobby">Told at once, and not with a battle's result.</param>
+    public static void UpdateLevelUpAchievement(bool isLobby)
+    {
+        if (isLobby && GetAchievementAccum(AchievementCode.GetLevel) is null) AchievementRpcHelper.GetAccrueAchievements(OrPopup(Report));
+        else Report();
+
+        void Report()
+        {
+            var gained = Unrecorded(AchievementCode.GetLevel, Me.SelectedPlayer?.Level ?? 0);
+            if (isLobby) IncreaseAchievementCount(AchievementCode.GetLevel, gained);
+            else if (gained > 0) IncreaseBattleAchievement(AchievementCode.GetLevel, gained);
+        }
+    }
+
+    /// <summary>Whether the achievements of the running event are switched on.</summary>
+    public static bool IsNewYear() => l_SystemVariable.GetData<int>(SystemVariable.EventAchievementOnOff) == 1;
+
+    /// <summary>The server only adds up, so a total is told as what it lacks. Nothing for a code that it keeps no record of.</summary>
+    private static int Unrecorded(AchievementCode code, int total) =>
+        GetAchievementAccum(code) is { } recorded ? Math.Max(0, total - recorded.CurrentCount) : 0;
+
+    private static bool IsLinked(QuestCode code) =>
+        QuestHelper.GetCurrentQuestCode() == (int)code && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
+
+    private static Action<Exception?> OrPopup(Action success) => failure =>
+    {
+        if (failure is null) success();
+        else RpcExceptionHandling.ShowCommonPopup(failure);
+    };
+}

@@ -1,0 +1,16 @@
+namespace Game.Lobby;
+
+/// <summary>What the player has done in the running battle.</summary>
+public sealed class BattleTally
+{
+    public Dictionary<AchievementCode, int> Achievements { get; } = [];
+
+    /// <summary>Towards the quest that he is on.</summary>
+    public int Quest;
+
+    /// <summary>His shots with and without damage.</summary>
+    public int Hits, Misses;
+
+    public int HeadShotsInARow, WeakHitsInARow, SkillCancels, MountHeadShots, LightningHits;
+    public bool HadFiveHeadShotsInARow;
+}

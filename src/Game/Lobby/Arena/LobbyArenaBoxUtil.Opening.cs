@@ -1,0 +1,51 @@
+namespace Game.Lobby;
+
+/// <summary>The ways to open a chest. A completion runs only on success, when the player has seen what was in it.</summary>
+public static partial class LobbyArenaBoxUtil
+{
+    public static void OpenBoxRpc(TimeBox box, Action? completion) => InventoryRpcHelper.OpenTimeBox(box.Itemuiid, Opened(box, completion));
+
+    /// <param name="choice">0 pays for the time that is left, 1 spends the buff that opens chests.</param>
+    public static void OpenBoxCashRpc(int price, int choice, TimeBox box, Action? completion) =>
+        InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion));
+
+    public static void OpenBoxShowAdRpc(TimeBox box, Action? completion) => InventoryRpcHelper.ShowAdTimeBox(box.Itemuiid, Opened(box, completion));
+
+    public static void OpenBoxStartTimeRpc(TimeBox box, Action? completion) => InventoryRpcHelper.StartTimeBox(box.Itemuiid, failure =>
+    {
+        if (failure is null) completion?.Invoke();
+        else RpcExceptionHandling.ShowCommonPopup(failure);
+    });
+
+    /// <param name="completion">Shows the things itself, and hears of a failure too.</param>
+    public static void OpenStarBoxRpc(long uiid, Action<List<vt_PlayerItem>?, Exception?> completion) =>
+        InventoryRpcHelper.OpenTimeBox(uiid, (items, failure) =>
+        {
+            if (failure is not null) RequestInventoryFull(failure);
+            completion(items, failure);
+        });
+
+    /// <summary>Shows what a chest held.</summary>
+    public static void RewardTimeBoxItem(int boxItemId, List<vt_PlayerItem>? items, Action? finish)
+    {
+        if (items is { Count: > 0 })
+        {
+            Me.AddNewItems(items);
+            InventoryRpcHelper.GetInventoryItem();
+        }
+        finish?.Invoke();
+    }
+
+    /// <summary>When the server finds the bag full, the cached one is out of date.</summary>
+    public static void RequestInventoryFull(Exception failure)
+    {
+        if (!RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.InventoryIsFull)) RpcExceptionHandling.ShowCommonPopup(failure);
+        else InventoryRpcHelper.GetInventoryItem(another => RpcExceptionHandling.ShowCommonPopup(another ?? failure));
+    }
+
+    private static Action<List<vt_PlayerItem>?, Exception?> Opened(TimeBox box, Action? completion) => (items, failure) =>
+    {
+        if (failure is null) RewardTimeBoxItem(box.ItemId, items, completion);
+        else RequestInventoryFull(failure);
+    };
+}

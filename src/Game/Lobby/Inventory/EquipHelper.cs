@@ -1,0 +1,48 @@
+namespace Game.Lobby;
+
+/// <summary>Which of the player's things the bag shows, and which may be used up for another. All lists keep the order of the bag.</summary>
+/// <remarks>As a wish for a kind, a class or a rank, 0 takes everything that has one.</remarks>
+public static partial class EquipHelper
+{
+    private static UserCache Me => Cache.Me;
+
+    public static List<vt_PlayerItem> GetAdvancementEquipList(vt_PlayerItem _targetItem) =>
+        Spare(_targetItem, Me.SelectedPlayerEquipItem)
+            .FindAll(item => item.Item.MainCategory == _targetItem.Item.MainCategory && item.Rank == _targetItem.Rank);
+
+    public static List<vt_PlayerItem> GetPlayerItemByClass(vt_PlayerItem _targetItem, int _sortClass) =>
+        GetAdvancementEquipList(_targetItem).FindAll(item => Meets(item.Quality, _sortClass));
+
+    public static List<vt_PlayerItem> GetEnchantEquipList(vt_PlayerItem _enchantItem) =>
+        Spare(_enchantItem, Me.SelectedPlayerEquipItem).FindAll(item => item.Item.SubCategory == _enchantItem.Item.SubCategory);
+
+    public static List<vt_PlayerItem> GetPlayerItemByClassAndRank(vt_PlayerItem _enchantItem, int quality, int rank) =>
+        Spare(_enchantItem, Me.ListPlayerEquipItem).FindAll(item =>
+            item.Item.SubCategory == _enchantItem.Item.SubCategory && Meets(item.Quality, quality) && Meets(item.Rank, rank));
+
+    /// <param name="include">What is worn is listed too.</param>
+    public static List<vt_PlayerItem> GetInventoryOnlyMainCategory(ItemMainCategory itemCategory, bool include) =>
+        Without(include ? [] : Me.ListPlayerEquipItem).FindAll(item => item.Item.MainCategory == itemCategory);
+
+    /// <param name="rank">Costumes have none.</param>
+    public static List<vt_PlayerItem> GetInventoryEquipItems(
+        ItemMainCategory itemCategory, ItemSubCategory itemSubCategory, int quality, int rank, bool include) =>
+        GetInventoryOnlyMainCategory(itemCategory, include).FindAll(item =>
+            Meets((int)item.Item.SubCategory, (int)itemSubCategory) && Meets(item.Quality, quality)
+            && (itemCategory == ItemMainCategory.Costume || Meets(item.Rank, rank)));
+
+    public static List<vt_PlayerItem> GetInventoryOnlyMaterial() => Without(Me.ListPlayerEquipItem).FindAll(item =>
+        item.Item.MainCategory is ItemMainCategory.ItemMaterial or ItemMainCategory.WeaponMaterial or ItemMainCategory.VehicleMaterial);
+
+    /// <summary>What nobody would miss: not locked, and on no page of any character.</summary>
+    private static List<vt_PlayerItem> Spare(vt_PlayerItem target, List<vt_PlayerItem> worn) =>
+        Without([target, .. worn]).FindAll(item => !item.IsLocked && PresetDataHelper.GetPresetPageNum(item.ItemUiid) == -1);
+
+    private static List<vt_PlayerItem> Without(List<vt_PlayerItem> others)
+    {
+        var uiids = others.Select(item => item.ItemUiid).ToHashSet();
+        return Me.ListPlayerItem.FindAll(item => !uiids.Contains(item.ItemUiid));
+    }
+
+    private static bool Meets(int value, int wish) => wish == 0 ? value != 0 : value == wish;
+}

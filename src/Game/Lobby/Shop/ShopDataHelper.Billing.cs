@@ -1,0 +1,43 @@
+namespace Game.Lobby;
+
+/// <summary>Buying for real money. One purchase at a time waits for a guest's answer; from the hand-over on it is the store's.</summary>
+public static partial class ShopDataHelper
+{
+    private sealed record Billing(string MarketCode, Action? Completed, Action<ShopProduct?>? Release);
+
+    private static Billing? waiting;
+
+    public static bool IsMarketCodeEmpty() => waiting is null;
+
+    /// <param name="func">The purchase is complete.</param>
+    /// <param name="funcCancel">Runs exactly once: at the hand-over to the store, or when it is clear that there will be none.</param>
+    public static void CheckGuestBilling(string? marketCode, Action? func, Action<ShopProduct?>? funcCancel)
+    {
+        if (waiting is not null || string.IsNullOrEmpty(marketCode))
+        {
+            funcCancel?.Invoke(null);
+            return;
+        }
+        waiting = new(marketCode, func, funcCancel);
+        GameManager.I.StartRoutine(WarnGuest(waiting));
+    }
+
+    /// <summary>There is no store to hand it to, so the purchase is released and never completes.</summary>
+    public static void BuyProduct() => ClearBillingData();
+
+    public static void ClearBillingData()
+    {
+        var released = waiting;
+        waiting = null;
+        released?.Release?.Invoke(null);
+    }
+
+    /// <summary>The box can go without an answer: by Back, for another message, or with its scene.</summary>
+    private static IEnumerator WarnGuest(Billing purchase)
+    {
+        var warning = UIHelper.GetLocalSwitchUI(UI_MESSAGE.PaymentsCaution);
+        var box = ShowQuestion(warning, E_BUTTONSTYLE.BUTTON_OKCLOSE, BuyProduct, ClearBillingData);
+        while (box && box.AlreadyShown(box.LabelTitle.Text, warning)) yield return null;
+        if (ReferenceEquals(waiting, purchase)) ClearBillingData();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Game.Lobby;
+
+/// <summary>Buying for the game's own money.</summary>
+public static partial class ShopDataHelper
+{
+    /// <summary>Hears of every purchase for the game's own money, with what the shop now says of the product.</summary>
+    public static Action<ShopProduct?>? BuyCallback;
+
+    /// <summary>Buys any product, and asks first where the store does not.</summary>
+    /// <param name="func">A purchase for real money is complete.</param>
+    /// <param name="funcCancel">A purchase for real money has left the game's hands, whatever comes of it.</param>
+    public static void BuyByIapAndOther(l_Product? pinfo, ShopProduct? ShopData, Action<ShopProduct?>? callback, Action? func = null,
+        Action<ShopProduct?>? funcCancel = null)
+    {
+        if (pinfo is null || !IsMarketCodeEmpty()) return;
+        var isRealMoney = pinfo.MoneyType == ItemSubCategory.IAP;
+        if (isRealMoney && pinfo.ProductType != ProductType.Package)
+        {
+            OnBuy();
+            return;
+        }
+        BuyCallback = callback;
+        if (ShopData is null) Confirm(pinfo, OnBuy);
+        else UIManager.BaseScene!.ShowPopUpType(EPopUpType.ShopItemBuyPopup);
+
+        void OnBuy()
+        {
+            if (isRealMoney) CheckGuestBilling(l_ProductStore.Find(pinfo.ProductId)?.MarketPid, func, funcCancel);
+            else if (CanPay(pinfo.MoneyType, pinfo.MoneyAmount + pinfo.MoneyExtraAmount)) RequestBuy(pinfo);
+        }
+    }
+
+    public static void RequestBuy(l_Product? product)
+    {
+        if (product is null || !CanPay(product.MoneyType, product.MoneyAmount)) return;
+        ShopRpcHelper.Buy(product.ProductId, (result, failure) =>
+        {
+            if (failure is not null) return;
+            if (result is not null) TakeOver(product, result);
+            if (product.ProductType == ProductType.FreeGacha) AchievementUtil.IncreaseAchievementCount(AchievementCode.UseMagicCard, 1);
+        });
+    }
+
+    /// <summary>Shows the player what he has bought.</summary>
+    public static void UpdateShopResultData(l_Product product, l_Item? item, List<vt_PlayerItem>? items, ProductStatus status)
+    {
+        if (item is null) return;
+        if (product.ProductType == ProductType.Gacha) UpdateGachaResult(items, product, status);
+        else
+            SimpleToastPopup.CreateSimpleToastPopup(
+                UIHelper.GetLocalSwitchUI(product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02));
+    }
+
+    public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status)
+    {
+        if (items is { Count: > 0 }) UIManager.BaseScene!.ShowPopUpType(EPopUpType.ShopGatchyaPopup);
+    }
+
+    /// <summary>Says how much is missing, and leads to the tab that sells it, if there is one.</summary>
+    public static void ShowGoodsCharge(long missing, ItemSubCategory money)
+    {
+        UIManager.BaseScene!.ShowPopUpType(EPopUpType.Popup_IconLabelPopup);
+    }
+
+    private static void Confirm(l_Product product, Action buy)
+    {
+        var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
+        var box = ShowQuestion(
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]"), E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
+        if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, product.MoneyAmount, "", product.MoneyType == ItemSubCategory.IAP);
+    }
+
+    private static Popup_LabelOnlyPopup? ShowQuestion(string text, E_BUTTONSTYLE buttons, Action yes, Action? no) => UIManager.I.ShowLabelOnlyPopup(
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
+
+    /// <summary>When he cannot, the player has been told.</summary>
+    private static bool CanPay(ItemSubCategory money, int price)
+    {
+        if (UIHelper.IsEnoughGoods(money, price)) return true;
+        ShowGoodsCharge(UIHelper.GetDifferenceGoods(money, price), money);
+        return false;
+    }
+
+    private static void TakeOver(l_Product product, ShopResult result)
+    {
+        result.ItemList?.ForEach(Cache.Me.AddNewItem);
+        var offer = result.Table?.Products?.Find(listed => listed.ProductId == product.ProductId);
+        BuyCallback?.Invoke(offer);
+        var item = l_Item.Find(product.ItemId);
+        if (item?.MainCategory == ItemMainCategory.Money) Show(null);
+        else InventoryRpcHelper.GetInventoryItem(Show);
+
+        void Show(Exception? failure)
+        {
+            if (failure is null) UpdateShopResultData(product, item, result.ItemList, offer?.Status ?? ProductStatus.SoldOut);
+            else RpcExceptionHandling.ShowCommonPopup(failure);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Lobby;
+
+/// <summary>What every screen needs of the shop: the way to its tabs, its products and prices, and buying.</summary>
+public static partial class ShopDataHelper
+{
+    public const int NoneSelect = 0;
+
+    private const int FallbackTab = 1;
+
+    /// <summary>Where the shop opens. Asking for a tab sets the sub tab, so ask right before opening.</summary>
+    public static int SelectTab, SelectSubTab, SelectProductId;
+
+    /// <summary>Runs once, when the shop has opened.</summary>
+    public static Action? ShopCallback;
+
+    public static void OpenShop(int tabId = NoneSelect, int productId = NoneSelect)
+    {
+        (SelectTab, SelectProductId) = (tabId == NoneSelect ? GetFirstTabId() : tabId, productId);
+        var root = UIManager.BaseScene!;
+        root.ClearDialog();
+        root.ShowFormType(EFormType.ShopNewForm, false);
+        var opened = ShopCallback;
+        ShopCallback = null;
+        opened?.Invoke();
+    }
+
+    public static int GetFirstTabId() =>
+        l_Tab.List.Where(tab => tab.ViewPlace is ViewPlace.GoldenZone or ViewPlace.Normal).MinBy(tab => tab.Order)?.TabId ?? NoneSelect;
+
+    /// <summary>The main tab that sells a currency; that of the gold bars for any but gold.</summary>
+    public static int GetShopTabIndex(ItemSubCategory money)
+    {
+        if (money is not (ItemSubCategory.Gold or ItemSubCategory.Goldbar)) EngineLog.Write(LogKind.Warning, "subCategory default!");
+        var goods = money == ItemSubCategory.Gold ? DirectType.Money : DirectType.Cash;
+        if (TabOf(goods) is null) EngineLog.Write(LogKind.Error, "l_Tab is NULL!");
+        return GetShopMainTabIndex(goods);
+    }
+
+    public static int GetShopMainTabIndex(DirectType goods)
+    {
+        if (TabOf(goods) is not { } tab) return FallbackTab;
+        SelectSubTab = l_Tab.Find(tab.MainTab)?.IsMainTab == 1 ? tab.TabId : NoneSelect;
+        return tab.MainTab;
+    }
+
+    /// <summary>A main tab opens at the first of its sub tabs.</summary>
+    public static int GetShopMainTabIndex(int subTabId)
+    {
+        if (l_Tab.Find(subTabId) is not { } tab) return FallbackTab;
+        if (tab.MainTab != subTabId || tab.IsMainTab != 1) SelectSubTab = subTabId;
+        else SelectSubTab = int.TryParse(tab.SubTab.Split(',')[0], out var first) ? first : NoneSelect;
+        return tab.MainTab;
+    }
+
+    public static string GetTabTilteStr(int tabId) => TabMessage.GetTabName(tabId).TabName;
+
+    /// <summary>Whether the tab sells this currency.</summary>
+    public static bool IsContainItemTab(int tabId, ItemSubCategory money)
+    {
+        if (ItemOf(money) is null) EngineLog.Write(LogKind.Error, "l_Item is NULL!");
+        return IsOnTab(tabId, SellerOf(money));
+    }
+
+    /// <summary>Whether the tab takes this currency.</summary>
+    public static bool IsSameMoneyType(int tabId, ItemSubCategory money) => IsOnTab(tabId, l_Product.List.Find(row => row.MoneyType == money));
+
+    private static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
+
+    private static bool IsOnTab(int tabId, l_Product? product) => l_TabView.List.Exists(row => row.Id == product?.ProductId && row.TabId == tabId);
+}

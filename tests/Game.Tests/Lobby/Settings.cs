@@ -1,0 +1,14 @@
+namespace Game.Tests;
+
+internal static class Settings
+{
+    /// <summary>Replaces all settings of the game by these.</summary>
+    public static void Use(params (SystemVariable Name, int Value)[] settings)
+    {
+        l_SystemVariable.List = [.. settings.Select(setting => new l_SystemVariable
+        {
+            Id = (int)setting.Name, Code = $"{setting.Name}", Type = "int", Data = $"{setting.Value}",
+        })];
+        l_SystemVariable.TryCache(true);
+    }
+}
