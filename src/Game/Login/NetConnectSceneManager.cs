@@ -22,7 +22,9 @@ public sealed class NetConnectSceneManager : SceneManager
             StartFailure.Show(StartText.NoAddresses.Text(), fault, StartText.PlayOffline, Begin);
             return;
         }
-        StartRoutine(Enter());
+        // Before anything is written, for a second game must leave the folder to the first.
+        if (NetworkNevlinController.IsOffline && !SavedAccount.I.TryClaim()) StartFailure.Show(StartText.RunningAlready, "");
+        else StartRoutine(Enter());
     }
 
     private IEnumerator Enter()
@@ -53,13 +55,16 @@ public sealed class NetConnectSceneManager : SceneManager
 
         LoadingViewerUtil.SetLoadingProgress(1, StartText.Saddling.Text());
         yield return null;
-        PlayerEntry.SignIn(failure =>
-        {
-            if (failure is not null) Refused(failure);
-            else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
-            else StageStart.Begin(StageStart.Next, Refused);
-        });
+        if (NetworkNevlinController.IsOffline) SavedAccount.I.Check(SignIn);
+        else SignIn();
     }
+
+    private static void SignIn() => PlayerEntry.SignIn(failure =>
+    {
+        if (failure is not null) Refused(failure);
+        else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
+        else StageStart.Begin(StageStart.Next, Refused);
+    });
 
     private static void Refused(Exception failure)
     {

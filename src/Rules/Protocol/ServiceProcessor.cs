@@ -13,6 +13,9 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
 
     public delegate void ProcessFunction(int seqid, TProtocol iprot, TProtocol oprot);
 
+    /// <summary>Runs the handler's part of every call that is answered, and sees its refusal before the caller does.</summary>
+    public Action<Action>? AroundCalls { get; set; }
+
     public Task<bool> ProcessAsync(TProtocol iprot, TProtocol oprot, CancellationToken cancellationToken = default) =>
         Task.FromResult(Process(iprot, oprot));
 
@@ -78,7 +81,8 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
         {
             try
             {
-                invoke(arguments, result);
+                if (AroundCalls is null) invoke(arguments, result);
+                else AroundCalls(() => invoke(arguments, result));
             }
             catch (Orin2Exception refusal) when (result.DeclaresException)
             {

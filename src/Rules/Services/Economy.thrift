@@ -35,22 +35,22 @@ struct StartChargeTime {
 
 service InventoryRpc {
   InventoryResult GetInventoryItem() throws (1: Common.Orin2Exception Ex)
-  AccountInventoryResult GetInventoryAccountItems() throws (1: Common.Orin2Exception Ex) (offline)
+  AccountInventoryResult GetInventoryAccountItems() throws (1: Common.Orin2Exception Ex)
   SellResult SellItem(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
-  SellResult SellMaterialItem(1: i32 itemId) throws (1: Common.Orin2Exception Ex) (offline)
+  SellResult SellMaterialItem(1: i32 itemId) throws (1: Common.Orin2Exception Ex)
   EquipResult Equip(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
   EquipResult UnEquip(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
   Common.vt_Account IncreaseInventorySlot(1: Common.ItemSubCategory coinType) throws (1: Common.Orin2Exception Ex)
   StartChargeTime GetStartChargeTime() throws (1: Common.Orin2Exception Ex)
-  SellResult SellItemList(1: list<i64> SellItemList) throws (1: Common.Orin2Exception Ex) (offline)
+  SellResult SellItemList(1: list<i64> SellItemList) throws (1: Common.Orin2Exception Ex)
   Common.vt_PlayerItem SetItemLock(1: i64 itemUiid, 2: bool isLock) throws (1: Common.Orin2Exception Ex)
   Common.vt_Player SetCostumeLook(1: bool helmet, 2: bool chest, 3: bool arms, 4: bool boots) throws (1: Common.Orin2Exception Ex)
-  void HideNewMark(1: list<i64> items) throws (1: Common.Orin2Exception Ex) (offline)
+  void HideNewMark(1: list<i64> items) throws (1: Common.Orin2Exception Ex)
   InventoryResult GetTutorialItems(1: list<Common.vt_PlayerItem> tutorialItemList) throws (1: Common.Orin2Exception Ex)
   Common.vt_Player BuyInventory() throws (1: Common.Orin2Exception Ex)
   Common.GetTimeBoxResult GetTimeBoxes() throws (1: Common.Orin2Exception Ex)
   list<Common.vt_PlayerItem> OpenTimeBox(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
-  void StartTimeBox(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex) (offline)
+  void StartTimeBox(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
   list<Common.vt_PlayerItem> ChangeTimeBox(1: i64 itemuiid, 2: i32 choice) throws (1: Common.Orin2Exception Ex)
   list<Common.vt_PlayerItem> ShowAdTimeBox(1: i64 itemuiid) throws (1: Common.Orin2Exception Ex)
   list<Common.vt_PlayerItem> BuyExchangeItem(1: i64 exchangeid) throws (1: Common.Orin2Exception Ex)
@@ -97,13 +97,13 @@ struct ResetSkillPointResult {
 } (text)
 
 service SkillStatRpc {
-  Common.SaveSkillPageResult SaveSkillStatPage(1: i32 pageIndex, 2: Common.SkillPage page) throws (1: Common.Orin2Exception Ex) (offline)
+  Common.SaveSkillPageResult SaveSkillStatPage(1: i32 pageIndex, 2: Common.SkillPage page) throws (1: Common.Orin2Exception Ex)
   BuySkillPageResult BuySkillStatPage() throws (1: Common.Orin2Exception Ex)
-  void SelectSkillStatPage(1: i32 pageIndex) throws (1: Common.Orin2Exception Ex) (offline)
-  Common.SkillBook EnterSkillStatPage() throws (1: Common.Orin2Exception Ex) (offline)
-  void SaveSkillStat(1: i32 pageIndex, 2: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex) (offline)
-  void SetUsableSkillStat(1: i32 pageIndex, 2: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex) (offline)
-  void ClearSkillStatPage(1: i32 pageIndex) throws (1: Common.Orin2Exception Ex) (offline)
+  void SelectSkillStatPage(1: i32 pageIndex) throws (1: Common.Orin2Exception Ex)
+  Common.SkillBook EnterSkillStatPage() throws (1: Common.Orin2Exception Ex)
+  void SaveSkillStat(1: i32 pageIndex, 2: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex)
+  void SetUsableSkillStat(1: i32 pageIndex, 2: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex)
+  void ClearSkillStatPage(1: i32 pageIndex) throws (1: Common.Orin2Exception Ex)
 }
 
 struct ShopProduct {
@@ -145,9 +145,9 @@ struct TermProduct {
 } (text)
 
 service ShopRpc {
-  ShopResult Buy(1: i32 productId) throws (1: Common.Orin2Exception Ex) (offline)
-  list<vt_PlayerFreeGacha> GetFreeGachaList() throws (1: Common.Orin2Exception Ex) (offline)
-  ShopDisplayResult ProductDisplays() throws (1: Common.Orin2Exception Ex) (offline)
+  ShopResult Buy(1: i32 productId) throws (1: Common.Orin2Exception Ex)
+  list<vt_PlayerFreeGacha> GetFreeGachaList() throws (1: Common.Orin2Exception Ex)
+  ShopDisplayResult ProductDisplays() throws (1: Common.Orin2Exception Ex)
   void TableApproach(1: i32 TabId) throws (1: Common.Orin2Exception Ex) (offline)
   ShopTable TableRefresh(1: i32 TabId) throws (1: Common.Orin2Exception Ex)
   bool HaveNotBought(1: i32 TabId, 2: i32 startDate, 3: bool isTabDetected) throws (1: Common.Orin2Exception Ex) (offline)
@@ -194,7 +194,7 @@ struct BattlePassInfo {
 
 // BPId is the number of levels to buy.
 service PassBattleRpc {
-  BattlePassInfo GetBattlePassInfo() (offline)
+  BattlePassInfo GetBattlePassInfo()
   bool BuyBattlePassLevel(1: i32 BPId) throws (1: Common.Orin2Exception Ex)
   bool GetBattlePassBonus(1: i32 BPLevel) throws (1: Common.Orin2Exception Ex)
 }
@@ -218,7 +218,7 @@ struct RechargeActivityList {
 }
 
 service RechargeActivityRpc {
-  RechargeActivityList GetRechargeActivityList(1: i32 type) (offline)
+  RechargeActivityList GetRechargeActivityList(1: i32 type)
   bool GetRechargeActivityReward(1: i32 activityId, 2: i32 day) throws (1: Common.Orin2Exception Ex)
 }
 

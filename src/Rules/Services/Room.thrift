@@ -15,7 +15,7 @@ service PvPMatchRpc {
   void PvPMatchRequest(1: list<i32> consumableItems, 2: string controlId) throws (1: Common.Orin2Exception Ex)
   bool PvPMatchRequestCancel() throws (1: Common.Orin2Exception Ex)
   void PvPMatchPracticeRequest(1: i64 a_txid, 2: i32 a_version, 3: Common.MatchUserInfo enemy)
-    throws (1: Common.Orin2Exception Ex) (offline)
+    throws (1: Common.Orin2Exception Ex)
 }
 
 service PvPMatchNotiRpc {

@@ -81,13 +81,13 @@ struct vSurviveWeekLimitInfo {
 }
 
 service SurvivalLobbyRpc {
-  vSurvivalDetailInfo GetDetailPage() throws (1: Common.Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo GetRentGearInfo() throws (1: Common.Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo SetCurRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex) (offline)
-  vSurvivalRentGearInfo BuyRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex) (offline)
+  vSurvivalDetailInfo GetDetailPage() throws (1: Common.Orin2Exception Ex)
+  vSurvivalRentGearInfo GetRentGearInfo() throws (1: Common.Orin2Exception Ex)
+  vSurvivalRentGearInfo SetCurRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex)
+  vSurvivalRentGearInfo BuyRentGearSet(1: i32 _setNo) throws (1: Common.Orin2Exception Ex)
   vSurviveRewardPage BuySurvivalAlterReweardOpen(1: SurviveRewardType _rType) throws (1: Common.Orin2Exception Ex)
-  Common.SkillPage GetSkillPage() throws (1: Common.Orin2Exception Ex) (offline)
-  void SaveSkillStat(1: Common.vt_StatOption _option) throws (1: Common.Orin2Exception Ex) (offline)
+  Common.SkillPage GetSkillPage() throws (1: Common.Orin2Exception Ex)
+  void SaveSkillStat(1: Common.vt_StatOption _option) throws (1: Common.Orin2Exception Ex)
   Common.SaveSkillPageResult SaveSkillStatPage(1: Common.SkillPage page) throws (1: Common.Orin2Exception Ex)
   void SetUsableSkillStat(1: Common.vt_StatOption skill) throws (1: Common.Orin2Exception Ex)
   void ClearSkillStatPage() throws (1: Common.Orin2Exception Ex)

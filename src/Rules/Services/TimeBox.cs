@@ -15,11 +15,14 @@ public sealed partial class TimeBox
 
     public int RemainSecsToOpen() => Math.Max(0, (int)SecondsLeft);
 
-    /// <summary>The gold bars for which the box opens at once: so many for each share of the time that is left, rounded up.</summary>
-    public DiffMoney calcChargeForChagne()
+    /// <summary>What it costs to be spared a wait: so much for each share of the time, rounded up.</summary>
+    public static int PriceOfTime(double seconds, ItemSubCategory money)
     {
-        var price = l_SystemVariable.GetData<float>(SystemVariable.InstantCompletG);
-        var share = l_SystemVariable.GetData<float>(SystemVariable.InstantCompletK);
-        return new() { MoneyCategory = ItemSubCategory.Goldbar, MoneyAmount = Math.Max(0, (int)MathF.Ceiling(price * ((float)SecondsLeft / share))) };
+        var price = l_SystemVariable.GetData<float>(money == ItemSubCategory.Gold ? SystemVariable.InstantCompletC : SystemVariable.InstantCompletG);
+        return (int)MathF.Ceiling(price * ((float)seconds / l_SystemVariable.GetData<float>(SystemVariable.InstantCompletK)));
     }
+
+    /// <summary>The gold bars for which the box opens at once.</summary>
+    public DiffMoney calcChargeForChagne() =>
+        new() { MoneyCategory = ItemSubCategory.Goldbar, MoneyAmount = Math.Max(0, PriceOfTime(SecondsLeft, ItemSubCategory.Goldbar)) };
 }

@@ -142,7 +142,7 @@ public enum UI_MESSAGE
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
-    NotSaved = 4191,
+    NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
     NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint,
     NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,

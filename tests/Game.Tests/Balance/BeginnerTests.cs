@@ -30,7 +30,8 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
 
     [Fact]
     public void What_stages_promise_is_in_their_boxes() =>
-        Assert.All(l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)).Where(id => id != 0).Distinct(), id => Assert.NotEmpty(Rewards.Open(id, 1)));
+        Assert.All(l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)).Where(id => id != 0).Distinct(),
+            id => Assert.NotEmpty(Make(1, BodyType.Normal, content.Beginner).Receive(id, 1, OfflineAccount.Begin())));
 
     [Fact]
     public void Wins_lead_through_every_arena_to_the_last_and_each_pays()

@@ -38,7 +38,6 @@ public sealed class LobbyTests : ServerTest
 
         Assert.Equal(longBow, Ask<EquipResult>(end => Calls.InventoryRpc.Equip(longBow, end)).PlayerCostume.Weapon);
         Assert.Equal(0, Ask<EquipResult>(end => Calls.InventoryRpc.UnEquip(longBow, end)).PlayerCostume.Weapon);
-        Ask<EquipResult>(end => Calls.InventoryRpc.Equip(longBow, end));
         var sold = Ask<SellResult>(end => Calls.InventoryRpc.SellItemList([longBow, items[4].ItemUiid], end));
         Assert.Equal((3000 + 40 + 3 * 5, 50), (sold.Player.Gold, sold.Account.Cash));
         Assert.Equal(ContentsErrorCode.ItemDoesNotExist, Refusal<SellResult>(end => Calls.InventoryRpc.SellItemList([bow, longBow], end)).ErrorCode);
@@ -68,7 +67,9 @@ public sealed class LobbyTests : ServerTest
         var bow = Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).Costume.Weapon;
         Assert.Equal(ContentsErrorCode.DiscordModeClearCondition, Refusal<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 2, [], [], end)).ErrorCode);
         Ask<EquipResult>(end => Calls.InventoryRpc.UnEquip(bow, end));
-        Assert.Contains("bow", Refusal<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end)).Why);
+        l_Equip.List = [new() { BodyType = BodyType.Normal, ItemId = Realm.LongBow }];
+        var unarmed = Ask<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end));
+        Assert.Equal(Realm.LongBow, unarmed.BattlePlayerWeaponList[0].WeaponId);
         Ask<EquipResult>(end => Calls.InventoryRpc.Equip(bow, end));
 
         var start = Ask<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [Realm.Dumpling], end));
@@ -145,8 +146,8 @@ public sealed class LobbyTests : ServerTest
         Connect(false);
         var refusal = Refusal<bool>(end => Calls.FriendlyMatchRpc.FriendlyMatchRequest([1], [], true, failure => end(false, failure)));
         Assert.Equal((ContentsErrorCode.ErrorWithMessage, "Not available without a server"), (refusal.ErrorCode, refusal.Why));
-        Assert.IsType<Orin2Exception>(Fail<List<vArenaRanking>>(end => Calls.ArenaRpc.GetRankings(0, 10, false, false, true, end)));
-        Assert.NotNull(Ask<ShopDisplayResult>(end => Calls.ShopRpc.ProductDisplays(end)));
+        Assert.Equal(refusal.Why, Refusal<bool>(end => Calls.GuildRpc.SubmitGuildMember(1, end)).Why);
+        Assert.Empty(Ask<List<vArenaRanking>>(end => Calls.ArenaRpc.GetRankings(0, 10, false, false, true, end)));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -34,8 +34,8 @@ internal sealed class LoopbackServer : IDisposable
     /// <summary>Lets the lobby of the program answer here, notices and all.</summary>
     public LobbyOfflineProxy ServeLobby()
     {
-        var lobby = new LobbyOfflineProxy(new PvPMatchNotiRpc.Client(Notices(nameof(PvPMatchNotiRpc))), new PvERoomNotiRpc.Client(Notices(nameof(PvERoomNotiRpc))));
-        server = TFreeLoadingServer.Of(RpcServices.Lobby, lobby);
+        var lobby = new LobbyOfflineProxy(OfflineAccount.Begin(), TimeScheduler.I, service => service.NewClient(Notices(service.Name)));
+        server = lobby.NewServer();
         return lobby;
 
         TProtocol Notices(string service) => new TMultiplexedProtocol(new CallProtocol(new TAsyncCallbackTransport((_, _) => false, Tell)), service);

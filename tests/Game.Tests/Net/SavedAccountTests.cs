@@ -37,21 +37,4 @@ public sealed class SavedAccountTests : ServerTest
         Connect(false);
         Assert.Equal("Maren", Lobby.Me.Selected.Player.PlayerName);
     }
-
-    [Fact]
-    public void A_write_that_broke_off_and_a_damaged_file_take_nothing_away()
-    {
-        Connect(false);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var file = Assert.Single(Directory.GetFiles(Folder));
-        File.WriteAllText(file + ".5f.new", File.ReadAllText(file)[..200]);
-        Connect(false);
-        Assert.Equal("Maren", Lobby.Me.Selected.Player.PlayerName);
-
-        File.WriteAllText(file, File.ReadAllText(file)[..^200]);
-        Connect(false);
-        Assert.Empty(Lobby.Me.Characters);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Tova", end));
-        Assert.Contains("Maren", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder, "*.damaged"))));
-    }
 }

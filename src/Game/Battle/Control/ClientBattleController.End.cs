@@ -48,20 +48,9 @@ public sealed partial class ClientBattleController
         var seconds = Scene.BattleTimer.mResultTime;
         PVECharterStarUtil.BattleResult(isWin, seconds);
         var me = roomCache.MyPlayerId;
-        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [], UsedItems(me),
+        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [], roomCache.UsedItems(me),
             (int)seconds, Cache.Me.GetStar.Aggregate(0, static (code, star) => code * 10 + star));
     }
-
-    /// <summary>One entry for each piece that is gone.</summary>
-    private List<int> UsedItems(long playerId) =>
-    [
-        .. from item in roomCache.BattlePlayerItemList ?? []
-           where item.playerId == playerId
-           let slot = SkillIn(item.slotId)
-           where slot is not null
-           from _ in Enumerable.Range(0, slot.maxSkillCount - slot.skillCount)
-           select item.itemId,
-    ];
 
     private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 

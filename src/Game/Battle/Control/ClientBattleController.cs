@@ -58,7 +58,7 @@ public sealed partial class ClientBattleController
     public void OnBattleEnd()
     {
         Rpc.I.SetBlockGameNoti(true);
-        Rpc.I.BattleLocal?.OnBattleEnd();
+        Rpc.I.BattleServer?.OnBattleEnd();
         EffectPlayer.I.ForceDestroy();
         Listen(false);
         Scene.BattleTimer.DestroyDelegate();
@@ -72,7 +72,7 @@ public sealed partial class ClientBattleController
     public void Destroying()
     {
         // Left without an end, its server would go on in the lobby.
-        if (battleRuleRunner is not null) Rpc.I.BattleLocal?.OnBattleEnd();
+        if (battleRuleRunner is not null) Rpc.I.BattleServer?.OnBattleEnd();
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
         arrowArrivalAndFireNotiSync.Clear();

@@ -16,12 +16,8 @@ public static partial class LobbyArenaBoxUtil
     public static TimeBox? GetBox(long uiid) => Me.ListTimeBox.Find(box => box.Itemuiid == uiid);
 
     /// <summary>The price of not waiting: so much for each share of the time that is left, rounded up. Not above 0 once it has passed.</summary>
-    public static DiffMoney CalcChargeForChagne(DateTime openTime, ItemSubCategory money)
-    {
-        var rate = Setting(money == ItemSubCategory.Gold ? SystemVariable.InstantCompletC : SystemVariable.InstantCompletG);
-        var shares = (float)(openTime - GetNowServerTime()).TotalSeconds / Setting(SystemVariable.InstantCompletK);
-        return new() { MoneyCategory = money, MoneyAmount = (int)MathF.Ceiling(shares * rate) };
-    }
+    public static DiffMoney CalcChargeForChagne(DateTime openTime, ItemSubCategory money) =>
+        new() { MoneyCategory = money, MoneyAmount = TimeBox.PriceOfTime((openTime - GetNowServerTime()).TotalSeconds, money) };
 
     public static bool CheckArenaBoxIsFull() => Setting(SystemVariable.ArenaBoxSlotMax) == Me.ListTimeBox.Count(box =>
         box.State is TimeBox.cnst_iBoxStateLocked or TimeBox.cnst_iBoxStateOpening or TimeBox.cnst_iBoxStateUnLocked);

@@ -12,7 +12,7 @@ public sealed partial class Rpc
     public IAINotifyHandler? GetAiNotifyHandler => BattleServer?.GetAINotifyHandler();
     public IBattleOfflineProxyTool? BattleOfflineProxyTool => BattleServer;
 
-    private InprocessBattleServer? BattleServer => BattleOfflineProxy ?? (InprocessBattleServer?)BattleLocal;
+    public InprocessBattleServer? BattleServer => BattleOfflineProxy ?? (InprocessBattleServer?)BattleLocal;
 
     /// <summary>Builds everything that speaks to the server of one battle.</summary>
     /// <param name="offlineProxy">The program itself takes the place of the match server.</param>
@@ -21,8 +21,8 @@ public sealed partial class Rpc
         var isTutorial = BattleTutorial.I.TutorialStart;
         var isRaid = Cache.Room.MyMatchType == MatchType.PvERaidBoss;
         var services = RpcServices.Battle(mode, isRaid);
-        var remote = offlineProxy ? RpcRemoteType.OfflineProxy
-            : mode == BattleMode.PvP && Replayer is not null && !isTutorial ? RpcRemoteType.Replay
+        var remote = mode == BattleMode.PvP && Replayer is not null && !isTutorial ? RpcRemoteType.Replay
+            : offlineProxy ? RpcRemoteType.OfflineProxy
             : RpcRemoteType.Remote;
         var isLocal = mode == BattleMode.PvP ? isTutorial : !offlineProxy && mode != BattleMode.Survival && !(mode == BattleMode.DType && isRaid);
         var rules = isLocal ? RpcRemoteType.Local : remote;

@@ -30,9 +30,8 @@ public sealed partial class Rpc
         if (remote == RpcRemoteType.OfflineProxy)
         {
             foreach (var service in RpcServices.LobbyNotices) Create(service, RpcServerType.Lobby, RpcRemoteType.Notification);
-            LobbyOfflineProxy = new(PvPMatchNotiRpc, PvERoomNotiRpc);
-            var server = TFreeLoadingServer.Of(RpcServices.Lobby, LobbyOfflineProxy);
-            transports[(RpcServerType.Lobby, RpcRemoteType.OfflineProxy)] = new Orin2Transport(server.OnReceived);
+            LobbyOfflineProxy = new(SavedAccount.I.Load(), TimeScheduler.I, service => clients[service.Type]);
+            transports[(RpcServerType.Lobby, RpcRemoteType.OfflineProxy)] = new Orin2Transport(LobbyOfflineProxy.NewServer().OnReceived);
         }
 
         foreach (var service in RpcServices.Lobby) Create(service, RpcServerType.Lobby, remote);

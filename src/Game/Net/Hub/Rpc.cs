@@ -60,7 +60,7 @@ public sealed partial class Rpc : Singleton<Rpc>
         var isRecorded = RpcServices.Recorded.Contains(service);
         clients[service.Type] = service.NewClient(
             new TMultiplexedProtocol(new CallProtocol(GetTransport(type, remote)), service.Name),
-            isRecorded && remote == RpcRemoteType.Remote ? Recorder : null,
+            isRecorded && remote is (RpcRemoteType.Remote or RpcRemoteType.OfflineProxy) ? Recorder : null,
             isRecorded && remote == RpcRemoteType.Replay ? Replayer : null);
     }
 }

@@ -17,7 +17,7 @@ internal static class RpcServices
     [
         SurvivalNotiRPC.Service, PvERoomNotiRpc.Service, PvPMatchNotiRpc.Service, ChatNotiRpc.Service, BattleBossRaidNotiRPC.Service,
         FriendlyMatchNotiRpc.Service, EventAchievementNoti.Service, PassBattleNotiRpc.Service, PatrolHuntNotiRpc.Service,
-        RechargeActivityNotiRpc.Service,
+        RechargeActivityNotiRpc.Service, AuthNotiRPC.Service,
     ];
 
     public static readonly CallService[] BattleNotices =

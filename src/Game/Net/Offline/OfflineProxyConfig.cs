@@ -18,9 +18,6 @@ public sealed class OfflineProxyConfig : PersistentComponentSingleton<OfflinePro
     [Filled] public float BattleNotiRpcDealyAverageSec;
     [Filled] public float BattleNotiRpcDealyRangeSec;
 
-    /// <summary>What the next battle against a prepared opponent begins with.</summary>
-    public BattleSetup? Room { get; set; }
-
     protected override void OnCreated()
     {
         base.OnCreated();

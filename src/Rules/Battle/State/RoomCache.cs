@@ -130,4 +130,15 @@ public class RoomCache
         if (place < 0) throw new InvalidOperationException("Failed Find an element.");
         BattleTriggeredBuffList[place] = buff;
     }
+
+    /// <summary>The id of a battle item for each piece of it that the player has used.</summary>
+    public List<int> UsedItems(long playerId) =>
+    [
+        .. from item in BattlePlayerItemList ?? []
+           where item.playerId == playerId
+           let slot = BattlePlayerSkillList?.Find(row => row.playerId == playerId && row.slotId == item.slotId)
+           where slot is not null
+           from _ in Enumerable.Range(0, slot.maxSkillCount - slot.skillCount)
+           select item.itemId,
+    ];
 }

@@ -125,7 +125,7 @@ public sealed class ShootingTests : FightTest
         Cache.Me.ListPlayerItem.Add(lobby.Me.Selected.Give(SkillIds.ArrowRain, 1, lobby.Me));
         StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
         // The camp packs only food and drink.
-        Cache.Me.PVESingleStartInfo = lobby.BattlePVESingleStart(1, 1, [], [SkillIds.ArrowRain]);
+        Cache.Me.PVESingleStartInfo = lobby.Answers<StageAnswers>().BattlePVESingleStart(1, 1, [], [SkillIds.ArrowRain]);
         AwaitFight();
         var before = Strength(Room.Enemy!);
         Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "an arrow");

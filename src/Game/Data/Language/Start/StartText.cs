@@ -5,6 +5,7 @@ public enum StartText
 {
     Retry = 2, Quit = 3, NoSpace = 8, NoServer = 9, Incomplete = 10, Notice = 33, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
     Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44, NoEntry = 45,
+    PlayOn = 46, RunningAlready = 47, AccountUnreadable = 48, AccountFromCopy = 49, AccountMended = 50, AccountBegunAnew = 51,
 }
 
 public static class StartTexts

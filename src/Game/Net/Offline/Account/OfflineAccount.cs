@@ -1,68 +1,61 @@
-using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Net;
 
-/// <summary>
-/// The one account of a player without servers, in one file. Every change is saved at once, so that nothing is lost however the program ends.
-/// </summary>
+/// <summary>All that a lobby keeps of one player. It changes whole or not at all, and every change is saved at once.</summary>
 public sealed class OfflineAccount
 {
-    private const long AccountId = 1;
+    private const long IdsOfAnAccount = 1_000_000;
 
-    public vt_Account Account { get; set; } = new();
-    public List<OfflineCharacter> Characters { get; set; } = [];
+    /// <summary>Of the saved form; see <see cref="EarlierSaves"/>.</summary>
+    public int Version { get; set; } = EarlierSaves.CurrentVersion;
+    [JsonRequired] public vt_Account Account { get; set; } = new();
+    [JsonRequired] public List<OfflineCharacter> Characters { get; set; } = [];
     public List<vt_Mail> Mails { get; set; } = [];
-    /// <summary>The last id that an item or a character got.</summary>
+    public vt_Attendance? Attendance { get; set; }
+    /// <summary>The last id that a character, an item, a chest or a gift got.</summary>
     public long LastId { get; set; }
 
-    private static string FilePath => Path.Combine(Files.Data, "offline", "account.json");
+    /// <summary>Takes the saved form. An account without one lives in memory.</summary>
+    [JsonIgnore] public Action<byte[]>? Keeper { get; set; }
 
     /// <summary>The character in play; a service error before one was chosen.</summary>
     public OfflineCharacter Selected => Find(Account.LastPlayerId);
 
-    /// <summary>A file that cannot be read is put aside, never overwritten, and the player starts anew.</summary>
-    public static OfflineAccount Load()
+    /// <summary>An account without characters. What accounts with different ids own never shares an id.</summary>
+    public static OfflineAccount Begin(long accountId = 1)
     {
-        if (!File.Exists(FilePath)) return Begin();
-        try
-        {
-            return JsonSerializer.Deserialize<OfflineAccount>(File.ReadAllText(FilePath), SavedRecords.Options) is { Account: not null, Characters: not null } account
-                ? account
-                : throw new JsonException("It holds no account.");
-        }
-        catch (Exception e) when (e is JsonException or NotSupportedException)
-        {
-            var aside = $"{FilePath}.{Clock.Utc:yyyyMMdd-HHmmss}.damaged";
-            File.Move(FilePath, aside, true);
-            EngineLog.Write(LogKind.Warning, $"The saved account cannot be read and was kept as {aside}: {e.Message}");
-            return Begin();
-        }
+        var account = vt_Account.CreateAccount(accountId);
+        account.LastPlayerId = 0;
+        account.IsFinishedTutorial = true;
+        return new() { Account = account, LastId = (accountId - 1) * IdsOfAnAccount };
     }
 
     public OfflineCharacter Find(long playerId) =>
-        Characters.Find(character => character.Player.PlayerId == playerId) ?? throw new Orin2Exception { ErrorCode = ContentsErrorCode.UnknownUser };
+        Characters.Find(character => character.Player.PlayerId == playerId) ?? throw Refusal.Of(ContentsErrorCode.UnknownUser);
 
     public long NextId() => ++LastId;
 
-    /// <summary>When the disk refuses, the player is told and plays on: the file stays as it was, and the next change writes everything.</summary>
-    public void Save()
+    /// <summary>Saves what the work has changed. When it fails, wherever that is, the account is again as it was.</summary>
+    public void Change(Action work)
     {
+        var before = SavedRecords.Write(this);
         try
         {
-            Files.WriteWhole(FilePath, JsonSerializer.SerializeToUtf8Bytes(this, SavedRecords.Options));
+            work();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch
         {
-            EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
-            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NotSaved));
+            if (!SavedRecords.Write(this).SequenceEqual(before)) Become(SavedRecords.Read(before));
+            throw;
         }
+
+        var after = SavedRecords.Write(this);
+        if (!after.SequenceEqual(before)) Keeper?.Invoke(after);
     }
 
-    private static OfflineAccount Begin()
-    {
-        var account = vt_Account.CreateAccount(AccountId);
-        account.LastPlayerId = 0;
-        account.IsFinishedTutorial = true;
-        return new() { Account = account };
-    }
+    public void Save() => Keeper?.Invoke(SavedRecords.Write(this));
+
+    private void Become(OfflineAccount other) =>
+        (Account, Characters, Mails, Attendance, LastId) = (other.Account, other.Characters, other.Mails, other.Attendance, other.LastId);
 }

@@ -1,73 +1,123 @@
 namespace Game.Net;
 
+/// <summary>The bag and the mail.</summary>
 public sealed partial class OfflineCharacter
 {
-    /// <summary>Puts goods into the balances and everything else into the bag. Answers what the player sees in the result.</summary>
+    /// <summary>So far ahead that the mail shows no time for a gift.</summary>
+    private const int YearsOfAGift = 100;
+
+    public vt_PlayerItem Item(long uiid) =>
+        Items.Find(item => item.ItemUiid == uiid) ?? throw Refusal.Of(ContentsErrorCode.ItemDoesNotExist);
+
+    /// <summary>Hands over anything: boxes are opened, and each piece of gear is rolled. Answers what the player is shown.</summary>
+    public List<vt_PlayerItem> Receive(int itemId, int count, OfflineAccount account)
+    {
+        if (itemId == 0) return [];
+        var row = l_Item.Find(itemId) ?? throw Refusal.Of(ContentsErrorCode.ItemDoesNotExist);
+        var times = Enumerable.Range(0, count);
+        if (Rewards.IsBox(row))
+        {
+            var contents = times.SelectMany(_ => Rewards.Draw(row.RewardGroup, Arena, Player.BodyType));
+            return [.. contents.SelectMany(content => Receive(content.ItemID, content.Count, account))];
+        }
+
+        return Gear.Is(row) ? [.. times.Select(_ => Give(itemId, 1, account))] : [Give(itemId, count, account)];
+    }
+
+    /// <summary>Puts money into its balance and one stack or piece of anything else into the bag.</summary>
     public vt_PlayerItem Give(int itemId, int count, OfflineAccount account)
     {
-        var item = vt_PlayerItem.CreateItem(Player.PlayerId, itemId, count, false)!;
+        var item = vt_PlayerItem.CreateTutorialItem(Player.PlayerId, itemId, count)!;
         if (item.Item.MainCategory == ItemMainCategory.Money)
         {
             Pay(item.Item.SubCategory, count, account);
-            return item;
         }
-
-        if (item.Item.Stack > 1 && Items.Find(owned => owned.ItemId == itemId) is { } stack)
+        else if (item.Item.Stack > 1 && Items.Find(owned => owned.ItemId == itemId) is { } stack)
         {
-            stack.Count += count;
+            stack.Count = Sum(stack.Count, count);
             item.ItemUiid = stack.ItemUiid;
-            return item;
+        }
+        else
+        {
+            if (item.IsEquipment) Gear.Roll(item);
+            item.ItemUiid = account.NextId();
+            Items.Add(item);
         }
 
-        item.ItemUiid = account.NextId();
-        Items.Add(item);
         return item;
     }
 
-    public void Pay(ItemSubCategory goods, int amount, OfflineAccount account)
+    /// <summary>Sends a reward by mail, where it waits however full the bag is. Points of the pass count at once.</summary>
+    /// <param name="about">Fills the title's place for a value.</param>
+    public void Post(int itemId, int count, OfflineAccount account, UI_MESSAGE title, int? about = null)
     {
-        switch (goods)
+        if (l_Item.Find(itemId) is not { } row) return;
+        if (row.SubCategory == ItemSubCategory.PassExp)
         {
-            case ItemSubCategory.Goldbar: account.Account.Cash += amount; break;
-            case ItemSubCategory.Gold: Player.Gold += amount; break;
-            case ItemSubCategory.FreeCash: Player.FreeMarketPoint += amount; break;
-            case ItemSubCategory.GoldenArrow: Player.GoldenArrow += amount; break;
-            case ItemSubCategory.ArenaToken1: Player.ArenaToken1 += amount; break;
-            case ItemSubCategory.LuckyBag: Player.EventCoin += amount; break;
-            case ItemSubCategory.GuildCoin or ItemSubCategory.Honor: Player.GuildCoin += amount; break;
-            case ItemSubCategory.Fragment: Player.FragmentCount += amount; break;
+            Pay(row.SubCategory, count, account);
+            return;
+        }
+
+        Gifts.Add(new()
+        {
+            GiftId = account.NextId(), AccountId = Player.AccountId, PlayerId = Player.PlayerId, GiftType = GiftType.PlayerGift,
+            Title = about is null ? $"{title:D}" : $"{title:D},{about}", SenderName = "", ItemId = itemId, Count = count,
+            CreateDt = Clock.Local, ExpireDt = Clock.Local.AddYears(YearsOfAGift),
+        });
+    }
+
+    /// <summary>No call opens a box that lies in the bag; the mail does when it hands one over.</summary>
+    public void PostBoxes(OfflineAccount account)
+    {
+        foreach (var box in Items.FindAll(item => l_Item.Find(item.ItemId) is { } row && Rewards.IsBox(row)))
+        {
+            Post(box.ItemId, box.Count, account, UI_MESSAGE.GiftForTheRoad);
+            Drop(box, box.Count);
         }
     }
 
-    /// <summary>Answers how many levels the experience has brought; the highest level takes no more.</summary>
-    public int Learn(int experience)
+    /// <summary>Refuses what may bring gear while the bag is full. With one free place all of it fits, as the screens expect.</summary>
+    public void RequireRoomFor(params IEnumerable<int> itemIds)
     {
-        var before = Player.Level;
-        while (experience > 0 && l_Character.IsLevelUp(Player.Level, Player.Exp, experience))
-        {
-            var missing = l_Character.GetNeedExp(Player.Level) - Player.Exp;
-            vt_Player.ProcessForExp(Player, missing);
-            experience -= missing;
-        }
-
-        if (Player.Level < l_Character.List.Max(row => row.Level)) Player.Exp += experience;
-        if (Player.Level > before) Player.LastLevelupDt = Clock.Local;
-        return Player.Level - before;
+        var isFull = Items.Count(item => item.IsEquipment && !Costume.Parts.Contains(item.ItemUiid)) >= Player.Inventory;
+        Refusal.Require(!isFull || !itemIds.Any(Rewards.MayBringGear), ContentsErrorCode.InventoryIsFull);
     }
 
-    /// <summary>Stars of the arena rank: enough of them bring the next rank, lost ones never the one before.</summary>
-    public void MoveInArena(bool isWin)
+    /// <summary>Uses up so many of a material.</summary>
+    public void Take(int itemId, long count)
     {
-        const int pointsOfRank = 1000;
-        var rank = l_ArenaRank.Find(Player.ArenaRank);
-        if (rank is null) return;
-        var stars = Math.Max(0, ArenaPoint % pointsOfRank + (isWin ? rank.WinRewardStar : -rank.LoseCostStar));
-        if (rank.PromotionArenaStar > 0 && stars >= rank.PromotionArenaStar && l_ArenaRank.Find(Player.ArenaRank + 1) is not null)
+        Refusal.Require(count > 0);
+        foreach (var stack in Items.FindAll(item => item.ItemId == itemId && !item.IsLocked))
         {
-            (Player.ArenaRank, stars) = (Player.ArenaRank + 1, 0);
-            Player.TopArenaRank = Math.Max(Player.TopArenaRank, Player.ArenaRank);
+            var taken = (int)Math.Min(count, stack.Count);
+            Drop(stack, taken);
+            count -= taken;
         }
 
-        ArenaPoint = Player.ArenaRank * pointsOfRank + stars;
+        Refusal.Require(count == 0, ContentsErrorCode.NotEnoughMaterialItem);
+    }
+
+    /// <summary>What was eaten and thrown in a battle, an id for each use. It is gone whether the bag still has it or not.</summary>
+    public void UseUp(IEnumerable<int> itemIds)
+    {
+        foreach (var itemId in itemIds)
+            if (Items.Find(item => item.ItemId == itemId && !item.IsEquipment) is { } stack) Drop(stack, 1);
+    }
+
+    /// <summary>The items that the player wants to part with: each named once, none locked, none worn on any page.</summary>
+    public List<vt_PlayerItem> Spare(List<long>? uiids)
+    {
+        var items = (uiids ?? []).ConvertAll(Item);
+        Refusal.Require(items.Distinct().Count() == items.Count);
+        Refusal.Require(!items.Exists(item => item.IsLocked || Costumes.Exists(page => page.Parts.Contains(item.ItemUiid))));
+        return items;
+    }
+
+    /// <summary>The last of a stack leaves the bag, and the slots in which it stood.</summary>
+    public void Drop(vt_PlayerItem item, int count)
+    {
+        if ((item.Count -= count) > 0) return;
+        Items.Remove(item);
+        foreach (var page in Costumes) vt_PlayerCostume.UnEquip(page, item);
     }
 }

@@ -1,25 +1,54 @@
 namespace Game.Net;
 
-/// <summary>One character of the saved account, with what belongs to it.</summary>
+/// <summary>One character of the saved account, with what belongs to it. What can be set is saved; the rest follows from it.</summary>
 public sealed partial class OfflineCharacter
 {
-    private const int MostStars = 3;
-
     public vt_Player Player { get; set; } = new();
-    public vt_PlayerCostume Costume { get; set; } = new();
-    public List<vt_PlayerItem> Items { get; set; } = [];
+    /// <summary>What the character wears, one record for each page.</summary>
+    public List<vt_PlayerCostume> Costumes { get; set; } = [];
     /// <summary>What the character has learned, a list for each page.</summary>
     public List<List<vt_StatOption>> SkillPages { get; set; } = [[]];
+    public List<vt_PlayerItem> Items { get; set; } = [];
+    /// <summary>What waits in the mail.</summary>
+    public List<vt_Gift> Gifts { get; set; } = [];
+    /// <summary>The latest day on which the character was played. It stays when the clock is set back, so that no day comes twice.</summary>
+    public DateTime Day { get; set; }
+    /// <summary>Since when the next golden arrow is being made; nothing while the quiver is full.</summary>
+    public DateTime? ArrowsSince { get; set; }
+
     public List<BattlePVESingleStage> Stages { get; set; } = [];
-    /// <summary>The day for which the stages count their clears of today.</summary>
-    public DateTime StageDay { get; set; }
     /// <summary>The rewards for a chapter's stars that were taken: chapter × 10 + step.</summary>
     public List<int> StarRewards { get; set; } = [];
+    public int SweepsToday { get; set; }
+
     public int ArenaPoint { get; set; }
     public int ArenaWins { get; set; }
+    public int ArenaLosses { get; set; }
     public int WinningStreak { get; set; }
+    public int LongestStreak { get; set; }
+    public int MatchesToday { get; set; }
+    /// <summary>The rows of the arena's daily rewards that were taken today.</summary>
+    public List<int> ArenaRewardsToday { get; set; } = [];
+    public ChestShelf Chests { get; set; } = new();
+
+    /// <summary>How often each product was bought.</summary>
+    public Dictionary<int, int> Sales { get; set; } = [];
+    public List<vt_PlayerFreeGacha> FreeDraws { get; set; } = [];
+
+    public Deeds Deeds { get; set; } = new();
+    /// <summary>The quests whose reward was taken, and how far the next one has come.</summary>
+    public List<int> QuestsDone { get; set; } = [];
+    public int QuestCount { get; set; }
+    public int PassPoints { get; set; }
+    public int PassLevelsTaken { get; set; }
+    public List<int> HuntTasksTaken { get; set; } = [];
+    public List<int> HuntBonusesTaken { get; set; } = [];
+
+    public vt_PlayerCostume Costume => Costumes[Player.CurrentSkillPages];
 
     public List<vt_StatOption> Skills => SkillPages[Player.CurrentSkillPages];
+
+    public int Arena => ArenaRanks.ArenaOf(Player.ArenaRank);
 
     public SkillBook Book => new()
     {
@@ -29,8 +58,9 @@ public sealed partial class OfflineCharacter
             + l_Character.List.Where(row => row.Level <= Player.Level).Sum(row => row.GiveStatPoint),
     };
 
-    /// <summary>The stage cleared last on the way through the chapters; an empty one before the first.</summary>
-    public BattlePVESingleStage LastStage => Stages.Where(stage => stage.ClearCount > 0).MaxBy(stage => stage.StageId) ?? new() { ChapterId = 1 };
+    /// <summary>The stage cleared last on the way through the chapters; an empty one before the first. Practice lies off that way.</summary>
+    public BattlePVESingleStage LastStage =>
+        Stages.Where(stage => stage is { ClearCount: > 0, ChapterId: > 0 }).MaxBy(stage => stage.StageId) ?? new() { ChapterId = 1 };
 
     public vt_Profile Profile => new()
     {
@@ -45,24 +75,5 @@ public sealed partial class OfflineCharacter
         skillIdList = [], skillCountList = [], arenaPoint = ArenaPoint, continuityWinCount = WinningStreak,
     };
 
-    public vt_PlayerItem Item(long uiid) =>
-        Items.Find(item => item.ItemUiid == uiid) ?? throw new Orin2Exception { ErrorCode = ContentsErrorCode.ItemDoesNotExist };
-
-    public void BeginDay()
-    {
-        if (StageDay == Clock.Local.Date) return;
-        StageDay = Clock.Local.Date;
-        foreach (var stage in Stages) stage.ClearCountToday = 0;
-    }
-
-    public static int StarsOf(int code) => code.ToString().Count(digit => digit == '1');
-
-    /// <summary>Stars once won stay, whatever a later battle brings.</summary>
-    public static int JoinStars(int before, int now)
-    {
-        var joined = 0;
-        for (var (place, star) = (1, 0); star < MostStars; star++, place *= 10)
-            if (before / place % 10 == 1 || now / place % 10 == 1) joined += place;
-        return joined;
-    }
+    public int StarsIn(int chapterId) => Stages.Where(stage => stage.ChapterId == chapterId).Sum(stage => StarCode.Count(stage.ClearRank));
 }

@@ -3,7 +3,7 @@ namespace Game.Net;
 /// <summary>Makes characters by the rules for new ones and dresses them.</summary>
 internal static class OfflineOutfitter
 {
-    private const int SkillSlots = 2;
+    public const int SkillSlots = 2;
 
     public static OfflineCharacter Make(long playerId, long accountId, string name, BodyType body, OfflineContent.Outfit outfit, Func<long> nextId)
     {
@@ -13,30 +13,23 @@ internal static class OfflineOutfitter
         player.Inventory = l_InvenTabSize.GetInventorySize(0);
         player.GoldenArrow = l_SystemVariable.GetData(SystemVariable.GoldenArrowMax, 0);
 
-        var worn = outfit.Worn.Where(id => Fits(id, body)).Select(id => Item(id, 1)).ToList();
+        var worn = outfit.Worn.Where(id => Gear.Fits(id, body)).Select(id => Item(id, 1)).ToList();
         return new()
         {
             Player = player,
-            Costume = vt_PlayerCostume.CreatePlayerCostume(playerId, worn),
-            Items = [.. worn, .. outfit.Bag.Where(entry => Fits(entry.Key, body)).Select(entry => Item(entry.Key, entry.Value))],
+            Costumes = [vt_PlayerCostume.CreatePlayerCostume(playerId, worn)],
+            Items = [.. worn, .. outfit.Bag.Where(entry => Gear.Fits(entry.Key, body)).Select(entry => Item(entry.Key, entry.Value))],
             SkillPages = [Learn(outfit.Skills)],
             ArenaPoint = 1000,
+            Day = Clock.Local.Date,
         };
 
         vt_PlayerItem Item(int id, int count)
         {
             var item = vt_PlayerItem.CreateTutorialItem(playerId, id, count)!;
-            item.ItemUiid = nextId();
+            (item.ItemUiid, item.OrigBaseStatValue) = (nextId(), item.BaseStatValue);
             return item;
         }
-    }
-
-    /// <summary>Mounts have only two builds: the lighter one carries women, the other all men.</summary>
-    private static bool Fits(int itemId, BodyType body)
-    {
-        if (l_Item.Find(itemId) is not { } row) return false;
-        if (row.MainCategory == ItemMainCategory.Vehicle && body == BodyType.Big) body = BodyType.Normal;
-        return row.BodyType == BodyType.None || row.BodyType.HasFlag(body);
     }
 
     private static List<vt_StatOption> Learn(Dictionary<StatOption, int> skills)

@@ -3,27 +3,37 @@ namespace Game.Net;
 /// <summary>What boxes of the item table hold.</summary>
 internal static class Rewards
 {
-    /// <summary>The ids and counts in a box: one entry of each of its groups, drawn by their rates. Another item is its own content.</summary>
-    public static IEnumerable<(int ItemId, int Count)> Open(int itemId, int arena)
+    public static bool IsBox(l_Item row) => row.RewardGroup != 0;
+
+    /// <summary>One row of each group of a pack, drawn by their rates.</summary>
+    public static List<l_ItemGroup> Draw(int packId, int arena, BodyType body) =>
+        [.. Groups(packId).Select(rows => DrawOne(rows, arena, body))];
+
+    /// <summary>The rows of each group of a pack.</summary>
+    public static IEnumerable<List<l_ItemGroup>> Groups(int packId)
     {
-        if (l_Item.Find(itemId) is not { } item) return [];
-        return l_RewardGroupPack.Find(item.RewardGroup) is { } pack
-            ? Groups(pack).Where(group => group != 0).Select(group => Draw(group, arena)).OfType<l_ItemGroup>().Select(row => (row.ItemID, row.Count))
-            : [(itemId, 1)];
+        if (l_RewardGroupPack.Find(packId) is not { } pack) return [];
+        int[] groups =
+        [
+            pack.RewardGroupd1, pack.RewardGroupd2, pack.RewardGroupd3, pack.RewardGroupd4, pack.RewardGroupd5,
+            pack.RewardGroupd6, pack.RewardGroupd7, pack.RewardGroupd8, pack.RewardGroupd9, pack.RewardGroupd10,
+        ];
+        return groups.Where(group => group != 0).Select(group => l_ItemGroup.List.FindAll(row => row.RewardGroup == group))
+            .Where(rows => rows.Count > 0);
     }
 
-    public static int[] Groups(l_RewardGroupPack pack) =>
-    [
-        pack.RewardGroupd1, pack.RewardGroupd2, pack.RewardGroupd3, pack.RewardGroupd4, pack.RewardGroupd5,
-        pack.RewardGroupd6, pack.RewardGroupd7, pack.RewardGroupd8, pack.RewardGroupd9, pack.RewardGroupd10,
-    ];
+    public static bool MayBringGear(int itemId) =>
+        l_Item.Find(itemId) is { } row
+        && (Gear.Is(row) || Groups(row.RewardGroup).Any(rows => rows.Exists(content => MayBringGear(content.ItemID))));
 
-    /// <summary>A group may have rows for single arenas; where it has none for this one, all of them count.</summary>
-    private static l_ItemGroup? Draw(int group, int arena)
+    /// <summary>Where a group has rows for this arena, only they count, and of them only those that the rider can use.</summary>
+    private static l_ItemGroup DrawOne(List<l_ItemGroup> rows, int arena, BodyType body)
     {
-        var all = l_ItemGroup.List.FindAll(row => row.RewardGroup == group);
-        var rows = all.FindAll(row => row.Arena == arena) is { Count: > 0 } own ? own : all;
-        var ticket = EngineRandom.Range(0, Math.Max(1, rows.Sum(row => row.Rate)));
-        return rows.Find(row => (ticket -= row.Rate) < 0) ?? rows.FirstOrDefault();
+        Prefer(row => row.Arena == arena);
+        Prefer(row => Gear.Fits(row.ItemID, body));
+        var ticket = EngineRandom.Range(0, rows.Sum(row => row.Rate));
+        return rows.Find(row => (ticket -= row.Rate) < 0) ?? rows[0];
+
+        void Prefer(Predicate<l_ItemGroup> isBetter) => rows = rows.Exists(isBetter) ? rows.FindAll(isBetter) : rows;
     }
 }

@@ -4,6 +4,4 @@ namespace Game.Net;
 public sealed class BattleLocal(Rpc rpc, ClientRoomCache room) : InprocessBattleServer(rpc, room)
 {
     protected override float NoticeDelay => 0;
-
-    public void OnBattleEnd() => StopAll();
 }

@@ -7,7 +7,6 @@ namespace Game.Net;
 public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : InprocessBattleServer(rpc, room)
 {
     private readonly Rpc rpc = rpc;
-    private TimeScheduleData? battleTimeOutSchedule;
     private DateTime startedAt;
     private bool hasEnded;
 
@@ -21,8 +20,10 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
         }
     }
 
+    private MatchAnswers Matches => rpc.LobbyOfflineProxy!.Answers<MatchAnswers>();
+
     public override BattleJoinResult Join(long playerId, long roomNo) =>
-        OfflineProxyConfig.I.Room?.ForRoom() ?? throw new Orin2Exception { ErrorCode = ContentsErrorCode.CantFindBattleRoom };
+        Matches.Room?.ForRoom() ?? throw Refusal.Of(ContentsErrorCode.CantFindBattleRoom);
 
     public override void Ready(long playerId) => TimeScheduler.I.AddSchedule(OfflineProxyConfig.I.AllReadyNotiDelaySec, () =>
     {
@@ -34,14 +35,20 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
 
     public override DateTime Ping(DateTime time) => time;
 
+    /// <summary>A battle that was left has no result.</summary>
+    public override void OnBattleEnd()
+    {
+        hasEnded = true;
+        base.OnBattleEnd();
+    }
+
     protected override void OnKilled(long playerId, long skillInstanceId)
     {
         if (playerId != Room.MyPlayerId && playerId != Room.Enemy?.playerId) return;
-        StopAll();
         SendResult(playerId != Room.MyPlayerId, false, skillInstanceId);
     }
 
-    private void InitBattleTimer() => battleTimeOutSchedule = TimeScheduler.I.AddSchedule(
+    private void InitBattleTimer() => TimeScheduler.I.AddSchedule(
         ModeUtil.GetTotalBattleTime(Room.MyMatchType == MatchType.PvERaidBoss ? Room.raidId : Room.stageId), OnBattleEndByTimeOut);
 
     private void OnBattleEndByTimeOut()
@@ -56,18 +63,22 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
     private void SendResult(bool isWin, bool isTimeOut, long skillInstanceId)
     {
         if (hasEnded) return;
-        hasEnded = true;
-        if (battleTimeOutSchedule is not null) TimeScheduler.I.RemoveSchedule(battleTimeOutSchedule);
-        var (lobby, notices, seconds) = (rpc.LobbyOfflineProxy!, rpc.BattleRoomNotiRpc, (long)(Clock.Local - startedAt).TotalSeconds);
+        OnBattleEnd();
+        var notices = rpc.BattleRoomNotiRpc;
+        var done = isWin ? missions.FindAll(mission => mission.Completed) : [];
+        var outcome = new BattleOutcome(isWin, isTimeOut, (long)(Clock.Local - startedAt).TotalSeconds, skillInstanceId)
+        {
+            UsedItems = Room.UsedItems(Room.MyPlayerId), Missions = done.ConvertAll(mission => mission.MissionId),
+        };
         if (Room.BattleMode != BattleMode.PvP)
         {
             notices.OnPvEBattleEndEx01(isWin, 0);
-            notices.OnPvEBattleResult(lobby.FinishHunt((isWin ? Room.Me : Room.Enemy)!.teamId, seconds, skillInstanceId, Room.BattlePlayerList!));
+            notices.OnPvEBattleResult(Matches.FinishHunt(outcome, (isWin ? Room.Me : Room.Enemy)!.teamId, Room.BattlePlayerList!));
             return;
         }
 
         notices.OnPvPBattleEndEx01(isWin, 0);
-        notices.OnBattleArenaResult(lobby.FinishMatch(isWin, isTimeOut, seconds, skillInstanceId));
-        rpc.InGameMissionNotiRpc.OnAchieveInGameMission(isWin ? missions.FindAll(mission => mission.Completed) : []);
+        notices.OnBattleArenaResult(rpc.LobbyOfflineProxy!.Answers<ArenaAnswers>().FinishMatch(Matches.Opponent!, outcome));
+        rpc.InGameMissionNotiRpc.OnAchieveInGameMission(done);
     }
 }

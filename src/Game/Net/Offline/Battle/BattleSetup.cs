@@ -27,13 +27,18 @@ public sealed partial class BattleSetup
             ? row.SkillId
             : 0;
 
+    public static l_Weapon WeaponOf(OfflineCharacter character) =>
+        l_Weapon.Find(Carried(character, character.Costume.Weapon, EquipSlotType.Weapon))
+        ?? throw Refusal.Of(ContentsErrorCode.CantFindItemFromCostume);
+
     /// <param name="consumables">Battle items that the character takes along.</param>
     public void Add(OfflineCharacter character, int team, IReadOnlyList<int> consumables, bool isLeague)
     {
         var (id, player) = (character.Player.PlayerId, character.Player);
         var worn = vt_PlayerItem.GetEquippedItemList(character.Costume, character.Items);
-        var weapon = l_Weapon.Find(WornId(character.Costume.Weapon)) ?? throw Refuse("Without a bow there is no battle.");
-        var mount = l_Vehicle.Find(WornId(character.Costume.Vehicle)) ?? throw Refuse("Without a mount there is no battle.");
+        var weapon = WeaponOf(character);
+        var mount = l_Vehicle.Find(Carried(character, character.Costume.Vehicle, EquipSlotType.Vehicle))
+            ?? throw Refusal.Of(ContentsErrorCode.CantFindItemFromCostume);
         var strength = c_PlayerStatus.CalculatePlayerStatus(character.Skills, worn, l_Character.Find(player.Level)!, player.BodyType, weapon);
 
         players.Add(new()
@@ -57,8 +62,6 @@ public sealed partial class BattleSetup
         foreach (var skill in character.Skills.Where(skill => skill.Equipped > 0)) AddSkill(ArrowOf(skill.StatType), skill.Equipped);
         for (var i = 0; i < consumables.Count; i++) AddItem(consumables[i], FirstItemSlot + i);
         if (isLeague) AddSkill(SkillIds.LeagueShield, LeagueShieldSlot);
-
-        int WornId(long uiid) => worn.Find(item => item.ItemUiid == uiid)?.ItemId ?? 0;
 
         bool AddSkill(int skillId, int slot)
         {
@@ -131,5 +134,7 @@ public sealed partial class BattleSetup
         CharacterWeakComboPerDamage4 = l_SystemVariable.GetData(SystemVariable.CharacterWeakComboPerDamage4, 0),
     };
 
-    private static Orin2Exception Refuse(string why) => new() { ErrorCode = ContentsErrorCode.ErrorWithMessage, Why = why };
+    /// <summary>Who has taken off his bow or his mount gets the plain one of his build, as his figure shows.</summary>
+    private static int Carried(OfflineCharacter character, long uiid, EquipSlotType slot) =>
+        character.Items.Find(item => item.ItemUiid == uiid)?.ItemId ?? l_Equip.GetBaseLookItemId(character.Player.BodyType, slot);
 }

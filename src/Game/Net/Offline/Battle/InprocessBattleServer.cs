@@ -18,9 +18,9 @@ public abstract partial class InprocessBattleServer :
         Room = room;
         notices = rpc.BattleNotiRpc;
         skillNotiHandler = new(room, notices);
-        buffRunner = new(room);
+        buffRunner = new(room, TimeScheduler.I);
         buffRunner.OnBuffTick += TellBuffTick;
-        specialoption = new(room);
+        specialoption = new(room, TimeScheduler.I);
         specialoption.OnSpecialOptionBuff += notices.OnRuleEvtSpecialOptionBuff;
         aiNotifyHandler = new(room, rpc.AINotiRpc, notices, skillNotiHandler, buffRunner);
         aiNotifyHandler.OnPlayerDead += fired => OnKilled(fired.targetId, fired.skillInstanceId);
@@ -36,6 +36,9 @@ public abstract partial class InprocessBattleServer :
         specialoption.SetBattleRuleRunner(runner);
         buffRunner.Rules = aiNotifyHandler.Rules = runner;
     }
+
+    /// <summary>The battle is over, or was left: nothing that was to happen later in it does.</summary>
+    public virtual void OnBattleEnd() => TimeScheduler.I.ClearSchedule();
 
     /// <param name="extraPullTime">The number of a <see cref="HitType"/>: the client sends the kind of its computed hit in this place.</param>
     public void FireSkill(
@@ -89,9 +92,6 @@ public abstract partial class InprocessBattleServer :
     protected virtual void OnKilled(long playerId, long skillInstanceId)
     {
     }
-
-    /// <summary>Ends everything that was to happen later in this battle.</summary>
-    protected static void StopAll() => TimeScheduler.I.ClearSchedule();
 
     private void DoAsync(Action action) =>
         TimeScheduler.I.AddSchedule(NoticeDelay, () => ServiceClient.Guard("a battle inside the program", action));

@@ -1,7 +1,7 @@
 namespace Game.Net;
 
 /// <summary>Lets buffs work over time: a step at once, then one each tick until the rules end it.</summary>
-public sealed class InprocessBuffRunner(RoomCache room)
+public sealed class InprocessBuffRunner(RoomCache room, TimeScheduler scheduler)
 {
     private const float WatchSecs = 1;
 
@@ -18,8 +18,8 @@ public sealed class InprocessBuffRunner(RoomCache room)
             ?? throw new Orin2ClientException($"The battle has no status of player {buff.targetId}");
         OnBuffTick?.Invoke(buff, fired, target);
         if (!Rules.UpdateBuffState(buff)) return;
-        TimeScheduler.I.AddSchedule(buff.buffTick * 0.001f, StartBuff, buff);
-        if (buff.totalBuffTickCount <= 0) TimeScheduler.I.AddSchedule(WatchSecs, OnBuffUpdate, buff);
+        scheduler.AddSchedule(buff.buffTick * 0.001f, StartBuff, buff);
+        if (buff.totalBuffTickCount <= 0) scheduler.AddSchedule(WatchSecs, OnBuffUpdate, buff);
     }
 
     /// <summary>A buff that the rules have taken away takes its last step.</summary>
@@ -29,6 +29,6 @@ public sealed class InprocessBuffRunner(RoomCache room)
     private void OnBuffUpdate(c_BattleTriggeredBuff buff)
     {
         if (Rules.CheckForceBuffEnd(buff)) StartBuff(buff);
-        else TimeScheduler.I.AddSchedule(WatchSecs, OnBuffUpdate, buff);
+        else scheduler.AddSchedule(WatchSecs, OnBuffUpdate, buff);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Net;
 
 /// <summary>Lets the special options of a battle run, ten times a second. The lessons' battle has none.</summary>
-public sealed class InprocessSpecialOption(RoomCache room)
+public sealed class InprocessSpecialOption(RoomCache room, TimeScheduler scheduler)
 {
     private const float StepSecs = 0.1f;
 
@@ -15,10 +15,10 @@ public sealed class InprocessSpecialOption(RoomCache room)
     {
         if (BattleTutorial.I.TutorialStart) return;
         if (battleRuleRunner is not null) battleRuleRunner.RuleEvtSpecialBuff -= PassOn;
-        if (nextStep is not null) TimeScheduler.I.RemoveSchedule(nextStep);
+        if (nextStep is not null) scheduler.RemoveSchedule(nextStep);
         battleRuleRunner = runner;
         runner.RuleEvtSpecialBuff += PassOn;
-        nextStep = TimeScheduler.I.AddSchedule(StepSecs, () =>
+        nextStep = scheduler.AddSchedule(StepSecs, () =>
         {
             OnSpecialOptionUpdate();
             runner.UpdateSpOption();
@@ -30,7 +30,7 @@ public sealed class InprocessSpecialOption(RoomCache room)
 
     private void OnSpecialOptionUpdate()
     {
-        nextStep = TimeScheduler.I.AddSchedule(StepSecs, OnSpecialOptionUpdate);
+        nextStep = scheduler.AddSchedule(StepSecs, OnSpecialOptionUpdate);
         battleRuleRunner!.UpdateSpOption();
     }
 

@@ -1,10 +1,12 @@
 namespace Game.Net;
 
 /// <summary>Rooms in which riders gather against a monster. The opponent of the player's arena is the one companion who comes.</summary>
-public sealed partial class LobbyOfflineProxy
+public sealed partial class MatchAnswers
 {
     /// <summary>Of the room that the player made last; it decides what follows when he is ready.</summary>
     private MatchType lastMatchType;
+
+    private PvERoomNotiRpc.Client Rooms => Lobby.Notices<PvERoomNotiRpc.Client>(PvERoomNotiRpc.Service);
 
     public List<PvERoomInfo> PvEMatchRoomList(int raidId)
     {
@@ -21,12 +23,12 @@ public sealed partial class LobbyOfflineProxy
         {
             After(2, () =>
             {
-                rooms.PvEMatchUserJoinNoti(companion.MatchInfo);
+                Rooms.PvEMatchUserJoinNoti(companion.MatchInfo);
                 After(2, TellCompanionReady);
             });
         }
 
-        return new() { Room = new() { keeperName = Me.Selected.Player.PlayerName, modeIndex = modeId }, UserList = [Me.Selected.MatchInfo] };
+        return new() { Room = new() { keeperName = Rider.Player.PlayerName, modeIndex = modeId }, UserList = [Rider.MatchInfo] };
     }
 
     public MatchRoomInfo PvEMatchJoin(long matchRoomId, int modeId)
@@ -37,7 +39,7 @@ public sealed partial class LobbyOfflineProxy
         return new()
         {
             Room = new() { roomIndex = (int)room.RoomId, keeperName = room.SummonerName, modeIndex = room.ModeId },
-            UserList = [Me.Selected.MatchInfo, Opponent!.MatchInfo],
+            UserList = [Rider.MatchInfo, Opponent!.MatchInfo],
         };
     }
 
@@ -52,30 +54,34 @@ public sealed partial class LobbyOfflineProxy
         });
     }
 
-    public void PvEMatchReadyCancel() => After(1, () => rooms.PvEMatchUserUnReadyNoti(Me.Account.AccountId));
+    public void PvEMatchReadyCancel() => After(1, () => Rooms.PvEMatchUserUnReadyNoti(Me.Account.AccountId));
 
     public void PvEMatchStart() => After(1, TellStart);
 
     /// <summary>The battle of a room pays nothing without a server.</summary>
-    public PvEBattleResult FinishHunt(int winnerTeamId, long seconds, long skillInstanceId, List<c_BattlePlayer> players) => new()
+    public PvEBattleResult FinishHunt(BattleOutcome outcome, int winnerTeamId, List<c_BattlePlayer> players) => Lobby.Change(() =>
     {
-        WinnerTeamId = winnerTeamId, Elapsed = seconds, SkillInstanceId = skillInstanceId, Account = Me.Account, Player = Me.Selected.Player,
-        BattlePlayers = players, RewardItemList = [], EarnedMoney = [], Buffs = [],
-    };
+        Rider.UseUp(outcome.UsedItems);
+        return new PvEBattleResult
+        {
+            WinnerTeamId = winnerTeamId, Elapsed = outcome.Seconds, SkillInstanceId = outcome.SkillInstanceId, Account = Me.Account,
+            Player = Rider.Player, BattlePlayers = players, RewardItemList = [], EarnedMoney = [], Buffs = [],
+        };
+    });
 
-    private void TellCompanionReady() => rooms.PvEMatchUserReadyNoti(Opponent!.Player.AccountId);
+    private void TellCompanionReady() => Rooms.PvEMatchUserReadyNoti(Opponent!.Player.AccountId);
 
-    private void TellStart() => rooms.PvEMatchStartNoti(Room());
+    private void TellStart() => Rooms.PvEMatchStartNoti(Connection);
 
     /// <summary>Without a monster there is a room, but no battle to join.</summary>
     private void PrepareHunt(int modeId, int? monsterId, List<int> consumableItems, OfflineCharacter? companion)
     {
-        OfflineProxyConfig.I.Room = null;
+        Room = null;
         if (l_Monster.Find(monsterId ?? 0) is not { } monster) return;
         var room = new BattleSetup { ModeId = modeId };
-        room.Add(Me.Selected, PlayerTeam, consumableItems, false);
+        room.Add(Rider, PlayerTeam, consumableItems, false);
         if (companion is not null) room.Add(companion, PlayerTeam, [], false);
         room.Add(monster);
-        OfflineProxyConfig.I.Room = room;
+        Room = room;
     }
 }

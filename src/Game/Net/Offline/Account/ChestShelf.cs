@@ -1,0 +1,39 @@
+namespace Game.Net;
+
+/// <summary>The chests that wins in the arena bring, and the stars that fill the star box.</summary>
+public sealed class ChestShelf
+{
+    public List<TimeBox> Boxes { get; set; } = [];
+    /// <summary>Towards the next chest.</summary>
+    public int Wins { get; set; }
+    public int Stars { get; set; }
+    /// <summary>How many steps of the star box were paid in this round.</summary>
+    public int StarStepsTaken { get; set; }
+
+    public static int StarsOfAStep => l_SystemVariable.GetData(SystemVariable.ConditionCountGetStarBox, 1);
+    public static int StarSteps => l_SystemVariable.GetData(SystemVariable.StarBoxRewardStackCount, 1);
+
+    /// <summary>A win is worth a star, and every few a chest. Answers it; there is none while all slots are taken.</summary>
+    public TimeBox? CountWin(int chestId, OfflineAccount account)
+    {
+        Stars = Math.Min(Stars + 1, StarsOfAStep * StarSteps);
+        if (++Wins < l_SystemVariable.GetData(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue)) return null;
+        Wins = 0;
+        if (chestId == 0 || Boxes.Count >= l_SystemVariable.GetData(SystemVariable.ArenaBoxSlotMax, 0)) return null;
+        Boxes.Add(new() { ItemId = chestId, Itemuiid = account.NextId(), State = TimeBox.cnst_iBoxStateLocked, OpenTime = Clock.Local });
+        return Boxes[^1];
+    }
+
+    public void CatchUp()
+    {
+        foreach (var box in Boxes.Where(box => box.State == TimeBox.cnst_iBoxStateOpening && box.OpenTime <= Clock.Local))
+            box.State = TimeBox.cnst_iBoxStateUnLocked;
+    }
+
+    /// <summary>The counters, with the boxes that the answer is about.</summary>
+    public GetTimeBoxResult Show(List<TimeBox> boxes) => new()
+    {
+        Boxes = boxes, ArenaBoxRewardBattleCount = Wins, StarBoxRewardStarCount = Stars, StarBoxGotRewardCount = StarStepsTaken,
+        Buffs = [], Extras = [],
+    };
+}

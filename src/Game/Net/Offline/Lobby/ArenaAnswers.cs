@@ -1,0 +1,87 @@
+namespace Game.Net;
+
+/// <summary>The standing in the arena, what a match pays, and the rewards for a day's matches. Rankings and seasons are empty.</summary>
+public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ArenaRPC.Iface
+{
+    public static l_ArenaPvpReward RewardsOf(OfflineCharacter rider) => l_ArenaPvpReward.List.Find(row => row.ArenaRank == rider.Arena) ?? new();
+
+    public vArenaInfo GetArenaInfo() =>
+        new() { ArenaPoint = Rider.ArenaPoint, ContinuityWinCount = Rider.WinningStreak, RivalRankingInfo = new() };
+
+    public vEnterArena EnterArena() => new()
+    {
+        ArenaPoint = Rider.ArenaPoint, TopArenaPoint = Rider.ArenaPoint, ArenaRank = Rider.Player.ArenaRank, WinCount = Rider.ArenaWins,
+        ContinuityWinCount = Rider.WinningStreak, DailyTotalCount = Rider.MatchesToday, DailyRewardReceivedIds = Rider.ArenaRewardsToday,
+    };
+
+    /// <summary>A rider who has reached the next arena today does not get its first rewards once more.</summary>
+    public int RequestDailyReward(int dailyAchievementId)
+    {
+        // The table's week runs from Monday 1 to Sunday 7.
+        var weekday = ((int)Rider.Day.DayOfWeek + 6) % 7 + 1;
+        var row = l_ArenaDailyReward.Find(dailyAchievementId);
+        Require(row is not null && row.DayOfWeek == weekday && row.Arena == Rider.Arena, ContentsErrorCode.InvalidTaskId);
+        Require(Rider.MatchesToday >= row.NeedJoinCount, ContentsErrorCode.TaskDontComplete);
+        Require(!Rider.ArenaRewardsToday.Exists(taken => l_ArenaDailyReward.Find(taken)?.NeedJoinCount == row.NeedJoinCount),
+            ContentsErrorCode.AlreadyRewardedForAttendance);
+        Rider.ArenaRewardsToday.Add(row.Id);
+        Post(row.RewardItemId, row.RewardItemCount, UI_MESSAGE.GiftOfTheArena);
+        return row.Id;
+    }
+
+    /// <summary>Ends a match, and saves: its stars, experience, gold and chest by the columns of the player's arena.</summary>
+    public BattleArenaResult FinishMatch(OfflineCharacter opponent, BattleOutcome outcome) => Lobby.Change(() =>
+    {
+        var (me, reward, before, rank, isWin) = (Rider, RewardsOf(Rider), Rider.ArenaPoint, Rider.Player.ArenaRank, outcome.IsWin);
+        var (experience, gold) = isWin ? (reward.ExpGrade1, reward.GoldCountGrade1) : (reward.ExpGrade3, reward.GoldCountGrade3);
+        var chest = isWin ? CountWin(reward) : null;
+        me.UseUp(outcome.UsedItems);
+        me.MoveInArena(isWin);
+        Pay(ItemSubCategory.Gold, gold);
+        foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!)) Receive(mission.RewardItemIndex, mission.RewardCount);
+        var levels = me.Learn(experience);
+        return new BattleArenaResult
+        {
+            Me = me.Player, IsWin = isWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds, SkillInstanceId = outcome.SkillInstanceId,
+            AccrueWinCount = me.ArenaWins, WinningStreakCount = me.WinningStreak, BeforeArenaPoint = before, CurrentArenaPoint = me.ArenaPoint,
+            IsPromotion = me.Player.ArenaRank > rank, IsLevelUp = levels > 0, EarnedExperience = experience,
+            EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = gold }],
+            Enemy = opponent.Profile, Bot = opponent.Player.AccountId < 0, EnemyArenaPoint = opponent.ArenaPoint,
+            EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory,
+            // Any chest in the result counts as one that was won.
+            RewardBox = me.Chests.Show(chest is null ? [] : [chest]),
+            Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [], RivalRankingStateInfo = new(),
+        };
+    });
+
+    public vRewardArenaStreak GetRewardArenaStreak() => new() { ContinuityWinCount = Rider.WinningStreak, Achievements = [] };
+
+    public vRewardArenaAccure GetRewardArenaAccure() => new() { AccureWinCount = Rider.ArenaWins, Achievements = [] };
+
+    public vArenaRankingInfo GetArenaRankingInfo() => new();
+
+    public vRivalRankingInfo GetRivalRankingInfo() => new() { StateInfo = new(), RivalRankings = [] };
+
+    public List<vArenaRanking> GetRankings(int offset, int count, bool passed, bool accure, bool local) => [];
+
+    public vWeaponRankingInfo GetWeaponRankings(int offset, int count, bool passed, bool local, ItemSubCategory weapon) =>
+        new() { Rankings = [], MyRank = new() { Profile = Rider.Profile, Level = Rider.Player.Level } };
+
+    public List<vArenaRanking> GetNationalRankings(int offset, int count) => [];
+
+    public List<vArenaRanking> GetNationalWeaponRankings(int offset, int count, ItemSubCategory weapon) => [];
+
+    public vNationRankingInfo GetNationRankings(int offset, int count) => new() { Rankings = [], MyRank = new() { NationCode = "" } };
+
+    public List<vSurvivalRanking> GetSurvivalRankings(int offset, int count) => [];
+
+    public vSurviveRanking GetSurviveRanking(int offset, int count) =>
+        new() { RivalRankings = [], StateInfo = new() { Profile = Rider.Profile, Level = Rider.Player.Level } };
+
+    private TimeBox? CountWin(l_ArenaPvpReward reward)
+    {
+        Rider.Deeds.Count(AchievementCode.WinArena);
+        var chest = Rewards.Draw(reward.ArenaBoxRewardGroupId, Rider.Arena, Rider.Player.BodyType).FirstOrDefault();
+        return Rider.Chests.CountWin(chest?.ItemID ?? 0, Me);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Game.Net;
+
+/// <summary>The arena's chests, which open one at a time or at once for money, and the star box.</summary>
+public sealed partial class InventoryAnswers
+{
+    /// <summary>The star box is always there, so no item id is spent on it. Its steps of gold are asked for without any.</summary>
+    private const long StarBoxId = -1, StarGoldId = 0;
+    private const int ByPaying = 0, ByBlessing = 1;
+
+    private ChestShelf Shelf => Rider.Chests;
+
+    private l_ArenaPvpReward ArenaRewards => ArenaAnswers.RewardsOf(Rider);
+
+    public GetTimeBoxResult GetTimeBoxes()
+    {
+        var starBox = new TimeBox { ItemId = ArenaRewards.StarBoxItemId, Itemuiid = StarBoxId, State = TimeBox.cnst_iBoxStateStarBox };
+        return Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
+    }
+
+    public void StartTimeBox(long itemuiid)
+    {
+        var chest = Chest(itemuiid);
+        Require(chest.State == TimeBox.cnst_iBoxStateLocked, ContentsErrorCode.AlreadyOpenedBox);
+        Require(!Shelf.Boxes.Exists(other => other.State == TimeBox.cnst_iBoxStateOpening), ContentsErrorCode.AlreadyOpeningOtherBox);
+        (chest.State, chest.OpenTime) = (TimeBox.cnst_iBoxStateOpening, Clock.Local.AddSeconds(l_Item.Find(chest.ItemId)!.CoolTime));
+    }
+
+    public List<vt_PlayerItem> OpenTimeBox(long itemuiid)
+    {
+        if (itemuiid is StarBoxId or StarGoldId) return TakeStarStep();
+        var chest = Chest(itemuiid);
+        Require(chest.State == TimeBox.cnst_iBoxStateUnLocked, ContentsErrorCode.LockedBox);
+        return Open(chest);
+    }
+
+    public List<vt_PlayerItem> ChangeTimeBox(long itemuiid, int choice)
+    {
+        var chest = Chest(itemuiid);
+        // Nobody has the blessing that opens chests, but the chest of the lesson needs none.
+        Require(choice == ByPaying || (choice == ByBlessing && chest.ItemId == Setting(SystemVariable.ArenaBoxTutorialItemId)));
+        if (choice == ByPaying)
+        {
+            var row = l_Item.Find(chest.ItemId)!;
+            var seconds = chest.State switch
+            {
+                TimeBox.cnst_iBoxStateLocked => row.CoolTime,
+                TimeBox.cnst_iBoxStateOpening => (chest.OpenTime - Clock.Local).TotalSeconds,
+                _ => 0,
+            };
+            Spend(row.SellCoinType, TimeBox.PriceOfTime(seconds, row.SellCoinType));
+        }
+
+        return Open(chest);
+    }
+
+    private TimeBox Chest(long uiid) => Shelf.Boxes.Find(box => box.Itemuiid == uiid) ?? throw Refuse(ContentsErrorCode.NotFoundBox);
+
+    private List<vt_PlayerItem> Open(TimeBox chest)
+    {
+        Rider.RequireRoomFor(chest.ItemId);
+        Shelf.Boxes.Remove(chest);
+        Rider.Deeds.Count(AchievementCode.OpenTimeBox);
+        return Receive(chest.ItemId);
+    }
+
+    /// <summary>Gold for the first steps; the last brings the box and begins the next round.</summary>
+    private List<vt_PlayerItem> TakeStarStep()
+    {
+        var step = ++Shelf.StarStepsTaken;
+        Require(Shelf.Stars >= step * ChestShelf.StarsOfAStep, ContentsErrorCode.LockedBox);
+        if (step < ChestShelf.StarSteps)
+        {
+            Pay(ItemSubCategory.Gold, step == 1 ? ArenaRewards.StarGold1 : ArenaRewards.StarGold2);
+            return [];
+        }
+
+        Rider.RequireRoomFor(ArenaRewards.StarBoxItemId);
+        (Shelf.Stars, Shelf.StarStepsTaken) = (0, 0);
+        return Receive(ArenaRewards.StarBoxItemId);
+    }
+}

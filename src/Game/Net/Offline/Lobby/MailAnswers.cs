@@ -1,0 +1,32 @@
+namespace Game.Net;
+
+/// <summary>Letters, and the gifts in which rewards wait. There is nobody to write to.</summary>
+public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), MailRpc.Iface
+{
+    public List<vt_Mail> GetMails(int offset, int count) => [.. Me.Mails.Skip(offset).Take(count)];
+
+    public void ReadMail(long mailId)
+    {
+        if (Me.Mails.Find(mail => mail.MailId == mailId) is { } mail) mail.ReadFlag = 1;
+    }
+
+    public void DeleteMail(long mailId) => Me.Mails.RemoveAll(mail => mail.MailId == mailId);
+
+    public void DeleteMultiMails(int tabKind, bool onlyRead) => Me.Mails.RemoveAll(mail => mail.ReadFlag > 0);
+
+    public vt_Player CheckUser(string nickName) => new() { PlayerName = nickName };
+
+    public List<vt_Gift> GetGifts(int offset, int count) => [.. Rider.Gifts.Skip(offset).Take(count)];
+
+    public List<vt_PlayerItem> ReceiveGift(long giftId) =>
+        Unwrap([Rider.Gifts.Find(gift => gift.GiftId == giftId) ?? throw Refuse(ContentsErrorCode.NotFindGiftMail)]);
+
+    public List<vt_PlayerItem> ReceiveAllGifts() => Unwrap([.. Rider.Gifts]);
+
+    private List<vt_PlayerItem> Unwrap(List<vt_Gift> gifts)
+    {
+        Rider.RequireRoomFor(gifts.Select(gift => gift.ItemId));
+        Rider.Gifts.RemoveAll(gifts.Contains);
+        return [.. gifts.SelectMany(gift => Receive(gift.ItemId, gift.Count))];
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game.Net;
+
+/// <summary>The free track of the pass, in one season that never ends. Its points come from the missions, or for gold bars.</summary>
+public sealed class PassAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), PassBattleRpc.Iface
+{
+    private const int PointsOfALevel = 100;
+
+    private static int Season => l_BattlePass.List.FirstOrDefault()?.Period ?? 0;
+    private static List<l_BattlePass> Levels => l_BattlePass.List.FindAll(row => row.Period == Season);
+
+    public bool IsRewardWaiting => Rider.PassLevelsTaken < Level;
+
+    private int Level => Math.Min(Rider.PassPoints / PointsOfALevel, Levels.Count);
+
+    public BattlePassInfo GetBattlePassInfo() => new()
+    {
+        BattlePassPeriod = Season, BattlePassLevel = Level, BattlePassGetLevel = Rider.PassLevelsTaken,
+        BattlePassExp = Level < Levels.Count ? Rider.PassPoints % PointsOfALevel : 0,
+    };
+
+    /// <param name="BPId">How many levels.</param>
+    public bool BuyBattlePassLevel(int BPId)
+    {
+        Require(BPId > 0 && BPId <= Levels.Count - Level);
+        Spend(ItemSubCategory.Goldbar, (long)Levels[0].Buycnt * BPId);
+        Pay(ItemSubCategory.PassExp, BPId * PointsOfALevel);
+        return true;
+    }
+
+    /// <summary>Every reward that waits, up to this level.</summary>
+    public bool GetBattlePassBonus(int BPLevel)
+    {
+        Require(BPLevel <= Level, ContentsErrorCode.NotEnoughLevel);
+        Require(BPLevel > Rider.PassLevelsTaken);
+        foreach (var level in Levels[Rider.PassLevelsTaken..BPLevel]) Post(level.ItemId1, level.Count1, UI_MESSAGE.GiftOfThePass, level.Level);
+        Rider.PassLevelsTaken = BPLevel;
+        return true;
+    }
+}

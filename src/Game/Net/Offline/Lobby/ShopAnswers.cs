@@ -1,0 +1,64 @@
+namespace Game.Net;
+
+/// <summary>The shop sells what its tabs show, without limit and without discount, for the game's own money.</summary>
+public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ShopRpc.Iface
+{
+    private const int Endless = -1;
+
+    public ShopDisplayResult ProductDisplays() =>
+        new() { Tables = l_Tab.List.ConvertAll(tab => Table(tab.TabId)), Goldenzone = Clock.Local.Date.AddDays(1) };
+
+    public List<vt_PlayerFreeGacha> GetFreeGachaList() => l_ProductFreeGacha.List.ConvertAll(row => FreeDraws(row.ProductId));
+
+    public ShopResult Buy(int productId)
+    {
+        var shown = l_TabView.Find(productId) ?? throw Refuse(ContentsErrorCode.ShopProductInvalidCondition);
+        var (product, sales) = (shown.Product, Rider.Sales.GetValueOrDefault(productId));
+        if (product.MoneyType == ItemSubCategory.IAP || product.ProductType == ProductType.Buff) throw Orin2Exception.NotServed();
+        Require(product.SubCategory != ItemSubCategory.GoldenArrow || !Rider.IsQuiverFull, ContentsErrorCode.GoldArrowExceedingLimitCount);
+
+        List<(int ItemId, int Count)> goods = product.ProductType == ProductType.Package
+            ? [.. l_ProductPackage.List.Where(row => row.ProductId == productId).Select(row => (row.ItemId, row.ItemCount))]
+            : [(product.ItemId, product.ItemCount)];
+        Rider.RequireRoomFor(goods.Select(line => line.ItemId));
+        if (product.ProductType == ProductType.FreeGacha) TakeFreeDraw(productId);
+        else Spend(product.MoneyType, product.MoneyAmount + (long)product.MoneyExtraAmount * sales);
+        Rider.Sales[productId] = sales + 1;
+        return new()
+        {
+            ItemList = [.. goods.SelectMany(line => Receive(line.ItemId, line.Count))],
+            Account = Me.Account, Player = Rider.Player, Table = Table(shown.TabId),
+        };
+    }
+
+    private ShopTable Table(int tabId) => new()
+    {
+        TabId = tabId,
+        Products = [.. l_TabView.List.Where(row => row.TabId == tabId).OrderBy(row => row.Order).Select(row => Offer(row.Product))],
+    };
+
+    private ShopProduct Offer(l_Product product) => new()
+    {
+        ProductId = product.ProductId, Stock = Endless, Sales = Rider.Sales.GetValueOrDefault(product.ProductId),
+        Status = product.ProductType == ProductType.FreeGacha && FreeDraws(product.ProductId).RewardCount == 0
+            ? ProductStatus.SoldOut
+            : ProductStatus.Normal,
+    };
+
+    /// <summary>As of now, in a record of its own: looking changes nothing. A clock that was set back brings no draws and takes none.</summary>
+    private vt_PlayerFreeGacha FreeDraws(int productId)
+    {
+        var draws = vt_PlayerFreeGacha.CreatePlayerFreeGacha(Rider.Player.PlayerId, productId);
+        if (Rider.FreeDraws.Find(known => known.ProductId == productId) is { } kept)
+            (draws.RewardCount, draws.FreeGachaDt) = (kept.RewardCount, kept.FreeGachaDt);
+        return draws.FreeGachaDt > Clock.Local ? draws : vt_PlayerFreeGacha.GetFreeGachaCount(draws);
+    }
+
+    private void TakeFreeDraw(int productId)
+    {
+        var draws = FreeDraws(productId);
+        Require(draws.RewardCount-- > 0, ContentsErrorCode.CantBuyFreeGacha);
+        Rider.FreeDraws.RemoveAll(known => known.ProductId == productId);
+        Rider.FreeDraws.Add(draws);
+    }
+}

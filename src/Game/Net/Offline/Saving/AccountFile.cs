@@ -1,0 +1,75 @@
+using System.Text.Json;
+
+namespace Game.Net;
+
+/// <summary>What had to be done to get an account from the disk.</summary>
+public enum AccountRescue
+{
+    None, FromCopy, Mended, BegunAnew,
+}
+
+/// <summary>
+/// An account in a folder: its file, and a copy of it to fall back on. A damaged file is kept under another name before anything is written.
+/// </summary>
+/// <param name="refused">Hears when the disk takes no change. The files stay as they were, and the next change writes everything.</param>
+public sealed class AccountFile(string folder, Action? refused = null)
+{
+    private readonly string path = Path.Combine(folder, "account.json"), copy = Path.Combine(folder, "account.copy.json");
+
+    /// <summary>Of the last <see cref="Load"/>.</summary>
+    public AccountRescue Rescue { get; private set; }
+
+    /// <summary>The account, which from now on saves itself here. Needs the tables.</summary>
+    /// <param name="accountId">Of a new one, where there is none.</param>
+    /// <exception cref="IOException">The disk does not give what is there. Nothing was overwritten.</exception>
+    public OfflineAccount Load(long accountId = 1)
+    {
+        Files.RemoveUnfinished(folder);
+        string[] found = [.. new[] { path, copy }.Where(File.Exists)];
+        (var account, Rescue) =
+            Read(path, isLenient: false) is { } sound ? (sound, AccountRescue.None)
+            : Read(copy, isLenient: false) is { } spare ? (spare, AccountRescue.FromCopy)
+            : (Read(path, isLenient: true) ?? Read(copy, isLenient: true)) is { } mended ? (mended, AccountRescue.Mended)
+            : (OfflineAccount.Begin(accountId), found.Length == 0 ? AccountRescue.None : AccountRescue.BegunAnew);
+
+        if (Rescue != AccountRescue.None)
+            foreach (var damaged in found.Where(file => file == path || Rescue != AccountRescue.FromCopy)) KeepAside(damaged);
+        account.Keeper = Write;
+        // What was rescued or carried over is written down at once, and a copy that is missing is made.
+        var saved = SavedRecords.Write(account);
+        if (found.Length > 0 && (found.Length < 2 || found.Any(file => !File.ReadAllBytes(file).SequenceEqual(saved)))) Write(saved);
+        return account;
+    }
+
+    private static OfflineAccount? Read(string file, bool isLenient)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            var account = EarlierSaves.Read(File.ReadAllBytes(file), isLenient);
+            return !AccountRepair.Mend(account) || isLenient ? account : throw new JsonException("Its parts do not agree.");
+        }
+        catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
+        {
+            // Damage can take any shape, and so can what it makes the reading code raise.
+            EngineLog.Write(LogKind.Warning, $"{file} is damaged: {e.Message}");
+            return null;
+        }
+    }
+
+    private static void KeepAside(string file) => File.Copy(file, $"{file}.{Clock.Local:yyyyMMdd-HHmmss}.{Guid.NewGuid().ToString()[..4]}.damaged");
+
+    private void Write(byte[] saved)
+    {
+        try
+        {
+            Files.WriteWhole(path, saved);
+            Files.WriteWhole(copy, saved);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
+            refused?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Game.Net;
+
+/// <summary>Carries the files of earlier programs over. The first form named no version.</summary>
+internal static class EarlierSaves
+{
+    public const int CurrentVersion = 2;
+
+    /// <summary>The first form held these too, though they follow from the rest.</summary>
+    private static readonly string[] Computed = ["Skills", "Book", "LastStage", "Profile", "MatchInfo"];
+
+    /// <exception cref="JsonException">It is no account in any form.</exception>
+    public static OfflineAccount Read(byte[] saved, bool isLenient)
+    {
+        if (JsonNode.Parse(saved) is not JsonObject file || file.ContainsKey(nameof(OfflineAccount.Version)) || !file.Remove("Selected"))
+            return SavedRecords.Read(saved, isLenient);
+
+        foreach (var character in (file[nameof(OfflineAccount.Characters)] as JsonArray ?? []).OfType<JsonObject>())
+        {
+            foreach (var name in Computed) character.Remove(name);
+            if (character.Remove("Costume", out var costume)) character[nameof(OfflineCharacter.Costumes)] = new JsonArray(costume);
+            if (character.Remove("StageDay", out var day)) character[nameof(OfflineCharacter.Day)] = day;
+        }
+
+        var account = SavedRecords.Read(JsonSerializer.SerializeToUtf8Bytes(file), isLenient);
+        foreach (var character in account.Characters.OfType<OfflineCharacter>())
+        {
+            foreach (var item in character.Items.Where(item => item is not null && l_Item.Find(item.ItemId) is not null)) Complete(item);
+            character.LongestStreak = character.WinningStreak;
+            character.Deeds.Ever.Counts[AchievementCode.WinArena] = character.ArenaWins;
+            character.Deeds.Ever.Counts[AchievementCode.AnyKillMonster] = character.Stages.Sum(stage => stage?.ClearCount ?? 0);
+            character.PostBoxes(account);
+        }
+
+        return account;
+    }
+
+    /// <summary>Found gear had only its main value. That stays, and decides the rest.</summary>
+    private static void Complete(vt_PlayerItem item)
+    {
+        if (!item.IsEquipment) return;
+        var (row, value) = (item.Item, item.BaseStatValue);
+        (item.NormalOptionType, item.SpecialOption01, item.SpecialOption02) = (row.NormalOptionType, row.SpecialOption1, row.SpecialOption2);
+        var width = Math.Max(1, row.BaseOptionValueMax - row.BaseOptionValueMin);
+        Gear.Place(item, Math.Clamp((value - row.BaseOptionValueMin) / (float)width, 0, 1));
+        item.BaseStatValue = item.OrigBaseStatValue = value;
+    }
+}
