@@ -51,6 +51,11 @@ internal static class Realm
         l_RewardGroupPack.List = [new() { Id = 7, RewardGroupd1 = 70, RewardGroupd3 = 71 }];
         l_ItemGroup.List = [new() { Id = 1, RewardGroup = 70, ItemID = Gold, Count = 250, Rate = 1 }, new() { Id = 2, RewardGroup = 71, ItemID = Dumpling, Count = 2, Rate = 1 }];
         l_Equip.List = [];
+        // Nothing is sold here, asked for or grown.
+        (l_Prohibited.List, l_ItemClass.List, l_CharacterProfile.List, l_Enchant.List, l_Evolution.List) = ([], [], [], [], []);
+        (l_Tab.List, l_TabView.List, l_ProductFreeGacha.List, l_Exchange.List, l_Disassemble.List) = ([], [], [], [], []);
+        (l_Achievement.List, l_Quest.List, l_AttendanceMaster.List, l_BattlePass.List) = ([], [], [], []);
+        (l_SevenDayEvent.List, l_SevenDayEventReward.List, l_ArenaDailyReward.List) = ([], [], []);
         l_SetItem.List = [];
         l_SpecialOption.List = [];
         l_SpecialOptionActive.List = [];

@@ -7,6 +7,8 @@ public sealed class OfflineAccount
 {
     private const long IdsOfAnAccount = 1_000_000;
 
+    private bool isUnsaved;
+
     /// <summary>Of the saved form; see <see cref="EarlierSaves"/>.</summary>
     public int Version { get; set; } = EarlierSaves.CurrentVersion;
     [JsonRequired] public vt_Account Account { get; set; } = new();
@@ -16,8 +18,8 @@ public sealed class OfflineAccount
     /// <summary>The last id that a character, an item, a chest or a gift got.</summary>
     public long LastId { get; set; }
 
-    /// <summary>Takes the saved form. An account without one lives in memory.</summary>
-    [JsonIgnore] public Action<byte[]>? Keeper { get; set; }
+    /// <summary>Takes the saved form, and answers whether it has it safe. An account without one lives in memory.</summary>
+    [JsonIgnore] public Func<byte[], bool>? Keeper { get; set; }
 
     /// <summary>The character in play; a service error before one was chosen.</summary>
     public OfflineCharacter Selected => Find(Account.LastPlayerId);
@@ -51,10 +53,12 @@ public sealed class OfflineAccount
         }
 
         var after = SavedRecords.Write(this);
-        if (!after.SequenceEqual(before)) Keeper?.Invoke(after);
+        if (isUnsaved || !after.SequenceEqual(before)) Keep(after);
     }
 
-    public void Save() => Keeper?.Invoke(SavedRecords.Write(this));
+    public void Save() => Keep(SavedRecords.Write(this));
+
+    private void Keep(byte[] saved) => isUnsaved = Keeper?.Invoke(saved) == false;
 
     private void Become(OfflineAccount other) =>
         (Account, Characters, Mails, Attendance, LastId) = (other.Account, other.Characters, other.Mails, other.Attendance, other.LastId);

@@ -11,10 +11,11 @@ public enum AccountRescue
 /// <summary>
 /// An account in a folder: its file, and a copy of it to fall back on. A damaged file is kept under another name before anything is written.
 /// </summary>
-/// <param name="refused">Hears when the disk takes no change. The files stay as they were, and the next change writes everything.</param>
+/// <param name="refused">Hears when the disk begins to take no change. The files stay as they were, and every call tries again.</param>
 public sealed class AccountFile(string folder, Action? refused = null)
 {
     private readonly string path = Path.Combine(folder, "account.json"), copy = Path.Combine(folder, "account.copy.json");
+    private bool isRefusing;
 
     /// <summary>Of the last <see cref="Load"/>.</summary>
     public AccountRescue Rescue { get; private set; }
@@ -59,17 +60,22 @@ public sealed class AccountFile(string folder, Action? refused = null)
 
     private static void KeepAside(string file) => File.Copy(file, $"{file}.{Clock.Local:yyyyMMdd-HHmmss}.{Guid.NewGuid().ToString()[..4]}.damaged");
 
-    private void Write(byte[] saved)
+    private bool Write(byte[] saved)
     {
         try
         {
             Files.WriteWhole(path, saved);
             Files.WriteWhole(copy, saved);
+            isRefusing = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            if (isRefusing) return false;
+            isRefusing = true;
             EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
             refused?.Invoke();
         }
+
+        return !isRefusing;
     }
 }
