@@ -41,6 +41,9 @@ internal sealed class LineWords
     /// <summary>The next word without taking it; empty at the end.</summary>
     public string Peek => HasMore ? words[next] : "";
 
+    /// <summary>To be read by somebody else from here on.</summary>
+    public LineWords Copy() => (LineWords)MemberwiseClone();
+
     public string Word(string what) => HasMore && !isCut ? words[next++] : throw Fault($"{what} is missing");
 
     /// <summary>All that is left.</summary>

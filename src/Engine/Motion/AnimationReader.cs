@@ -13,16 +13,17 @@ namespace Engine;
 /// mirror L R after 0.4                 # what "L ..." did so far, "R ..." does too, later or at once
 /// at 0.55 AnimEventBeforeShootEnd      # calls a method, with a value if one follows
 /// </code>
-/// Keys set turn, add (to the pose's turn), move (from rest), scale, show, alpha, colour, blend SHAPE, and reach "OTHER CHILD" (the share of the
-/// way to it). "L Hand" is enough for "Bip001 L Hand". For controllers see <see cref="ControllerReader"/>.
+/// Keys set turn, add (to the pose's turn), move (from rest), scale, show, alpha, colour, blend SHAPE, reach "OTHER CHILD" (the share of the
+/// way to it), and stand "OTHER CHILD" (the same for a foot, whose leg bends). "L Hand" is enough for "Bip001 L Hand". For controllers see
+/// <see cref="ControllerReader"/>.
 /// </summary>
 internal sealed class AnimationReader : IAssetReader
 {
     public string[] Endings => [".anim"];
     public bool HoldsSeveral => true;
 
-    public IEnumerable<string> NamesIn(byte[] bytes) =>
-        [.. LineWords.NamesIn(bytes, "clip"), .. LineWords.Of("", Encoding.UTF8.GetString(bytes)).Where(l => l.Take("controller")).SelectMany(l => l.Rest())];
+    public IEnumerable<string> NamesIn(byte[] bytes) => LineWords.NamesIn(bytes, "clip").Concat(
+        LineWords.Of("", Encoding.UTF8.GetString(bytes)).Where(l => l.Take("controller")).SelectMany(l => l.Rest()).Where(name => name != "each"));
 
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {
@@ -31,7 +32,7 @@ internal sealed class AnimationReader : IAssetReader
         var poses = new Dictionary<string, KeyPose>();
         KeyPose? pose = null;
         ClipKeys? clip = null;
-        ControllerReader? controller = null;
+        List<ControllerReader> controllers = [];
         foreach (var line in LineWords.Of(entry, Encoding.UTF8.GetString(bytes)))
             try
             {
@@ -40,11 +41,16 @@ internal sealed class AnimationReader : IAssetReader
                     Finish();
                     if (line.Take("pose")) poses[line.Word("the pose's name")] = pose = line.Take("from") ? KeyPose.Named(line, poses) : new();
                     if (line.Take("clip")) clip = ClipKeys.Begin(line, Find);
-                    else if (line.Take("controller")) controller = new ControllerReader(line, Find, others);
+                    else if (line.Take("controller")) controllers = ControllerReader.Begin(line, Find, others);
                 }
                 else if (pose is not null) pose.Read(line);
                 else if (clip is not null) clip.Read(line, poses);
-                else if (controller is not null) controller.Read(line);
+                else if (controllers is [var first, .. var rest])
+                {
+                    var unread = line.Copy();
+                    first.Read(line);
+                    foreach (var controller in rest) controller.Read(unread.Copy());
+                }
                 else throw line.Fault("stands before the first clip or controller");
                 line.End();
             }
@@ -65,8 +71,8 @@ internal sealed class AnimationReader : IAssetReader
                 clips[made.Name] = made;
                 assets.Add(made);
             }
-            if (controller is not null) assets.AddRange(controller.Make());
-            (pose, clip, controller) = (null, null, null);
+            assets.AddRange(controllers.SelectMany(controller => controller.Make()));
+            (pose, clip, controllers) = (null, null, []);
         }
     }
 }

@@ -11,6 +11,7 @@ internal abstract class ClipTarget
     public static ClipTarget Make(SceneObject o, ClipTrack track, int index, Func<string, Transform?> find) => track.Part switch
     {
         ClipPart.Reach => find(track.Name) is { } goal ? new Reaching(o.Transform, goal) : new Nothing(),
+        ClipPart.Stand => find(track.Name) is { } ground ? new Standing(o.Transform, ground) : new Nothing(),
         ClipPart.Show => new Shown(o),
         ClipPart.Alpha => new AlphaOf(o),
         ClipPart.Colour => new ColourShare(o, index),

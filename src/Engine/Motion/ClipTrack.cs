@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What of a child a track moves; the first three are kept as vectors so that poses can be mixed.</summary>
-internal enum ClipPart { Place, Turn, Scale, Show, Alpha, Colour, Blend, Reach, Member }
+internal enum ClipPart { Place, Turn, Scale, Show, Alpha, Colour, Blend, Reach, Stand, Member }
 
 /// <summary>One part of one child over time.</summary>
 internal sealed class ClipTrack(string path, ClipPart part, string name = "", Type? component = null)
@@ -10,7 +10,7 @@ internal sealed class ClipTrack(string path, ClipPart part, string name = "", Ty
 
     public readonly string Path = path;
     public readonly ClipPart Part = part;
-    /// <summary>Of the blend shape, the child that is reached for, or the member.</summary>
+    /// <summary>Of the blend shape, the child that is reached for or stood on, or the member.</summary>
     public readonly string Name = name;
     public readonly Type? Component = component;
     /// <summary>One for each number; an empty one leaves the number at rest.</summary>

@@ -6,6 +6,7 @@ namespace Engine;
 /// Reads a controller out of an ".anim" file:
 /// <code>
 /// controller HN_SkeletonAnimation_Battle HS_SkeletonAnimation_Battle     # one, or the same under several names
+/// controller each Bull Boar                            # one for each name, which takes the place of @ in the names of its clips
 /// int WeaponType; float ReloadMultiplier=1; trigger Pull Fire
 /// call AnimStateBehaviour                              # for every state that follows
 /// layer Base                                           # "layer Bottom weight 0" begins unseen, "layer Hits adds" turns further what lies below
@@ -32,10 +33,16 @@ internal sealed class ControllerReader
     private readonly List<(LayerPlan Layer, MachinePlan Machine)> machines = [];
     private MachinePlan? machine;
 
-    public ControllerReader(LineWords line, Func<string, Clip?> findClip, IAssetSource others)
+    private ControllerReader(List<string> names, Func<string, Clip?> findClip, IAssetSource others) =>
+        (this.names, this.findClip, this.others) = (names, findClip, others);
+
+    /// <summary>All of them are to read the lines that follow.</summary>
+    public static List<ControllerReader> Begin(LineWords line, Func<string, Clip?> findClip, IAssetSource others)
     {
-        (this.findClip, this.others) = (findClip, others);
-        names = line.HasMore ? line.Rest() : throw line.Fault("the controller's name is missing");
+        bool isEach = line.Take("each");
+        var names = line.HasMore ? line.Rest() : throw line.Fault("the controller's name is missing");
+        if (!isEach) return [new(names, findClip, others)];
+        return names.ConvertAll(name => new ControllerReader([name], clip => findClip(clip.Replace("@", name)), others));
     }
 
     public void Read(LineWords line)

@@ -31,7 +31,7 @@ internal sealed class KeyPose
 
     private void ReadPart(LineWords line, string path)
     {
-        string what = line.Word("turn, add, move, scale, show, alpha, colour, blend or reach");
+        string what = line.Word("turn, add, move, scale, show, alpha, colour, blend, reach or stand");
         switch (what)
         {
             case "turn": Set(new(path, ClipPart.Turn, ""), line.Three("three angles")); break;
@@ -53,6 +53,7 @@ internal sealed class KeyPose
                 break;
             case "blend": Numbers[new(path, ClipPart.Blend, line.Word("the blend shape"))] = [line.Number("its weight")]; break;
             case "reach": Numbers[new(path, ClipPart.Reach, line.Word("the child to reach for"))] = [line.Number("a share")]; break;
+            case "stand": Numbers[new(path, ClipPart.Stand, line.Word("the child to stand on"))] = [line.Number("a share")]; break;
             default: throw line.Fault($"'{what}' is nothing that a key can set");
         }
     }

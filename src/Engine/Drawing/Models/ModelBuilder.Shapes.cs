@@ -9,6 +9,7 @@ internal sealed partial class ModelBuilder
         "box" => Box(words),
         "ball" => Ball(words),
         "plate" => Plate(words),
+        "put" => Put(words),
         "land" => Landscape.Land(words, Tone),
         "ridge" => Landscape.Ridge(words, Tone),
         "scatter" => Landscape.Scatter(words, others),
@@ -36,19 +37,33 @@ internal sealed partial class ModelBuilder
 
     private readonly record struct Ring(Vec3 Centre, float Width, float Depth, int Bone);
 
-    /// <summary>"loft sides 8 colour cloth BONE x y z width depth BONE ...": a skin over rings, with half widths and half depths.</summary>
+    /// <summary>
+    /// "loft sides 8 curve 3 colour cloth BONE x y z width depth BONE ...": a skin over rings, with half widths and half depths. A curve makes that
+    /// many steps of each stretch. A ring without a bone has that of the ring before.
+    /// </summary>
     private ShapeMesh Loft(LineWords words)
     {
-        int sides = Sides(words);
+        int sides = Sides(words), steps = words.Take("curve") ? Math.Clamp(words.Whole("steps"), 1, 8) : 1;
         var colour = Tone(words);
         var rings = new List<Ring>();
         while (words.HasMore)
         {
-            int bone = Carrier(words);
+            int bone = rings.Count > 0 && words.Peek is ['-' or >= '0' and <= '9', ..] ? rings[^1].Bone : Carrier(words);
             rings.Add(new Ring(PlaceOf(bone) + words.Three("place") * scale, words.Number("half width") * scale, words.Number("half depth") * scale, bone));
         }
         if (rings.Count < 2) throw words.Fault("a loft needs two rings");
-        return Skin(rings, sides, colour);
+        return Skin([.. Enumerable.Range(0, (rings.Count - 1) * steps).Select(i => Between(rings, i / steps, i % steps / (float)steps)), rings[^1]],
+            sides, colour);
+    }
+
+    /// <summary>On a smooth line through all rings, a share of the way from one to the next.</summary>
+    private static Ring Between(List<Ring> rings, int from, float share)
+    {
+        var (a, b) = (rings[from], rings[from + 1]);
+        Vec3 leave = (b.Centre - rings[Math.Max(from - 1, 0)].Centre) / 2, arrive = (rings[Math.Min(from + 2, rings.Count - 1)].Centre - a.Centre) / 2;
+        var way = b.Centre - a.Centre;
+        var centre = a.Centre + way * share + ((leave - way) * (1 - share) + (way - arrive) * share) * (share * (1 - share));
+        return new(centre, Maths.Lerp(a.Width, b.Width, share), Maths.Lerp(a.Depth, b.Depth, share), share <= 0.5f ? a.Bone : b.Bone);
     }
 
     /// <summary>"tube BONE to BONE radius 0.05 0.04 sides 8 colour skin".</summary>
@@ -170,6 +185,20 @@ internal sealed partial class ModelBuilder
             shape.Face(n + a, n + c, n + b);
         }
         for (int i = 0; i < n; i++) shape.Face(i, n + i, n + (i + 1) % n, (i + 1) % n);
+        return shape;
+    }
+
+    /// <summary>"put MODEL on BONE size s at x y z turn x y z": all of another model, as one shape.</summary>
+    private ShapeMesh Put(LineWords words)
+    {
+        string name = words.Word("model");
+        var other = others.Find<Mesh>(name) ?? throw words.Fault($"the model '{name}' is missing");
+        int bone = words.Take("on") ? Bone(words) : -1;
+        float size = (words.Take("size") ? words.Positive("size") : 1) * scale;
+        var place = Placement(words, bone);
+        var shape = new ShapeMesh();
+        for (int i = 0; i < other.Points.Length; i++) shape.Add(place.Point(other.Points[i] * size), other.Uv[i], other.Colours[i], bone, place.At);
+        shape.Triangles.AddRange(other.Triangles);
         return shape;
     }
 

@@ -16,6 +16,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private float soft, scale = 1;
     /// <summary>The line being read names a bone on the mirror's left.</summary>
     private bool isSided;
+    /// <summary>The last shape and what grows on it: the lines after it may still work on it.</summary>
+    private (List<ShapeMesh> Shapes, bool IsSided) open = ([], false);
 
     private readonly record struct BlendLine(string Name, int Bone, Vec3 Move, Vec3 Scale);
 
@@ -50,6 +52,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (skeleton is null) (skeleton, ownsBones) = (new Skeleton { Name = recipe.Name }, true);
         foreach (var words in lines.Skip(1))
             if (words.Peek != "tone" && words.HasMore) Read(words, Carry);
+        CloseShape();
         if (isOwn && ownsBones && skeleton.Bones.Count == 0) ownsBones = false;
     }
 
@@ -69,6 +72,13 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private void Carry(LineWords words)
     {
         isSided = false;
+        if (words.Peek is "shade" or "fade" or "rough" or "fur")
+        {
+            FinishShape(words);
+            return;
+        }
+        CloseShape();
+        bool isPair = words.Take("both");
         string what = words.Word("shape");
         isScenery |= what is "land" or "ridge" or "scatter";
         switch (what)
@@ -81,7 +91,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
             case "hit": ReadHit(words); break;
             case "blend": ReadBlend(words); break;
             case "with": parts[words.Word("component")] = words.Rest(); break;
-            default: AddShape(ReadShape(what, words)); break;
+            default: open = ([ReadShape(what, words)], isSided || isPair); break;
         }
         words.End();
     }
@@ -129,11 +139,25 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (isSided) blends.Add(blend with { Bone = Other(bone), Move = Mirrored(move) });
     }
 
-    private void AddShape(ShapeMesh shape)
+    private void FinishShape(LineWords words)
     {
-        if (groups.Count == 0) groups.Add((new Material(Shader.Find("Surface")!) { Name = recipe.Name }, new ShapeMesh()));
-        groups[^1].Shape.Take(shape);
-        if (isSided) groups[^1].Shape.Take(shape, Mirrored, Other, true);
+        if (open.Shapes is not [var shape, ..]) throw words.Fault($"'{words.Peek}' must follow a shape");
+        if (Tone(words, "shade") is { } shade) Finish.Shade(shape, shade, words.Three("direction"));
+        else if (Tone(words, "fade") is { } fade) Finish.Fade(shape, fade, words.Number("share"), words.Number("share"));
+        else if (words.Take("rough")) Finish.Rough(shape, words.Number("distance") * scale);
+        else if (words.Take("fur")) open.Shapes.Add(Finish.Fur(shape, words, Tone, scale));
+        words.End();
+    }
+
+    private void CloseShape()
+    {
+        foreach (var shape in open.Shapes)
+        {
+            if (groups.Count == 0) groups.Add((new Material(Shader.Find("Surface")!) { Name = recipe.Name }, new ShapeMesh()));
+            groups[^1].Shape.Take(shape);
+            if (open.IsSided) groups[^1].Shape.Take(shape, Mirrored, Other, true);
+        }
+        open.Shapes.Clear();
     }
 
     /// <summary>-1 stands for the model itself.</summary>
@@ -141,6 +165,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     {
         string name = words.Word("bone");
         int bone = skeleton.Find(name);
+        if (bone < 0) bone = skeleton.Bones.FindIndex(other => other.Name.EndsWith(' ' + name, StringComparison.Ordinal));
         if (bone < 0) throw words.Fault($"there is no bone '{name}'");
         isSided |= mirror is { } sides && HasWord(name, sides.Left);
         return bone;
@@ -148,7 +173,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
 
     private Vec3 PlaceOf(int bone) => bone < 0 ? Vec3.Zero : skeleton.Bones[bone].Place;
 
-    private int Other(int bone) => bone < 0 ? bone : skeleton.Find(Mirrored(skeleton.Bones[bone].Name)) is var other && other < 0 ? bone : other;
+    private int Other(int bone) =>
+        bone < 0 || mirror is null ? bone : skeleton.Find(Mirrored(skeleton.Bones[bone].Name)) is var other && other < 0 ? bone : other;
     private string Mirrored(string name) => string.Join(' ', name.Split(' ').Select(w => w == mirror!.Value.Left ? mirror.Value.Right : w));
     private static Vec3 Mirrored(Vec3 v) => new(-v.X, v.Y, v.Z);
     private static bool HasWord(string name, string word) => name.Split(' ').Contains(word);

@@ -12,6 +12,8 @@ namespace Engine;
 /// soft 0.08                                  # points nearer than this to a joint move with both its bones
 /// bone "L Arm" in "Trunk" at -0.2 0.4 0      # metres, y up, z forward; "link" is a bone on which only things hang
 /// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
+/// shade belly 0 -1 0                         # shade, fade, rough and fur work on the shape before them: see Finish
+/// both ball Head radius 0.02 at -0.1 0 0     # once more on the other side; Head is enough for "Bip001 Head"
 /// hit "Head" ball radius 0.14 name "Collider_Head" layer 19
 /// blend Smile "Jaw" move 0 0.01 0 scale 1.2 1 1
 /// with CharacterPartsData PartsType=BODY Mesh=@ Material=@   # a component of its template; @ stands for the model's name
