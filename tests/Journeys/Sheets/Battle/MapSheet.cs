@@ -1,19 +1,24 @@
 namespace Journeys;
 
-/// <summary>The land of a chapter as its riders see it.</summary>
-public abstract class MapSheet(string map) : Sheet
+/// <summary>The land of a stage as its rider sees it, with whoever he meets there.</summary>
+public abstract class MapSheet(int stage) : MomentSheet
 {
-    public override IEnumerator Show()
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = stage };
+
+    protected override IEnumerator Play()
     {
-        Figures.OpenMap(map.ToLowerInvariant());
-        yield return Scenes.Load(map);
-        var camera = new SceneObject("MainCamera").Add<Camera>();
-        (camera.IsMain, camera.FieldOfView) = (true, 50);
-        (camera.Transform.Position, camera.Transform.Euler) = (new(0, 2.1f, 160), new(0, 20, 0));
-        yield return Wait.Seconds(0.3f);
+        yield return Wait.Until(() => IsFighting);
+        yield return AimAt(HitPoint.Head);
+        yield return Wait.Seconds(2);
     }
 }
 
-public sealed class PinesSheet() : MapSheet("Chapter02_Normal");
-public sealed class DenSheet() : MapSheet("Chapter02_Boss");
-public sealed class CrossingSheet() : MapSheet("Chapter01_Boss");
+public sealed class CrossingSheet() : MapSheet(10);
+public sealed class PinesSheet() : MapSheet(11);
+public sealed class HutsSheet() : MapSheet(13);
+public sealed class CliffSheet() : MapSheet(14);
+public sealed class MarshSheet() : MapSheet(15);
+public sealed class SpringSheet() : MapSheet(17);
+public sealed class LanternsSheet() : MapSheet(18);
+public sealed class GateSheet() : MapSheet(19);
+public sealed class DenSheet() : MapSheet(20);

@@ -1,53 +1,65 @@
 namespace Journeys;
 
 /// <summary>
-/// The monsters of a chapter, each in moments of its states. POSES picks others, with a ";" between rows:
-/// "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are shares of the state. Riders turn to the viewer; TURN is where they ride, one for each row.
+/// Monsters by themselves, in moments of their states. POSES picks others: "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are shares
+/// of the state. TURN is where they head, 180 being the viewer; riders turn to him anyway.
 /// </summary>
-public abstract class MonstersSheet(int chapter, string usual) : Sheet
+/// <param name="room">Metres that one pose may take.</param>
+public abstract class MonstersSheet(int chapter, float room, float turn, string usual) : Sheet
 {
-    private const float Wide = 3, High = 3;
-
-    public override (int Width, int Height) Size => (1600, 1000);
+    protected const string Attacks = "Aim1 0 Shoot1 0.33 Aim2 0 Shoot2 0.33 Aim3 0 Shoot3 0.33 Aim4 0 Shoot4 0.3";
+    protected const string OfBeast = $"Run 0 Run 0.25 Run 0.5 Run 0.75 {Attacks} BossStart 0.45 GroggySkill 0.28 FallDown 1";
+    protected const string OfGiant = $"BattleIdle 0 Turn 0.25 Angry 0.5 Stun 0 {Attacks} GroggySkill 0.1 FallDown 0.4 FallDown 1";
 
     public override IEnumerator Show()
     {
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");
-        var rows = (Environment.GetEnvironmentVariable("POSES") ?? usual).Split(';', StringSplitOptions.RemoveEmptyEntries)
-            .Select(row => row.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
-        var columns = rows.Max(row => row.Length / 2);
-        var turns = (Environment.GetEnvironmentVariable("TURN") ?? "125").Split(' ').Select(float.Parse).ToArray();
-        for (var row = 0; row < rows.Length; row++)
-            for (int word = 1, column = 0; word + 1 < rows[row].Length; word += 2, column++)
-            {
-                var monster = Posed(chapter, rows[row][0], rows[row][word], float.Parse(rows[row][word + 1]));
-                monster.Position = new((column - (columns - 1) / 2f) * Wide, 100 + (rows.Length - 1 - row) * High, 0);
-                monster.Euler = new(0, turns[row % turns.Length], 0);
-            }
+        var poses = (Environment.GetEnvironmentVariable("POSES") ?? usual).Split(';', StringSplitOptions.RemoveEmptyEntries)
+            .Select(row => row.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+            .SelectMany(row => row.Skip(1).Chunk(2).Select(pose => Posed(row[0], pose[0], float.Parse(pose[1])))).ToArray();
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(poses.Length * 1.6f));
+        var rows = (poses.Length + columns - 1) / columns;
+        for (var i = 0; i < poses.Length; i++)
+        {
+            poses[i].Position = new((i % columns - (columns - 1) / 2f) * room, 100 + (rows - 1 - i / columns) * room, 0);
+            poses[i].Euler = new(0, Environment.GetEnvironmentVariable("TURN") is { } asked ? float.Parse(asked) : turn, 0);
+        }
         var camera = new SceneObject("Camera").Add<Camera>();
         (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) = (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
-        camera.Half = Math.Max(rows.Length * High, Wide * columns * Size.Height / Size.Width) / 2 + 0.1f;
-        camera.Transform.Position = new(0, 100 + rows.Length * High / 2 - 0.1f, -30);
+        camera.Half = Math.Max(rows, (float)columns * Size.Height / Size.Width) * room / 2;
+        camera.Transform.Position = new(0, 100 + (rows - 0.1f) * room / 2, -30);
         yield return null;
     }
 
     /// <summary>Rider and mount stand still in the state, whichever of them has it.</summary>
-    internal static Transform Posed(int chapter, string name, string state, float share)
+    private Transform Posed(string name, string state, float share)
     {
         var monster = Figures.Find<Template>($"chapter{chapter:00}:{name}").Copy().Require<TheMonster>();
         monster.Initialize(chapter);
         monster.PauseAllAnimation();
         monster.EnableTargetSpineAngle(true);
+        // The effects and sounds of states need a battle.
+        foreach (var system in monster.AllBelow<AnimationSystem>()) system.DestroyNow();
         foreach (var animator in monster.AllBelow<StateAnimator>())
             for (var layer = 0; layer < animator.LayerCount; layer++) animator.Play(state, layer, share);
         return monster.Transform;
     }
 }
 
-public sealed class FordMonstersSheet() : MonstersSheet(1, """
+public sealed class FordMonstersSheet() : MonstersSheet(1, 3, 125, """
     Mob_Raider BattleIdle 0 Aim1 0 Shoot1 0.2 Reload 0.4 Stun 0.5;
     Mob_Wolf Run 0.2 Aim1 0 Shoot1 0.22 Shoot1 0.34 BossStart 0.5;
     Mob_Target BattleIdle 0 HitHead 0.1 HitBody 0.1 FallDown 0.6 FallDown 1
     """);
+
+public sealed class PinesMonstersSheet() : MonstersSheet(2, 3.2f, 125, """
+    Mob_Wolf Run 0.2; Mob_MarshWolf Run 0.2; Mob_FrostWolf Run 0.2;
+    Mob_Poacher Aim1 0; Mob_AshPoacher Reload 0.4; Mob_Owl BattleIdle 0; Mob_Hunter BattleIdle 0; Mob_Lantern BattleIdle 0
+    """);
+
+public sealed class BullSheet() : MonstersSheet(1, 8.5f, 110, $"Boss_Bull {OfBeast}");
+public sealed class BoarSheet() : MonstersSheet(2, 8.5f, 110, $"Boss_Boar {OfBeast}");
+public sealed class ElkSheet() : MonstersSheet(1, 15, 155, $"Boss_Elk {OfGiant}");
+public sealed class BearSheet() : MonstersSheet(2, 15, 155, $"Boss_Bear {OfGiant}");
