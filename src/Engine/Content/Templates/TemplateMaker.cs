@@ -31,6 +31,8 @@ internal sealed class TemplateMaker
             new FieldFiller(component, index, text.Place).Fill([.. styles.DefaultsOf(text.Type), .. text.Fields]);
             component.CheckFields(text.Place);
         }
+        foreach (var (component, text) in parts)
+            if (component.FaultInTemplate is { } fault) text.Place.Fault(fault);
     }
 
     private void Add(ObjectText text, SceneObject parent)

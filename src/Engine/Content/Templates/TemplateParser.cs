@@ -37,10 +37,11 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
         {
             if (OwnAttributes.Contains(field.Name)) o.Own[field.Name] = field;
             else if (part is not null) part.Fields.Add(field);
+            else if (isPlain && (char.IsUpper(field.Name[0]) || element.Name == "use")) o.Loose.Add(field);
             else if (isPlain) field.Place.Fault($"an object has no '{field.Name}'; it has {string.Join(", ", OwnAttributes)}");
         }
         if (element.Name.LocalName == "use" && o.Uses is null) o.Place.Fault("'use' needs the attribute 'template'");
-        if (part is not null) Lengthen(part, o);
+        if (part is not null) Shorthand.Lengthen(part, o.Parts);
         Inside(element, o, part);
         return o;
     }
@@ -58,7 +59,7 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
                 another.Fields.AddRange(inner.Attributes().Select(Field));
                 another.Fields.AddRange(inner.Elements().Select(Field));
                 o.Parts.Add(another);
-                Lengthen(another, o);
+                Shorthand.Lengthen(another, o.Parts);
             }
         }
     }
@@ -70,21 +71,6 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
         new(PlaceOf(element), element.Name.LocalName, element.HasElements || element.IsEmpty ? null : element.Value, [.. element.Attributes().Select(Field), .. element.Elements().Select(Field)]);
 
     public FieldText Field(XAttribute attribute) => new(PlaceOf(attribute), attribute.Name.LocalName, attribute.Value, []);
-
-    /// <summary>Puts fields in the place of "Style", "Dock" and the short attributes of the styles; what the part says itself holds.</summary>
-    private void Lengthen(PartText part, ObjectText o)
-    {
-        foreach (var field in part.Fields.FindAll(f => FieldOf(part.Type, f.Name) is null))
-        {
-            if (field.Name == "Style") part.Fields.InsertRange(0, [.. Styles.FieldsOf(part.Type, field)]);
-            else if (field.Name == "Dock") part.Fields.InsertRange(part.Fields.IndexOf(field), Dock.Anchors(field));
-            else if (Styles.Lengthen(field) is { } another) o.Parts.Add(another);
-            else continue;
-            part.Fields.Remove(field);
-        }
-    }
-
-    private StyleSheet Styles => field ??= StyleSheet.Current;
 
     private static bool IsWidget(Type? type) => type?.IsAssignableTo(typeof(Widget)) == true;
 

@@ -42,6 +42,9 @@ internal sealed record TextPlace(string File, int Line, IAssetSource Assets)
 /// <param name="Own">Name, place and flags, by the small attributes that an object may have.</param>
 internal sealed record ObjectText(TextPlace Place, Dictionary<string, FieldText> Own, List<PartText> Parts, List<ObjectText> Children)
 {
+    /// <summary>Fields that name no component: they change what is used.</summary>
+    public List<FieldText> Loose { get; init; } = [];
+
     public string? Name => Own.GetValueOrDefault("name")?.Value;
     public string? Uses => Own.GetValueOrDefault("template")?.Value;
 }

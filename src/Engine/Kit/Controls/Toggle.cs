@@ -9,7 +9,7 @@ public partial class Toggle : Component, IClick, IShowsState
     private static int lastSet;
 
     public readonly Handlers Pressed = new();
-    /// <summary>0: stands alone, and each press switches it.</summary>
+    /// <summary>0: stands alone, and each press switches it. Below 0: its group is those with the same parent.</summary>
     public int Group;
     /// <summary>A group may have none on.</summary>
     public bool MayBeNone;
@@ -45,7 +45,7 @@ public partial class Toggle : Component, IClick, IShowsState
         var toggles = World.Current.Interface.Toggles;
         toggles.Add(this);
         // While it was hidden another one may have been switched on: the later wish counts.
-        if (value && Group != 0 && toggles.Exists(t => t != this && t.Group == Group && t.value && t.setAs > setAs)) value = false;
+        if (value && Group != 0 && toggles.Exists(t => IsRival(t) && t.value && t.setAs > setAs)) value = false;
         if (value) SwitchOthersOff();
         Show();
     }
@@ -54,11 +54,13 @@ public partial class Toggle : Component, IClick, IShowsState
 
     void IShowsState.ShowState() => Show();
 
+    private bool IsRival(Toggle other) => other != this && other.Group == Group && (Group > 0 || other.Transform.Parent == Transform.Parent);
+
     private void SwitchOthersOff()
     {
         if (Group == 0 || Owner.World is null) return;
         foreach (var other in Owner.World.Interface.Toggles)
-            if (other != this && other.Group == Group && other.value)
+            if (IsRival(other) && other.value)
             {
                 other.value = false;
                 other.Show();

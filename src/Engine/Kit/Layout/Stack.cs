@@ -60,7 +60,8 @@ public abstract class Stack : Sprite
         isArranging = true;
         line.Clear();
         foreach (var child in Transform.Branches)
-            if (child.Owner.IsActive && !child.IsMarked && child.Get<Widget>() is { HasAnchors: false } widget) line.Add(widget);
+            if (child.Owner.IsActive && !child.IsMarked && child.Get<Widget>() is { HasAnchors: false } widget && !IsVacant(widget))
+                line.Add(widget);
         // Widths first: the height of a text depends on its width.
         var width = along == X ? ShareLength(X) : ShareBreadth(X);
         var height = along == Y ? ShareLength(Y) : ShareBreadth(Y);
@@ -130,6 +131,10 @@ public abstract class Stack : Sprite
         field = value;
         Resized();
     }
+
+    /// <summary>A stack with nothing in it leaves no gap either.</summary>
+    private bool IsVacant(Widget child) =>
+        child is Stack { Flex: 0, Picture: "" } && child.IsOpen(along) && !child.Transform.Branches.Exists(static t => t.Owner.IsActive);
 
     private float PaddingOn(int axis) => axis == X ? padding.Left + padding.Right : padding.Top + padding.Bottom;
 

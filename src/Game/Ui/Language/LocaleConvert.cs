@@ -13,6 +13,9 @@ public class LocaleConvert : LocaleText
         : Enum.TryParse<UI_MESSAGE>(key, out var id) ? LocalSwitch.GetLocalUIString(id)
         : null;
 
+    protected override string? FaultInTemplate =>
+        key == "" || isImage || isUseTutorial || Enum.TryParse<UI_MESSAGE>(key, out _) ? null : $"'{key}' is no member of UI_MESSAGE";
+
     private string? TutorialText =>
         l_TutorialMessageKo.List.Find(row => row.CodeDesc == key) is { } row ? LocalSwitch.GetLocalTutorialMessage(row.Id).Text : null;
 

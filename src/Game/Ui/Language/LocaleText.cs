@@ -39,7 +39,7 @@ public class LocaleConvertEvent : LocaleText
 {
     public int key = -1;
 
-    protected override string? Text => key >= 0 && LocalSwitch.GetLocalEventUIString(key) is { Length: > 0 } text ? text : null;
+    protected override string? Text => key >= 0 ? LocalSwitch.GetLocalEventUIString(key) : null;
 }
 
 /// <summary>A text for the time before the tables are there.</summary>
