@@ -10,7 +10,7 @@ public partial class Widget
         IsAnchoringDue = false;
         if (!HasAnchors || Transform.Parent is not { } parent) return;
         var area = Area;
-        Vec2 place = Transform.LocalPosition, scale = Transform.LocalScale;
+        Vec2 place = Transform.LocalPosition, scale = SteadyScale;
         var (x, width) = Stretch(Left, Right, parent, false, place.X, scale.X, area.X, area.Width, Pivot.X);
         var (y, height) = Stretch(Bottom, Top, parent, true, place.Y, scale.Y, area.Y, area.Height, Pivot.Y);
         if (width != area.Width || height != area.Height) Size = new Vec2(width, height);

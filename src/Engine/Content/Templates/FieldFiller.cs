@@ -54,7 +54,15 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
         return found.Count > 0 ? List(list, item, found) : null;
     }
 
-    private object? ByName(Type type, string name) => index.Below(component!.Owner, name).Select(o => As(type, o)).FirstOrDefault(found => found is not null);
+    private object? ByName(Type type, string name)
+    {
+        var named = index.Below(component!.Owner, name);
+        return named.Select(o => As(type, o)).Concat(named.Select(o => OnlyBelow(type, o))).FirstOrDefault(found => found is not null);
+    }
+
+    /// <summary>The name of a ready piece stands for its one list or label too.</summary>
+    private static object? OnlyBelow(Type type, SceneObject o) =>
+        o.AllBelow<Component>(true).Where(type.IsInstanceOfType).ToArray() is [var only] ? only : null;
 
     private static object? Blank(Type type) =>
         type == typeof(string) ? ""
@@ -93,7 +101,7 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
             text.Place.Fault($"'{path}': only components refer to objects by path");
             return null;
         }
-        if (index.Find(component.Owner, path) is { } o) return Needed(As(type, o));
+        if (index.Find(component.Owner, path) is { } o) return Needed(As(type, o) ?? OnlyBelow(type, o));
         text.Place.Fault($"{text.Name}: there is no object '{path}' here");
         return null;
 

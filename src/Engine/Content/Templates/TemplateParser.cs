@@ -72,7 +72,7 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
 
     public FieldText Field(XAttribute attribute) => new(PlaceOf(attribute), attribute.Name.LocalName, attribute.Value, []);
 
-    private static bool IsWidget(Type? type) => type?.IsAssignableTo(typeof(Widget)) == true;
+    public static bool IsWidget(Type? type) => type?.IsAssignableTo(typeof(Widget)) == true;
 
     private static bool IsObject(XElement element) => element.Name.LocalName is "object" or "use" || element.Attribute("name") is not null;
 

@@ -64,6 +64,8 @@ internal static class Use
         if (at < 0) at = parts.FindIndex(p => p.Type.IsSubclassOf(by.Type) || by.Type.IsSubclassOf(p.Type));
         if (at < 0)
         {
+            if (TemplateParser.IsWidget(by.Type) && parts.Exists(p => p.Type.IsSubclassOf(typeof(Stack))))
+                by.Place.Fault($"this {by.Type.Name} would lie on a row or column, not in it: give it a name, or write <Widget name=…> around it");
             parts.Add(by);
             return;
         }

@@ -140,10 +140,9 @@ public abstract class Stack : Sprite
 
     private static float ShareOf(StackAlign align) => align switch { StackAlign.Centre => 0.5f, StackAlign.End => 1, _ => 0 };
 
-    /// <summary>A child that swells or shrinks in a movement does not push its neighbours.</summary>
     private static Vec2 ExtentOf(Widget child)
     {
-        var (size, scale) = (child.Size, child.Get<ScaleTween>() is null ? child.Transform.LocalScale : Vec3.One);
+        var (size, scale) = (child.Size, child.SteadyScale);
         return new Vec2(size.X * Math.Abs(scale.X), size.Y * Math.Abs(scale.Y));
     }
 }

@@ -13,6 +13,9 @@ public partial class Widget
     /// <summary>It can tell a size by what it shows.</summary>
     internal virtual bool FollowsContent => false;
 
+    /// <summary>What swells or shrinks in a movement is placed as it will be at rest.</summary>
+    internal Vec2 SteadyScale => this.Get<ScaleTween>() is null ? Transform.LocalScale : Vec2.One;
+
     internal bool IsOpen(int axis) => axis == 0 ? isWidthOpen : isHeightOpen;
 
     /// <summary>Takes this size where its own was left open.</summary>

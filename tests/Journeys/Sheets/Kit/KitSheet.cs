@@ -82,7 +82,7 @@ public class KitSheet : Sheet
         for (var i = 0; i < 100; i++)
         {
             var row = Put("ListRow", view.Owner, -10, -i * 78);
-            row.Require<Sprite>().Size = new(460, 72);
+            row.Require<Sprite>().FillOpenSize(new(460, 72));
             Part<Label>(row, "Title").Text = $"{i + 1}. {new[] { "Ilse", "Corvin", "Maren", "Tova", "Joris" }[i % 5]}";
             Part<Label>(row, "Detail").Text = $"Arena wins {1200 - i * 7}";
             Part<Label>(row, "Value").Text = (98450 - i * 713).ToString("N0");
@@ -164,7 +164,7 @@ public class KitSheet : Sheet
         return label;
     }
 
-    private static T Part<T>(SceneObject o, string child) where T : Component => o.Child(child)!.Owner.Require<T>();
+    private static T Part<T>(SceneObject o, string child) where T : Component => BaseForm.GetChildObj(o, child)!.Require<T>();
 
     private static void Icon(SceneObject o, string picture) => Part<Sprite>(o, "Icon").Picture = picture;
 }
