@@ -109,6 +109,8 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (!ownsBones) throw words.Fault("the bones of this model belong to another one");
         string name = words.Word("name");
         int parent = words.Take("in") ? Bone(words) : -1;
+        // Where both hands have a link of one name, it is the one that was written last.
+        if (parent >= 0) parent = skeleton.Bones.FindLastIndex(bone => bone.Name == skeleton.Bones[parent].Name);
         isSided = false;
         words.Take("at");
         var place = words.Three("place") * scale + PlaceOf(parent);

@@ -5,7 +5,7 @@ using static WorkaroundUtil;
 /// <summary>Makes what the fight will show before it begins: nothing is loaded while arrows fly.</summary>
 public static partial class EffectUtil
 {
-    private const int ArrowsPerSkill = 2;
+    private const int ArrowsPerSkill = 2, ArrowsPerSkillOfAPair = 3;
 
     private static readonly string[] battleEffects =
     [
@@ -109,8 +109,10 @@ public static partial class EffectUtil
             from player in Cache.Room.BattlePlayerList
             where player.Weapon is not null
             from arrow in ArrowsOf(player)
-            select arrow.GetProjectileAssetName(player.Weapon!.weaponCategory);
-        foreach (var (name, skills) in wanted.CountBy(name => name)) PreloadArrow(name, skills * ArrowsPerSkill);
+            let category = player.Weapon!.weaponCategory
+            group category == ItemSubCategory.HandCrossbow ? ArrowsPerSkillOfAPair : ArrowsPerSkill
+            by arrow.GetProjectileAssetName(category);
+        foreach (var counts in wanted) PreloadArrow(counts.Key, counts.Sum());
     }
 
     private static void PreloadArrow(string arrowAssetName, int numberOfInstance)

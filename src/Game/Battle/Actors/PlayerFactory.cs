@@ -21,7 +21,12 @@ public static class PlayerFactory
     }
 
     /// <summary>The player's arms and weapon.</summary>
-    public static TheHumanHud CreateLocal(c_BattlePlayer battlePlayer) => new TheLocalBow(battlePlayer);
+    public static TheHumanHud CreateLocal(c_BattlePlayer battlePlayer)
+    {
+        var category = battlePlayer.Weapon!.weaponCategory;
+        AutoAttack.I.SetMyWeaponCategory(category);
+        return category.IsCrossbowType() ? new TheLocalCrossbow(battlePlayer) : new TheLocalBow(battlePlayer);
+    }
 
     /// <param name="model">The rider, on his mount.</param>
     public static T CreateHuman<T>(SkeletalModel model, Func<TheCharacter, T> makeActor) where T : TheBasePlayer

@@ -21,6 +21,9 @@ public abstract partial class TheHumanHud : TheBasePlayer
     /// <summary>Seconds that a fully drawn shot on the mount's head stuns him.</summary>
     public float StunTimeSec { get; set; }
 
+    /// <summary>Seconds from the shot that empties the weapon to the next arrow.</summary>
+    public float calcReloadTime { get; protected set; }
+
     /// <summary>The weapon is drawn. A full shot to the head then leaves him a moment to answer it.</summary>
     protected bool ReadytofireForNogroggy { get; set; }
 
@@ -34,6 +37,9 @@ public abstract partial class TheHumanHud : TheBasePlayer
 
     /// <summary>A special option changed how fast he draws or reloads.</summary>
     public abstract void ChangedReloadtimeOrPullingTime();
+
+    /// <summary>What he was about to shoot stays unshot, and he begins anew.</summary>
+    public abstract void BreakOffShot();
 
     public override void OnBattleStart()
     {
@@ -52,7 +58,9 @@ public abstract partial class TheHumanHud : TheBasePlayer
         aniBow.TriggerReadyToFire();
     }
 
-    public override void OnReset() => DestroyHud();
+    public override void OnReset() => ResetHud();
+
+    public virtual void ResetHud() => DestroyHud();
 
     protected void InitUserData(c_BattlePlayer battlePlayer)
     {

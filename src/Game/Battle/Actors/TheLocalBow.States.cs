@@ -1,14 +1,8 @@
-using FSM;
-
 namespace Game.Battle;
 
 /// <summary>The course of a shot.</summary>
 public sealed partial class TheLocalBow
 {
-    // The base class calls back while it is being made, before this one's constructor runs: initialisers come first.
-    private readonly StateMachine skillFsm = new();
-
-    private float shootAnimationTime;
     private float overChargingTime;
 
     public enum SkillState
@@ -16,9 +10,6 @@ public sealed partial class TheLocalBow
         NONE, WAIT_BATTLE_START, IDLE, RELOAD, PULLING, MAX_ZOOM, OVER_CHARGE, UNSTABLE_AIM, UNSTABLE_AIM_WAIT, DIE, READY_TO_FIRE, COOL,
         SKILL_CAST, SHOOT, SKILL_CANCEL, DEAD, HANDLE_EXCEPTION,
     }
-
-    /// <summary>The state last asked for; the machine enters it in its next step.</summary>
-    public SkillState StateNow { get; private set; }
 
     private void InitFsm()
     {
@@ -39,24 +30,7 @@ public sealed partial class TheLocalBow
         Add(SkillState.SKILL_CANCEL, 10, BreakOff, () => GoAfter(userSkillCancelTime, SkillState.RELOAD));
         Add(SkillState.DEAD, 0, Fall);
         Add(SkillState.HANDLE_EXCEPTION, 0, Recover);
-        skillFsm.OnException += () => Go(SkillState.HANDLE_EXCEPTION);
-        StateNow = SkillState.WAIT_BATTLE_START;
-        skillFsm.StartStateMachine(StateNow);
-    }
-
-    /// <param name="timeOut">Whoever stays longer has lost his way, and goes on with the next arrow; 0 for no end.</param>
-    private void Add(SkillState state, float timeOut, Action? onEntry = null, Action? onDo = null, Action? onExit = null) =>
-        skillFsm.AddState<SkillState>(state, _ => onEntry?.Invoke(), onDo, _ => onExit?.Invoke(), timeOut);
-
-    private void Go(SkillState next)
-    {
-        StateNow = next;
-        skillFsm.SetState(next);
-    }
-
-    private void GoAfter(float seconds, SkillState next)
-    {
-        if (skillFsm.GetCurrentStateElapsedTime() >= seconds) Go(next);
+        StartMachine(SkillState.WAIT_BATTLE_START, SkillState.HANDLE_EXCEPTION);
     }
 
     private static void GetReady()
@@ -86,7 +60,7 @@ public sealed partial class TheLocalBow
     /// <summary>The hand opens by itself. Whoever cast the skill fires it; the shot comes back as one of the player's.</summary>
     private void LetGoAfter(float seconds)
     {
-        if (skillFsm.GetCurrentStateElapsedTime() < seconds) return;
+        if (Elapsed < seconds) return;
         if (onCastTimeOut is null)
         {
             BattleLog.LogError("No CastTimeOut callbak on UNSTABE_AIM");
@@ -125,7 +99,7 @@ public sealed partial class TheLocalBow
     /// <summary>Unless something else was asked for meanwhile.</summary>
     private void FinishReload()
     {
-        if (StateNow != SkillState.RELOAD || skillFsm.GetCurrentStateElapsedTime() <= calcReloadTime) return;
+        if (StateNow != SkillState.RELOAD || Elapsed <= calcReloadTime) return;
         Go(SkillState.IDLE);
         BattleUIManager.I.ReloadAimEnd();
         BattleUIManager.I.ArrowLoaderActive();

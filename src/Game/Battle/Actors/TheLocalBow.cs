@@ -4,26 +4,14 @@ namespace Game.Battle;
 /// The player with a bow: from the draw over the full draw and the shaking aim to the shot and the next arrow. What he does and what
 /// happens to him asks for a state; the course itself is in <c>TheLocalBow.States.cs</c>.
 /// </summary>
-public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanHud(battlePlayer)
+public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalShooter<TheLocalBow.SkillState>(battlePlayer)
 {
-    private ArrowTargetInfo lastTargetInfo = null!;
-    private c_BattleFiredSkill lastFiredSkill = null!;
     private Action? onCastTimeOut;
-    private ArrowInstaller arrowInstaller = null!;
-
-    /// <summary>Arrow rain has put the bow away.</summary>
-    private bool needRevertState;
 
     /// <summary>Seconds from the first pull to the full draw.</summary>
     public float NeedTimeForPulling { get; private set; }
 
-    /// <summary>Seconds from the shot to the next arrow.</summary>
-    public float calcReloadTime { get; private set; }
-
-    /// <summary>The state that runs, not one that was only asked for.</summary>
-    public SkillState GetCurState() => skillFsm.GetCurrentState<SkillState>();
-
-    public override void Update() => skillFsm.Update();
+    protected override (SkillState Away, SkillState Back) Rest => (SkillState.DEAD, SkillState.IDLE);
 
     public override void OnBattleStart()
     {
@@ -32,8 +20,6 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanH
         AutoAttack.I.SetLocalBow(this);
         base.OnBattleStart();
     }
-
-    public override void OnBattleEnd() => CameraEffect.I.Reset();
 
     public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut)
     {
@@ -58,40 +44,12 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanH
         bool isBlock, Vec3 hitdir)
     {
         base.OnHitSync(firedSkill, targetinfo, hitpos, arrowId, hitcolor, isBlock, hitdir);
-        if (firedSkill.isPvpSkillCancel && StateNow is not (SkillState.SHOOT or SkillState.DEAD)) Go(SkillState.SKILL_CANCEL);
+        if (firedSkill.isPvpSkillCancel) BreakOffShot();
     }
 
-    public override void TrySkillCancel()
+    public override void BreakOffShot()
     {
-        needRevertState = true;
-        PutAway();
-    }
-
-    public override void RevertState()
-    {
-        if (needRevertState && !isDead)
-        {
-            BattleUIManager.I.ArrowLoaderActive();
-            TakeUp();
-        }
-        needRevertState = false;
-    }
-
-    public override void OnPlayerDead(long skillInstanceId)
-    {
-        ClearHP();
-        PutAway();
-        isDead = true;
-    }
-
-    public override void OnPlayerRevival(long playerId, int curHealth, int curShield)
-    {
-        BattleUIManager.I.LockSkillSlot = false;
-        TakeUp();
-        UpdatePlayerStatus(curHealth, curShield, false, 0);
-        GameManager.I.IsPulling = false;
-        PlayerRevivalImpl();
-        isDead = false;
+        if (StateNow is not (SkillState.SHOOT or SkillState.DEAD)) Go(SkillState.SKILL_CANCEL);
     }
 
     public override void ChangedReloadtimeOrPullingTime()
@@ -105,10 +63,9 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanH
     protected override void InitBowSetting(c_BattlePlayer battlePlayer)
     {
         arrowInstaller = ArrowUtil.Install(charHud.linkPointArrow, 1, ArrowInSlot(0));
-        InitUserData(battlePlayer);
+        base.InitBowSetting(battlePlayer);
         CalcTimes(battlePlayer.Ability!);
         overChargingTime = OverChargeTime();
-        shootAnimationTime = (l_Weapon.Find(battlePlayer.Weapon!.WeaponId)?.ShootDelay ?? 200) * 0.001f;
         hud.SetStateLength(AnimationConstants.stringHash_Pull, NeedTimeForPulling);
         hud.SetStateLength(AnimationConstants.stringHash_Reload, calcReloadTime);
         hud.SetStateLength(AnimationConstants.stringHash_Shoot, shootAnimationTime);
@@ -128,21 +85,5 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheHumanH
             if (option.PlayerID == PLAYERID && option.Effect.Find(effect => effect.EffectFunc == SpOptEffectFunc.AttackPropTime) is { } effect)
                 return effect.TimeMS / 1000f;
         return 0;
-    }
-
-    private string? ArrowInSlot(int slotId) =>
-        ProjectileUtil.GetArrowAssetNameFromSlotId(BattlePlayer!.Weapon!.weaponCategory, PLAYERID, slotId);
-
-    private void PutAway()
-    {
-        Go(SkillState.DEAD);
-        SetActive(false);
-    }
-
-    private void TakeUp()
-    {
-        SetActive(true);
-        BattleUIManager.BaseScene.SkillSlot.Show(true);
-        Go(SkillState.IDLE);
     }
 }

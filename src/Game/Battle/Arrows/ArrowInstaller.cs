@@ -12,6 +12,10 @@ public interface ArrowInstaller
     /// <summary>The weapon is ready again.</summary>
     void Install();
     void ShowAllArrows(bool isShown);
+    /// <summary>A new magazine begins.</summary>
+    void Reload();
+    /// <summary>The arrows go back to their pool.</summary>
+    void Unload();
 
     Transform?[] GetLoadedArrows();
 }

@@ -2,13 +2,27 @@ namespace Game.Battle;
 
 public static class ArrowUtil
 {
-    /// <summary>Puts the arrow on the bow of a figure on the field.</summary>
-    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        Install(character.LinkPointArrow!, CalcArrowScale(weaponCategory, bodyType), ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
+    /// <summary>A whole bolt would be longer than a hand crossbow.</summary>
+    private const float HandBoltScale = 0.62f;
 
-    /// <summary>Puts a plain arrow on the bow of a figure outside a battle.</summary>
+    /// <summary>Puts the arrow on the weapon of a figure on the field, where a single crossbow lies in the left hand.</summary>
+    public static ArrowInstaller InitNonHudArrowInstaller(long playerId, TheCharacter character, BodyType bodyType,
+        ItemSubCategory weaponCategory) =>
+        Install(character.playerLinkPoint!, character.LinkPointCbArrowL!, bodyType, weaponCategory,
+            ProjectileUtil.GetArrowAssetNameFromSlotId(weaponCategory, playerId, 0));
+
+    /// <summary>Puts a plain arrow on the weapon of a figure outside a battle, where a single crossbow lies in the right hand.</summary>
     public static ArrowInstaller InitNonHudArrowInstaller(PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        Install(points.linkPointArrow, CalcArrowScale(weaponCategory, bodyType), ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
+        Install(points, points.linkPointCbArrow, bodyType, weaponCategory, ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
+
+    /// <summary>For a crossbow in each hand.</summary>
+    public static ArrowInstaller Install(LinkPoint first, LinkPoint second, string? assetName)
+    {
+        var pair = new AlternatingArrowInstaller(new ArrowFactoryToInstall(HandBoltScale));
+        pair.SetLinkPoints(first, second);
+        pair.InstallDefaultArrows(assetName);
+        return pair;
+    }
 
     /// <summary>For a weapon that holds one arrow, at this point.</summary>
     public static ArrowInstaller Install(LinkPoint point, float arrowScale, string? assetName)
@@ -51,6 +65,12 @@ public static class ArrowUtil
 
     public static void RestoreArrowScale(Transform arrow) => arrow.LocalScale = Vec3.One;
     public static void SetArrowScale(Transform arrow, float length) => arrow.LocalScale = new(1, 1, length);
+
+    /// <param name="groove">Where the bolt of a single crossbow lies.</param>
+    private static ArrowInstaller Install(PlayerLinkPoint points, LinkPoint groove, BodyType bodyType, ItemSubCategory category,
+        string? assetName) => category == ItemSubCategory.HandCrossbow
+        ? Install(points.linkPointCbArrowL, points.linkPointCbArrow, assetName)
+        : Install(category.IsBowType() ? points.linkPointArrow : groove, CalcArrowScale(category, bodyType), assetName);
 
     private static void Show(Transform? part, bool isShown)
     {

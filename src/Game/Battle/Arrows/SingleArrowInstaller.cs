@@ -33,6 +33,13 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
         if (GetLoadedArrow() is var arrow && arrow) arrow.Owner.IsActive = isShown;
     }
 
+    public void TryUnloadArrow()
+    {
+        // The point remembers an arrow that has left it, and that may fly for somebody else by now.
+        if (GetLoadedArrow() is var old && old && old.Parent == ArrowLinkPoint.Transform) arrowFactory.Despawn(ArrowLinkPoint.Unlink()!);
+        LoadedArrowAssetName = null;
+    }
+
     private void ChangeArrow(string? assetName)
     {
         if (string.IsNullOrEmpty(assetName))
@@ -40,7 +47,7 @@ public sealed class SingleArrowInstaller(ArrowFactory arrowFactory)
             BattleLog.LogError("[ArrowInstaller.ChangeArrow() return] arrowAssetName = {0}", assetName);
             return;
         }
-        if (ArrowLinkPoint.Unlink() is var old && old) arrowFactory.Despawn(old);
+        TryUnloadArrow();
         if (arrowFactory.Spawn(assetName) is var arrow && arrow)
         {
             ArrowLinkPoint.Link(arrow);

@@ -9,6 +9,8 @@ public sealed class SingleArrowInstallerAdaptor(SingleArrowInstaller arrowInstal
     public void Fire() => arrowInstaller.ShowLoadedArrow(false);
     public void Install() => arrowInstaller.ShowLoadedArrow(true);
     public void ShowAllArrows(bool isShown) => arrowInstaller.ShowLoadedArrow(isShown);
+    public void Reload() { }
+    public void Unload() => arrowInstaller.TryUnloadArrow();
 
     public Transform?[] GetLoadedArrows() => [arrowInstaller.GetLoadedArrow()];
 }

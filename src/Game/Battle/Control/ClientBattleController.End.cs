@@ -6,6 +6,12 @@ public sealed partial class ClientBattleController
     /// <summary>What is told to the lobby, gathered once: a failed call sends the same again, and a victory stays one.</summary>
     private Outcome? outcome;
 
+    /// <summary>The outcome is on its way, or waits for a lost lobby.</summary>
+    private bool isTelling;
+
+    /// <summary>What the box says that offers to send it again.</summary>
+    private (string Title, string Text)? offer;
+
     private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, List<int> UsedItems, int Seconds, int Stars);
 
     /// <summary>The fight is decided; whatever happens to the connection, the player may still ask for its result.</summary>
@@ -15,6 +21,8 @@ public sealed partial class ClientBattleController
     public int prevLv { get; private set; }
     public int prevExp { get; private set; }
     public int prevArenaRank { get; private set; }
+
+    private bool HasEnded => battleRuleRunner is null;
 
     /// <summary>The player gives up: a loss.</summary>
     public void TryPveSingleEnd() => PveSingleBattleEnd(roomCache.MyPlayerId);
@@ -37,8 +45,7 @@ public sealed partial class ClientBattleController
             BattleLog.LogError("c_BattlePlayer({0}) Not found", deadPlayerId);
             return;
         }
-        var hasEnded = battleRuleRunner is null;
-        if (hasEnded || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND)) return;
+        if (HasEnded) return;
         outcome ??= Gather(!roomCache.IsMe(deadPlayerId));
         SendOutcome();
     }
@@ -54,31 +61,41 @@ public sealed partial class ClientBattleController
 
     private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
-    /// <summary>Waits for the lobby when it was lost.</summary>
-    private void SendOutcome() => NetworkExceptionPolicyUtil.FireByCommonRpcException((isThere, _) =>
+    /// <summary>Waits for the lobby when it was lost. The fight runs on meanwhile and may end once more: only one request goes.</summary>
+    private void SendOutcome()
     {
-        if (!isThere)
+        if (HasEnded || isTelling) return;
+        isTelling = true;
+        if (offer is var (title, text)) UIManager.I.FindLabelOnlyPopup(title, text).OrNull()?.OnHide();
+        NetworkExceptionPolicyUtil.FireByCommonRpcException((isThere, _) =>
         {
-            OfferAgain((int)ContentsErrorCode.UndefinedException);
-            return;
-        }
-        var told = outcome!;
+            if (HasEnded) return;
+            if (isThere) Tell(outcome!);
+            else OfferAgain(ContentsErrorCode.UndefinedException);
+        });
+    }
+
+    private void Tell(Outcome told)
+    {
         PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, true);
-        BattlePVESingleRPCHelper.BattlePVESingleEnd(PVEDataHelper.BattleId, told.IsWin, told.RemainHealth, told.AccuracyPercent, told.MonsterParts,
-            told.UsedItems, told.Seconds, told.Stars, (result, failure) =>
+        BattlePVESingleRPCHelper.BattlePVESingleEnd(PVEDataHelper.BattleId, told.IsWin, told.RemainHealth, told.AccuracyPercent,
+            told.MonsterParts, told.UsedItems, told.Seconds, told.Stars, (result, failure) =>
             {
                 PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, false);
                 if (failure is null) OnBattleResultPve(told, result!);
-                else OfferAgain(failure is Orin2Exception refused ? (int)refused.ErrorCode : (int)ContentsErrorCode.UndefinedException);
+                else OfferAgain(failure is Orin2Exception refused ? refused.ErrorCode : ContentsErrorCode.UndefinedException);
             });
-    });
+    }
 
     /// <summary>The fight is over, only its result is missing: the player tries again, or leaves without it.</summary>
-    private void OfferAgain(int errorCode)
+    private void OfferAgain(ContentsErrorCode code)
     {
-        var error = LocalSwitch.GetLocalErrorMessage(errorCode);
-        UIManager.I.ShowLabelOnlyPopup(error.TitleText, $"{error.Text}\n({errorCode})", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY,
-            SendOutcome, BattleSceneManager.Manager!.ForceEndBattle);
+        isTelling = false;
+        var error = LocalSwitch.GetLocalErrorMessage((int)code);
+        var (title, text) = (error.TitleText, $"{error.Text}\n({(int)code})");
+        offer = (title, text);
+        UIManager.I.ShowLabelOnlyPopup(title, text, E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY, SendOutcome,
+            BattleSceneManager.Manager!.ForceEndBattle);
     }
 
     private void OnBattleResultPve(Outcome told, BattlePVESingleResult result)

@@ -29,7 +29,30 @@ public sealed partial class ClientBattleController
     private void BowTrigger_OnRelease()
     {
         GameManager.I.IsPulling = false;
-        Guard(FireImpl);
+        Fire();
+    }
+
+    /// <returns>False while no bolt is ready: the rules would count a shot that nobody sees.</returns>
+    public bool CrossbowTrigger_OnTouch(bool needsRecording)
+    {
+        if (PlayerManager.I.RepPlayer is not TheLocalCrossbow { CanFire: true }) return false;
+        Fire();
+        return true;
+    }
+
+    /// <summary>A shot that the rules refuse never leaves. The player is told without a box, since the fight goes on.</summary>
+    private void Fire()
+    {
+        try
+        {
+            FireImpl();
+        }
+        catch (Exception e)
+        {
+            HandleException(e);
+            PlayerManager.I.RepPlayer?.BreakOffShot();
+            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleShotFailed));
+        }
     }
 
     private void CastIfNeeded(bool isNeeded)

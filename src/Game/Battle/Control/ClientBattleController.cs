@@ -91,12 +91,14 @@ public sealed partial class ClientBattleController
         slots.OnSkillActive -= SkillSlot_OnSkillActive;
         controls.OnPullBowTrigger -= BowTrigger_OnPull;
         controls.OnReleaseBowTrigger -= BowTrigger_OnRelease;
+        controls.OnTouchCrossbowTrigger -= CrossbowTrigger_OnTouch;
         controls.OnTouchItemSlot -= ItemSlot_OnTouch;
         controls.OnLongClickItemSlot -= ItemSlot_OnLongClick;
         if (!isOn) return;
         slots.OnSkillActive += SkillSlot_OnSkillActive;
         controls.OnPullBowTrigger += BowTrigger_OnPull;
         controls.OnReleaseBowTrigger += BowTrigger_OnRelease;
+        controls.OnTouchCrossbowTrigger += CrossbowTrigger_OnTouch;
         controls.OnTouchItemSlot += ItemSlot_OnTouch;
         controls.OnLongClickItemSlot += ItemSlot_OnLongClick;
     }

@@ -46,4 +46,9 @@ public sealed class PlayerAnimationFacial : Component
         var face = FaceAnimationComp.OrNull()?.Get<SkinnedRenderer>();
         for (var i = 0; face && i < face.BlendShapeCount; i++) face.SetBlendWeight(i, 0);
     }
+
+    protected override void OnFrame()
+    {
+        if (DeveloperBuild.IsOn && Input.Let(Key.U)) PlayAnimationByName("face1anim");
+    }
 }

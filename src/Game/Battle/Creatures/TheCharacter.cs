@@ -28,6 +28,8 @@ public sealed class TheCharacter : TheCreature
     {
         base.SetVehicle(mount);
         vehicleRunEffect = mount.Get<VehicleRunEffect>();
+        var hasRealShadow = OptionInfo.I.Quality > 1;
+        if (hasRealShadow && vehicleRunEffect && vehicleRunEffect.ShadowFx is var spot && spot) spot.IsActive = false;
     }
 
     /// <summary>Riders are told what struck them by the zone itself.</summary>

@@ -5,6 +5,9 @@ public sealed class VehicleRunEffect : Component
 {
     public Particles? RunEffect;
 
+    /// <summary>The dark spot that stands in for a real shadow.</summary>
+    public SceneObject? ShadowFx;
+
     public void EnableRunEffect(bool enable)
     {
         if (!RunEffect) return;

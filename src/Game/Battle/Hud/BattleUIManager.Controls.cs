@@ -5,6 +5,11 @@ public sealed partial class BattleUIManager
 {
     public event Action? OnPullBowTrigger, OnReleaseBowTrigger;
 
+    /// <returns>Whether the shot was taken.</returns>
+    public delegate bool DelegateOnTouchCrossbowTrigger(bool needsRecording);
+
+    public event DelegateOnTouchCrossbowTrigger? OnTouchCrossbowTrigger;
+
     /// <summary>The arm gave way: the arrow goes now, whatever the finger does.</summary>
     public event Action? UnstableShot;
 
@@ -28,6 +33,7 @@ public sealed partial class BattleUIManager
 
     public void PullBowTrigger() => OnPullBowTrigger?.Invoke();
     public void ReleaseBowTrigger() => OnReleaseBowTrigger?.Invoke();
+    public bool TouchCrossbowTrigger(bool needsRecording) => OnTouchCrossbowTrigger?.Invoke(needsRecording) ?? false;
     public void ForceShot() => UnstableShot?.Invoke();
     public void TouchItemSlot(int slotId) => OnTouchItemSlot?.Invoke(slotId);
     public void LongClickItemSlot(int slotId, bool isPressed) => OnLongClickItemSlot?.Invoke(slotId, isPressed);
@@ -56,6 +62,9 @@ public sealed partial class BattleUIManager
         if (!HoldingArrowLoader && ArrowLoader) ArrowLoader.Disable();
     }
 
+    public void ArrowLoaderBeginCoolTime() => ArrowLoader.OrNull()?.BeginCoolTime();
+    public void ArrowLoaderEndCoolTime() => ArrowLoader.OrNull()?.EndCoolTime();
+
     public void PullingStart(Curve curve, float pullingTime) => Aim.PullingStart(curve, pullingTime);
     public void PullingDelay(float elapsed, float total) => Aim.PullingDelay(elapsed, total);
     public void PullingCancel(float elapsed, float total) => Aim.PullingCancel(elapsed, total);
@@ -63,6 +72,9 @@ public sealed partial class BattleUIManager
     public void MaxAim(float duration) => Aim.MaxAim();
     public void ReloadAimStart() => Aim.ReloadAimStart();
     public void ReloadAimEnd() => Aim.ReloadAimEnd();
+    public void CrossBowShot() => Aim.CrossBowShot();
+    public void CrossBowCoolEnd() => Aim.CrossBowCoolEnd();
+    public void SetAimType() => Aim.SetAimType();
 
     public void OnRevival(BattleRevivalResult result)
     {

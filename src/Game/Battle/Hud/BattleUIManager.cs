@@ -59,7 +59,8 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         if (player is null) return;
         if (ArrowLoader == null)
         {
-            ArrowLoader = CreateControllerUIWithComponent<UIArrowLoaderBow>(OptionInfo.I.LeftHandMode == 1 ? "BowLoader_Left" : "BowLoader", BaseScene.HUD);
+            var pad = player.Weapon?.weaponCategory.IsCrossbowType() == true ? "CrossbowLoader" : "BowLoader";
+            ArrowLoader = CreateControllerUIWithComponent<UIArrowLoader>(OptionInfo.I.LeftHandMode == 1 ? pad + "_Left" : pad, BaseScene.HUD);
             if (ArrowLoader) ArrowLoader.WeaponId = player.Weapon?.WeaponId ?? 0;
         }
         BaseScene.PlayerUpdate(player);

@@ -28,7 +28,8 @@ public static class NetworkExceptionPolicyUtil
     /// <param name="silent">Looks for the lobby at once, without asking.</param>
     public static void FireByCommonRpcException(Action<bool, Exception?> restoreSuccess, bool silent = false)
     {
-        if (NetOrin2.NevlinController.LobbyConnected)
+        // A new line stands before the lobby knows who is on it.
+        if (NetOrin2.NevlinController.LobbyConnected && !isReconnecting)
         {
             restoreSuccess(true, null);
             return;

@@ -5,10 +5,10 @@ public partial class BattleSceneUI
 {
     public readonly SpecialBuffDirect SpecialDirect = new(), EnemySpecialDirect = new();
 
-    public UIAimZoom BowAim;
+    public UIAimZoom BowAim, CrossBowAim;
 
     /// <summary>The one that fits the player's weapon.</summary>
-    public UIAimZoom AimZoom => BowAim;
+    public UIAimZoom AimZoom => CrossBowAim && CrossBowAim.Owner.IsActive ? CrossBowAim : BowAim;
     public UIPlayerHPBar? PlayerInfo { get; private set; }
     public UIEnemyPlayerHPBar? EnemyPlayerInfo { get; private set; }
     public UIMonsterHPBar? EnemyMonsterInfo { get; private set; }
@@ -18,6 +18,8 @@ public partial class BattleSceneUI
     /// <summary>The player has joined.</summary>
     public void PlayerUpdate(c_BattlePlayer player)
     {
+        var isCrossbow = player.Weapon?.weaponCategory.IsCrossbowType() == true;
+        (BowAim.Owner.IsActive, CrossBowAim.Owner.IsActive) = (!isCrossbow, isCrossbow);
         SkillSlot.UpdateSkillList(player.SkillList);
         if (PlayerInfo) PlayerInfo.UpdateData(player);
     }

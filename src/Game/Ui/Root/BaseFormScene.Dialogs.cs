@@ -16,6 +16,15 @@ public abstract partial class BaseFormScene
     public int DialogCount => mDictDialog.Count;
     public bool IsDialog() => mDictDialog.Count > 0;
 
+    /// <summary>A dialog is open that waits for the player; messages that go by themselves do not count.</summary>
+    public bool IsAsking()
+    {
+        foreach (var (type, _) in mDictDialog)
+            if (type is not (EPopUpType.SimpleToastPopup or EPopUpType.ToastPopup or EPopUpType.ToastMissionCompletedPopup
+                or EPopUpType.ToastArenaResultPopup or EPopUpType.ContinuousToastPopup or EPopUpType.SystemNoticePopup)) return true;
+        return false;
+    }
+
     /// <summary>The bundle that holds a dialog's template.</summary>
     public static string GetPopupResourceUrl(EPopUpType eType) => eType switch
     {

@@ -15,6 +15,7 @@ public abstract class MomentSheet : GameSheet
     protected virtual OfflineProxyBattleLoader Fight => new() { StageId = 4 };
 
     protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
+    protected static bool IsReady => Bow == TheLocalBow.SkillState.IDLE || PlayerManager.I.RepPlayer is TheLocalCrossbow { CanFire: true };
     protected static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE;
 
     private static HitPoint? Covered =>
@@ -59,7 +60,7 @@ public abstract class MomentSheet : GameSheet
     protected IEnumerator AimAt(HitPoint part)
     {
         aimedAt = part;
-        yield return Wait.Until(() => IsFighting ? Bow == TheLocalBow.SkillState.IDLE : !BattleUIManager.BaseScene.ReadyFightUI);
+        yield return Wait.Until(() => IsFighting ? IsReady : !BattleUIManager.BaseScene.ReadyFightUI);
     }
 
     /// <summary>Ends when the string is let go, fully drawn.</summary>
@@ -95,7 +96,7 @@ public abstract class MomentSheet : GameSheet
 
     private IEnumerator Follow()
     {
-        while (Bow is not null)
+        while (PlayerManager.I.RepPlayer is not null)
         {
             yield return Wait.FrameEnd;
             if (!IsFighting || aimedAt is not { } part || PlayerManager.I.AnyEnemy?.Creature?.ContainCollider(part) is not { } zone) continue;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The aim: lines around what would be hit, a circle that closes as the bow is drawn, and the time until the next arrow.</summary>
-public sealed class UIAimZoom : Component
+public sealed partial class UIAimZoom : Component
 {
     private static readonly Colour onEnemy = Colour.Parse("FF5A48"), onCancelPoint = new(157 / 255f, 98 / 255f, 52 / 255f);
     private static readonly Vec3 initialScale = new(5, 5, 1), finalScale = Vec3.One;
@@ -24,6 +24,9 @@ public sealed class UIAimZoom : Component
     /// <summary>How far the next arrow is on its way to the string; 0 while none is taken.</summary>
     public float ReloadShare => Reload.IsActive ? ReloadSprite.FillAmount : 0;
 
+    /// <summary>How far the circle has closed; 0 while there is none.</summary>
+    public float AimShare => aimCircle.Owner.IsActive ? tween.Factor : 0;
+
     public void PullingStart(Curve curve, float pullingTime)
     {
         tween.Curve = curve;
@@ -41,38 +44,47 @@ public sealed class UIAimZoom : Component
         tween.Finished.Add(PullingEnd, once: true);
     }
 
+    /// <summary>A crossbow keeps its circle until it is empty.</summary>
     public void PullingEnd()
     {
-        aimCircle.Owner.IsActive = false;
-        tween.Reset();
-        tween.IsOn = false;
-        centerFocus.ResetCenterFocus();
+        if (!IsCrossbow) HideCircle();
     }
 
-    public void MaxAim() => MaxzoomEffect.Restart();
+    public void MaxAim()
+    {
+        if (!IsCrossbow) MaxzoomEffect.Restart();
+    }
 
     public void ReloadAimStart()
     {
-        (reloadtime, reloadtimer) = (PlayerManager.I.RepPlayer is TheLocalBow bow ? bow.calcReloadTime : 0, 0);
+        (reloadtime, reloadtimer) = (PlayerManager.I.RepPlayer?.calcReloadTime ?? 0, 0);
         (Reload.IsActive, ReloadSprite.FillAmount) = (true, 0);
-        PullingEnd();
+        HideCircle();
+        ShowBolts(0);
         Spread.Restart();
     }
 
     public void ReloadAimEnd()
     {
         Reload.IsActive = false;
-        Spread.Stop();
-        Spread.SampleAt("AimApart", 0);
+        GatherLines();
+        ShowBolts(magazine);
+        if (IsCrossbow) MaxzoomEffect.Restart();
     }
 
-    public void RevivalBow() => ReloadAimEnd();
+    public void RevivalBow()
+    {
+        if (!IsCrossbow) ReloadAimEnd();
+    }
 
     protected override void OnCreated()
     {
         tween = aimCircle.GetOrAdd<ScaleTween>();
         Reload.IsActive = aimCircle.Owner.IsActive = false;
+        BattleAllEvent.EvtBattleStart += SetAimType;
     }
+
+    protected override void OnDestroyed() => BattleAllEvent.EvtBattleStart -= SetAimType;
 
     protected override void OnLateFrame()
     {
@@ -81,7 +93,7 @@ public sealed class UIAimZoom : Component
             reloadtimer += Clock.FrameTime;
             ReloadSprite.FillAmount = reloadtime > 0 ? reloadtimer / reloadtime : 1;
         }
-        else centerFocus.SetZoomRate(tween.Factor);
+        else centerFocus.SetZoomRate(tween.Factor, IsCrossbow);
         if (!CrosshairsPosition.CanGetInstance()) return;
         var (aim, screen) = (CrosshairsPosition.I, this.Above<InterfaceRoot>()!.Size);
         moveTr.LocalPosition = new((aim.ViewportPosition.X - 0.5f) * screen.X, (aim.ViewportPosition.Y - 0.5f) * screen.Y);
@@ -99,6 +111,20 @@ public sealed class UIAimZoom : Component
     };
 
     private static Vec3 ScaleAt(float elapsed, float total) => Vec3.Lerp(initialScale, finalScale, total > 0 ? elapsed / total : 1);
+
+    private void HideCircle()
+    {
+        aimCircle.Owner.IsActive = false;
+        tween.Reset();
+        tween.IsOn = false;
+        centerFocus.ResetCenterFocus();
+    }
+
+    private void GatherLines()
+    {
+        Spread.Stop();
+        Spread.SampleAt("AimApart", 0);
+    }
 
     private void Move(Vec3 from, Vec3 to, float seconds)
     {

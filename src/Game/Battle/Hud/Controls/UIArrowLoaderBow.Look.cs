@@ -10,26 +10,13 @@ public sealed partial class UIArrowLoaderBow
     /// <summary>The string is drawn all the way; the arm begins to shake; there is no arrow yet.</summary>
     public SceneObject FullDraw, Tiring, Empty;
 
-    private l_ArrowResource? defaultArrowResource;
-    private string activeFxName = "";
     private float pulledSeconds;
 
-    public override void UpdateDefaultResourceData(c_BattlePlayerSkill? plainArrow)
+    protected override (string Effect, Transform Place) Wear(l_ArrowResource look)
     {
-        if (plainArrow is null) throw new Orin2ClientException("Null c_BattlePlayerSkill");
-        defaultArrowResource = l_ArrowResource.Find(plainArrow.skillId) ?? throw new Orin2ClientException($"l_ArrowResource({plainArrow.skillId}) Not Found");
-        ChangeArrowLoader(null);
-    }
-
-    public override void ChangeArrowLoader(l_ArrowResource? look)
-    {
-        look ??= defaultArrowResource!;
         Arrow.Colour = featherActive.Colour = ColourOf(look.UiBowButtonNormalColor, "UiBowButtonNormalSpriteName", look);
         fxFrameSprite.Colour = ColourOf(look.UiBowBackgroundColor, "UiBowBackgroundSpriteName", look);
-        if (look.UiBowEffectName == activeFxName) return;
-        if (activeFxName != "") EffectPlayer.I.TryEndEffect(activeFxName, "", 0);
-        activeFxName = look.UiBowEffectName;
-        EffectPlayer.I.TryStartEffect(activeFxName, fxFrameSprite.Transform, "", Vec3.Zero, 0);
+        return (look.UiBowEffectName, fxFrameSprite.Transform);
     }
 
     /// <summary>Who has not had his first lesson sees the light all the time.</summary>
@@ -47,7 +34,4 @@ public sealed partial class UIArrowLoaderBow
         Empty.IsActive = !feather.IsActive;
         ReloadRing.FillAmount = BattleUIManager.BaseScene.AimZoom.ReloadShare;
     }
-
-    private static Colour ColourOf(string text, string what, l_ArrowResource look) =>
-        text != "" ? Colour.Parse(text) : throw new Orin2ClientException($"{what} is Null or Empty. skillID:{look.SkillId}");
 }

@@ -17,12 +17,10 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
     public Button featherbutton;
     public SceneObject ReLoadEffect;
 
-    private float _time;
     private bool IsDrag, isSmartBowPulling, waitforShot, isButtonReady = true;
 
     public override bool IsPulling => GameManager.CanGetInstance() && GameManager.I.IsPulling;
     public override bool IsBowDrop => IsDrag;
-    public override List<string> ShootTimes { get; } = [];
 
     /// <summary>An arrow lies on the string, and nobody has hold of it.</summary>
     public bool CanDraw => feather.InScene && !IsPulling && !waitforShot;
@@ -34,6 +32,7 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
     {
         feather.IsActive = Owner.IsActive = isButtonReady = true;
         ReLoadEffect.Restart();
+        _time = 0;
         GameManager.I.IsPulling = false;
     }
 
@@ -59,6 +58,7 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
                 break;
             case EUiKind.BowRelease:
                 Highlight(false);
+                NoteShot();
                 BattleUIManager.I.ReleaseBowTrigger();
                 break;
             case EUiKind.Sound_Press or EUiKind.Sound_Pick when isButtonReady:
@@ -87,7 +87,7 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
 
     protected override void OnFrame()
     {
-        if (IsDrag) _time += Clock.FrameTime;
+        if (IsPulling) _time += Clock.FrameTime;
         ShowDraw();
         if (isSmartBowPulling || !CanDraw || frameSlider.Value <= c_fPullingValue) return;
         BattleUIManager.I.PullBowTrigger();
@@ -111,8 +111,8 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
     /// <summary>Shoots at the end of the frame, once, and also when the pad is hidden meanwhile.</summary>
     private void Release()
     {
-        ShootTimes.Add($"{_time:f2}");
-        (IsDrag, _time) = (false, 0);
+        NoteShot();
+        IsDrag = false;
         if (waitforShot) return;
         waitforShot = true;
         GameManager.I.StartRoutine(Shoot());

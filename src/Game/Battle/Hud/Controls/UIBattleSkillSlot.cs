@@ -34,13 +34,6 @@ public partial class UIBattleSkillSlot : Component
         if (Loader is var loader && loader) loader.UpdateDefaultResourceData(skills?.Find(skill => skill.slotId == 0));
     }
 
-    /// <summary>The nth arrow or item, by a key.</summary>
-    public void Click(SkillSlotType type, int place)
-    {
-        var slots = Array.FindAll(skillSlot, slot => slot.SkillId != 0 && slot.Type == type && slot.SlotObject.InScene);
-        if (place < slots.Length) ClickEvent(slots[place].SlotObject);
-    }
-
     public void ClickSlot(int position)
     {
         if (position >= 0 && position < skillSlot.Length) ClickEvent(skillSlot[position].SlotObject);
