@@ -54,6 +54,9 @@ public sealed partial class HeadlessHost
         window.Add(new(InputKind.PointerPushed, by));
     }
 
+    /// <summary>The left button goes down or comes up with the next frame, wherever the pointer is.</summary>
+    public void HoldButton(bool isHeld) => window.Add(new(isHeld ? InputKind.ButtonDown : InputKind.ButtonUp, Input.Pointer));
+
     /// <summary>The right button comes up with the next frame.</summary>
     public void EndSteering() => window.Add(new(InputKind.ButtonUp, Input.Pointer, 1));
 

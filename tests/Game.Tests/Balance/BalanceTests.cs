@@ -16,6 +16,14 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     }
 
     [Fact]
+    public void No_kind_of_weapon_is_useless_or_overwhelming()
+    {
+        var usual = chapters.Weapons.Values.Average(tally => tally.Seconds);
+        Assert.Equal(6, chapters.Weapons.Count);
+        Assert.All(chapters.Weapons, kind => Assert.InRange(kind.Value.Seconds, usual * 0.85, usual * 1.15));
+    }
+
+    [Fact]
     public void Every_star_is_within_reach() =>
         Assert.All(chapters.Stages, met => Assert.All(met.Stage.Goals(), goal => Assert.False(met.Geared.Share(goal) < 20, $"{goal.Code} of stage {met.Stage.Id}")));
 

@@ -40,7 +40,8 @@ public sealed class Chapters : IDisposable
         {
             var archer = new Archer(BodyType.Normal, content.Beginner);
             archer.Wear(l_Item.Find(weapon.Id)!);
-            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. new Tally(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed)).Cells, "", "", "", "", ""]);
+            var tally = Weapons[weapon.SubCategory] = new(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed));
+            report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. tally.Cells, "", "", "", "", ""]);
         }
 
         report.AppendLine("\nThe opponents of the arenas, after these stages");
@@ -55,6 +56,9 @@ public sealed class Chapters : IDisposable
     }
 
     internal List<Met> Stages { get; } = [];
+
+    /// <summary>The first weapon of each kind against one stage.</summary>
+    internal Dictionary<ItemSubCategory, Tally> Weapons { get; } = [];
 
     public void Dispose() => tables.Dispose();
 

@@ -5,8 +5,8 @@ namespace Game.Tests.Net;
 /// <summary>The game itself, on a computer whose settings name a lobby.</summary>
 public sealed class OnlineTests : WholeContent
 {
-    [Fact]
-    public void A_player_sets_out_across_the_connection_and_keeps_his_result_when_it_breaks()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_sets_out_across_the_connection_and_keeps_his_result_when_it_breaks(bool isAskedAlready)
     {
         using var line = new LoopbackServer();
         var lobby = line.ServeLobby();
@@ -30,6 +30,7 @@ public sealed class OnlineTests : WholeContent
 
         line.Dispose();
         NetOrin2.NevlinController.ForceCloseSocket();
+        if (isAskedAlready) NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
         MainStorage.ClientBattleController!.TryPveSingleEnd();
         Assert.Single(Scenes.All<Popup_ReconnectPopup>()).ReconnectButton.Clicked.Call();
         Assert.Equal(GameStateManager.GameState.BATTLE, GameStateManager.I.NowState);

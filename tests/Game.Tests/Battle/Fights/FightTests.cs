@@ -35,6 +35,46 @@ public sealed class FightTests : FightTest
         Assert.True(Shoot(HitPoint.Body).damage > 0);
     }
 
+    /// <summary>The fight runs on behind the box that offers to try again.</summary>
+    [Fact]
+    public void A_fight_that_ends_a_second_time_is_told_once()
+    {
+        SetOut();
+        var id = PVEDataHelper.BattleId;
+        PVEDataHelper.BattleId = id + 1;
+        MainStorage.ClientBattleController!.TryPveSingleEnd();
+        var offer = Assert.Single(Scenes.All<Popup_LabelOnlyPopup>(), box => box.IsShow);
+        PVEDataHelper.BattleId = id;
+        BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(1);
+        Host.Until(() => Room.isEnd, "the end");
+        Assert.False(offer.IsShow);
+        offer.Click_ButtonOK();
+        Assert.False(offer.IsShow);
+        Host.Until(() => State == GameState.RESULT, "the result", 20);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_face_answers_to_a_key_for_developers_only(bool isDeveloper)
+    {
+        DeveloperBuild.IsOn = isDeveloper;
+        var face = ModelManager.I.MyCharacter!.SkeletalSceneObject;
+        face.Transform.MoveUnder(null, false);
+        face.IsActive = true;
+        Host.Key(Key.U);
+        Assert.Equal(isDeveloper, face.Require<PlayerAnimationFacial>().CurrentClip == "face1anim");
+    }
+
+    [Theory, InlineData(1, true), InlineData(2, false)]
+    public void A_mount_with_a_real_shadow_loses_its_painted_one(int quality, bool isKept)
+    {
+        OptionInfo.I.Quality = quality;
+        var mount = ModelManager.I.MyCharacter!.vehicleModel!.SkeletalSceneObject;
+        var spot = mount.Require<VehicleRunEffect>().ShadowFx!;
+        spot.IsActive = true;
+        new SceneObject("Rider").Add<TheCharacter>().SetVehicle(mount.Transform);
+        Assert.Equal(isKept, spot.IsActive);
+    }
+
     /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
     [Fact]
     public void Every_stage_that_the_camp_offers_can_be_won()
@@ -46,7 +86,7 @@ public sealed class FightTests : FightTest
             // Plain arrows are not enough for the later stages.
             for (var shots = 0; State == GameState.BATTLE; shots++)
             {
-                Host.Key(Key.D1 + shots % 4);
+                Host.Key(Key.D1 + shots % 2);
                 if (Hand.Bow.NowHP < Room.Me!.Ability!.CalcHealth / 3) Host.Key(Key.Q);
                 var before = MyShots().Count;
                 Play(() =>

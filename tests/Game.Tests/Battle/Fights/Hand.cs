@@ -13,6 +13,11 @@ public sealed class Hand(HeadlessHost host)
 
     public static TheLocalBow Bow => (TheLocalBow)PlayerManager.I.RepPlayer!;
 
+    public static TheLocalCrossbow Crossbow => (TheLocalCrossbow)PlayerManager.I.RepPlayer!;
+
+    /// <summary>Shoots with the left button in place of Space.</summary>
+    public bool UsesButton { get; set; }
+
     private static TheCreature Opponent => PlayerManager.I.AnyEnemy!.Creature!;
 
     /// <summary>The collider that the middle of the picture shows.</summary>
@@ -42,6 +47,11 @@ public sealed class Hand(HeadlessHost host)
             return;
         }
         host.Steer(MoveTowards(Goal));
+        if (PlayerManager.I.RepPlayer is TheLocalCrossbow crossbow)
+        {
+            Hold(crossbow.CanFire && ZoneOf(Covered()) == Goal);
+            return;
+        }
         var state = Bow.GetCurState();
         if (state == TheLocalBow.SkillState.IDLE) Hold(true);
         else if (state != TheLocalBow.SkillState.PULLING && (state != TheLocalBow.SkillState.MAX_ZOOM || ZoneOf(Covered()) == Goal)) Hold(false);
@@ -55,6 +65,9 @@ public sealed class Hand(HeadlessHost host)
 
     private void Hold(bool isHeld)
     {
-        if (isHeld != isHolding) host.Hold(Key.Space, isHolding = isHeld);
+        if (isHeld == isHolding) return;
+        isHolding = isHeld;
+        if (UsesButton) host.HoldButton(isHeld);
+        else host.Hold(Key.Space, isHeld);
     }
 }

@@ -59,6 +59,24 @@ public sealed class ShootingTests : FightTest
         Assert.Single(MyShots());
     }
 
+    [Fact]
+    public void A_shot_that_the_rules_refuse_is_told_and_frees_the_bow()
+    {
+        SetOut();
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "an arrow");
+        Host.Hold(Key.Space, true);
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.MAX_ZOOM, "the full draw");
+        Room.BattleCastedSkillList.RemoveAll(cast => Room.IsMe(cast.sourceId));
+        Host.Hold(Key.Space, false);
+        Host.Run(2);
+        Assert.Contains("Casted Skill Not Found", Assert.Single(Complaints));
+        Complaints.Clear();
+        Assert.Single(Scenes.All<SimpleToastPopup>());
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "the next arrow", 2);
+        Assert.Equal(CameraZoomState.INIT, CameraEffect.I.GetZoomState());
+        Assert.True(Shoot(HitPoint.Body).damage > 0);
+    }
+
     /// <summary>No server counts them in a stage's fight.</summary>
     [Fact]
     public void A_shot_without_a_daze_is_used_up()

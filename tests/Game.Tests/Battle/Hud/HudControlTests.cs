@@ -76,6 +76,37 @@ public sealed class HudControlTests : HudTest
         Assert.Equal("load 1", Told());
     }
 
+    [Fact]
+    public void AKeyBelongsToItsPositionWhenTheSlotBeforeItIsEmpty()
+    {
+        Battle.SkillSlot.UpdateSkillList(Cache.Room.Me!.SkillList!.FindAll(skill => skill.slotId % 2 == 0));
+        foreach (var key in new[] { Key.D1, Key.Q }) Host.Key(key);
+        Assert.Equal("", Told());
+        foreach (var key in new[] { Key.D2, Key.E }) Host.Key(key);
+        Assert.Equal("load 2 use 4", Told());
+    }
+
+    [Fact]
+    public void AShotByKeyIsTimedForTheReport()
+    {
+        Host.Hold(Key.Space, true);
+        Host.Run(30);
+        Host.Hold(Key.Space, false);
+        Host.Run(2);
+        Assert.Equal(1, float.Parse(Assert.Single(pad.ShootTimes)), 0.05f);
+    }
+
+    [Theory, InlineData("a question", ""), InlineData("a request", ""), InlineData("a toast", "draw shoot use 4")]
+    public void KeysRestWhileThePlayerHasToWaitOrAnswer(string cover, string heard)
+    {
+        if (cover == "a request") UIManager.I.ShowLoadingView(false);
+        else if (cover == "a toast") Assert.True(SimpleToastPopup.CreateSimpleToastPopup("Back again").Alive());
+        else UIManager.I.ShowLabelOnlyPopup("", "Again?", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY);
+        Host.Key(Key.Space);
+        Host.Key(Key.E);
+        Assert.Equal(heard, Told());
+    }
+
     /// <summary>Health after a blow, the most that he can have being 1600.</summary>
     [Theory]
     [InlineData(1599, true)]
@@ -136,7 +167,8 @@ public sealed class HudControlTests : HudTest
         Host.Run();
         Host.Press("RightSkillSlot/Items/skillSlot4");
         Host.Press("RightSkillSlot/Arrows/skillSlot1");
-        Assert.Equal("raise 5 load 2", Told());
+        Host.Key(Key.F);
+        Assert.Equal("raise 5 load 2 raise 5", Told());
     }
 
     [Fact]

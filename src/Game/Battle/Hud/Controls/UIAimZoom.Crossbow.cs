@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>What a crossbow adds: the row of bolts that are left in its magazine.</summary>
 public sealed partial class UIAimZoom
 {
-    private const float BoltGap = 17;
+    private const float BoltGap = 24;
 
     /// <summary>The row; the bow's aim has none.</summary>
     public SceneObject? RemainBulletCount;
