@@ -69,7 +69,7 @@ public sealed class CrossbowTests : FightTest
         {
             Host.Key(Key.Space);
             BattleUIManager.I.ArrowLoader!.Below<Button>()!.Pressed.Call();
-            GamePause.I.OnResume();
+            GamePause.I.OnResumeButton();
             Host.Run(20);
         });
         Assert.True(Shoot(HitPoint.Body).damage > 0);
@@ -110,7 +110,8 @@ public sealed class CrossbowTests : FightTest
     [Fact]
     public void Arrow_rain_in_the_reload_gives_a_full_crossbow_back()
     {
-        SetOutWith(Repeater, items: SkillIds.ArrowRain);
+        Wear(Repeater);
+        SetOutWithArrowRain();
         Play(() => Now == SkillState.RELOAD, "the reload", 20);
         Host.Key(Key.Q);
         Assert.Equal(SkillState.DEAD, Now);
@@ -151,15 +152,17 @@ public sealed class CrossbowTests : FightTest
 
     private void AwaitBolt() => Host.Until(() => Hand.Crossbow.CanFire, "a bolt", 20);
 
-    private void SetOutWith(int weapon, int stageId = 1, params int[] items)
+    private void SetOutWith(int weapon, int stageId = 1)
+    {
+        Wear(weapon);
+        SetOut(stageId);
+    }
+
+    private static void Wear(int weapon)
     {
         var account = Rpc.I.LobbyOfflineProxy!.Me;
-        var me = account.Selected;
-        vt_PlayerCostume.Equip(me.Costume, me.Give(weapon, 1, account));
-        if (items.Length > 0) me.Items.RemoveAll(static item => l_Item.ms_lstConsumableItems.Contains(item.ItemId));
-        foreach (var item in items) me.Give(item, 1, account);
+        vt_PlayerCostume.Equip(account.Selected.Costume, account.Selected.Give(weapon, 1, account));
         account.Save();
         PlayerEntry.SignIn();
-        SetOut(stageId);
     }
 }

@@ -35,6 +35,16 @@ public abstract class FightTest : WholeContent
         AwaitFight();
     }
 
+    protected void SetOutWithArrowRain()
+    {
+        var lobby = Rpc.I.LobbyOfflineProxy!;
+        Cache.Me.ListPlayerItem.Add(lobby.Me.Selected.Give(SkillIds.ArrowRain, 1, lobby.Me));
+        StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
+        // The camp packs only food and drink.
+        Cache.Me.PVESingleStartInfo = lobby.Answers<StageAnswers>().BattlePVESingleStart(1, 1, [], [SkillIds.ArrowRain]);
+        AwaitFight();
+    }
+
     protected void AwaitFight() => Host.Until(() => State == GameState.BATTLE, "the fight", 20);
 
     /// <summary>Shoots on until the test holds.</summary>

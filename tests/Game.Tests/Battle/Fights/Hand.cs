@@ -6,7 +6,11 @@ public sealed class Hand(HeadlessHost host)
     /// <summary>Share of the way to the point that the mouse moves in a frame: the view follows with a delay.</summary>
     private const float Haste = 0.12f;
 
+    /// <summary>A crossbow is ready before the aim has come to rest, and the first touch of the goal is soon over.</summary>
+    private const int FramesToBeSure = 3;
+
     private bool isHolding;
+    private int steadyFrames;
 
     /// <summary>What it goes for; None is the sky above the opponent.</summary>
     public HitPoint Goal { get; set; } = HitPoint.Head;
@@ -49,7 +53,8 @@ public sealed class Hand(HeadlessHost host)
         host.Steer(MoveTowards(Goal));
         if (PlayerManager.I.RepPlayer is TheLocalCrossbow crossbow)
         {
-            Hold(crossbow.CanFire && ZoneOf(Covered()) == Goal);
+            steadyFrames = ZoneOf(Covered()) == Goal ? steadyFrames + 1 : 0;
+            Hold(crossbow.CanFire && steadyFrames > FramesToBeSure);
             return;
         }
         var state = Bow.GetCurState();
@@ -59,6 +64,7 @@ public sealed class Hand(HeadlessHost host)
 
     public void Rest()
     {
+        steadyFrames = 0;
         Hold(false);
         host.EndSteering();
     }

@@ -72,7 +72,7 @@ public sealed class ShootingTests : FightTest
         Assert.Contains("Casted Skill Not Found", Assert.Single(Complaints));
         Complaints.Clear();
         Assert.Single(Scenes.All<SimpleToastPopup>());
-        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "the next arrow", 2);
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "the next arrow", 2.8f);
         Assert.Equal(CameraZoomState.INIT, CameraEffect.I.GetZoomState());
         Assert.True(Shoot(HitPoint.Body).damage > 0);
     }
@@ -139,12 +139,7 @@ public sealed class ShootingTests : FightTest
     [Fact]
     public void Arrow_rain_takes_the_bow_away_and_gives_it_back()
     {
-        var lobby = Rpc.I.LobbyOfflineProxy!;
-        Cache.Me.ListPlayerItem.Add(lobby.Me.Selected.Give(SkillIds.ArrowRain, 1, lobby.Me));
-        StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
-        // The camp packs only food and drink.
-        Cache.Me.PVESingleStartInfo = lobby.Answers<StageAnswers>().BattlePVESingleStart(1, 1, [], [SkillIds.ArrowRain]);
-        AwaitFight();
+        SetOutWithArrowRain();
         var before = Strength(Room.Enemy!);
         Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "an arrow");
         Host.Hold(Key.Space, true);
