@@ -46,7 +46,7 @@ public sealed class FightTests : FightTest
         var offer = Assert.Single(Scenes.All<Popup_LabelOnlyPopup>(), box => box.IsShow);
         PVEDataHelper.BattleId = id;
         BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(1);
-        Host.Until(() => Room.isEnd, "the end");
+        Host.Until(() => State != GameState.BATTLE, "the end");
         Assert.False(offer.IsShow);
         offer.Click_ButtonOK();
         Assert.False(offer.IsShow);

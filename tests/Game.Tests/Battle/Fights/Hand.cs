@@ -6,7 +6,7 @@ public sealed class Hand(HeadlessHost host)
     /// <summary>Share of the way to the point that the mouse moves in a frame: the view follows with a delay.</summary>
     private const float Haste = 0.12f;
 
-    /// <summary>A crossbow is ready before the aim has come to rest, and the first touch of the goal is soon over.</summary>
+    /// <summary>The first touch of the goal may be over before the shot goes.</summary>
     private const int FramesToBeSure = 3;
 
     private bool isHolding;
@@ -51,15 +51,17 @@ public sealed class Hand(HeadlessHost host)
             return;
         }
         host.Steer(MoveTowards(Goal));
+        var isThrownOff = (CrosshairsPosition.I.ViewportPosition - new Vec2(0.5f, 0.5f)).Length > 0.002f;
+        steadyFrames = ZoneOf(Covered()) == Goal && !isThrownOff ? steadyFrames + 1 : 0;
+        var isSure = steadyFrames > FramesToBeSure;
         if (PlayerManager.I.RepPlayer is TheLocalCrossbow crossbow)
         {
-            steadyFrames = ZoneOf(Covered()) == Goal ? steadyFrames + 1 : 0;
-            Hold(crossbow.CanFire && steadyFrames > FramesToBeSure);
+            Hold(crossbow.CanFire && isSure);
             return;
         }
         var state = Bow.GetCurState();
         if (state == TheLocalBow.SkillState.IDLE) Hold(true);
-        else if (state != TheLocalBow.SkillState.PULLING && (state != TheLocalBow.SkillState.MAX_ZOOM || ZoneOf(Covered()) == Goal)) Hold(false);
+        else if (state != TheLocalBow.SkillState.PULLING && (state != TheLocalBow.SkillState.MAX_ZOOM || isSure)) Hold(false);
     }
 
     public void Rest()

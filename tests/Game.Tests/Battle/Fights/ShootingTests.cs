@@ -72,7 +72,7 @@ public sealed class ShootingTests : FightTest
         Assert.Contains("Casted Skill Not Found", Assert.Single(Complaints));
         Complaints.Clear();
         Assert.Single(Scenes.All<SimpleToastPopup>());
-        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "the next arrow", 2.8f);
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "the next arrow", 3);
         Assert.Equal(CameraZoomState.INIT, CameraEffect.I.GetZoomState());
         Assert.True(Shoot(HitPoint.Body).damage > 0);
     }
