@@ -1,6 +1,6 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>Levels, stars and quests are reached one after the other, so their rows have no gaps.</summary>
+/// <summary>Levels and stages are reached one after the other, so their rows have no gaps.</summary>
 internal sealed class Growth : TableCheck
 {
     public override void Run(TableSet tables)
@@ -13,12 +13,5 @@ internal sealed class Growth : TableCheck
         var stages = l_Stage.List.Where(stage => stage.ChapterId > 0).ToList();
         tables.MustCount(stages, stage => stage.Id, 1, "stage");
         foreach (var stage in stages.Where(stage => stage.ChapterId != (stage.Id + 9) / 10)) tables.Fault(stage, "a chapter has ten stages");
-
-        tables.MustCount(l_Quest.List, quest => quest.Id, 1, "quest");
-        foreach (var (before, quest) in l_Quest.List.Zip(l_Quest.List.Skip(1)))
-            if (quest.QuestGroupId < before.QuestGroupId) tables.Fault(quest, "belongs to an earlier chapter than the quest before it");
-
-        var clearAll = l_Achievement.List.Where(row => row is { Type: AchievementType.Daily, Code: AchievementCode.ClearDailyMission });
-        tables.MustDiffer(clearAll, row => row.Code, "the daily task ClearDailyMission");
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Net;
 
 /// <summary>What boxes of the item table hold.</summary>
-internal static class Rewards
+public static class Rewards
 {
     public static bool IsBox(l_Item row) => row.RewardGroup != 0;
 

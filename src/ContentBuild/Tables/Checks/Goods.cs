@@ -1,0 +1,35 @@
+using Game.Net;
+
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>Boxes end somewhere, the arena's chests are chests, the calendar has every day, and nothing sells for more than it costs.</summary>
+internal sealed class Goods : TableCheck
+{
+    public override void Run(TableSet tables)
+    {
+        foreach (var box in l_Item.List.Where(item => Holds(item, item, []))) tables.Fault(box, "holds itself");
+
+        foreach (var arena in l_ArenaPvpReward.List)
+            if (Contents(arena.ArenaBoxRewardGroupId).Any(item => item.SubCategory != ItemSubCategory.ArenaBox))
+                tables.Fault(arena, "ArenaBoxRewardGroupId must draw nothing but chests");
+
+        foreach (var calendar in l_AttendanceMaster.List)
+        {
+            var days = l_Attendance.List.FindAll(day => day.AttendanceGroup == calendar.AttendanceGroup
+                && l_ItemGroup.List.Count(row => row.RewardGroup == day.RewardGroup && row.Arena == -1) == 1);
+            if (Enumerable.Range(1, calendar.ResetValue).FirstOrDefault(number => !days.Exists(day => day.CountValue == number)) is > 0 and var gap)
+                tables.Fault(calendar, $"day {gap} needs a group with one reward of arena -1");
+        }
+
+        foreach (var product in l_Product.List.Where(product => product.ProductType == ProductType.Normal))
+            if (l_Item.Find(product.ItemId) is { } item && item.SellCoinType == product.MoneyType
+                && item.SellCoinCount * product.ItemCount > product.MoneyAmount)
+                tables.Fault(product, "sells for more than it costs");
+    }
+
+    private static IEnumerable<l_Item> Contents(int packId) =>
+        Rewards.Groups(packId).SelectMany(rows => rows).Select(row => l_Item.Find(row.ItemID)).OfType<l_Item>();
+
+    private static bool Holds(l_Item box, l_Item wanted, HashSet<int> seen) =>
+        seen.Add(box.Id) && Contents(box.RewardGroup).Any(item => item == wanted || Holds(item, wanted, seen));
+}

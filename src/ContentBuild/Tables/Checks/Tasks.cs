@@ -1,0 +1,51 @@
+using Game.Lobby;
+using Game.Net;
+
+namespace ContentBuild.Tables.Checks;
+
+/// <summary>Every achievement, task of the hunt and quest can be done: somebody counts what it asks for, and the guide finds it.</summary>
+internal sealed class Tasks : TableCheck
+{
+    /// <summary>The guide passes over lower ids.</summary>
+    private const int FirstQuest = 101;
+
+    public override void Run(TableSet tables)
+    {
+        foreach (var row in l_Achievement.List) MustBeCounted(tables, row, row.Code);
+        foreach (var row in l_SevenDayEvent.List) MustBeCounted(tables, row, row.Code);
+
+        // The client keeps one open achievement for each code.
+        var lasting = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);
+        tables.MustDiffer(lasting, row => (row.Code, row.BeforetId), "an achievement of this code after the same one");
+        foreach (var row in lasting.Where(row => l_Achievement.Find(row.BeforetId) is { } before && before.Code != row.Code))
+            tables.Fault(row, "counts something else than the achievement before it");
+
+        var daily = l_Achievement.List.FindAll(row => row.Type == AchievementType.Daily);
+        var clearAll = daily.FindAll(row => row.Code == AchievementCode.ClearDailyMission);
+        tables.MustDiffer(clearAll, row => row.Code, "the daily task ClearDailyMission");
+        if (daily.Count > 0 && clearAll.Count == 0) tables.Fault(daily[^1], "the daily tasks lack one of code ClearDailyMission");
+
+        CheckQuests(tables);
+    }
+
+    private static void MustBeCounted(TableSet tables, object row, AchievementCode code)
+    {
+        if (!ReportedCodes.Achievements.Contains(code) && !Deeds.CountedByTheLobby.Contains(code)) tables.Fault(row, $"nobody counts {code}");
+    }
+
+    private static void CheckQuests(TableSet tables)
+    {
+        tables.MustCount(l_Quest.List, quest => quest.Id, FirstQuest, "quest");
+        tables.MustDiffer(l_Quest.List, quest => quest.QuestCode, "this QuestCode");
+        l_Quest? before = null;
+        foreach (var quest in l_Quest.List)
+        {
+            var code = (QuestCode)quest.QuestCode;
+            if (!ReportedCodes.Quests.Contains(code)) tables.Fault(quest, $"the client never reports {code}");
+            if (quest.CodeDesc != code.ToString()) tables.Fault(quest, $"QuestCode {quest.QuestCode} is {code}");
+            if (quest.BeforeId != (before?.Id ?? 0)) tables.Fault(quest, "BeforeId must name the quest in the line above");
+            if (quest.QuestGroupId < before?.QuestGroupId) tables.Fault(quest, "belongs to an earlier chapter than the quest before it");
+            before = quest;
+        }
+    }
+}

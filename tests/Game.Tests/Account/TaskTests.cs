@@ -1,0 +1,148 @@
+using static Rules.ContentsErrorCode;
+
+namespace Game.Tests.Account;
+
+/// <summary>Achievements, quests, calendar, pass and hunt: each pays once, and only what was done.</summary>
+public sealed class TaskTests : AccountTest
+{
+    private const int HeadShot = (int)AchievementCode.SuccessHeadShot, TwentyHeads = 1020;
+
+    [Fact]
+    public void An_achievement_is_told_once_paid_once_and_followed_by_the_next()
+    {
+        Assert.DoesNotContain(TwentyHeads, Ask((AchievementAnswers deeds) => deeds.ActionList([HeadShot], [19])));
+        Refused<AchievementAnswers>(TaskDontComplete, deeds => deeds.Compensate(TwentyHeads));
+        Assert.Equal(TwentyHeads, Ask((AchievementAnswers deeds) => deeds.Action(HeadShot, 100)));
+        Assert.Equal(-1, Ask((AchievementAnswers deeds) => deeds.Action(HeadShot, 1)));
+        Refused<AchievementAnswers>(TaskDontComplete, deeds => deeds.Compensate(TwentyHeads + 1));
+        Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.CompensateList([TwentyHeads, TwentyHeads]));
+
+        Ask<AchievementAnswers>(deeds => deeds.Compensate(TwentyHeads));
+        Restart(Monday.AddDays(9));
+        Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.Compensate(TwentyHeads));
+        var next = Ask((AchievementAnswers deeds) => deeds.GetAccrueAchievements()).Single(row => row.ActionCode == HeadShot);
+        Assert.Equal((TwentyHeads + 1, 120, true, false), (next.AchievementId, next.CurrentCount, next.Completed, next.IsReward));
+        Assert.Equal([(Gold, 500)], Mailed);
+    }
+
+    [Fact]
+    public void What_the_lobby_knows_itself_cannot_be_reported()
+    {
+        Ask<AchievementAnswers>(deeds => deeds.ActionList([(int)AchievementCode.WinArena, (int)AchievementCode.GetLevel], [50, 50]));
+        Assert.False(Ask((CharacterAnswers character) => character.GetUINew()).Achievement);
+        Match(true);
+        Assert.Contains(1012, Ask((AchievementAnswers deeds) => deeds.ActionList([], [])));
+        Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).Achievement);
+
+        foreach (var count in new[] { -1, int.MaxValue }) Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.ActionList([HeadShot, HeadShot], [1, count]));
+        Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.ActionList([HeadShot], []));
+        Refused<AchievementAnswers>(InvalidAchievementData, deeds => deeds.Action(9999, 1));
+    }
+
+    [Fact]
+    public void The_tasks_of_a_day_and_of_a_week_stay_until_their_time_is_over()
+    {
+        var drawn = Daily().ConvertAll(task => task.AchievementId);
+        Prepare(rider => l_Achievement.List.ForEach(row => rider.Deeds.Count(row.Code, 20)));
+        Assert.Equal(50 + 10, Ask((AchievementAnswers deeds) => deeds.CompensateList([.. drawn, 3101])).Cash);
+        foreach (var days in new[] { -2, 0.4 })
+        {
+            Restart(Monday.AddDays(days));
+            Assert.Equal(drawn, Daily().Where(task => task.IsReward).Select(task => task.AchievementId));
+        }
+
+        Restart(Monday.AddDays(6));
+        Assert.All(Daily(), task => Assert.Equal((0, false), (task.CurrentCount, task.IsReward)));
+        Assert.True(Weekly().IsReward);
+        Restart(Monday.AddDays(6.5));
+        Assert.Equal((0, false), (Weekly().CurrentCount, Weekly().IsReward));
+
+        List<vv_AchievementDaily> Daily() => Ask((AchievementAnswers deeds) => deeds.GetDailyAchievements());
+        vv_AchievementDaily Weekly() => Ask((AchievementAnswers deeds) => deeds.GetPassWeekAchievements())[0];
+    }
+
+    [Fact]
+    public void The_guide_is_led_through_every_quest()
+    {
+        foreach (var quest in l_Quest.List)
+        {
+            Assert.Equal(quest.Id, Guided().QuestId);
+            Refused<QuestAnswers>(TaskDontComplete, quests => quests.QuestCompensate(quest.Id));
+            Refused<QuestAnswers>(InvalidTaskId, quests => quests.QuestAction(quest.QuestCode + 1, 1));
+            Ask<QuestAnswers>(quests => quests.QuestAction(quest.QuestCode, quest.Data));
+            Assert.True(Guided().Completed);
+            Ask<QuestAnswers>(quests => quests.QuestCompensate(quest.Id));
+            Refused<QuestAnswers>(InvalidTaskId, quests => quests.QuestCompensate(quest.Id));
+            Assert.Contains((quest.RewardItem, quest.RewardCount), Mailed[^Math.Min(2, Mailed.Length)..]);
+        }
+
+        Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
+        Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
+        Assert.Empty(Rider.Gifts);
+
+        vv_Quest Guided()
+        {
+            Cache.Me.vQuestList = Ask((QuestAnswers quests) => quests.GetQuests());
+            return QuestHelper.GetCurrentQuest()!;
+        }
+    }
+
+    [Fact]
+    public void The_calendar_gives_a_day_for_each_visit_and_begins_anew_when_it_is_full()
+    {
+        for (var visit = 0; visit <= 28; visit++)
+        {
+            Restart(Monday.AddDays(visit * 2));
+            Assert.Equal(visit % 28, Assert.Single(Ask((AttendanceAnswers calendar) => calendar.GetAttendanceList())).Day);
+            var shown = l_ItemGroup.List.Single(row => row.RewardGroup == l_Attendance.List[visit % 28].RewardGroup);
+            Ask<AttendanceAnswers>(calendar => calendar.GetAttendanceReward());
+            Assert.Equal((shown.ItemID, shown.Count), Mailed[^1]);
+            Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
+        }
+
+        Restart(Monday.AddDays(1));
+        Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
+    }
+
+    [Fact]
+    public void The_pass_rises_by_missions_and_for_gold_bars()
+    {
+        Ask<AchievementAnswers>(deeds => deeds.Action(HeadShot, 3));
+        Ask<AchievementAnswers>(deeds => deeds.Compensate(3003));
+        Ask<PassAnswers>(pass => pass.BuyBattlePassLevel(1));
+        Refused<PassAnswers>(NotEnoughCash, pass => pass.BuyBattlePassLevel(1));
+        foreach (var levels in new[] { 0, -1, 30, int.MaxValue }) Refused<PassAnswers>(InvalidRequest, pass => pass.BuyBattlePassLevel(levels));
+        Refused<PassAnswers>(NotEnoughLevel, pass => pass.GetBattlePassBonus(2));
+        Ask<PassAnswers>(pass => pass.GetBattlePassBonus(1));
+        Restart();
+        Refused<PassAnswers>(InvalidRequest, pass => pass.GetBattlePassBonus(1));
+        var info = Ask((PassAnswers pass) => pass.GetBattlePassInfo());
+        Assert.Equal((1, 20, 1, 20), (info.BattlePassLevel, info.BattlePassExp, info.BattlePassGetLevel, Lobby.Me.Account.Cash));
+        Assert.Equal([(Gold, 300)], Mailed);
+    }
+
+    [Fact]
+    public void The_hunt_opens_day_by_day_and_ends_after_a_week()
+    {
+        Prepare(rider => l_SevenDayEvent.List.ForEach(task => rider.Deeds.Count(task.Code, task.Data)));
+        Ask<HuntAnswers>(hunt => hunt.GetPatrolHuntDayReward(1));
+        Refused<HuntAnswers>(TaskDontComplete, hunt => hunt.GetPatrolHuntReward(1));
+        Refused<HuntAnswers>(TaskDontComplete, hunt => hunt.GetPatrolHuntReward(3));
+        Refused<HuntAnswers>(TaskDontComplete, hunt => hunt.GetPatrolHuntScoreBonus(1));
+        Assert.Equal([(Gold, 500), (Horn, 2), (Wax, 3)], Mailed);
+
+        Restart(Monday.AddHours(13));
+        Ask<HuntAnswers>(hunt => hunt.GetPatrolHuntReward(3));
+        Ask<HuntAnswers>(hunt => hunt.GetPatrolHuntScoreBonus(1));
+        Refused<HuntAnswers>(TaskDontComplete, hunt => hunt.GetPatrolHuntScoreBonus(1));
+        var info = Ask((HuntAnswers hunt) => hunt.GetPatrolHuntInfo());
+        Assert.Equal((2, 30, 3000), (info.PatrolHuntDay, info.PatrolHuntScore, Rider.Player.Gold));
+        Assert.Equal([1, 1, 1, 2, 0], info.TaskInfo.SelectMany(day => day.TaskDay).Take(5).Select(task => task.TaskStatus));
+
+        foreach (var days in new[] { 7, 3 })
+        {
+            Restart(Monday.AddDays(days));
+            Assert.False(Ask((CharacterAnswers character) => character.GetUINew()).PatrolHuntHide);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using static Rules.ContentsErrorCode;
+
+namespace Game.Tests.Account;
+
+/// <summary>Gear becomes what the screens compute beforehand.</summary>
+public sealed class WorkshopTests : AccountTest
+{
+    [Fact]
+    public void Found_gear_has_its_values_class_and_options()
+    {
+        var found = Lobby.Change(() => Rider.Receive(1401, 40, Lobby.Me));
+        var row = found[0].Item;
+        Assert.All(found, piece =>
+        {
+            Assert.InRange(piece.BaseStatValue, row.BaseOptionValueMin, row.BaseOptionValueMax);
+            Assert.InRange(piece.NormalOptionValue, row.NormalOptionValueMin, row.NormalOptionValueMax);
+            Assert.Equal((1, piece.BaseStatValue, 1), (piece.Count, piece.OrigBaseStatValue, piece.getSpecialOptions().Count));
+        });
+        var classes = found.OrderBy(piece => piece.BaseStatQuality).Select(piece => piece.Quality).ToList();
+        Assert.Equal(classes.Order(), classes);
+        Assert.True(classes[0] >= 1 && classes.Distinct().Count() > 3);
+    }
+
+    [Fact]
+    public void Levels_and_ranks_come_as_foretold_and_stay()
+    {
+        Prepare(rider => (rider.Player.Gold, rider.Player.Level) = (10_000, 5));
+        var bow = Give(ShortBow);
+        List<long> fodder = [Give(ShortBow), Give(ShortBow), Give(Wax)];
+        var foretold = vt_PlayerItemCalc.GetEnchantItemOriginal(Rider.Item(bow), l_Enchant.List[1]);
+
+        var fed = Ask((WorkshopAnswers shop) => shop.Enchant(bow, fodder));
+        Assert.Equal((2, 40 + 40 + 50 - 100, foretold), (fed.TargetItem.Elv, fed.TargetItem.Exp, fed.TargetItem.BaseStatValue));
+        Assert.Equal((10_000 - 460, 1, 5), (fed.Player.Gold, Owned(ShortBow), Owned(Wax)));
+        Assert.Equal(10_000 - 460 - 1120, Ask((WorkshopAnswers shop) => shop.EnchantImmediately(bow)).Player.Gold);
+
+        Give(Horn, 7);
+        foretold = vt_PlayerItemCalc.GetAdvanceItem(Rider.Item(bow));
+        Ask<WorkshopAnswers>(shop => shop.Evolution(bow, []));
+        Restart();
+        var grown = Rider.Item(bow);
+        Assert.Equal((ShortBow + 1, 2, 3, foretold, 1), (grown.ItemId, grown.Rank, grown.Elv, grown.BaseStatValue, Owned(Horn)));
+        Assert.Equal(foretold, vt_PlayerItemCalc.GetEnchantItemOriginal(grown, l_Enchant.List[2]));
+    }
+
+    [Fact]
+    public void The_last_level_ends_the_walk()
+    {
+        var bow = Give(ShortBow);
+        Prepare(rider => (rider.Item(bow).Elv, rider.Item(bow).Exp) = (9, 1940));
+        var wax = Give(533, 2);
+        var last = Ask((WorkshopAnswers shop) => shop.Enchant(bow, [wax])).TargetItem;
+        Assert.Equal((10, 0), (last.Elv, last.Exp));
+        Refused<WorkshopAnswers>(MaxElvReached, shop => shop.Enchant(bow, [wax]));
+    }
+
+    [Fact]
+    public void Materials_are_mixed_and_broken_by_their_recipes()
+    {
+        Give(Horn, 7);
+        Ask<WorkshopAnswers>(shop => shop.Mix(FineHorn, 2));
+        Ask<WorkshopAnswers>(shop => shop.Break(FineHorn, 1));
+        Assert.Equal((3, 1, 1500 - 100 - 20), (Owned(Horn), Owned(FineHorn), Rider.Player.Gold));
+    }
+
+    [Fact]
+    public void Bad_orders_are_refused_whole()
+    {
+        var (bow, spare, locked, helmet, worn) = (Give(ShortBow), Give(ShortBow), Give(ShortBow), Give(Helmet), Give(ShortBow));
+        var hero = Give(ShortBow + 2);
+        Ask<InventoryAnswers>(bag => bag.SetItemLock(locked, true));
+        Ask<InventoryAnswers>(bag => bag.Equip(worn));
+        Give(Horn, 6);
+        foreach (var other in new[] { spare, bow, locked, worn }) Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Enchant(bow, [spare, other]));
+        Refused<WorkshopAnswers>(InvalideSubCategory, shop => shop.Enchant(bow, [spare, helmet]));
+        Refused<WorkshopAnswers>(ItemDoesNotExist, shop => shop.Enchant(bow, [spare, 999]));
+        Refused<WorkshopAnswers>(NotEnoughtMaterialForEnchant, shop => shop.Enchant(bow, null!));
+        Refused<WorkshopAnswers>(NotEnoughLevel, shop => shop.EnchantImmediately(bow));
+        Refused<WorkshopAnswers>(NotEnoughMaterialForUpRank, shop => shop.Evolution(hero, [spare]));
+        foreach (var count in new[] { 0, -1, int.MinValue }) Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Mix(FineHorn, count));
+        foreach (var count in new[] { 3, 1431655766, int.MaxValue }) Refused<WorkshopAnswers>(NotEnoughMaterialItem, shop => shop.Mix(FineHorn, count));
+        Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Break(FineHorn, -5));
+        Refused<WorkshopAnswers>(MaterialItemDoesNotExist, shop => shop.Mix(ShortBow + 1, 1));
+
+        Prepare(rider => rider.Player.Gold = 199);
+        Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Enchant(bow, [spare]));
+        Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Evolution(bow, []));
+    }
+}
