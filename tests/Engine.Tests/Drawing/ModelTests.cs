@@ -19,6 +19,8 @@ public class ModelTests : EngineTest
     [InlineData("""box "L Arm" size 0.3 0.2 0.1 top 0.5 0.2 at 0 0.1 0 turn 20 30 40""")]
     [InlineData("""ball "Trunk" size 0.3 0.2 0.1 at 0.1 0 0 sides 7""")]
     [InlineData("""plate "L Hand" points 0 0 0.3 0 0.3 0.3 0.2 0.3 0.15 0.1 0.1 0.3 0 0.3 thick 0.02 turn 0 90 0""")]
+    [InlineData("""loft sides 5 curve 3 Trunk 0 0 0 0.1 0.1  0 0.4 0.1 0.08 0.08  0 0.5 0.5 0 0""" + "\nrough 0.01")]
+    [InlineData("both ball Trunk radius 0.01 at -0.5 0 0\nfur count 9 size 0.4 0.1 lies 0 -1 0")]
     public void Shapes_are_closed_and_seen_from_outside(string shape)
     {
         var mesh = new ModelText(Bones + shape).Get<Mesh>("Body");

@@ -69,10 +69,10 @@ internal static class Finish
             float light = 0.9f + 0.2f * random.NextSingle();
             int left = Corner(foot - aside, colour), right = Corner(foot + aside, colour), ridge = Corner(foot + back, colour);
             int end = Corner(root + way * (length * size), tip);
-            fur.Face(left, end, right);
-            fur.Face(right, end, ridge);
-            fur.Face(ridge, end, left);
-            fur.Face(left, right, ridge);
+            fur.Face(left, right, end);
+            fur.Face(right, ridge, end);
+            fur.Face(ridge, left, end);
+            fur.Face(left, ridge, right);
 
             int Corner(Vec3 place, Colour shade) => fur.Add(place, Vec2.Zero, (shade * light).WithAlpha(1), carrier.Bone, carrier.Spot);
         }
