@@ -1,12 +1,14 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>A stage can be fought and its stars can be won: the monster has a script, and each goal a rule and a text.</summary>
+/// <summary>A stage can be fought and its stars can be won: its map loads, the monster has a script, and each goal a rule and a text.</summary>
 internal sealed class Stages : TableCheck
 {
     public override void Run(TableSet tables)
     {
         foreach (var monster in l_Monster.List.Where(monster => AIScripts.Create(monster.AIScriptName) is null))
             tables.Fault(monster, $"there is no script '{monster.AIScriptName}'");
+        foreach (var map in l_Map.List.Where(map => !SystemResourcePath.GetScenesBattle().Contains(map.MapAssetName)))
+            tables.Fault(map, $"battles cannot load a scene called '{map.MapAssetName}'");
         foreach (var stage in l_Stage.List)
             foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
                 if (l_ClearRankCode.Find((int)goal.Code) is not { } rule) tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");

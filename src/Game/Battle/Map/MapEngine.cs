@@ -59,6 +59,7 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
 
     public void InitEngine()
     {
+        if (MapObject && MapObject.Get<MapPlaces>() is var places && places) EnvSettings = places.Show(Cache.Room.mapId);
         if (DirectionLight) InitDirectionalLight(DirectionLight);
         if (Path) Path.Owner.IsActive = true;
     }

@@ -24,7 +24,7 @@ public abstract class AttacksSheet(int stage) : MomentSheet
             server.NotifyEnemyCast(skill.Id, Clock.Local);
             yield return Film(1.9f);
             server.NotifyEnemyFire(skill.Id, HitType.Hit, HitPoint.Body, Clock.Local);
-            yield return skill.RangeType == RangeType.Close ? Film(0.35f, 0.75f, 1) : Film(0.45f, 0.7f, 0.95f);
+            yield return skill.RangeType == RangeType.Close ? Film(0.4f, 0.75f, 1.1f) : Film(0.42f, 0.7f, 0.9f);
         }
     }
 }

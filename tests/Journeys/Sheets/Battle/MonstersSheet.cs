@@ -61,5 +61,5 @@ public sealed class PinesMonstersSheet() : MonstersSheet(2, 3.2f, 125, """
 
 public sealed class BullSheet() : MonstersSheet(1, 8.5f, 110, $"Boss_Bull {OfBeast}");
 public sealed class BoarSheet() : MonstersSheet(2, 8.5f, 110, $"Boss_Boar {OfBeast}");
-public sealed class ElkSheet() : MonstersSheet(1, 15, 155, $"Boss_Elk {OfGiant}");
-public sealed class BearSheet() : MonstersSheet(2, 15, 155, $"Boss_Bear {OfGiant}");
+public sealed class ElkSheet() : MonstersSheet(1, 20, 155, $"Boss_Elk {OfGiant}");
+public sealed class BearSheet() : MonstersSheet(2, 20, 155, $"Boss_Bear {OfGiant}");

@@ -1,0 +1,25 @@
+namespace Game.Battle;
+
+/// <summary>A chapter has one scene for all its ordinary stages. This fills it with the place that the battle's row of l_Map stands for.</summary>
+public sealed class MapPlaces : Component
+{
+    /// <summary>The first is for rows that have none.</summary>
+    public List<Place> Places = [];
+
+    [Filled]
+    public sealed class Place
+    {
+        public int MapId;
+        /// <summary>A template of the scenery, by name, so that only the one in use is made.</summary>
+        public string Land = "";
+        public List<MapEnvironment> Lights = [];
+    }
+
+    /// <returns>The lights in which the place can be seen.</returns>
+    public List<MapEnvironment> Show(int mapId)
+    {
+        var place = Places.Find(place => place.MapId == mapId) ?? Places[0];
+        SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, "scenery.assetbundle"), Transform);
+        return place.Lights;
+    }
+}
