@@ -18,9 +18,10 @@ public static class UserBan
         });
     }
 
-    private static void showBanPopUp(vBanned ban)
+    public static void showBanPopUp(vBanned ban)
     {
-        var box = UIManager.I.ShowLabelOnlyPopup(Text(Notice), "", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_BAN, goToServiceCenter);
+        var box = UIManager.I.ShowLabelOnlyPopup(
+            Text(Notice), "", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_BAN, goToServiceCenter);
         if (box == null) return;
         var (name, reason) = (Markup.Neutral(ban.PlayerName ?? ""), Markup.Neutral(ban.Reason ?? ""));
         var details = $"{Text(Account, ban.AccountId)}\n{Text(Rider, name)}\n{makeBanTime(ban.RemainTime)}";
@@ -38,8 +39,8 @@ public static class UserBan
 
     private static void goToServiceCenter()
     {
-        var box = UIManager.I.ShowLabelOnlyPopup(
-            Text(HelpDesk), $"{Text(HowToAsk)}\n\n{Text(WhatIsCopied)}", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, CopyServiceId);
+        var text = $"{Text(HowToAsk)}\n\n{Text(WhatIsCopied)}";
+        var box = UIManager.I.ShowLabelOnlyPopup(Text(HelpDesk), text, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, CopyServiceId);
         if (box) box.SetOkBtnLabel(Text(Copy));
     }
 

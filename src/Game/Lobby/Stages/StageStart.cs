@@ -20,7 +20,8 @@ public static class StageStart
     public static bool IsRoadEnd => Cache.Me.LastClearStage?.StageId == Next.Id;
 
     /// <summary>Two kinds of battle items fit into the saddlebags: the first that the player has.</summary>
-    private static List<int> Provisions() => [.. l_Item.ms_lstConsumableItems.Where(id => Cache.Me.ListPlayerItem.Exists(item => item.ItemId == id)).Take(2)];
+    private static List<int> Provisions() =>
+        [.. l_Item.ms_lstConsumableItems.Where(id => Cache.Me.ListPlayerItem.Exists(item => item.ItemId == id)).Take(2)];
 
     public static bool CanFight(l_Stage stage) => PVEDataHelper.GetBattleMode(stage) == BattleMode.BType;
 

@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>Those who hear what the lobby tells by itself. They are made with the lobby's services, and their listeners end with these.</summary>
+/// <summary>Those who hear what the lobby tells by itself. They come and go with the lobby's services, listeners and all.</summary>
 public sealed partial class Rpc
 {
     public SurvivalNotiRpcProcessor survivalNotiRpcProcessor { get; private set; }

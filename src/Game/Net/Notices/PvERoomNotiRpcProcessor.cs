@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>What happens in a party. Each event has one listener: a new one takes the place of the last. The ids are those of accounts.</summary>
+/// <summary>What happens in a party. Each event keeps only its newest listener. The ids are those of accounts.</summary>
 public sealed class PvERoomNotiRpcProcessor : PvERoomNotiRpc.Iface
 {
     private Action<MatchUserInfo>? joined;

@@ -89,6 +89,7 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
         if (!isMe) (cache.Account.AccountId, cache.Account.LastPlayerId) = (player.AccountId, player.PlayerId);
         cache.Take(null, player);
         // Of another player only one page is known; the own ones must not take each other's place.
-        cache.ListPlayerCostume.Upsert(user.costume, known => known.PlayerId == user.costume.PlayerId && (!isMe || known.PageId == user.costume.PageId));
+        var worn = user.costume;
+        cache.ListPlayerCostume.Upsert(worn, known => known.PlayerId == worn.PlayerId && (!isMe || known.PageId == worn.PageId));
     }
 }

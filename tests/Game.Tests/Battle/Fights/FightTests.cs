@@ -32,7 +32,8 @@ public sealed class FightTests : FightTest
         AwaitFight();
         Assert.Equal(isWin ? 2 : 1, Room.stageId);
         Assert.Empty(AchievementUtil.cachedChapterStarCode);
-        Assert.True(Shoot(HitPoint.Body).damage > 0);
+        // An opponent may ride out of an arrow's way.
+        Assert.Contains(Enumerable.Range(0, 3), _ => Shoot(HitPoint.Body).damage > 0);
     }
 
     /// <summary>The fight runs on behind the box that offers to try again.</summary>

@@ -3,6 +3,8 @@ namespace Game.Tests.Net.Requests;
 /// <summary>The wrappers that do more with an answer than store it.</summary>
 public sealed class CacheWriteTests : WrapperTest
 {
+    public CacheWriteTests() => LocalSwitch.CurLocal = LocalLanguage.EN;
+
     private static vt_Player Player => Me.SelectedPlayer!;
 
     [Fact]
@@ -30,7 +32,8 @@ public sealed class CacheWriteTests : WrapperTest
         Assert.Equal((true, 5, "proof", "KR"), (hasEntered, Cache.Status.AcctIdx, Me.recentCertificate!.Token, Cache.Status.country));
         Assert.Equal([" ", "Ilse"], Cache.cncbtPlayerNames!);
 
-        static void SignIn() => AuthRpcHelper.ChinaAuthenticate("", "", "", "KR", "", "", OSType.Android, MarketType.AndroidChina, "", "", "");
+        static void SignIn() =>
+            AuthRpcHelper.ChinaAuthenticate("", "", "", "KR", "", "", OSType.Android, MarketType.AndroidChina, "", "", "");
     }
 
     [Fact]
@@ -163,18 +166,20 @@ public sealed class CacheWriteTests : WrapperTest
         Assert.Equal((isNew, 0), (Me.newPostFlag, Waiting));
     }
 
-    [Theory, InlineData(3, false, "×3"), InlineData(0, false, "Nothing to take"), InlineData(0, true, "Others were here")]
+    [Theory, InlineData(3, false, "took 3"), InlineData(0, false, "nothing"), InlineData(0, true, "robbed bare")]
     public void A_theft_is_told_and_uses_up_a_try(int count, bool isRobbedBare, string told)
     {
+        l_UiMessageEn.LoadFromCSV("Id,Text\n1751,{0} left\n1752,took {1}\n1753,nothing\n1770,robbed bare");
         Player.StealCount = 4;
         ThiefRpcHelper.Steal(9, false, EGamePlace.ArenaResult, "Corvin", true);
         Answer(new StealResult { StolenItemId = Me.ListPlayerItem[0].ItemId, StolenItemCount = count, Victim_Excess = isRobbedBare });
-        Assert.Matches($@"{told}.* \(3 of \d+ ", Assert.Single(Toasts));
+        Assert.Equal([$"{told} 3 left"], Toasts);
     }
 
-    [Theory, InlineData(12 * 3600 + 60, "2026-06-02 00:01:00"), InlineData(int.MinValue, "Permanently")]
+    [Theory, InlineData(12 * 3600 + 60, "2026 6 2 0 1 0"), InlineData(int.MinValue, "for ever")]
     public void A_banned_player_reads_until_when_and_can_copy_whom_to_ask(int seconds, string end)
     {
+        l_UiMessageEn.LoadFromCSV("Id,Text\n1540,{0}\n1544,{0} {1} {2} {3} {4} {5}\n1562,for ever");
         UserBan.CheckBan(new Orin2Exception { ErrorCode = ContentsErrorCode.InvalidToken });
         UserBan.CheckBan(new Orin2Exception { ErrorCode = ContentsErrorCode.AbusingUserPopup });
         Answer(new vBanned { PlayerName = "[FF0000]Ilse", RemainTime = seconds });

@@ -66,15 +66,18 @@ public sealed class EveryWrapperTests : WrapperTest
 
         if (fate >= Fate.Refused || lacksRecord)
         {
-            var changed = before.Keys.Where(field => before[field] != after[field]).Except(WrittenAnyway.GetValueOrDefault(name, "").Split());
+            var changed = before.Keys.Where(field => before[field] != after[field])
+                .Except(WrittenAnyway.GetValueOrDefault(name, "").Split());
             if (changed.Any()) complain($"changes {string.Join(", ", changed)} although it failed");
-            if (ends.Count > 1 || ends is [[.., not null and not Exception]]) complain("tells of a success");
-            if (ends is [var values] && wrapper.HearsFailures && values[^1] is null) complain("tells of a success");
-            if (wrapper.TakesCallback && ends.Count == 0 && isShown == Silent.Contains(name)) complain(isShown ? "is not silent" : "is silent");
+            if (ends.Count > 1) complain("ends twice");
+            if (ends is [var values] && (wrapper.HearsFailures ? values[^1] is null : values is not [null])) complain("tells of a success");
+            if (wrapper.TakesCallback && ends.Count == 0 && isShown == Silent.Contains(name))
+                complain(isShown ? "is not silent" : "is silent");
         }
         else
         {
-            if (wrapper.TakesCallback && (ends is not [var values] || values.Any(value => value is Exception))) complain("does not succeed once");
+            if (wrapper.TakesCallback && (ends is not [var values] || values.Any(value => value is Exception)))
+                complain("does not succeed once");
             if (isShown) complain("shows a failure");
             foreach (var field in before.Keys.Where(field => before[field] != "" && after[field] == ""))
                 if ((name, field) is not (("SelectPlayer", "LastClearStage") or (_, "friendlyMatchRequester"))) complain($"loses {field}");

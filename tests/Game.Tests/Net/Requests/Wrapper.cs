@@ -26,9 +26,8 @@ internal sealed record Wrapper(MethodInfo Method)
     public override string ToString() => $"{Method.DeclaringType!.Name}.{Method.Name}";
 
     /// <param name="callback">Gets whatever the wrapper's own kind of callback would.</param>
-    public void Send(Action<object?[]> callback) => Method.Invoke(
-        null, BindingFlags.DoNotWrapExceptions, null,
-        [.. Method.GetParameters().Select(one => IsCallback(one) ? Adapt(callback, one.ParameterType) : Argument(one.ParameterType))], null);
+    public void Send(Action<object?[]> callback) => Method.Invoke(null,
+        [.. Method.GetParameters().Select(one => IsCallback(one) ? Adapt(callback, one.ParameterType) : Argument(one.ParameterType))]);
 
     private static bool IsCallback(ParameterInfo parameter) => parameter.ParameterType.IsAssignableTo(typeof(Delegate));
 

@@ -13,7 +13,8 @@ public static partial class AuthRpcHelper
 
     public static void GuestAuthenticate(
         string uid, string country, string gcmToken, string language, OSType osType, MarketType market, string osVer, string deviceModel) =>
-        SignIn(country, end => Client.GuestAuthenticate(uid, country, gcmToken, language, osType, market, osVer, deviceModel, Version, end));
+        SignIn(country, end => Client.GuestAuthenticate(
+            uid, country, gcmToken, language, osType, market, osVer, deviceModel, Version, end));
 
     public static void GooglePlayAuthenticate(string googleId, string googleToken, string country, string gcmToken, string language,
         MarketType market, string osVer, string deviceModel) =>
@@ -37,8 +38,8 @@ public static partial class AuthRpcHelper
 
     public static void IdpAuthenticateWithTavik(string IdpId, PlatformType platformType, string tavikPlayerId, string tavikToken,
         string country, string pushToken, string language, OSType osType, MarketType market, string osVer, string deviceModel) =>
-        SignIn(country, end => Client.IdpAuthenticateWithTavik(
-            IdpId, platformType, tavikPlayerId, tavikToken, country, pushToken, language, osType, market, osVer, deviceModel, Version, end));
+        SignIn(country, end => Client.IdpAuthenticateWithTavik(IdpId, platformType, tavikPlayerId, tavikToken,
+            country, pushToken, language, osType, market, osVer, deviceModel, Version, end));
 
     public static void ChinaAuthenticate(string id, string serverid, string authtoken, string country, string pushToken, string language,
         OSType osType, MarketType market, string osVer, string deviceModel, string bundleid) =>

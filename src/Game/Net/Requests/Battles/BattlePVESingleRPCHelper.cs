@@ -19,9 +19,9 @@ public static class BattlePVESingleRPCHelper
         Plain.WithPopup().Send(
             end => Client.BattlePVESingleGetChapter(chapterId, end), callback, chapter => TakeChapter(chapterId, chapter));
 
-    /// <summary>Chooses mode, map and starting point, which stay when the lobby refuses. Does nothing for a stage that is not known.</summary>
-    public static void BattlePVESingleStart(
-        int chapterId, int stageId, List<int> buffItems, List<int> consumableItems, Action<BattlePVESingleStartData?, Exception?>? callback = null)
+    /// <summary>Chooses mode, map and starting point, which stay when the lobby refuses. Does nothing for an unknown stage.</summary>
+    public static void BattlePVESingleStart(int chapterId, int stageId, List<int> buffItems, List<int> consumableItems,
+        Action<BattlePVESingleStartData?, Exception?>? callback = null)
     {
         if (l_Stage.Find(stageId) is not { } stage || l_Map.Find(stage.StageMapId) is not { } map) return;
         (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (PVEDataHelper.GetBattleMode(stage), stageId);

@@ -17,7 +17,8 @@ public static partial class InventoryRpcHelper
         if (Me.SkillBookInfo is not { Pages.Count: > 0 } || Me.SelectedPlayer is not { } player) return;
         Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
         if (l_Character.List.Find(row => row.Level == player.Level) is { } level && Me.WeaponLookup is { } weapon)
-            Me.PlayerStatus = c_PlayerStatus.CalculatePlayerStatus(Me.GetSkillToStatOption(), Me.ListPlayerEquipItem, level, player.BodyType, weapon);
+            Me.PlayerStatus = c_PlayerStatus.CalculatePlayerStatus(
+                Me.GetSkillToStatOption(), Me.ListPlayerEquipItem, level, player.BodyType, weapon);
         SetItemCalc();
     }
 

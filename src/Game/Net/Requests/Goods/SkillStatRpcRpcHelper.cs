@@ -76,7 +76,8 @@ public static class SkillStatRpcRpcHelper
         PlayerId = worn.PlayerId, PageId = buyPage,
         Helmet = worn.Helmet, Chest = worn.Chest, Arms = worn.Arms, Boots = worn.Boots, Weapon = worn.Weapon, Accessory = worn.Accessory,
         MonsterCard = worn.MonsterCard, ActionItem1 = worn.ActionItem1, ActionItem2 = worn.ActionItem2, Vehicle = worn.Vehicle,
-        CostumeHelmet = worn.CostumeHelmet, CostumeChest = worn.CostumeChest, CostumeArms = worn.CostumeArms, CostumeBoots = worn.CostumeBoots,
+        CostumeHelmet = worn.CostumeHelmet, CostumeChest = worn.CostumeChest, CostumeArms = worn.CostumeArms,
+        CostumeBoots = worn.CostumeBoots,
     };
 
     private static void AnnouncePage()

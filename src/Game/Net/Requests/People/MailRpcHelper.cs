@@ -55,11 +55,13 @@ public static class MailRpcHelper
     /// <summary>Sets the mark "new" for a present or an unread letter, and tells it to the callback. A failure counts as no post.</summary>
     public static void CheckNewPost(int offset, int count, Action<bool, Exception?>? callback = null)
     {
-        Plain.Send<List<vt_Gift>>(end => Client.GetGifts(offset, count, end), success: gifts => Me.ListGift = gifts, callback: (gifts, failure) =>
+        Plain.Send<List<vt_Gift>>(end => Client.GetGifts(offset, count, end), LookOn, gifts => Me.ListGift = gifts);
+
+        void LookOn(List<vt_Gift>? gifts, Exception? failure)
         {
             if (gifts is { Count: 0 }) GetMails(offset, count, noMails => End(Me.ListMail.Exists(mail => mail.ReadFlag == 0), noMails));
             else End(true, failure);
-        });
+        }
 
         void End(bool hasPost, Exception? failure)
         {

@@ -19,9 +19,10 @@ public static class ThiefRpcHelper
 
     private static void Announce(StealResult theft, int tries)
     {
-        var loot = theft.StolenItemId == 0 || theft.StolenItemCount == 0
+        var (item, count) = (theft.StolenItemId, theft.StolenItemCount);
+        var loot = item == 0 || count == 0
             ? LocalSwitch.GetLocalUIString(theft.Victim_Excess ? RobbedBare : NothingThere)
-            : LocalSwitch.GetLocalUIString(Took).SafeFormat(LocalSwitch.GetLocalItemMessage(theft.StolenItemId).Name, theft.StolenItemCount);
+            : LocalSwitch.GetLocalUIString(Took).SafeFormat(LocalSwitch.GetLocalItemMessage(item).Name, count);
         var left = LocalSwitch.GetLocalUIString(TriesLeft).SafeFormat(tries, l_SystemVariable.GetData<int>(SystemVariable.StealPlayCount));
         SimpleToastPopup.CreateSimpleToastPopup($"{loot} {left}");
     }
