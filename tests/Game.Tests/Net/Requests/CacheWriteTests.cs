@@ -3,8 +3,6 @@ namespace Game.Tests.Net.Requests;
 /// <summary>The wrappers that do more with an answer than store it.</summary>
 public sealed class CacheWriteTests : WrapperTest
 {
-    public CacheWriteTests() => LocalSwitch.CurLocal = LocalLanguage.EN;
-
     private static vt_Player Player => Me.SelectedPlayer!;
 
     [Fact]
@@ -169,7 +167,7 @@ public sealed class CacheWriteTests : WrapperTest
     [Theory, InlineData(3, false, "took 3"), InlineData(0, false, "nothing"), InlineData(0, true, "robbed bare")]
     public void A_theft_is_told_and_uses_up_a_try(int count, bool isRobbedBare, string told)
     {
-        l_UiMessageEn.LoadFromCSV("Id,Text\n1751,{0} left\n1752,took {1}\n1753,nothing\n1770,robbed bare");
+        Write("1751,{0} left\n1752,took {1}\n1753,nothing\n1770,robbed bare");
         Player.StealCount = 4;
         ThiefRpcHelper.Steal(9, false, EGamePlace.ArenaResult, "Corvin", true);
         Answer(new StealResult { StolenItemId = Me.ListPlayerItem[0].ItemId, StolenItemCount = count, Victim_Excess = isRobbedBare });
@@ -179,7 +177,7 @@ public sealed class CacheWriteTests : WrapperTest
     [Theory, InlineData(12 * 3600 + 60, "2026 6 2 0 1 0"), InlineData(int.MinValue, "for ever")]
     public void A_banned_player_reads_until_when_and_can_copy_whom_to_ask(int seconds, string end)
     {
-        l_UiMessageEn.LoadFromCSV("Id,Text\n1540,{0}\n1544,{0} {1} {2} {3} {4} {5}\n1562,for ever");
+        Write("1540,{0}\n1544,{0} {1} {2} {3} {4} {5}\n1562,for ever");
         UserBan.CheckBan(new Orin2Exception { ErrorCode = ContentsErrorCode.InvalidToken });
         UserBan.CheckBan(new Orin2Exception { ErrorCode = ContentsErrorCode.AbusingUserPopup });
         Answer(new vBanned { PlayerName = "[FF0000]Ilse", RemainTime = seconds });
@@ -200,5 +198,11 @@ public sealed class CacheWriteTests : WrapperTest
         EngineLog.Write(new IOException("a string broke"), "the bow");
         Host.Run();
         Assert.Equal(isShown, Box.Alive());
+    }
+
+    private static void Write(string texts)
+    {
+        l_UiMessageEn.LoadFromCSV($"Id,Text\n{texts}");
+        l_UiMessageEn.LoadDictionary();
     }
 }
