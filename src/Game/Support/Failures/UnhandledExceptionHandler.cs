@@ -56,7 +56,7 @@ public sealed class UnhandledExceptionHandler : PersistentComponentSingleton<Unh
 
         var corner = new Rect(0, 0, side, side);
         if (overlay.Button(corner, "")) (isOpened, hasNewMessage) = (true, false);
-        overlay.Label(new(side * 0.4f, side * 0.35f, side, side), "E", hasNewMessage ? new(1, 0, 0) : new(0.5f, 0.5f, 0.5f));
+        overlay.Label(new(side * 0.45f, 0, side, side), "E", hasNewMessage ? new(1, 0, 0) : new(0.5f, 0.5f, 0.5f));
     }
 
     /// <summary>The log does not tell of what its listeners log, so a box that fails does not lead back here.</summary>
