@@ -47,6 +47,16 @@ public sealed class CacheWriteTests : WrapperTest
         Assert.True(Me.HP + Me.Shield < health);
     }
 
+    [Fact]
+    public void A_bag_that_is_asked_for_anew_tells_of_new_gear()
+    {
+        var hasNew = false;
+        UIManager.I.OnCheckNewItemCallback = told => hasNew = told;
+        UIManager.I.CheckNewItem();
+        Answer(new InventoryResult { ItemList = [new() { ItemUiid = 500, ItemId = Me.WeaponLookup!.Id, IsNew = true }] });
+        Assert.Equal((true, 0), (hasNew, Me.ListPlayerEquipItem.Count));
+    }
+
     [Theory, InlineData(ItemSubCategory.Goldbar, 7), InlineData(ItemSubCategory.Gold, 100)]
     public void A_page_is_paid_once_and_begins_with_what_is_worn(ItemSubCategory currency, long cashLeft)
     {
