@@ -31,6 +31,6 @@ public sealed partial class BattleUserInfo
     public List<vt_StatOption> GetEquipSkills()
     {
         List<vt_StatOption> learned = [.. ShootingStatOptionList ?? [], .. SurviveStatOptionList ?? [], .. TechniqueStatOptionList ?? []];
-        return [.. learned.Where(option => option.Equipped is 1 or 2).DistinctBy(option => option.Equipped).OrderBy(option => option.Equipped)];
+        return [.. new[] { 1, 2 }.Select(slot => learned.Find(option => option.Equipped == slot)).OfType<vt_StatOption>()];
     }
 }

@@ -10,8 +10,11 @@ public class ArenaStandingTests : GameTest
     [InlineData(60999, 60, 999, 6, 1)]
     [InlineData(61002, 61, 0, 7, 10)]
     [InlineData(75000, 61, 0, 7, 10)]
-    public void Points_hold_rank_and_stars(int points, int rank, int stars, int arena, int level) => Assert.Equal((rank, stars, arena, level),
-        (ArenaShowUtil.GetArenaRank(points), ArenaShowUtil.GetArenaStar(points), ArenaShowUtil.GetArenaId(rank), ArenaShowUtil.GetArenaLevel(rank)));
+    public void Points_hold_rank_and_stars(int points, int rank, int stars, int arena, int level)
+    {
+        Assert.Equal((rank, stars), (ArenaShowUtil.GetArenaRank(points), ArenaShowUtil.GetArenaStar(points)));
+        Assert.Equal((arena, level), (ArenaShowUtil.GetArenaId(rank), ArenaShowUtil.GetArenaLevel(rank)));
+    }
 
     /// <summary>On sprites that showed three stars before: lost ones go out.</summary>
     [Theory]

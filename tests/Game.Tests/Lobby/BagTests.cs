@@ -12,7 +12,8 @@ public class BagTests : GameTest
     {
         l_Item.List =
         [
-            Row(ShortBow, Weapon, ItemSubCategory.ShortBow), Row(LongBow, Weapon, ItemSubCategory.LongBow), Row(Hat, Costume, ItemSubCategory.Hair),
+            Row(ShortBow, Weapon, ItemSubCategory.ShortBow), Row(LongBow, Weapon, ItemSubCategory.LongBow),
+            Row(Hat, Costume, ItemSubCategory.Hair),
             Row(Blessing, Etc, ItemSubCategory.Buff), Row(UnsoldBlessing, Etc, ItemSubCategory.Buff),
         ];
         l_Item.DicTable = l_Item.List.ToDictionary(row => row.Id);
@@ -28,7 +29,8 @@ public class BagTests : GameTest
     {
         var (target, worn, locked) = (Item(1, ShortBow), Item(2, ShortBow), Item(3, ShortBow));
         locked.IsLocked = true;
-        Me.ListPlayerItem = [target, worn, locked, Item(4, ShortBow), Item(5, ShortBow, 2, 3), Item(6, LongBow), Item(7, ShortBow), Item(8, Hat, 0)];
+        Me.ListPlayerItem =
+            [target, worn, locked, Item(4, ShortBow), Item(5, ShortBow, 2, 3), Item(6, LongBow), Item(7, ShortBow), Item(8, Hat, 0)];
         Me.ListPlayerEquipItem = [worn];
         Me.ListPlayerCostume = [new() { PlayerId = 2, Weapon = 4 }];
         PresetDataHelper.RefreshPresetDic();

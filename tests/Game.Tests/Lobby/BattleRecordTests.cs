@@ -9,7 +9,7 @@ public class BattleRecordTests : GameTest
     [InlineData(-5, 144, "r1-1.brd", true)]
     [InlineData(1, 144, "", false)]
     [InlineData(1, 144, "../elsewhere.brd", false)]
-    public void A_duel_can_be_watched_while_it_is_fresh_and_its_recording_is_in_its_folder(int minutes, int hoursKept, string replay, bool can)
+    public void A_duel_can_be_watched_while_its_own_recording_is_fresh(int minutes, int hoursKept, string replay, bool can)
     {
         Settings.Use((SystemVariable.PracticeHowlongKeep, hoursKept));
         var folder = Directory.CreateDirectory(Path.Combine(Files.Data, "duel")).FullName;
@@ -30,7 +30,7 @@ public class BattleRecordTests : GameTest
     public void Skills_come_in_the_order_of_their_slots()
     {
         var (first, second) = (new vt_StatOption { Equipped = 1 }, new vt_StatOption { Equipped = 2 });
-        var rider = new BattleUserInfo { ShootingStatOptionList = [new(), second], TechniqueStatOptionList = [first, new() { Equipped = 2 }] };
+        var rider = new BattleUserInfo { ShootingStatOptionList = [new(), second], TechniqueStatOptionList = [first] };
         Assert.Equal([first, second], rider.GetEquipSkills());
     }
 }

@@ -52,6 +52,8 @@ public abstract class ScreenTest : GameTest
                   <object name="ShopForm"> <SlowTabs TabPrefabs="Page; Page" TabRoot="."/> </object>
                   <object name="Page"> <PlainPage/> </object>
                   <object name="HelpPopup"> <PlainDialog Kind="HelpPopup"/> </object>
+                  <object name="AttendancePopup_Month"> <PlainDialog Kind="AttendancePopup_Month"/> </object>
+                  <object name="AttendancePopup_Continue"> <PlainDialog Kind="AttendancePopup_Continue"/> </object>
                   <object name="CreditPopup"> <PlainDialog Kind="CreditPopup"/> </object>
                 </templates>
                 """),

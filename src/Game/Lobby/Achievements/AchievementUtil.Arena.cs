@@ -26,7 +26,8 @@ public static partial class AchievementUtil
                 break;
             case EMatchingStyle.Practice:
                 ClearBattleStackCount();
-                if (result.IsWin && Cache.Practice.Record is { BasicInfo.IsWin: false }) IncreaseBattleQuest(QuestCode.PracticeDefeatedBattle3);
+                if (result.IsWin && Cache.Practice.Record is { BasicInfo.IsWin: false })
+                    IncreaseBattleQuest(QuestCode.PracticeDefeatedBattle3);
                 Flush();
                 break;
             case EMatchingStyle.PvpReplay:

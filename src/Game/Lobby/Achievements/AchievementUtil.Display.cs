@@ -39,7 +39,7 @@ public static partial class AchievementUtil
     /// <summary>Where the count is a set of weapons, the player is shown how many of all he has.</summary>
     public static void ConvertBitToCount(vv_Achievement achievement, ref int current, ref int maximum)
     {
-        if ((AchievementCode)achievement.ActionCode is >= AchievementCode.AllWeaponUse and <= AchievementCode.AllWeaponGrandMaster)
+        if (WeaponCodes.CountsKinds((AchievementCode)achievement.ActionCode))
             (current, maximum) = (GetWeaponBitToCount(current), WeaponCodes.Kinds);
     }
 

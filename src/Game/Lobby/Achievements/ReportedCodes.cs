@@ -3,7 +3,7 @@ namespace Game.Lobby;
 using static AchievementCode;
 using static QuestCode;
 
-/// <summary>What the client tells the server of. An achievement or a quest with another code moves only if the server counts it itself.</summary>
+/// <summary>What the client tells the server of. Any other code moves only if the server counts it itself.</summary>
 public static class ReportedCodes
 {
     public static IReadOnlySet<AchievementCode> Achievements { get; } = new HashSet<AchievementCode>(

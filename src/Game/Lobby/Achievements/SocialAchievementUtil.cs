@@ -3,7 +3,8 @@ namespace Game.Lobby;
 /// <summary>The achievements as a platform's own list would show them. No platform that the game runs on has such a list.</summary>
 public static class SocialAchievementUtil
 {
-    public static List<l_Achievement>? GetAchievementTableList(AchievementCode code) => l_Achievement.DicSocialTable?.GetValueOrDefault(code);
+    public static List<l_Achievement>? GetAchievementTableList(AchievementCode code) =>
+        l_Achievement.DicSocialTable?.GetValueOrDefault(code);
 
     public static vv_Achievement? GetAchievement(AchievementCode code) => AchievementUtil.GetAchievementAccum(code);
 

@@ -8,6 +8,9 @@ public sealed record WeaponCodes(int Bit, AchievementCode ArenaWin, AchievementC
 {
     public const int Kinds = 6;
 
+    /// <summary>Whether the achievement's count is a set of kinds, and no sum.</summary>
+    public static bool CountsKinds(AchievementCode code) => code is >= AllWeaponUse and <= AllWeaponGrandMaster;
+
     public static WeaponCodes? Of(ItemSubCategory weapon) => weapon switch
     {
         ItemSubCategory.ShortBow => new(1, ShortBowWinArena, ShortBowKill),

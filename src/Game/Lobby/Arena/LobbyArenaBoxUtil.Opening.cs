@@ -9,7 +9,8 @@ public static partial class LobbyArenaBoxUtil
     public static void OpenBoxCashRpc(int price, int choice, TimeBox box, Action? completion) =>
         InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion));
 
-    public static void OpenBoxShowAdRpc(TimeBox box, Action? completion) => InventoryRpcHelper.ShowAdTimeBox(box.Itemuiid, Opened(box, completion));
+    public static void OpenBoxShowAdRpc(TimeBox box, Action? completion) =>
+        InventoryRpcHelper.ShowAdTimeBox(box.Itemuiid, Opened(box, completion));
 
     public static void OpenBoxStartTimeRpc(TimeBox box, Action? completion) => InventoryRpcHelper.StartTimeBox(box.Itemuiid, failure =>
     {
@@ -39,7 +40,8 @@ public static partial class LobbyArenaBoxUtil
     /// <summary>When the server finds the bag full, the cached one is out of date.</summary>
     public static void RequestInventoryFull(Exception failure)
     {
-        if (!RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.InventoryIsFull)) RpcExceptionHandling.ShowCommonPopup(failure);
+        if (!RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.InventoryIsFull))
+            RpcExceptionHandling.ShowCommonPopup(failure);
         else InventoryRpcHelper.GetInventoryItem(another => RpcExceptionHandling.ShowCommonPopup(another ?? failure));
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The chests that arena wins put into a few slots, where they open with time, and the chest that the stars of stages bring.</summary>
+/// <summary>The chests that arena wins put into a few slots, where they open with time, and the chest for stars.</summary>
 public static partial class LobbyArenaBoxUtil
 {
     /// <summary>Its timer was just started; the widget that shows this takes it away.</summary>
@@ -15,7 +15,7 @@ public static partial class LobbyArenaBoxUtil
 
     public static TimeBox? GetBox(long uiid) => Me.ListTimeBox.Find(box => box.Itemuiid == uiid);
 
-    /// <summary>The price of not waiting: so much for each share of the time that is left, rounded up. Not above 0 once it has passed.</summary>
+    /// <summary>The price of not waiting: so much for each share of the time that is left, rounded up; at most 0 afterwards.</summary>
     public static DiffMoney CalcChargeForChagne(DateTime openTime, ItemSubCategory money) =>
         new() { MoneyCategory = money, MoneyAmount = TimeBox.PriceOfTime((openTime - GetNowServerTime()).TotalSeconds, money) };
 

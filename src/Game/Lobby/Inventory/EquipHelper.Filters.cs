@@ -31,7 +31,8 @@ public static partial class EquipHelper
     public static Choices GetCostumeCategory() => Kinds(Helmet, Chest, Vambrace, Boots);
 
     /// <summary>"All" comes first. A kind's value is the id of its text.</summary>
-    private static Choices Kinds(params UI_MESSAGE[] kinds) => Offer(null, kinds.Prepend(ChattingForm_01).Select(id => (Text(id), (int)id)));
+    private static Choices Kinds(params UI_MESSAGE[] kinds) =>
+        Offer(null, kinds.Prepend(ChattingForm_01).Select(id => (Text(id), (int)id)));
 
     private static Choices Offer(DropDown? list, IEnumerable<(string Text, int Value)> entries)
     {

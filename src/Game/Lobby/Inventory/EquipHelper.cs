@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>Which of the player's things the bag shows, and which may be used up for another. All lists keep the order of the bag.</summary>
+/// <summary>Which of the player's things the bag shows, and which may be used up for another. In the order of the bag.</summary>
 /// <remarks>As a wish for a kind, a class or a rank, 0 takes everything that has one.</remarks>
 public static partial class EquipHelper
 {

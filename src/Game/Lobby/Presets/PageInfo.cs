@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>One stat or skill of a page, and the tab that shows it.</summary>
 public sealed record TabInfo(int tabIndex, vt_StatOption vtOption);
 
-/// <summary>What a character has learned on one of its pages: an entry for every stat and skill there is, at level 0 when not learned.</summary>
+/// <summary>What a character has learned on one of its pages: every stat and skill there is, at level 0 when not learned.</summary>
 public sealed class PageInfo
 {
     public int PageNum;
@@ -22,7 +22,8 @@ public sealed class PageInfo
     public List<vt_StatOption> GetAllStatOptionList() => TabinfoList.ConvertAll(entry => entry.vtOption);
 
     /// <summary>One that belongs to no page when there is no such stat.</summary>
-    public vt_StatOption GetStatOption(StatOption type) => TabinfoList.FindLast(entry => entry.vtOption.StatType == type)?.vtOption ?? new();
+    public vt_StatOption GetStatOption(StatOption type) =>
+        TabinfoList.FindLast(entry => entry.vtOption.StatType == type)?.vtOption ?? new();
 
     public int GetTabCount() => TabinfoList.DistinctBy(entry => entry.tabIndex).Count();
 

@@ -7,7 +7,8 @@ public static partial class PresetDataHelper
     {
         if (!bSurvival) return Me.SkillBookInfo?.SkillPoints ?? 0;
         var level = l_SystemVariable.GetData<int>(SystemVariable.SurvivalCharacterLevel);
-        return l_SystemVariable.GetData<int>(SystemVariable.CharacterBaseStatPoint) + l_Character.List.Where(row => row.Level <= level).Sum(row => row.GiveStatPoint);
+        return l_SystemVariable.GetData<int>(SystemVariable.CharacterBaseStatPoint)
+            + l_Character.List.Where(row => row.Level <= level).Sum(row => row.GiveStatPoint);
     }
 
     public static int GetAllUseSpCount(bool bSurvival) => GetUseSpCount(GetSelectPageInfo(bSurvival).GetAllStatOptionList());
@@ -19,8 +20,10 @@ public static partial class PresetDataHelper
 
     public static int GetUseSpCount(List<vt_StatOption>? options)
     {
-        var levels = options?.Where(option => option.StatOptionLevel > 0).ToLookup(option => option.StatType, option => option.StatOptionLevel);
-        return levels is null ? 0 : l_StatOption.List.Sum(row => row.NeedSp * levels[row.StatType].Count(level => row.StatOptionLevel <= level));
+        var levels = options?.Where(option => option.StatOptionLevel > 0)
+            .ToLookup(option => option.StatType, option => option.StatOptionLevel);
+        if (levels is null) return 0;
+        return l_StatOption.List.Sum(row => row.NeedSp * levels[row.StatType].Count(level => row.StatOptionLevel <= level));
     }
 
     /// <summary>What was learned of one tab.</summary>

@@ -34,7 +34,8 @@ public static partial class PresetDataHelper
     /// <summary>Fills the selected page from the skill book.</summary>
     public static void RefreshStatData()
     {
-        if (Me.SelectPresetPage < PageInfoList.Count) PageInfoList[Me.SelectPresetPage].Take(Me.SkillBookInfo?.Pages.ElementAtOrDefault(Me.SelectPresetPage));
+        if (Me.SelectPresetPage < PageInfoList.Count)
+            PageInfoList[Me.SelectPresetPage].Take(Me.SkillBookInfo?.Pages.ElementAtOrDefault(Me.SelectPresetPage));
     }
 
     /// <summary>Writes the page into the skill book. The copy does not see later changes, which may be refused.</summary>

@@ -45,10 +45,9 @@ public static partial class ShopDataHelper
     public static void UpdateShopResultData(l_Product product, l_Item? item, List<vt_PlayerItem>? items, ProductStatus status)
     {
         if (item is null) return;
+        var thanks = product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02;
         if (product.ProductType == ProductType.Gacha) UpdateGachaResult(items, product, status);
-        else
-            SimpleToastPopup.CreateSimpleToastPopup(
-                UIHelper.GetLocalSwitchUI(product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02));
+        else SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(thanks));
     }
 
     public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status)
@@ -65,13 +64,14 @@ public static partial class ShopDataHelper
     private static void Confirm(l_Product product, Action buy)
     {
         var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
-        var box = ShowQuestion(
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]"), E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
+        var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]");
+        var box = ShowQuestion(question, E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
         if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, product.MoneyAmount, "", product.MoneyType == ItemSubCategory.IAP);
     }
 
-    private static Popup_LabelOnlyPopup? ShowQuestion(string text, E_BUTTONSTYLE buttons, Action yes, Action? no) => UIManager.I.ShowLabelOnlyPopup(
-        UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
+    private static Popup_LabelOnlyPopup? ShowQuestion(string text, E_BUTTONSTYLE buttons, Action yes, Action? no) =>
+        UIManager.I.ShowLabelOnlyPopup(
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
 
     /// <summary>When he cannot, the player has been told.</summary>
     private static bool CanPay(ItemSubCategory money, int price)

@@ -45,7 +45,8 @@ public static partial class ShopDataHelper
     /// <param name="storePrice">For a product that costs real money.</param>
     public static void SetPriceLabel(int productId, Label? storePrice, Label? price)
     {
-        if (GetProductData(productId) is { MoneyType: not ItemSubCategory.IAP } product && price) price.Text = $"{product.MoneyAmount:#,##0}";
+        if (GetProductData(productId) is { MoneyType: not ItemSubCategory.IAP } product && price)
+            price.Text = $"{product.MoneyAmount:#,##0}";
     }
 
     /// <summary>Whether the shop sells this currency.</summary>

@@ -26,7 +26,8 @@ public static class PVECharterStarUtil
         {
             ClearRankCode.BattleTime => seconds < data,
             ClearRankCode.WinMonsterDamageCount => room.Enemy!.castCount <= data,
-            ClearRankCode.WinNoDamage => status.health >= ability.CalcHealth && status.shield >= ability.CalcShield && ability.CalcShield != 0,
+            ClearRankCode.WinNoDamage =>
+                status.health >= ability.CalcHealth && status.shield >= ability.CalcShield && ability.CalcShield != 0,
             ClearRankCode.WinNotRunOutSelfAirValue => status.shield > 0,
             ClearRankCode.HitRateValue => Percent(shots.Hits, shots.Hits + shots.Misses) >= data,
             ClearRankCode.SmashAllPartsTargetArmor => room.AreEnemyPartsBroken,

@@ -3,7 +3,8 @@ namespace Game.Lobby;
 /// <summary>What this computer remembers of the campaign, for each account and build of character.</summary>
 public static partial class PVEDataHelper
 {
-    private const string SavedChapter = "PVE_SaveChapterID_{0}{1}", ClearedChapter = "PVE_LastClearChapterID_{0}{1}", ClearedStage = "PVE_LastClearStageID_{0}{1}";
+    private const string SavedChapter = "PVE_SaveChapterID_{0}{1}", ClearedChapter = "PVE_LastClearChapterID_{0}{1}",
+        ClearedStage = "PVE_LastClearStageID_{0}{1}";
 
     /// <summary>The chapter that was looked at last.</summary>
     public static int GetSaveChapterID() => Kept(SavedChapter);
@@ -14,7 +15,8 @@ public static partial class PVEDataHelper
     public static int GetLastClearStageID() => Kept(ClearedStage);
 
     /// <returns>True when the chapter has no such stage, and nothing is kept.</returns>
-    public static bool SetLastClearStageID(int chapterId, int stageId) => Keep(ClearedStage, stageId, IsStageIdOutOfRange(chapterId, stageId));
+    public static bool SetLastClearStageID(int chapterId, int stageId) =>
+        Keep(ClearedStage, stageId, IsStageIdOutOfRange(chapterId, stageId));
 
     /// <summary>The chapter to go on with.</summary>
     public static int GetLastClearChapterID() => Cache.Me.SelectedPlayer is null ? ChapterMin : IsPossibleNextChapter(Kept(ClearedChapter));

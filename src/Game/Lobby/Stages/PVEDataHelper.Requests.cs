@@ -13,7 +13,8 @@ public static partial class PVEDataHelper
     /// <summary>The chapter before it comes first: that one tells whether this one's first stage is open.</summary>
     public static void CallChapterDataWithPrev(int chapterId, Action? callback, bool unconditional)
     {
-        if (chapterId > ChapterMin) CallChapterData(chapterId - 1, () => CallChapterData(chapterId, callback, unconditional), unconditional);
+        if (chapterId > ChapterMin)
+            CallChapterData(chapterId - 1, () => CallChapterData(chapterId, callback, unconditional), unconditional);
         else CallChapterData(chapterId, callback, unconditional);
     }
 

@@ -45,13 +45,15 @@ public static partial class PVEDataHelper
     /// <summary>Whether this is the stage to play next.</summary>
     public static bool IsLastClearStage(l_Stage stage) => stage.Id == (LastClearedStage == 0 ? 1 : GetLastClearNextStageData().Id);
 
-    public static int GetMaxStageId(int chapterId) => l_Stage.List.Where(stage => stage.ChapterId == chapterId).Select(stage => stage.Id).DefaultIfEmpty().Max();
+    public static int GetMaxStageId(int chapterId) =>
+        l_Stage.List.Where(stage => stage.ChapterId == chapterId).Select(stage => stage.Id).DefaultIfEmpty().Max();
     public static bool IsStageIdOutOfRange(int chapterId, int stageId) => l_Stage.Find(stageId)?.ChapterId != chapterId;
     public static bool IsChapterIdOutOfRange(int chapterId) => chapterId is < ChapterMin or > ChapterMax;
 
     public static BattleMode GetBattleMode(l_Stage stage)
     {
-        if (stage.StageMonsterType is >= 0 and <= (int)ModeMonsterType.BigBoss) return ((ModeMonsterType)stage.StageMonsterType).ToBattleMode();
+        if (stage.StageMonsterType is >= 0 and <= (int)ModeMonsterType.BigBoss)
+            return ((ModeMonsterType)stage.StageMonsterType).ToBattleMode();
         EngineLog.Write(LogKind.Error, $"The monster of stage {stage.Id} is of no known kind: {stage.StageMonsterType}");
         return BattleMode.None;
     }

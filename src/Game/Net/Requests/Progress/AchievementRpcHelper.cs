@@ -46,8 +46,12 @@ public static class AchievementRpcHelper
     /// <summary>Counts along with the server, so that the lists need not be asked for anew.</summary>
     public static void RefreshAchievementList(int achievementCode, int achievementCount)
     {
-        Me.vAchievementAccumDic.GetValueOrDefault((AchievementCode)achievementCode)?.CurrentCount += achievementCount;
-        Me.vAchievementDailyList?.Find(daily => daily.ActionCode == achievementCode)?.CurrentCount += achievementCount;
+        var code = (AchievementCode)achievementCode;
+        if (Me.vAchievementAccumDic.GetValueOrDefault(code) is { } lasting) lasting.CurrentCount = Sum(lasting.CurrentCount);
+        if (Me.vAchievementDailyList?.Find(one => one.ActionCode == achievementCode) is { } daily)
+            daily.CurrentCount = Sum(daily.CurrentCount);
+
+        int Sum(int known) => WeaponCodes.CountsKinds(code) ? known | achievementCount : known + achievementCount;
     }
 
     /// <summary>Keeps the list, and for each code the first achievement that is not rewarded yet. An empty list changes nothing.</summary>
