@@ -129,7 +129,6 @@ public sealed class BattleServerTests : ServerTest
     {
         Connect(false);
         Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        Listener.To(PvERoomNotiRpc.Service, Rpc.I.RegisterLobbyNotificationHandler);
         Ask<MatchRoomInfo>(end => Rpc.I.PvERoomRpc.PvEMatchCreate(MatchType.PvERaidBoss, 1, SummonerGroup.Random, [], [], end));
         Room.MyMatchType = MatchType.PvERaidBoss;
         Begin(BattleMode.DType, true, () => Room.raidId = Join().ModeId);

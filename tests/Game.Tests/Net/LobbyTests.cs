@@ -101,24 +101,26 @@ public sealed class LobbyTests : ServerTest
     {
         Connect(isRemote);
         Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var told = new Matches();
-        Calls.RegisterLobbyNotificationHandler(PvPMatchNotiRpc.Service, new PvPMatchNotiRpc.Processor(told));
+        var (told, matches) = (new List<string>(), Calls.pvPMatchNotiRpcProcessor);
+        matches.OnPvPMatchCompleteNoti += (users, _) => told.Add(string.Join(", ", users.Select(user => user.player.PlayerName)));
+        matches.OnPvPMatchLeaveNoti += _ => told.Add("left");
+        matches.OnPvPMatchStartNoti += room => told.Add($"{room.Ip}:{room.Port}");
 
         Do(end => Calls.PvPMatchRpc.PvPMatchRequest([], "0", end));
         Pass(2.9f);
-        Assert.Empty(told.Heard);
+        Assert.Empty(told);
         Pass(0.2f);
-        Until(() => told.Heard.Count == 1);
+        Until(() => told.Count == 1);
         Pass(3);
-        Until(() => told.Heard.Count == 2);
-        Assert.Equal(["Maren, Corvin", "localhost:20100"], told.Heard);
+        Until(() => told.Count == 2);
+        Assert.Equal(["Maren, Corvin", "localhost:20100"], told);
 
         Do(end => Calls.PvPMatchRpc.PvPMatchRequest([], "0", end));
         Pass(1);
         Assert.True(Ask<bool>(end => Calls.PvPMatchRpc.PvPMatchRequestCancel(end)));
         Pass(9);
         for (var i = 0; i < 20; i++) Step();
-        Assert.Equal(2, told.Heard.Count);
+        Assert.Equal(2, told.Count);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -126,7 +128,10 @@ public sealed class LobbyTests : ServerTest
     {
         Connect(isRemote);
         Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var told = Listener.To(PvERoomNotiRpc.Service, Calls.RegisterLobbyNotificationHandler);
+        var (told, party) = (new List<string>(), Calls.pvERoomNotiRpcProcessor);
+        party.OnPvEMatchUserJoinNoti += _ => told.Add("joined");
+        party.OnPvEMatchUserReadyNoti += _ => told.Add("ready");
+        party.OnPvEMatchStartNoti += _ => told.Add("start");
         Assert.Equal([(0, 1), (1, 2)], Ask<List<PvERoomInfo>>(end => Calls.PvERoomRpc.PvEMatchRoomList(0, end)).Select(room => (room.RoomId, room.ModeId)));
         Refusal<MatchRoomInfo>(end => Calls.PvERoomRpc.PvEMatchJoin(2, 0, end));
 
@@ -136,7 +141,7 @@ public sealed class LobbyTests : ServerTest
         Do(end => Calls.PvERoomRpc.PvEMatchReady(end));
         Pass(4.1f);
         Until(() => told.Count == 4);
-        Assert.Equal(["PvEMatchUserJoinNoti", "PvEMatchUserReadyNoti", "PvEMatchUserReadyNoti", "PvEMatchStartNoti"], told.Select(notice => notice.Name));
+        Assert.Equal(["joined", "ready", "ready", "start"], told);
     }
 
     /// <summary>Whatever a screen asks for ends at once, and what only a server can do says so.</summary>
@@ -178,15 +183,4 @@ public sealed class LobbyTests : ServerTest
     }
 
     private Orin2Exception Refusal<T>(Action<Action<T, Exception?>> call) => Assert.IsType<Orin2Exception>(Fail(call));
-
-    private sealed class Matches : PvPMatchNotiRpc.Iface
-    {
-        public List<string> Heard { get; } = [];
-
-        public void PvPMatchCompleteNoti(List<MatchUserInfo> userList, int mapId, int environmentId, int startPoint, List<PvpCountryAffair> affairList, int randSeed) =>
-            Heard.Add(string.Join(", ", userList.Select(user => user.player.PlayerName)));
-
-        public void PvPMatchCancelNoti(long accountId) => Heard.Add($"cancelled by {accountId}");
-        public void PvPMatchStartNoti(GameRoomConnectionInfo connectionInfo) => Heard.Add($"{connectionInfo.Ip}:{connectionInfo.Port}");
-    }
 }
