@@ -129,7 +129,7 @@ public enum UI_MESSAGE
     SurvivalLobbyPopUpCancel3 = 1935, SurvivalRewardTabTitle4 = 1951, SurvivalBonusRewardPopUp = 1960,
     ChapterNumer = 1975, AdvanceTip = 1978, AdvanceMaterialNotEnough = 1979, AdvanceEquipNotEnough = 1980,
     AdvanceGoldNotEnough = 1981, AdvanceGotoStore = 1982, BattlePassDraw = 1994, BattlePass = 2015,
-    StageNotToReceive = 2021, StageAlreadyReceive = 2022, DeletePlayerWarning = 2027, DeletePlayerWarningExplain = 2028,
+    StarRewardsTitle = 2020, StageNotToReceive = 2021, StageAlreadyReceive = 2022, DeletePlayerWarning = 2027, DeletePlayerWarningExplain = 2028,
     DeletePlayerWorngName = 2029, Recruit = 2040, Refused = 2056, RefreshFrequently = 2057, Refused2 = 2059,
     HuntingInvitation = 2061, HuntingInvitationTxt = 2062, SuccessfulApplication = 2063, TeamRecruitTxt = 2070,
     InTheTeam = 2071, EstimatedTime = 2076, UnableToShop = 2082, NotTryFrequently = 2092, JoinedChannel = 2093,

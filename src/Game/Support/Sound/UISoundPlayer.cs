@@ -9,6 +9,8 @@ public static class UISoundPlayer
 
     public static void Play(UI_Sound sound) => SoundController.I.playOneShot(UIBank, $"{sound}", 0);
 
+    public static void PlayRewardSound() => SoundController.I.playOneShot(UIBank, "UI_Reward", 0);
+
     /// <summary>All running bars share one sound.</summary>
     public static void PlayProgressSound()
     {

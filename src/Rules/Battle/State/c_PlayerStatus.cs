@@ -44,7 +44,7 @@ public sealed partial class c_PlayerStatus : IStatBlock
             SetSumStatLevel(statOptions);
             SetItemBaseStatValue(items);
             foreach (var item in items) SumUpNormalValueByType(item.NormalOptionType, item.NormalOptionValue);
-            SetItemGroupCalc(items);
+            foreach (var (stat, value) in l_SetItem.BonusesOf(items)) SumUpNormalValueByType(stat, value);
             SetNotPredefinableStatValue();
             SetPredefinableStatValue();
             GenerateMulipliedValues();
@@ -70,25 +70,6 @@ public sealed partial class c_PlayerStatus : IStatBlock
         {
             if (type > StatOption.None && (int)type < Count)
                 bonuses[(int)type] += value / StatOptionHelper.GetUnitValueByStatType(type);
-        }
-
-        /// <summary>A set counts its worn pieces; each of its three tiers gives its bonus from its own count on.</summary>
-        private void SetItemGroupCalc(List<vt_PlayerItem> items)
-        {
-            var worn = items.Select(item => item.Item.SetItemId).Where(id => id != 0).GroupBy(id => id);
-            foreach (var pieces in worn)
-            {
-                if (l_SetItem.Find(pieces.Key) is not { } set) continue;
-                var count = pieces.Count();
-                AddTier(count, set.SetActiveCount1, set.SetEffectType1, set.SetEffectOption1, set.SetEffectValue1);
-                AddTier(count, set.SetActiveCount2, set.SetEffectType2, set.SetEffectOption2, set.SetEffectValue2);
-                AddTier(count, set.SetActiveCount3, set.SetEffectType3, set.SetEffectOption3, set.SetEffectValue3);
-            }
-        }
-
-        private void AddTier(int count, int needed, int effectType, int option, int value)
-        {
-            if (count >= needed && effectType == 1) SumUpNormalValueByType((StatOption)option, value);
         }
 
         /// <summary>The levels learned of one stat are added up and give the bonus of the level that this makes.</summary>

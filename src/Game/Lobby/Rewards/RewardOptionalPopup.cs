@@ -1,0 +1,69 @@
+namespace Game.Lobby;
+
+/// <summary>A gift in the mail that lets the player choose one of several things. Closed without a choice, the gift stays there.</summary>
+public sealed class RewardOptionalPopup : BaseDialog
+{
+    /// <summary>Shared with the mail screen: one gift is received at a time.</summary>
+    private const PacketHolder._PACKET_TYPE_ Receiving = PacketHolder._PACKET_TYPE_.RECEIVE_POSTPRESENT_START;
+
+    public UIDraggablePanel2 scrollContent;
+    public Label OptionalTitleLabel, OptionalTipLabel;
+    public Button Confirm;
+
+    private long giftId;
+    private PassBuyLevelItem? chosen;
+    private Action? received;
+
+    public override EPopUpType Type => EPopUpType.RewardOptionalPopup;
+
+    public override void Show()
+    {
+        base.Show();
+        Confirm.IsOn = false;
+    }
+
+    /// <param name="onReceived">Runs when the chosen thing has arrived.</param>
+    public void SetSelectItemData(long gift, int boxItemId, Action? onReceived)
+    {
+        (giftId, received, chosen, Confirm.IsOn) = (gift, onReceived, null, false);
+        if (l_Item.Find(boxItemId) is not { } box) return;
+        OptionalTitleLabel.Text = ItemMessage.GetItemMessage(box.Id).Name;
+        if (!box.ChooseItemID.Contains(';')) return;
+        var options = RewardText.List(box.ChooseItemID);
+        OptionalTipLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChooseItem, options.Count);
+        scrollContent.Fill<RewardReceiveItem>(
+            options.Count, (row, i) => row.SetChooseItemData(options[i], ChooseAction, ReferenceEquals(options[i], chosen)));
+        scrollContent.CenterSetting();
+    }
+
+    public void ChooseAction(PassBuyLevelItem option)
+    {
+        (chosen, Confirm.IsOn) = (option, true);
+        scrollContent.Refill();
+    }
+
+    public void ConfirmChooseItem()
+    {
+        if (giftId == 0 || chosen is null || PacketHolder.I.isPacketSend(Receiving)) return;
+        PacketHolder.I.setPacketSend(Receiving, true);
+        MailRpcHelper.ReceiveCanSelectGift(giftId, chosen.Item.Id, (_, failure) =>
+        {
+            PacketHolder.I.setPacketSend(Receiving, false);
+            if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+            else OnReciveGacha();
+        });
+    }
+
+    public void NextChoose() => OnClose();
+
+    public void RefreshGold() => InventoryRpcHelper.GetInventoryItem();
+
+    /// <summary>The bag and the mail have changed, also when the dialog was left meanwhile.</summary>
+    private void OnReciveGacha()
+    {
+        UISoundPlayer.PlayRewardSound();
+        RefreshGold();
+        if (this) OnClose();
+        received?.Invoke();
+    }
+}

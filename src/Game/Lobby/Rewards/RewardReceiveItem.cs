@@ -1,0 +1,50 @@
+namespace Game.Lobby;
+
+/// <summary>One entry in a list of rewards: picture, count and name. In a box of choices it can be chosen.</summary>
+public sealed class RewardReceiveItem : UIScrollListBase, IClick
+{
+    public Picture IconTexture, BgTexture;
+    public Label CountLabel, NameLabel;
+
+    /// <summary>The place for the tick, and the tick with the frame around the chosen one.</summary>
+    public SceneObject ChooseBg, Chosen;
+
+    private Action? clicked;
+
+    /// <param name="itemAction">A click on a box hands it the first thing that the box can hold.</param>
+    public void SetData(PassBuyLevelItem entry, Action<vt_PlayerItem>? itemAction = null)
+    {
+        Show(entry);
+        ChooseBg.IsActive = Chosen.IsActive = false;
+        clicked = itemAction is not null && PreviewOf(entry.Item) is { } preview ? () => itemAction(preview) : null;
+    }
+
+    public void SetChooseItemData(PassBuyLevelItem entry, Action<PassBuyLevelItem> choose, bool isChosen)
+    {
+        Show(entry);
+        (ChooseBg.IsActive, Chosen.IsActive) = (true, isChosen);
+        clicked = () => choose(entry);
+    }
+
+    public void ClickRewardItem() => clicked?.Invoke();
+
+    void IClick.OnClick()
+    {
+        if (clicked is not null) UISoundPlayer.Play(UI_Sound.UI_Basic_Button);
+        ClickRewardItem();
+    }
+
+    private static vt_PlayerItem? PreviewOf(l_Item box) =>
+        l_RewardGroupPack.Find(box.RewardGroup) is { } pack && l_ItemGroup.List.Find(row => row.RewardGroup == pack.RewardGroupd1) is { } first
+            ? vt_PlayerItem.CreateItem(0, first.ItemID, 1, isFirst: false)
+            : null;
+
+    private void Show(PassBuyLevelItem entry)
+    {
+        var texts = LocalSwitch.GetLocalItemMessage(entry.Item.Id);
+        BaseItem.ShowFrame(BgTexture, entry.Item.Rank);
+        UIHelper.ShowImage(IconTexture, BaseItem.PictureOf(entry.Item));
+        (CountLabel.Text, NameLabel.Text) = (UIHelper.TextCommaFormat(entry.Count), texts.Name);
+        this.Require<ClickController>().SetToolTip(texts.Name, texts.Desc);
+    }
+}
