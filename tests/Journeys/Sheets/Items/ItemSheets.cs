@@ -116,3 +116,9 @@ public sealed class ToolTipsSheet : CardTableSheet
         Put<ToolTipController>("ToolTipController", 0, 0),
         Put(ItemCardSize.Small, item, place % 2 * 600 - 520, 270 - place / 2 * 210));
 }
+
+/// <summary>The sums of what the player wears.</summary>
+public sealed class WornStatsSheet : CardTableSheet
+{
+    protected override void Lay() => Put<CharacterDetailInfo>("CharacterDetailInfo", 0, 320).UpdateInfo();
+}

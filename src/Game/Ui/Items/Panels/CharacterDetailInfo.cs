@@ -29,6 +29,7 @@ public sealed class CharacterDetailInfo : Component
 
     private void ShowLines(Column group, List<string> texts)
     {
+        if (texts.Count == 0) texts = ["–"];
         var lines = group.AllBelow<Label>().Skip(1).ToList();
         foreach (var spare in lines.Skip(texts.Count)) spare.Owner.Destroy();
         foreach (var (i, text) in texts.Index())
