@@ -11,6 +11,16 @@ public sealed partial class HeadlessHost
         Touch(point, InputKind.ButtonUp);
     }
 
+    /// <summary>Presses and keeps the finger there, until <see cref="LetGo"/>.</summary>
+    public void HoldDown(string path) => Touch(Reach.PointOf(path), InputKind.ButtonDown);
+
+    public void LetGo() => Touch(Input.Pointer, InputKind.ButtonUp);
+
+    /// <summary>Moves the mouse, with its button as it is.</summary>
+    public void PointAt(Vec2 point) => Touch(point, InputKind.PointerMoved);
+
+    public void PointAt(string path) => PointAt(Reach.PointOf(path));
+
     /// <summary>Presses, moves over three frames by so many pixels, and lets go.</summary>
     public void Drag(string path, Vec2 by) => Drag(Reach.PointOf(path), by);
 

@@ -18,10 +18,22 @@ public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
 
     public List<vt_Gift> GetGifts(int offset, int count) => [.. Rider.Gifts.Skip(offset).Take(count)];
 
-    public List<vt_PlayerItem> ReceiveGift(long giftId) =>
-        Unwrap([Rider.Gifts.Find(gift => gift.GiftId == giftId) ?? throw Refuse(ContentsErrorCode.NotFindGiftMail)]);
+    public List<vt_PlayerItem> ReceiveGift(long giftId) => Unwrap([Gift(giftId)]);
 
-    public List<vt_PlayerItem> ReceiveAllGifts() => Unwrap([.. Rider.Gifts]);
+    /// <summary>Gifts of choice wait for their choice.</summary>
+    public List<vt_PlayerItem> ReceiveAllGifts() =>
+        Unwrap(Rider.Gifts.FindAll(gift => l_Item.find(gift.ItemId).SubCategory != ItemSubCategory.ChooseBox));
+
+    public List<vt_PlayerItem> ReceiveCanSelectGift(long giftId, int itemid)
+    {
+        var gift = Gift(giftId);
+        var chosen = RewardText.List(l_Item.find(gift.ItemId).ChooseItemID).Find(option => option.Item.Id == itemid) ?? throw Refuse();
+        Rider.RequireRoomFor([itemid]);
+        Rider.Gifts.Remove(gift);
+        return Receive(itemid, chosen.Count * gift.Count);
+    }
+
+    private vt_Gift Gift(long giftId) => Rider.Gifts.Find(gift => gift.GiftId == giftId) ?? throw Refuse(ContentsErrorCode.NotFindGiftMail);
 
     private List<vt_PlayerItem> Unwrap(List<vt_Gift> gifts)
     {
