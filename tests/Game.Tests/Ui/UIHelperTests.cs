@@ -6,7 +6,11 @@ public sealed class UIHelperTests : WholeContent
 {
     private readonly Label label;
 
-    public UIHelperTests() => label = new SceneObject("Label").Add<Label>();
+    public UIHelperTests()
+    {
+        l_TableLoaderHelper.LoadDictionaries();
+        label = new SceneObject("Label").Add<Label>();
+    }
 
     [Theory]
     [InlineData(-5, "0 min ago"), InlineData(59, "59 min ago"), InlineData(24 * 60 - 1, "23 h ago")]

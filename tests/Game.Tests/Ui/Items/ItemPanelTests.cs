@@ -14,7 +14,7 @@ public sealed class ItemPanelTests : ItemTest
         foreach (var name in new[] { "ValueNameLabel", "BaseValueLabel", "CompareValueLabel" }) Add<Label>(name);
         foreach (var name in new[] { "IconUpSprite", "IconDownSprite" }) Add<Sprite>(name);
         new ValueCompareLabel(Table).Update(isCompare, "Health", value, other);
-        Assert.Equal((texts, arrow), (Texts(Table), Table.Below<Sprite>().OrNull()?.Owner.Name));
+        Assert.Equal((texts, arrow), (Texts(Table.Require<Panel>()), Table.Below<Sprite>().OrNull()?.Owner.Name));
     }
 
     [Theory]
@@ -43,7 +43,7 @@ public sealed class ItemPanelTests : ItemTest
         Add<Label>(areas + "/SetOptionGroup/ItemOptionLabel01").Text = "Old";
         var description = Add<Label>(areas + "/ItemDescGroup/DescLabel");
         new CostumeGroup(Table.Owner).UpdateInfo(Item(301), null);
-        Assert.Equal(("Changes the look, not the strength.", -25, 1), (Texts(Table), description.Transform.Parent!.LocalPosition.Y, view.Depth));
+        Assert.Equal(("Changes the look, not the strength.", -25, 1), (Texts(Table.Require<Panel>()), description.Transform.Parent!.LocalPosition.Y, view.Depth));
     }
 
     [Fact]

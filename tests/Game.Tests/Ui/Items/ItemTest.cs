@@ -7,9 +7,10 @@ public abstract class ItemTest : WholeContent
 {
     protected ItemTest()
     {
+        l_TableLoaderHelper.LoadDictionaries();
         PlayerEntry.SignIn();
         Root = SceneObjectAllocator.ResAllocate("Prefab/UI/CampUI")!.Require<BaseFormScene>();
-        foreach (var shown in Root.AllBelow<Panel>()) shown.Owner.IsActive = false;
+        foreach (var shown in Root.AllBelow<Sprite>()) shown.Owner.IsActive = false;
         UIManager.I.FormScenes.Add(Root);
         Root.Initialize();
         Table = new SceneObject("Table").Add<Panel>().Transform;

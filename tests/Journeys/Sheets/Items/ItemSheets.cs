@@ -9,7 +9,7 @@ public abstract class CardTableSheet : LobbySheet
 
     protected sealed override IEnumerator ShowInLobby()
     {
-        foreach (var shown in Root.AllBelow<Panel>()) shown.Owner.IsActive = false;
+        foreach (var shown in Root.AllBelow<Sprite>()) shown.Owner.IsActive = false;
         (Root.UICam!.Clear, Root.UICam.ClearColour) = (CameraClear.Colour, Colour.Parse("182038"));
         Table = new SceneObject("Table").Add<Panel>().Transform;
         Table.MoveUnder(Root.Transform, keepWorld: false);
