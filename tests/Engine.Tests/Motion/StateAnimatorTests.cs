@@ -71,6 +71,36 @@ public sealed class StateAnimatorTests
         Assert.Equal("Bow -Bow -Stand +Idle", string.Join(' ', Diary.Seen[^4..]));
     }
 
+    [Theory]
+    [InlineData(-0.5f, 0)]
+    [InlineData(3, 2.7639f)]
+    public void A_foot_stays_on_its_step_as_long_as_the_leg_reaches(float lift, float footHeight)
+    {
+        using var host = new HeadlessHost();
+        var figure = new SceneObject("Figure").Transform;
+        var knee = Below(Below(figure, "Hip", new(0, 2, 0)), "Knee", new(0, -1, 0.5f));
+        var foot = Below(knee, "Foot", new(0, -1, -0.5f));
+        Below(figure, "Step", Vec3.Zero);
+        figure.Owner.Add<StateAnimator>().Controller = new AnimationText(FormattableString.Invariant($"""
+            clip Ox_Stand 1 loop
+            0 Hip move 0 {lift} 0; Foot stand Step 1
+            controller each Ox
+            layer Base
+            state Stand clip @_Stand
+            """)).Controller;
+        host.Run(3);
+        Assert.True(Vec3.Distance(foot.Position, new(0, footHeight, 0)) < 0.01f, $"the foot is at {foot.Position}");
+        Assert.True(knee.Position.Z > -0.01f, "the knee bends the wrong way");
+
+        static Transform Below(Transform parent, string name, Vec3 place)
+        {
+            var child = new SceneObject(name).Transform;
+            child.MoveUnder(parent, false);
+            child.LocalPosition = place;
+            return child;
+        }
+    }
+
     [Fact]
     public void A_trigger_outlives_play_and_the_object_begins_anew_when_shown()
     {

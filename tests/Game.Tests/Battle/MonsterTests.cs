@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Game.Tests.Battle;
 
-/// <summary>The monsters that players meet first, as their tables and templates make them.</summary>
+/// <summary>The monsters as big as a rider, as their tables and templates make them.</summary>
 public sealed partial class MonsterTests : WholeContent
 {
-    private static TheMonster Make(string name)
+    private static TheMonster Make(string name, int chapter = 1)
     {
-        var monster = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.GetChapterAssetBundle(1), null)!.Require<TheMonster>();
-        monster.Initialize(1);
+        var monster = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.GetChapterAssetBundle(chapter), null)!.Require<TheMonster>();
+        monster.Initialize(chapter);
         return monster;
     }
 
@@ -17,13 +17,13 @@ public sealed partial class MonsterTests : WholeContent
 
     /// <summary>The shot must leave after the wind-up, or the player cannot answer it.</summary>
     [Fact]
-    public void EachOfTheFirstChapterAimsThenShoots()
+    public void EachAimsThenShoots()
     {
-        var rows = l_Monster.List.Where(row => row.AssetGroup == 1 && row.SizeType == (int)CharacterSizeType.Btype).ToArray();
+        var rows = l_Monster.List.Where(row => row.SizeType == (int)CharacterSizeType.Btype).ToArray();
         Assert.True(rows.Length > 8);
         foreach (var row in rows)
         {
-            var monster = Make(row.AssetName);
+            var monster = Make(row.AssetName, row.AssetGroup);
             Assert.Equal(CharacterSizeType.Btype, monster.SizeType);
             Assert.True(monster.ViewPointTransform);
             Assert.Contains(monster.AllBelow<Transform>(), part => Spine().IsMatch(part.Owner.Name));

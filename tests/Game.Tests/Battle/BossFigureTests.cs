@@ -1,0 +1,60 @@
+namespace Game.Tests.Battle;
+
+/// <summary>What the player is asked to hit on a great beast or a giant must not be covered by the rest of it, wherever he rides.</summary>
+public sealed class BossFigureTests : WholeContent
+{
+    private const float EyeHeight = 2.1f;
+
+    [Fact]
+    public void Marks_parts_and_weak_points_can_be_reached()
+    {
+        List<string> covered = [];
+        foreach (var row in l_Monster.List.Where(row => row.SizeType > (int)CharacterSizeType.Btype))
+        {
+            var boss = SceneObjectAllocator.AllocatePool(row.AssetName, SystemResourcePath.GetChapterAssetBundle(row.AssetGroup), null)!
+                .Require<TheMonster>();
+            boss.Initialize(row.AssetGroup);
+            boss.InitializeWeakPoint(row);
+            boss.PauseAllAnimation();
+            // Degrees to the right of its nose: a beast runs beside the rider, a giant is passed on its left.
+            var (distance, angles) = boss.SizeType == CharacterSizeType.Ctype ? (16, new[] { 60, 90, 120 }) : (26, [10, -15, -45]);
+            var eyes = Array.ConvertAll(angles, angle => Quat.FromEuler(0, angle, 0) * new Vec3(0, EyeHeight, distance));
+
+            var parts = boss.BossInstance!.Require<MonsterFragileSystem>().fragiles;
+            Pose(boss, "BattleIdle");
+            for (var part = 1; part <= parts.Length; part++)
+            {
+                var zone = parts[part - 1].Collider;
+                Look(zone, $"part {part}");
+                zone.IsOn = false;
+                boss.SetWeakPoint(part);
+                Look(boss.FindPveWeakPointCollider(part)![0].Collider, $"weak point {part}");
+                boss.ClearWeakPoint();
+                zone.IsOn = true;
+            }
+            boss.ShowSkillCancelPoint(row.Skill1);
+            for (var skill = 1; skill <= 4; skill++)
+            {
+                Pose(boss, $"Aim{skill}");
+                Look(boss.GetPveSkillCancelPointCollider()!, $"the mark of skill {skill}");
+            }
+            boss.Owner.DestroyNow();
+
+            void Look(Collider zone, string what) => covered.AddRange(angles.Zip(eyes)
+                .Select(view => (Angle: view.First, Met: FirstOnTheWay(view.Second, zone)))
+                .Where(view => view.Met != zone)
+                .Select(view => $"{row.Name}: {what} from {view.Angle} degrees, by {view.Met.OrNull()?.Owner.Name}"));
+        }
+        Assert.True(covered.Count == 0, string.Join('\n', covered));
+    }
+
+    private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
+        Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
+
+    private void Pose(TheMonster boss, string state)
+    {
+        var animator = boss.BossInstance!.Require<StateAnimator>();
+        for (var layer = 0; layer < animator.LayerCount; layer++) animator.Play(state, layer, 0);
+        Host.Run(2);
+    }
+}
