@@ -55,16 +55,14 @@ public sealed class NetConnectSceneManager : SceneManager
 
         LoadingViewerUtil.SetLoadingProgress(1, StartText.Saddling.Text());
         yield return null;
-        if (NetworkNevlinController.IsOffline) SavedAccount.I.Check(SignIn);
-        else SignIn();
+        if (NetworkNevlinController.IsOffline && !SavedAccount.I.Check()) yield break;
+        PlayerEntry.SignIn(failure =>
+        {
+            if (failure is not null) Refused(failure);
+            else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
+            else StageStart.Begin(StageStart.Next, Refused);
+        });
     }
-
-    private static void SignIn() => PlayerEntry.SignIn(failure =>
-    {
-        if (failure is not null) Refused(failure);
-        else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
-        else StageStart.Begin(StageStart.Next, Refused);
-    });
 
     private static void Refused(Exception failure)
     {

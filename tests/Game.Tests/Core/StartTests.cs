@@ -53,6 +53,27 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
         GoOn();
     }
 
+    [Fact]
+    public void A_second_game_leaves_the_folder_to_the_first()
+    {
+        using (File.Open(SavedAccount.LockPath, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            StartUntil(StartText.RunningAlready);
+            Assert.False(Directory.Exists(SavedAccount.Folder));
+        }
+
+        GoOn();
+        Assert.Throws<IOException>(() => File.OpenRead(SavedAccount.LockPath));
+    }
+
+    [Fact]
+    public void A_lost_account_is_told_before_a_new_one_begins()
+    {
+        Files.WriteWhole(Path.Combine(SavedAccount.Folder, "account.json"), "{}");
+        StartUntil(StartText.AccountBegunAnew);
+        GoOn();
+    }
+
     private void StartUntil(StartText told)
     {
         Scenes.Load("Main");

@@ -124,6 +124,24 @@ public sealed class BattleServerTests : ServerTest
         Assert.Equal((false, true, 120L), (result.IsWin, result.IsTimeOut, result.Elapsed));
     }
 
+    [Fact]
+    public void A_match_that_was_left_has_no_result_later()
+    {
+        Match();
+        Rpc.I.BattleServer!.OnBattleEnd();
+        Pass(200);
+        Assert.Equal((1, 0), (rooms.Count, Lobby.Me.Selected.MatchesToday));
+    }
+
+    [Fact]
+    public void A_replay_is_led_by_its_recording_also_without_servers()
+    {
+        Connect(false);
+        Rpc.I.Replayer = new SilentReplay();
+        Rpc.I.CreateBattleRpcs(BattleMode.PvP, true);
+        Assert.Null(Rpc.I.BattleServer);
+    }
+
     [Theory, InlineData(true, 1), InlineData(false, -1)]
     public void A_raid_ends_once_with_the_team_that_won(bool isWin, int team)
     {
@@ -196,7 +214,7 @@ public sealed class BattleServerTests : ServerTest
         enemy = Room.Enemy!.playerId;
         rules = new(Room, mode);
         rules.BattleStart();
-        ((InprocessBattleServer?)Rpc.I.BattleLocal ?? Rpc.I.BattleOfflineProxy)!.SetBattleRuleRunner(rules);
+        Rpc.I.BattleServer!.SetBattleRuleRunner(rules);
         battle = Listener.To(BattleNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
         rooms = Listener.To(BattleRoomNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
         Listener.To(InGameMissionNotiRpc.Service, Rpc.I.RegisterGameNotificationHandler);
@@ -209,5 +227,10 @@ public sealed class BattleServerTests : ServerTest
         rules.FireSkill(Realm.Arrow, me, enemy, Clock.Local, 0, at, out var fired, out _);
         Rpc.I.BattleRpc.FireSkill(me, enemy, Realm.Arrow, Clock.Local, (int)fired.hitType, at, 0, 1, false);
         Rpc.I.BattleRpc.HitTarget(me, fired, null);
+    }
+
+    private sealed class SilentReplay : IPacketReplayServer
+    {
+        public void RegisterReplayHandler(Delegate resultCallback, Type resultType) { }
     }
 }

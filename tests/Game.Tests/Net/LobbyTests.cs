@@ -26,6 +26,7 @@ public sealed class LobbyTests : ServerTest
         Assert.Equal((1, 0), (selected.LastStage.ChapterId, selected.LastStage.StageId));
         Assert.Equal([1, 2, 0], Assert.Single(selected.SkillBook.Pages).Skills.Select(skill => skill.Equipped));
         Assert.Equal(ContentsErrorCode.UnknownUser, Refusal<SelectPlayerResult>(end => Calls.AuthRpc.SelectPlayer(99, end)).ErrorCode);
+        // The refusal has taken back the choice that came before it.
         Assert.Equal(made.Player.PlayerId, Ask<vJoin>(end => Calls.AuthRpc.Join(1, "", "", "KR", 0, "En", end)).Account.LastPlayerId);
     }
 
@@ -142,6 +143,16 @@ public sealed class LobbyTests : ServerTest
         Pass(4.1f);
         Until(() => told.Count == 4);
         Assert.Equal(["joined", "ready", "ready", "start"], told);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Asking_for_the_marks_is_answered_by_a_notice(bool isRemote)
+    {
+        Connect(isRemote);
+        var told = Listener.To(AuthNotiRPC.Service, Calls.RegisterLobbyNotificationHandler);
+        Calls.CharacterRpc.GetUINewEx();
+        Until(() => told.Count > 0);
+        Assert.Equal("OnUINew", Assert.Single(told).Name);
     }
 
     /// <summary>Whatever a screen asks for ends at once, and what only a server can do says so.</summary>

@@ -27,3 +27,19 @@ public sealed class NoServerSheet : Sheet
         yield return Wait.RealSeconds(0.3f);
     }
 }
+
+/// <summary>The start with a saved account that cannot be rescued.</summary>
+public sealed class DamagedAccountSheet : Sheet
+{
+    public override string[] Meant => ["is damaged", "The game cannot start"];
+    public override string Scene => "Main";
+
+    public override IEnumerator Show()
+    {
+        Files.WriteWhole(Path.Combine(SavedAccount.Folder, "account.json"), "{}");
+        yield return Wait.Until(GameManager.ExistInstance);
+        Stage.ChooseLanguage();
+        yield return Wait.Until(() => Scenes.Find("PermissionButton").Alive());
+        yield return Wait.RealSeconds(0.3f);
+    }
+}

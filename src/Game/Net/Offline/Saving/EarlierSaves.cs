@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Net;
 
-/// <summary>Carries the files of earlier programs over. The first form named no version.</summary>
+/// <summary>Carries the files of earlier programs over. The first form named no version; it is known by its one costume.</summary>
 internal static class EarlierSaves
 {
     public const int CurrentVersion = 2;
@@ -14,10 +14,12 @@ internal static class EarlierSaves
     /// <exception cref="JsonException">It is no account in any form.</exception>
     public static OfflineAccount Read(byte[] saved, bool isLenient)
     {
-        if (JsonNode.Parse(saved) is not JsonObject file || file.ContainsKey(nameof(OfflineAccount.Version)) || !file.Remove("Selected"))
-            return SavedRecords.Read(saved, isLenient);
+        var file = JsonNode.Parse(saved) as JsonObject ?? [];
+        var characters = (file[nameof(OfflineAccount.Characters)] as JsonArray ?? []).OfType<JsonObject>().ToList();
+        if (!characters.Exists(character => character.ContainsKey("Costume"))) return SavedRecords.Read(saved, isLenient);
 
-        foreach (var character in (file[nameof(OfflineAccount.Characters)] as JsonArray ?? []).OfType<JsonObject>())
+        file.Remove("Selected");
+        foreach (var character in characters)
         {
             foreach (var name in Computed) character.Remove(name);
             if (character.Remove("Costume", out var costume)) character[nameof(OfflineCharacter.Costumes)] = new JsonArray(costume);

@@ -27,9 +27,11 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
         }
     }
 
-    /// <summary>The step of the start before signing in: tells the player what is the matter with his account, if anything is.</summary>
-    /// <param name="goOn">Runs when there is an account to play with.</param>
-    public void Check(Action goOn)
+    /// <summary>
+    /// The step of the start before signing in. False when something is the matter with the account: the player is told, and his
+    /// answer begins the start again.
+    /// </summary>
+    public bool Check()
     {
         var file = NewFile();
         try
@@ -39,7 +41,7 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             StartFailure.Show(TryClaim() ? StartText.AccountUnreadable : StartText.RunningAlready, Folder);
-            return;
+            return false;
         }
 
         StartText? news = file.Rescue switch
@@ -49,8 +51,8 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
             AccountRescue.BegunAnew => StartText.AccountBegunAnew,
             _ => null,
         };
-        if (news is { } text) StartFailure.Show(text.Text(), Folder, StartText.PlayOn, goOn);
-        else goOn();
+        if (news is { } text) StartFailure.Show(text.Text(), Folder, StartText.PlayOn, StartFailure.StartAgain);
+        return news is null;
     }
 
     /// <exception cref="IOException">Another running game has it, or the disk does not give it.</exception>
