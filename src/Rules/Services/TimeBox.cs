@@ -18,8 +18,9 @@ public sealed partial class TimeBox
     /// <summary>What it costs to be spared a wait: so much for each share of the time, rounded up.</summary>
     public static int PriceOfTime(double seconds, ItemSubCategory money)
     {
-        var price = l_SystemVariable.GetData<float>(money == ItemSubCategory.Gold ? SystemVariable.InstantCompletC : SystemVariable.InstantCompletG);
-        return (int)MathF.Ceiling(price * ((float)seconds / l_SystemVariable.GetData<float>(SystemVariable.InstantCompletK)));
+        var price = money == ItemSubCategory.Gold ? SystemVariable.InstantCompletC : SystemVariable.InstantCompletG;
+        var shares = (float)seconds / l_SystemVariable.GetData<float>(SystemVariable.InstantCompletK);
+        return (int)MathF.Ceiling(shares * l_SystemVariable.GetData<float>(price));
     }
 
     /// <summary>The gold bars for which the box opens at once.</summary>

@@ -68,7 +68,8 @@ public sealed class AccountFileTests : AccountTest
             Restart();
             Assert.Equal(AccountRescue.None, Rescue);
             Assert.Equal((4, 4, 111), (Rider.Player.Level, Rider.LastStage.StageId, Rider.LastStage.ClearRank));
-            Assert.Equal((21019, 2, 15001), (Rider.Item(Rider.Costume.Weapon).ItemId, Rider.Skills.Count, Assert.Single(Rider.Gifts).ItemId));
+            Assert.Equal((21019, 2, 15001), (Rider.Item(Rider.Costume.Weapon).ItemId, Rider.Skills.Count,
+                Assert.Single(Rider.Gifts).ItemId));
             Assert.Equal(10, Rider.Items.Count);
             Assert.All(Rider.Items.Where(item => item.IsEquipment),
                 piece => Assert.True(piece.Quality > 0 && piece.OrigBaseStatValue == piece.BaseStatValue));

@@ -51,7 +51,9 @@ public sealed class SpoilsTests : AccountTest
     [Fact]
     public void Wins_bring_chests_that_open_one_at_a_time_or_for_their_price()
     {
-        var chests = Enumerable.Range(0, 15).SelectMany(_ => Match(true).RewardBox.Boxes).Select(chest => chest.Itemuiid).ToList();
+        var shown = Enumerable.Range(0, 15).Select(_ => Match(true).RewardBox).ToList();
+        Assert.Equal([(1, 0), (2, 0), (3, 1), (1, 0)], shown[..4].Select(result => (result.ArenaBoxRewardBattleCount, result.Boxes.Count)));
+        var chests = shown.SelectMany(result => result.Boxes).Select(chest => chest.Itemuiid).ToList();
         Assert.Equal(4, chests.Count);
         Prepare(rider => rider.Chests.Boxes.ForEach(chest => chest.ItemId = 14001));
         Refused<InventoryAnswers>(LockedBox, bag => bag.OpenTimeBox(chests[0]));
@@ -65,10 +67,10 @@ public sealed class SpoilsTests : AccountTest
         Refused<InventoryAnswers>(NotFoundBox, bag => bag.OpenTimeBox(chests[0]));
 
         Restart(Monday.AddMinutes(85));
-        var shown = LobbyArenaBoxUtil.CalcChargeForChagne(Rider.Chests.Boxes[0].OpenTime, ItemSubCategory.Goldbar).MoneyAmount;
+        var price = LobbyArenaBoxUtil.CalcChargeForChagne(Rider.Chests.Boxes[0].OpenTime, ItemSubCategory.Goldbar).MoneyAmount;
         Ask<InventoryAnswers>(bag => bag.ChangeTimeBox(chests[1], 0));
         Ask<InventoryAnswers>(bag => bag.ChangeTimeBox(chests[2], 0));
-        Assert.Equal((4, 50 - 4 - 6), (shown, Lobby.Me.Account.Cash));
+        Assert.Equal((4, 50 - 4 - 6), (price, Lobby.Me.Account.Cash));
     }
 
     [Fact]
@@ -94,7 +96,8 @@ public sealed class SpoilsTests : AccountTest
         Ask<ArenaAnswers>(arena => arena.RequestDailyReward(1));
         Restart();
         Refused<ArenaAnswers>(AlreadyRewardedForAttendance, arena => arena.RequestDailyReward(1));
-        Refused<ArenaAnswers>(InvalidTaskId, arena => arena.RequestDailyReward(l_ArenaDailyReward.List.Find(row => row.DayOfWeek == 2)!.Id));
+        Refused<ArenaAnswers>(InvalidTaskId, arena =>
+            arena.RequestDailyReward(l_ArenaDailyReward.List.Find(row => row.DayOfWeek == 2)!.Id));
         Assert.Equal((3, (Gold, 200)), (Owned(Dumpling), Assert.Single(Mailed)));
     }
 

@@ -34,7 +34,8 @@ public sealed class TaskTests : AccountTest
         Assert.Contains(1012, Ask((AchievementAnswers deeds) => deeds.ActionList([], [])));
         Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).Achievement);
 
-        foreach (var count in new[] { -1, int.MaxValue }) Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.ActionList([HeadShot, HeadShot], [1, count]));
+        foreach (var count in new[] { -1, int.MaxValue })
+            Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.ActionList([HeadShot, HeadShot], [1, count]));
         Refused<AchievementAnswers>(InvalidRequest, deeds => deeds.ActionList([HeadShot], []));
         Refused<AchievementAnswers>(InvalidAchievementData, deeds => deeds.Action(9999, 1));
     }
@@ -111,7 +112,8 @@ public sealed class TaskTests : AccountTest
         Ask<AchievementAnswers>(deeds => deeds.Compensate(3003));
         Ask<PassAnswers>(pass => pass.BuyBattlePassLevel(1));
         Refused<PassAnswers>(NotEnoughCash, pass => pass.BuyBattlePassLevel(1));
-        foreach (var levels in new[] { 0, -1, 30, int.MaxValue }) Refused<PassAnswers>(InvalidRequest, pass => pass.BuyBattlePassLevel(levels));
+        foreach (var levels in new[] { 0, -1, 30, int.MaxValue })
+            Refused<PassAnswers>(InvalidRequest, pass => pass.BuyBattlePassLevel(levels));
         Refused<PassAnswers>(NotEnoughLevel, pass => pass.GetBattlePassBonus(2));
         Ask<PassAnswers>(pass => pass.GetBattlePassBonus(1));
         Restart();

@@ -10,7 +10,8 @@ public sealed class TradeTests : AccountTest
     [Fact]
     public void Everything_on_show_can_be_bought_for_its_price()
     {
-        Prepare(rider => (rider.Player.Gold, Lobby.Me.Account.Cash, rider.Player.EventCoin, rider.Player.GoldenArrow) = (9000, 9000, 9000, 0));
+        Prepare(rider => (rider.Player.Gold, Lobby.Me.Account.Cash, rider.Player.EventCoin, rider.Player.GoldenArrow) =
+            (9000, 9000, 9000, 0));
         var offers = Ask((ShopAnswers shop) => shop.ProductDisplays()).Tables.SelectMany(table => table.Products).ToList();
         Assert.Equal(l_TabView.List.Count, offers.Count);
         foreach (var product in offers.Select(offer => l_Product.Find(offer.ProductId)!))
@@ -33,7 +34,8 @@ public sealed class TradeTests : AccountTest
         Assert.DoesNotContain(Rider.Items, item => Rewards.IsBox(item.Item));
 
         long Balance(ItemSubCategory money) =>
-            money == ItemSubCategory.Gold ? Rider.Player.Gold : money == ItemSubCategory.Goldbar ? Lobby.Me.Account.Cash : Rider.Player.EventCoin;
+            money == ItemSubCategory.Gold ? Rider.Player.Gold : money == ItemSubCategory.Goldbar ? Lobby.Me.Account.Cash
+                : Rider.Player.EventCoin;
     }
 
     [Fact]
@@ -99,15 +101,18 @@ public sealed class TradeTests : AccountTest
     {
         var (spare, locked, wolf) = (Give(ShortBow), Give(ShortBow), Give(1061));
         Ask<InventoryAnswers>(bag => bag.SetItemLock(locked, true));
-        foreach (var other in new[] { spare, locked, Rider.Costume.Vehicle }) Refused<InventoryAnswers>(InvalidRequest, bag => bag.SellItemList([spare, other]));
+        foreach (var other in new[] { spare, locked, Rider.Costume.Vehicle })
+            Refused<InventoryAnswers>(InvalidRequest, bag => bag.SellItemList([spare, other]));
         Refused<InventoryAnswers>(ItemDoesNotExist, bag => bag.SellMaterialItem(ShortBow));
         Refused<InventoryAnswers>(BodyTypesDoNotMach, bag => bag.Equip(wolf));
         Refused<InventoryAnswers>(UnhandledEquipSlot, bag => bag.Equip(Rider.Items.Find(item => item.ItemId == Wax)!.ItemUiid));
         Refused<ShopAnswers>(NotEnoughCash, shop => shop.Buy(102));
         Refused<ShopAnswers>(GoldArrowExceedingLimitCount, shop => shop.Buy(Arrows));
         Refused<ShopAnswers>(ShopProductInvalidCondition, shop => shop.Buy(-1));
-        Refused<SkillAnswers>(SkillDoesNotExist, skills => skills.SaveSkillStat(0, new() { StatType = StatOption.HealthPer, StatOptionLevel = -3 }));
-        Refused<SkillAnswers>(SkillNotForEquip, skills => skills.SetUsableSkillStat(0, new() { StatType = StatOption.SkillUseCountIce, Equipped = 3 }));
+        Refused<SkillAnswers>(SkillDoesNotExist, skills =>
+            skills.SaveSkillStat(0, new() { StatType = StatOption.HealthPer, StatOptionLevel = -3 }));
+        Refused<SkillAnswers>(SkillNotForEquip, skills =>
+            skills.SetUsableSkillStat(0, new() { StatType = StatOption.SkillUseCountIce, Equipped = 3 }));
         Refused<CharacterAnswers>(ItemDoesNotExist, character => character.SetPlayerProfileFrame(18002));
         Refused<AuthAnswers>(NotEnoughCash, auth => auth.Rename("Tova"));
         Give(GoldBars, 50);

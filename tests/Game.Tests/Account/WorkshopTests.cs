@@ -71,14 +71,16 @@ public sealed class WorkshopTests : AccountTest
         Ask<InventoryAnswers>(bag => bag.SetItemLock(locked, true));
         Ask<InventoryAnswers>(bag => bag.Equip(worn));
         Give(Horn, 6);
-        foreach (var other in new[] { spare, bow, locked, worn }) Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Enchant(bow, [spare, other]));
+        foreach (var other in new[] { spare, bow, locked, worn })
+            Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Enchant(bow, [spare, other]));
         Refused<WorkshopAnswers>(InvalideSubCategory, shop => shop.Enchant(bow, [spare, helmet]));
         Refused<WorkshopAnswers>(ItemDoesNotExist, shop => shop.Enchant(bow, [spare, 999]));
         Refused<WorkshopAnswers>(NotEnoughtMaterialForEnchant, shop => shop.Enchant(bow, null!));
         Refused<WorkshopAnswers>(NotEnoughLevel, shop => shop.EnchantImmediately(bow));
         Refused<WorkshopAnswers>(NotEnoughMaterialForUpRank, shop => shop.Evolution(hero, [spare]));
         foreach (var count in new[] { 0, -1, int.MinValue }) Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Mix(FineHorn, count));
-        foreach (var count in new[] { 3, 1431655766, int.MaxValue }) Refused<WorkshopAnswers>(NotEnoughMaterialItem, shop => shop.Mix(FineHorn, count));
+        foreach (var count in new[] { 3, 1431655766, int.MaxValue })
+            Refused<WorkshopAnswers>(NotEnoughMaterialItem, shop => shop.Mix(FineHorn, count));
         Refused<WorkshopAnswers>(InvalidRequest, shop => shop.Break(FineHorn, -5));
         Refused<WorkshopAnswers>(MaterialItemDoesNotExist, shop => shop.Mix(ShortBow + 1, 1));
 

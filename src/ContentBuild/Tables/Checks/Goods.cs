@@ -2,7 +2,9 @@ using Game.Net;
 
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>Boxes end somewhere, the arena's chests are chests, the calendar has every day, and nothing sells for more than it costs.</summary>
+/// <summary>
+/// Boxes end somewhere, the arena's chests are chests, the calendar has every day, and nothing sells for more than it costs.
+/// </summary>
 internal sealed class Goods : TableCheck
 {
     public override void Run(TableSet tables)
@@ -17,8 +19,8 @@ internal sealed class Goods : TableCheck
         {
             var days = l_Attendance.List.FindAll(day => day.AttendanceGroup == calendar.AttendanceGroup
                 && l_ItemGroup.List.Count(row => row.RewardGroup == day.RewardGroup && row.Arena == -1) == 1);
-            if (Enumerable.Range(1, calendar.ResetValue).FirstOrDefault(number => !days.Exists(day => day.CountValue == number)) is > 0 and var gap)
-                tables.Fault(calendar, $"day {gap} needs a group with one reward of arena -1");
+            var gap = Enumerable.Range(1, calendar.ResetValue).Except(days.Select(day => day.CountValue)).FirstOrDefault();
+            if (gap > 0) tables.Fault(calendar, $"day {gap} needs a group with one reward of arena -1");
         }
 
         foreach (var product in l_Product.List.Where(product => product.ProductType == ProductType.Normal))

@@ -30,7 +30,8 @@ internal sealed class Tasks : TableCheck
 
     private static void MustBeCounted(TableSet tables, object row, AchievementCode code)
     {
-        if (!ReportedCodes.Achievements.Contains(code) && !Deeds.CountedByTheLobby.Contains(code)) tables.Fault(row, $"nobody counts {code}");
+        if (!ReportedCodes.Achievements.Contains(code) && !Deeds.CountedByTheLobby.Contains(code))
+            tables.Fault(row, $"nobody counts {code}");
     }
 
     private static void CheckQuests(TableSet tables)

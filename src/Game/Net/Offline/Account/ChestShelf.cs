@@ -13,15 +13,21 @@ public sealed class ChestShelf
     public static int StarsOfAStep => l_SystemVariable.GetData(SystemVariable.ConditionCountGetStarBox, 1);
     public static int StarSteps => l_SystemVariable.GetData(SystemVariable.StarBoxRewardStackCount, 1);
 
-    /// <summary>A win is worth a star, and every few a chest. Answers it; there is none while all slots are taken.</summary>
-    public TimeBox? CountWin(int chestId, OfflineAccount account)
+    /// <summary>
+    /// A win is worth a star, and every few a chest, unless all slots are taken. Answers what the result screen shows: the wins with
+    /// this one, and only the new chest, since any chest there counts as won.
+    /// </summary>
+    public GetTimeBoxResult CountWin(int chestId, OfflineAccount account)
     {
         Stars = Math.Min(Stars + 1, StarsOfAStep * StarSteps);
-        if (++Wins < l_SystemVariable.GetData(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue)) return null;
+        Wins++;
+        var shown = Show([]);
+        if (Wins < l_SystemVariable.GetData(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue)) return shown;
         Wins = 0;
-        if (chestId == 0 || Boxes.Count >= l_SystemVariable.GetData(SystemVariable.ArenaBoxSlotMax, 0)) return null;
+        if (chestId == 0 || Boxes.Count >= l_SystemVariable.GetData(SystemVariable.ArenaBoxSlotMax, 0)) return shown;
         Boxes.Add(new() { ItemId = chestId, Itemuiid = account.NextId(), State = TimeBox.cnst_iBoxStateLocked, OpenTime = Clock.Local });
-        return Boxes[^1];
+        shown.Boxes.Add(Boxes[^1]);
+        return shown;
     }
 
     public void CatchUp()

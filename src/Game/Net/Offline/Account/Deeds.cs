@@ -25,7 +25,8 @@ public sealed class Deeds
     ];
 
     /// <summary>These count kinds of weapons, a bit for each.</summary>
-    public static bool IsBitSet(AchievementCode code) => code is >= AchievementCode.AllWeaponUse and <= AchievementCode.AllWeaponGrandMaster;
+    public static bool IsBitSet(AchievementCode code) =>
+        code is >= AchievementCode.AllWeaponUse and <= AchievementCode.AllWeaponGrandMaster;
 
     public void Count(AchievementCode code, int count = 1) =>
         Change(code, known => IsBitSet(code) ? known | count : int.CreateSaturating((long)known + count));

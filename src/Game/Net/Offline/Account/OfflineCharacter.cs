@@ -11,7 +11,9 @@ public sealed partial class OfflineCharacter
     public List<vt_PlayerItem> Items { get; set; } = [];
     /// <summary>What waits in the mail.</summary>
     public List<vt_Gift> Gifts { get; set; } = [];
-    /// <summary>The latest day on which the character was played. It stays when the clock is set back, so that no day comes twice.</summary>
+    /// <summary>
+    /// The latest day on which the character was played. It stays when the clock is set back, so that no day comes twice.
+    /// </summary>
     public DateTime Day { get; set; }
     /// <summary>Since when the next golden arrow is being made; nothing while the quiver is full.</summary>
     public DateTime? ArrowsSince { get; set; }
@@ -58,7 +60,9 @@ public sealed partial class OfflineCharacter
             + l_Character.List.Where(row => row.Level <= Player.Level).Sum(row => row.GiveStatPoint),
     };
 
-    /// <summary>The stage cleared last on the way through the chapters; an empty one before the first. Practice lies off that way.</summary>
+    /// <summary>
+    /// The stage cleared last on the way through the chapters; an empty one before the first. Practice lies off that way.
+    /// </summary>
     public BattlePVESingleStage LastStage =>
         Stages.Where(stage => stage is { ClearCount: > 0, ChapterId: > 0 }).MaxBy(stage => stage.StageId) ?? new() { ChapterId = 1 };
 

@@ -5,7 +5,8 @@ internal static class OfflineOutfitter
 {
     public const int SkillSlots = 2;
 
-    public static OfflineCharacter Make(long playerId, long accountId, string name, BodyType body, OfflineContent.Outfit outfit, Func<long> nextId)
+    public static OfflineCharacter Make(long playerId, long accountId, string name, BodyType body, OfflineContent.Outfit outfit,
+        Func<long> nextId)
     {
         var player = vt_Player.CreatePlayer(accountId, name, body);
         player.PlayerId = playerId;
@@ -37,7 +38,8 @@ internal static class OfflineOutfitter
         var slot = 0;
         return [.. skills.Select(skill => new vt_StatOption
         {
-            StatType = skill.Key, StatOptionLevel = skill.Value, Equipped = slot < SkillSlots && BattleSetup.ArrowOf(skill.Key) != 0 ? ++slot : 0,
+            StatType = skill.Key, StatOptionLevel = skill.Value,
+            Equipped = slot < SkillSlots && BattleSetup.ArrowOf(skill.Key) != 0 ? ++slot : 0,
         })];
     }
 }

@@ -85,7 +85,8 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
                 && !(IsTaken(row) && rows.Exists(next => next.BeforetId == row.Id)));
         }
 
-        if (Rider.Deeds.Daily.Count == 0 && rows.Count > 0) Rider.Deeds.Daily = l_Achievement.GetRandomDailyAchievement().ConvertAll(row => row.Id);
+        if (Rider.Deeds.Daily.Count == 0 && rows.Count > 0)
+            Rider.Deeds.Daily = l_Achievement.GetRandomDailyAchievement().ConvertAll(row => row.Id);
         return rows.FindAll(row => Rider.Deeds.Daily.Contains(row.Id));
     }
 

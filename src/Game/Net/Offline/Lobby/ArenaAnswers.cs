@@ -3,7 +3,8 @@ namespace Game.Net;
 /// <summary>The standing in the arena, what a match pays, and the rewards for a day's matches. Rankings and seasons are empty.</summary>
 public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ArenaRPC.Iface
 {
-    public static l_ArenaPvpReward RewardsOf(OfflineCharacter rider) => l_ArenaPvpReward.List.Find(row => row.ArenaRank == rider.Arena) ?? new();
+    public static l_ArenaPvpReward RewardsOf(OfflineCharacter rider) =>
+        l_ArenaPvpReward.List.Find(row => row.ArenaRank == rider.Arena) ?? new();
 
     public vArenaInfo GetArenaInfo() =>
         new() { ArenaPoint = Rider.ArenaPoint, ContinuityWinCount = Rider.WinningStreak, RivalRankingInfo = new() };
@@ -32,25 +33,26 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// <summary>Ends a match, and saves: its stars, experience, gold and chest by the columns of the player's arena.</summary>
     public BattleArenaResult FinishMatch(OfflineCharacter opponent, BattleOutcome outcome) => Lobby.Change(() =>
     {
-        var (me, reward, before, rank, isWin) = (Rider, RewardsOf(Rider), Rider.ArenaPoint, Rider.Player.ArenaRank, outcome.IsWin);
+        var (me, reward, isWin) = (Rider, RewardsOf(Rider), outcome.IsWin);
+        var (before, rank, stars) = (me.ArenaPoint, me.Player.ArenaRank, me.Chests.Stars);
         var (experience, gold) = isWin ? (reward.ExpGrade1, reward.GoldCountGrade1) : (reward.ExpGrade3, reward.GoldCountGrade3);
-        var chest = isWin ? CountWin(reward) : null;
+        var spoils = isWin ? CountWin(reward) : me.Chests.Show([]);
         me.UseUp(outcome.UsedItems);
         me.MoveInArena(isWin);
         Pay(ItemSubCategory.Gold, gold);
-        foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!)) Receive(mission.RewardItemIndex, mission.RewardCount);
+        foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!))
+            Receive(mission.RewardItemIndex, mission.RewardCount);
         var levels = me.Learn(experience);
         return new BattleArenaResult
         {
-            Me = me.Player, IsWin = isWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds, SkillInstanceId = outcome.SkillInstanceId,
-            AccrueWinCount = me.ArenaWins, WinningStreakCount = me.WinningStreak, BeforeArenaPoint = before, CurrentArenaPoint = me.ArenaPoint,
-            IsPromotion = me.Player.ArenaRank > rank, IsLevelUp = levels > 0, EarnedExperience = experience,
+            Me = me.Player, IsWin = isWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds,
+            SkillInstanceId = outcome.SkillInstanceId, AccrueWinCount = me.ArenaWins, WinningStreakCount = me.WinningStreak,
+            BeforeArenaPoint = before, CurrentArenaPoint = me.ArenaPoint, IsPromotion = me.Player.ArenaRank > rank,
+            IsLevelUp = levels > 0, EarnedExperience = experience, ClearRank = me.Chests.Stars - stars, RewardBox = spoils,
             EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = gold }],
             Enemy = opponent.Profile, Bot = opponent.Player.AccountId < 0, EnemyArenaPoint = opponent.ArenaPoint,
-            EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory,
-            // Any chest in the result counts as one that was won.
-            RewardBox = me.Chests.Show(chest is null ? [] : [chest]),
-            Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [], RivalRankingStateInfo = new(),
+            EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory, RivalRankingStateInfo = new(),
+            Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [],
         };
     });
 
@@ -78,7 +80,7 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     public vSurviveRanking GetSurviveRanking(int offset, int count) =>
         new() { RivalRankings = [], StateInfo = new() { Profile = Rider.Profile, Level = Rider.Player.Level } };
 
-    private TimeBox? CountWin(l_ArenaPvpReward reward)
+    private GetTimeBoxResult CountWin(l_ArenaPvpReward reward)
     {
         Rider.Deeds.Count(AchievementCode.WinArena);
         var chest = Rewards.Draw(reward.ArenaBoxRewardGroupId, Rider.Arena, Rider.Player.BodyType).FirstOrDefault();

@@ -1,6 +1,8 @@
 namespace Game.Net;
 
-/// <summary>The calendar of the account: a reward for each day on which the player comes, and from its start again when it is full.</summary>
+/// <summary>
+/// The calendar of the account: a reward for each day on which the player comes, and from its start again when it is full.
+/// </summary>
 public sealed class AttendanceAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), AttendanceRpc.Iface
 {
     /// <summary>In l_ItemGroup, the rows of calendars stand under this arena.</summary>

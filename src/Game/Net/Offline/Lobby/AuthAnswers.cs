@@ -31,7 +31,8 @@ public sealed class AuthAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     public vPlayer CreatePlayer(BodyType bodyType, string playerName)
     {
         Require(bodyType is BodyType.Normal or BodyType.Big or BodyType.Small);
-        var made = OfflineOutfitter.Make(Me.NextId(), Me.Account.AccountId, FreeName(playerName), bodyType, Lobby.Content.Beginner, Me.NextId);
+        var made = OfflineOutfitter.Make(Me.NextId(), Me.Account.AccountId, FreeName(playerName), bodyType, Lobby.Content.Beginner,
+            Me.NextId);
         made.PostBoxes(Me);
         Me.Characters.Add(made);
         Me.Account.LastPlayerId = made.Player.PlayerId;
@@ -76,10 +77,12 @@ public sealed class AuthAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     private string FreeName(string? wanted)
     {
         var name = wanted?.Trim() ?? "";
-        Require(name.Length >= Setting(SystemVariable.CharacterNameStringMin, 1) && name.Length <= Setting(SystemVariable.CharacterNameStringMax, 12),
+        Require(name.Length >= Setting(SystemVariable.CharacterNameStringMin, 1)
+            && name.Length <= Setting(SystemVariable.CharacterNameStringMax, 12),
             ContentsErrorCode.PlaerNameMismatchLengthRule);
         var prohibited = l_Prohibited.List.Where(row => (row.Filter & InNames) != 0).Select(row => Uri.UnescapeDataString(row.Text));
-        Require(!prohibited.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)), ContentsErrorCode.PlayerNameHasProhibitWord);
+        Require(!prohibited.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)),
+            ContentsErrorCode.PlayerNameHasProhibitWord);
         Require(!IsTaken(name), ContentsErrorCode.PlayernameAlreadyExists);
         return name;
     }

@@ -17,7 +17,8 @@ public sealed class HuntAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     public PatrolHuntInfo GetPatrolHuntInfo() => new()
     {
         PatrolHuntDay = Day, PatrolHuntScore = Score,
-        TaskInfo = [.. Enumerable.Range(1, Days).Select(day => new PatrolHuntDayList { PatrolHuntDay = day, TaskDay = TasksOf(day).ConvertAll(Show) })],
+        TaskInfo = [.. Enumerable.Range(1, Days).Select(day =>
+            new PatrolHuntDayList { PatrolHuntDay = day, TaskDay = TasksOf(day).ConvertAll(Show) })],
         ScoreBonusInfo = l_SevenDayEventReward.List.ConvertAll(bonus => Rider.HuntBonusesTaken.Contains(bonus.Id) ? Received : Open),
     };
 

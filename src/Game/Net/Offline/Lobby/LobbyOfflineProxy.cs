@@ -16,10 +16,10 @@ public sealed class LobbyOfflineProxy
         (Me, Scheduler, this.notices) = (account, scheduler, notices);
         answers =
         [
-            new AuthAnswers(this), new CharacterAnswers(this), new InventoryAnswers(this), new WorkshopAnswers(this), new SkillAnswers(this),
-            new ShopAnswers(this), new MailAnswers(this), new StageAnswers(this), new MatchAnswers(this), new ArenaAnswers(this),
-            new AchievementAnswers(this), new QuestAnswers(this), new AttendanceAnswers(this), new PassAnswers(this), new HuntAnswers(this),
-            new LonelyAnswers(this),
+            new AuthAnswers(this), new CharacterAnswers(this), new InventoryAnswers(this), new WorkshopAnswers(this),
+            new SkillAnswers(this), new ShopAnswers(this), new MailAnswers(this), new StageAnswers(this),
+            new MatchAnswers(this), new ArenaAnswers(this), new AchievementAnswers(this), new QuestAnswers(this),
+            new AttendanceAnswers(this), new PassAnswers(this), new HuntAnswers(this), new LonelyAnswers(this),
         ];
     }
 

@@ -6,7 +6,8 @@ namespace Game.Net;
 /// </summary>
 public sealed class LonelyAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     FriendRpc.Iface, GuildRpc.Iface, ChatRpc.Iface, EventAchievementRpc.Iface, BattleBossRaidRPC.Iface, SocialRpc.Iface, IapRpc.Iface,
-    GmRpc.Iface, CheatRpc.Iface, FriendlyMatchRpc.Iface, ThiefRpc.Iface, SurvivalLobbyRpc.Iface, RechargeActivityRpc.Iface, BroadcastRpc.Iface
+    GmRpc.Iface, CheatRpc.Iface, FriendlyMatchRpc.Iface, ThiefRpc.Iface, SurvivalLobbyRpc.Iface, RechargeActivityRpc.Iface,
+    BroadcastRpc.Iface
 {
     public vt_FriendState GetFriendState() =>
         new() { AccountId = Me.Account.AccountId, LastGiftDateTime = Clock.Local, LastDeleteFriendDateTime = Clock.Local };
@@ -47,7 +48,8 @@ public sealed class LonelyAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby)
 
     public bool PlayerLeaveRaidRoom() => true;
 
-    public vSurvivalDetailInfo GetDetailPage() => new() { Profile = Rider.Profile, SkillPage = GetSkillPage(), SeasonInfo = new(), AccureInfo = new() };
+    public vSurvivalDetailInfo GetDetailPage() =>
+        new() { Profile = Rider.Profile, SkillPage = GetSkillPage(), SeasonInfo = new(), AccureInfo = new() };
 
     public vSurvivalRentGearInfo GetRentGearInfo() => new() { GearSetList = [] };
 

@@ -11,13 +11,16 @@ public sealed partial class MatchAnswers
     public List<PvERoomInfo> PvEMatchRoomList(int raidId)
     {
         var host = Meet().Player.PlayerName;
-        return [.. l_Stage.List.Select((stage, place) => new PvERoomInfo { RoomId = place, Group = SummonerGroup.Random, SummonerName = host, ModeId = stage.Id })];
+        return [.. l_Stage.List.Select((stage, place) =>
+            new PvERoomInfo { RoomId = place, Group = SummonerGroup.Random, SummonerName = host, ModeId = stage.Id })];
     }
 
-    public MatchRoomInfo PvEMatchCreate(MatchType matchType, int modeId, SummonerGroup group, List<int> buffItems, List<int> consumableItems)
+    public MatchRoomInfo PvEMatchCreate(MatchType matchType, int modeId, SummonerGroup group, List<int> buffItems,
+        List<int> consumableItems)
     {
         var companion = matchType == MatchType.PvERaidBoss ? Meet() : null;
-        PrepareHunt(modeId, companion is null ? l_Stage.Find(modeId)?.MonsterId : l_Raid.Find(modeId)?.MonsterId, consumableItems ?? [], companion);
+        PrepareHunt(modeId, companion is null ? l_Stage.Find(modeId)?.MonsterId : l_Raid.Find(modeId)?.MonsterId, consumableItems ?? [],
+            companion);
         lastMatchType = matchType;
         if (companion is not null)
         {

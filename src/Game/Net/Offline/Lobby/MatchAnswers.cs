@@ -52,7 +52,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         long id = -1 - prepared.Arena;
         var lastItem = 0L;
         var opponent = OfflineOutfitter.Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
-        (opponent.Player.Level, opponent.Player.ArenaRank, opponent.ArenaPoint) = (prepared.Level, Rider.Player.ArenaRank, Rider.ArenaPoint);
+        (opponent.Player.Level, opponent.Player.ArenaRank, opponent.ArenaPoint) =
+            (prepared.Level, Rider.Player.ArenaRank, Rider.ArenaPoint);
         return Opponent = opponent;
     }
 
@@ -64,7 +65,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         // How well the opponent shoots stands with the player whom he shoots at; the script that plays him adds 100 to it.
         room.AddAccuracy(new()
         {
-            PlayerId = Rider.Player.PlayerId, TotalPer = prepared.Accuracy - 100, HeadShotPer = prepared.Hits[0], BodyShotPer = prepared.Hits[1],
+            PlayerId = Rider.Player.PlayerId, TotalPer = prepared.Accuracy - 100, HeadShotPer = prepared.Hits[0],
+            BodyShotPer = prepared.Hits[1],
             HorseHeadShotPer = prepared.Hits[2], HorseBodyShotPer = prepared.Hits[3], WeakPointShotPer = prepared.Hits[4],
         });
         Room = room;

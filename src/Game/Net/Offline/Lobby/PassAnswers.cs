@@ -32,7 +32,8 @@ public sealed class PassAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     {
         Require(BPLevel <= Level, ContentsErrorCode.NotEnoughLevel);
         Require(BPLevel > Rider.PassLevelsTaken);
-        foreach (var level in Levels[Rider.PassLevelsTaken..BPLevel]) Post(level.ItemId1, level.Count1, UI_MESSAGE.GiftOfThePass, level.Level);
+        foreach (var level in Levels[Rider.PassLevelsTaken..BPLevel])
+            Post(level.ItemId1, level.Count1, UI_MESSAGE.GiftOfThePass, level.Level);
         Rider.PassLevelsTaken = BPLevel;
         return true;
     }

@@ -45,7 +45,9 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
             : ProductStatus.Normal,
     };
 
-    /// <summary>As of now, in a record of its own: looking changes nothing. A clock that was set back brings no draws and takes none.</summary>
+    /// <summary>
+    /// As of now, in a record of its own: looking changes nothing. A clock that was set back brings no draws and takes none.
+    /// </summary>
     private vt_PlayerFreeGacha FreeDraws(int productId)
     {
         var draws = vt_PlayerFreeGacha.CreatePlayerFreeGacha(Rider.Player.PlayerId, productId);

@@ -22,7 +22,8 @@ public sealed class SkillAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var (rider, index) = (Rider, Rider.SkillPages.Count);
         Require(index < Setting(SystemVariable.StatPointPageMax), ContentsErrorCode.OverEatingSkillPage);
         Spend((ItemSubCategory)Setting(SystemVariable.BuyStatPointPageCoinType), Setting(SystemVariable.BuyStatPointPageCoinCount));
-        var costume = vt_PlayerCostume.CreatePlayerCostume(rider.Player.PlayerId, vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items));
+        var costume = vt_PlayerCostume.CreatePlayerCostume(rider.Player.PlayerId,
+            vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items));
         (costume.PageId, costume.ActionItem1, costume.ActionItem2) = (index, rider.Costume.ActionItem1, rider.Costume.ActionItem2);
         rider.Costumes.Add(costume);
         rider.SkillPages.Add([]);
@@ -58,6 +59,9 @@ public sealed class SkillAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
 
     public void ClearSkillStatPage(int pageIndex) => Store(pageIndex, []);
 
+    private static bool IsInTheTable(vt_StatOption skill) =>
+        l_StatOption.List.Exists(row => row.StatType == skill.StatType && row.StatOptionLevel == skill.StatOptionLevel);
+
     private List<vt_StatOption> Page(int index) => Rider.SkillPages.ElementAtOrDefault(index) ?? throw Refuse();
 
     /// <summary>The client sends every skill there is; only those that were learned are kept.</summary>
@@ -67,8 +71,7 @@ public sealed class SkillAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var learned = skills.FindAll(skill => skill.StatOptionLevel != 0);
         var slots = learned.Select(skill => skill.Equipped).Where(slot => slot != 0).ToList();
         Require(learned.DistinctBy(skill => skill.StatType).Count() == learned.Count);
-        Require(learned.TrueForAll(skill => l_StatOption.List.Exists(row => row.StatType == skill.StatType && row.StatOptionLevel == skill.StatOptionLevel)),
-            ContentsErrorCode.SkillDoesNotExist);
+        Require(learned.TrueForAll(IsInTheTable), ContentsErrorCode.SkillDoesNotExist);
         Require(slots.TrueForAll(slot => slot is > 0 and <= OfflineOutfitter.SkillSlots) && slots.Distinct().Count() == slots.Count,
             ContentsErrorCode.SkillNotForEquip);
         Require(Cost(learned) <= Rider.Book.SkillPoints, ContentsErrorCode.NotEnoughStatPoint);

@@ -1,6 +1,8 @@
 namespace Game.Net;
 
-/// <summary>The chapters: progress, battles against their monsters, sweeps, and what they pay. A battle's spoils always fit into the bag.</summary>
+/// <summary>
+/// The chapters: progress, battles against their monsters, sweeps, and what they pay. A battle's spoils always fit into the bag.
+/// </summary>
 public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), BattlePVESingleRPC.Iface
 {
     /// <summary>A stage that was cleared before teaches a tenth of what it did.</summary>
@@ -69,10 +71,13 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         });
     }
 
-    /// <summary>The reward for the stars of a chapter, once for each of its three steps: the first thing of each group, as the map shows.</summary>
+    /// <summary>
+    /// The reward for the stars of a chapter, once for each of its three steps: the first thing of each group, as the map shows.
+    /// </summary>
     public GetChapterStarResult GetBattlePVEChapterBonus(int chapterId, int level)
     {
-        if (level < 1 || level > StarSteps.Length || l_Chapter.Find(chapterId) is not { } chapter || Rider.StarsIn(chapterId) < StarSteps[level - 1])
+        if (level < 1 || level > StarSteps.Length || l_Chapter.Find(chapterId) is not { } chapter
+            || Rider.StarsIn(chapterId) < StarSteps[level - 1])
             throw Refuse(ContentsErrorCode.NotEnoughClearRank);
         Require(!Rider.StarRewards.Contains(StarReward(chapterId, level)));
         Rider.StarRewards.Add(StarReward(chapterId, level));
@@ -92,7 +97,7 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var stage = l_Stage.Find(stageId) ?? throw Refuse();
         Require(l_Stage.List.Find(row => row.NextStage == stage.Id) is not { } before || Progress(before).ClearCount > 0,
             ContentsErrorCode.DiscordModeClearCondition);
-        Require(stage.Frequency == 0 || Progress(stage).ClearCountToday < stage.Frequency);
+        Require(stage.Frequency == 0 || Progress(stage).ClearCountToday < stage.Frequency, ContentsErrorCode.OverRewardedCountForMiniGame);
         Spend(ItemSubCategory.GoldenArrow, stage.NeedArrow);
         return stage;
     }

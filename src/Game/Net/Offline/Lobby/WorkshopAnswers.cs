@@ -46,7 +46,8 @@ public sealed class WorkshopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobb
             && others.TrueForAll(other => other.Rank == piece.Rank && other.Item.MainCategory == piece.Item.MainCategory),
             ContentsErrorCode.NotEnoughMaterialForUpRank);
         foreach (var other in others) Rider.Drop(other, 1);
-        foreach (var (itemId, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0)) Rider.Take(itemId, count);
+        foreach (var (itemId, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0))
+            Rider.Take(itemId, count);
         Spend(ItemSubCategory.Gold, step.CoinCount);
 
         piece.evolute();

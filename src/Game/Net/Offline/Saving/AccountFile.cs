@@ -9,7 +9,8 @@ public enum AccountRescue
 }
 
 /// <summary>
-/// An account in a folder: its file, and a copy of it to fall back on. A damaged file is kept under another name before anything is written.
+/// An account in a folder: its file, and a copy of it to fall back on. A damaged file is kept under another name before anything is
+/// written.
 /// </summary>
 /// <param name="refused">Hears when the disk begins to take no change. The files stay as they were, and every call tries again.</param>
 public sealed class AccountFile(string folder, Action? refused = null)
@@ -58,7 +59,8 @@ public sealed class AccountFile(string folder, Action? refused = null)
         }
     }
 
-    private static void KeepAside(string file) => File.Copy(file, $"{file}.{Clock.Local:yyyyMMdd-HHmmss}.{Guid.NewGuid().ToString()[..4]}.damaged");
+    private static void KeepAside(string file) =>
+        File.Copy(file, $"{file}.{Clock.Local:yyyyMMdd-HHmmss}.{Guid.NewGuid().ToString()[..4]}.damaged");
 
     private bool Write(byte[] saved)
     {

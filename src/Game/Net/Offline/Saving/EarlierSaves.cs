@@ -44,7 +44,8 @@ internal static class EarlierSaves
     {
         if (!item.IsEquipment) return;
         var (row, value) = (item.Item, item.BaseStatValue);
-        (item.NormalOptionType, item.SpecialOption01, item.SpecialOption02) = (row.NormalOptionType, row.SpecialOption1, row.SpecialOption2);
+        (item.NormalOptionType, item.SpecialOption01, item.SpecialOption02) =
+            (row.NormalOptionType, row.SpecialOption1, row.SpecialOption2);
         var width = Math.Max(1, row.BaseOptionValueMax - row.BaseOptionValueMin);
         Gear.Place(item, Math.Clamp((value - row.BaseOptionValueMin) / (float)width, 0, 1));
         item.BaseStatValue = item.OrigBaseStatValue = value;
