@@ -32,6 +32,13 @@ public sealed partial class HeadlessHost
         Touch(from + by, InputKind.ButtonUp);
     }
 
+    /// <summary>Turns the wheel with the pointer on a control; steps below 0 go down the page.</summary>
+    public void Roll(string path, float steps)
+    {
+        Touch(Reach.PointOf(path), InputKind.PointerMoved);
+        Touch(new Vec2(0, steps), InputKind.Wheel);
+    }
+
     /// <summary>Presses the text field and types into it.</summary>
     public void Type(string path, string text)
     {

@@ -79,6 +79,47 @@ public class LayoutTests : KitTest
         Assert.Equal((new Rect(-100, -300, 200, text.Height + 40), new Rect(-90, -290, 180, 20)), (AreaOf("Card"), AreaOf("Foot")));
     }
 
+    [Fact]
+    public void Attributes_of_a_use_reach_the_first_that_has_them_or_the_one_that_they_name()
+    {
+        Show("""<use template="ui:Piece" Size="90 40" FontSize="7" Style="Big" Note="first" B.Text="second"/>""", """
+            <Label Size="10 10" name="A"> <Label name="B"/> </Label>
+            """);
+        var a = Get<Label>("A");
+        Assert.Equal((new Vec2(90, 40), 7, "first", "", "second"), (a.Size, a.FontSize, a.Require<Mark>().Text, a.Text, Get<Label>("B").Text));
+    }
+
+    [Theory]
+    [InlineData("""<Label Style="Bigg"/>""", "no style 'Bigg'; there are Body, Big")]
+    [InlineData("""<Label Colour="glod"/>""", "'glod' is no colour")]
+    [InlineData("""<Label Dock="middle 3"/>""", "'middle' is none of")]
+    [InlineData("""<use template="ui:Piece" Titel.Text="a"/>""", "no object 'Titel'")]
+    [InlineData("""<use template="ui:Piece" FontSize="3"/>""", "nothing in the template has a field 'FontSize'")]
+    [InlineData("""<use template="ui:Piece"> <object name="Bdoy" Gap="3"/> </use>""", "has an object 'Bdoy'")]
+    [InlineData("""<use template="ui:Piece"> <object name="Body"> <Label/> </object> </use>""", "would lie on a row or column")]
+    public void A_slip_of_the_pen_is_told(string xml, string told) =>
+        Assert.Contains(told, Assert.Throws<EngineException>(() => Show(xml, """<Widget> <Row name="Body"/> </Widget>""")).Message);
+
+    [Fact]
+    public void Tabs_are_a_group_with_their_siblings_only()
+    {
+        const string Tabs = """<Row> <Widget> <Toggle Group="-1" Value="true"/> </Widget> <Widget> <Toggle Group="-1"/> </Widget> </Row>""";
+        Show($"<Column> {Tabs} {Tabs} </Column>");
+        var tabs = shown.AllBelow<Toggle>();
+        tabs[1].OnClick();
+        Assert.Equal([false, true, true, false], tabs.Select(tab => tab.Value));
+    }
+
+    [Fact]
+    public void Labels_without_a_font_follow_the_defaults_even_while_hidden()
+    {
+        Show("""<Row> <Label Text="a"/> <Label Text="a" active="false"/> </Row>""");
+        var labels = shown.AllBelow<Label>(true);
+        Assert.Equal([false, false], labels.Select(label => label.Layout.Lines[0].Text.RightToLeft));
+        Label.SetDefaults(null, true);
+        Assert.Equal([true, true], labels.Select(label => label.Layout.Lines[0].Text.RightToLeft));
+    }
+
     private void Show(string main, string piece = "<object/>")
     {
         World.Current.Content.Add(Bundle("builtin", ("Styles.xml", Styles)), true);

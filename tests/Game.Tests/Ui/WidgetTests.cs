@@ -1,0 +1,90 @@
+namespace Game.Tests.Ui;
+
+public sealed class WidgetTests : PieceTest
+{
+    [Fact]
+    public void ACountdownThatIsStartedAgainEndsOnceAndIsRightAfterHiding()
+    {
+        var time = Make<Countdown>("""<use template="commonui:TimeLeft"/>""");
+        var ended = new List<string>();
+        time.Run(TimeSpan.FromSeconds(-5), onEnd: () => ended.Add("replaced"));
+        time.Run(TimeSpan.FromHours(51));
+        Assert.Equal("51:00:00", time.Text);
+        time.Run(TimeSpan.FromSeconds(3), onEnd: () => ended.Add("last"));
+        time.Owner.IsActive = false;
+        Host.Run(40);
+        time.Owner.IsActive = true;
+        Host.Run(2);
+        Assert.Equal("00:00:02", time.Text);
+        Host.Run(90);
+        Assert.Equal(("00:00:00", "last"), (time.Text, ended.Single()));
+    }
+
+    [Fact]
+    public void AReplyReachesOnlyALivingScreenButAFailureIsAlwaysTold()
+    {
+        var screen = Make<Widget>("<Widget/>");
+        Live<Widget>.Set(screen);
+        var heard = new List<string>();
+        var reply = screen.Then<string>(heard.Add, () => heard.Add("failed"));
+        reply("first", null);
+        Assert.Same(screen, Live<Widget>.Instance);
+        screen.Owner.DestroyNow();
+        reply("late", null);
+        Assert.False(Root.IsDialog());
+        reply(null, Orin2Exception.NotServed());
+        Assert.Equal(("first", true, false), (heard.Single(), Root.IsDialog(), Live<Widget>.IsAlive));
+    }
+
+    [Fact]
+    public void APriceKeepsNothingOfTheLastOne()
+    {
+        var price = Make<PriceView>("""<use template="commonui:Price"/>""");
+        price.Show("", 1200, 1500, canPay: false);
+        Assert.Equal(("1,200", Palette.Red, true), (price.Sum.Text, price.Sum.Colour, price.Before.Owner.IsActive));
+        price.Show("Sold out");
+        Assert.Equal((Palette.Gold, false), (price.Sum.Colour, price.Before.Owner.IsActive));
+    }
+
+    [Fact]
+    public void LabelsOnTheScreenFollowAChangeOfLanguage()
+    {
+        var label = Make<Label>("<Label> <LocaleConvertSimple/> </Label>");
+        foreach (var language in new[] { "UG", "ZH_CN" })
+        {
+            LocalSwitch.SetLocalLanguageState(language);
+            Assert.Equal((LocalSwitch.GetFont(language), language == "UG"), (label.Font, label.RightToLeft));
+        }
+    }
+
+    [Fact]
+    public void AButtonShrinksUnderTheFingerAndNeverStaysSmall()
+    {
+        var button = Make<Button>("""<use template="commonui:ButtonPrimary"> <ButtonScaleAnimation durationTime="0.3"/> </use>""");
+        foreach (var isHiddenMeanwhile in new[] { false, true })
+        {
+            button.OnPress(true);
+            Host.Run(4);
+            Assert.InRange(button.Transform.LocalScale.X, 0.9f, 0.99f);
+            if (isHiddenMeanwhile) button.Owner.Restart();
+            Host.Run(isHiddenMeanwhile ? 1 : 10);
+            Assert.Equal(1, button.Transform.LocalScale.X);
+        }
+    }
+
+    [Theory]
+    [InlineData(1280, -190, -710)]
+    [InlineData(1440, -270, -900)]
+    public void TheChatPanelBeginsOutAndSlidesIn(int width, float shown, float hidden)
+    {
+        Window.Resize(width, 720, false);
+        var panel = Make<TogglePanel>("""
+            <Widget> <TogglePanel IsLobbyChat="true" tweener="."/> <PositionTween PlayOnShow="false" Duration="0.2"/> <Sprite name="arrow"/> </Widget>
+            """);
+        Host.Run(2);
+        Assert.Equal((shown, -1), (panel.Transform.LocalPosition.X, panel.arrow.Transform.LocalScale.X));
+        panel.OnToggle();
+        Host.Run(10);
+        Assert.Equal((hidden, 1), (panel.Transform.LocalPosition.X, panel.arrow.Transform.LocalScale.X));
+    }
+}
