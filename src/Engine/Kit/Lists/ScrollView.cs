@@ -57,6 +57,7 @@ public partial class ScrollView : Component
     public virtual void ResetPosition()
     {
         if (!IsEnabled) return;
+        Panel.Settle();
         BoundsKnown = false;
         // The first time may bring in content that counts for the second.
         SetDragAmount(0, 0);

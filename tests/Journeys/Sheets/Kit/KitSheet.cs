@@ -77,7 +77,7 @@ public class KitSheet : Sheet
             if (i == 0) tab.Require<Toggle>().Value = true;
         }
         var list = Put("ScrollList", screen, -236, 13);
-        list.Require<Widget>().Size = new(480, 402);
+        list.Require<Widget>().Size = new(478, 390);
         var view = list.Below<ScrollView>()!;
         for (var i = 0; i < 100; i++)
         {

@@ -137,7 +137,7 @@ public sealed class FramePopupSheet : FrameSheet
     protected override void Fill() => Part<PriceView>("Buy").Show(ItemSubCategory.Gold, 9_000_000);
 }
 
-/// <summary>A dialog with choices at its left.</summary>
+/// <summary>A dialog with choices at its left, and a long page.</summary>
 public sealed class FrameChoicesSheet : FrameSheet
 {
     protected override string Template => """
@@ -146,7 +146,11 @@ public sealed class FrameChoicesSheet : FrameSheet
           <Widget name="Body">
             <Row Flex="1" Gap="8">
               <use template="commonui:List" name="scrollView" Flex="0" Size="300 0" TemplatePrefab="commonui:LeftListRow"/>
-              <Column Style="Inset" Flex="1" Padding="24"> <Label name="Story" Style="Message"/> </Column>
+              <Column Style="Inset" Flex="1" Padding="24 20 14 20">
+                <use template="commonui:ScrollList" name="Page">
+                  <Widget name="Content"> <Label name="Story" Style="Message"/> </Widget>
+                </use>
+              </Column>
             </Row>
           </Widget>
         </use>
@@ -160,7 +164,8 @@ public sealed class FrameChoicesSheet : FrameSheet
         rows[0].ClickItem();
         rows[2].ClickItem();
         dialog.StartRoutine(rows[2].PlayAni());
-        Part<Label>("Story").Text = LocalSwitch.GetLocalStageMessage(3).Scenario;
+        Part<Label>("Story").Text = string.Join("\n\n", Enumerable.Range(3, 8).Select(id => LocalSwitch.GetLocalStageMessage(id).Scenario));
+        Part<ScrollView>("Page").ResetPosition();
     }
 }
 
