@@ -25,7 +25,8 @@ public class LayoutTests : KitTest
             </Widget>
             """);
         var a = Get<Label>("A");
-        Assert.Equal((11, 3f, Colour.Parse("FFD873").WithAlpha(0.5f), "hello"), (a.FontSize, a.LineSpacing, a.Colour, a.Require<Mark>().Text));
+        Assert.Equal((11, 3f, Colour.Parse("FFD873").WithAlpha(0.5f), "hello"),
+            (a.FontSize, a.LineSpacing, a.Colour, a.Require<Mark>().Text));
         Assert.Equal(new Rect(-95, -10, 20, 20), AreaOf("A"));
         Assert.Equal(30, Get<Label>("B").FontSize);
     }
@@ -86,7 +87,8 @@ public class LayoutTests : KitTest
             <Label Size="10 10" name="A"> <Label name="B"/> </Label>
             """);
         var a = Get<Label>("A");
-        Assert.Equal((new Vec2(90, 40), 7, "first", "", "second"), (a.Size, a.FontSize, a.Require<Mark>().Text, a.Text, Get<Label>("B").Text));
+        Assert.Equal((new Vec2(90, 40), 7, "first", "", "second"),
+            (a.Size, a.FontSize, a.Require<Mark>().Text, a.Text, Get<Label>("B").Text));
     }
 
     [Theory]
@@ -137,5 +139,6 @@ public class LayoutTests : KitTest
 
     private T Get<T>(string name) where T : Component => shown.AllBelow<T>().First(c => c.Owner.Name == name);
 
-    private Rect AreaOf(string name) => Get<Widget>(name).Corners is var c ? new Rect(c[0].X, c[0].Y, c[2].X - c[0].X, c[2].Y - c[0].Y) : default;
+    private Rect AreaOf(string name) =>
+        Get<Widget>(name).Corners is var c ? new Rect(c[0].X, c[0].Y, c[2].X - c[0].X, c[2].Y - c[0].Y) : default;
 }

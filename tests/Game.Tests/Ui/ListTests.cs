@@ -114,7 +114,9 @@ public sealed class ListTests : PieceTest
     public void TheChoiceOfALeftListStaysWithItsEntryWhileRowsAreUsedAgain()
     {
         var dialog = Make<PlainChoices>("""
-            <object> <PlainChoices/> <use template="commonui:List" name="scrollView" Size="300 200" TemplatePrefab="commonui:LeftListRow"/> </object>
+            <object>
+              <PlainChoices/> <use template="commonui:List" name="scrollView" Size="300 200" TemplatePrefab="commonui:LeftListRow"/>
+            </object>
             """);
         list = dialog.scrollView;
         list.Fill<LeftListItem>(40, (row, i) => row.SetItemInfo(dialog, $"{i}", false));
@@ -135,7 +137,9 @@ public sealed class ListTests : PieceTest
     public void PlacesOfAPlainGridTakeTheObjectsAboutTheView()
     {
         var grid = Make<InfinityScView>("""
-            <object> <Panel Clip="-200 -150 400 300"/> <ScrollView/> <InfinityScView name="Grid"/> <Widget name="Entry" active="false"/> </object>
+            <object>
+              <Panel Clip="-200 -150 400 300"/> <ScrollView/> <InfinityScView name="Grid"/> <Widget name="Entry" active="false"/>
+            </object>
             """);
         var entries = Enumerable.Range(0, 20).Select(_ => Host.Find("Piece/Entry").Copy()).ToList();
         entries.ForEach(entry => entry.IsActive = true);
@@ -183,7 +187,8 @@ public sealed class ListTests : PieceTest
         var isVertical = list.Arrangement == UIDraggablePanel2.EArrangement.Vertical;
         var (from, length) = isVertical ? (-offset.Y, clip.Height) : (offset.X, clip.Width);
         Assert.InRange(list.Head!.Index, 0, (int)((from + 0.5f) / 100) * list.LineCount);
-        Assert.InRange(list.Tail!.Index + 1, Math.Min(list.ItemCount, ((int)((from + length - 0.5f) / 100) + 1) * list.LineCount), list.ItemCount);
+        var needed = ((int)((from + length - 0.5f) / 100) + 1) * list.LineCount;
+        Assert.InRange(list.Tail!.Index + 1, Math.Min(list.ItemCount, needed), list.ItemCount);
         foreach (var row in list.ItemList)
         {
             var place = row.Target.Transform.LocalPosition;

@@ -79,7 +79,9 @@ public sealed class WidgetTests : PieceTest
     {
         Window.Resize(width, 720, false);
         var panel = Make<TogglePanel>("""
-            <Widget> <TogglePanel IsLobbyChat="true" tweener="."/> <PositionTween PlayOnShow="false" Duration="0.2"/> <Sprite name="arrow"/> </Widget>
+            <Widget>
+              <TogglePanel IsLobbyChat="true" tweener="."/> <PositionTween PlayOnShow="false" Duration="0.2"/> <Sprite name="arrow"/>
+            </Widget>
             """);
         Host.Run(2);
         Assert.Equal((shown, -1), (panel.Transform.LocalPosition.X, panel.arrow.Transform.LocalScale.X));

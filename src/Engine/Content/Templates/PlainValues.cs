@@ -23,7 +23,8 @@ internal static class PlainValues
         [typeof(Vec4)] = ("row of four numbers", s => Numbers(s, 4) is var n ? new Vec4(n[0], n[1], n[2], n[3]) : default),
         [typeof(Quat)] = ("turn (three angles)", s => Numbers(s, 3) is var n ? Quat.FromEuler(n[0], n[1], n[2]) : default),
         [typeof(Rect)] = ("area (x, y, width, height)", s => Numbers(s, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : default),
-        [typeof(Colour)] = ("colour (RRGGBB, RRGGBBAA or a name of the styles)", s => Colour.TryParse(s, out var c) ? c : StyleSheet.ColourOf(s)),
+        [typeof(Colour)] = ("colour (RRGGBB, RRGGBBAA or a name of the styles)",
+            s => Colour.TryParse(s, out var c) ? c : StyleSheet.ColourOf(s)),
         [typeof(Padding)] = ("padding (one, two or four numbers)", s => Numbers(s, 1, 4) switch
         {
             [var all] => new Padding(all, all, all, all),
@@ -58,6 +59,8 @@ internal static class PlainValues
     private static float[] Numbers(string text, int least, int most = 0)
     {
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        return words.Length >= least && words.Length <= Math.Max(least, most) ? Array.ConvertAll(words, Number) : throw new FormatException();
+        return words.Length >= least && words.Length <= Math.Max(least, most)
+            ? Array.ConvertAll(words, Number)
+            : throw new FormatException();
     }
 }

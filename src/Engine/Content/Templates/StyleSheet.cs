@@ -3,9 +3,9 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// The names by which templates speak of looks, kept in the program's own content as "Styles". Below its root "styles" stand
-/// <c>&lt;colours gold="FFD873"/&gt;</c>; components with a small "style", whose fields <c>Style="NAME"</c> takes over; components without one,
-/// whose fields hold wherever a template says nothing; and <c>&lt;short Word="Component.field"/&gt;</c>, attributes that add a component.
+/// The names by which templates speak of looks, kept in the program's own content as "Styles". Below its root "styles" stand <c>&lt;colours
+/// gold="FFD873"/&gt;</c>; components with a small "style", whose fields <c>Style="NAME"</c> takes over; components without one, whose
+/// fields hold wherever a template says nothing; and <c>&lt;short Word="Component.field"/&gt;</c>, attributes that add a component.
 /// </summary>
 public sealed class StyleSheet : Asset
 {
@@ -70,7 +70,8 @@ public sealed class StyleSheet : Asset
 
     private void AddShort(FieldText field)
     {
-        if (field.Value!.Split('.') is [var component, var name] && ContentTypes.Find(component) is { } type) shorts[field.Name] = (type, name);
+        if (field.Value!.Split('.') is [var component, var name] && ContentTypes.Find(component) is { } type)
+            shorts[field.Name] = (type, name);
         else field.Place.Fault($"{field.Name}: '{field.Value}' is no field of a component");
     }
 }

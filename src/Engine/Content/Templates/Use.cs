@@ -34,7 +34,8 @@ internal static class Use
         foreach (var part in by.Parts) Change(o.Parts, part);
         foreach (var child in by.Children)
         {
-            if (child is { Uses: null, Name: { } name } && Below(o).FirstOrDefault(c => c.Name == name) is { } present) Change(present, child);
+            if (child is { Uses: null, Name: { } name } && Below(o).FirstOrDefault(c => c.Name == name) is { } present)
+                Change(present, child);
             else o.Children.Add(Copy(PutIn(child)));
         }
     }
@@ -65,7 +66,7 @@ internal static class Use
         if (at < 0)
         {
             if (TemplateParser.IsWidget(by.Type) && parts.Exists(p => p.Type.IsSubclassOf(typeof(Stack))))
-                by.Place.Fault($"this {by.Type.Name} would lie on a row or column, not in it: give it a name, or write <Widget name=…> around it");
+                by.Place.Fault($"this {by.Type.Name} would lie on a row or column: name it, or write <Widget name=…> around it");
             parts.Add(by);
             return;
         }

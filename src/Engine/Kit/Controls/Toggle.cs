@@ -54,7 +54,8 @@ public partial class Toggle : Component, IClick, IShowsState
 
     void IShowsState.ShowState() => Show();
 
-    private bool IsRival(Toggle other) => other != this && other.Group == Group && (Group > 0 || other.Transform.Parent == Transform.Parent);
+    private bool IsRival(Toggle other) =>
+        other != this && other.Group == Group && (Group > 0 || other.Transform.Parent == Transform.Parent);
 
     private void SwitchOthersOff()
     {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A size of 0 in a template is open: a dock or the stack around the widget gives it, or else its content. Axes: 0 is x, 1 is y.</summary>
+/// <summary>
+/// A size of 0 in a template is open: a dock or the stack around the widget gives it, or else its content. Axes: 0 is x, 1 is y.
+/// </summary>
 public partial class Widget
 {
     /// <summary>In a row or column: its share of the room that the others leave.</summary>
@@ -37,12 +39,12 @@ public partial class Widget
         if (length is { } given) Size = axis == 0 ? new Vec2(given, size.Y) : new Vec2(size.X, given);
     }
 
-    /// <summary>Only a new place moves it, so that a movement that is under way goes on.</summary>
+    /// <summary>What slides by itself is moved only by a new place, so that its movement goes on.</summary>
     internal void PlaceAt(Vec2 place)
     {
-        if (placedAt == place) return;
+        if (placedAt == place && this.Get<PositionTween>() is not null) return;
         placedAt = place;
-        Transform.LocalPosition = new Vec3(place.X, place.Y, Transform.LocalPosition.Z);
+        if ((Vec2)Transform.LocalPosition != place) Transform.LocalPosition = new Vec3(place.X, place.Y, Transform.LocalPosition.Z);
     }
 
     /// <summary>Brings size and place up to date, and those of the children that it places.</summary>
@@ -69,8 +71,8 @@ public partial class Widget
         if (!HasAnchors) Transform.Parent?.Get<Stack>()?.ChildResized();
         foreach (var child in Transform.Branches)
             foreach (var part in child.Owner.Components)
-                if (part is Widget widget) widget.IsAnchoringDue |= Anchor.AnyToParent(widget.Left, widget.Right, widget.Top, widget.Bottom);
-                else if (part is Panel panel) panel.IsAnchoringDue |= Anchor.AnyToParent(panel.Left, panel.Right, panel.Top, panel.Bottom);
+                if (part is Widget w) w.IsAnchoringDue |= Anchor.AnyToParent(w.Left, w.Right, w.Top, w.Bottom);
+                else if (part is Panel p) p.IsAnchoringDue |= Anchor.AnyToParent(p.Left, p.Right, p.Top, p.Bottom);
         if (this.Get<Slider>() is not null) World.Current.Interface.ControlsChanged();
     }
 }

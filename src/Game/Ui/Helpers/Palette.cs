@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>The colours that code gives to things. Their values, and more names for <see cref="StyleSheet.ColourOf"/>, stand in Styles.xml.</summary>
+/// <summary>
+/// The colours that code gives to things. Their values, and more names for <see cref="StyleSheet.ColourOf"/>, stand in Styles.xml.
+/// </summary>
 public static class Palette
 {
     public static Colour Text => StyleSheet.ColourOf("text");

@@ -3,7 +3,9 @@ namespace Game.Ui;
 /// <summary>A text of the interface, or a picture with words in it. Templates write <c>TextId="KEY"</c> on the label.</summary>
 public class LocaleConvert : LocaleText
 {
-    /// <summary>A member of <see cref="UI_MESSAGE"/> or its number; in the tutorial the code of one of its texts; or a picture's name.</summary>
+    /// <summary>
+    /// A member of <see cref="UI_MESSAGE"/> or its number; in the tutorial the code of one of its texts; or a picture's name.
+    /// </summary>
     public string key = "";
     public bool isImage, isUseTutorial;
 

@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// A grid of empty places below a plain scroll view, for objects that the caller has made: those about the view stand in the places, the others
-/// wait hidden. Screens take <see cref="UIDraggablePanel2"/>.
+/// A grid of empty places below a plain scroll view, for objects that the caller has made: those about the view stand in the places, the
+/// others wait hidden. Screens take <see cref="UIDraggablePanel2"/>.
 /// </summary>
 public class InfinityScView : Component
 {

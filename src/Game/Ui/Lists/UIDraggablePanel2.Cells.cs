@@ -93,6 +93,7 @@ public partial class UIDraggablePanel2
     private float NeededOn(int axis) =>
         Stated(axis) > 0 ? Stated(axis)
         : TemplatePrefab == null ? 1
-        : TemplatePrefab.Get<Widget>().OrNull()?.Size[axis] is > 0 and var size ? size * ((Vec2)TemplatePrefab.Transform.LocalScale)[axis] + Gap
+        : TemplatePrefab.Get<Widget>().OrNull()?.Size[axis] is > 0 and var size
+            ? size * ((Vec2)TemplatePrefab.Transform.LocalScale)[axis] + Gap
         : throw new EngineException($"The list '{Owner.Path}' needs a row with a size, or CellWidth and CellHeight");
 }

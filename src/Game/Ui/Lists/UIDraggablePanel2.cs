@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// The list of the lobby. However many entries there are, it has only the rows that fit and one line more; while it scrolls they are filled again
-/// for other entries. The screen owns the data, and the list knows only indices. Most screens need <see cref="Fill"/> alone.
+/// The list of the lobby. However many entries there are, it has only the rows that fit and one line more; while it scrolls they are filled
+/// again for other entries. The screen owns the data, and the list knows only indices. Most screens need <see cref="Fill"/> alone.
 /// </summary>
 public partial class UIDraggablePanel2 : ScrollView
 {

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>What every row of a list carries. One object shows many entries in turn, so filling it must set everything that can differ.</summary>
+/// <summary>
+/// What every row of a list carries. One object shows many entries in turn, so filling it must set everything that can differ.
+/// </summary>
 public class UIScrollListBase : Component
 {
     /// <summary>None for a row that stands outside a list.</summary>

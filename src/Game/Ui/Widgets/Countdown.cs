@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// A label that counts down to a time of the server. Starting it again replaces the count that runs, so a row of a list may do so each time it
-/// is filled. It rests while hidden, and is right again when shown.
+/// A label that counts down to a time of the server. Starting it again replaces the count that runs, so a row of a list may do so each time
+/// it is filled. It rests while hidden, and is right again when shown.
 /// </summary>
 public class Countdown : Label
 {
