@@ -2,8 +2,8 @@ using Game.Tests.Battle.Fights;
 
 namespace Journeys;
 
-/// <summary>The first fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
-public abstract class FightMeasurement(string name, string unit, double limit) : Measurement
+/// <summary>A fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
+public abstract class FightMeasurement(string name, string unit, double limit, int stageId) : Measurement
 {
     private const int Frames = 300, WarmUp = 100;
 
@@ -14,19 +14,28 @@ public abstract class FightMeasurement(string name, string unit, double limit) :
     public override double Take()
     {
         var readings = new List<double>();
-        Stage.InWindow("Main", Steps());
+        Stage.InWindow("", Steps());
         readings.RemoveRange(0, WarmUp);
         readings.Sort();
         return readings[readings.Count * 95 / 100];
 
         IEnumerator Steps()
         {
+            yield return SetOut(stageId);
             yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
             Cache.Room.Enemy!.Status!.health *= 10;
             AutoAttack.I.PlayAutoAttack(true);
             World.Current.Worked = seconds => readings.Add(Reading(seconds));
             yield return Aim(() => readings.Count >= Frames);
         }
+    }
+
+    /// <summary>Into the first fight of a window that has just opened.</summary>
+    public static IEnumerator SetOut(int stageId)
+    {
+        Downloads.Pretend();
+        yield return Stage.EnterGame();
+        new OfflineProxyBattleLoader { StageId = stageId }.Begin();
     }
 
     /// <summary>The automatic archer only draws and lets go: the mouse keeps the opponent's head under the crosshair.</summary>
@@ -46,12 +55,21 @@ public abstract class FightMeasurement(string name, string unit, double limit) :
     protected abstract double Reading(double seconds);
 }
 
-public sealed class FightFrame() : FightMeasurement("frame of a fight (95 of 100)", "ms", 33)
+public sealed class FightFrame() : FrameOfFight("a wolf", 1);
+
+public sealed class GiantFrame() : FrameOfFight("a giant", 10);
+
+public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
+
+public sealed class GiantGarbage() : GarbageOfFight("a giant", 10);
+
+public abstract class FrameOfFight(string enemy, int stageId) : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId)
 {
     protected override double Reading(double seconds) => seconds * 1000;
 }
 
-public sealed class FightGarbage() : FightMeasurement("garbage of a fight's frame (95 of 100)", "KB", 20)
+public abstract class GarbageOfFight(string enemy, int stageId)
+    : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId)
 {
     private long before = GC.GetAllocatedBytesForCurrentThread();
 

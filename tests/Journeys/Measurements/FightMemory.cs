@@ -3,7 +3,7 @@ namespace Journeys;
 using GameState = GameStateManager.GameState;
 
 /// <summary>Ten short fights in the window, each won and left for the camp.</summary>
-public abstract class TenFights(string name, double limit) : Measurement
+public abstract class TenFights(string name, double limit, int stageId) : Measurement
 {
     private const double MB = 1024 * 1024;
 
@@ -14,15 +14,16 @@ public abstract class TenFights(string name, double limit) : Measurement
     public override double Take()
     {
         var readings = new List<double>();
-        Stage.InWindow("Main", Steps());
+        Stage.InWindow("", Steps());
         return readings.Count == 10 ? Sum(readings) : double.PositiveInfinity;
 
         IEnumerator Steps()
         {
+            yield return FightMeasurement.SetOut(stageId);
             while (true)
             {
                 yield return Wait.Until(ClientBattleController.CheckIsBattleState);
-                Cache.Room.Enemy!.Status!.health /= 8;
+                Cache.Room.Enemy!.Status!.health = 270;
                 AutoAttack.I.PlayAutoAttack(true);
                 yield return FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState());
                 readings.Add(Bytes() / MB);
@@ -31,7 +32,7 @@ public abstract class TenFights(string name, double limit) : Measurement
                 BattleSceneManager.Manager!.GotoLobby(true);
                 yield return Wait.Until(static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
                 yield return Wait.Seconds(0.5f);
-                StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
+                StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
             }
         }
     }
@@ -42,8 +43,16 @@ public abstract class TenFights(string name, double limit) : Measurement
     protected abstract double Sum(List<double> readings);
 }
 
+public sealed class FightMemory() : MemoryOfFights("a wolf", 1);
+
+public sealed class GiantMemory() : MemoryOfFights("a giant", 10);
+
+public sealed class FightMemoryGrowth() : GrowthOverFights("a wolf", 1);
+
+public sealed class GiantMemoryGrowth() : GrowthOverFights("a giant", 10);
+
 /// <summary>All that the process holds, the software renderer included.</summary>
-public sealed class FightMemory() : TenFights("memory in a battle (most of ten)", 500)
+public abstract class MemoryOfFights(string enemy, int stageId) : TenFights($"memory in a battle with {enemy} (most of ten)", 500, stageId)
 {
     protected override long Bytes() => Environment.WorkingSet;
 
@@ -51,7 +60,7 @@ public sealed class FightMemory() : TenFights("memory in a battle (most of ten)"
 }
 
 /// <summary>What is still in use, from the second fight on: the first has not seen the camp. A megabyte is within what two fights differ by.</summary>
-public sealed class FightMemoryGrowth() : TenFights("growth of living memory over ten battles", 1)
+public abstract class GrowthOverFights(string enemy, int stageId) : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 

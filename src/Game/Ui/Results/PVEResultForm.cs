@@ -33,6 +33,7 @@ public sealed class PVEResultForm : BaseForm
 
     private IEnumerator Tell(ClientRoomCache room)
     {
+        if (room.isWin && PlayerManager.I.AnyEnemy?.Creature is TheMonster { CanDissolve: true } beaten) beaten.DissolveEffect();
         if (!room.isWin) ShowRemains(room.Enemy);
         else if (room.Stage is { } stage) yield return Tell(stage, room.PvESingleBattleResult!);
         yield return Wait.RealSeconds(Pause);
@@ -42,7 +43,7 @@ public sealed class PVEResultForm : BaseForm
     private IEnumerator Tell(l_Stage stage, BattlePVESingleResult result)
     {
         foreach (var (i, goal) in stage.Goals().Index()) (Wishes[i].Text, Wishes[i].Colour) = (goal.Text, Missed);
-        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next && StageStart.CanFight(next)
+        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next
             ? LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead).SafeFormat(LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
             : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
         ShowGain(result, 0);

@@ -1,0 +1,158 @@
+namespace Game.Tests.Battle.Fights;
+
+using RaycastHitType = CrosshairsPosition.RaycastHitType;
+
+public sealed class BossTests : BossFightTest
+{
+    public static TheoryData<int> All => [9, 10, 19, 20];
+
+    [Theory, MemberData(nameof(All))]
+    public void Its_zones_are_numbered_mark_body_parts_weak_points(int stage)
+    {
+        SetOut(stage);
+        var parts = Room.BattleBreakablePartsList!.ConvertAll(part => part.hitPoint);
+        var body = Body.BossInstance!.Require<PlayerCollider>().colliders.Select(zone => zone.PartType);
+        HitPoint[] order = [HitPoint.SkillCancelPoint, .. body, .. parts, .. parts.Select(_ => HitPoint.WeakPoint)];
+        Assert.Equal(order, order.Select((_, i) => Hand.ZoneOf(Body.FindColliderOnlyIndex(i + 1))));
+        Assert.Null(Body.FindColliderOnlyIndex(order.Length + 1));
+    }
+
+    [Theory, MemberData(nameof(All))]
+    public void Each_skill_shows_its_mark_and_then_strikes(int stage)
+    {
+        Meet(stage);
+        for (var slot = 1; slot <= 4; slot++)
+        {
+            Cast(slot);
+            var frames = (int)SkillIn(slot).CastingTime * 30;
+            var seen = Enumerable.Range(0, frames).Count(_ =>
+            {
+                Host.Run();
+                return IsInSight(Mark);
+            });
+            Assert.True(seen > frames * 0.75f, $"the mark of skill {slot} was in sight for {seen} of {frames} frames");
+
+            Fire(slot);
+            Assert.False(Mark.Owner.InScene || IsAllFelt);
+            Host.Until(() => IsAllFelt, $"the blow of skill {slot}", 2.9f);
+            Assert.Equal(SkillIn(slot).RangeType == RangeType.Close, Distance < 9);
+            AwaitRest($"skill {slot}");
+            Assert.Equal(0, Boss.Transform.Position.Y, 0.5f);
+        }
+    }
+
+    [Theory, MemberData(nameof(All))]
+    public void Enough_arrows_on_the_mark_break_the_skill_off(int stage)
+    {
+        Meet(stage);
+        Cast(1);
+        var needed = Room.Enemy!.Monster!.CancelCount1;
+        for (var left = needed; left > 0; left--)
+        {
+            Assert.Equal((left, true), (WorldUI.I.CurrentSkillCancelCount, BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene));
+            // A giant faces the player only as it begins.
+            (Boss as TheMonsterD)?.Mover.DoLookAtAgentCoroutine(true, null);
+            Assert.Equal(HitType.SkillCancel, Shoot(HitPoint.SkillCancelPoint).hitType);
+        }
+        Host.Until(() => Plays("GroggySkill"), "its stagger", 1);
+        Assert.False(Mark.Owner.InScene || BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene);
+    }
+
+    [Theory, InlineData(Beast), InlineData(Giant)]
+    public void Its_script_gives_up_a_skill_that_is_broken_off(int stage)
+    {
+        Meet(stage, isTame: false);
+        Host.Until(() => !Mark.Owner.InScene, "a rest", 10);
+        Host.Until(() => Mark.Owner.InScene, "a wind-up", 30);
+        var blows = Room.BattleFiredSkillList.Count;
+        Room.BattleSkillCancelPointList[0].curCancelCount = 1;
+        Shoot(HitPoint.SkillCancelPoint);
+        Host.Run(200);
+        Assert.Equal(blows + 1, Room.BattleFiredSkillList.Count);
+    }
+
+    [Theory, MemberData(nameof(All))]
+    public void Every_part_can_be_shot_off_and_its_weak_point_hit(int stage)
+    {
+        Meet(stage);
+        var icons = BattleUIManager.BaseScene.partsBreakGroup!.partsList;
+        foreach (var (done, part) in Room.BattleBreakablePartsList!.ConvertAll(part => part.hitPoint).Index())
+        {
+            // One battle draws one of them.
+            Boss.OnHideWeakPoint(done);
+            Room.RandomPveWeakInpartsPoint = part;
+            Room.BattleBreakablePartsList.Find(row => row.hitPoint == part)!.curPartsHP = 1;
+            var mesh = Body.ContainCollider(part)!.collider.Require<MeshRenderer>();
+            Assert.True(Shoot(part).FiredParts!.isPartsBroken);
+            Host.Until(() => !mesh.IsOn && icons.Count(icon => icon.IsBreak) == done + 1, $"the pieces of {part}", 4);
+
+            Assert.Equal(HitType.Weak, Shoot(HitPoint.WeakPoint).hitType);
+        }
+    }
+
+    [Fact]
+    public void The_aim_knows_the_mark_also_when_it_has_left_the_body()
+    {
+        Meet(Beast);
+        Cast(4);
+        Host.Until(() => !Mark.Transform.IsBelow(Body.BossInstance!), "the aim", 4);
+        Hand.Goal = HitPoint.SkillCancelPoint;
+        Play(() => CrosshairsPosition.I.AimTargetType == RaycastHitType.SkillCancelPoint, "the colour of the mark", 4);
+        Fire(4);
+        Assert.True(Mark.Transform.IsBelow(Body.BossInstance!));
+    }
+
+    [Fact]
+    public void A_giant_keeps_the_rider_before_it_and_refuses_orders_that_it_cannot_follow()
+    {
+        Meet(Giant);
+        var (giant, animator) = ((TheMonsterD)Boss, Body.BossInstance!.Require<StateAnimator>());
+        for (var frame = 0; frame < 900; frame++)
+        {
+            Host.Run();
+            Assert.InRange(giant.Mover.AngleFromAgent, 0, 65);
+        }
+
+        giant.DoChangeMonsterSpeed(150);
+        Assert.Throws<Orin2ClientException>(() => giant.DoChangeMonsterSpeed(0));
+        Assert.Equal(1.5f, animator.Speed, 0.001f);
+        giant.DoStun(1);
+        Assert.Throws<Orin2ClientException>(() => giant.DoStun(1));
+        Host.Run(35);
+        giant.DoStun(1);
+    }
+
+    [Theory, InlineData(Beast), InlineData(Giant)]
+    public void A_blow_that_comes_without_its_wind_up_or_at_everybody_lands(int stage)
+    {
+        Meet(stage);
+        Cast(1);
+        Fire(1);
+        AwaitRest("a blow in the frame of its cast");
+
+        Orders.CommandCastSkillTargetAll(Boss.PLAYERID, [Room.MyPlayerId], SkillIn(3).Id, Clock.Local, 2);
+        Host.Run(60);
+        Assert.True(Plays("Aim3") || Plays("Cast3"), "the blow before has ended this wind-up");
+        Orders.CommandFireSkillTargetAll(Boss.PLAYERID, [Room.MyPlayerId], SkillIn(3).Id, Clock.Local, HitType.Hit, HitPoint.Body);
+        Assert.False(IsAllFelt || Mark.Owner.InScene);
+        AwaitRest("a blow at everybody");
+    }
+
+    [Theory, InlineData(Beast), InlineData(Giant)]
+    public void Fights_against_it_leave_nothing_behind(int stage)
+    {
+        var counts = new List<LifeCount>();
+        for (var i = 0; i < 3; i++)
+        {
+            Meet(stage);
+            Room.RandomPveWeakInpartsPoint = HitPoint.DestroyParts1;
+            Room.BattleBreakablePartsList![0].curPartsHP = 1;
+            Shoot(HitPoint.DestroyParts1);
+            Cast(4);
+            BattleSceneManager.Manager!.ForceEndBattle();
+            AwaitCamp();
+            counts.Add(Host.Census());
+        }
+        Assert.Equal(counts[1], counts[2]);
+    }
+}
