@@ -76,6 +76,7 @@ public abstract partial class LargeMonsterActor : MonsterActor
         // A copy: the list belongs to the shot, which reads it when it lands.
         pending = ([.. firedSkills], targetInfo, CanShoot ? Clock.Now + LongestReleaseSecs : Clock.Now);
         if (CanShoot) SetState(EnemyState.SHOOT);
+        else if (State != EnemyState.DIE) SetState(EnemyState.ATTACK_READY);
     }
 
     protected void SetState(EnemyState state) => mEnemyFsm.SetState(state);

@@ -4,7 +4,7 @@ namespace Game.Ui;
 public class BattlePartBreakGroup : Component
 {
     public Transform partsBreakStatusGroup;
-    [Filled] private List<PartImage> partsList = [];
+    public List<PartImage> partsList = [];
     /// <summary>Its picture is that of a broken part.</summary>
     [Filled] private Sprite PartsBroken;
 

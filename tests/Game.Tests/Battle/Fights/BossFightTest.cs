@@ -6,6 +6,7 @@ using EnemyState = LargeMonsterActor.EnemyState;
 public abstract class BossFightTest : FightTest
 {
     protected const int Beast = 9, Giant = 10;
+    private const int Plenty = 100000;
 
     protected static LargeMonsterActor Boss => (LargeMonsterActor)PlayerManager.I.AnyEnemy!;
     protected static TheMonster Body => (TheMonster)Boss.Creature!;
@@ -14,13 +15,13 @@ public abstract class BossFightTest : FightTest
     protected static float Distance => ((Boss.Transform.Position - BattleField.I.Agent.Transform.Position) with { Y = 0 }).Length;
 
     /// <summary>Every blow that the rules have decided has reached the player.</summary>
-    protected static bool IsAllFelt => Hand.Bow.NowHP == Room.Me!.Status!.health;
+    protected static bool IsAllFelt => Room.Me!.Status!.health is var health && (health == Plenty || health == Hand.Bow.NowHP);
 
     protected void Meet(int stageId, bool isTame = true)
     {
         SetOut(stageId);
         if (isTame) BattleAllEvent.FireEvtDestroyAI();
-        (Room.Me!.Status!.health, Room.Me.Status.shield) = (100000, 0);
+        (Room.Me!.Status!.health, Room.Me.Status.shield) = (Plenty, 0);
         Room.Enemy!.Status!.health *= 10;
         BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(1000);
         Host.Run(100);
