@@ -54,7 +54,9 @@ public abstract class PartBreakSheet(int stageId) : BossMomentSheet(stageId)
         Room.BattleBreakablePartsList[0].curPartsHP = 1;
         yield return Shoot(part);
         yield return Wait.Until(() => Scenes.First<PlayerPveWeakPoint>()!.AnyActiveWeakPointGO);
-        yield return Film(0.15f, 0.6f, 2, 2.9f);
+        yield return Film(0.15f, 0.5f);
+        yield return AimAt(HitPoint.WeakPoint);
+        yield return Film(1.2f, 2.1f);
         yield return Shoot(HitPoint.WeakPoint);
         yield return Film(0, 0.6f);
     }

@@ -100,7 +100,7 @@ public abstract class MomentSheet : GameSheet
         {
             yield return Wait.FrameEnd;
             if (!IsFighting || aimedAt is not { } part || PlayerManager.I.AnyEnemy?.Creature is not { } body) continue;
-            if (body.FindColliderByHitpoint(part).Find(open => open.IsEnabled) is not { } zone) continue;
+            if (body.FindColliderByHitpoint(part).Find(open => open.IsOn && open.Owner.InScene) is not { } zone) continue;
             var seen = MainCamera.I.camera.Transform.ToLocal(zone.Bounds.Centre);
             AimSpace.I.BaseAngle += new Vec2(-MathF.Atan2(seen.Y, seen.Z), MathF.Atan2(seen.X, seen.Z)) * float.RadiansToDegrees(0.8f);
             yield return null;
