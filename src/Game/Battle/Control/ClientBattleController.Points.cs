@@ -39,6 +39,6 @@ public sealed partial class ClientBattleController
         if (hit.curPartsStatus == BreakablePartsStatus.Damaged || hit.isPartsBroken) monster.DoBreakParts(hit.hitPoint, hit.curPartsStatus);
         if (!hit.isPartsBroken) return;
         if (roomCache.RandomPveWeakInpartsPoint == hit.hitPoint) monster.OnShowWeakPoint(hit.partsIndex);
-        if (monster.Creature!.ContainCollider(hit.hitPoint) is { } part) Scene.FlyBrokenPart(part.collider.Transform.Position);
+        Scene.FlyBrokenPart(target.CharAnimationColliderTransform!.Position + target.TargetOffsetPos);
     }
 }

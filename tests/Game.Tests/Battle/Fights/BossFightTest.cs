@@ -36,7 +36,8 @@ public abstract class BossFightTest : FightTest
     protected static void Fire(int slot) =>
         Orders.CommandFireSkill(Boss.PLAYERID, Room.MyPlayerId, SkillIn(slot).Id, Clock.Local, HitType.Hit, HitPoint.Body, 0, false);
 
-    protected static bool Plays(string state) => Body.BossInstance!.Require<StateAnimator>().StateOf(0).NameHash == Names.Hash(state);
+    protected static bool Plays(string state) => Body.BossInstance!.Require<StateAnimator>() is var animator
+        && Enumerable.Range(0, animator.LayerCount).Any(layer => animator.StateOf(layer).NameHash == Names.Hash(state));
 
     /// <summary>Nothing stands between the player's eyes and its middle.</summary>
     protected static bool IsInSight(Collider zone)

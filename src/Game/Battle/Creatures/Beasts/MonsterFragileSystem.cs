@@ -103,6 +103,9 @@ public sealed partial class MonsterFragileSystem : Component
     /// <summary>The exploder bursts one thing at a time.</summary>
     private void Explode(MeshRenderer part)
     {
+        // Pieces are open at the back, where a line around them would show as a black face.
+        foreach (var look in (int[])[ShaderPropertyIDs._outline, ShaderPropertyIDs._RimPower, ShaderPropertyIDs._AddTint])
+            part.Material.OrNull()?.Set(look, 0f);
         var exploder = BattleField.Exploder;
         exploder.Radius = 1;
         exploder.Explode(part.Owner, state => isExploding = state == ExplosionState.ExplosionStarted);

@@ -9,7 +9,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
     public MonsterColliderData? SkillCancelPointData;
 
     private readonly ExclusiveRoutine moving = new();
-    private Transform? effect;
+    private MarkEffect? effect;
     /// <summary>The bone that it came from, while it is detached.</summary>
     private Transform? home;
     private Vec3 firstPosition;
@@ -38,7 +38,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
     public void ClearSkillCancelPoint()
     {
         ActiveSkillCancelPointGO.OrNull()?.IsActive = false;
-        MarkEffect.Hide(effect);
+        effect.OrNull()?.Hide();
         (ActiveSkillCancelPointGO, effect) = (null, null);
         moving.Stop();
     }

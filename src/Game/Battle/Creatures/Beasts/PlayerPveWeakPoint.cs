@@ -11,7 +11,7 @@ public sealed class PlayerPveWeakPoint : Component
     public MonsterColliderWeakData[] weakPointData = [];
 
     private readonly List<SceneObject> shown = [];
-    private readonly List<Transform?> effects = [];
+    private readonly List<MarkEffect?> effects = [];
 
     /// <summary>Empty before <see cref="OnInitialize"/> and after the battle.</summary>
     public List<MonsterColliderWeakData> WeakPointDataInUse { get; } = [];
@@ -43,7 +43,7 @@ public sealed class PlayerPveWeakPoint : Component
     {
         foreach (var point in shown) point.IsActive = false;
         shown.Clear();
-        effects.ForEach(MarkEffect.Hide);
+        foreach (var effect in effects) effect.OrNull()?.Hide();
         effects.Clear();
     }
 

@@ -18,7 +18,7 @@ public sealed class PlayerShaderEffect : Component
 
     public void HideAimShaderEffect()
     {
-        if (activeShaderCollider) Paint(activeShaderCollider, Colour.Black, PlainOutline, Colour.White, 0);
+        if (activeShaderCollider && activeShaderCollider.IsOn) Paint(activeShaderCollider, Colour.Black, PlainOutline, Colour.White, 0);
         activeShaderCollider = null;
     }
 
