@@ -95,6 +95,60 @@ public sealed class LargeMonsterTests : GameTest
         Assert.Equal(0, model.Position.Y);
     }
 
+    [Fact]
+    public void A_damaged_part_pulses_and_broken_ones_burst_one_after_the_other()
+    {
+        new SceneObject("Exploder").Add<MeshExploder>();
+        var (body, mesh, second) = (model.Require<MonsterFragileSystem>(), plate.Require<MeshRenderer>(), weak.Owner.Add<MeshRenderer>());
+        mesh.Mesh = new() { Points = [Vec3.Zero, Vec3.Up, Vec3.Forward], Triangles = [0, 1, 2] };
+        body.fragiles = [.. body.fragiles, new() { Collider = weak, PartType = HitPoint.DestroyParts3 }];
+        monster.SetWeakPoint(2);
+        monster.BreakParts(HitPoint.DestroyParts2, BreakablePartsStatus.Damaged);
+        Assert.All([1f, 0, 1], rim =>
+        {
+            Host.Run(15);
+            Assert.Equal(rim, mesh.SharedMaterial!.Colour(ShaderPropertyIDs._RimColor).A, 0.15f);
+        });
+
+        foreach (var part in new[] { HitPoint.DestroyParts2, HitPoint.DestroyParts5, HitPoint.DestroyParts3 })
+            monster.BreakParts(part, BreakablePartsStatus.Broken);
+        Assert.Equal(RaycastHitType.None, AimAt(plate));
+        Host.Run(20);
+        Assert.Equal((false, true), (mesh.IsOn, second.IsOn));
+        Host.Until(() => !second.IsOn, "the second burst", 2);
+    }
+
+    [Fact]
+    public void A_part_with_a_movement_of_its_own_goes_with_those_that_hang_on_it()
+    {
+        var (main, sub) = (plate.Owner.Add<PlayerFragileParts>(), head.Owner.Add<PlayerFragileParts>());
+        (main.SubFragileParts, sub.FragileMeshObject) = ([sub], weak.Transform.Parent!.Owner);
+        Host.Run();
+        main.StartToBreak();
+        Assert.True(plate.Owner.IsActive && weak.Owner.InScene);
+        Host.Run();
+        Assert.False(plate.Owner.IsActive || head.Owner.IsActive);
+    }
+
+    [Theory, InlineData("Head/5", 15), InlineData("Head", 30), InlineData("Head/soon", 0), InlineData("Wing/5", 0)]
+    public void Its_clips_blur_the_view(string order, int frames)
+    {
+        model.Require<MonsterFragileSystem>().RadialEffect(order);
+        var blurred = 0;
+        for (; eyes.Get<RadialBlurEffect>().OrNull()?.IsOn == true; blurred++) Host.Run();
+        Assert.InRange(blurred, frames, frames * 1.2f);
+    }
+
+    [Fact]
+    public void It_stands_on_the_floor_of_the_map()
+    {
+        var floor = MapEngine.I.FloorCollider = new SceneObject("Floor").Add<MeshCollider>();
+        floor.Mesh = new() { Points = [new(-9, 1, -9), new(0, 1, 9), new(9, 1, -9)], Triangles = [0, 1, 2] };
+        monster.Owner.Add<AdjustFloor>();
+        Host.Run(2);
+        Assert.Equal(1, monster.Transform.Position.Y, 0.001f);
+    }
+
     private Collider Zone(int index) => monster.FindColliderOnlyIndex(index)!;
 
     private RaycastHitType AimAt(Collider zone)

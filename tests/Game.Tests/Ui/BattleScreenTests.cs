@@ -88,7 +88,7 @@ public sealed class BattleScreenTests : ScreenTest
         box.UpdateMessage("four");
         Assert.Equal(["four 5", "three 5", "two 5"], Shown());
         Host.Run(151);
-        Assert.All(lines, line => Assert.Equal(0, line.Require<Label>().Alpha));
+        Assert.All(lines, line => Assert.Equal(0, line.Require<Widget>().Alpha));
 
         string[] Shown() => Array.ConvertAll(lines, line => $"{line.CurMessage} {MathF.Round(line.CurTime)}");
     }

@@ -100,7 +100,7 @@ void main() {
     seen += _RimColor.rgb * (_RimColor.a * _RimPower * (0.35 + edge));
 #endif
 #ifdef PHASED
-    seen = mix(seen, seen * 0.4 + _Glowcolor.rgb * 0.6, _TimeRate * (0.55 + 0.25 * sin(eye.w * 3.0)));
+    seen = mix(seen, seen * 0.4 + _Glowcolor.rgb * 0.6, _TimeRate * _Glowcolor.a * (0.55 + 0.25 * sin(eye.w * 3.0)));
 #endif
 #ifdef GLOWING
     seen += _GlowColor.rgb * edge * edge * (0.7 + 0.3 * sin(eye.w * 2.5 + place.y * 4.0));

@@ -67,6 +67,7 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
     private void OnEndOpeningCutscene()
     {
         BattleUtil.CallbackPlayer(static player => player.OnBattleStartCutSceneEnd());
+        PlayerManager.I.MyPlayerCharacter?.SetActive(false);
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Battle_Start, Vec3.Zero, 0);
         BattleUtil.SetBattleUIReadyMode();
         BgmUtil.PlayBattleNormalBgm();

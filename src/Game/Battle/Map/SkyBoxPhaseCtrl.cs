@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Colours the monster and the sky by the phase that a long fight is in.</summary>
 public sealed class SkyBoxPhaseCtrl : Component
 {
-    /// <summary>Of the sky and of the monster, one for each phase.</summary>
+    /// <summary>Of the sky and of the monster, one for each phase. A clear one leaves the monster as it is.</summary>
     public List<Colour> PhaseColors = [], MonsterColors = [];
     /// <summary>Seconds in which the sky changes.</summary>
     public float periodTime = 0.5f;

@@ -14,6 +14,8 @@ public class UIBattleMessageControler : Component
     public string CurMessage => Line.Text;
 
     private Label Line => messageLabel ? messageLabel : messageLabel = this.GetOrAdd<Label>();
+    /// <summary>The words, or the plate that carries them.</summary>
+    private Widget Faded => this.Get<Widget>().OrNull() ?? Line;
 
     public void UpdateData(string text) => UpdateData(text, time);
 
@@ -27,7 +29,7 @@ public class UIBattleMessageControler : Component
 
     protected override void OnCreated()
     {
-        alpha = Line.Alpha;
+        alpha = Faded.Alpha;
         Fade();
     }
 
@@ -38,5 +40,5 @@ public class UIBattleMessageControler : Component
         Fade();
     }
 
-    private void Fade() => Line.Alpha = time > 0 ? alpha * Maths.Clamp01(curTime / time) : 0;
+    private void Fade() => Faded.Alpha = time > 0 ? alpha * Maths.Clamp01(curTime / time) : 0;
 }

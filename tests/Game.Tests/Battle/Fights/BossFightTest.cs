@@ -46,6 +46,14 @@ public abstract class BossFightTest : FightTest
         return Physics.Ray(new(eyes, (zone.Bounds.Centre - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy) && hit.Collider == zone;
     }
 
+    /// <summary>A boss moves, and may cover a spot for a while: it takes up to four arrows.</summary>
+    protected c_BattleFiredSkill Hit(HitPoint goal)
+    {
+        for (var arrow = 0; arrow < 4; arrow++)
+            if (Shoot(goal) is var shot && shot.hitPoint == goal) return shot;
+        throw new InvalidOperationException($"Four arrows have missed {goal}");
+    }
+
     protected void AwaitRest(string after) =>
         Host.Until(() => IsAllFelt && Boss.State == EnemyState.ATTACK_READY && Distance > 12, $"its rest after {after}", 12);
 }

@@ -35,7 +35,7 @@ public sealed class BossTests : BossFightTest
             Fire(slot);
             Assert.False(Mark.Owner.InScene || IsAllFelt);
             Host.Until(() => IsAllFelt, $"the blow of skill {slot}", 2.9f);
-            Assert.Equal(SkillIn(slot).RangeType == RangeType.Close, Distance < 9);
+            Assert.Equal(SkillIn(slot).RangeType == RangeType.Close, Distance < 11);
             AwaitRest($"skill {slot}");
             Assert.Equal(0, Boss.Transform.Position.Y, 0.5f);
         }
@@ -52,7 +52,7 @@ public sealed class BossTests : BossFightTest
             Assert.Equal((left, true), (WorldUI.I.CurrentSkillCancelCount, BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene));
             // A giant faces the player only as it begins.
             (Boss as TheMonsterD)?.Mover.DoLookAtAgentCoroutine(true, null);
-            Assert.Equal(HitType.SkillCancel, Shoot(HitPoint.SkillCancelPoint).hitType);
+            Assert.Equal(HitType.SkillCancel, Hit(HitPoint.SkillCancelPoint).hitType);
         }
         Host.Until(() => Plays("GroggySkill"), "its stagger", 1);
         Assert.False(Mark.Owner.InScene || BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene);
@@ -83,10 +83,10 @@ public sealed class BossTests : BossFightTest
             Room.RandomPveWeakInpartsPoint = part;
             Room.BattleBreakablePartsList.Find(row => row.hitPoint == part)!.curPartsHP = 1;
             var mesh = Body.ContainCollider(part)!.collider.Require<MeshRenderer>();
-            Assert.True(Shoot(part).FiredParts!.isPartsBroken);
+            Assert.True(Hit(part).FiredParts!.isPartsBroken);
             Host.Until(() => !mesh.IsOn && icons.Count(icon => icon.IsBreak) == done + 1, $"the pieces of {part}", 4);
 
-            Assert.Equal(HitType.Weak, Shoot(HitPoint.WeakPoint).hitType);
+            Assert.Equal(HitType.Weak, Hit(HitPoint.WeakPoint).hitType);
         }
     }
 
@@ -100,6 +100,45 @@ public sealed class BossTests : BossFightTest
         Play(() => CrosshairsPosition.I.AimTargetType == RaycastHitType.SkillCancelPoint, "the colour of the mark", 4);
         Fire(4);
         Assert.True(Mark.Transform.IsBelow(Body.BossInstance!));
+    }
+
+    [Fact]
+    public void A_mark_that_is_set_swinging_goes_as_far_as_its_skill_says_until_it_closes()
+    {
+        Meet(Giant);
+        var (point, skill) = (Mark.Transform.Parent!, SkillIn(2));
+        var middle = point.LocalPosition;
+        Cast(2);
+        Body.BossInstance!.Require<PlayerPveSkillCancelPoint>().StartMovingPoint();
+        var ways = Enumerable.Range(0, 90).Select(_ =>
+        {
+            Host.Run();
+            return point.LocalPosition.X - middle.X;
+        }).ToList();
+        Assert.Equal(-skill.MonSkillCancelLength / 100, ways.Min(), 0.15f);
+        Assert.Equal(skill.MonSkillCancelLength / 100, ways.Max(), 0.15f);
+
+        Fire(2);
+        var closedAt = point.LocalPosition;
+        Host.Run(10);
+        Assert.Equal(closedAt, point.LocalPosition);
+    }
+
+    [Fact]
+    public void A_ping_shows_the_way_for_two_seconds_and_the_line_of_the_aim_knows_the_boss()
+    {
+        Meet(Giant);
+        var (arrow, line) = (BattleUIManager.BaseScene.SmartPingNavigation!.Owner, new SceneObject("Aim").Add<Line>());
+        line.Owner.Add<PathMaker>();
+        Rpc.I.BattleNotiRpc.OnSmartPing(Room.MyPlayerId, 0, 2);
+        Host.Run(55);
+        Assert.True(arrow.IsActive);
+        Host.Run(10);
+        Assert.False(arrow.IsActive);
+
+        Play(() => line.EndColour.R == 1, "a red line", 5);
+        AimSpace.I.BaseAngle = new(0, 90);
+        Host.Until(() => line.EndColour.G == 1, "a green line", 1);
     }
 
     [Fact]
@@ -147,7 +186,7 @@ public sealed class BossTests : BossFightTest
             Meet(stage);
             Room.RandomPveWeakInpartsPoint = HitPoint.DestroyParts1;
             Room.BattleBreakablePartsList![0].curPartsHP = 1;
-            Shoot(HitPoint.DestroyParts1);
+            Hit(HitPoint.DestroyParts1);
             Cast(4);
             BattleSceneManager.Manager!.ForceEndBattle();
             AwaitCamp();

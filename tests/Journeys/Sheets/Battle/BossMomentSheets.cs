@@ -98,6 +98,6 @@ public sealed class GiantEndSheet() : BossMomentSheet(10)
         yield return Wait.Until(() => !IsFighting);
         yield return Film(0.2f, 0.9f, 1.5f);
         yield return Wait.Until(() => Scenes.First<PVEResultForm>());
-        yield return Film(0.7f, 3.4f);
+        yield return Film(0.7f, 2.7f);
     }
 }

@@ -59,6 +59,7 @@ public sealed partial class MonsterFragileSystem : Component
     {
         damaged.Clear();
         Paint(ShaderPropertyIDs._RimPower, default);
+        Paint(ShaderPropertyIDs._outline, default);
         shadowObj.OrNull()?.IsActive = false;
         foreach (var renderer in renders) renderer.CastsShadow = false;
         foreach (var effect in hideEffects) effect.IsActive = false;
@@ -119,6 +120,7 @@ public sealed partial class MonsterFragileSystem : Component
             passed += Clock.FrameTime;
             Paint(ShaderPropertyIDs._SliceAmount, new(MathF.Sin(Math.Min(passed / seconds, 1) * MathF.PI / 2), 0, 0, 0));
         }
+        foreach (var renderer in renders) renderer.IsOn = false;
     }
 
     /// <summary>Each renderer's own material: the next monster of this kind finds the shared one as it was made.</summary>
