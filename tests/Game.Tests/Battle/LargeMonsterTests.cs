@@ -133,6 +133,7 @@ public sealed class LargeMonsterTests : GameTest
     [Theory, InlineData("Head/5", 15), InlineData("Head", 30), InlineData("Head/soon", 0), InlineData("Wing/5", 0)]
     public void Its_clips_blur_the_view(string order, int frames)
     {
+        OptionInfo.I.Quality = 1;
         model.Require<MonsterFragileSystem>().RadialEffect(order);
         var blurred = 0;
         for (; eyes.Get<RadialBlurEffect>().OrNull()?.IsOn == true; blurred++) Host.Run();

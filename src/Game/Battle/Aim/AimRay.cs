@@ -54,7 +54,8 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
         if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner)) return RaycastHitType.WeakPoint;
         if (!body.IsFragilePart(struck)) return RaycastHitType.Body;
         if (!highlight) highlight = body.Get<PlayerShaderEffect>();
-        highlight.OrNull()?.ShowAimShaderEffect(struck);
+        if (PlayerManager.I.AnyEnemy?.BattlePlayer?.Status?.isDead == true) highlight.OrNull()?.HideAimShaderEffect();
+        else highlight.OrNull()?.ShowAimShaderEffect(struck);
         return RaycastHitType.FragilePart;
     }
 }

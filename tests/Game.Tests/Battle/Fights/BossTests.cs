@@ -119,9 +119,8 @@ public sealed class BossTests : BossFightTest
         Assert.Equal(skill.MonSkillCancelLength / 100, ways.Max(), 0.15f);
 
         Fire(2);
-        var closedAt = point.LocalPosition;
         Host.Run(10);
-        Assert.Equal(closedAt, point.LocalPosition);
+        Assert.Equal(middle, point.LocalPosition);
     }
 
     [Fact]

@@ -13,6 +13,16 @@ public abstract class BossMomentSheet(int stageId) : MomentSheet
         BattleAllEvent.FireEvtDestroyAI();
         yield return Wait.Seconds(3);
     }
+
+    protected IEnumerator Slay()
+    {
+        Room.Enemy!.Status!.health = 1;
+        yield return Shoot(HitPoint.Body);
+        yield return Wait.Until(() => !IsFighting);
+        yield return Film(0.2f, 0.9f, 1.5f);
+        yield return Wait.Until(() => Scenes.First<PVEResultForm>());
+        yield return Film(0.7f, 2.7f);
+    }
 }
 
 /// <summary>The mark opens, takes two arrows, and the skill is broken off.</summary>
@@ -80,6 +90,17 @@ public sealed class BeastDashSheet() : BossMomentSheet(9)
     }
 }
 
+public sealed class BeastEndSheet() : BossMomentSheet(9)
+{
+    public override Type[] Shows => [typeof(PVEResultForm)];
+
+    protected override IEnumerator Play()
+    {
+        yield return Tame();
+        yield return Slay();
+    }
+}
+
 /// <summary>A giant goes over to its last phase, falls and burns away.</summary>
 public sealed class GiantEndSheet() : BossMomentSheet(10)
 {
@@ -93,11 +114,6 @@ public sealed class GiantEndSheet() : BossMomentSheet(10)
         orders.CommandPlaySpeech(3);
         orders.CommandChangeSkyBox(4);
         yield return Film(1.2f);
-        Room.Enemy.Status!.health = 1;
-        yield return Shoot(HitPoint.Head);
-        yield return Wait.Until(() => !IsFighting);
-        yield return Film(0.2f, 0.9f, 1.5f);
-        yield return Wait.Until(() => Scenes.First<PVEResultForm>());
-        yield return Film(0.7f, 2.7f);
+        yield return Slay();
     }
 }

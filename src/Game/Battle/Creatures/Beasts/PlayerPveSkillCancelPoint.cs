@@ -12,7 +12,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
     private MarkEffect? effect;
     /// <summary>The bone that it came from, while it is detached.</summary>
     private Transform? home;
-    private Vec3 firstPosition;
+    private Vec3 firstPosition, swungTo;
     private int skillId;
 
     /// <summary>None while it is closed.</summary>
@@ -69,17 +69,23 @@ public sealed class PlayerPveSkillCancelPoint : Component
         (point.Owner.IsActive, firstPosition, point.LocalRotation) = (false, point.LocalPosition, Quat.None);
     }
 
+    /// <summary>Every frame poses the body anew, and the mark with it.</summary>
+    protected override void OnLateFrame()
+    {
+        if (moving.Running) Point!.LocalPosition = swungTo;
+    }
+
     private IEnumerator DoMovingPoint()
     {
         if (l_Skill.Find(skillId) is not { MonSkillCancelMoveTime: > 0 } skill || Point is var point && !point) yield break;
-        var (centre, seconds) = (point.LocalPosition, skill.MonSkillCancelMoveTime / 1000f);
+        var (centre, seconds) = (swungTo = point.LocalPosition, skill.MonSkillCancelMoveTime / 1000f);
         var (paces, angle) = (skill.MonSkillCancelLength / 100, (skill.MonSkillCancelDirection + 90) * Maths.Radians);
         for (var swing = new Vec3(MathF.Cos(angle), MathF.Sin(angle), 0) * paces; ; swing = -swing)
         {
-            var from = point.LocalPosition;
+            var from = swungTo;
             for (var passed = Clock.StepTime; passed < seconds; passed += Clock.StepTime)
             {
-                point.LocalPosition = Vec3.Lerp(from, centre + swing, passed / seconds);
+                swungTo = Vec3.Lerp(from, centre + swing, passed / seconds);
                 yield return Wait.FixedStep;
             }
             yield return Wait.FixedStep;
