@@ -83,8 +83,8 @@ void main() {
 #endif
     vec3 shine = ambient.rgb * (0.88 + 0.12 * normal.y) + _BaseLight + lightColour.rgb * facing;
     vec3 seen = base.rgb * shine;
-    // An added tint lights up what is there, so that a flashing body keeps its markings and its form.
-    seen = mix(seen * _TintColor.rgb, seen * (0.55 + _TintColor.rgb * 1.05) + _TintColor.rgb * _TintColor.rgb * 0.1, _AddTint);
+    // An added tint is a light from above on what is there, so that a flashing body keeps its markings and its form.
+    seen = mix(seen * _TintColor.rgb, seen * (0.55 + _TintColor.rgb) + _TintColor.rgb * (0.1 + 0.45 * max(normal.y, 0.0)), _AddTint);
 #if defined(RIMMED) || defined(GLOWING) || defined(SHINING)
     vec3 back = normalize(eye.xyz - place);
     float edge = 1.0 - max(dot(normal, back), 0.0);

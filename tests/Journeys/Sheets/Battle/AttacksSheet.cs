@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>The four skills of a great beast or a giant from the rider's eyes, four pictures each: wind-up, blow, and two of what follows.</summary>
+/// <summary>The four skills of a great beast or a giant from the rider's eyes, four pictures each: the wind-up, then the blow.</summary>
 public abstract class AttacksSheet(int stage) : MomentSheet
 {
     protected override OfflineProxyBattleLoader Fight
@@ -16,7 +16,7 @@ public abstract class AttacksSheet(int stage) : MomentSheet
     protected override IEnumerator Play()
     {
         yield return Wait.Until(() => IsFighting);
-        yield return AimAt(HitPoint.Head);
+        yield return AimAt(HitPoint.Body);
         var server = Rpc.I.BattleOfflineProxyTool!;
         foreach (var skill in Cache.Room.Enemy!.SkillList!.Select(known => l_Skill.Find(known.skillId)!).ToArray())
         {

@@ -59,7 +59,7 @@ public sealed class PinesMonstersSheet() : MonstersSheet(2, 3.2f, 125, """
     Mob_Poacher Aim1 0; Mob_AshPoacher Reload 0.4; Mob_Owl BattleIdle 0; Mob_Hunter BattleIdle 0; Mob_Lantern BattleIdle 0
     """);
 
-public sealed class BullSheet() : MonstersSheet(1, 8.5f, 110, $"Boss_Bull {OfBeast}");
-public sealed class BoarSheet() : MonstersSheet(2, 8.5f, 110, $"Boss_Boar {OfBeast}");
+public sealed class BullSheet() : MonstersSheet(1, 9.5f, 110, $"Boss_Bull {OfBeast}");
+public sealed class BoarSheet() : MonstersSheet(2, 9.5f, 110, $"Boss_Boar {OfBeast}");
 public sealed class ElkSheet() : MonstersSheet(1, 20, 155, $"Boss_Elk {OfGiant}");
 public sealed class BearSheet() : MonstersSheet(2, 20, 155, $"Boss_Bear {OfGiant}");
