@@ -19,7 +19,8 @@ internal sealed class LayerKind : ContentKind
 
     public override void Build(SourceFile file, BundleFile bundle, BuildRun run)
     {
-        var drawings = SourceFile.Files(Path.Combine(run.Content, "pictures")).Where(path => path.EndsWith(".svg")).ToLookup(Path.GetFileNameWithoutExtension);
+        var drawings = SourceFile.Files(Path.Combine(run.Content, "pictures"))
+            .Where(path => path.EndsWith(".svg")).ToLookup(Path.GetFileNameWithoutExtension);
         foreach (var (number, words) in Lines(file))
         {
             try
@@ -72,7 +73,8 @@ internal sealed class LayerKind : ContentKind
             var scale = layer.Size * pixels / Math.Max(bitmap.Width, bitmap.Height);
             var (width, height) = (bitmap.Width * scale, bitmap.Height * scale);
             using var image = SKImage.FromBitmap(bitmap);
-            canvas.DrawImage(image, SKRect.Create((pixels - width) / 2, (pixels - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell), paint);
+            var area = SKRect.Create((pixels - width) / 2, (pixels - height) / 2, width, height);
+            canvas.DrawImage(image, area, new SKSamplingOptions(SKCubicResampler.Mitchell), paint);
         }
         return Drawing.ToPng(picture);
     }

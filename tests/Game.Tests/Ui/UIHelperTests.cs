@@ -55,7 +55,8 @@ public sealed class UIHelperTests : WholeContent
     public void A_label_counts_to_its_number(float from, long to, string text)
     {
         var isDone = false;
-        UILabelAnimation.Instance.Host.StartRoutine(UILabelAnimation.Instance.LabelCounting(label, from, to, true, "{0}", () => isDone = true, 0.8f));
+        UILabelAnimation.Instance.Host.StartRoutine(
+            UILabelAnimation.Instance.LabelCounting(label, from, to, true, "{0}", () => isDone = true, 0.8f));
         Host.Until(() =>
         {
             Assert.DoesNotContain("-", label.Text);

@@ -35,7 +35,8 @@ public sealed class RewardReceiveItem : UIScrollListBase, IClick
     }
 
     private static vt_PlayerItem? PreviewOf(l_Item box) =>
-        l_RewardGroupPack.Find(box.RewardGroup) is { } pack && l_ItemGroup.List.Find(row => row.RewardGroup == pack.RewardGroupd1) is { } first
+        l_RewardGroupPack.Find(box.RewardGroup) is { } pack
+        && l_ItemGroup.List.Find(row => row.RewardGroup == pack.RewardGroupd1) is { } first
             ? vt_PlayerItem.CreateItem(0, first.ItemID, 1, isFirst: false)
             : null;
 

@@ -1,6 +1,8 @@
 namespace Game.Lobby;
 
-/// <summary>Rewards above a button: those for a chapter's stars, or what the pass has just paid. The claim itself is its opener's.</summary>
+/// <summary>
+/// Rewards above a button: those for a chapter's stars, or what the pass has just paid. The claim itself is its opener's.
+/// </summary>
 public sealed class RewardReceivePopup : BasePopupForm
 {
     private const int NotEarned = 0, Received = 1, Earned = 2;
@@ -34,7 +36,8 @@ public sealed class RewardReceivePopup : BasePopupForm
         if (state == Earned) Offer(UI_MESSAGE.PostForm_11, () => claim?.Invoke(starRewardIndex));
         else ReceiveBtnObj.IsActive = Joy.IsActive = false;
         ReceiveAfterLabel.Owner.IsActive = state is NotEarned or Received;
-        ReceiveAfterLabel.Text = UIHelper.GetLocalSwitchUI(state == Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);
+        ReceiveAfterLabel.Text =
+            UIHelper.GetLocalSwitchUI(state == Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);
     }
 
     public void SetPassReceiveData(List<PassBuyLevelItem> entries, Action<List<PassBuyLevelItem>>? followUp)

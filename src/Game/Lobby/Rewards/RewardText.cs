@@ -1,6 +1,8 @@
 namespace Game.Lobby;
 
-/// <summary>Reads rewards as the tables write them: "3#10" is ten of item 3, ";" joins the entries of a list, "|" the lists of days.</summary>
+/// <summary>
+/// Reads rewards as the tables write them: "3#10" is ten of item 3, ";" joins the entries of a list, "|" the lists of days.
+/// </summary>
 public static class RewardText
 {
     /// <summary>None when the text is no entry, or the item is not known.</summary>
@@ -14,5 +16,6 @@ public static class RewardText
     public static List<PassBuyLevelItem> List(string text) => [.. text.Split(';').Select(entry => Entry(entry)).OfType<PassBuyLevelItem>()];
 
     /// <summary>A day without rewards keeps its place.</summary>
-    public static List<List<PassBuyLevelItem>> Days(string text) => string.IsNullOrWhiteSpace(text) ? [] : [.. text.Split('|').Select(List)];
+    public static List<List<PassBuyLevelItem>> Days(string text) =>
+        string.IsNullOrWhiteSpace(text) ? [] : [.. text.Split('|').Select(List)];
 }

@@ -24,7 +24,12 @@ public static class ItemInfoParser
     {
         var word = RankWords.ElementAtOrDefault(rank);
         if (word is null) EngineLog.Write(LogKind.Warning, "rank Default! check it!!!! : " + rank);
-        var sizeWord = size switch { Equip_BowItem.BowIconType.Large => "Big", Equip_BowItem.BowIconType.Middle => "Small", _ => "VerySmall" };
+        var sizeWord = size switch
+        {
+            Equip_BowItem.BowIconType.Large => "Big",
+            Equip_BowItem.BowIconType.Middle => "Small",
+            _ => "VerySmall",
+        };
         return $"Bg_{sizeWord}{word ?? "Normal"}";
     }
 
@@ -74,7 +79,7 @@ public static class ItemInfoParser
 
     /// <summary>A value, and by how much it differs from another.</summary>
     public static string GetItemCompareValue(int value, int other) =>
-        $"{GameInfoParser.NumberUnitParse(value)} [ff0000]{(value < other ? "" : "+")}{GameInfoParser.NumberUnitParse((long)value - other)}[-]";
+        $"{value:#,0} [ff0000]{(long)value - other:+#,0;-#,0}[-]";
 
     /// <summary>The item that a look shows in a slot; 0 for a slot that is not seen.</summary>
     public static int GetSlotTypeTOLookInfoID(EquipSlotType slot, NetLookInfo look) => slot switch

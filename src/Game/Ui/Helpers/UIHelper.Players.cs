@@ -25,7 +25,8 @@ public static partial class UIHelper
     public static bool CheckStringMinMax(string text, int min, int max) => text.Length < min || text.Length > max;
 
     /// <summary>A name is Korean, Japanese or Chinese throughout; Latin letters and digits go with each.</summary>
-    public static bool IsValidChar(string name) => !NotKorean().IsMatch(name) || !NotJapanese().IsMatch(name) || !NotChinese().IsMatch(name);
+    public static bool IsValidChar(string name) =>
+        !NotKorean().IsMatch(name) || !NotJapanese().IsMatch(name) || !NotChinese().IsMatch(name);
 
     public static float getViabilityForm(c_PlayerStatus status) => getViabilityNum(status);
 

@@ -5,7 +5,9 @@ public static partial class UIHelper
 {
     private const float RestAtEnd = 0.2f;
 
-    /// <summary>Where a value lies between two bounds, 0 at the lower and 1 at the upper one; 0 when there is no way between them.</summary>
+    /// <summary>
+    /// Where a value lies between two bounds, 0 at the lower and 1 at the upper one; 0 when there is no way between them.
+    /// </summary>
     public static float Ratio(float value, float min, float max) => max == min ? 0 : (value - min) / (max - min);
 
     /// <param name="usePercentLabel">Else the label shows the value.</param>
@@ -17,7 +19,8 @@ public static partial class UIHelper
     }
 
     /// <summary>When both amounts are above 0, the bar moves only between them: for bars whose ends are hidden.</summary>
-    public static void SetSliderAndLabel(Slider? slider, Label? label, float value, int minValue, int maxValue, float minAmount, float maxAmount)
+    public static void SetSliderAndLabel(
+        Slider? slider, Label? label, float value, int minValue, int maxValue, float minAmount, float maxAmount)
     {
         if (slider == null) return;
         var share = Ratio(value, minValue, maxValue);

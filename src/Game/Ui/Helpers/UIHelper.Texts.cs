@@ -65,7 +65,8 @@ public static partial class UIHelper
 
     /// <summary>What a special option does at its level, with all figures filled in.</summary>
     public static string GetSpecialOptionDescription(l_SpecialOption option) => GetLocalSpecialEffect(
-        GetLocalSpecialCondition(LocalSwitch.GetSpecialOptionMessage(option.Category).DESC, l_SpecialOptionCondition.Find(option.ConditionID)),
+        GetLocalSpecialCondition(
+            LocalSwitch.GetSpecialOptionMessage(option.Category).DESC, l_SpecialOptionCondition.Find(option.ConditionID)),
         l_SpecialOptionEffect.Find(option.EffectID1),
         l_SpecialOptionEffect.Find(option.EffectID2),
         l_SpecialOptionEffect.Find(option.EffectID3));

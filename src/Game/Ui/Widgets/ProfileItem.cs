@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>A player as all lists show him: face, flag, the frame that he chose and that of his arena. With an action it can be clicked.</summary>
+/// <summary>
+/// A player as all lists show him: face, flag, the frame that he chose and that of his arena. With an action it can be clicked.
+/// </summary>
 public sealed class ProfileItem : Component, IClick
 {
     public Picture profileFaceTexture, nationFlagTexture, profileFrameTexture, arenaFrameTexture;
@@ -24,7 +26,8 @@ public sealed class ProfileItem : Component, IClick
 
     /// <param name="profileFrame">An item.</param>
     /// <param name="rank">His place in the ranking; 0 for none.</param>
-    public void SetProfileInfo(string country, int pictureId, bool isNational, int profileFrame, int arenaRankId, int rank, Action? action = null)
+    public void SetProfileInfo(
+        string country, int pictureId, bool isNational, int profileFrame, int arenaRankId, int rank, Action? action = null)
     {
         SetAction(action);
         UIManager.I.GetPictureAndNationFlag(profileFaceTexture, nationFlagTexture, country, pictureId, isNational);

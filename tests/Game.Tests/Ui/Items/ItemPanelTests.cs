@@ -43,13 +43,15 @@ public sealed class ItemPanelTests : ItemTest
         Add<Label>(areas + "/SetOptionGroup/ItemOptionLabel01").Text = "Old";
         var description = Add<Label>(areas + "/ItemDescGroup/DescLabel");
         new CostumeGroup(Table.Owner).UpdateInfo(Item(301), null);
-        Assert.Equal(("Changes the look, not the strength.", -25, 1), (Texts(Table.Require<Panel>()), description.Transform.Parent!.LocalPosition.Y, view.Depth));
+        Assert.Equal("Changes the look, not the strength.", Texts(view));
+        Assert.Equal((-25, 1), (description.Transform.Parent!.LocalPosition.Y, view.Depth));
     }
 
     [Fact]
     public void What_is_worn_is_summed_up_once_and_lines_go_with_their_items()
     {
-        var summary = SceneObjectAllocator.AllocatePool("CharacterDetailInfo", "commonui.assetbundle", Table)!.Require<CharacterDetailInfo>();
+        var summary = SceneObjectAllocator.AllocatePool("CharacterDetailInfo", "commonui.assetbundle", Table)!
+            .Require<CharacterDetailInfo>();
         var coat = Cache.Me.ListPlayerEquipItem.Single(item => item.Item.SubCategory == ItemSubCategory.Chest);
         var (boots, cap) = (Item(1004), Item(1001));
         (coat.BaseStatValue, boots.BaseStatValue, boots.ItemUiid, cap.BaseStatValue, cap.ItemUiid) = (200, 100, -1, 60, -2);

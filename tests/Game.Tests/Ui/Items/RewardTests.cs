@@ -11,7 +11,8 @@ public sealed class RewardTests : ItemTest
     [InlineData("2#1||1#2;2#3", "2x1 /  / 1x2 2x3")]
     [InlineData("", "")]
     public void Reward_texts_are_read_as_far_as_they_make_sense(string text, string read) => Assert.Equal(
-        read, string.Join(" / ", RewardText.Days(text).Select(day => string.Join(' ', day.Select(entry => $"{entry.Item.Id}x{entry.Count}")))));
+        read,
+        string.Join(" / ", RewardText.Days(text).Select(day => string.Join(' ', day.Select(entry => $"{entry.Item.Id}x{entry.Count}")))));
 
     [Theory]
     [InlineData(0, "Not earned yet", 0), InlineData(1, "Received", 0), InlineData(2, "Claim", 3)]

@@ -42,7 +42,9 @@ public abstract class CardTableSheet : LobbySheet
         var place = new SceneObject("Place").Transform;
         place.MoveUnder(Table, keepWorld: false);
         place.LocalPosition = new(x, y);
-        var made = bundle == "" ? SceneObjectAllocator.ResAllocate(template, place) : SceneObjectAllocator.AllocatePool(template, bundle, place);
+        var made = bundle == ""
+            ? SceneObjectAllocator.ResAllocate(template, place)
+            : SceneObjectAllocator.AllocatePool(template, bundle, place);
         return made!.Require<T>();
     }
 }
@@ -89,7 +91,8 @@ public sealed class ItemMarksSheet : CardTableSheet
         foreach (var (i, size) in new[] { 32, 48, 64, 96 }.Index())
             Put<ItemCardSimple>("ItemCardSimple", 130 + i * 100, -150).UpdateItem(size, Item(21020 + i));
         foreach (var (i, frame) in new[] { 0, 18001, 18002, 18003 }.Index())
-            Put<ProfileItem>("ProfileItem", 160 + i * 110, -280, "").SetProfileInfo(i < 2 ? "KR" : "BR", 11 + i * 10, false, frame, i * 20 + 1, 7);
+            Put<ProfileItem>("ProfileItem", 160 + i * 110, -280, "")
+                .SetProfileInfo(i < 2 ? "KR" : "BR", 11 + i * 10, false, frame, i * 20 + 1, 7);
     }
 
     private static void MarkAll(ItemCard card)

@@ -100,7 +100,7 @@ public class KitSheet : Sheet
         (locked.Require<Sprite>().Size, locked.Require<Button>().IsOn) = (new(132, 72), false);
         foreach (var (i, item) in new[] { "bow", "longbow", "crossbow", "helmet", "mount", "potion" }.Index())
         {
-            var card = Put("ItemCard", screen, 90 + i * 94, 136);
+            var card = Put("IconSlot", screen, 90 + i * 94, 136);
             card.Require<Sprite>().Picture = $"slot_{i + 1}";
             Icon(card, "item_" + item);
             Part<Label>(card, "Count").Text = i == 5 ? "x12" : "";

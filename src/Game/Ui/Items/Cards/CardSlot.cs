@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>The place of one item card on a screen. The card is made when it is first needed, and then kept; the slot's scale is its scale.</summary>
+/// <summary>
+/// The place of one item card on a screen. The card is made when it is first needed, and then kept; the slot's scale is its scale.
+/// </summary>
 public sealed class CardSlot : Component
 {
     public ItemCard.ItemCardSize Size;

@@ -21,7 +21,7 @@ public sealed partial class ItemCard
         public Label NameOnlyLabel;
 
         public SceneObject SelectObj, MultiSelectObj, LockObj, NewObj, UpMarkObj, DownMarkObj, NotSale, ViewDetail;
-        public Label SpecialReward_Parts_Label;
+        public SceneObject SpecialReward_Parts_Label;
 
         /// <summary>It is worn, on the page whose number the label shows.</summary>
         public SceneObject PresetObj;
@@ -37,7 +37,7 @@ public sealed partial class ItemCard
             ReadOnlySpan<SceneObject> marks =
             [
                 SelectObj, GradeLabelObj, EnchantLabel.Owner, CountLabel.Owner, GradeLabel.Owner, NameLabel.Owner, LightFx, MultiSelectObj,
-                DownMarkObj, UpMarkObj, NewObj, LockObj, SpecialReward_Parts_Label.Owner, Quality.Owner, NotSale, S_EffectFx, GradeOnly,
+                DownMarkObj, UpMarkObj, NewObj, LockObj, SpecialReward_Parts_Label, Quality.Owner, NotSale, S_EffectFx, GradeOnly,
             ];
             foreach (var mark in marks) mark.IsActive = false;
         }

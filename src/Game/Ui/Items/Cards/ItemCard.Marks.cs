@@ -8,7 +8,7 @@ public sealed partial class ItemCard
     public void SelectActive(bool isShown) => Infos.SelectObj.IsActive = isShown;
     public void MultiCheckActive(bool isShown) => Infos.MultiSelectObj.IsActive = isShown;
     public void NotSaleActive(bool isShown) => Infos.NotSale.IsActive = isShown;
-    public void CheckSpecialReward(bool isShown) => Infos.SpecialReward_Parts_Label.Owner.IsActive = isShown;
+    public void CheckSpecialReward(bool isShown) => Infos.SpecialReward_Parts_Label.IsActive = isShown;
     public void UpMarkActive(bool isShown) => Infos.UpMarkObj.IsActive = isShown;
     public void DownMarkActive(bool isShown) => Infos.DownMarkObj.IsActive = isShown;
 

@@ -35,8 +35,8 @@ public sealed partial class ItemCard : UIScrollListBase
         (ItemMainCategory.Armor, _) => new ArmorItem(),
         (ItemMainCategory.Costume, _) => new CostumeItem(),
         (ItemMainCategory.Vehicle, _) => new VehicleItem(),
-        (ItemMainCategory.Etc, ItemSubCategory.FreeBox or ItemSubCategory.RandomBox or ItemSubCategory.ArenaBox or ItemSubCategory.AllGiveBox)
-            => new BoxItem(),
+        (ItemMainCategory.Etc, ItemSubCategory.FreeBox or ItemSubCategory.RandomBox) => new BoxItem(),
+        (ItemMainCategory.Etc, ItemSubCategory.ArenaBox or ItemSubCategory.AllGiveBox) => new BoxItem(),
         (ItemMainCategory.Etc, ItemSubCategory.Buff) => new BuffSkillItem(),
         (ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial or ItemMainCategory.VehicleMaterial or ItemMainCategory.Etc, _)
             => new MaterialItem(),
@@ -52,7 +52,8 @@ public sealed partial class ItemCard : UIScrollListBase
     /// <param name="bodyType">Whose clothes are shown; none means the player's own.</param>
     /// <param name="isRaward">A reward of high class shines.</param>
     public void UpdateItem(
-        ItemCardSize size, vt_PlayerItem? item, bool ToolTipOn = true, BodyType bodyType = BodyType.None, int GroupID = 0, bool isRaward = false)
+        ItemCardSize size, vt_PlayerItem? item, bool ToolTipOn = true,
+        BodyType bodyType = BodyType.None, int GroupID = 0, bool isRaward = false)
     {
         if (PlayerItem is not null && ReferenceEquals(item, PlayerItem)) return;
         (PlayerItem, GroupId, this.bodyType) = (item, GroupID, BaseItem.OwnUnlessGiven(bodyType));

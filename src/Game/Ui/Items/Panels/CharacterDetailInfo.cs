@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>What the worn equipment gives, summed up in four groups. Each group is a column: its title, then a line for each entry.</summary>
+/// <summary>
+/// What the worn equipment gives, summed up in four groups. Each group is a column: its title, then a line for each entry.
+/// </summary>
 public sealed class CharacterDetailInfo : Component
 {
     public Column EquipOptions, EnchantOptions, SetOptions, SpecialOptions;
@@ -11,7 +13,8 @@ public sealed class CharacterDetailInfo : Component
     public void UpdateInfo()
     {
         var inCostume = Cache.Me.SelectedPlayerCostume?.AllItemUiids.ToHashSet() ?? [];
-        var worn = Cache.Me.ListPlayerEquipItem.UnionBy(Cache.Me.ListPlayerItem.Where(item => inCostume.Contains(item.ItemUiid)), item => item.ItemUiid)
+        var worn = Cache.Me.ListPlayerEquipItem
+            .UnionBy(Cache.Me.ListPlayerItem.Where(item => inCostume.Contains(item.ItemUiid)), item => item.ItemUiid)
             .ToList();
         ShowLines(EquipOptions, Sums(worn.Select(item => (item.BaseStatType, item.BaseStatValue))));
         ShowLines(EnchantOptions, Sums(worn.Select(item => (item.NormalOptionType, item.NormalOptionValue))));

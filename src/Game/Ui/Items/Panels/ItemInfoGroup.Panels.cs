@@ -89,6 +89,7 @@ public static partial class ItemInfoGroup
             direction.UpdateSlider(mount.DirectionSwitch, 0, compareItem is not null);
         }
 
-        private static ItemOptionSldier Bar(SceneObject root, string name) => new(Find<Slider>(root.Transform, name)) { optionMax = MaxOption };
+        private static ItemOptionSldier Bar(SceneObject root, string name) =>
+            new(Find<Slider>(root.Transform, name)) { optionMax = MaxOption };
     }
 }

@@ -11,7 +11,9 @@ public sealed partial class ToolTipController
     /// <summary>A point of the target's area; the first four are its <see cref="Widget.Corners"/>.</summary>
     public enum AlignSide { BottomLeft, TopLeft, TopRight, BottomRight, Bottom, Left, Right, Top }
 
-    /// <summary>Where a panel's upper left corner goes while a finger is on the target: to the far side of the screen. All in pixels.</summary>
+    /// <summary>
+    /// Where a panel's upper left corner goes while a finger is on the target: to the far side of the screen. All in pixels.
+    /// </summary>
     public static Vec2 AwayFrom(Vec2 point, Vec2 panel, Vec2 screen) =>
         new(point.X > (int)screen.X / 2 ? SideMargin : screen.X - panel.X - SideMargin, TopWithin(point.Y, panel, screen));
 

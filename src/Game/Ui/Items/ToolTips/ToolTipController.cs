@@ -31,7 +31,8 @@ public sealed partial class ToolTipController : Component
         else Show<ToolTipInfo_ETC>(ToolTipType.Etc, target, align, panel => panel.UpdateData(item));
     }
 
-    public void SetToolTipDirect(ToolTipType kind, SceneObject target, string name, string description, AlignSide align = AlignSide.TopRight) =>
+    public void SetToolTipDirect(
+        ToolTipType kind, SceneObject target, string name, string description, AlignSide align = AlignSide.TopRight) =>
         Show<ToolTipInfo_ETC>(kind, target, align, panel => panel.UpdateData(name, description));
 
     public void SetToolTipDetail(ToolTipType kind, SceneObject target, l_SpecialOption option, AlignSide align = AlignSide.TopRight) =>

@@ -13,5 +13,6 @@ public sealed class ToolTipInfo_ETC : Component
         UpdateData(UIHelper.GetRankColorStr(texts.Name.Replace(@"\n", " "), item.Item.Rank), texts.Desc);
     }
 
-    public void SetText(l_SpecialOption option) => UpdateData(UIHelper.GetSpecialOptionTitle(option), UIHelper.GetSpecialOptionDescription(option));
+    public void SetText(l_SpecialOption option) =>
+        UpdateData(UIHelper.GetSpecialOptionTitle(option), UIHelper.GetSpecialOptionDescription(option));
 }

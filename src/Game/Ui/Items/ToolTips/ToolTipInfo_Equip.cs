@@ -26,13 +26,15 @@ public sealed partial class ToolTipInfo_Equip : Component
         SpecialObj.IsActive = special != 0;
         NormalObj.IsActive = special == 0 && item.NormalOptionType != StatOption.None;
         if (SpecialObj.IsActive) ShowSpecial(special);
-        if (NormalObj.IsActive) ShowRange(NormalStatName, NormalStatValue, item.NormalOptionType, item.NormalOptionValueMin, item.NormalOptionValueMax);
+        if (NormalObj.IsActive)
+            ShowRange(NormalStatName, NormalStatValue, item.NormalOptionType, item.NormalOptionValueMin, item.NormalOptionValueMax);
     }
 
     private static void ShowRange(Label name, Label range, StatOption stat, int min, int max)
     {
         name.Text = ItemInfoParser.GetPropertyIndexToString((int)stat);
-        range.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.Range, UIHelper.GetStatValueText(stat, min), UIHelper.GetStatValueText(stat, max));
+        range.Text =
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.Range, UIHelper.GetStatValueText(stat, min), UIHelper.GetStatValueText(stat, max));
     }
 
     /// <summary>The option's level is rolled with the piece, so none of its figures is known.</summary>
