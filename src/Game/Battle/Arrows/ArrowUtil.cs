@@ -69,7 +69,7 @@ public static class ArrowUtil
     /// <param name="groove">Where the bolt of a single crossbow lies.</param>
     private static ArrowInstaller Install(PlayerLinkPoint points, LinkPoint groove, BodyType bodyType, ItemSubCategory category,
         string? assetName) => category == ItemSubCategory.HandCrossbow
-        ? Install(points.linkPointCbArrowL, points.linkPointCbArrow, assetName)
+        ? Install(points.linkPointCbArrow, points.linkPointCbArrowL, assetName)
         : Install(category.IsBowType() ? points.linkPointArrow : groove, CalcArrowScale(category, bodyType), assetName);
 
     private static void Show(Transform? part, bool isShown)

@@ -17,9 +17,9 @@ public static class ModelManagerUtil
     public static void ChangeModelAnimationData(GameStateManager.GameState state)
     {
         var models = ModelManager.I;
-        for (var i = 0; i < models.GetHumanModelListCount; i++) ChangeAnim(models.GetHumanModelElementInList(i).SkeletalSceneObject, state);
+        for (var i = 0; i < models.GetHumanModelListCount; i++) ChangeRider(models.GetHumanModelElementInList(i), state);
         foreach (var mount in models.ListVehicleModel.Append(models.MyVechicle).Distinct()) ChangeAnim(mount?.SkeletalSceneObject, state);
-        ChangeAnim(models.MyCharacter?.SkeletalSceneObject, state);
+        if (models.MyCharacter is { } mine) ChangeRider(mine, state);
     }
 
     /// <summary>A hidden figure would not take them: it is shown for that moment.</summary>
@@ -39,5 +39,13 @@ public static class ModelManagerUtil
         rider.SkeletalSceneObject.Transform.MoveUnder(null, false);
         ModelManager.I.MyVechicle?.SkeletalSceneObject.Transform.MoveUnder(null, false);
         rider.SkeletalSceneObject.Get<PlayerAnimationFacial>().OrNull()?.PlayAnimationByName("Lobby");
+    }
+
+    /// <summary>A crossbow goes into the hand in which these movements hold it.</summary>
+    private static void ChangeRider(SkeletalModel rider, GameStateManager.GameState state)
+    {
+        ChangeAnim(rider.SkeletalSceneObject, state);
+        if (state == GameStateManager.GameState.BATTLE) rider.SetBattleAnimation();
+        else rider.SetLobbyAnimation();
     }
 }

@@ -132,6 +132,23 @@ public sealed class CrossbowTests : FightTest
         AssertNoShot(() => Host.Run(60));
     }
 
+    [Fact]
+    public void The_rider_has_his_bolt_in_the_hand_that_holds_the_crossbow()
+    {
+        SetOutWith(Plain);
+        var (model, body) = (ModelManager.I.MyCharacter!, PlayerManager.I.MyPlayerCharacter!.Character);
+        AssertSameHand(ArrowUtil.InitNonHudArrowInstaller(Room.MyPlayerId, body, BodyType.Normal, ItemSubCategory.Crossbow));
+        MainStorage.ClientBattleController!.TryPveSingleEnd();
+        GoToCamp();
+        AssertSameHand(ModelManager.I.MyArrow);
+
+        void AssertSameHand(ArrowInstaller bolts)
+        {
+            var held = Assert.Single(new[] { model.CrossbowL, model.CrossbowR }, place => place.AttachedRenderer!.IsOn);
+            Assert.Same(held.Transform.Parent, bolts.ActiveLinkPoint.Transform.Parent);
+        }
+    }
+
     [Theory, InlineData(1, 0.333f, 0, 0.667f), InlineData(2, 0.4f, 0.8f, 0.8f)]
     public void The_movements_share_the_reload_time(float seconds, float remove, float down, float reload)
     {

@@ -39,3 +39,27 @@ public sealed class HandCrossbowsSheet() : MagazineSheet(21099)
 {
     protected override (float[], float[]) Moments => ([0.05f, 0.2f, 0.4f], [0.05f, 0.3f, 0.7f, 1.25f, 1.7f]);
 }
+
+/// <summary>A left-handed beginner with a repeater: his hints, a fire bolt on the pad, and its hit.</summary>
+public sealed class LeftTriggerSheet : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight
+    {
+        get
+        {
+            OptionInfo.I.LeftHandMode = 1;
+            return new() { OverrideMyWeapon = 21076 };
+        }
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return Film(0.6f, 1.6f);
+        yield return Wait.Until(() => IsFighting);
+        yield return AimAt(HitPoint.Body);
+        yield return Tap(Key.D1);
+        yield return Film(0.4f);
+        yield return Tap(Key.Space);
+        yield return Film(0.2f);
+    }
+}

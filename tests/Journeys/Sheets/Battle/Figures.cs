@@ -42,9 +42,9 @@ internal static class Figures
 
     public static Transform Bone(SceneObject body, string name) => body.Transform.ChildStarting(name) ?? throw new EngineException($"No bone '{name}'");
 
-    private static SceneObject Body(string kind) => Find<Template>($"character:{kind}_Bones").Copy();
+    public static SceneObject Body(string kind) => Find<Template>($"character:{kind}_Bones").Copy();
 
-    private static void Wear(SceneObject body, string part, Transform? below = null)
+    public static void Wear(SceneObject body, string part, Transform? below = null)
     {
         var skin = new SceneObject(part).Add<SkinnedRenderer>();
         skin.Transform.MoveUnder(body.Transform, false);

@@ -44,7 +44,8 @@ public sealed class PosesSheet : Sheet
     {
         if (name.StartsWith("Horse")) return Posed(Figures.Mount("VH", "Horse01"), name, time);
         var clip = Figures.Find<Clip>("character:" + name);
-        string weapon = name.EndsWith("HCbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow03" : name.EndsWith("Cbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow01" : "Bow01";
+        string weapon = name.Contains("HCbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow03"
+            : name.Contains("Cbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow01" : "Bow01";
         var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01", weapon, name.StartsWith("Stand") && weapon != "Bow01" ? "Bip001 R Hand" : "");
         // What leaves the legs alone, or sinks as deep as a seat, is done in the saddle.
         bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh")) || clip.Tracks.Any(t => t.Path == "Pelvis" && t.Part == ClipPart.Place && t.Curves[1]!.At(0) < -0.8f);
