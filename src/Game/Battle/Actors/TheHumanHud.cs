@@ -53,7 +53,8 @@ public abstract partial class TheHumanHud : TheBasePlayer
 
     public override void OnBattleStartCutSceneEnd()
     {
-        charHud.Owner.IsActive = true;
+        // Hidden arms have forgotten their weapon.
+        SetActive(true);
         playerAudio.StartLoopSound(true);
         aniBow.TriggerReadyToFire();
     }

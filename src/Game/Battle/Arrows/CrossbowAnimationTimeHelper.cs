@@ -21,6 +21,7 @@ public sealed class CrossbowAnimationTimeHelper : Component
     public static AdjustLengthResult AdjustLengthImpl(float reloadTime, float remove, float reload)
     {
         var total = remove + reload;
-        return reloadTime < total ? new(remove * reloadTime / total, 0, reload * reloadTime / total) : new(remove, reloadTime - total, reload);
+        if (reloadTime >= total) return new(remove, reloadTime - total, reload);
+        return new(remove * reloadTime / total, 0, reload * reloadTime / total);
     }
 }

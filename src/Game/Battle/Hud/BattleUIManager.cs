@@ -60,7 +60,8 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         if (ArrowLoader == null)
         {
             var pad = player.Weapon?.weaponCategory.IsCrossbowType() == true ? "CrossbowLoader" : "BowLoader";
-            ArrowLoader = CreateControllerUIWithComponent<UIArrowLoader>(OptionInfo.I.LeftHandMode == 1 ? pad + "_Left" : pad, BaseScene.HUD);
+            if (OptionInfo.I.LeftHandMode == 1) pad += "_Left";
+            ArrowLoader = CreateControllerUIWithComponent<UIArrowLoader>(pad, BaseScene.HUD);
             if (ArrowLoader) ArrowLoader.WeaponId = player.Weapon?.WeaponId ?? 0;
         }
         BaseScene.PlayerUpdate(player);
