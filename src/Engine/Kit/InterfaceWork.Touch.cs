@@ -48,7 +48,8 @@ internal sealed partial class InterfaceWork
     public Vec2? PointOf(SceneObject control)
     {
         if (control.Get<Collider>() is not { } collider) return null;
-        BringOrder();
+        // What was made in this frame does not stand in its place yet.
+        Place();
         var centre = collider is BoxCollider box ? collider.Transform.ToWorld(box.Centre) : collider.Bounds.Centre;
         return CameraFor(control)?.ToScreen(centre);
     }
