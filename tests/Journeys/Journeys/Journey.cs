@@ -25,8 +25,9 @@ public abstract class Journey
         {
             try
             {
-                point = Reach.PointOf(path);
-                return null;
+                // A new screen is laid out at the end of its first frame.
+                (var before, point) = (point, Reach.PointOf(path));
+                return point == before ? null : $"'{path}' does not stand still";
             }
             catch (EngineException obstacle)
             {
