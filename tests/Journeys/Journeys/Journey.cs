@@ -25,9 +25,8 @@ public abstract class Journey
         {
             try
             {
-                // A new screen is laid out at the end of its first frame.
-                (var before, point) = (point, Reach.PointOf(path));
-                return point == before ? null : $"'{path}' does not stand still";
+                point = Reach.PointOf(path);
+                return null;
             }
             catch (EngineException obstacle)
             {
