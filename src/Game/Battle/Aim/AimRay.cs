@@ -54,6 +54,7 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
         if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner)) return RaycastHitType.WeakPoint;
         if (!body.IsFragilePart(struck)) return RaycastHitType.Body;
         if (!highlight) highlight = body.Get<PlayerShaderEffect>();
+        // The eyes rest on a beaten one too.
         if (PlayerManager.I.AnyEnemy?.BattlePlayer?.Status?.isDead == true) highlight.OrNull()?.HideAimShaderEffect();
         else highlight.OrNull()?.ShowAimShaderEffect(struck);
         return RaycastHitType.FragilePart;

@@ -45,8 +45,8 @@ public sealed class BossTests : BossFightTest
     public void Enough_arrows_on_the_mark_break_the_skill_off(int stage)
     {
         Meet(stage);
-        Cast(1);
-        var needed = Room.Enemy!.Monster!.CancelCount1;
+        Cast(2);
+        var needed = Room.Enemy!.Monster!.CancelCount2;
         for (var left = needed; left > 0; left--)
         {
             Assert.Equal((left, true), (WorldUI.I.CurrentSkillCancelCount, BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene));
@@ -55,6 +55,7 @@ public sealed class BossTests : BossFightTest
             Assert.Equal(HitType.SkillCancel, Hit(HitPoint.SkillCancelPoint).hitType);
         }
         Host.Until(() => Plays("GroggySkill"), "its stagger", 1);
+        Assert.Equal(Vec3.Zero, Body.BossInstance!.LocalPosition);
         Assert.False(Mark.Owner.InScene || BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene);
     }
 
@@ -88,6 +89,25 @@ public sealed class BossTests : BossFightTest
 
             Assert.Equal(HitType.Weak, Hit(HitPoint.WeakPoint).hitType);
         }
+    }
+
+    [Theory, InlineData(Beast), InlineData(Giant)]
+    public void Broken_skills_and_parts_earn_its_stars(int stage)
+    {
+        Meet(stage);
+        for (var skills = 0; skills < 3; skills++)
+        {
+            Cast(1);
+            while (Mark.Owner.InScene) Hit(HitPoint.SkillCancelPoint);
+        }
+        foreach (var part in Room.BattleBreakablePartsList!.ToArray())
+        {
+            part.curPartsHP = 1;
+            while (Body.ContainCollider(part.hitPoint)!.collider.IsOn) Hit(part.hitPoint);
+        }
+        (Room.Enemy!.Status!.health, Hand.Goal) = (1, HitPoint.Body);
+        PlayToTheEnd();
+        Assert.Equal([1, 1], Cache.Me.GetStar[1..]);
     }
 
     [Fact]

@@ -30,6 +30,18 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void BrokenArmourLeavesABareChestThatRemembersIt()
+    {
+        PvpPartsUtil.PreloadNakedBody(BodyType.Normal);
+        var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+        var (armour, name) = (rider.Body.AttachedRenderer!.Mesh, rider.BodyPartName);
+        PvpPartsUtil.PreloadCrackTexture(BodyType.Normal, name);
+        PvpPartsUtil.ReplaceParts(rider, new() { BodyType = BodyType.Normal });
+        Assert.NotEqual(armour, rider.Body.AttachedRenderer!.Mesh);
+        Assert.Equal(name, rider.BodyPartName);
+    }
+
+    [Fact]
     public void ALookWithoutItsItemsShowsTheBasicOnes()
     {
         var rider = ModelManager.I.CreateHumanModel(new NetLookInfo { bodyType = (int)BodyType.Normal, face = 999999, chest = -1 });
