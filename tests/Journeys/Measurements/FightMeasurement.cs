@@ -63,7 +63,8 @@ public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
 
 public sealed class GiantGarbage() : GarbageOfFight("a giant", 10);
 
-public abstract class FrameOfFight(string enemy, int stageId) : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId)
+public abstract class FrameOfFight(string enemy, int stageId)
+    : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId)
 {
     protected override double Reading(double seconds) => seconds * 1000;
 }

@@ -60,7 +60,8 @@ public abstract class MemoryOfFights(string enemy, int stageId) : TenFights($"me
 }
 
 /// <summary>What is still in use, from the second fight on: the first has not seen the camp. A megabyte is within what two fights differ by.</summary>
-public abstract class GrowthOverFights(string enemy, int stageId) : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId)
+public abstract class GrowthOverFights(string enemy, int stageId)
+    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 

@@ -58,11 +58,13 @@ public static partial class EffectUtil
     }
 
     /// <summary>On a large monster, where the arrow that brought the buff has struck.</summary>
-    public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform hitPartTr, Vec3 hitOffsetPos, long instanceId, string effectSuffix)
+    public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform hitPartTr, Vec3 hitOffsetPos, long instanceId,
+        string effectSuffix)
     {
         if (l_Buff.Find(firedBuff.buffId) is not { } buff) return;
         var effect = EffectOrFirst(buff.EffectId);
-        if (firedBuff.status == SkillStatus.Start) EffectPlayer.I.TryStartEffect(effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
+        if (firedBuff.status == SkillStatus.Start)
+            EffectPlayer.I.TryStartEffect(effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
         else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove) EffectPlayer.I.EndEffect(effect.Hit, effectSuffix, instanceId);
         if (firedBuff.isShieldBreak) ShowShieldBreak(hitPartTr, effectSuffix, hitOffsetPos);
     }

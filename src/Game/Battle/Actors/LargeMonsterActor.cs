@@ -54,7 +54,8 @@ public abstract partial class LargeMonsterActor : MonsterActor
         mEnemyFsm.Update();
     }
 
-    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut)
+    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+        Action? onTimeOut)
     {
         if (!WorkaroundUtil.IsAttackingSkill(skillId)) return;
         if (PartsUtil.FindSkillCancelInfo(sourceId, skillId, out var cancelCount, out _) && cancelCount > 0)

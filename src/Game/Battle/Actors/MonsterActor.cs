@@ -2,7 +2,9 @@ namespace Game.Battle;
 
 using HPType = HPPanel.HPType;
 
-/// <summary>What monsters of all sizes have in common: their place on the field, and what items, buffs and special options do to them.</summary>
+/// <summary>
+/// What monsters of all sizes have in common: their place on the field, and what items, buffs and special options do to them.
+/// </summary>
 public abstract class MonsterActor : TheBasePlayer
 {
     protected readonly TheMonster monster;
@@ -23,10 +25,11 @@ public abstract class MonsterActor : TheBasePlayer
 
     public override void PreloadAssets() => EffectUtil.PreloadEffect(WorkaroundUtil.BossLightningEffect + Suffix);
 
-    public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
-        Vec3 hitdir)
+    public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
+        ColorVal4? hitcolor, Vec3 hitdir)
     {
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, targetinfo.CharAnimationColliderTransform, targetinfo.TargetOffsetPos, Suffix, 0);
+        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, targetinfo.CharAnimationColliderTransform,
+            targetinfo.TargetOffsetPos, Suffix, 0);
         React(firedSkill, targetinfo);
         if (hitcolor is not null) monster.ShowHitShaderEffect(hitcolor, firedSkill.hitPoint);
         monster.TriggerHitStateSound(firedSkill, false);
@@ -41,7 +44,8 @@ public abstract class MonsterActor : TheBasePlayer
         if (firedSkill.damage > 0) ShowDamage(firedSkill.shieldDamage, firedSkill.healthDamage, Vec3.Zero);
     }
 
-    public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo, List<SkillFunction> listSkillFunc)
+    public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
+        List<SkillFunction> listSkillFunc)
     {
         ShowBuff(sourceId, firedBuff, targetInfo);
         // Only what is done to a giant counts in a party's damage meter.

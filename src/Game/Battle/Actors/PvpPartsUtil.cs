@@ -21,7 +21,8 @@ public static class PvpPartsUtil
         if (partsName == "") return;
         try
         {
-            Pools.Despawn(Pools.Spawn(partsName, assetBundleName).OrNull() ?? throw new EngineException($"{assetBundleName} has no such template"));
+            Pools.Despawn(Pools.Spawn(partsName, assetBundleName).OrNull()
+                ?? throw new EngineException($"{assetBundleName} has no such template"));
         }
         catch (Exception e)
         {

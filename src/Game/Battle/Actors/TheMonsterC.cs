@@ -4,7 +4,9 @@ namespace Game.Battle;
 public sealed class TheMonsterC(TheMonster creature, c_BattlePlayer battlePlayer)
     : LargeMonsterActor(creature, battlePlayer, PlayerType.MONSTER_C, new CTypeSpineTransformCache(creature.CachedTransform))
 {
-    /// <summary>It has to keep up with the rider while it charges: the share of the way round to him that it turns, and degrees a second.</summary>
+    /// <summary>
+    /// It has to keep up with the rider while it charges: the share of the way round to him that it turns, and degrees a second.
+    /// </summary>
     private const float ChargeTurn = 0.85f, TurnSpeed = 200;
 
     private readonly Transform? fxSmokeTr = creature.GetVehicleInstance().OrNull()?.Child("FX_Smoke");

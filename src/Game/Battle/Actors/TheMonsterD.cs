@@ -37,7 +37,8 @@ public sealed class TheMonsterD : LargeMonsterActor
     {
         if (isOnStunAnimation)
             throw new Orin2ClientException(
-                Orin2ClientErrorCode.AIStunDuplicateCall, "Requested Stun Animation, but it is on playing. Check AI Script if calling is too often.");
+                Orin2ClientErrorCode.AIStunDuplicateCall,
+                "Requested Stun Animation, but it is on playing. Check AI Script if calling is too often.");
         isOnStunAnimation = true;
         monster.ResetTrigger(AnimationConstants.stringHash_StunEnd);
         monster.TriggerStun(true);

@@ -15,7 +15,8 @@ public sealed class PathMaker : Component
     {
         if (!line || Camera.Main is var eyes && !eyes) return;
         var ray = eyes.RayAt(eyes.PixelSize / 2);
-        var isOnEnemy = Physics.Ray(ray, out var hit, Reach) && PlayerManager.I.AnyEnemy?.Creature.OrNull()?.ContainCollider(hit.Collider) is not null;
+        var isOnEnemy = Physics.Ray(ray, out var hit, Reach)
+            && PlayerManager.I.AnyEnemy?.Creature.OrNull()?.ContainCollider(hit.Collider) is not null;
         (line.InWorld, line.StartWidth, line.EndWidth) = (true, Width, Width);
         line.StartColour = line.EndColour = isOnEnemy ? new(1, 0, 0) : new(0, 1, 0);
         line.Points = [ray.Origin + ray.Direction * Near, isOnEnemy ? hit.Point : ray.Origin + ray.Direction * Far];

@@ -61,7 +61,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
 
     private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration)
     {
-        PlayerManager.I.GetPlayerSurely(cast.sourceId).OnCast(cast.sourceId, targets, cast.skillId, castDuration, cast.Skill!.AnimationGroupName, null);
+        PlayerManager.I.GetPlayerSurely(cast.sourceId)
+            .OnCast(cast.sourceId, targets, cast.skillId, castDuration, cast.Skill!.AnimationGroupName, null);
         TryShowSkillCancelPointByMonsterCasting(cast.sourceId, cast.skillId, cast.skillInstanceId);
     }
 

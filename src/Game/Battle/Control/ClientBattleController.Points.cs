@@ -31,7 +31,8 @@ public sealed partial class ClientBattleController
 
     private void HideSkillCancelPointByCancelation(long targetId, long skillInstanceId) => PlayerManager.I.GetEnemySurely(targetId)
         .OnHideSkillCancelPoint(roomCache.BattleSkillCancelPointList.FindLast(mark => mark.playerId == targetId)
-            ?? throw new Orin2ClientException($"c_BattlePlayerParts(cancel) Not Found. targetId:{targetId}, skillInstanceId:{skillInstanceId}"));
+            ?? throw new Orin2ClientException(
+                $"c_BattlePlayerParts(cancel) Not Found. targetId:{targetId}, skillInstanceId:{skillInstanceId}"));
 
     private void OnHitSyncPveDestroyParts(c_BattleFiredSkill firedSkill, ArrowTargetInfo target)
     {

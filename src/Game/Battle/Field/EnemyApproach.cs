@@ -36,7 +36,8 @@ public sealed class EnemyApproach : Component
         var speed = Vec3.Distance(Transform.Position, player.Position) / DashDuration;
         while (true)
         {
-            Transform.Position = Vec3.MoveTowards(Transform.Position, player.Position with { Y = Transform.Position.Y }, speed * Clock.FrameTime);
+            Transform.Position =
+                Vec3.MoveTowards(Transform.Position, player.Position with { Y = Transform.Position.Y }, speed * Clock.FrameTime);
             if (OverGround(player.Position - Transform.Position) < JudgeDistanceFromEndTarget) break;
             yield return null;
         }

@@ -3,7 +3,9 @@ namespace Game.Battle;
 /// <summary>A pack on the opponent's side of the field. It keeps loosely together, and now and then one of it breaks away.</summary>
 public sealed class FlockingGroup : Component
 {
-    /// <summary>Paces: up to the first two members push apart, up to the second they keep together, beyond it they hurry to each other.</summary>
+    /// <summary>
+    /// Paces: up to the first two members push apart, up to the second they keep together, beyond it they hurry to each other.
+    /// </summary>
     public float MinDistance = 2, MaxDistance = 5;
     /// <summary>Paces from the middle beyond which a member is drawn back.</summary>
     public float Bound = 8;

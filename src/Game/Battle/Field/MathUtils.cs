@@ -31,13 +31,16 @@ public static class MathUtils
     }
 
     /// <param name="a0">The helper of <paramref name="q0"/>, from <see cref="GetSquadIntermediate"/>; likewise the next.</param>
-    public static Quat GetQuatSquad(float t, Quat q0, Quat q1, Quat a0, Quat a1) => Slerp(Slerp(q0, q1, t), Slerp(a0, a1, t), 2 * t * (1 - t));
+    public static Quat GetQuatSquad(float t, Quat q0, Quat q1, Quat a0, Quat a1) =>
+        Slerp(Slerp(q0, q1, t), Slerp(a0, a1, t), 2 * t * (1 - t));
 
     /// <summary>What lets a turn pass through <paramref name="q1"/> without a jerk.</summary>
     public static Quat GetSquadIntermediate(Quat q0, Quat q1, Quat q2) =>
         q1 * GetQuatExp(Mix(GetQuatLog(GetQuatConjugate(q1) * q0), -0.25f, GetQuatLog(GetQuatConjugate(q1) * q2), -0.25f));
 
-    /// <summary>The share of the way at a share of the time: speeding up until <paramref name="k1"/>, slowing from <paramref name="k2"/> on.</summary>
+    /// <summary>
+    /// The share of the way at a share of the time: speeding up until <paramref name="k1"/>, slowing from <paramref name="k2"/> on.
+    /// </summary>
     public static float Ease(float t, float k1, float k2)
     {
         var (rise, fall) = (k1 / QuarterTurn, (1 - k2) / QuarterTurn);
@@ -49,5 +52,6 @@ public static class MathUtils
 
     public static Quat Scaled(Quat q, float by) => Mix(q, by, q, 0);
 
-    private static Quat Mix(Quat p, float a, Quat q, float b) => new(p.X * a + q.X * b, p.Y * a + q.Y * b, p.Z * a + q.Z * b, p.W * a + q.W * b);
+    private static Quat Mix(Quat p, float a, Quat q, float b) =>
+        new(p.X * a + q.X * b, p.Y * a + q.Y * b, p.Z * a + q.Z * b, p.W * a + q.W * b);
 }

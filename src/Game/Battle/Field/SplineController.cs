@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>Carries what hangs on it along the map's way, in the time that the map's row gives. On a map without a way it stands still.</summary>
+/// <summary>
+/// Carries what hangs on it along the map's way, in the time that the map's row gives. On a map without a way it stands still.
+/// </summary>
 public sealed class SplineController : Component
 {
     public eOrientationMode OrientationMode;
@@ -25,7 +27,8 @@ public sealed class SplineController : Component
 
     /// <summary>In the order of their names.</summary>
     public Transform[] GetTransforms() => SplineRoot
-        ? [.. SplineRoot.AllBelow<Transform>(true).Where(mark => mark.Owner != SplineRoot).OrderBy(mark => mark.Owner.Name, StringComparer.Ordinal)]
+        ? [.. SplineRoot.AllBelow<Transform>(true).Where(mark => mark.Owner != SplineRoot)
+            .OrderBy(mark => mark.Owner.Name, StringComparer.Ordinal)]
         : [];
 
     public void FollowSpline()
@@ -74,7 +77,9 @@ public sealed class SplineController : Component
         if (AutoClose) interpolator.SetAutoCloseMode(time);
     }
 
-    /// <summary>Ahead is where the curve leads, from the mark before to the next: looking straight at the next, a rider would drift in every bend.</summary>
+    /// <summary>
+    /// Ahead is where the curve leads, from the mark before to the next: looking straight at the next, a rider would drift in every bend.
+    /// </summary>
     private Quat HeadingAt(Transform[] marks, int index)
     {
         if (OrientationMode == eOrientationMode.NODE) return marks[index].Rotation;

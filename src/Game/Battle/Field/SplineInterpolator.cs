@@ -22,7 +22,7 @@ public sealed class SplineInterpolator : Component
         (mState, mEndPointsMode) = (SplineState.Reset, eEndPointsMode.AUTO);
     }
 
-    /// <param name="easeInOut">The shares of the next stretch until which it speeds up and from which it slows; 0 and 1 for an even pace.</param>
+    /// <param name="easeInOut">Shares of the next stretch: until where it speeds up, from where it slows. 0 and 1: an even pace.</param>
     /// <exception cref="InvalidOperationException">It has started and was not reset; the same holds for those below.</exception>
     public void AddPoint(Vec3 position, Quat rotation, float timeInSeconds, Vec2 easeInOut)
     {
@@ -87,7 +87,8 @@ public sealed class SplineInterpolator : Component
     {
         var (from, to) = (mNodes[segment].Rot, mNodes[segment + 1].Rot);
         return MathUtils.GetQuatSquad(t, from, to,
-            MathUtils.GetSquadIntermediate(mNodes[segment - 1].Rot, from, to), MathUtils.GetSquadIntermediate(from, to, mNodes[segment + 2].Rot));
+            MathUtils.GetSquadIntermediate(mNodes[segment - 1].Rot, from, to),
+            MathUtils.GetSquadIntermediate(from, to, mNodes[segment + 2].Rot));
     }
 
     protected override void OnFrame()

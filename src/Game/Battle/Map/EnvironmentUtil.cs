@@ -2,7 +2,9 @@ using Events;
 
 namespace Game.Battle;
 
-/// <summary>Gives its scene the hour and the weather of a row of l_MapEnvironment, when an <see cref="EnvChangeEvent"/> asks for it.</summary>
+/// <summary>
+/// Gives its scene the hour and the weather of a row of l_MapEnvironment, when an <see cref="EnvChangeEvent"/> asks for it.
+/// </summary>
 public sealed class EnvironmentUtil : Component
 {
     /// <summary>The kinds of changes, and of rows. A change of kind 0 draws another row of the kind before.</summary>
@@ -95,7 +97,8 @@ public sealed class EnvironmentUtil : Component
     protected override void OnFixedStep()
     {
         if (!sceneActiveWeather || !weatherEffect || !MapEngine.ExistInstance()) return;
-        var followed = curType != PVP_INDEX ? ModelManager.I.MyVechicle?.SkeletalSceneObject : MoveField.ExistInstance() ? MoveField.I.Owner : null;
+        var followed = curType != PVP_INDEX ? ModelManager.I.MyVechicle?.SkeletalSceneObject
+            : MoveField.ExistInstance() ? MoveField.I.Owner : null;
         if (followed) ChangeParent(weatherEffect, followed.Transform);
     }
 
@@ -112,7 +115,8 @@ public sealed class EnvironmentUtil : Component
         var wanted = lobby[curIndex].Id + PvpLobbyOffset;
         if (RowsOf(PVPLOBBY_INDEX).Find(row => row.Id == wanted) is { } found) return found;
         UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
-            wanted + LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Error_MapEnvironment), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+            wanted + LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Error_MapEnvironment),
+            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
         return lobby[curIndex];
     }
 

@@ -43,7 +43,8 @@ public abstract class BossFightTest : FightTest
     protected static bool IsInSight(Collider zone)
     {
         var eyes = MainCamera.I.Transform.Position;
-        return Physics.Ray(new(eyes, (zone.Bounds.Centre - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy) && hit.Collider == zone;
+        return Physics.Ray(new(eyes, (zone.Bounds.Centre - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy)
+            && hit.Collider == zone;
     }
 
     /// <summary>A boss moves, and may cover a spot for a while: it takes up to four arrows.</summary>

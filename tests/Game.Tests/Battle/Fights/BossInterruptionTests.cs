@@ -1,6 +1,8 @@
 namespace Game.Tests.Battle.Fights;
 
-/// <summary>Whatever befalls a boss in the middle of what it does, its decided blow lands, and the fight goes on or ends as it should.</summary>
+/// <summary>
+/// Whatever befalls a boss in the middle of what it does, its decided blow lands, and the fight goes on or ends as it should.
+/// </summary>
 public sealed class BossInterruptionTests : BossFightTest
 {
     public enum Doing { Resting, WindingUp, Dashing, Striking, Staggering, Turning, Raging, Stunned }

@@ -36,7 +36,8 @@ public sealed class Hand(HeadlessHost host)
     /// <summary>Pixels that the mouse should move now.</summary>
     public static Vec2 MoveTowards(HitPoint goal)
     {
-        var zone = Opponent.FindColliderByHitpoint(goal == HitPoint.None ? HitPoint.Head : goal).Find(zone => zone.IsOn && zone.Owner.InScene);
+        var zone = Opponent.FindColliderByHitpoint(goal == HitPoint.None ? HitPoint.Head : goal)
+            .Find(zone => zone.IsOn && zone.Owner.InScene);
         if (!zone) return Vec2.Zero;
         var eyes = MainCamera.I.camera;
         var seen = eyes.ToScreen(zone.Bounds.Centre + (goal == HitPoint.None ? Vec3.Up * 2 : Vec3.Zero));

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The glow by which a player finds an open spot of a large monster; smaller monsters have none. It is as large as the spot and lies on the side
-/// of it that he sees, where fur and plates do not cover it.
+/// The glow by which a player finds an open spot of a large monster; smaller monsters have none. It is as large as the spot and lies
+/// on the side of it that he sees, where fur and plates do not cover it.
 /// </summary>
 public sealed class MarkEffect : Component
 {
@@ -11,7 +11,8 @@ public sealed class MarkEffect : Component
     /// <param name="name">Without the ending for the size of the model.</param>
     public static MarkEffect? Show(string name, Component model, Collider spot)
     {
-        if (SuffixOf(model) is not { } suffix || Pools.Spawn(name + suffix, "scenebattle.assetbundle", spot.Transform) is var made && !made) return null;
+        if (SuffixOf(model) is not { } suffix || Pools.Spawn(name + suffix, "scenebattle.assetbundle", spot.Transform) is var made && !made)
+            return null;
         var effect = made.Owner.GetOrAdd<MarkEffect>();
         effect.spot = spot;
         return effect;

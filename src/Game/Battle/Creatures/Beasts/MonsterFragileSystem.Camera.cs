@@ -10,7 +10,8 @@ public sealed partial class MonsterFragileSystem
     {
         var words = name.Split('/');
         var target = Array.Find(this.AllBelow<Transform>(), part => part.Owner.Name.Contains(words[0]));
-        if (target && Tenths(words.ElementAtOrDefault(1) ?? "10") is { } seconds) MainCamera.I.SetRadialBlur(target, seconds, BlurFadeSeconds);
+        if (target && Tenths(words.ElementAtOrDefault(1) ?? "10") is { } seconds)
+            MainCamera.I.SetRadialBlur(target, seconds, BlurFadeSeconds);
         else BattleLog.LogError("{0}: '{1}' names no object and time", Owner.Name, name);
     }
 
