@@ -8,8 +8,12 @@ public abstract partial class AIBaseBehaviour
     /// <summary>Between wind-up and shot of a skill without a time of its own.</summary>
     private const float ShortestCastingSecs = 0.5f;
 
+    /// <summary>Seconds by which a step of the loop is late, so that a rest of whole periods is over when it comes.</summary>
+    private const float Instant = 0.0001f;
+
     private readonly List<TimeScheduleData> scheduleDatas = [];
     private readonly bool[] startTimerState = new bool[Timers];
+    private TimeScheduleData? nextLoopStep;
 
     protected CastingCriticalSection castingCS { get; } = new();
 
@@ -24,8 +28,17 @@ public abstract partial class AIBaseBehaviour
         return scheduleDatas[^1].ScheduleIndex;
     }
 
-    /// <summary><see cref="RunLoop"/> runs every so many seconds. The game has one such loop: of several opponents the last to ask for it runs.</summary>
-    public void CSetRunLoopByTime(float sec) => TimeScheduler.I.AddLoopScheduler(sec, RunLoop_Internal);
+    /// <summary>From now on <see cref="RunLoop"/> runs whenever more than so many seconds have passed. Each script has its own.</summary>
+    public void CSetRunLoopByTime(float sec)
+    {
+        if (nextLoopStep is not null) TimeScheduler.I.RemoveSchedule(nextLoopStep);
+        nextLoopStep = TimeScheduler.I.AddSchedule(sec + Instant, () =>
+        {
+            // First, so that a step may set another period, and one that fails is not the last.
+            CSetRunLoopByTime(sec);
+            RunLoop_Internal();
+        });
+    }
 
     /// <param name="idx">0 to 19; <see cref="CallbackTimer"/> gets it back.</param>
     /// <returns>False beyond the last timer, and for one that is running; it goes on as it was.</returns>
@@ -43,7 +56,7 @@ public abstract partial class AIBaseBehaviour
 
     public void InternalCallbackBattleEnd()
     {
-        TimeScheduler.I.RemoveLoopScheduler();
+        if (nextLoopStep is not null) TimeScheduler.I.RemoveSchedule(nextLoopStep);
         scheduleDatas.ForEach(TimeScheduler.I.RemoveSchedule);
     }
 

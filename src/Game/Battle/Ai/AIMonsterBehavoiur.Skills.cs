@@ -66,14 +66,6 @@ public partial class AIMonsterBehavoiur
     /// <summary>Lets go the shot that is wound up by then.</summary>
     public void RemoveScheduleForceFire(float waitingSec) => EndCastLater(waitingSec, TimeScheduler.I.ForceFireAndRemoveSchedule);
 
-    /// <summary>The usual attack: a skill of its own at the target's body, and a rest after the shot.</summary>
-    /// <param name="castingShare">Of the skill's own time, which is cut off to whole seconds.</param>
-    protected bool Attack(int slot, float restSecs, double castingShare = 1)
-    {
-        var castDuration = (int)(MGetCastingTime(slot) * castingShare);
-        return MActionSkillByAggro(MGetSkillIdByIndex1to4(slot), castDuration, castDuration + restSecs, HitPoint.Body);
-    }
-
     private bool ShootAt(long targetId, int skillid, int castDuration, float cooltimeSec, HitPoint hitPoint) =>
         TryGetBusy(skillid, cooltimeSec) && targetId != 0 && MCastAndFire(targetId, skillid, hitPoint.ToHitType(), hitPoint, castDuration);
 

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Ways to choose somebody else than the target. Each gives a place in the party, 1 to 4, or 0 when it finds nobody.</summary>
 public partial class AIMonsterBehavoiur
 {
-    private const int PartySize = 4;
+    protected const int PartySize = 4;
 
     /// <summary>The target stands in for an empty place, and for the dead.</summary>
     public int MGetRandomSlotId() => CRandom(1, PartySize) is var slot && IsAlive(PlayerInSlot(slot)) ? slot : SlotOf(Aggro.TargetAggroUserId);

@@ -1,10 +1,9 @@
 namespace Game.Battle;
 
 /// <summary>
-/// What all monsters know of themselves. By itself such a monster stands by and takes what comes. A skill's slot is its column in the monster's
-/// row, 1 to 4; what a row does not have reads as 0.
+/// What all monsters know of themselves. A skill's slot is its column in the monster's row, 1 to 4; what a row does not have reads as 0.
 /// </summary>
-public partial class AIMonsterBehavoiur : AIBaseBehaviour
+public abstract partial class AIMonsterBehavoiur : AIBaseBehaviour
 {
     private DateTime endActionSkillTime, endActionAnimationTime;
 

@@ -1,10 +1,9 @@
 namespace Game.Battle;
 
 /// <summary>A giant that grows quicker and more dangerous with time.</summary>
-public sealed class Mon00004 : AIMonsterBehavoiur
+public sealed class Mon00004 : BossScript
 {
-    private const int FirstPhaseMs = 45000, NextPhaseMs = 50000;
-    private const float AngrySecs = 3, RestSecs = 9;
+    private const float AngrySecs = 3;
 
     /// <param name="Skills">Up to which draw out of 100 each skill is chosen.</param>
     private sealed record Phase(int Speed, int Speech, int SkyBox, int Buff, int[] Skills, double CastingShare);
@@ -17,40 +16,35 @@ public sealed class Mon00004 : AIMonsterBehavoiur
         new(140, 3, 4, 31014, [20, 40, 75, 100], 0.7),
     ];
 
-    /// <summary>What it says with each skill; 0: nothing.</summary>
-    private static readonly int[] Speeches = [0, 0, 4, 6];
-
     /// <summary>The phase that time has brought, and the one that it has shown.</summary>
-    private int battleStep, shownStep;
+    private int BattleStep, shownStep;
 
     public override void OnBattleStart()
     {
-        CSetRunLoopByTime(1);
+        Begin(loopPeriod: 1, cancelPause: 9);
         MActionAngryAnimation(AngrySecs);
-        CActionTimer(0, FirstPhaseMs);
-        CSetDelayTimeAfterCancelSkill(9);
+        After(timer: 0, 45000, Grow);
     }
 
-    protected override void CallbackTimer(int idx)
+    protected override void Act()
     {
-        if (++battleStep < Phases.Length - 1) CActionTimer(0, NextPhaseMs);
-    }
-
-    protected override void RunLoop()
-    {
-        if (MIsOnSkill() || MIsOnAnimation()) return;
-        var phase = Phases[battleStep];
-        if (shownStep != battleStep)
+        var phase = Phases[BattleStep];
+        if (shownStep != BattleStep)
         {
-            shownStep = battleStep;
+            shownStep = BattleStep;
             Enter(phase);
             return;
         }
 
         var draw = CRandom100();
-        var skill = Array.FindIndex(phase.Skills, upTo => draw <= upTo);
-        if (Speeches[skill] is var speech && speech != 0) MActionSpeech(speech);
-        Attack(skill + 1, RestSecs, phase.CastingShare);
+        var slot = Array.FindIndex(phase.Skills, upTo => draw <= upTo) + 1;
+        if (slot > 2) MActionSpeech(slot == 3 ? 4 : 6);
+        CastAtTarget(slot, rest: 9, phase.CastingShare);
+    }
+
+    private void Grow()
+    {
+        if (++BattleStep < Phases.Length - 1) After(timer: 0, 50000, Grow);
     }
 
     private void Enter(Phase phase)

@@ -1,57 +1,41 @@
 namespace Game.Battle;
 
 /// <summary>A giant whose rage is woken by whoever interrupts its skills.</summary>
-public sealed class Mon00009 : AIMonsterBehavoiur
+public sealed class Mon00009() : AlternatingBoss(greeting: 23, greetingPercent: 50)
 {
-    private const int GreetingTimer = 1, CalmingTimer = 2;
-    private const int AngryMs = 20000, AngrySpeed = 150, AngrySkyBox = 4, AngryBuff = 31015;
-    private const float RestSecs = 9;
+    private const int AttackSpeed = 150, AngryTime = 20000, AngryBuff = 31015;
 
-    /// <summary>The first skill comes every other time.</summary>
-    private bool wasFirstSkill;
-    private bool isAngry;
-
-    public override void OnBattleStart()
-    {
-        CSetRunLoopByTime(1);
-        MActionAngryAnimation(3);
-        CActionTimer(GreetingTimer, 1500);
-        CSetDelayTimeAfterCancelSkill(9);
-    }
+    private bool AngrySwitch;
 
     public override void CallbackSkillCancel(long sourceId, long skillIndex)
     {
-        if (isAngry) return;
-        isAngry = true;
-        CActionTimer(CalmingTimer, AngryMs);
-        MActionSpeed(AngrySpeed);
-        MActionChangeSkyBox(AngrySkyBox);
+        if (AngrySwitch) return;
+        AngrySwitch = true;
+        After(timer: 2, AngryTime, CalmDown);
+        MActionSpeed(AttackSpeed);
+        MActionChangeSkyBox(4);
         MActionGiveBuff(AngryBuff);
     }
 
-    protected override void CallbackTimer(int idx)
+    protected override void UseFirstSkill() => CastAtTarget(Announce(1, speech: 13, percent: 10), Rest);
+
+    protected override bool UseOtherSkill(int draw)
     {
-        if (idx == GreetingTimer) Say(23, 50);
-        else
+        var slot = draw switch
         {
-            isAngry = false;
-            MActionSpeed(100);
-            MActionChangeSkyBox(0);
-            MActionRemoveBuffById(AngryBuff);
-        }
+            <= 40 => Announce(2, speech: 14, percent: 10),
+            <= 75 => Announce(3, speech: 16),
+            _ => Announce(4, speech: 15),
+        };
+        CastAtTarget(slot, Rest, AngrySwitch ? 0.9 : 1);
+        return true;
     }
 
-    protected override void RunLoop()
+    private void CalmDown()
     {
-        if (MIsOnSkill() || MIsOnAnimation()) return;
-        wasFirstSkill = !wasFirstSkill;
-        var (slot, speech, percent) = !wasFirstSkill ? CRandom100() switch { <= 40 => (2, 14, 10), <= 75 => (3, 16, 100), _ => (4, 15, 100) } : (1, 13, 10);
-        Say(speech, percent);
-        Attack(slot, RestSecs, isAngry && slot > 1 ? 0.9 : 1);
-    }
-
-    private void Say(int speech, int percent)
-    {
-        if (CRandom100() <= percent) MActionSpeech(speech);
+        AngrySwitch = false;
+        MActionSpeed(100);
+        MActionChangeSkyBox(0);
+        MActionRemoveBuffById(AngryBuff);
     }
 }
