@@ -85,7 +85,7 @@ void main() {
     vec3 seen = base.rgb * shine;
     // An added tint is a light from above on what is there, so that a flashing body keeps its markings and its form.
     seen = mix(seen * _TintColor.rgb, seen * (0.55 + _TintColor.rgb) + _TintColor.rgb * (0.1 + 0.45 * max(normal.y, 0.0)), _AddTint);
-#if defined(RIMMED) || defined(GLOWING) || defined(SHINING)
+#if defined(RIMMED) || defined(GLOWING) || defined(SHINING) || defined(PHASED)
     vec3 back = normalize(eye.xyz - place);
     float edge = 1.0 - max(dot(normal, back), 0.0);
 #endif
@@ -100,7 +100,7 @@ void main() {
     seen += _RimColor.rgb * (_RimColor.a * _RimPower * (0.35 + edge));
 #endif
 #ifdef PHASED
-    seen = mix(seen, seen * 0.4 + _Glowcolor.rgb * 0.6, _TimeRate * _Glowcolor.a * (0.55 + 0.25 * sin(eye.w * 3.0)));
+    seen += _Glowcolor.rgb * (_TimeRate * _Glowcolor.a * (0.06 + edge * edge) * (0.75 + 0.25 * sin(eye.w * 3.0)));
 #endif
 #ifdef GLOWING
     seen += _GlowColor.rgb * edge * edge * (0.7 + 0.3 * sin(eye.w * 2.5 + place.y * 4.0));

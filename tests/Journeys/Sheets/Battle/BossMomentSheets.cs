@@ -50,6 +50,10 @@ public sealed class BeastCancelSheet() : SkillCancelSheet(9);
 
 public sealed class GiantCancelSheet() : SkillCancelSheet(10);
 
+public sealed class BoarCancelSheet() : SkillCancelSheet(19);
+
+public sealed class BearCancelSheet() : SkillCancelSheet(20);
+
 /// <summary>A part cracks, bursts and flies to its icon; the weak point behind it is hit.</summary>
 public abstract class PartBreakSheet(int stageId) : BossMomentSheet(stageId)
 {
@@ -75,6 +79,10 @@ public abstract class PartBreakSheet(int stageId) : BossMomentSheet(stageId)
 public sealed class BeastPartSheet() : PartBreakSheet(9);
 
 public sealed class GiantPartSheet() : PartBreakSheet(10);
+
+public sealed class BoarPartSheet() : PartBreakSheet(19);
+
+public sealed class BearPartSheet() : PartBreakSheet(20);
 
 /// <summary>A great beast dashes up to the player, strikes, and falls back.</summary>
 public sealed class BeastDashSheet() : BossMomentSheet(9)
