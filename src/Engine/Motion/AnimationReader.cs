@@ -13,9 +13,9 @@ namespace Engine;
 /// mirror L R after 0.4                 # what "L ..." did so far, "R ..." does too, later or at once
 /// at 0.55 AnimEventBeforeShootEnd      # calls a method, with a value if one follows
 /// </code>
-/// Keys set turn, add (to the pose's turn), move (from rest), scale, show, alpha, colour, blend SHAPE, reach "OTHER CHILD" (the share of the
-/// way to it), and stand "OTHER CHILD" (the same for a foot, whose leg bends). "L Hand" is enough for "Bip001 L Hand". For controllers see
-/// <see cref="ControllerReader"/>.
+/// Keys set turn, add (to the pose's turn), move (from rest), scale, show, alpha, colour, blend SHAPE, reach "OTHER CHILD" (the share of
+/// the way to it), and stand "OTHER CHILD" (the same for a foot, whose leg bends). "L Hand" is enough for "Bip001 L Hand". For controllers
+/// see <see cref="ControllerReader"/>.
 /// </summary>
 internal sealed class AnimationReader : IAssetReader
 {
@@ -23,7 +23,8 @@ internal sealed class AnimationReader : IAssetReader
     public bool HoldsSeveral => true;
 
     public IEnumerable<string> NamesIn(byte[] bytes) => LineWords.NamesIn(bytes, "clip").Concat(
-        LineWords.Of("", Encoding.UTF8.GetString(bytes)).Where(l => l.Take("controller")).SelectMany(l => l.Rest()).Where(name => name != "each"));
+        LineWords.Of("", Encoding.UTF8.GetString(bytes)).Where(l => l.Take("controller")).SelectMany(l => l.Rest())
+            .Where(name => name != "each"));
 
     public IEnumerable<EngineObject> Read(string entry, byte[] bytes, IAssetSource others)
     {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Bends the two bones above a foot so that it stands on a goal and lies as that does, wherever the body has moved. The knee keeps the side to
-/// which the pose has bent it; a goal out of reach stretches the leg.
+/// Bends the two bones above a foot so that it stands on a goal and lies as that does, wherever the body has moved. The knee keeps the side
+/// to which the pose has bent it; a goal out of reach stretches the leg.
 /// </summary>
 internal sealed class Standing(Transform foot, Transform goal) : ClipTarget
 {
@@ -27,7 +27,8 @@ internal sealed class Standing(Transform foot, Transform goal) : ClipTarget
         float down = (upper * upper - lower * lower + reach * reach) / (2 * reach);
         var way = wanted.Normalised;
         var outwards = Vec3.Cross(Vec3.Cross(leg, thigh), way).Normalised;
-        hip.Rotation = Quat.Between(thigh, way * down + outwards * MathF.Sqrt(Math.Max(0, upper * upper - down * down))) * hip.Rotation;
+        var bent = way * down + outwards * MathF.Sqrt(Math.Max(0, upper * upper - down * down));
+        hip.Rotation = Quat.Between(thigh, bent) * hip.Rotation;
         knee.Rotation = Quat.Between(foot.Position - knee.Position, top + way * reach - knee.Position) * knee.Rotation;
         foot.Rotation = Quat.Slerp(foot.Rotation, goal.Rotation, share);
     }

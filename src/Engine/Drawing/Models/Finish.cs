@@ -33,8 +33,8 @@ internal static class Finish
     }
 
     /// <summary>
-    /// "fur count 40 size 0.9 0.2 lies 0 -1 -1 on 0 1 0 0.3 colour dark tip light": tufts of a length and a half width, combed one way. They grow
-    /// where the shape looks towards "on" at least by that cosine, and move with the skin below them.
+    /// "fur count 40 size 0.9 0.2 lies 0 -1 -1 on 0 1 0 0.3 colour dark tip light": tufts of a length and a half width, combed one way.
+    /// They grow where the shape looks towards "on" at least by that cosine, and move with the skin below them.
     /// </summary>
     public static ShapeMesh Fur(ShapeMesh skin, LineWords words, Func<LineWords, string, Colour?> tone, float scale)
     {

@@ -38,8 +38,8 @@ internal sealed partial class ModelBuilder
     private readonly record struct Ring(Vec3 Centre, float Width, float Depth, int Bone);
 
     /// <summary>
-    /// "loft sides 8 curve 3 colour cloth BONE x y z width depth BONE ...": a skin over rings, with half widths and half depths. A curve makes that
-    /// many steps of each stretch. A ring without a bone has that of the ring before.
+    /// "loft sides 8 curve 3 colour cloth BONE x y z width depth BONE ...": a skin over rings, with half widths and half depths. A curve
+    /// makes that many steps of each stretch. A ring without a bone has that of the ring before.
     /// </summary>
     private ShapeMesh Loft(LineWords words)
     {
@@ -52,15 +52,16 @@ internal sealed partial class ModelBuilder
             rings.Add(new Ring(PlaceOf(bone) + words.Three("place") * scale, words.Number("half width") * scale, words.Number("half depth") * scale, bone));
         }
         if (rings.Count < 2) throw words.Fault("a loft needs two rings");
-        return Skin([.. Enumerable.Range(0, (rings.Count - 1) * steps).Select(i => Between(rings, i / steps, i % steps / (float)steps)), rings[^1]],
-            sides, colour);
+        var curved = Enumerable.Range(0, (rings.Count - 1) * steps).Select(i => Between(rings, i / steps, i % steps / (float)steps));
+        return Skin([.. curved, rings[^1]], sides, colour);
     }
 
     /// <summary>On a smooth line through all rings, a share of the way from one to the next.</summary>
     private static Ring Between(List<Ring> rings, int from, float share)
     {
         var (a, b) = (rings[from], rings[from + 1]);
-        Vec3 leave = (b.Centre - rings[Math.Max(from - 1, 0)].Centre) / 2, arrive = (rings[Math.Min(from + 2, rings.Count - 1)].Centre - a.Centre) / 2;
+        var leave = (b.Centre - rings[Math.Max(from - 1, 0)].Centre) / 2;
+        var arrive = (rings[Math.Min(from + 2, rings.Count - 1)].Centre - a.Centre) / 2;
         var way = b.Centre - a.Centre;
         var centre = a.Centre + way * share + ((leave - way) * (1 - share) + (way - arrive) * share) * (share * (1 - share));
         return new(centre, Maths.Lerp(a.Width, b.Width, share), Maths.Lerp(a.Depth, b.Depth, share), share <= 0.5f ? a.Bone : b.Bone);
@@ -197,7 +198,8 @@ internal sealed partial class ModelBuilder
         float size = (words.Take("size") ? words.Positive("size") : 1) * scale;
         var place = Placement(words, bone);
         var shape = new ShapeMesh();
-        for (int i = 0; i < other.Points.Length; i++) shape.Add(place.Point(other.Points[i] * size), other.Uv[i], other.Colours[i], bone, place.At);
+        for (int i = 0; i < other.Points.Length; i++)
+            shape.Add(place.Point(other.Points[i] * size), other.Uv[i], other.Colours[i], bone, place.At);
         shape.Triangles.AddRange(other.Triangles);
         return shape;
     }

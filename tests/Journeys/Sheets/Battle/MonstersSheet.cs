@@ -1,8 +1,8 @@
 namespace Journeys;
 
 /// <summary>
-/// Monsters by themselves, in moments of their states. POSES picks others: "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are shares
-/// of the state. TURN is where they head, 180 being the viewer; riders turn to him anyway.
+/// Monsters by themselves, in moments of their states. POSES picks others: "Mob_Raider Aim1 0 Shoot1 0.1; Mob_Wolf Shoot1 0.3". Numbers are
+/// shares of the state. TURN is where they head, 180 being the viewer; riders turn to him anyway.
 /// </summary>
 /// <param name="room">Metres that one pose may take.</param>
 public abstract class MonstersSheet(int chapter, float room, float turn, string usual) : Sheet
