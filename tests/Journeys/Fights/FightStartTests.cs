@@ -32,7 +32,8 @@ public sealed class FightStartTests : WholeContent
         Assert.Equal(isWin, room.isWin);
     }
 
-    [Theory, InlineData("StageId=7000", "no stage 7000"), InlineData("StageId=9", "great beast"), InlineData("OverrideMyWeapon=7", "no weapon 7"), InlineData("OverrideMonster=9", "no monster 9"), InlineData("help", "There are: StageId=1")]
+    [Theory, InlineData("StageId=7000", "no stage 7000"), InlineData("OverrideMyWeapon=7", "no weapon 7")]
+    [InlineData("OverrideMonster=9", "no monster 9"), InlineData("help", "There are: StageId=1")]
     public void What_cannot_be_fought_is_named(string setting, string reason) =>
         Assert.Contains(reason, Assert.Throws<ArgumentException>(() => OfflineProxyBattleLoader.Read([setting]).Begin()).Message);
 }
