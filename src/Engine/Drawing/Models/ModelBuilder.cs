@@ -17,7 +17,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     /// <summary>The line being read names a bone on the mirror's left.</summary>
     private bool isSided;
     /// <summary>The last shape and what grows on it: the lines after it may still work on it.</summary>
-    private (List<ShapeMesh> Shapes, bool IsSided) open = ([], false);
+    private (List<ShapeMesh> Shapes, bool IsSided, bool IsUpended) open = ([], false, false);
 
     private readonly record struct BlendLine(string Name, int Bone, Vec3 Move, Vec3 Scale);
 
@@ -78,7 +78,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
             return;
         }
         CloseShape();
-        bool isPair = words.Take("both");
+        bool isPair = words.Take("both"), isUpended = words.Take("ends");
         string what = words.Word("shape");
         isScenery |= what is "land" or "ridge" or "scatter";
         switch (what)
@@ -91,7 +91,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
             case "hit": ReadHit(words); break;
             case "blend": ReadBlend(words); break;
             case "with": parts[words.Word("component")] = words.Rest(); break;
-            default: open = ([ReadShape(what, words)], isSided || isPair); break;
+            default: open = ([ReadShape(what, words)], isSided || isPair, isUpended); break;
         }
         words.End();
     }
@@ -158,6 +158,9 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
             if (groups.Count == 0) groups.Add((new Material(Shader.Find("Surface")!) { Name = recipe.Name }, new ShapeMesh()));
             groups[^1].Shape.Take(shape);
             if (open.IsSided) groups[^1].Shape.Take(shape, Mirrored, Other, true);
+            if (!open.IsUpended || shape.Points.Count == 0) continue;
+            float level = PlaceOf(shape.Points[0].Bone).Y;
+            groups[^1].Shape.Take(shape, v => new(v.X, 2 * level - v.Y, v.Z), mirrored: true);
         }
         open.Shapes.Clear();
     }

@@ -14,6 +14,7 @@ namespace Engine;
 /// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
 /// shade belly 0 -1 0                         # shade, fade, rough and fur work on the shape before them: see Finish
 /// both ball Head radius 0.02 at -0.1 0 0     # once more on the other side; Head is enough for "Bip001 Head"
+/// ends ball Bow radius 0.02 at 0 0.5 0       # once more upside down, as far below its bone as it is above
 /// hit "Head" ball radius 0.14 name "Collider_Head" layer 19
 /// blend Smile "Jaw" move 0 0.01 0 scale 1.2 1 1
 /// with CharacterPartsData PartsType=BODY Mesh=@ Material=@   # a component of its template; @ stands for the model's name

@@ -13,7 +13,7 @@ public static class ArrowUtil
 
     /// <summary>Puts a plain arrow on the weapon of a figure outside a battle, where a single crossbow lies in the right hand.</summary>
     public static ArrowInstaller InitNonHudArrowInstaller(PlayerLinkPoint points, BodyType bodyType, ItemSubCategory weaponCategory) =>
-        Install(points, points.linkPointCbArrow, bodyType, weaponCategory, ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
+        Install(points, points.linkPointCbArrow!, bodyType, weaponCategory, ProjectileUtil.GetDefaultArrowAssetName(weaponCategory));
 
     /// <summary>For a crossbow in each hand.</summary>
     public static ArrowInstaller Install(LinkPoint first, LinkPoint second, string? assetName)
@@ -69,8 +69,8 @@ public static class ArrowUtil
     /// <param name="groove">Where the bolt of a single crossbow lies.</param>
     private static ArrowInstaller Install(PlayerLinkPoint points, LinkPoint groove, BodyType bodyType, ItemSubCategory category,
         string? assetName) => category == ItemSubCategory.HandCrossbow
-        ? Install(points.linkPointCbArrow, points.linkPointCbArrowL, assetName)
-        : Install(category.IsBowType() ? points.linkPointArrow : groove, CalcArrowScale(category, bodyType), assetName);
+        ? Install(points.linkPointCbArrow!, points.linkPointCbArrowL!, assetName)
+        : Install(category.IsBowType() ? points.linkPointArrow! : groove, CalcArrowScale(category, bodyType), assetName);
 
     private static void Show(Transform? part, bool isShown)
     {

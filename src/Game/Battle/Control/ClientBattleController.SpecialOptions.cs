@@ -11,21 +11,31 @@ public sealed partial class ClientBattleController
     private void Apply(SpecialBuffEventItem change)
     {
         var (option, status) = (change.Option, change.Status);
-        var actor = PlayerManager.I.GetPlayerSurely(option.PlayerID);
         SyncBattlePlayerStatus(status);
         roomCache.BattleFiredSpecialOption.Upsert(option, row =>
             row.PlayerID == option.PlayerID && row.SpecialID == option.SpecialID && row.Effect.EffectID == option.Effect.EffectID);
         var isShieldBreak = change.ShieldDamage != 0 && status.shield == 0;
         Scene.OnSpecialOption(option, change.State, option.PlayerID, status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
         if (isShieldBreak) roomCache.TryEnablePvpWeakPoint(option.PlayerID);
-        if (roomCache.IsMe(option.PlayerID) && change.State == SpOptState.Start && option.Effect.EffectFunc == SpOptEffectFunc.CoolTime)
-            Scene.SkillSlot.ReduceCoolTime(option.Effect.Value);
-        if (change.State != SpOptState.InProgress && option.Effect.EffectFunc is SpOptEffectFunc.PullingTime or SpOptEffectFunc.ReloadTime)
-            (actor as TheHumanHud)?.ChangedReloadtimeOrPullingTime();
+        if (roomCache.IsMe(option.PlayerID)) ChangeMyTimes(option, change.State);
         if (change.State == SpOptState.Start) ShowStart(option);
         if (change.State == SpOptState.End) SpOptEffectUtility.I.StopEffect(option.SpecialID, option.PlayerID);
         else if (change.State != SpOptState.None)
-            actor.OnSpecialOption(status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
+            PlayerManager.I.GetPlayerSurely(option.PlayerID)
+                .OnSpecialOption(status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
+    }
+
+    private void ChangeMyTimes(c_BattleFiredSpecialOption option, SpOptState state)
+    {
+        switch (option.Effect.EffectFunc, state)
+        {
+            case (SpOptEffectFunc.CoolTime, SpOptState.Start):
+                Scene.SkillSlot.ReduceCoolTime(option.Effect.Value);
+                break;
+            case (SpOptEffectFunc.PullingTime or SpOptEffectFunc.ReloadTime, SpOptState.Start or SpOptState.End):
+                (PlayerManager.I.GetPlayerSurely(option.PlayerID) as TheHumanHud)?.ChangedReloadtimeOrPullingTime();
+                break;
+        }
     }
 
     private void ShowStart(c_BattleFiredSpecialOption option)

@@ -7,6 +7,8 @@ public sealed class PlayerCostume : Component
 
     public PartsAttachment HeadPoint, FacePoint, ArmsPoint, BowPoint, CrossbowLPoint, CrossbowRPoint, BodyPoint, LegsPoint;
 
+    private readonly LowMaterials low = new();
+
     /// <summary>How strongly enchanted things of a rank glow.</summary>
     public static Colour GetEnchantRankColor(int rank) =>
         rank >= 0 && rank < DrawCustomSetting.RankEnchantColors.Length ? DrawCustomSetting.RankEnchantColors[rank] : enchantColor;
@@ -15,4 +17,22 @@ public sealed class PlayerCostume : Component
     {
         foreach (var place in new[] { BowPoint, CrossbowRPoint, CrossbowLPoint }) place.EnchantEffect(GetEnchantRankColor(rank));
     }
+
+    /// <summary>A preview of the glow of three ranks.</summary>
+    public void EnchantMaterial()
+    {
+        foreach (var (place, rank) in new[] { (HeadPoint, 1), (BodyPoint, 1), (ArmsPoint, 2), (LegsPoint, 3) })
+            place.EnchantEffect(GetEnchantRankColor(rank));
+        EnchantWeapon(3);
+    }
+
+    /// <summary>Of the places that hold a part.</summary>
+    public List<Renderer> CollectRenderers() =>
+    [
+        .. new[] { HeadPoint, FacePoint, ArmsPoint, BodyPoint, LegsPoint, BowPoint, CrossbowRPoint, CrossbowLPoint }
+            .Where(place => place.AttachedRenderer).Select(place => place.AttachedRenderer!),
+    ];
+
+    public void ChangeMaterialLow() => low.PutOn(CollectRenderers());
+    public void ResetMaterial() => low.TakeOff();
 }

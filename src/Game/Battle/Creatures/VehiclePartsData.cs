@@ -4,4 +4,7 @@ namespace Game.Battle;
 public sealed class VehiclePartsData : PartsData
 {
     public VehicleBodyType ModelType;
+
+    /// <summary>What a mount of high rank leaves behind as it runs.</summary>
+    public Template? RunTrail;
 }

@@ -26,12 +26,22 @@ public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
             foreach (var name in names) EffectUtil.Preload(name);
             yield return null;
         }
+        yield return null;
     }
 
     /// <summary>It moves with <paramref name="root"/>, from where <paramref name="place"/> is now.</summary>
     public void PlayEffect(string effectName, int specialOptionId, long playerId, Transform root, Transform place, long skillInstanceId)
     {
-        if (Play(effectName, specialOptionId, playerId, skillInstanceId, root, true) is var item && item) item.Transform.Position = place.Position;
+        try
+        {
+            if (Play(effectName, specialOptionId, playerId, skillInstanceId, root, true) is var item && item)
+                item.Transform.Position = place.Position;
+        }
+        catch (EngineException fault)
+        {
+            // A body that has gone must not cost the rest of the notice.
+            EngineLog.Write(fault);
+        }
     }
 
     public void PlayHudEffect(string effectName, int specialOptionId, long playerId, long skillInstanceId) =>

@@ -15,7 +15,11 @@ public sealed class VehicleModel(SceneObject skeleton, VehicleBodyType bodyType)
     public VehicleCostume GetCostume { get; } = skeleton.Require<VehicleCostume>();
     public PartsAttachment Body => GetCostume.SkinPoint;
 
-    public void Attach(VehiclePartsData skin) => Body.Attach(skin);
+    public void Attach(VehiclePartsData skin)
+    {
+        Body.Attach(skin);
+        SkeletalSceneObject.Get<VehicleRunEffect>().OrNull()?.SetTrail(skin.RunTrail);
+    }
 
     /// <summary>In the saddle, his feet in the stirrups.</summary>
     public void Link(SkeletalModel rider)

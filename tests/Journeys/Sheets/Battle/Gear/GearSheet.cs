@@ -1,0 +1,30 @@
+namespace Journeys;
+
+/// <summary>Gear side by side before a plain wall, lit as on the meadow.</summary>
+public abstract class GearSheet : Sheet
+{
+    /// <summary>The wall stands high above the map.</summary>
+    private static readonly Vec3 Middle = new(0, 100, 0);
+
+    /// <summary>In paces.</summary>
+    protected abstract float Height { get; }
+
+    public override IEnumerator Show()
+    {
+        using var tables = new Game.Tests.Balance.ContentTables();
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
+        Figures.OpenMap("arena00");
+        yield return Scenes.Load("Arena00");
+        var camera = new SceneObject("MainCamera").Add<Camera>();
+        (camera.IsMain, camera.Orthographic, camera.Half) = (true, true, Height / 2);
+        (camera.Clear, camera.ClearColour) = (CameraClear.Colour, Colour.Parse("5A6890"));
+        camera.Transform.Position = Middle + new Vec3(0, 0, -10);
+        Arrange();
+        yield return Wait.Seconds(0.6f);
+    }
+
+    protected abstract void Arrange();
+
+    protected static void Put(SceneObject figure, float x, float y, float turn) =>
+        (figure.Transform.Position, figure.Transform.Euler) = (Middle + new Vec3(x, y, 0), new(0, turn, 0));
+}

@@ -1,0 +1,105 @@
+namespace Journeys;
+
+/// <summary>Every bow: short, composite and long, each from the first rank to the fifth.</summary>
+public sealed class BowRanksSheet : GearSheet
+{
+    protected override float Height => 3.7f;
+
+    protected override void Arrange()
+    {
+        foreach (var (i, bow) in l_Item.List.Where(item => item.SubCategory.IsBowType()).OrderBy(item => item.Id).Index())
+        {
+            var bones = Figures.Body("HN");
+            Figures.Wear(bones, "weapon01:" + bow.AssetName);
+            Put(bones, i < 10 ? i * 0.62f - 2.05f : (i - 10) * 0.8f - 0.9f, i < 10 ? -0.45f : -2.3f, 15);
+        }
+    }
+}
+
+/// <summary>The herder's outfit by rank above; the woodland outfit and the parade costume below.</summary>
+public class OutfitsSheet : GearSheet
+{
+    protected override float Height => 3.8f;
+    protected virtual BodyType Build => BodyType.Normal;
+    protected virtual float Turn => 200;
+
+    protected override void Arrange()
+    {
+        foreach (var (i, helmet) in new[] { 1001, 1201, 1301, 1401, 1501, 2201, 2301, 2401, 2501 }.Index())
+            Seat(i, new() { face = 101, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3 });
+        Seat(9, new() { face = 102, helmet = 202, chest = 301, arms = 302, boots = 303 });
+    }
+
+    private void Seat(int place, NetLookInfo look)
+    {
+        (look.bodyType, look.weapon) = ((int)Build, 21018 + l_Item.Find(look.chest)!.Rank);
+        var rider = ModelManager.I.CreateHumanModel(look);
+        rider.IsFacingCameraEnable = false;
+        rider.PlayAnimation(SkeletalModel.Human.IdleAnimation, 0);
+        Put(rider.SkeletalSceneObject, place % 5 * 1.3f - 2.6f, place < 5 ? 0.72f : -1.2f, Turn);
+    }
+}
+
+public sealed class OutfitsSlenderSheet : OutfitsSheet
+{
+    protected override BodyType Build => BodyType.Small;
+    protected override float Turn => 130;
+}
+
+public sealed class OutfitsHeavySheet : OutfitsSheet
+{
+    protected override BodyType Build => BodyType.Big;
+    protected override float Turn => 320;
+}
+
+/// <summary>The three faces and hairs on the three builds, as near as the lobby shows them.</summary>
+public sealed class FacesSheet : GearSheet
+{
+    protected override float Height => 1.2f;
+
+    protected override void Arrange()
+    {
+        foreach (var (i, build) in new[] { BodyType.Normal, BodyType.Small, BodyType.Big }.Index())
+            for (var row = 0; row < 2; row++)
+            {
+                var face = (i + row) % 3;
+                var figure = Figures.Body(SystemResourcePath.GetHumanSkeletonPrefix(build));
+                foreach (var id in new[] { 101 + face, 201 + face })
+                {
+                    var name = ResourceLoader.GetPartsAssetName(l_Item.Find(id)!.AssetName, ItemMainCategory.Costume, build);
+                    Figures.Wear(figure, $"armor{name[..2]}:{name}");
+                }
+                Put(figure, (i - 1) * 0.65f, 0.2f - row * 0.55f - Figures.Bone(figure, "Bip001 Head").Position.Y, 180 + row * 30);
+            }
+    }
+}
+
+/// <summary>Horses above and wolves below, by rank, with what they throw up as they run.</summary>
+public sealed class MountRanksSheet : GearSheet
+{
+    protected override float Height => 6.6f;
+
+    protected override void Arrange()
+    {
+        foreach (var (i, row) in l_Vehicle.List.OrderBy(row => row.Id).Index())
+        {
+            var mount = ModelManager.I.CreateVechicleModel(null, row.Id)!.SkeletalSceneObject;
+            mount.Require<VehicleRunEffect>().EnableRunEffect(true);
+            Put(mount, i % 5 * 2.3f - 4.55f, i < 5 ? 0.2f : -2.6f, 232);
+        }
+    }
+}
+
+/// <summary>Gear of higher ranks as its wearer sees it: at rest above, drawn below. None of it may hide the aim.</summary>
+public sealed class ArmsRanksSheet : ArmsSheet
+{
+    private static readonly (string, string, string)[] gear =
+    [
+        ("Arms01_Rank3", "Chest02_Rank3", "Bow01_Rank3"), ("Arms04", "Chest04", "Bow02_Rank4"), ("Arms03_Rank4", "Chest03_Rank4", "Bow03_Rank4"),
+        ("Arms05", "Chest05", "Bow01_Rank5"), ("Arms04_Rank5", "Chest04_Rank5", "Bow02_Rank5"), ("Arms03_Rank5", "Chest03_Rank5", "Bow03_Rank5"),
+    ];
+
+    protected override (float Pull, float Shot)[] Moments => [(0, 0), (0, 0), (0, 0), (1.5f, 0), (1.5f, 0), (1.5f, 0)];
+
+    protected override (string Arms, string Chest, string Bow) GearOf(int picture) => gear[picture];
+}

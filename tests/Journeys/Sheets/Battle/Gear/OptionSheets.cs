@@ -1,0 +1,35 @@
+namespace Journeys;
+
+/// <summary>Special options as they start in a fight: the player's own on his screen, and the same on his enemy.</summary>
+public abstract class OptionSheet(params int[] options) : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 4, OverrideMyHealth = 100000 };
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        yield return Wait.Seconds(1);
+        foreach (var id in options)
+        {
+            Tell(id, SpOptState.Start);
+            yield return Film(0.42f);
+            yield return Wait.Seconds(1);
+            Tell(id, SpOptState.End);
+        }
+    }
+
+    private static void Tell(int id, SpOptState state) => Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff(
+    [
+        .. from player in new[] { Cache.Room.Me!, Cache.Room.Enemy! }
+           let worn = new c_BattlePlayerSpecialOption(player.playerId, l_SpecialOption.Find(id))
+           select new SpecialBuffEventItem
+           {
+               Option = new(player.playerId, worn.Effect[0], id, 0, Clock.Local) { IsActive = false },
+               State = state, Status = player.Status!,
+           },
+    ]);
+}
+
+public sealed class WeaponOptionsSheet() : OptionSheet(10, 20, 30, 40, 90, 95);
+
+public sealed class ArmourOptionsSheet() : OptionSheet(50, 60, 70, 80);
