@@ -97,7 +97,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         NetOrin2.Update();
         TimeScheduler.I.Run(frameTime);
         WorldUpdate(frameTime);
-        if (Input.Went(Key.Escape) && UIManager.BaseScene is var root && root) root.OnBack();
+        if (Input.Went(Key.Escape) && UIManager.BaseScene is var root && root) root.HearBack();
         EventManager.I.Update();
     }
 

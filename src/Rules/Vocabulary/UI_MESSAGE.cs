@@ -144,6 +144,7 @@ public enum UI_MESSAGE
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
     NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
     NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint,
+    QuitTitle = 4561, QuitQuestion, QuitStay, QuitGame, LackOffer, LackMaterial, BoughtTitle, BoughtText,
     NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
     CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,

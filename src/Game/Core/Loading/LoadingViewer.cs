@@ -35,7 +35,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     [Filled] private SceneObject Mask;
 
     private ArenaLoading? arenaLoading;
-    private SceneObject? loadingBG;
+    private SceneObject? loadingBG, hiddenLobby;
 
     /// <summary>Parent of the backgrounds, and of messages that must stand before them.</summary>
     [Filled] public Transform uiRoot;
@@ -65,6 +65,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         DisplayLoadingBG(eType);
         currentType = eType;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(false);
+        HideLobby();
     }
 
     public void ShowProgress(bool bShow)
@@ -181,6 +182,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         ReleasePatchPictures();
         currentType = E_TYPE.None;
+        if (hiddenLobby) hiddenLobby.IsActive = true;
         if (UIManager.BaseScene is var root && root) root.UICamEnable(true);
         foreach (var message in uiRoot.AllBelow<Popup_LabelOnlyPopup>()) message.StandAtHome();
         SceneObjectAllocator.Destroy(loadingBG, true);
@@ -197,6 +199,15 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         var missing = Math.Abs(SliderValue - progressiveSlider.Value);
         progressiveSlider.Value = Maths.MoveTowards(progressiveSlider.Value, SliderValue, Math.Max(missing * Glide, LeastSpeed) * Clock.RealFrameTime);
+    }
+
+    /// <summary>Its routines and popups would go on unseen. The interface of a battle stays: it is built behind this screen.</summary>
+    private void HideLobby()
+    {
+        var root = UIManager.BaseScene;
+        if (root == null || UIManager.I.NowScene != SceneType.LobbyNew) return;
+        hiddenLobby = root.Owner;
+        hiddenLobby.IsActive = false;
     }
 
     private void ReleasePatchPictures()

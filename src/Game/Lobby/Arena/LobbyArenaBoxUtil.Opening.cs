@@ -3,14 +3,21 @@ namespace Game.Lobby;
 /// <summary>The ways to open a chest. A completion runs only on success, when the player has seen what was in it.</summary>
 public static partial class LobbyArenaBoxUtil
 {
-    public static void OpenBoxRpc(TimeBox box, Action? completion) => InventoryRpcHelper.OpenTimeBox(box.Itemuiid, Opened(box, completion));
+    public static void OpenBoxRpc(TimeBox box, Action? completion)
+    {
+        if (HasRoom()) InventoryRpcHelper.OpenTimeBox(box.Itemuiid, Opened(box, completion));
+    }
 
     /// <param name="choice">0 pays for the time that is left, 1 spends the buff that opens chests.</param>
-    public static void OpenBoxCashRpc(int price, int choice, TimeBox box, Action? completion) =>
-        InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion));
+    public static void OpenBoxCashRpc(int price, int choice, TimeBox box, Action? completion)
+    {
+        if (HasRoom()) InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion));
+    }
 
-    public static void OpenBoxShowAdRpc(TimeBox box, Action? completion) =>
-        InventoryRpcHelper.ShowAdTimeBox(box.Itemuiid, Opened(box, completion));
+    public static void OpenBoxShowAdRpc(TimeBox box, Action? completion)
+    {
+        if (HasRoom()) InventoryRpcHelper.ShowAdTimeBox(box.Itemuiid, Opened(box, completion));
+    }
 
     public static void OpenBoxStartTimeRpc(TimeBox box, Action? completion) => InventoryRpcHelper.StartTimeBox(box.Itemuiid, failure =>
     {
@@ -42,8 +49,15 @@ public static partial class LobbyArenaBoxUtil
     {
         if (!RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.InventoryIsFull))
             RpcExceptionHandling.ShowCommonPopup(failure);
-        else InventoryRpcHelper.GetInventoryItem(another => RpcExceptionHandling.ShowCommonPopup(another ?? failure));
+        else
+            InventoryRpcHelper.GetInventoryItem(another =>
+            {
+                if (another is not null || HasRoom()) RpcExceptionHandling.ShowCommonPopup(another ?? failure);
+            });
     }
+
+    /// <summary>Where there is none, the player has been offered some.</summary>
+    private static bool HasRoom() => UIManager.BaseScene.OrNull()?.CheckInventoryFull() != true;
 
     private static Action<List<vt_PlayerItem>?, Exception?> Opened(TimeBox box, Action? completion) => (items, failure) =>
     {

@@ -51,6 +51,10 @@ public static partial class AttendanceUtil
         EndChain();
     }
 
+    /// <summary>Tells of a day's reward.</summary>
+    public static void OnToastPopup(vt_PlayerItem item, Action? callback) =>
+        ContinuousToastPopup.CreateContinuousToastPopup([item], callback);
+
     private static void Ask(AttendanceType wanted) => AttendanceRpcHelper.CheckTime((now, noClock) =>
     {
         if (noClock is not null) EndChain();

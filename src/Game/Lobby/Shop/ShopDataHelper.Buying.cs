@@ -58,7 +58,17 @@ public static partial class ShopDataHelper
     /// <summary>Says how much is missing, and leads to the tab that sells it, if there is one.</summary>
     public static void ShowGoodsCharge(long missing, ItemSubCategory money)
     {
-        UIManager.BaseScene!.ShowPopUpType(EPopUpType.Popup_IconLabelPopup);
+        var dialog = UIManager.BaseScene!.ShowPopUpType<Popup_IconLabelPopup>(EPopUpType.Popup_IconLabelPopup);
+        if (dialog == null) return;
+        var isSold = IsPossibleCharegeGoods(money);
+        if (isSold) dialog.SetButtonType(Popup_IconLabelPopup.EButtonType.Charge, dialog.OnOpenShop);
+        else dialog.SetButtonType(Popup_IconLabelPopup.EButtonType.Ok, null);
+        var text = !isSold ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChargeResourceMessage2)
+            : money == ItemSubCategory.Gold ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.Shop_Tab_01)
+            : money == ItemSubCategory.Goldbar ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.Shop_Tab_02)
+            : "";
+        if (text == "") EngineLog.Write(LogKind.Warning, "subCategory default!");
+        dialog.ChargeLabelSetting(Popup_IconLabelPopup.GetIconTexture(money), GetPriceIconAlpha(money), money, missing, text);
     }
 
     private static void Confirm(l_Product product, Action buy)

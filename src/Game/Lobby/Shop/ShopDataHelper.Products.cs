@@ -52,7 +52,8 @@ public static partial class ShopDataHelper
     /// <summary>Whether the shop sells this currency.</summary>
     public static bool IsPossibleCharegeGoods(ItemSubCategory money) => SellerOf(money) is not null;
 
-    private static l_Item? ItemOf(ItemSubCategory money) => l_Item.List.Find(row => row.SubCategory == money);
+    /// <summary>The item that a currency is.</summary>
+    public static l_Item? ItemOf(ItemSubCategory money) => l_Item.List.Find(row => row.SubCategory == money);
 
     private static l_Product? SellerOf(ItemSubCategory money) =>
         ItemOf(money) is { } item ? l_Product.List.Find(row => row.ItemId == item.Id) : null;

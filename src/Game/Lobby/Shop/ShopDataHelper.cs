@@ -65,7 +65,7 @@ public static partial class ShopDataHelper
     public static bool IsSameMoneyType(int tabId, ItemSubCategory money) =>
         IsOnTab(tabId, l_Product.List.Find(row => row.MoneyType == money));
 
-    private static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
+    public static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
 
     private static bool IsOnTab(int tabId, l_Product? product) =>
         l_TabView.List.Exists(row => row.Id == product?.ProductId && row.TabId == tabId);

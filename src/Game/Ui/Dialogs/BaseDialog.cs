@@ -83,4 +83,20 @@ public abstract class BaseDialog : Component
             : null;
 
     protected override void OnDestroyed() => UnRegist();
+
+    /// <summary>A new dialog, before everything else on the screen; none without an interface to show it in.</summary>
+    protected static T? Open<T>(EPopUpType type) where T : BaseDialog
+    {
+        var dialog = UIManager.BaseScene.OrNull()?.ShowPopUpType<T>(type);
+        if (dialog) dialog.Transform.LocalPosition = BaseFormScene.Front;
+        return dialog;
+    }
+
+    /// <summary>A dialog lives until the end of the frame in which it closes, and may be closed again meanwhile.</summary>
+    protected static void RunOnce(ref Action? callback)
+    {
+        var taken = callback;
+        callback = null;
+        taken?.Invoke();
+    }
 }

@@ -17,11 +17,15 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
 
     public override EPopUpType Type => EPopUpType.Popup_LabelOnlyPopup;
 
+    /// <summary>Made for one message, it goes with its answer; the shared box is only hidden.</summary>
+    public bool IsDisposable { get; set; }
+
     public override void Show()
     {
         base.Show();
         isOnlyClose = backButtonIsAppClose = false;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
+        SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
         StandBeforeLoading();
     }
 
@@ -73,6 +77,7 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
         if (isNotice && !IsShow) ReturnFromLoading();
         if (isEnd) Window.Quit();
         if (!isOnlyAnswer) answer?.Invoke();
+        if (IsDisposable && this && !IsShow) Close();
     }
 
     /// <summary>The player has read why a battle cannot begin: its loading screen gives way to the lobby.</summary>

@@ -6,7 +6,7 @@ public abstract class BaseModelForm : BaseForm
     private const string Bundle = "modelui.assetbundle";
 
     /// <summary>Template of the model.</summary>
-    [Filled] private string modelPrefab = "";
+    [Filled] public string modelPrefab = "";
     /// <summary>Its template is kept for the next time.</summary>
     [Filled] private bool isPool;
 

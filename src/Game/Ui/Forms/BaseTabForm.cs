@@ -22,7 +22,7 @@ public abstract class BaseTabForm : BaseForm
         base.Show();
         hasTween = Style == E_STYLE.POPUP && TweenPlay(Owner);
         if (TabPrefabs.Length > 0) TabControls = new BaseTab?[TabPrefabs.Length];
-        SelectTab(Math.Clamp(currentType, 0, Math.Max(0, TabControls.Length - 1)));
+        SelectTab(Math.Clamp(currentType, 0, Math.Max(0, Math.Max(toggles.Length, TabControls.Length) - 1)));
     }
 
     public void SelectTab(int index)

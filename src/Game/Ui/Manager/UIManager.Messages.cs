@@ -41,6 +41,7 @@ public sealed partial class UIManager
         if (made == null) return null;
         InitializeTransform(made.Transform);
         var box = made.Require<Popup_LabelOnlyPopup>();
+        box.IsDisposable = true;
         box.Show();
         Fill(box, title, contents, buttontype, style, LinkFunc, LinkCancleFunc);
         if (btnLabel != "") box.SetOkBtnLabel(btnLabel);

@@ -4,6 +4,13 @@ public abstract partial class BaseFormScene
 {
     private bool IsBackBlocked => currentForm == null || UIManager.I.IsLoadingView();
 
+    /// <summary>The player pressed Back. While the loading screen is up, only a dialog that stands before it hears him.</summary>
+    public void HearBack()
+    {
+        if (!LoadingViewerUtil.IsBattleLoading) OnBack();
+        else if (mDictDialog.Values.LastOrDefault(open => open.Above<LoadingViewer>()) is var dialog && dialog) dialog.OnBack();
+    }
+
     /// <summary>The Back key: closes the dialog that was opened last, else the screen in front, and opens the one before it again.</summary>
     public virtual void OnBack()
     {

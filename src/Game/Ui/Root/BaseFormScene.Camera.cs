@@ -13,6 +13,9 @@ public abstract partial class BaseFormScene : Component
     /// <summary>Called when the scene was chosen and this root is the one in use.</summary>
     public abstract void Initialize();
 
+    /// <summary>The point in the plane of the interface that is seen at the same place.</summary>
+    public Vec3 ConvertUIPos(Vec3 hitPoint) => UICam!.FromViewport(UICam.ToViewport(hitPoint)) with { Z = 0 };
+
     /// <summary>Shows the interface and lets touches reach it, or neither; the battle's own controls hear them either way.</summary>
     public void UICamEnable(bool isEnable)
     {

@@ -50,6 +50,13 @@ public abstract partial class BaseFormScene : Component
         currentFormIndex = currentForm ? (int)currentForm.Type : -1;
     }
 
+    /// <summary>On the lobby's main screen only.</summary>
+    /// <param name="b_force">The cache is known to be fresh.</param>
+    public void RefreshNewMark(bool b_force)
+    {
+        if (!b_force && currentForm && currentForm.Type == EFormType.LobbyMainForm2) Cache.ControlTower?.LobbyMinimalRefresh();
+    }
+
     public virtual void OnGameFinish() => Window.Quit();
 
     /// <summary>Brings all texts below the panel into the player's language.</summary>

@@ -18,12 +18,9 @@ public sealed class SimpleToastPopup : BaseDialog
     /// <param name="stayMillis">Of real time; with 0 it stays until it is closed.</param>
     public static SimpleToastPopup? CreateSimpleToastPopup(string? message, Action? callback = null, int stayMillis = cnst_defaultToastStay)
     {
-        var root = UIManager.BaseScene;
-        if (string.IsNullOrEmpty(message) || root == null) return null;
-        var toast = root.ShowPopUpType<SimpleToastPopup>(EPopUpType.SimpleToastPopup);
-        if (toast == null) return null;
-        toast.Transform.LocalPosition = BaseFormScene.Front;
-        toast.Initialize(message, callback, stayMillis);
+        if (string.IsNullOrEmpty(message)) return null;
+        var toast = Open<SimpleToastPopup>(EPopUpType.SimpleToastPopup);
+        if (toast) toast.Initialize(message, callback, stayMillis);
         return toast;
     }
 
@@ -38,10 +35,9 @@ public sealed class SimpleToastPopup : BaseDialog
 
     public override void OnClose()
     {
-        var ending = endingCallback;
-        (endingCallback, m_stayMillis) = (null, 0);
+        m_stayMillis = 0;
         base.OnClose();
-        ending?.Invoke();
+        RunOnce(ref endingCallback);
     }
 
     protected override void OnFrame()

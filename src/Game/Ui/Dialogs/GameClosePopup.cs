@@ -1,0 +1,33 @@
+namespace Game.Ui;
+
+/// <summary>Asks whether to leave the game, where Back has nowhere else to go.</summary>
+public sealed class GameClosePopup : BaseDialog
+{
+    public Picture EndingImage;
+
+    private string gameLink = "";
+
+    public override EPopUpType Type => EPopUpType.GameClosePopup;
+
+    public static GameClosePopup? closePopup => Live<GameClosePopup>.Instance;
+
+    /// <summary>Does nothing while the question stands already.</summary>
+    public static IEnumerator CreateClosePopup()
+    {
+        if (closePopup == null) Live<GameClosePopup>.Set(Open<GameClosePopup>(EPopUpType.GameClosePopup));
+        yield break;
+    }
+
+    /// <summary>Keeps an advert for another game ready, hidden.</summary>
+    public void Initialize(string link, Texture? picture) => (gameLink, EndingImage.Texture, EndingImage.Owner.IsActive) = (link, picture, false);
+
+    public void OnGameOver() => Window.Quit();
+    public void OnOtherGamesList() => OnClose();
+    public void OnGameLink() => Browser.Open(gameLink);
+
+    public override void OnClose()
+    {
+        Live<GameClosePopup>.Set(null);
+        base.OnClose();
+    }
+}
