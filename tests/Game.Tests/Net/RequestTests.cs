@@ -33,6 +33,25 @@ public sealed class RequestTests : GameTest
         AssertFree();
     }
 
+    /// <summary>The calendar asks for its list, claims the reward when it has come, and then asks for the list again.</summary>
+    [Fact]
+    public void Answers_that_come_inside_the_call_drop_just_what_later_ones_would()
+    {
+        SendAnswered(Buy, "list", () =>
+        {
+            SendAnswered(LobbyRequest.Plain, "reward", () => SendAnswered(Buy, "list again"));
+            SendAnswered(Buy, "too early");
+        });
+        Assert.Equal(["list", "reward", "list again"], heard);
+        AssertFree();
+
+        void SendAnswered(LobbyRequest request, string name, Action? next = null) => request.Send(end => end(null), _ =>
+        {
+            heard.Add(name);
+            next?.Invoke();
+        });
+    }
+
     /// <summary>An answer that lacks what is stored from it must not block the kind for the rest of the run.</summary>
     [Fact]
     public void Whatever_fails_behind_the_answer_frees_the_kind()
@@ -40,6 +59,7 @@ public sealed class RequestTests : GameTest
         Host.Expect("half an answer");
         Buy.Send<int>(end => answer = end, (_, failure) => heard.Add(failure!.Message), _ => throw new IOException("half an answer"));
         answer(1, null);
+        Host.Expect("no such service");
         Buy.Send<int>(_ => throw new InvalidOperationException("no such service"), callback: (_, failure) => heard.Add(failure!.Message));
         Assert.Equal(["half an answer", "no such service"], heard);
         AssertFree();

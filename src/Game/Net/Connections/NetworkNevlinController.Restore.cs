@@ -2,7 +2,7 @@ namespace Game.Net;
 
 public sealed partial class NetworkNevlinController
 {
-    /// <summary>Connects to the lobby again and signs in as before. Answers whether it worked, and the failure when the lobby refused.</summary>
+    /// <summary>Connects to the lobby again and signs in as before. Answers whether it worked, and the lobby's refusal.</summary>
     public void TryReconnectLobbyServer(Action<bool, Exception?> callback) => RequestConnectToLobby(isConnected =>
     {
         if (!isConnected)
@@ -12,8 +12,8 @@ public sealed partial class NetworkNevlinController
         }
 
         AuthRpcHelper.Restore(
-            Cache.Me.Account.AccountId, Device.Model, Cache.Me.recentCertificate?.Token ?? "", OptionInfo.I.Country, Clock.Utc.Ticks, OptionInfo.I.Language,
-            RpcVersion.MakeVersion(PatchManager.Version), AppConfig.CNST_APP_BUNDLE_ID,
+            Cache.Me.Account.AccountId, Device.Model, Cache.Me.recentCertificate?.Token ?? "", OptionInfo.I.Country, Clock.Utc.Ticks,
+            OptionInfo.I.Language, RpcVersion.MakeVersion(PatchManager.Version), AppConfig.CNST_APP_BUNDLE_ID,
             (_, failure) =>
             {
                 if (failure is null) Rpc.I.SendQueued();

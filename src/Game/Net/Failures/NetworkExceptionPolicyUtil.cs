@@ -8,8 +8,8 @@ public enum NetworkPolicyType
 }
 
 /// <summary>
-/// What happens when a call failed because a connection is lost. The player is asked once whether to look for the lobby again; everyone whose
-/// call failed meanwhile hears how it ended.
+/// What happens when a call failed because a connection is lost. The player is asked once whether to look for the lobby again; everyone
+/// whose call failed meanwhile hears how it ended.
 /// </summary>
 public static class NetworkExceptionPolicyUtil
 {
@@ -108,11 +108,13 @@ public static class NetworkExceptionPolicyUtil
         NetOrin2.NevlinController.TryReconnectLobbyServer((isRestored, failure) =>
         {
             UIManager.I.HideLoadingView();
+            var reason = failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1";
             SimpleToastPopup.CreateSimpleToastPopup(isRestored
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
-                : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(failure is Orin2Exception refusal ? $"{refusal.ErrorCode}" : "-1"));
+                : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(reason));
             End(isRestored, failure);
-            if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true }) EndBattle();
+            if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true })
+                EndBattle();
         });
     }
 

@@ -31,7 +31,7 @@ public static class RpcExceptionHandling
 
         if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.ForceCloseSocket();
         if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
-        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isRestored, failure) => AfterReconnect(isRestored, failure, closeCallback));
+        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isBack, failure) => AfterReconnect(isBack, failure, closeCallback));
     }
 
     /// <summary>For calls to a battle's server.</summary>

@@ -15,5 +15,5 @@ public sealed class AuthNotiRpcProcessor : AuthNotiRPC.Iface
     }
 
     public void OnPingEx(long binarytime) => EvtOnPingEx?.Invoke(binarytime);
-    public void OnUINew(UINewEx a_uiData) => EvtOnUINew?.Invoke(a_uiData);
+    public void OnUINew(UINewEx? a_uiData) => EvtOnUINew.Tell(a_uiData);
 }

@@ -7,7 +7,7 @@ public sealed class BattleBossRaidNotiRpcProcessor : Notices
 {
     public delegate void TeamChanged(long teamId, int raidId, List<vPrivateRaidUser> users, bool isAutoApprove);
     public delegate void Invited(int raidId, long teamId, vt_Player invitePlayer);
-    public delegate void TeamAnswered(int raidId, long teamId, vt_Player invitePlayer, int operation);
+    public delegate void TeamAnswered(int raidId, long teamId, vt_Player? invitePlayer, int operation);
 
     /// <summary>The party stands in <see cref="c_Status.ListBossRoommUserInfo"/> by then.</summary>
     public event Action<GameRoomConnectionInfo>? OnBattleRaidCompleteNoti;
@@ -27,10 +27,10 @@ public sealed class BattleBossRaidNotiRpcProcessor : Notices
     public event Action<int>? NotifyTeamInfoChangeToPlayer;
 
     public void BattleBossRaidMatchComplete(
-        List<MatchUserInfo>? matchUsers, GameRoomConnectionInfo connectionInfo, int environmentId, int startPoint)
+        List<MatchUserInfo>? matchUsers, GameRoomConnectionInfo? connectionInfo, int environmentId, int startPoint)
     {
         Cache.Status.ListBossRoommUserInfo = matchUsers ?? [];
-        if (OnBattleRaidCompleteNoti is null) return;
+        if (OnBattleRaidCompleteNoti is null || connectionInfo is null) return;
         (Cache.Room.BattleStartPositionIndex, Cache.Status.environmentId) = (startPoint, environmentId);
         OnBattleRaidCompleteNoti(connectionInfo);
     }
@@ -43,10 +43,12 @@ public sealed class BattleBossRaidNotiRpcProcessor : Notices
     void Notices.NotifyMyTeamPlayerChange(long teamId, int raidId, List<vPrivateRaidUser>? users, bool isAutoApprove) =>
         NotifyMyTeamPlayerChange?.Invoke(teamId, raidId, users ?? [], isAutoApprove);
 
-    void Notices.NotifyInviteFriendJoinTeam(int raidId, long teamId, vt_Player invitePlayer) =>
-        NotifyInviteFriendJoinTeam?.Invoke(raidId, teamId, invitePlayer);
+    void Notices.NotifyInviteFriendJoinTeam(int raidId, long teamId, vt_Player? invitePlayer)
+    {
+        if (invitePlayer is not null) NotifyInviteFriendJoinTeam?.Invoke(raidId, teamId, invitePlayer);
+    }
 
-    void Notices.NotifyFromTeamMessage(int raidId, long teamId, vt_Player invitePlayer, int operation) =>
+    void Notices.NotifyFromTeamMessage(int raidId, long teamId, vt_Player? invitePlayer, int operation) =>
         NotifyFromTeamMessage?.Invoke(raidId, teamId, invitePlayer, operation);
 
     void Notices.NotifySomeoneApplyMyTeam() => NotifySomeoneApplyMyTeam?.Invoke();

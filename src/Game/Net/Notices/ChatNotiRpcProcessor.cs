@@ -12,15 +12,13 @@ public sealed class ChatNotiRpcProcessor : Notices
     public event Action<ReservedSystemMessage>? OnReceiveReservedSystemMessage;
     public event Action<TeamInviteMessage>? OnReceiveTeamInviteMessage;
 
-    void Notices.OnReceiveChatMessage(ChatMessage message) => Tell(OnReceiveChatMessage, message);
-    void Notices.OnReceiveBroadCastMessage(BroadCastMessage message) => Tell(OnReceiveBroadCastMessage, message);
-    void Notices.OnReceiveGuildMessage(GuildMessage message) => Tell(OnReceiveGuildMessage, message);
-    void Notices.OnInstantSystemMessage(InstantSystemMessage message) => Tell(OnReceiveInstantSystemMessage, message);
-    void Notices.OnReservedSystemMessage(ReservedSystemMessage message) => Tell(OnReceiveReservedSystemMessage, message);
-    void Notices.OnReceiveTeamInviteMessage(TeamInviteMessage message) => Tell(OnReceiveTeamInviteMessage, message);
+    void Notices.OnReceiveChatMessage(ChatMessage message) => Guarded(OnReceiveChatMessage, message);
+    void Notices.OnReceiveBroadCastMessage(BroadCastMessage message) => Guarded(OnReceiveBroadCastMessage, message);
+    void Notices.OnReceiveGuildMessage(GuildMessage message) => Guarded(OnReceiveGuildMessage, message);
+    void Notices.OnInstantSystemMessage(InstantSystemMessage message) => Guarded(OnReceiveInstantSystemMessage, message);
+    void Notices.OnReservedSystemMessage(ReservedSystemMessage message) => Guarded(OnReceiveReservedSystemMessage, message);
+    void Notices.OnReceiveTeamInviteMessage(TeamInviteMessage message) => Guarded(OnReceiveTeamInviteMessage, message);
 
-    private static void Tell<T>(Action<T>? listeners, T? message)
-    {
-        if (message is not null) ServiceClient.Guard(typeof(T).Name, () => listeners?.Invoke(message));
-    }
+    private static void Guarded<T>(Action<T>? listeners, T? message) where T : class =>
+        ServiceClient.Guard(typeof(T).Name, () => listeners.Tell(message));
 }

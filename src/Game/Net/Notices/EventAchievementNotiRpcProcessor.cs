@@ -5,5 +5,5 @@ public sealed class EventAchievementNotiRpcProcessor : EventAchievementNoti.Ifac
     /// <summary>A running event has moved on.</summary>
     public event Action<EventResult>? OnEventReflesh;
 
-    public void EventReflesh(EventResult result) => OnEventReflesh?.Invoke(result);
+    public void EventReflesh(EventResult? result) => OnEventReflesh.Tell(result);
 }

@@ -4,5 +4,5 @@ public sealed class PatrolHuntNotiRpcProcessor : PatrolHuntNotiRpc.Iface
 {
     public event Action<PatrolHuntInfo>? OnPatrolHuntInfoChange;
 
-    public void PatrolHuntInfoChange(PatrolHuntInfo info) => OnPatrolHuntInfoChange?.Invoke(info);
+    public void PatrolHuntInfoChange(PatrolHuntInfo? info) => OnPatrolHuntInfoChange.Tell(info);
 }

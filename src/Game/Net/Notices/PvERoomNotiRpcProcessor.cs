@@ -13,9 +13,9 @@ public sealed class PvERoomNotiRpcProcessor : PvERoomNotiRpc.Iface
     public event Action<long> OnPvEMatchUserUnReadyNoti { add => unready = value; remove => unready -= value; }
     public event Action<GameRoomConnectionInfo> OnPvEMatchStartNoti { add => started = value; remove => started -= value; }
 
-    public void PvEMatchUserJoinNoti(MatchUserInfo userInfo) => joined?.Invoke(userInfo);
+    public void PvEMatchUserJoinNoti(MatchUserInfo? userInfo) => joined.Tell(userInfo);
     public void PvEMatchUserQuitNoti(long playerId) => quit?.Invoke(playerId);
     public void PvEMatchUserReadyNoti(long accountId) => ready?.Invoke(accountId);
     public void PvEMatchUserUnReadyNoti(long accountId) => unready?.Invoke(accountId);
-    public void PvEMatchStartNoti(GameRoomConnectionInfo connectionInfo) => started?.Invoke(connectionInfo);
+    public void PvEMatchStartNoti(GameRoomConnectionInfo? connectionInfo) => started.Tell(connectionInfo);
 }

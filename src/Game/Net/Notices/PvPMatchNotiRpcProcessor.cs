@@ -19,7 +19,12 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
     public event Action<GameRoomConnectionInfo>? OnPvPMatchStartNoti;
 
     public void PvPMatchCompleteNoti(
-        List<MatchUserInfo>? userList, int mapId, int environmentId, int startPoint, List<PvpCountryAffair>? affairList, int randSeed)
+        List<MatchUserInfo>? userList, int mapId, int environmentId, int startPoint, List<PvpCountryAffair>? affairList, int randSeed) =>
+        doPvPMatchCompleteNotiImpl(userList, mapId, environmentId, startPoint, affairList);
+
+    /// <summary>Also for the match of a recording, which brings its own seed.</summary>
+    public void doPvPMatchCompleteNotiImpl(
+        List<MatchUserInfo>? userList, int mapId, int environmentId, int startPoint, List<PvpCountryAffair>? affairList)
     {
         var (users, affairs) = (userList ?? [], affairList ?? []);
         (match, matchComplete) = (match + 1, false);
@@ -51,8 +56,9 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
         Cache.ListUserCache.RemoveFirst(user => user != Cache.Me && user.Account.AccountId == accountId);
     }
 
-    public void PvPMatchStartNoti(GameRoomConnectionInfo connectionInfo)
+    public void PvPMatchStartNoti(GameRoomConnectionInfo? connectionInfo)
     {
+        if (connectionInfo is null) return;
         Cache.Room.MyMatchType = MatchType.PvPLeague;
         if (Cache.Me.MatchingStyle == EMatchingStyle.Friend) GameManager.I.StartRoutine(WaitFriendlyMatch(match, connectionInfo));
         else OnPvPMatchStartNoti?.Invoke(connectionInfo);

@@ -4,7 +4,7 @@ public sealed class RechargeActivityNotiRpcProcessor : RechargeActivityNotiRpc.I
 {
     public event Action<RechargeActivityInfo>? OnRechargeActivityInfoChange;
 
-    public void RechargeActivityNotify(RechargeActivityInfo info) => OnRechargeActivityInfoChange?.Invoke(info);
+    public void RechargeActivityNotify(RechargeActivityInfo? info) => OnRechargeActivityInfoChange.Tell(info);
 
     /// <summary>Whoever shows the sum asks for it.</summary>
     public void RechargeAmountNotify(int haveRecharge)

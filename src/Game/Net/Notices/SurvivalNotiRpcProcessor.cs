@@ -12,10 +12,12 @@ public sealed class SurvivalNotiRpcProcessor : SurvivalNotiRPC.Iface
     public event Action<DateTime>? OnSurviveUserMatchCountDownFirst;
     public event Action? OnSurviveUserMatchCountDownSecond;
 
-    public void SurviveMatchComplete(List<vt_Profile>? matchUsers, SurviveRoomConnectionInfo cInfo) =>
-        OnSurviveMatchComplete?.Invoke(matchUsers ?? [], cInfo);
+    public void SurviveMatchComplete(List<vt_Profile>? matchUsers, SurviveRoomConnectionInfo? cInfo)
+    {
+        if (cInfo is not null) OnSurviveMatchComplete?.Invoke(matchUsers ?? [], cInfo);
+    }
 
-    public void SurviveUserMatchJoin(vt_Profile matchUser) => OnSurviveUserMatchJoin?.Invoke(matchUser);
+    public void SurviveUserMatchJoin(vt_Profile? matchUser) => OnSurviveUserMatchJoin.Tell(matchUser);
     public void SurviveUserMatchOut(long playerId) => OnSurviveUserMatchOut?.Invoke(playerId);
     public void SurviveUserMatchExpired() => OnSurviveUserMatchExpired?.Invoke();
     public void SurviveUserMatchCountDownFirst(DateTime startDate) => OnSurviveUserMatchCountDownFirst?.Invoke(startDate);

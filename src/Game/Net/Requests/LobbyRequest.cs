@@ -10,6 +10,9 @@ public sealed record LobbyRequest
 {
     public static readonly LobbyRequest Plain = new(), WithView = new() { ShowsView = true }, Marking = new() { MarksNew = true };
 
+    /// <summary>The kind that is held only until the callback that now runs has returned.</summary>
+    private static _PACKET_TYPE_? ending;
+
     /// <summary>A second request of the kind is dropped, callback and all, until this one has ended.</summary>
     public _PACKET_TYPE_? Kind { get; init; }
     /// <summary>Waits for others of the kind without being one.</summary>
@@ -26,13 +29,15 @@ public sealed record LobbyRequest
     /// <summary>The callback does not hear of a failure.</summary>
     public bool DropsFailure { get; init; }
 
+    private _PACKET_TYPE_? HeldKind => OnlyTests ? null : Kind;
+
     /// <summary>The player is told when it fails.</summary>
-    public LobbyRequest WithPopup() => this with { OnFailure = static failure => RpcExceptionHandling.ShowCommonPopup(failure) };
+    public LobbyRequest WithPopup() => this with { OnFailure = OnFailure + (failure => RpcExceptionHandling.ShowCommonPopup(failure)) };
 
     /// <summary>The player is told when it fails, and the callback is not.</summary>
     public LobbyRequest PopupInstead() => WithPopup().OnlySuccess();
 
-    /// <summary>For what a screen has changed before it asked: a failure takes that back, before anybody is told.</summary>
+    /// <summary>For what was changed before the request went out: a failure takes that back, before anybody is told.</summary>
     public LobbyRequest Undoing(Action undo) => this with { OnFailure = (_ => undo()) + OnFailure };
 
     public LobbyRequest OnlySuccess() => this with { DropsFailure = true };
@@ -51,12 +56,8 @@ public sealed record LobbyRequest
     /// <param name="success">Stores the answer, before the callback. What fails in it counts as the failure of the request.</param>
     public void Send<T>(Action<Action<T, Exception?>> call, Action<T?, Exception?>? callback = null, Action<T>? success = null)
     {
-        if (Kind is { } kind)
-        {
-            if (PacketHolder.I.isPacketSend(kind)) return;
-            if (!OnlyTests) PacketHolder.I.setPacketSend(kind, true);
-        }
-
+        if (Kind is { } kind && PacketHolder.I.isPacketSend(kind)) return;
+        Hold(HeldKind, true);
         if (MarksNew) NetOrin2.UiNewDirty();
         if (ShowsView) UIManager.I.ShowLoadingView(false);
         try
@@ -65,6 +66,7 @@ public sealed record LobbyRequest
         }
         catch (Exception notSent)
         {
+            EngineLog.Write(notSent, "the sending of a lobby request");
             Complete(default!, notSent, success, callback);
         }
     }
@@ -83,10 +85,14 @@ public sealed record LobbyRequest
 
     private void Complete<T>(T result, Exception? failure, Action<T>? success, Action<T?, Exception?>? callback)
     {
-        if (FreesFirst) Free();
-        if (!HidesLast) Hide();
+        // An answer that comes inside another request's callback finds that one ended, as it would if it came from a server elsewhere.
+        var outer = ending;
+        Hold(outer, false);
+        ending = FreesFirst ? null : HeldKind;
+        if (FreesFirst) Hold(HeldKind, false);
         try
         {
+            if (!HidesLast) Hide();
             failure ??= Try(success, result);
             if (failure is null) callback?.Invoke(result, null);
             else
@@ -97,7 +103,9 @@ public sealed record LobbyRequest
         }
         finally
         {
-            if (!FreesFirst) Free();
+            Hold(ending, false);
+            ending = outer;
+            Hold(outer, true);
             if (HidesLast) Hide();
         }
     }
@@ -116,9 +124,9 @@ public sealed record LobbyRequest
         }
     }
 
-    private void Free()
+    private static void Hold(_PACKET_TYPE_? kind, bool isHeld)
     {
-        if (Kind is { } kind && !OnlyTests) PacketHolder.I.setPacketSend(kind, false);
+        if (kind is not null) PacketHolder.I.setPacketSend(kind.Value, isHeld);
     }
 
     private void Hide()

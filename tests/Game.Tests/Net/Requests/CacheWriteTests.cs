@@ -57,13 +57,25 @@ public sealed class CacheWriteTests : WrapperTest
         Assert.Equal((true, 0), (hasNew, Me.ListPlayerEquipItem.Count));
     }
 
-    [Theory, InlineData(ItemSubCategory.Goldbar, 7), InlineData(ItemSubCategory.Gold, 100)]
-    public void A_page_is_paid_once_and_begins_with_what_is_worn(ItemSubCategory currency, long cashLeft)
+    [Fact]
+    public void Items_lose_their_mark_although_the_screen_has_emptied_its_list_meanwhile()
+    {
+        var (seen, unseen) = (Me.ListPlayerItem[0], Me.ListPlayerItem[1]);
+        seen.IsNew = unseen.IsNew = true;
+        List<long> shown = [9999, seen.ItemUiid];
+        InventoryRpcHelper.HideNewMark(shown);
+        shown.Clear();
+        Answer();
+        Assert.Equal((false, true), (seen.IsNew, unseen.IsNew));
+    }
+
+    [Theory, InlineData(ItemSubCategory.Goldbar, 7, 0), InlineData(ItemSubCategory.Gold, 100, 1)]
+    public void A_page_is_paid_once_and_begins_with_what_is_worn(ItemSubCategory currency, long cashLeft, int pagesSkipped)
     {
         Me.Account.Cash = 100;
         var (bow, page) = (Me.SelectedPlayerCostume!.Weapon, Me.SkillBookInfo!.Pages.Count);
         SkillStatRpcRpcHelper.ClearSkillStatPage(0);
-        SkillStatRpcRpcHelper.BuySkillStatPage(page);
+        SkillStatRpcRpcHelper.BuySkillStatPage(page + pagesSkipped);
         Answer();
         SkillStatRpcRpcHelper.BuySkillStatPage(page);
         Assert.Equal(1, Waiting);

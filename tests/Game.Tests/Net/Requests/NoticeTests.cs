@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Game.Tests.Net.Requests;
@@ -17,12 +16,34 @@ public sealed class NoticeTests : WrapperTest
     [Fact]
     public void Every_event_is_raised_once_by_the_notices_of_its_service()
     {
-        var events = Processors.SelectMany(processor => processor.GetType().GetEvents(BindingFlags.Instance | BindingFlags.Public),
-            (processor, one) => (processor, one)).ToList();
-        foreach (var (processor, one) in events) one.AddEventHandler(processor, Listener(one));
+        var events = ListenToAll((name, _) => heard.Add(name));
         SendAll(type => type == typeof(ContentsErrorCode) ? ContentsErrorCode.DuplicationAccess : Sample.Of(type));
         Assert.Equal(13, Processors.Count());
-        Assert.Equal(events.Select(known => known.one.Name).Order(), heard.Order());
+        Assert.Equal(events.Order(), heard.Order());
+    }
+
+    [Fact]
+    public void No_listener_is_handed_a_record_that_did_not_come()
+    {
+        ListenToAll((name, values) =>
+        {
+            if (values.Contains(null)) heard.Add(name);
+        });
+        SendAll(type => type.IsValueType ? Sample.Of(type) : null);
+        // Not every word of a team is about a player.
+        Assert.Equal(["NotifyFromTeamMessage"], heard);
+    }
+
+    [Theory, InlineData(true, EMatchingStyle.Friend), InlineData(false, EMatchingStyle.Arena)]
+    public void News_of_a_friendly_match_may_overtake_the_answer_to_its_acceptance(bool isOn, EMatchingStyle style)
+    {
+        var friend = Lobby<FriendlyMatchNotiRpc.Client>();
+        friend.FriendlyMatchRequestNoti(new() { player = new() { PlayerId = 77 } });
+        FriendlyMatcRpcHelper.FriendlyMatchAccept();
+        if (isOn) friend.FriendlyMatchAcceptNoti(new());
+        else friend.FriendlyMatchCancelNoti();
+        Answer();
+        Assert.Equal((false, style), (UIManager.I.IsLoadingView(), Me.MatchingStyle));
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -112,8 +133,17 @@ public sealed class NoticeTests : WrapperTest
         }
     }
 
-    private Delegate Listener(EventInfo one) => Expression.Lambda(
-        one.EventHandlerType!,
-        Expression.Invoke(Expression.Constant(() => heard.Add(one.Name))),
-        one.EventHandlerType!.GetMethod("Invoke")!.GetParameters().Select(value => Expression.Parameter(value.ParameterType))).Compile();
+    /// <returns>The names of all events.</returns>
+    private static List<string> ListenToAll(Action<string, object?[]> hear)
+    {
+        var names = new List<string>();
+        foreach (var processor in Processors)
+            foreach (var one in processor.GetType().GetEvents(BindingFlags.Instance | BindingFlags.Public))
+            {
+                one.AddEventHandler(processor, Wrapper.Adapt(values => hear(one.Name, values), one.EventHandlerType!));
+                names.Add(one.Name);
+            }
+
+        return names;
+    }
 }

@@ -34,9 +34,10 @@ internal sealed record Wrapper(MethodInfo Method)
     private static object Argument(Type type) =>
         type == typeof(BattleRecord) ? new BattleRecord { BasicInfo = new(), EnemyInfo = new() { MatchInfo = new() } } : Sample.Of(type);
 
-    private static Delegate Adapt(Action<object?[]> callback, Type type)
+    /// <summary>A delegate of any type that hands on its values.</summary>
+    public static Delegate Adapt(Action<object?[]> callback, Type type)
     {
-        var values = type.GenericTypeArguments.Select(Expression.Parameter).ToArray();
+        var values = type.GetMethod("Invoke")!.GetParameters().Select(one => Expression.Parameter(one.ParameterType)).ToArray();
         var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
         return Expression.Lambda(type, Expression.Invoke(Expression.Constant(callback), all), values).Compile(preferInterpretation: true);
     }

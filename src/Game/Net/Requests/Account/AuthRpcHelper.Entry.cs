@@ -91,7 +91,7 @@ public static partial class AuthRpcHelper
         PushSetting();
     }
 
-    /// <summary>Nothing of the character before stays, whatever the answer leaves out.</summary>
+    /// <summary>Skills and progress of the character before go, whatever the answer leaves out.</summary>
     private static void TakeSelection(long playerId, SelectPlayerResult selected)
     {
         var me = Cache.Me;

@@ -28,6 +28,8 @@ public static class FriendlyMatcRpcHelper
         if (Requester is not { } requester) return;
         Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, ActionItemHelper.GetUseItemList(), end), success: () =>
         {
+            // The news was quicker than this answer, and no other will come to take the view away.
+            if (Requester is null) return;
             UIManager.I.ShowLoadingView(false);
             AgreeOnMatch();
         });
@@ -55,7 +57,7 @@ public static class FriendlyMatcRpcHelper
     public static void PracticeMatchRequest(BattleRecord rec, Action<Exception?>? callback = null)
     {
         Me.LockMatchInvite = true;
-        (WithView with { OnFailure = _ => Me.LockMatchInvite = false }).Send(
+        WithView.Undoing(() => Me.LockMatchInvite = false).Send(
             end => Rpc.I.PvPMatchRpc.PvPMatchPracticeRequest(rec.BasicInfo.RoomNo, rec.BasicInfo.Version, rec.EnemyInfo.MatchInfo, end),
             callback);
     }

@@ -46,16 +46,8 @@ public static partial class InventoryRpcHelper
         var before = Me.SelectedPlayerCostume;
         Me.ListPlayerItem = result.ItemList ?? Me.ListPlayerItem;
         if (result.PlayerCostume is { } pages) Me.ListPlayerCostume.Upsert(pages, known => known.PlayerId == Cache.SelectedPlayerid);
-        if (!vt_PlayerCostume.CompareCostume(before, Me.SelectedPlayerCostume)) Redress(Me.SelectedPlayer!, Me.SelectedPlayerCostume!);
+        if (Me is { SelectedPlayer: { } player, SelectedPlayerCostume: { } now } && !vt_PlayerCostume.CompareCostume(before, now))
+            PresetDataHelper.RefreshEquipModel(vt_PlayerCostume.GetPlayerLook(now, Me.ListPlayerItem, player));
         ReCalculateStatus();
-    }
-
-    private static void Redress(vt_Player player, vt_PlayerCostume costume)
-    {
-        var models = ModelManager.I;
-        if (models.MyCharacter is null) return;
-        var look = new NetLookInfo((int)player.BodyType, vt_PlayerCostume.GetPlayerLook(costume, Me.ListPlayerItem, player));
-        models.ChangeMyPartWithCostume(look);
-        models.ChangeMyVechicleWithCostume(look);
     }
 }

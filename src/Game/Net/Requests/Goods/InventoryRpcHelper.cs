@@ -59,11 +59,15 @@ public static partial class InventoryRpcHelper
     public static void ChangeCostumeLook(bool helmet, bool chest, bool arms, bool boots, Action<vt_Player?, Exception?>? callback = null) =>
         Marking.Send(end => Client.SetCostumeLook(helmet, chest, arms, boots, end), callback, player => Me.Take(null, player));
 
-    public static void HideNewMark(List<long> items, Action<Exception?>? callback = null) =>
-        Plain.Send(end => Client.HideNewMark(items, end), callback, () =>
+    /// <param name="items">May be emptied as soon as this returns.</param>
+    public static void HideNewMark(List<long> items, Action<Exception?>? callback = null)
+    {
+        List<long> seen = [.. items];
+        Plain.Send(end => Client.HideNewMark(seen, end), callback, () =>
         {
-            foreach (var uiid in items) Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.IsNew = false;
+            foreach (var uiid in seen) Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.IsNew = false;
         });
+    }
 
     public static void BuyInventorySlot(Action<Exception?>? callback = null) =>
         Marking.Fetch<vt_Player>(end => Client.BuyInventory(end), callback, player => Me.Take(null, player));

@@ -17,7 +17,7 @@ public static class SkillStatRpcRpcHelper
     public static void SelectSkillStatPage(int pageIndex, Action<Exception?>? callback = null) =>
         Turning.Send(end => Client.SelectSkillStatPage(pageIndex, end), callback, () => TurnTo(pageIndex));
 
-    /// <param name="buySlot">The number that the new page gets. It begins with what is worn now.</param>
+    /// <param name="buySlot">The page that was pressed. The new one follows the last one owned, and wears what is worn now.</param>
     public static void BuySkillStatPage(int buySlot, Action<BuySkillPageResult?, Exception?>? callback = null) =>
         Turning.Send(end => Client.BuySkillStatPage(end), callback, bought => AddPage(buySlot, bought.MoneyDiff));
 
@@ -61,9 +61,11 @@ public static class SkillStatRpcRpcHelper
     {
         if (Me.SkillBookInfo is { Pages: { } pages })
         {
+            page = Math.Min(page, pages.Count);
             pages.Add(new() { Skills = [] });
             Me.SelectedPlayer?.TotalSkillPages = pages.Count;
         }
+
         if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(copyCurCostume(worn, page));
         if (left?.MoneyCategory == ItemSubCategory.Goldbar) Me.Account.Cash = left.MoneyAmount;
         Me.SelectPresetPage = page;
