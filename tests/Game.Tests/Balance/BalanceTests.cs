@@ -16,6 +16,21 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     }
 
     [Fact]
+    public void A_boss_falls_to_the_gear_of_its_stage_and_fells_an_idle_rider() => Assert.All(chapters.Bosses, boss =>
+    {
+        Assert.InRange(boss.Fought.Wins, 65, 100);
+        Assert.All(boss.Idle.All.Cast<StageFight>(), fight => Assert.True(fight.HasFallen));
+    });
+
+    [Fact]
+    public void Most_fights_show_all_skills_of_a_boss_and_a_giant_in_several_phases() => Assert.All(chapters.Bosses, boss =>
+    {
+        var phases = l_Monster.Find(boss.Stage.MonsterId)!.SizeType == (int)CharacterSizeType.Dtype ? 2 : 0;
+        var whole = boss.Fought.All.Cast<StageFight>().Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
+        Assert.True(whole > boss.Fought.All.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
+    });
+
+    [Fact]
     public void No_kind_of_weapon_is_useless_or_overwhelming()
     {
         var usual = chapters.Weapons.Values.Average(tally => tally.Seconds);

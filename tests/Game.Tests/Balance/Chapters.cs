@@ -30,6 +30,8 @@ public sealed class Chapters : IDisposable
                 var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(host, bare, stage, seed)), new Tally(seed => new StageFight(host, geared, stage, seed)));
                 var stars = string.Join(' ', stage.Goals().Select(goal => with.Share(goal) is { } share ? $"{share,3}%" : "   -"));
                 report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
+                if (l_Monster.Find(stage.MonsterId)!.SizeType > (int)CharacterSizeType.Btype)
+                    Bosses.Add(new(stage, with, new(seed => new StageFight(host, geared, stage, seed) { IsIdle = true })));
                 bare.Earn(stage, false);
                 Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
             }
@@ -57,6 +59,8 @@ public sealed class Chapters : IDisposable
 
     internal List<Met> Stages { get; } = [];
 
+    internal List<Boss> Bosses { get; } = [];
+
     /// <summary>The first weapon of each kind against one stage.</summary>
     internal Dictionary<ItemSubCategory, Tally> Weapons { get; } = [];
 
@@ -64,6 +68,9 @@ public sealed class Chapters : IDisposable
 
     /// <summary>A stage met with the starting set, and with the rewards of the stages before it.</summary>
     internal sealed record Met(BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, bool GivesBetterGear);
+
+    /// <summary>A boss met with the rewards of the stages before it, by a rider who fights and by one who hits nothing.</summary>
+    internal sealed record Boss(l_Stage Stage, Tally Fought, Tally Idle);
 
     /// <summary>Many fights of one kind, on average.</summary>
     internal sealed class Tally
@@ -74,7 +81,7 @@ public sealed class Chapters : IDisposable
 
         public Tally(Func<uint, Fight> begin)
         {
-            var fights = Enumerable.Range(1, Fights).Select(seed => begin((uint)seed)).ToList();
+            var fights = All = Enumerable.Range(1, Fights).Select(seed => begin((uint)seed)).ToList();
             won = fights.FindAll(fight => fight.Play());
             Wins = won.Count * 100 / Fights;
             Seconds = fights.Average(fight => fight.Seconds);
@@ -82,6 +89,7 @@ public sealed class Chapters : IDisposable
             HitsToLose = fights[0].FullStrength / ((double)fights.Sum(fight => fight.DamageTaken) / Math.Max(1, fights.Sum(fight => fight.Blows)));
         }
 
+        public List<Fight> All { get; }
         public int Wins { get; }
         public double Seconds { get; }
         public double HitsToWin { get; }

@@ -14,7 +14,7 @@ internal abstract class Fight
     private readonly DateTime start = new(2026, 5, 1, 12, 0, 0);
     private readonly l_Weapon weapon;
     private DateTime now;
-    private int fullHealth;
+    private int fullHealth, interruptions;
 
     /// <summary>Arrows of the archer that struck, and blows that he took.</summary>
     public int Hits, Blows;
@@ -65,6 +65,7 @@ internal abstract class Fight
         ClearRankCode.BattleTime => Seconds < goal.Data,
         ClearRankCode.PassLevelWithHPabove => Rider.health * 100 / fullHealth >= goal.Data,
         ClearRankCode.WinNotRunOutSelfAirValue => Rider.shield > 0,
+        ClearRankCode.BlockSkillsCount => interruptions >= goal.Data,
         _ => null,
     };
 
@@ -106,6 +107,7 @@ internal abstract class Fight
             var at = Draw(Aims());
             Rules.FireSkill(skill.skillId, Archer.Id, Rival.playerId, now, 0, at, out var fired, out var buff, false, magazine);
             Struck(fired);
+            if (fired.FiredParts is { isSkillCancel: true }) interruptions++;
             ready[skill.skillId] = now.AddMilliseconds(skill.coolTime);
             if (!at.IsMissed()) Hits++;
             Run(buff);

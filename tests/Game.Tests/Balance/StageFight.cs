@@ -10,6 +10,15 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
 
     private readonly l_Monster monster = l_Monster.Find(stage.MonsterId)!;
 
+    /// <summary>The archer hits nothing.</summary>
+    public bool IsIdle { get; init; }
+
+    public bool HasFallen => Rider.health <= 0;
+
+    /// <summary>The monster's skills that it has wound up, and the colours of its phases.</summary>
+    public HashSet<int> Skills { get; } = [];
+    public HashSet<int> Phases { get; } = [];
+
     protected override int SecondsAtMost => stage.TotalTime;
 
     private static BattleSetup Setup(Archer archer, l_Stage stage)
@@ -21,13 +30,15 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
     }
 
     protected override (HitPoint At, int Percent)[] Aims() =>
-        monster.SizeType == 2 ? OnRiders
+        IsIdle ? []
+        : monster.SizeType == 2 ? OnRiders
         : Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 }) ? OnMark
         : Room.BattleWeakPointList.Exists(point => point.isActive) ? OnWeakPoint
         : OnBeasts;
 
     protected override IEnumerable<int> Attack()
     {
+        Room.BattleMultiSlot = [new() { slotId = 1, playerId = Archer.Id }];
         new AISystemCEOImpl(Orders.To(Obey)).CreateAISystem(monster.AIScriptName, Rival.playerId, Room);
         BattleAllEvent.FireEvtBattleStart();
         try
@@ -45,25 +56,40 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
         }
     }
 
-    protected override void Struck(c_BattleFiredSkill fired) => BattleAllEvent.FireEvtHit(fired, fired.FiredParts);
+    protected override void Struck(c_BattleFiredSkill fired)
+    {
+        var shot = new FiredShot(Archer.Id, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null)
+        {
+            FiredParts = fired.FiredParts,
+        };
+        if (fired.hitType == HitType.SkillCancel) BattleAllEvent.FireEvtOnFireSkillPveSkillCancel(shot);
+        else if (fired.hitType == HitType.DestroyParts) BattleAllEvent.FireEvtOnFireSkillPveBreakableParts(shot);
+        else BattleAllEvent.FireEvtOnFireSkillNonParts(shot);
+        BattleAllEvent.FireEvtHit(fired, fired.FiredParts);
+    }
 
     private void Obey(string order, object?[] values)
     {
         switch (order)
         {
-            case nameof(IAINotifyHandler.CommandCastSkill):
+            case nameof(IAINotifyHandler.CommandCastSkill) or nameof(IAINotifyHandler.CommandCastSkillTargetAll):
+                Skills.Add((int)values[2]!);
                 Rules.CastSkill((int)values[2]!, Rival.playerId, Archer.Id, Now);
                 if (monster.SizeType > 2) Rules.ActivatePveSkillCancelPoint(Mark((int)values[2]!));
                 break;
-            case nameof(IAINotifyHandler.CommandFireSkill):
+            case nameof(IAINotifyHandler.CommandFireSkill) or nameof(IAINotifyHandler.CommandFireSkillTargetAll):
                 Strike((int)values[2]!, (HitPoint)values[5]!);
                 Rules.TryDeactivatePveSkillCancelPoint(Rival.playerId);
                 break;
             case nameof(IAINotifyHandler.CommandGiveBuff):
-                Run(Rules.MakeBuffOnly(Rival.playerId, Rival.playerId, 100, HitPoint.Body, new(Rival.playerId, l_Buff.Find((int)values[2]!)!)));
+                var wearer = (long)values[1]!;
+                Run(Rules.MakeBuffOnly(Rival.playerId, wearer, 100, HitPoint.Body, new(wearer, l_Buff.Find((int)values[2]!)!)));
                 break;
             case nameof(IAINotifyHandler.CommandRemoveBuffById):
-                Run(Rules.RemoveBuffById(Rival.playerId, (int)values[2]!));
+                Run(Rules.RemoveBuffById((long)values[1]!, (int)values[2]!));
+                break;
+            case nameof(IAINotifyHandler.CommandChangeSkyBox):
+                Phases.Add((int)values[0]!);
                 break;
         }
     }

@@ -1,35 +1,8 @@
 namespace Game.Tests.Battle.Ai;
 
-/// <summary>Monsters in a battle without rules: tests say what happens, and see what the scripts order.</summary>
-public sealed class OpponentTests : GameTest
+/// <summary>What all scripts are built on.</summary>
+public sealed class OpponentTests : ScriptTest
 {
-    private const long Monster = -1, Anna = 1, Bela = 2;
-    private const string Cast = "CommandCastSkill", Fire = "CommandFireSkill";
-
-    private readonly List<(string Order, object?[] Values, float Time)> orders = [];
-    private readonly RoomCache room = new()
-    {
-        BattlePlayerList = [new() { playerId = Anna }, new() { playerId = Bela }, new() { playerId = Monster, isMonster = true, monsterId = 1 }],
-        BattleMultiSlot = [new() { slotId = 1, playerId = Anna }, new() { slotId = 2, playerId = Bela }],
-        BattlePlayerStatusList = [Strength(Anna, 1000), Strength(Bela, 1000), Strength(Monster, 1000)],
-    };
-    private Action<string> carryOut = static _ => { };
-
-    public OpponentTests()
-    {
-        l_Skill.List = [.. Enumerable.Range(1, 4).Select(id => new l_Skill { Id = id, CastingTime = 2 })];
-        l_SystemVariable.List = [.. new[] { SystemVariable.AggoPointNormalDamagePercent, SystemVariable.AggoPointSkillDamagePercent }
-            .Select(id => new l_SystemVariable { Id = (int)id, Code = id.ToString(), Data = "100", Type = "int" })];
-        l_SystemVariable.TryCache(true);
-        room.BattlePlayerList!.ForEach(player => player.Container = room);
-    }
-
-    public override void Dispose()
-    {
-        BattleAllEvent.FireEvtDestroyAI();
-        base.Dispose();
-    }
-
     [Fact]
     public void A_shot_follows_its_wind_up_and_a_rest_the_shot()
     {
@@ -78,6 +51,16 @@ public sealed class OpponentTests : GameTest
         orders.Clear();
         Pass(8);
         Assert.Contains(orders, order => order.Order == Fire);
+    }
+
+    [Fact]
+    public void Each_script_has_a_loop_of_its_own()
+    {
+        new AISystemCEOImpl(Orders.To((order, values) => orders.Add(("other", values, 0))))
+            .CreateAISystem("Mon00001", Monster, room);
+        Begin("Mon00003", 3);
+        Pass(1.5f);
+        Assert.Equal([Cast, "other"], orders.Select(order => order.Order));
     }
 
     [Fact]
@@ -207,38 +190,6 @@ public sealed class OpponentTests : GameTest
         Assert.Equal([Anna, Bela], (List<long>)orders[1].Values[1]!);
         Assert.True(monster.MActionSkillByAggro(1, 1, 0, HitPoint.Body));
     }
-
-    private AIMonsterBehavoiur Begin(string script, int size) => Begin((AIMonsterBehavoiur)AIScripts.Create(script)!, size);
-
-    private AIMonsterBehavoiur Begin(AIMonsterBehavoiur script, int size = 2)
-    {
-        l_Monster.List = [new() { Id = 1, MaxHP = 1000, SizeType = size }];
-        for (var slot = 0; slot < 4; slot++) l_Monster.List[0].CancelParts[slot].skill = slot + 1;
-        new AISystemCEOImpl(Orders.To((order, values) =>
-        {
-            orders.Add((order, values, Clock.Now));
-            carryOut(order);
-        })).Lead(script, Monster, room);
-        BattleAllEvent.FireEvtBattleStart();
-        return script;
-    }
-
-    private void Pass(float seconds)
-    {
-        for (var frames = seconds * 30; frames > 0; frames--)
-        {
-            Host.Run();
-            TimeScheduler.I.Run(Clock.FrameTime);
-        }
-    }
-
-    private static FiredShot Shot(long source, int health, c_BattleFiredParts parts) =>
-        new(source, Monster, 1, Clock.Local, 0, HitPoint.SkillCancelPoint, 0, HitType.SkillCancel, Strength(Monster, health), new(), new())
-        {
-            FiredParts = parts, Parts = new(),
-        };
-
-    private static c_BattlePlayerStatus Strength(long player, int health) => new() { playerId = player, health = health };
 
     private sealed class Listener : AIMonsterBehavoiur
     {

@@ -45,8 +45,8 @@ public sealed class BossTests : BossFightTest
     public void Enough_arrows_on_the_mark_break_the_skill_off(int stage)
     {
         Meet(stage);
-        Cast(2);
-        var needed = Room.Enemy!.Monster!.CancelCount2;
+        Cast(3);
+        var needed = Room.Enemy!.Monster!.CancelCount3;
         for (var left = needed; left > 0; left--)
         {
             Assert.Equal((left, true), (WorldUI.I.CurrentSkillCancelCount, BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene));

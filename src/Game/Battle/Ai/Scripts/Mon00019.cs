@@ -31,7 +31,11 @@ public sealed class Mon00019() : AlternatingBoss(greeting: 18, greetingPercent: 
     protected override void Act()
     {
         if (BattleStep < Phases.Length - 1 && AttackCount >= (BattleStep + 1) * AttackGoalCount) Enter(Phases[++BattleStep]);
-        if (wipeOuts.Remove(wipeOuts.Find(health => MGetPerHP() <= health))) CastAtTarget(Announce(4, speech: 29), Rest);
+        if (wipeOuts.FindIndex(health => MGetPerHP() <= health) is var due and >= 0)
+        {
+            wipeOuts.RemoveAt(due);
+            CastAtTarget(Announce(4, speech: 29), Rest);
+        }
         else base.Act();
     }
 
