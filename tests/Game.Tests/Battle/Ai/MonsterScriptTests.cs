@@ -155,6 +155,7 @@ public sealed class MonsterScriptTests : ScriptTest
 
     private static HashSet<int> Ids(string file) =>
     [
-        .. File.ReadLines(Path.Combine(ContentTables.Content, file)).Select(line => int.TryParse(line.Split(',', '|')[0], out var id) ? id : 0),
+        .. File.ReadLines(Path.Combine(ContentTables.Content, file))
+            .Select(line => int.TryParse(line.Split(',', '|')[0], out var id) ? id : 0),
     ];
 }

@@ -9,7 +9,8 @@ public abstract class ScriptTest : GameTest
     protected readonly List<(string Order, object?[] Values, float Time)> orders = [];
     protected readonly RoomCache room = new()
     {
-        BattlePlayerList = [new() { playerId = Anna }, new() { playerId = Bela }, new() { playerId = Monster, isMonster = true, monsterId = 1 }],
+        BattlePlayerList =
+            [new() { playerId = Anna }, new() { playerId = Bela }, new() { playerId = Monster, isMonster = true, monsterId = 1 }],
         BattleMultiSlot = [new() { slotId = 1, playerId = Anna }, new() { slotId = 2, playerId = Bela }],
         BattlePlayerStatusList = [Strength(Anna, 1000), Strength(Bela, 1000), Strength(Monster, 1000)],
     };
