@@ -16,7 +16,8 @@ public sealed class OfflineWrapperTests : WholeContent
             var needsBattle = wrapper.Method.DeclaringType!.Name is nameof(BattleRevivalRpcHelper) or nameof(SurvivalBattleRpcHelper);
             if (needsBattle) Host.Expect("is not offered here");
             wrapper.Send(_ => { });
-            Assert.True(Cache.Me is { SelectedPlayerCostume: not null, ListPlayerItem.Count: > 0, SkillBookInfo.Pages.Count: > 0 }, $"{wrapper}");
+            Assert.True(Cache.Me is { SelectedPlayerCostume: not null, ListPlayerItem.Count: > 0, SkillBookInfo.Pages.Count: > 0 },
+                $"{wrapper}");
         }
 
         Assert.Same(bow, Cache.Me.WeaponLookup);
