@@ -28,7 +28,7 @@ public partial class Particles
             {
                 var flight = InWorld ? s.Flight : toWorld.Direction(s.Flight);
                 y = flight.Normalised;
-                x = Vec3.Cross(y, eye - place).Normalised;
+                x = Vec3.Cross(y, list.Camera.Orthographic ? -camera.Forward : eye - place).Normalised;
                 y *= 1 + flight.Length * Stretch / (2 * size);
             }
             Put(corners.AsSpan(used, 4), place, x * size, y * size, (Colours?.At(share) ?? Colour.White).Packed());

@@ -33,3 +33,17 @@ public abstract class OptionSheet(params int[] options) : MomentSheet
 public sealed class WeaponOptionsSheet() : OptionSheet(10, 20, 30, 40, 90, 95);
 
 public sealed class ArmourOptionsSheet() : OptionSheet(50, 60, 70, 80);
+
+/// <summary>The best gear in a fight: the horse's option starts by itself.</summary>
+public sealed class BestGearSheet : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 4, OverrideMyWeapon = 21023, OverrideMyVehicle = 1054 };
+
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => Scenes.All<SpOptEffectItem>().Any(item => item.IsShown));
+        yield return Film(0.15f, 0.5f, 0.9f);
+        yield return Shoot(HitPoint.Body);
+        yield return Film(0.03f);
+    }
+}
