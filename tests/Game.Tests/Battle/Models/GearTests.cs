@@ -12,7 +12,7 @@ public sealed class GearTests : WholeContent
         var evolving = l_Item.List.Where(item => item.EvolutionItemId != 0 && item.SubCategory != ItemSubCategory.Accessory
             && item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Vehicle).ToArray();
         Assert.NotEmpty(evolving);
-        // A captain's steel and the two best hoods are made anew.
+        // A captain's steel and the moonlit hood are not made like the rank below.
         Assert.All(evolving.Where(item => item.Id is not (>= 1301 and <= 1304 or 2401)),
             item => Assert.True(Triangles(l_Item.Find(item.EvolutionItemId)!) > Triangles(item), item.AssetName));
 
@@ -70,7 +70,8 @@ public sealed class GearTests : WholeContent
         Assert.All(skins, skin => Assert.True(skin.CastsShadow));
 
         rider.GetCostume.EnchantMaterial();
-        Assert.Equal(PlayerCostume.GetEnchantRankColor(2), rider.Arms.AttachedRenderer!.SharedMaterial!.Colour(ShaderPropertyIDs._GlowColor));
+        Assert.Equal(PlayerCostume.GetEnchantRankColor(2),
+            rider.Arms.AttachedRenderer!.SharedMaterial!.Colour(ShaderPropertyIDs._GlowColor));
     }
 
     [Fact]

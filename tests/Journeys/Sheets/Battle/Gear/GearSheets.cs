@@ -95,8 +95,9 @@ public sealed class ArmsRanksSheet : ArmsSheet
 {
     private static readonly (string, string, string)[] gear =
     [
-        ("Arms01_Rank3", "Chest02_Rank3", "Bow01_Rank3"), ("Arms04", "Chest04", "Bow02_Rank4"), ("Arms03_Rank4", "Chest03_Rank4", "Bow03_Rank4"),
-        ("Arms05", "Chest05", "Bow01_Rank5"), ("Arms04_Rank5", "Chest04_Rank5", "Bow02_Rank5"), ("Arms03_Rank5", "Chest03_Rank5", "Bow03_Rank5"),
+        ("Arms01_Rank3", "Chest02_Rank3", "Bow01_Rank3"), ("Arms04", "Chest04", "Bow02_Rank4"),
+        ("Arms03_Rank4", "Chest03_Rank4", "Bow03_Rank4"), ("Arms05", "Chest05", "Bow01_Rank5"),
+        ("Arms04_Rank5", "Chest04_Rank5", "Bow02_Rank5"), ("Arms03_Rank5", "Chest03_Rank5", "Bow03_Rank5"),
     ];
 
     protected override (float Pull, float Shot)[] Moments => [(0, 0), (0, 0), (0, 0), (1.5f, 0), (1.5f, 0), (1.5f, 0)];
