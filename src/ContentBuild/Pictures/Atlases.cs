@@ -13,6 +13,8 @@ internal static class Atlases
     private sealed record Part(string Name, Drawing Drawing, SKBitmap Bitmap)
     {
         public SKPointI Place;
+
+        public string[] Names => [Name, .. Drawing.Also];
     }
 
     public static void Make(BuildRun run, BundleFile builtIn)
@@ -33,7 +35,7 @@ internal static class Atlases
     private static (byte[] Picture, byte[] List) Pack(string atlas, (string Path, byte[] Bytes)[] files, BuildRun run)
     {
         var parts = files.AsParallel().AsOrdered().Select(f => Draw(f.Path, f.Bytes, run)).OfType<Part>().ToArray();
-        foreach (var same in parts.GroupBy(p => p.Name, StringComparer.OrdinalIgnoreCase).Where(g => g.Count() > 1))
+        foreach (var same in parts.SelectMany(p => p.Names).GroupBy(name => name, StringComparer.OrdinalIgnoreCase).Where(g => g.Count() > 1))
             run.Report.Fault($"pictures/atlas/{atlas}", 0, $"two pictures are called '{same.Key}'");
         var (width, height) = Arrange(parts);
         if (height > Largest) run.Report.Fault($"pictures/atlas/{atlas}", 0, $"the pictures do not fit into {Largest} x {Largest} pixels: split the folder");
@@ -43,9 +45,9 @@ internal static class Atlases
         foreach (var part in parts)
         {
             Paint(canvas, part);
-            list.Append($"picture \"{part.Name}\" {part.Place.X} {part.Place.Y} {part.Bitmap.Width} {part.Bitmap.Height}");
-            if (part.Drawing.Slice.Any(edge => edge > 0)) list.Append(" slice ").AppendJoin(' ', part.Drawing.Slice);
-            list.Append('\n');
+            var slice = part.Drawing.Slice.Any(edge => edge > 0) ? " slice " + string.Join(' ', part.Drawing.Slice) : "";
+            foreach (var name in part.Names)
+                list.Append($"picture \"{name}\" {part.Place.X} {part.Place.Y} {part.Bitmap.Width} {part.Bitmap.Height}{slice}\n");
             part.Bitmap.Dispose();
         }
         return (Drawing.ToPng(page), Encoding.UTF8.GetBytes(list.ToString()));

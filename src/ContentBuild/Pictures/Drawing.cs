@@ -18,6 +18,8 @@ internal sealed class Drawing
     public int Height { get; }
     /// <summary>Left, top, right, bottom, from the attribute "data-slice".</summary>
     public int[] Slice { get; }
+    /// <summary>Further names under which an atlas lists it, from the attribute "data-also".</summary>
+    public string[] Also { get; }
 
     /// <exception cref="FormatException">With what is wrong.</exception>
     /// <exception cref="XmlException">With the line.</exception>
@@ -26,6 +28,7 @@ internal sealed class Drawing
         text = System.Text.Encoding.UTF8.GetString(svg).TrimStart('\uFEFF');
         var root = XDocument.Parse(text, LoadOptions.SetLineInfo).Root!;
         (Width, Height) = (Number(root, "width"), Number(root, "height"));
+        Also = ((string?)root.Attribute("data-also"))?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
         var slice = (string?)root.Attribute("data-slice") ?? "0 0 0 0";
         Slice = [.. slice.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(s => int.TryParse(s, out var n) ? n : -1)];
         if (Slice.Length != 4 || Slice.Any(n => n < 0) || Slice[0] + Slice[2] > Width || Slice[1] + Slice[3] > Height)

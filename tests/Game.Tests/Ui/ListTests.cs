@@ -88,6 +88,72 @@ public sealed class ListTests : PieceTest
         Assert.Equal((0, true), (list.ItemList.Count, list.Empty.IsActive));
     }
 
+    [Theory]
+    [InlineData(100, 10, 10)]
+    [InlineData(36, 10, 7)]
+    [InlineData(2, 10, 0)]
+    public void ARememberedLineIsFoundAgainAsFarAsTheListReaches(int count, int line, int top)
+    {
+        Show("""Size="318 500" LineCount="3" """, count);
+        list.RelocateWithStep(line, count);
+        Host.Run(30);
+        Assert.Equal(top, list.OffsetToIndex());
+        AssertViewIsFilled();
+        list.RelocateWithSeq(14);
+        Assert.Equal(Math.Min(top, 4), list.OffsetToIndex());
+        AssertViewIsFilled();
+    }
+
+    [Fact]
+    public void ArrowsTurnThePagesAndStopAtBothEnds()
+    {
+        Show("""Size="118 100" Arrangement="Horizontal" """, 4);
+        var centre = list.Owner.Add<CentreOnChild>();
+        var seen = "<>>>><".Select(arrow =>
+        {
+            if (arrow == '<') list.MoveItemLeft();
+            else list.MoveItemRight();
+            centre.Centre();
+            Host.Run(30);
+            return filledWith[centre.Centred!.Require<Widget>()];
+        });
+        Assert.Equal([0, 1, 2, 3, 3, 2], seen.ToList());
+    }
+
+    [Fact]
+    public void ACentredListStaysCentredWhileItIsShort()
+    {
+        Show("""Size="518 100" Arrangement="Horizontal" """, 2);
+        var told = 0;
+        list.CenterSetting(() => told++);
+        foreach (var (count, room) in new[] { (2, 150), (3, 100), (9, 0) })
+        {
+            if (count != list.ItemCount) list.Refill(count);
+            Host.Run(30);
+            Assert.Equal(room, list.Head!.Target.Transform.LocalPosition.X - 50 - list.Panel.Clip!.Value.X - list.Panel.ClipOffset.X, 0.5);
+        }
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void OneTallRowScrollsAsFarAsItsWidgetsReachAndGivesWayToTheNext()
+    {
+        Show("""Size="318 400" """, 20);
+        foreach (var height in new[] { 1000, 700 })
+        {
+            var page = new SceneObject("Page").Add<Widget>();
+            page.Owner.Add<UIScrollListBase>();
+            (list.CellHeight, list.BoundFlag) = (600, true);
+            list.InitDynamicTemplatePrefab(page.Owner, (_, _) => page.Size = new(300, height));
+            list.ResetPosition();
+            Host.Run(30);
+            var top = list.Panel.ClipOffset.Y;
+            list.SetDragAmount(1, 1);
+            Assert.Equal(height - 400, top - list.Panel.ClipOffset.Y, 0.5);
+            Assert.Same(page.Owner, Assert.Single(list.AllBelow<UIScrollListBase>()).Owner);
+        }
+    }
+
     [Fact]
     public void AListThatIsFilledWhileHiddenKnowsItsSizeAndFollowsTheWindow()
     {

@@ -48,6 +48,7 @@ public abstract class ScreenTest : GameTest
                   <object name="PVEChapterForm"> <PlainScreen Kind="PVEChapterForm"/> </object>
                   <object name="IntroForm"> <PlainScreen Kind="IntroForm" makehistory="false"/> </object>
                   <object name="QuestPopup"> <PlainPopup Kind="QuestPopup"/> <AlphaTween PlayOnShow="false"/> <Widget/> </object>
+                  <use template="commonui:PopupScreen" name="RewardReceivePopup"> <PlainPopup Kind="RewardReceivePopup"/> </use>
                   <object name="ForgeForm"> <PlainTabs TabPrefabs="Page; Page" TabRoot="."/> </object>
                   <object name="ShopForm"> <SlowTabs TabPrefabs="Page; Page" TabRoot="."/> </object>
                   <object name="Page"> <PlainPage/> </object>

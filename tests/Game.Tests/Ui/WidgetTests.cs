@@ -72,6 +72,45 @@ public sealed class WidgetTests : PieceTest
         }
     }
 
+    [Fact]
+    public void ButtonsThatWereDimmedWhileHiddenHearNothingAndGetTheirLooksBack()
+    {
+        var covered = Make<UIDimmedButton>("""
+            <object active="false">
+              <Widget name="Covered" pos="-100 0"> <BoxCollider/> <UIDimmedButton/> <Widget name="dimmedSpr"/> </Widget>
+              <Widget name="Grey" pos="100 0"> <BoxCollider/> <UIDimmedLabelButton/> <Label name="dimmedLabel" Colour="gold"/> </Widget>
+            </object>
+            """);
+        var (piece, clicks) = (covered.Transform.Parent!.Owner, 0);
+        var grey = piece.Below<UIDimmedLabelButton>(true)!;
+        foreach (var button in piece.AllBelow<Button>(true)) button.Clicked.Add(() => clicks++);
+        foreach (var isOn in new[] { false, true })
+        {
+            covered.SetActivate(isOn);
+            grey.SetActivate(isOn);
+            piece.IsActive = true;
+            Host.Run();
+            Host.Press("Piece/Covered");
+            Host.Press("Piece/Grey");
+            Assert.Equal((isOn ? 2 : 0, !isOn, isOn), (clicks, covered.dimmedSpr!.IsActive, grey.dimmedLabel!.Colour == Palette.Gold));
+        }
+    }
+
+    [Fact]
+    public void APopupScreenClosesByItsButtonWhichTakesNoSecondClick()
+    {
+        Root.Initialize();
+        Root.ShowFormType(EFormType.SkillForm, true);
+        Root.ShowFormType(EFormType.RewardReceivePopup, true);
+        Host.Run(10);
+        Host.Press("Frame/Close");
+        Assert.Equal(EFormType.SkillForm, Current);
+        var closing = Host.Find("Frame/Close");
+        Assert.False(closing.Require<BoxCollider>().IsOn);
+        Host.Run(30);
+        Assert.False(closing);
+    }
+
     [Theory]
     [InlineData(1280, -190, -710)]
     [InlineData(1440, -270, -900)]

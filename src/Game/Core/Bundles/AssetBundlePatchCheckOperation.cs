@@ -44,7 +44,7 @@ public sealed class AssetBundlePatchCheckOperation : AssetBundleLoadOperation
         return !IsDone;
     }
 
-    /// <summary>Of the languages the player's own and Korean, which is the master of all texts.</summary>
-    private static bool IsWanted(PatchData.DownloadInfo entry) => entry.Type != (int)EPatchType.Locale
-        || entry.Name.Contains(LocalSwitch.CurLocal.ToString().ToLowerInvariant()) || entry.Name.Contains("ko");
+    /// <summary>Of the languages the player's own, or English in its place, and Korean, which is the master of all texts.</summary>
+    private bool IsWanted(PatchData.DownloadInfo entry) => entry.Type != (int)EPatchType.Locale
+        || entry.Name == source.LocaleBundle(LocalSwitch.CurLocal) || entry.Name.Contains("ko");
 }

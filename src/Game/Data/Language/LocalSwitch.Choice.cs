@@ -37,9 +37,13 @@ public static partial class LocalSwitch
         options.Save(true, a_forcely);
     }
 
-    /// <summary>A picture with words in it, as it was drawn for the player's language.</summary>
-    public static Texture? GetImage(string ImageName) =>
-        ResourceLoader.LoadType<Texture>(ImageName, GetAssetNameConvert($"Locale_{OptionInfo.I.Language}"));
+    /// <summary>A picture with words in it, as it was drawn for the player's language; in English where that has none.</summary>
+    public static Texture? GetImage(string ImageName)
+    {
+        return In(OptionInfo.I.Language).OrNull() ?? In(nameof(LocalLanguage.EN));
+
+        Texture? In(string language) => ResourceLoader.LoadType<Texture>(ImageName, GetAssetNameConvert($"Locale_{language}"));
+    }
 
     public static string GetAssetNameConvert(string assetName) => assetName.ToLowerInvariant() + ".assetbundle";
 }

@@ -18,6 +18,9 @@ public sealed class RewardReceivePopup : BasePopupForm
     /// <summary>Rays and sparks, for rewards that are the player's to take.</summary>
     public SceneObject Joy;
 
+    /// <summary>On rewards that were taken before.</summary>
+    public SceneObject Stamp;
+
     private Action? receive;
 
     public override EFormType Type => EFormType.RewardReceivePopup;
@@ -25,7 +28,7 @@ public sealed class RewardReceivePopup : BasePopupForm
     public override void Show()
     {
         base.Show();
-        ReceiveBtnObj.IsActive = ReceiveAfterLabel.Owner.IsActive = Joy.IsActive = false;
+        ReceiveBtnObj.IsActive = ReceiveAfterLabel.Owner.IsActive = Joy.IsActive = Stamp.IsActive = false;
     }
 
     /// <param name="state">0 not earned, 1 received, 2 earned.</param>
@@ -35,6 +38,7 @@ public sealed class RewardReceivePopup : BasePopupForm
         ShowEntries(UI_MESSAGE.StarRewardsTitle, entries);
         if (state == Earned) Offer(UI_MESSAGE.PostForm_11, () => claim?.Invoke(starRewardIndex));
         else ReceiveBtnObj.IsActive = Joy.IsActive = false;
+        Stamp.IsActive = state == Received;
         ReceiveAfterLabel.Owner.IsActive = state is NotEarned or Received;
         ReceiveAfterLabel.Text =
             UIHelper.GetLocalSwitchUI(state == Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);

@@ -114,6 +114,8 @@ public abstract class BaseForm : Component
     /// <summary>A popup-style screen leaves with the movement that brought it, while the root is open; else at once.</summary>
     protected void Leave(bool hasTween)
     {
+        // A second click on its close button would close the screen behind it.
+        foreach (var button in this ? this.AllBelow<Button>() : []) button.Get<BoxCollider>().OrNull()?.IsOn = false;
         if (hasTween && rootMain && rootMain.IsOpen) StartRoutine(DelayHide(0.5f, Owner));
         else if (this) Owner.DestroyNow();
     }

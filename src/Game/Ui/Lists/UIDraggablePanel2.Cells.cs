@@ -16,8 +16,7 @@ public partial class UIDraggablePanel2
     public bool BoundFlag;
 
     [Filled] private float cellWidth, cellHeight;
-    /// <summary>Room before the first cell, which centres a short list.</summary>
-    private float indent;
+    private bool isCentred;
     private Vec2 laidOutFor;
 
     /// <summary>Unless they are stated, cells are as long as the row with its gap, and share the breadth of the view.</summary>
@@ -33,7 +32,7 @@ public partial class UIDraggablePanel2
         get
         {
             if (BoundFlag && ItemCount == 1 && mList.Count == 1) return base.ContentBounds;
-            var (inner, length) = (Inner, Math.Max(1, indent + Lines * Step - Gap));
+            var (inner, length) = (Inner, Math.Max(1, Indent + Length));
             return IsVertical
                 ? Box.Between(new(inner.X, inner.Top - length), new(inner.Right, inner.Top))
                 : Box.Between(new(inner.X, inner.Y), new(inner.X + length, inner.Top));
@@ -45,20 +44,25 @@ public partial class UIDraggablePanel2
     private int Across => 1 - Along;
     private float Step => CellOn(Along);
     private int Lines => PerLine > 0 ? (ItemCount + PerLine - 1) / PerLine : 0;
+    private float Length => Lines * Step - Gap;
     private int LinesInView => (int)MathF.Ceiling(Clip.Size[Along] / Step);
     private int mMinShowCount => PerLine * (LinesInView + 1);
     private int PerLine => AsManyAsFit ? Math.Max(1, (int)((Inner.Size[Across] + Gap) / NeededOn(Across))) : LineCount;
 
+    /// <summary>Room before the first cell, which centres a short list.</summary>
+    private float Indent => isCentred && !IsVertical ? Math.Max(0, (Inner.Width - Length) / 2) : 0;
+
     private Rect Clip => Panel.Clip ?? default;
+    private Vec2 Soft => Panel.Softness;
 
     /// <summary>The view before any scrolling, without its soft edges.</summary>
-    private Rect Inner => (Clip, Panel.Softness) is var (c, s) ? new(c.X + s.X, c.Y + s.Y, c.Width - s.X * 2, c.Height - s.Y * 2) : default;
+    private Rect Inner => new(Clip.X + Soft.X, Clip.Y + Soft.Y, Clip.Width - Soft.X * 2, Clip.Height - Soft.Y * 2);
 
     /// <summary>Puts each row in the cell of its entry. A row whose size is open fills the cell.</summary>
     public override void UpdatePosition()
     {
         var (inner, cell, perLine) = (Inner, new Vec2(CellWidth, CellHeight), Math.Max(1, PerLine));
-        var size = cell - new Vec2(Gap, Gap);
+        var (size, indent) = (cell - new Vec2(Gap, Gap), Indent);
         foreach (var item in mList)
         {
             var (line, inLine) = Math.DivRem(item.Index, perLine);
@@ -70,10 +74,10 @@ public partial class UIDraggablePanel2
         (laidOutFor, BoundsKnown) = (Clip.Size, false);
     }
 
-    /// <summary>Centres a horizontal list that is shorter than its view.</summary>
+    /// <summary>Keeps a horizontal list centred while it is shorter than its view, until it is filled anew.</summary>
     public void CenterSetting(Action? onFinished = null)
     {
-        indent = Math.Max(0, (Inner.Width - (Lines * Step - Gap)) / 2);
+        isCentred = true;
         UpdatePosition();
         SpringBack(onFinished);
         TestShowListItem();
@@ -90,10 +94,12 @@ public partial class UIDraggablePanel2
 
     private float Stated(int axis) => axis == 0 ? cellWidth : cellHeight;
 
-    private float NeededOn(int axis) =>
-        Stated(axis) > 0 ? Stated(axis)
-        : TemplatePrefab == null ? 1
-        : TemplatePrefab.Get<Widget>().OrNull()?.Size[axis] is > 0 and var size
-            ? size * ((Vec2)TemplatePrefab.Transform.LocalScale)[axis] + Gap
-        : throw new EngineException($"The list '{Owner.Path}' needs a row with a size, or CellWidth and CellHeight");
+    private float NeededOn(int axis)
+    {
+        if (Stated(axis) > 0) return Stated(axis);
+        if (TemplatePrefab == null) return 1;
+        var size = TemplatePrefab.Get<Widget>().OrNull()?.Size[axis] ?? 0;
+        if (size <= 0) throw new EngineException($"The list '{Owner.Path}' needs a row with a size, or CellWidth and CellHeight");
+        return size * ((Vec2)TemplatePrefab.Transform.LocalScale)[axis] + Gap;
+    }
 }

@@ -57,7 +57,7 @@ public partial class UIDraggablePanel2 : ScrollView
         bool removeAllItem = true)
     {
         if (!this || TemplatePrefab == null) return;
-        (mCallback, mNotiHeadtoTail, mNotiTailtoHead, indent) = (callback, notiHtoT, notiTtoH, 0);
+        (mCallback, mNotiHeadtoTail, mNotiTailtoHead, isCentred) = (callback, notiHtoT, notiTtoH, false);
         Panel.Settle();
         SetCount(count);
         bRemoveAllItem = removeAllItem || mList.Count == 0;
@@ -124,12 +124,9 @@ public partial class UIDraggablePanel2 : ScrollView
         while (mList.Count < count) Adopt(TemplatePrefab!.Copy(Transform));
     }
 
-    /// <summary>A drag that begins on a button of the row scrolls too.</summary>
     private void Adopt(SceneObject row)
     {
         row.IsActive = true;
-        foreach (var part in row.AllBelow<BoxCollider>(true).Select(collider => collider.Owner).Append(row))
-            if (!part.Get<IDrag>().Alive()) part.Add<DragForwarder>();
         mList.Add(new UIListItem(row));
     }
 

@@ -120,6 +120,38 @@ public sealed class ToolTipsSheet : CardTableSheet
         Put(ItemCardSize.Small, item, place % 2 * 600 - 520, 270 - place / 2 * 210));
 }
 
+/// <summary>The banners of the arenas, the tiers on the boxes of the grades, and what slots show while they are empty.</summary>
+public sealed class SignsSheet : CardTableSheet
+{
+    protected override void Lay()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var (x, foot) = ((i - 3.5f) * 150, new SceneObject("Foot").Transform);
+            foot.MoveUnder(Table, keepWorld: false);
+            (foot.LocalPosition, foot.LocalScale) = (new(x, -30), Vec3.One * 110);
+            UIHelper.MakeArenaFlag(i, foot, 2);
+            Sign(ItemInfoParser.GetItemGradBGIcon(i), x, -110);
+            Sign(ItemInfoParser.GetItemTierIcon(i + 1), x, -110);
+        }
+        var slots = Enum.GetValues<EquipSlotType>().Select(ItemInfoParser.GetEquipIconName).Where(name => name != "").Distinct();
+        foreach (var (i, name) in slots.Index())
+        {
+            Sign("slot", (i - 5.5f) * 100, -240).Size = new(88, 88);
+            Sign(name, (i - 5.5f) * 100, -240);
+        }
+    }
+
+    private Sprite Sign(string picture, float x, float y)
+    {
+        var sprite = new SceneObject(picture) { Layer = Table.Owner.Layer }.Add<Sprite>();
+        sprite.Transform.MoveUnder(Table, keepWorld: false);
+        (sprite.Atlas, sprite.Picture, sprite.Transform.LocalPosition) = (BuiltIn.Load<Atlas>("common"), picture, new(x, y));
+        sprite.ToNativeSize();
+        return sprite;
+    }
+}
+
 /// <summary>The sums of what the player wears.</summary>
 public sealed class WornStatsSheet : CardTableSheet
 {

@@ -17,6 +17,11 @@ public sealed class StarRewardAheadSheet : StarRewardSheet
     protected override int State => 0;
 }
 
+public sealed class StarRewardTakenSheet : StarRewardSheet
+{
+    protected override int State => 1;
+}
+
 /// <summary>More than the window holds.</summary>
 public sealed class PassRewardsTakenSheet : ScreenSheet<RewardReceivePopup>
 {

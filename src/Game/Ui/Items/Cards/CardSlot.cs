@@ -25,8 +25,9 @@ public sealed class CardSlot : Component
             Card.ColliderActive(IsTouchable);
         }
         Card.Owner.IsActive = true;
-        if (ReferenceEquals(Card.PlayerItem, item)) Card.RefreshUI();
-        else Card.UpdateItem(Size, item, HasToolTip, bodyType, isRaward: IsReward);
+        Card.Bind(Size, item, HasToolTip, bodyType, 0, IsReward);
+        Card.PresetActive(-1);
+        Card.ShowDetailTexture(false);
         return Card;
     }
 

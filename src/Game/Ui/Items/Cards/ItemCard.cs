@@ -55,13 +55,18 @@ public sealed partial class ItemCard : UIScrollListBase
         ItemCardSize size, vt_PlayerItem? item, bool ToolTipOn = true,
         BodyType bodyType = BodyType.None, int GroupID = 0, bool isRaward = false)
     {
-        if (PlayerItem is not null && ReferenceEquals(item, PlayerItem)) return;
-        (PlayerItem, GroupId, this.bodyType) = (item, GroupID, BaseItem.OwnUnlessGiven(bodyType));
+        if (PlayerItem is null || !ReferenceEquals(item, PlayerItem)) Bind(size, item, ToolTipOn, bodyType, GroupID, isRaward);
+    }
+
+    /// <summary>As <see cref="UpdateItem"/>, also for the record that is shown already.</summary>
+    internal void Bind(ItemCardSize size, vt_PlayerItem? item, bool hasToolTip, BodyType wearer, int group, bool isReward)
+    {
+        (PlayerItem, GroupId, bodyType) = (item, group, BaseItem.OwnUnlessGiven(wearer));
         Resize(size);
-        icon = BaseItem.For(item, this.bodyType);
+        icon = BaseItem.For(item, bodyType);
         if (icon is null) return;
-        (icon.Infos, icon.IsRawardItem) = (Infos, isRaward);
-        if (ToolTipOn) Clicks.SetLongClick(item, LongClikc);
+        (icon.Infos, icon.IsRawardItem) = (Infos, isReward);
+        if (hasToolTip) Clicks.SetLongClick(item, LongClikc);
         RefreshUI();
     }
 

@@ -114,6 +114,35 @@ public sealed class FrameEmptySheet : FrameGridSheet
     protected override int Count => 0;
 }
 
+/// <summary>A bag of 500 things with their marks, as broad as the window.</summary>
+public sealed class FrameBagSheet : FrameSheet
+{
+    public UIDraggablePanel2 Bag => Part<UIDraggablePanel2>("Things");
+
+    protected override string Template => """
+        <use template="commonui:TitledScreen" Title.TextId="ButtonInven">
+          <Widget name="Body">
+            <Column Style="Card" Flex="1">
+              <use template="commonui:List" name="Things" AsManyAsFit="true" TemplatePrefab="commonui:ItemCardSmall"/>
+            </Column>
+          </Widget>
+        </use>
+        """;
+
+    protected override void Fill()
+    {
+        var things = Enumerable.Range(0, 500)
+            .Select(i => vt_PlayerItem.CreateItem(0, l_Item.List[i * 7 % l_Item.List.Count].Id, 1 + i % 3, isFirst: true)!).ToList();
+        Bag.Fill<ItemCard>(things.Count, (card, i) =>
+        {
+            card.UpdateItem(ItemCard.ItemCardSize.Small, things[i]);
+            card.NewActive(i % 7 == 0);
+            card.LockActive(i % 5 == 0);
+            card.PresetActive(i % 11 == 0 ? 0 : -1);
+        });
+    }
+}
+
 /// <summary>A dialog that is as high as its content.</summary>
 public sealed class FramePopupSheet : FrameSheet
 {
