@@ -49,7 +49,8 @@ public sealed class AchievementTests : WholeContent
 
     [Theory]
     [InlineData(QuestCode.SuccessHeadShotArena, 5), InlineData(QuestCode.IceHeadShot2, 1), InlineData(QuestCode.ShortHeadShot3, 4)]
-    [InlineData(QuestCode.HeadShotComboArena, 1), InlineData(QuestCode.AttackWeakCombo2Arena, 1), InlineData(QuestCode.ShieldBreakerArena, 1)]
+    [InlineData(QuestCode.HeadShotComboArena, 1), InlineData(QuestCode.AttackWeakCombo2Arena, 1)]
+    [InlineData(QuestCode.ShieldBreakerArena, 1)]
     [InlineData(QuestCode.AttackVehicleHead1Arena, 1), InlineData(QuestCode.UseSkillArena, 3), InlineData(QuestCode.RemainHealth50Arena, 1)]
     [InlineData(QuestCode.AccuracyRate100Arena, 0), InlineData(QuestCode.LightningShot3Arena, 0), InlineData(QuestCode.Clear1by1, 0)]
     public void A_duel_counts_for_the_quest_that_the_player_is_on(QuestCode code, int count)
@@ -77,13 +78,15 @@ public sealed class AchievementTests : WholeContent
     [InlineData(2, 111, "AllWeaponUse 4, AnyKillMonster 1, JoinPVE 1, LongBowKill 1, AnyKillStageNoirang 1, Chapter1Star 1")]
     [InlineData(1, 1, "AllWeaponUse 4, AnyKillMonster 1, JoinPVE 1, LongBowKill 1, AnyKillStageNoirang 1")]
     [InlineData(10, 101,
-        "KillNoirang 1, AllWeaponUse 4, KillNakedBoss 1, AnyKillMonster 1, JoinPVE 1, LongBowKill 1, AnyKillStageNoirang 1, Chapter1Star 2")]
+        "KillNoirang 1, AllWeaponUse 4, KillNakedBoss 1, AnyKillMonster 1, JoinPVE 1, LongBowKill 1, "
+        + "AnyKillStageNoirang 1, Chapter1Star 2")]
     public void A_won_stage_counts_the_stars_that_its_chapter_has_gained(int stageId, int stars, string counts)
     {
         Record(Chapter1Star, 6);
         Cache.Me.ChapterInfoList[1] = new()
         {
-            Stages = [new() { StageId = 1, ClearRank = 111 }, new() { StageId = 2, ClearRank = 11 }, new() { StageId = 3, ClearRank = 100 }],
+            Stages =
+                [new() { StageId = 1, ClearRank = 111 }, new() { StageId = 2, ClearRank = 11 }, new() { StageId = 3, ClearRank = 100 }],
         };
         Assert.Equal(counts, Gained(() => Stage(stageId, stars)));
     }

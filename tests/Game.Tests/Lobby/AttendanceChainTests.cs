@@ -22,7 +22,8 @@ public sealed class AttendanceChainTests() : ServerTest(hasDialogs: true)
     {
         var opened = new List<string>();
         AttendanceUtil.ShowAttendancePopup(true);
-        while (opened.Count < 5 && (AttendanceUtil.AttendPopup_Month.OrNull() ?? AttendanceUtil.AttendPopup_Continue) is var dialog && dialog)
+        while (opened.Count < 5
+            && (AttendanceUtil.AttendPopup_Month.OrNull() ?? AttendanceUtil.AttendPopup_Continue) is var dialog && dialog)
         {
             opened.Add($"{dialog.Type}".Split('_')[1]);
             dialog.OnClose();

@@ -38,6 +38,11 @@ public sealed class CampErrandTests : FightTest
         Assert.Equal(0, PresetDataHelper.GetStatData(skill.StatType, false).StatOptionLevel);
     }
 
+    /// <summary>Of two kinds with the same name, or without one, only one could be chosen.</summary>
+    [Fact]
+    public void Each_kind_of_gear_has_its_own_entry_in_the_filters() => Assert.Equal((7, 6, 5),
+        (EquipHelper.GetWeaponCategory().Count, EquipHelper.GetArmorCategory().Count, EquipHelper.GetCostumeCategory().Count));
+
     [Fact]
     public void A_chapter_comes_after_the_one_before()
     {

@@ -8,17 +8,23 @@ public class PresetTests : GameTest
     {
         l_StatOptionGroup.List = [Group(StatOption.Attack, 1), Group(StatOption.Health, 1), Group(StatOption.Shield, 2)];
         l_StatOption.List = [Level(1, 1), Level(2, 2), Level(3, 3)];
-        Me.SkillBookInfo = new() { SkillPoints = 10, Pages = [new() { Skills = [new() { StatType = StatOption.Attack, StatOptionLevel = 2, Equipped = 1 }] }, new()] };
+        Me.SkillBookInfo = new()
+        {
+            SkillPoints = 10,
+            Pages = [new() { Skills = [new() { StatType = StatOption.Attack, StatOptionLevel = 2, Equipped = 1 }] }, new()],
+        };
         PresetDataHelper.InitStatData();
 
         static l_StatOptionGroup Group(StatOption type, int tab) => new() { StatType = (int)type, Tab = tab };
-        static l_StatOption Level(int level, int points) => new() { Id = level, StatType = StatOption.Attack, StatOptionLevel = level, NeedSp = points };
+        static l_StatOption Level(int level, int points) =>
+            new() { Id = level, StatType = StatOption.Attack, StatOptionLevel = level, NeedSp = points };
     }
 
     [Fact]
     public void LevelsCostThePointsOfAllBelow()
     {
-        Assert.Equal((2, 3, 7, 3), (PresetDataHelper.GetTabChildCount(false), PresetDataHelper.GetUseSpCount(1, false), PresetDataHelper.GetUseTotalSP(false), PresetDataHelper.GetStatOptionMaxLevel(StatOption.Attack)));
+        Assert.Equal((2, 3, 7, 3), (PresetDataHelper.GetTabChildCount(false), PresetDataHelper.GetUseSpCount(1, false),
+            PresetDataHelper.GetUseTotalSP(false), PresetDataHelper.GetStatOptionMaxLevel(StatOption.Attack)));
         PresetDataHelper.SetLevelData(StatOption.Attack, 3, false);
         Assert.Equal(6, PresetDataHelper.GetAllUseSpCount(false));
         PresetDataHelper.ResetPageStat(false);
@@ -32,7 +38,8 @@ public class PresetTests : GameTest
         PresetDataHelper.SetEquipData(StatOption.Shield, 1, false);
         Assert.Equal([StatOption.Shield, StatOption.Health], PresetDataHelper.GetEquipSkillInfo(false).Select(option => option!.StatType));
         PresetDataHelper.SetEquipData(StatOption.Shield, 0, false);
-        Assert.Equal((false, false), (PresetDataHelper.IsAlreadyEquipped(StatOption.Shield, false), PresetDataHelper.IsAlreadyEquipped(StatOption.Attack, false)));
+        Assert.Equal((false, false), (PresetDataHelper.IsAlreadyEquipped(StatOption.Shield, false),
+            PresetDataHelper.IsAlreadyEquipped(StatOption.Attack, false)));
         Assert.Null(PresetDataHelper.GetEquipSkillInfo(false)[0]);
     }
 

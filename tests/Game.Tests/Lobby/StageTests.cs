@@ -6,7 +6,8 @@ public class StageTests : GameTest
 
     public StageTests()
     {
-        l_Stage.List = [.. Enumerable.Range(1, 80).Select(id => new l_Stage { Id = id, ChapterId = (id + 9) / 10, NextStage = id == 80 ? 0 : id + 1 })];
+        l_Stage.List = [.. Enumerable.Range(1, 80)
+            .Select(id => new l_Stage { Id = id, ChapterId = (id + 9) / 10, NextStage = id == 80 ? 0 : id + 1 })];
         Me.ListPlayer = [new() { PlayerId = 1, BodyType = BodyType.Normal, TopArenaRank = 2 }];
         Me.Account = new() { AccountId = 1234, LastPlayerId = 1 };
         Me.ChapterInfoList[1] = new() { Stages = [new() { StageId = 10, ClearCount = 1 }, new() { StageId = 9 }] };
@@ -21,7 +22,8 @@ public class StageTests : GameTest
     [InlineData(2, 12, true)]
     [InlineData(1, 10, false)]
     [InlineData(2, 13, false)]
-    public void StageOpensAfterTheOneBefore(int chapter, int stage, bool isOpen) => Assert.Equal(isOpen, PVEDataHelper.GetStageIsOpen(chapter, stage));
+    public void StageOpensAfterTheOneBefore(int chapter, int stage, bool isOpen) =>
+        Assert.Equal(isOpen, PVEDataHelper.GetStageIsOpen(chapter, stage));
 
     [Theory]
     [InlineData(0, 1)]
@@ -36,8 +38,10 @@ public class StageTests : GameTest
     [Fact]
     public void NextChapterNeedsItsRank()
     {
-        Assert.Equal((1, 1, 1), (PVEDataHelper.GetSaveChapterID(), PVEDataHelper.GetLastClearStageID(), PVEDataHelper.GetLastClearChapterID()));
-        Assert.Equal((true, true, false, false), (PVEDataHelper.SetSaveChapterID(9), PVEDataHelper.SetLastClearStageID(1, 20), PVEDataHelper.SetLastClearStageID(2, 20), PVEDataHelper.SetLastClearChapterID(2)));
+        Assert.Equal((1, 1, 1),
+            (PVEDataHelper.GetSaveChapterID(), PVEDataHelper.GetLastClearStageID(), PVEDataHelper.GetLastClearChapterID()));
+        Assert.Equal((true, true, false, false), (PVEDataHelper.SetSaveChapterID(9), PVEDataHelper.SetLastClearStageID(1, 20),
+            PVEDataHelper.SetLastClearStageID(2, 20), PVEDataHelper.SetLastClearChapterID(2)));
         Assert.Equal((2, 20), (PVEDataHelper.GetLastClearChapterID(), Preferences.Number("PVE_LastClearStageID_1234Normal")));
         Me.ListPlayer[0].TopArenaRank = 3;
         Assert.Equal(3, PVEDataHelper.GetLastClearChapterID());

@@ -31,7 +31,7 @@ public static partial class PVEDataHelper
     public static l_Stage GetStageData(int stageId)
     {
         if (l_Stage.Find(stageId) is { } stage) return stage;
-        EngineLog.Write(LogKind.Warning, $"There is no stage {stageId}");
+        EngineLog.Write(LogKind.Warning, $"l_Stage Data is NULL! Check it! ({stageId})");
         return l_Stage.List[0];
     }
 
@@ -47,6 +47,7 @@ public static partial class PVEDataHelper
 
     public static int GetMaxStageId(int chapterId) =>
         l_Stage.List.Where(stage => stage.ChapterId == chapterId).Select(stage => stage.Id).DefaultIfEmpty().Max();
+
     public static bool IsStageIdOutOfRange(int chapterId, int stageId) => l_Stage.Find(stageId)?.ChapterId != chapterId;
     public static bool IsChapterIdOutOfRange(int chapterId) => chapterId is < ChapterMin or > ChapterMax;
 
@@ -54,7 +55,7 @@ public static partial class PVEDataHelper
     {
         if (stage.StageMonsterType is >= 0 and <= (int)ModeMonsterType.BigBoss)
             return ((ModeMonsterType)stage.StageMonsterType).ToBattleMode();
-        EngineLog.Write(LogKind.Error, $"The monster of stage {stage.Id} is of no known kind: {stage.StageMonsterType}");
+        EngineLog.Write(LogKind.Error, $"BattleMode is wrong. (stage {stage.Id})");
         return BattleMode.None;
     }
 

@@ -29,6 +29,7 @@ public static class StageStart
             // The result is judged by the stars that the chapter had before.
             PVEDataHelper.RequestChapterInfo(stage.ChapterId, null);
             PVEDataHelper.BattleId = start!.BattleId;
+            PVEDataHelper.SetFirstStageClearInfo(stage.Id);
             GameManager.I.SetNextScene(SceneType.Pve);
         });
     }

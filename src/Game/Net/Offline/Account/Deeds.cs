@@ -24,12 +24,8 @@ public sealed class Deeds
         AchievementCode.Chapter5Star, AchievementCode.Chapter6Star, AchievementCode.Chapter7Star, AchievementCode.Chapter8Star,
     ];
 
-    /// <summary>These count kinds of weapons, a bit for each.</summary>
-    public static bool IsBitSet(AchievementCode code) =>
-        code is >= AchievementCode.AllWeaponUse and <= AchievementCode.AllWeaponGrandMaster;
-
     public void Count(AchievementCode code, int count = 1) =>
-        Change(code, known => IsBitSet(code) ? known | count : int.CreateSaturating((long)known + count));
+        Change(code, known => WeaponCodes.CountsKinds(code) ? known | count : int.CreateSaturating((long)known + count));
 
     /// <summary>For what is a best mark instead of a sum.</summary>
     public void Reach(AchievementCode code, int mark) => Change(code, known => Math.Max(known, mark));

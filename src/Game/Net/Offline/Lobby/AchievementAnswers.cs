@@ -102,7 +102,7 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
         : TallyOf(row).Of(row.Code, Rider);
 
     private bool IsComplete(l_Achievement row) =>
-        Deeds.IsBitSet(row.Code) ? BitOperations.PopCount((uint)CountOf(row)) >= row.Data : CountOf(row) >= row.Data;
+        WeaponCodes.CountsKinds(row.Code) ? BitOperations.PopCount((uint)CountOf(row)) >= row.Data : CountOf(row) >= row.Data;
 
     private bool IsTaken(l_Achievement row) => TallyOf(row).Taken.Contains(row.Id);
 
