@@ -26,6 +26,13 @@ public class BitmapFont : Component
         return glyph;
     }
 
+    /// <summary>Takes the letters from this texture, drawn as any widget is.</summary>
+    public void Show(Texture letters)
+    {
+        Material = new Material(Shader.Find(InterfaceShader.Name)!) { MainTexture = letters };
+        MarkChanged();
+    }
+
     /// <summary>Labels that use the font are drawn anew.</summary>
     public void MarkChanged()
     {

@@ -22,7 +22,7 @@ public sealed class EffectSoundPlayer : Component
         var name = objectName.Split('(')[0];
         if (name == effectName) return;
         AllStop();
-        var row = l_EffectSound.List.Find(row => row.EffectName == name);
+        var row = l_EffectSound.List?.Find(row => row.EffectName == name);
         (effectName, this.isAnimationEffectSound, start, loop, end) = (name, isAnimationEffectSound, default, default, default);
         if (row is null) return;
         start = Make(row.StartAudio, row.StartParameter);

@@ -7,6 +7,23 @@ public static partial class UIHelper
     /// <summary>From its end to its beginning.</summary>
     public static void TweenReverse(Tween? tween) => Rewound(tween).OrNull()?.PlayReverse();
 
+    /// <summary>The label pulses with the tween while it counts, and rests at this alpha afterwards.</summary>
+    public static void SetLabelAniContorller(LabelNumberAniController Controller, AlphaTween? Alpha, float AlphaValue)
+    {
+        Controller.SetStartAnimationLink(() => Alpha.OrNull()?.IsOn = true);
+        Controller.SetEndAnimationLink(() =>
+        {
+            Controller.LockUpdate = true;
+            if (Alpha) (Alpha.IsOn, Alpha.Require<Widget>().Alpha) = (false, AlphaValue);
+        });
+    }
+
+    public static void PlayLabelAnimation(LabelNumberAniController Controller, int OriginValue, int ChangeValue, float Delay, float Duration)
+    {
+        Controller.SetDelayTime(Delay);
+        Controller.StartNumAnimation(OriginValue, ChangeValue, Duration);
+    }
+
     /// <summary>Fills a row of stars from its start.</summary>
     public static void SetRankStar(SceneObject stars, int halfStars)
     {

@@ -7,7 +7,7 @@ public class LeftListItem : UIScrollListBase
     public Sprite SelectSprite;
     public Label selectLabel, releaseLabel;
     /// <summary>The mark of something that is done.</summary>
-    public ClipPlayer StampAni;
+    public AnimationWrapper StampAni;
 
     private BaseLeftListDialog? parent;
 
@@ -35,7 +35,8 @@ public class LeftListItem : UIScrollListBase
     {
         yield return Wait.FrameEnd;
         StampAni.Owner.IsActive = true;
-        StampAni.Restart();
+        StampAni.Rewind();
+        StampAni.Play();
     }
 
     private void ShowChosen(bool isChosen) => (SelectSprite.Owner.IsActive, releaseLabel.IsOn) = (isChosen, !isChosen);

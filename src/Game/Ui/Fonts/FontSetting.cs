@@ -1,0 +1,7 @@
+namespace Game.Ui;
+
+public static class FontSetting
+{
+    /// <summary>A font of pictures that stands ready as a template of "commonui".</summary>
+    public static BitmapFont? GetFont(string name) => ResourceLoader.Load(name, "commonui.assetbundle").OrNull()?.Get<BitmapFont>();
+}
