@@ -7,6 +7,7 @@ internal sealed class DrawingWork
     public readonly List<Renderer> Renderers = [];
     public readonly List<Light> Lights = [];
     public readonly List<BlobShadow> Blobs = [];
+    public readonly List<Curtain> Curtains = [];
     /// <summary>Of developers, for one frame.</summary>
     public readonly List<(Vec3 From, Vec3 To, Colour Colour)> Lines = [];
 }

@@ -136,7 +136,7 @@ internal sealed partial class InterfaceWork
     }
 
     /// <summary>Brings all pictures up to date, once a frame.</summary>
-    private void Build()
+    public void Build()
     {
         if (builtFrame == Clock.Frame) return;
         builtFrame = Clock.Frame;

@@ -18,6 +18,24 @@ public sealed class OrderTests : KitTest
         return sprite;
     }
 
+    [Theory]
+    [InlineData(1, 0, -1, true)]
+    [InlineData(0.9f, 0, -1, false)]
+    [InlineData(1, 5, -1, false)]
+    [InlineData(1, 0, 1, false)]
+    public void A_scene_is_left_out_only_behind_a_curtain_that_is_fully_drawn(float alpha, float x, float sceneDepth, bool isHidden)
+    {
+        var (scene, panel) = (Make("Scene").Add<Camera>(), Make("P", Root));
+        panel.Add<Panel>();
+        var cloth = Put(panel, one, x);
+        cloth.Owner.Add<Curtain>();
+        (cloth.Size, cloth.Alpha, scene.Depth) = (new(1280, 720), alpha, sceneDepth);
+        Host.Run(2);
+        Assert.Equal((isHidden, false), (Curtain.Hides(scene), Curtain.Hides(Root.Below<Camera>()!)));
+        panel.IsActive = false;
+        Assert.False(Curtain.Hides(scene));
+    }
+
     [Fact]
     public void What_shares_a_texture_is_drawn_at_once_unless_something_lies_between()
     {

@@ -101,7 +101,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     {
         frame.Begin();
         cameras.Clear();
-        cameras.AddRange(world.Drawing.Cameras.OrderBy(c => c.Depth));
+        cameras.AddRange(world.Drawing.Cameras.Where(c => !Curtain.Hides(c)).OrderBy(c => c.Depth));
         if (!overlay!.IsEmpty) cameras.Add(overlay.Camera);
         while (lists.Count < cameras.Count) lists.Add(new DrawList(frame));
         for (int i = 0; i < cameras.Count; i++)

@@ -173,7 +173,8 @@ internal sealed class PanelPicture(Panel panel)
     {
         if (WorldView is null) return World.Current.Interface.PlainMaterial(texture);
         if (materials.TryGetValue(texture, out var material)) return material;
-        if (materials.Count > 20) materials.Clear();
+        // Textures that have scrolled away are forgotten now and then; those in view must all have room.
+        if (materials.Count > 20 + 2 * batches.Count) materials.Clear();
         return materials[texture] = InterfaceWork.NewMaterial(texture);
     }
 

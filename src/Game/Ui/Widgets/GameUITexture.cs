@@ -7,7 +7,18 @@ public class GameUITexture : Picture
 
     [Filled] private Texture? m_alphaTexture;
 
-    public Texture? alphaTexture { get => m_alphaTexture; set => m_alphaTexture = value; }
+    /// <summary>With one, the picture needs a material of its own, and so cannot be drawn in one go with its like.</summary>
+    public Texture? alphaTexture
+    {
+        get => m_alphaTexture;
+        set
+        {
+            m_alphaTexture = value;
+            if (value == null) return;
+            Drawing -= ApplyAlphaTexture;
+            Drawing += ApplyAlphaTexture;
+        }
+    }
 
     public void ApplyAlphaTexture(Material material)
     {
@@ -17,6 +28,6 @@ public class GameUITexture : Picture
     protected override void OnCreated()
     {
         base.OnCreated();
-        Drawing += ApplyAlphaTexture;
+        alphaTexture = m_alphaTexture;
     }
 }
