@@ -44,7 +44,7 @@ public sealed class ConnectionTests : ServerTest
         Ping("second");
         Until(() => Line.Heard.Count == 2);
         Line.IsMute = false;
-        Line.Send(PacketWriter.ToBytes(LoopbackServer.Encrypted(ExceptionPacketWriter.FromException(new("The server is full")))));
+        Line.Connections[^1].Send(ExceptionPacketWriter.FromException(new("The server is full")));
         Until(() => ends.Count == 3);
         Assert.Equal(["The server is full", "second: The server is full", "again: "], ends);
         AssertNothingHeld();
@@ -108,8 +108,8 @@ public sealed class ConnectionTests : ServerTest
         Connect(true);
         var reported = "";
         Network.Lobby.OnDisconnectedHandler = (_, _, _, code, text) => reported = $"{code} {text}";
-        Until(() => Line.Connects == 1);
-        Line.Send(start, start.Length == 1 ? new byte[PacketReader.HeaderLength - 1] : []);
+        Until(() => Line.Connections.Count == 1);
+        Line.Connections[^1].Write(start, start.Length == 1 ? new byte[PacketReader.HeaderLength - 1] : []);
         if (start.Length > PacketReader.HeaderLength) Line.Drop();
         Until(() => reported != "");
         Assert.StartsWith("-1 ", reported);
@@ -124,7 +124,7 @@ public sealed class ConnectionTests : ServerTest
         Ping("answered");
         Until(() => ends.Count == 1);
         Step();
-        Line.Break();
+        Line.Connections[^1].Break();
         // The socket learns of it on another thread, before the game asks.
         Thread.Sleep(50);
         Until(() => Network.CurrentLobbyConnnectionState == LobbyConnectionState.NotConnected, 10);
@@ -180,7 +180,7 @@ public sealed class ConnectionTests : ServerTest
         Assert.False(isConnected);
         Host.Run();
         Assert.NotEmpty(told);
-        Assert.DoesNotContain(told, text => new[] { LoopbackServer.Key, "too short", "127.0.0.1", $"{port}" }.Any(text.Contains));
+        Assert.DoesNotContain(told, text => new[] { Connection.Key, "too short", "127.0.0.1", $"{port}" }.Any(text.Contains));
     }
 
     [Fact]

@@ -8,27 +8,14 @@ public sealed class OnlineTests : WholeContent
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_sets_out_across_the_connection_and_keeps_his_result_when_it_breaks(bool isAskedAlready)
     {
-        using var line = new LoopbackServer();
-        var lobby = line.ServeLobby();
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "Live": "127.0.0.1:{{line.Port}}", "payloadKey": "{{LoopbackServer.Key}}" }""");
-        ServerAddresses.ReleaseInstance();
-
-        PlayerEntry.SignIn(failure => StageStart.Begin(failure is null ? StageStart.Next : throw failure, refusal => throw refusal));
-        for (var patience = System.Diagnostics.Stopwatch.StartNew(); GameManager.I.nextSceneType != SceneType.Pve; line.Serve())
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < 60, "nothing came");
-            NetOrin2.Update();
-        }
-
+        var server = TestServer.Start();
+        server.SignIn();
+        StageStart.Begin(StageStart.Next, refusal => throw refusal);
         Assert.Null(Rpc.I.LobbyOfflineProxy);
-        Assert.Equal(lobby.Me.Selected.Player.PlayerName, Cache.Me.SelectedPlayer!.PlayerName);
-        Host.Until(() =>
-        {
-            line.Serve();
-            return GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
-        }, "the fight", 20);
+        Assert.Equal(server.Player.Name, Cache.Me.SelectedPlayer!.PlayerName);
+        Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
 
-        line.Dispose();
+        server.Dispose();
         NetOrin2.NevlinController.ForceCloseSocket();
         if (isAskedAlready) NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
         MainStorage.ClientBattleController!.TryPveSingleEnd();

@@ -28,9 +28,9 @@ public static class PacketSpeed
             new CallProtocol(new TAsyncCallbackTransport((_, _) => false, bytes => message = bytes)), "AINotiRpc")).OnPlayAnimation(new('x', 1000));
         return CallSpeed.Best(() =>
         {
-            var sent = PacketWriter.ToBytes(LoopbackServer.Encrypted(new(PacketType.Oneway, 0, 0, false, false, message)));
+            var sent = PacketWriter.ToBytes(Connection.Encrypted(new(PacketType.Oneway, 0, 0, false, false, message)));
             var packet = PacketReader.Read(new MemoryStream(sent));
-            server.OnReceived(new MemoryStream(AES256Cipher.DecryptAES(packet.payload, LoopbackServer.Key)));
+            server.OnReceived(new MemoryStream(AES256Cipher.DecryptAES(packet.payload, Connection.Key)));
         });
     }
 
@@ -47,7 +47,7 @@ public static class PacketSpeed
         public void Open()
         {
             Connect(true);
-            Until(() => Line.Connects == 1);
+            Until(() => Line.Connections.Count == 1);
         }
     }
 }

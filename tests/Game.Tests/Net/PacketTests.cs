@@ -22,9 +22,9 @@ public class PacketTests
     public void Payloads_are_padded_to_whole_blocks(int length, int encrypted)
     {
         var text = Enumerable.Repeat((byte)7, length).ToArray();
-        var cipher = AES256Cipher.EncryptAES(text, LoopbackServer.Key);
+        var cipher = AES256Cipher.EncryptAES(text, Connection.Key);
         Assert.Equal(encrypted, cipher.Length);
-        Assert.Equal(text, AES256Cipher.DecryptAES(cipher, LoopbackServer.Key));
+        Assert.Equal(text, AES256Cipher.DecryptAES(cipher, Connection.Key));
     }
 
     /// <summary>FIPS 197, appendix C.3, as the first block.</summary>

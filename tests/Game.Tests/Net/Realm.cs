@@ -56,6 +56,8 @@ internal static class Realm
         (l_Tab.List, l_TabView.List, l_ProductFreeGacha.List, l_Exchange.List, l_Disassemble.List) = ([], [], [], [], []);
         (l_Achievement.List, l_Quest.List, l_AttendanceMaster.List, l_BattlePass.List) = ([], [], [], []);
         (l_SevenDayEvent.List, l_SevenDayEventReward.List, l_ArenaDailyReward.List) = ([], [], []);
+        (l_GuildBuff.List, l_ArenaSeasonReward.List, l_AchievementEvent.List, l_RechargeActivity.List) = ([], [], [], []);
+        (l_Guild.List, l_GuildDailyReward.List) = ([new() { Level = 1, GuildMember = 5 }], [new() { Level = 1 }]);
         l_SetItem.List = [];
         l_SpecialOption.List = [];
         l_SpecialOptionActive.List = [];

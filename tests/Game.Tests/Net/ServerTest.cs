@@ -3,20 +3,20 @@ namespace Game.Tests.Net;
 /// <summary>The game with a lobby: inside the program, or behind a connection to this computer.</summary>
 public abstract class ServerTest : GameTest
 {
-    private LoopbackServer? line;
+    private TestServer? line;
 
     /// <param name="hasDialogs">With the game's own dialogs instead of the loading view alone.</param>
     protected ServerTest(bool hasDialogs = false) : base(hasDialogs ? Ui.ScreenTest.Content.Value : null)
     {
         Realm.Open();
-        Configure(LoopbackServer.Key);
+        Configure(Connection.Key);
         // The application runs its frames, but stays where it is.
         GameManager.I.SetScene(SceneType.Main, null);
         if (hasDialogs) Ui.ScreenTest.OpenRoot();
         else WaitingScreen.Open();
     }
 
-    private protected LoopbackServer Line => line!;
+    protected TestServer Line => line!;
 
     /// <summary>The handler that answers, wherever it stands.</summary>
     protected LobbyOfflineProxy Lobby { get; private set; } = null!;
@@ -38,7 +38,7 @@ public abstract class ServerTest : GameTest
         }
 
         line = new();
-        Lobby = line.ServeLobby();
+        Lobby = line.Player.Lobby;
         NetOrin2.NevlinController.SelectServer("Here", "127.0.0.1", $"{line.Port}");
         var isConnected = false;
         NetOrin2.NevlinController.RequestConnectToLobby(answer => isConnected = answer);
@@ -58,6 +58,7 @@ public abstract class ServerTest : GameTest
         for (var frames = Math.Max(1, (int)MathF.Ceiling(seconds * 30)); frames > 0; frames--)
         {
             Host.Run();
+            line?.Pass(Clock.FrameTime);
             line?.Serve();
         }
     }

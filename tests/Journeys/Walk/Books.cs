@@ -7,7 +7,8 @@ internal static class Books
     public static string? Difference()
     {
         if (UIManager.I.NowScene != SceneType.LobbyNew || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson) return null;
-        if (Rpc.I.LobbyOfflineProxy?.Me is not { } saved || Cache.Me.SelectedPlayer is not { } rider) return null;
+        var saved = TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy?.Me;
+        if (saved is null || Cache.Me.SelectedPlayer is not { } rider) return null;
         var held = saved.Find(rider.PlayerId);
         var (shown, kept) = (Entries(Cache.Me.Account, rider, Cache.Me.ListPlayerItem), Entries(saved.Account, held.Player, held.Items));
         return shown.SetEquals(kept) ? null

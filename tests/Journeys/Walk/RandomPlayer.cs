@@ -5,7 +5,8 @@ namespace Journeys;
 
 /// <summary>
 /// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags and types noise.
-/// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks.
+/// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks;
+/// with 3, 7, 11 and so on he does so on the server of the tests.
 /// </summary>
 internal sealed class RandomPlayer : IDisposable
 {
@@ -38,7 +39,7 @@ internal sealed class RandomPlayer : IDisposable
                 StaticState.Apart(() =>
                 {
                     using var player = new RandomPlayer(own, trail);
-                    player.Begin(isSeasoned: own % 2 != 0);
+                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3);
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
                         meddle?.Invoke();
@@ -59,7 +60,7 @@ internal sealed class RandomPlayer : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private void Begin(bool isSeasoned)
+    private void Begin(bool isSeasoned, bool isOnline)
     {
         if (!isSeasoned)
         {
@@ -67,7 +68,7 @@ internal sealed class RandomPlayer : IDisposable
             return;
         }
         Downloads.Pretend();
-        var way = Stage.Start(new Lobby().Show());
+        var way = Stage.Start(new Lobby(isOnline).Show());
         host.Until(() => !way.Running, "the lobby", 60);
     }
 
@@ -183,5 +184,8 @@ internal sealed class RandomPlayer : IDisposable
         public HashSet<Type> Seen { get; } = [];
     }
 
-    private sealed class Lobby : LobbySheet;
+    private sealed class Lobby(bool isOnline) : LobbySheet
+    {
+        public override bool IsOnline => isOnline;
+    }
 }

@@ -7,7 +7,7 @@ public class RandomPlayerTests
     [Fact]
     public void A_random_player_is_never_stuck()
     {
-        var complaints = Stage.SideBySide(["1", "2"], 1, seed => ["wander", $"{ShortWalk}", seed[0]]);
+        var complaints = Stage.SideBySide(["1", "2", "3"], 1, seed => ["wander", $"{ShortWalk}", seed[0]]);
         Assert.True(complaints == "", complaints);
     }
 

@@ -10,6 +10,9 @@ public partial class Connector
 
     private IEnumerator<Packet>? packetEnumerator_;
 
+    /// <summary>This end's port, and its packets so far. With the server's counts they tell whether any is under way.</summary>
+    internal (int Port, int Sent, int Taken) Traffic;
+
     private static string Key => ServerAddresses.I.PayloadKey;
     private static bool HasKey => Encoding.UTF8.GetByteCount(Key) == KeyLength;
 
@@ -40,6 +43,7 @@ public partial class Connector
     {
         var socket = socket_ ?? throw new SocketException((int)SocketError.NotConnected);
         PacketWriter.WriteAsync(socket, packet with { encrypt = true, payload = AES256Cipher.EncryptAES(packet.payload, Key) });
+        Traffic.Sent++;
     }
 
     private void OnReceivedPacket_()
@@ -48,6 +52,7 @@ public partial class Connector
         if (packetEnumerator_.MoveNext()) return;
         var packet = packetEnumerator_.Current;
         packetEnumerator_ = null;
+        Traffic.Taken++;
         try
         {
             Dispatch(packet.encrypt ? packet with { payload = AES256Cipher.DecryptAES(packet.payload, Key) } : packet);

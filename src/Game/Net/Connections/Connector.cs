@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Game.Net;
@@ -98,6 +99,7 @@ public partial class Connector
             using var limit = new CancellationTokenSource(LongestConnect);
             client.ConnectAsync(conAddr, conPort, limit.Token).AsTask().GetAwaiter().GetResult();
             socket_ = new(client, ownsSocket: true);
+            Traffic = (((IPEndPoint)client.LocalEndPoint!).Port, 0, 0);
             return null;
         }
         catch (Exception e)

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Game.Tests.Battle;
-using Thrift.Protocol;
 
 namespace Game.Tests.Net.Requests;
 
@@ -8,7 +7,7 @@ namespace Game.Tests.Net.Requests;
 public abstract class WrapperTest : WholeContent
 {
     private readonly Queue<(int Id, byte[] Message)> waiting = [];
-    private readonly TFreeLoadingServer server = new();
+    private readonly TFreeLoadingServer server;
 
     protected WrapperTest()
     {
@@ -21,13 +20,13 @@ public abstract class WrapperTest : WholeContent
         }, message => waiting.Enqueue((0, message)));
         var clients = (Dictionary<Type, ServiceClient>)typeof(Rpc).GetField("clients", BindingFlags.Instance | BindingFlags.NonPublic)!
             .GetValue(Rpc.I)!;
-        foreach (var service in RpcServices.Lobby.Concat(RpcServices.AllOfBattle))
+        CallService[] services = [.. RpcServices.Lobby, .. RpcServices.AllOfBattle];
+        foreach (var service in services) clients[service.Type] = Connection.ClientOf(service, Line);
+        server = AnyHandler.Serving(services, call =>
         {
-            clients[service.Type] = ClientOf(service, Line);
-            var handler = (Handler)DispatchProxy.Create(service.Type.GetNestedType("Iface")!, typeof(Handler));
-            handler.Test = this;
-            server.RegisterProcessor(service.Name, service.NewProcessor(handler));
-        }
+            Heard.Add($"{call}");
+            return Answering(call.Method);
+        });
     }
 
     protected static UserCache Me => Cache.Me;
@@ -43,10 +42,10 @@ public abstract class WrapperTest : WholeContent
     private Func<MethodInfo, object?> Answering { get; set; } = null!;
 
     /// <summary>Sends notices as the lobby would.</summary>
-    protected static T Lobby<T>() where T : ServiceClient => (T)Lobby(CallService.All.Single(one => one.Type == typeof(T).DeclaringType));
+    protected static T Lobby<T>() where T : ServiceClient => (T)Lobby(Connection.ServiceOf<T>());
 
     protected static ServiceClient Lobby(CallService service) =>
-        ClientOf(service, Rpc.I.GetTransport(RpcServerType.Lobby, RpcRemoteType.Notification));
+        Connection.ClientOf(service, Rpc.I.GetTransport(RpcServerType.Lobby, RpcRemoteType.Notification));
 
     /// <summary>Answers the oldest call.</summary>
     protected void Answer(object? answer = null) => AnswerBy(_ => answer);
@@ -70,18 +69,4 @@ public abstract class WrapperTest : WholeContent
     }
 
     protected void Swallow() => waiting.Clear();
-
-    private static ServiceClient ClientOf(CallService service, CallTransport transport) =>
-        service.NewClient(new TMultiplexedProtocol(new CallProtocol(transport), service.Name));
-
-    private class Handler : DispatchProxy
-    {
-        public WrapperTest Test = null!;
-
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
-        {
-            Test.Heard.Add($"{method!.Name}({string.Join(", ", arguments!)})");
-            return Test.Answering(method);
-        }
-    }
 }

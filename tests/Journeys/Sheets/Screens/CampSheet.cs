@@ -10,3 +10,9 @@ public sealed class CampEndSheet : LobbySheet
 {
     protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 20);
 }
+
+/// <summary>The camp of a player whose account is on a server.</summary>
+public sealed class CampOnlineSheet : LobbySheet
+{
+    public override bool IsOnline => true;
+}

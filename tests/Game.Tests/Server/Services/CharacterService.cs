@@ -1,0 +1,44 @@
+namespace Game.Tests.Server;
+
+/// <summary>Looking at other riders, and the marks "new" that the world adds.</summary>
+public sealed class CharacterService(Member caller) : WorldService(caller), CharacterRpc.Iface
+{
+    public vCharacterDetailInfo GetCharacterDetailInfo(long playerId, bool a_bot)
+    {
+        var owner = World.Riders.FirstOrDefault(rider => rider.PlayerId == playerId);
+        var details = (owner ?? Caller).Lobby.Answers<CharacterAnswers>().GetCharacterDetailInfo(playerId, a_bot);
+        details.GuildName = owner?.Profile.GuildName ?? "";
+        return details;
+    }
+
+    /// <summary>As if he had fought all his matches with the weapon that he carries, at a dozen shots each.</summary>
+    public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId)
+    {
+        var record = GetCharacterDetailInfo(playerId, false).AccureArenaBattleInfo;
+        var (matches, wins) = (record.TotalBattleCount, record.WinCount);
+        if (matches == 0) return [];
+        (record.ShotCount, record.HitCount) = (matches * 12, matches * 9 + wins);
+        var weapon = BattleSetup.WeaponOf(World[playerId].Rider).SubCategory;
+        return
+        [
+            new()
+            {
+                WeaponCategory = weapon, AccureArenaBattleInfo = record, SeasonArenaBattleInfo = record, HeadShot = matches + wins,
+                BodyShot = matches * 4, HorseHeadShot = matches, HorseBodyShot = matches * 2, WeakPointShot = matches,
+                Competitions = [new() { WeaponCategory = weapon, TotalBattleCount = matches, WinCount = wins }],
+            },
+        ];
+    }
+
+    public UINew GetUINew()
+    {
+        var marks = Lobby.Answers<CharacterAnswers>().GetUINew();
+        marks.Friend = Caller.Service<FriendService>().Asking.Count > 0;
+        marks.Guild = Caller.Service<GuildService>().HasNews;
+        marks.ArenaRankingReward = Caller.Service<RankingService>().IsRewardWaiting;
+        marks.EventAchievement = Caller.Service<EventService>().RewardsWaiting;
+        marks.EventModule = World.Events.Count > 0;
+        if (marks.EventModule) marks.RechargeActive = Caller.Service<RechargeService>().FirstPurchaseMark;
+        return marks;
+    }
+}

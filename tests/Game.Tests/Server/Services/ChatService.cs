@@ -1,0 +1,66 @@
+namespace Game.Tests.Server;
+
+/// <summary>Whoever speaks hears his own line as a notice, as the others do.</summary>
+public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.Iface
+{
+    public const int FirstChannel = 1;
+
+    /// <summary>0 while he is in none.</summary>
+    public int Channel { get; private set; }
+    public DateTime SilencedUntil { get; set; }
+
+    private bool IsSilenced => SilencedUntil > Clock.Local;
+
+    public static ChatMessage LineOf(Member member, string text, DateTime time)
+    {
+        var who = member.Profile;
+        return new()
+        {
+            ChatType = ChatType.User, Text = text, DateTime = time, CodePage = who.Country, AccountId = who.AccountId,
+            SenderNumber = who.PlayerId, SenderName = who.PlayerName, Level = who.Level, ArenaLevel = who.ArenaRank, MyRank = who.MyRank,
+            ProfileImage = who.ProfileImage, ProfileFrame = who.ProfileFrame, GuildId = who.GuildId, GuildName = who.GuildName,
+        };
+    }
+
+    /// <summary>In his channel, or in the first.</summary>
+    public void Say(string text)
+    {
+        Require(!IsSilenced);
+        var (channel, line) = (Math.Max(Channel, FirstChannel), LineOf(Caller, text, Clock.Local));
+        World.Chat.Add((channel, line));
+        foreach (var listener in In(channel)) listener.Notify<ChatNotiRpc.Client>().OnReceiveChatMessage(line);
+    }
+
+    public int EnterChatChannel(int channelNo) =>
+        Channel = channelNo >= FirstChannel && channelNo <= l_SystemVariable.GetData("NumberOfChannels", FirstChannel)
+            ? channelNo : FirstChannel;
+
+    public void LeaveChatChannel() => Channel = 0;
+
+    public void SendChatMessage(ChatMessage message) => Say(message.Text);
+
+    public ChatMessageHistory GetChatMessageHistory(int channelNo, int length) => new()
+    {
+        Message = [.. World.Chat.Where(said => said.Channel == channelNo).Select(said => said.Line).TakeLast(length)],
+        IsProhibit = IsSilenced ? 1 : 0, EndTime = SilencedUntil, BlockPlayerId = Caller.Service<FriendService>().Blocked,
+    };
+
+    public void SendTeamInviteMessage(TeamInviteMessage message)
+    {
+        var team = Caller.Team ?? throw Refuse(ContentsErrorCode.TeamNotExist);
+        message.DateTime = Clock.Local;
+        foreach (var listener in message.Type == TeamChat.TeamChat ? team.Members : In(Math.Max(Channel, FirstChannel)))
+            listener.Notify<ChatNotiRpc.Client>().OnReceiveTeamInviteMessage(message);
+    }
+
+    public void SendGuildMessage(GuildMessage message) =>
+        (Caller.Guild ?? throw Refuse(ContentsErrorCode.GuildNotFound)).Say(Caller, message.Message);
+
+    public List<GuildMessage> GetGuildBoard(int offset, int length) => Page(Enumerable.Reverse(Caller.Guild?.Board ?? []), offset, length);
+
+    /// <summary>It stands among the server's calls, and that is all.</summary>
+    public void ReportOtherPlayer(ChatMessage message, int reason) { }
+
+    private IEnumerable<Member> In(int channel) =>
+        World.Members.Where(member => member.Line is not null && member.Service<ChatService>().Channel == channel);
+}

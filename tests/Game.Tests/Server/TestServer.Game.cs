@@ -1,0 +1,103 @@
+using System.Diagnostics;
+
+namespace Game.Tests.Server;
+
+/// <summary>The clients in the server's own process: the game, and guests.</summary>
+public sealed partial class TestServer
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly List<Guest> guests = [];
+    private string? settings;
+
+    /// <summary>What a client's servers.json must hold to come here.</summary>
+    public string Settings => $$"""{ "Live": "127.0.0.1:{{Port}}", "payloadKey": "{{Connection.Key}}" }""";
+
+    /// <summary>The one that <see cref="Start"/> has given to the running game.</summary>
+    public static TestServer? Running => Scenes.First<Pump>().OrNull()?.Server;
+
+    private static Connector GamesEnd => NetOrin2.NevlinController.Lobby;
+
+    /// <summary>
+    /// A server with its <see cref="Population"/>, to which the running game's next sign-in leads. It serves in every frame, and ends with
+    /// the game.
+    /// </summary>
+    public static TestServer Start()
+    {
+        var server = new TestServer();
+        Population.Settle(server.World);
+        server.LeadGameHere();
+        new SceneObject(nameof(TestServer)) { Survives = true }.Add<Pump>().Server = server;
+        return server;
+    }
+
+    public void LeadGameHere()
+    {
+        File.WriteAllText(settings = Path.Combine(Files.Data, "servers.json"), Settings);
+        ServerAddresses.ReleaseInstance();
+        OfflineProxyConfig.I.Enable = false;
+    }
+
+    /// <summary>The game is signed in as <see cref="Player"/> when this returns.</summary>
+    public void SignIn()
+    {
+        Exception? failure = new TimeoutException("The sign-in did not end");
+        PlayerEntry.SignIn(end => failure = end);
+        Settle();
+        if (failure is not null) throw failure;
+    }
+
+    /// <summary>Signs a rider in on a connection of his own.</summary>
+    public Guest Connect(Member member)
+    {
+        guests.Add(new(this, member));
+        guests[^1].SignIn();
+        return guests[^1];
+    }
+
+    /// <summary>
+    /// Lets server, game and guests work until nothing is under way on any line, in no time of the game. So a run does not depend on how
+    /// quick the sockets are.
+    /// </summary>
+    public void Settle() => Until(() =>
+    {
+        GamesEnd.Update();
+        return guests.TrueForAll(guest => IsQuiet(guest.Line.IsOpen, guest.Line.OwnPort, guest.Line.Sent, guest.Line.Taken))
+            && IsQuiet(GamesEnd.HasSocket, GamesEnd.Traffic.Port, GamesEnd.Traffic.Sent, GamesEnd.Traffic.Taken);
+    });
+
+    public override void Dispose()
+    {
+        guests.ForEach(guest => guest.Line.Dispose());
+        if (File.Exists(settings)) File.Delete(settings);
+        base.Dispose();
+    }
+
+    internal void Until(Func<bool> test)
+    {
+        for (var start = Stopwatch.GetTimestamp(); ; Thread.Yield())
+        {
+            Serve();
+            guests.ForEach(guest => guest.Listen());
+            if (test()) return;
+            if (Stopwatch.GetElapsedTime(start) > Patience) throw new TimeoutException("The lines do not come to rest");
+        }
+    }
+
+    /// <summary>By what the client's end of a line says of itself.</summary>
+    private bool IsQuiet(bool isOpen, int port, int sent, int taken) => !isOpen
+        || Connections.LastOrDefault(line => line.OtherPort == port) is { IsOpen: true } own && (own.Taken, own.Sent) == (sent, taken);
+
+    private sealed class Pump : Component
+    {
+        public TestServer Server;
+
+        protected override void OnFrame()
+        {
+            Server.Pass(Clock.RealFrameTime);
+            Server.Settle();
+        }
+
+        protected override void OnDestroyed() => Server.Dispose();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Tests.Server;
+
+/// <summary>Riders who gather for a raid.</summary>
+public sealed class Team
+{
+    public const int Places = 4;
+    private const int Ready = 0, NotReady = 1;
+
+    public Team(Member owner, int raidId)
+    {
+        Refusal.Require(owner.Team is null && l_Raid.Find(raidId) is not null);
+        (Id, RaidId, Members) = (owner.World.NextId(), raidId, [owner]);
+        owner.World.Teams.Add(this);
+    }
+
+    public long Id { get; }
+    public int RaidId { get; }
+    /// <summary>The owner first.</summary>
+    public List<Member> Members { get; }
+    public List<Member> Applicants { get; } = [];
+    public List<Member> Invited { get; } = [];
+    public HashSet<Member> Unready { get; } = [];
+    public bool IsAutoApprove { get; set; } = true;
+    public bool IsMatching { get; set; }
+
+    public Member Owner => Members[0];
+
+    public vNewPrivateRaidRoom Record => new()
+    {
+        TeamId = Id, RaidId = RaidId, Users = Members.ConvertAll(Show), ApplyUsers = Applicants.ConvertAll(Show),
+        IsAutoApprove = IsAutoApprove, ChannelNo = ChatService.FirstChannel, MinArenaLevel = 1, MaxArenaLevel = l_ArenaRank.List.Count,
+        BeginGame = IsMatching ? 1 : 0,
+    };
+
+    /// <summary>Whom no client plays is ready at once.</summary>
+    public void Admit(Member member)
+    {
+        Refusal.Require(member.Team is null && Members.Count < Places);
+        Applicants.Remove(member);
+        Invited.Remove(member);
+        Members.Add(member);
+        if (member.Line is not null) Unready.Add(member);
+        TellMembers();
+    }
+
+    public void Remove(Member member)
+    {
+        Members.Remove(member);
+        Unready.Remove(member);
+        if (Members.Count == 0) member.World.Teams.Remove(this);
+        else TellMembers();
+    }
+
+    public void TellMembers() => Tell(notices => notices.NotifyMyTeamPlayerChange(Id, RaidId, Record.Users, IsAutoApprove));
+
+    public void Tell(Action<BattleBossRaidNotiRPC.Client> notice) =>
+        Members.ForEach(member => notice(member.Notify<BattleBossRaidNotiRPC.Client>()));
+
+    private vPrivateRaidUser Show(Member member)
+    {
+        var who = member.Profile;
+        return new()
+        {
+            PlayerId = who.PlayerId, AccountId = who.AccountId, Level = who.Level, PlayerName = who.PlayerName, GuildName = who.GuildName,
+            ProfileImage = who.ProfileImage, ProfileFrame = who.ProfileFrame, Bodytype = who.BodyType, Arenarank = who.ArenaRank,
+            MyRank = who.MyRank, PlayerLook = member.Rider.MatchInfo.playerLook, Position = member == Owner ? 1 : 0,
+            State = member != Owner && Unready.Contains(member) ? NotReady : Ready,
+        };
+    }
+}
