@@ -3,10 +3,14 @@ using SkiaSharp;
 
 namespace ContentBuild;
 
-/// <summary>Packs the drawings of each folder of pictures/atlas/ into one texture, with a list of where they are. Atlases ship with the program.</summary>
+/// <summary>
+/// Packs the drawings of each folder of pictures/atlas/ into one texture, with a list of where they are. Atlases ship with the program.
+/// </summary>
 internal static class Atlases
 {
-    /// <summary>Pixels between pictures; the innermost one repeats the picture's edge, so that smoothing brings in nothing foreign.</summary>
+    /// <summary>
+    /// Pixels between pictures; the innermost one repeats the picture's edge, so that smoothing brings in nothing foreign.
+    /// </summary>
     private const int Gap = 4;
     private const int Largest = 4096;
 
@@ -23,7 +27,8 @@ internal static class Atlases
         if (!Directory.Exists(root)) return;
         foreach (var folder in Directory.GetDirectories(root).Order(StringComparer.Ordinal))
         {
-            var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => (Path: f, Bytes: File.ReadAllBytes(f))).ToArray();
+            var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+                .Select(f => (Path: f, Bytes: File.ReadAllBytes(f))).ToArray();
             var name = Path.GetFileName(folder);
             var packed = new Lazy<(byte[] Picture, byte[] List)>(() => Pack(name, files, run));
             byte[] source = [.. files.SelectMany(f => Encoding.UTF8.GetBytes(name + Path.GetFileName(f.Path)).Concat(f.Bytes))];
@@ -35,10 +40,12 @@ internal static class Atlases
     private static (byte[] Picture, byte[] List) Pack(string atlas, (string Path, byte[] Bytes)[] files, BuildRun run)
     {
         var parts = files.AsParallel().AsOrdered().Select(f => Draw(f.Path, f.Bytes, run)).OfType<Part>().ToArray();
-        foreach (var same in parts.SelectMany(p => p.Names).GroupBy(name => name, StringComparer.OrdinalIgnoreCase).Where(g => g.Count() > 1))
+        var names = parts.SelectMany(p => p.Names);
+        foreach (var same in names.GroupBy(name => name, StringComparer.OrdinalIgnoreCase).Where(g => g.Count() > 1))
             run.Report.Fault($"pictures/atlas/{atlas}", 0, $"two pictures are called '{same.Key}'");
         var (width, height) = Arrange(parts);
-        if (height > Largest) run.Report.Fault($"pictures/atlas/{atlas}", 0, $"the pictures do not fit into {Largest} x {Largest} pixels: split the folder");
+        if (height > Largest)
+            run.Report.Fault($"pictures/atlas/{atlas}", 0, $"the pictures do not fit into {Largest} x {Largest} pixels: split the folder");
         using var page = new SKBitmap(new SKImageInfo(width, Math.Min(height, Largest), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(page);
         var list = new StringBuilder($"texture {atlas}_atlas {Drawing.Density}\n");
