@@ -107,12 +107,14 @@ public sealed class CrossbowTests : FightTest
         Assert.Equal(shots == 4 ? 4 : 3, BoltsShown);
     }
 
-    [Fact]
-    public void Arrow_rain_in_the_reload_gives_a_full_crossbow_back()
+    [Theory, InlineData(SkillState.SHOOT), InlineData(SkillState.RELOAD)]
+    public void Arrow_rain_after_the_last_bolt_gives_a_full_crossbow_back(SkillState moment)
     {
         Wear(Repeater);
         SetOutWithArrowRain();
-        Play(() => Now == SkillState.RELOAD, "the reload", 20);
+        AutoAttack.I.PlayAutoAttack(true);
+        Host.Until(() => MyShots().Count == 4 && Now == moment, "the empty magazine", 20);
+        AutoAttack.I.PlayAutoAttack(false);
         Host.Key(Key.Q);
         Assert.Equal(SkillState.DEAD, Now);
         AwaitBolt();

@@ -109,6 +109,30 @@ public sealed class BeastEndSheet() : BossMomentSheet(9)
     }
 }
 
+/// <summary>A giant's wounds close while it speaks, and then those of the rider.</summary>
+public sealed class GiantHealsSheet() : BossMomentSheet(20)
+{
+    private const int OwnHealing = 31053, RidersHealing = 31064;
+
+    public override Type[] Shows => [typeof(BattleMessageBox)];
+
+    protected override IEnumerator Play()
+    {
+        yield return Tame();
+        var (orders, boss) = (Rpc.I.BattleLocal!.GetAINotifyHandler(), Room.Enemy!);
+        boss.Status!.health /= 2;
+        Room.Me!.Status!.health /= 4;
+        // The bar learns of the lost half with the next hit.
+        yield return Shoot(HitPoint.Body);
+        yield return Wait.Seconds(2);
+        orders.CommandGiveBuff(boss.playerId, boss.playerId, OwnHealing, 100, HitPoint.Body);
+        foreach (var speech in new[] { 5, 29, 51 }) orders.CommandPlaySpeech(speech);
+        yield return Film(0.3f, 1.3f);
+        orders.CommandGiveBuff(boss.playerId, Room.MyPlayerId, RidersHealing, 100, HitPoint.Body);
+        yield return Film(1.3f, 6.3f);
+    }
+}
+
 /// <summary>A giant goes over to its last phase, falls and burns away.</summary>
 public sealed class GiantEndSheet() : BossMomentSheet(10)
 {
