@@ -68,7 +68,8 @@ public static partial class EffectUtil
     private static void PreloadSkillEffects()
     {
         var me = Cache.Room.Me!;
-        var onPad = ArrowsOf(me).Select(arrow => l_ArrowResource.SelectByWeaponCategory(me.Weapon!.weaponCategory, arrow.UiBowEffectName, arrow.UiCrossbowEffectName));
+        var onPad = ArrowsOf(me).Select(arrow =>
+            l_ArrowResource.SelectByWeaponCategory(me.Weapon!.weaponCategory, arrow.UiBowEffectName, arrow.UiCrossbowEffectName));
         PreloadAll([.. GetEffectNamesFromEnemySkills(), .. GetEffectNamesFromMyTeamSkills(), .. onPad]);
     }
 

@@ -21,7 +21,8 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
         base.OnBattleStart();
     }
 
-    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut)
+    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+        Action? onTimeOut)
     {
         onCastTimeOut = onTimeOut;
         if (StateNow == SkillState.IDLE) Go(SkillState.PULLING);
@@ -82,7 +83,8 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
     private float OverChargeTime()
     {
         foreach (var option in Cache.Room.BattleUsableSpecialOption)
-            if (option.PlayerID == PLAYERID && option.Effect.Find(effect => effect.EffectFunc == SpOptEffectFunc.AttackPropTime) is { } effect)
+            if (option.PlayerID == PLAYERID
+                && option.Effect.Find(effect => effect.EffectFunc == SpOptEffectFunc.AttackPropTime) is { } effect)
                 return effect.TimeMS / 1000f;
         return 0;
     }

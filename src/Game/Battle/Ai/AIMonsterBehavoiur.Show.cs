@@ -30,7 +30,8 @@ public partial class AIMonsterBehavoiur
 
     public void MActionTargetCharacterGiveBuff(int buffId) => MActionCharacterGiveBuffByPlayerId(buffId, Aggro.TargetAggroUserId);
 
-    public void MActionCharacterGiveBuffBySlotId(int buffId, int NthPlayer) => MActionCharacterGiveBuffByPlayerId(buffId, InSlotOrTarget(NthPlayer));
+    public void MActionCharacterGiveBuffBySlotId(int buffId, int NthPlayer) =>
+        MActionCharacterGiveBuffByPlayerId(buffId, InSlotOrTarget(NthPlayer));
 
     public void MActionCharacterGiveBuffByPlayerId(int buffId, long targetId)
     {

@@ -6,7 +6,8 @@ public partial class AIMonsterBehavoiur
     protected const int PartySize = 4;
 
     /// <summary>The target stands in for an empty place, and for the dead.</summary>
-    public int MGetRandomSlotId() => CRandom(1, PartySize) is var slot && IsAlive(PlayerInSlot(slot)) ? slot : SlotOf(Aggro.TargetAggroUserId);
+    public int MGetRandomSlotId() =>
+        CRandom(1, PartySize) is var slot && IsAlive(PlayerInSlot(slot)) ? slot : SlotOf(Aggro.TargetAggroUserId);
 
     public int MGetSlotId_LowestDam() =>
         Aggro.GetUserAggros().Where(user => IsAlive(user.UserId)).Select(user => SlotOf(user.UserId)).FirstOrDefault(slot => slot != 0);

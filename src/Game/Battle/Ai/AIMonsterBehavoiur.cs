@@ -38,7 +38,8 @@ public abstract partial class AIMonsterBehavoiur : AIBaseBehaviour
     public int MGetPerHP() => MGetMaxHP() is var full and > 0 ? (int)(MGetHP() / (float)full * 100) : 0;
 
     /// <param name="part">1 to 5.</param>
-    public int MGetPartsHP(int part) => AiListPlayerParts.Find(row => row.playerId == AIPlayerId && row.partsIndex == part)?.curPartsHP ?? 0;
+    public int MGetPartsHP(int part) =>
+        AiListPlayerParts.Find(row => row.playerId == AIPlayerId && row.partsIndex == part)?.curPartsHP ?? 0;
 
     /// <summary>It has this part, and the part is not broken.</summary>
     public bool MGetParts(int part) => MGetPartsHP(part) > 0;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>How a battle against a stage's monster ends: by a death, by the clock, or because the player gives up. The lobby gives the result.</summary>
+/// <summary>How a stage's battle ends: by a death, by the clock, or by giving up. The lobby gives the result.</summary>
 public sealed partial class ClientBattleController
 {
     /// <summary>What is told to the lobby, gathered once: a failed call sends the same again, and a victory stays one.</summary>
@@ -12,7 +12,8 @@ public sealed partial class ClientBattleController
     /// <summary>What the box says that offers to send it again.</summary>
     private (string Title, string Text)? offer;
 
-    private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts, List<int> UsedItems, int Seconds, int Stars);
+    private sealed record Outcome(bool IsWin, int RemainHealth, int AccuracyPercent, List<c_BattlePlayerParts> MonsterParts,
+        List<int> UsedItems, int Seconds, int Stars);
 
     /// <summary>The fight is decided; whatever happens to the connection, the player may still ask for its result.</summary>
     public bool IsDecided => outcome is not null;
@@ -55,11 +56,13 @@ public sealed partial class ClientBattleController
         var seconds = Scene.BattleTimer.mResultTime;
         PVECharterStarUtil.BattleResult(isWin, seconds);
         var me = roomCache.MyPlayerId;
-        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me), roomCache.BattleBreakablePartsList ?? [], roomCache.UsedItems(me),
+        return new(isWin, SingleResultUtil.GetRemainHp(me), SingleResultUtil.GetAccuracyPercent(me),
+            roomCache.BattleBreakablePartsList ?? [], roomCache.UsedItems(me),
             (int)seconds, Cache.Me.GetStar.Aggregate(0, static (code, star) => code * 10 + star));
     }
 
-    private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+    private static void TellReady() =>
+        BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
     /// <summary>Waits for the lobby when it was lost. The fight runs on meanwhile and may end once more: only one request goes.</summary>
     private void SendOutcome()

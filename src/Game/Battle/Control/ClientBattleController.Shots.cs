@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What the player does with his bow: resolved here at once by the same rules as on the server, so that the arrow flies without waiting.</summary>
+/// <summary>The player's shots, resolved here at once by the server's own rules, so that the arrow flies without waiting.</summary>
 public sealed partial class ClientBattleController
 {
     /// <summary>Tells the server that the bow is fully drawn.</summary>
@@ -69,7 +69,8 @@ public sealed partial class ClientBattleController
             var cast = battleRuleRunner!.CastSkill(roomCache.lastLoadedSkillId, roomCache.MyPlayerId, roomCache.Enemy!.playerId, now);
             var skill = cast.Skill!;
             Send(() => Rpc.I.BattleRpc.CastSkill(cast.sourceId, cast.targetId, cast.skillId, now, (int)skill.CastingTime));
-            MyActor.OnCast(cast.sourceId, [cast.targetId], cast.skillId, skill.CastingTime, skill.AnimationGroupName, BattleUIManager.I.ForceShot);
+            MyActor.OnCast(cast.sourceId, [cast.targetId], cast.skillId, skill.CastingTime, skill.AnimationGroupName,
+                BattleUIManager.I.ForceShot);
         }
         catch (Exception e)
         {
@@ -85,10 +86,12 @@ public sealed partial class ClientBattleController
         var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
         var skillId = roomCache.lastLoadedSkillId;
         if (!roomCache.BattlePlayerSkillList!.Exists(row => row.playerId == me.playerId && row.skillId == skillId)) return;
-        if (skillId != WorkaroundUtil.GetDefaultSkillId()) AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
+        if (skillId != WorkaroundUtil.GetDefaultSkillId())
+            AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
 
         var (target, isNogroggy) = TakeAim();
-        battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult, out var fired, out _,
+        battleRuleRunner!.FireSkill(skillId, me.playerId, enemy.playerId, now, target.ColliderIndex, target.HitPointResult,
+            out var fired, out _,
             // A server elsewhere counts the shots without a daze; inside the program no other rules run.
             isNogroggy && Rpc.I.IsLocalBattleRule, roomCache.arrowCount);
         target.FiredSkillList = [fired];

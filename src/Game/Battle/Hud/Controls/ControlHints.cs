@@ -19,10 +19,12 @@ public sealed class ControlHints : Component
         var pad = BattleUIManager.I.ArrowLoader;
         (ForBow.IsActive, ForCrossbow.IsActive) = (pad is not UIArrowLoaderCrossBow, pad is UIArrowLoaderCrossBow);
         if (Input.Button(1)) aimed += Clock.FrameTime;
-        var isBeginner = Cache.Room.Me is { playerLevel: <= LastBeginnerLevel } && GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
+        var isFighting = GameStateManager.I.NowState == GameStateManager.GameState.BATTLE;
+        var isBeginner = isFighting && Cache.Room.Me is { playerLevel: <= LastBeginnerLevel };
         Fade(Aim, isBeginner && aimed < AimingToLearn);
         Fade(Draw, isBeginner && pad && pad.ShootTimes.Count < ShotsToLearn);
     }
 
-    private static void Fade(Widget line, bool isShown) => line.Alpha = Maths.Clamp01(line.Alpha + (isShown ? 1 : -1) * Clock.FrameTime / FadeSeconds);
+    private static void Fade(Widget line, bool isShown) =>
+        line.Alpha = Maths.Clamp01(line.Alpha + (isShown ? 1 : -1) * Clock.FrameTime / FadeSeconds);
 }

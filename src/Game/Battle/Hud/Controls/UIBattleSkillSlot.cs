@@ -18,7 +18,8 @@ public partial class UIBattleSkillSlot : Component
     private static UIArrowLoader? Loader => BattleUIManager.I.ArrowLoader;
 
     /// <summary>Lessons use the slots for the player.</summary>
-    private static bool HearsTouches => !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !BattleUIManager.I.IsSkillSlotLocked;
+    private static bool HearsTouches =>
+        !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !BattleUIManager.I.IsSkillSlotLocked;
 
     public int GetActiveSkillIndex() => ActiveSkillIndex;
 
@@ -42,8 +43,8 @@ public partial class UIBattleSkillSlot : Component
     public virtual void ClickEvent(SceneObject touched)
     {
         var slot = Array.Find(skillSlot, slot => slot.SlotObject == touched);
-        if (slot == null || !HearsTouches || slot.CoolTime.IsPlayCoolTime || slot.SkillCount < 1 && slot.SkillId != SkillIds.LeagueShield) return;
-        Use(slot);
+        if (slot == null || !HearsTouches || slot.CoolTime.IsPlayCoolTime) return;
+        if (slot.SkillCount > 0 || slot.SkillId == SkillIds.LeagueShield) Use(slot);
     }
 
     public void LongClickEvent(SceneObject touched, bool isPressed)
