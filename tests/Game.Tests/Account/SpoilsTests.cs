@@ -84,6 +84,7 @@ public sealed class SpoilsTests : AccountTest
         Assert.Equal(gold + 300 + 500, Rider.Player.Gold);
         Refused<InventoryAnswers>(LockedBox, bag => bag.OpenTimeBox(box.Itemuiid));
         Match(true);
+        Ask<InventoryAnswers>(bag => bag.StartTimeBox(box.Itemuiid));
         Assert.NotEmpty(Ask((InventoryAnswers bag) => bag.OpenTimeBox(box.Itemuiid)));
         Refused<InventoryAnswers>(LockedBox, bag => bag.OpenTimeBox(0));
     }

@@ -79,6 +79,8 @@ public sealed class TaskTests : AccountTest
 
         Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
         Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
+        Assert.All(Rider.Gifts, gift => Assert.True(Rewards.IsBox(l_Item.find(gift.ItemId))));
+        foreach (var box in Rider.Gifts.ToList()) Ask<MailAnswers>(mail => mail.ReceiveGift(box.GiftId));
         Assert.Empty(Rider.Gifts);
 
         vv_Quest Guided()
@@ -103,6 +105,32 @@ public sealed class TaskTests : AccountTest
 
         Restart(Monday.AddDays(1));
         Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
+    }
+
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_holds_up_no_day_and_no_chest()
+    {
+        const int FreeBox = 103;
+        Restart(Monday.AddYears(1));
+        TakeTheDaysGifts();
+        for (var wins = 0; wins < 3; wins++) Match(true);
+        Ask<InventoryAnswers>(bag => bag.StartTimeBox(Rider.Chests.Boxes[0].Itemuiid));
+
+        Restart(Monday);
+        Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
+        Refused<ShopAnswers>(CantBuyFreeGacha, shop => shop.Buy(FreeBox));
+        Assert.Equal(3, Rider.MatchesToday);
+
+        Restart(Monday.AddHours(25));
+        TakeTheDaysGifts();
+        Ask<InventoryAnswers>(bag => bag.OpenTimeBox(Rider.Chests.Boxes[0].Itemuiid));
+        Assert.Equal(0, Rider.MatchesToday);
+
+        void TakeTheDaysGifts()
+        {
+            Ask<AttendanceAnswers>(calendar => calendar.GetAttendanceReward());
+            Ask<ShopAnswers>(shop => shop.Buy(FreeBox));
+        }
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class TradeTests : AccountTest
     }
 
     [Fact]
-    public void The_free_box_comes_once_a_day_however_the_clock_is_set()
+    public void The_free_box_comes_once_a_day_though_the_clock_is_set_back()
     {
         Ask<ShopAnswers>(shop => shop.Buy(FreeBox));
         foreach (var hours in new[] { 23, -50, 1 })
@@ -70,12 +70,14 @@ public sealed class TradeTests : AccountTest
         FillBag();
         Refused<ShopAnswers>(InventoryIsFull, shop => shop.Buy(TravellersBox));
         Refused<ShopAnswers>(InventoryIsFull, shop => shop.Buy(FreeBox));
-        Refused<MailAnswers>(InventoryIsFull, mail => mail.ReceiveAllGifts());
+        var gift = Assert.Single(Rider.Gifts).GiftId;
+        Refused<MailAnswers>(InventoryIsFull, mail => mail.ReceiveGift(gift));
+        Prepare(rider => rider.Post(Gold, 100, Lobby.Me, UI_MESSAGE.GiftOfTheDay));
+        Assert.Equal(Gold, Assert.Single(Ask((MailAnswers mail) => mail.ReceiveAllGifts())).ItemId);
         Ask<ShopAnswers>(shop => shop.Buy(Dumplings));
 
         Assert.Equal(70, Ask((InventoryAnswers bag) => bag.BuyInventory()).Inventory);
         Refused<InventoryAnswers>(NotEnoughCash, bag => bag.BuyInventory());
-        var gift = Assert.Single(Rider.Gifts).GiftId;
         Assert.True(Assert.Single(Ask((MailAnswers mail) => mail.ReceiveGift(gift))).IsEquipment);
         Refused<MailAnswers>(NotFindGiftMail, mail => mail.ReceiveGift(gift));
     }

@@ -26,20 +26,21 @@ public sealed class WorkshopTests : AccountTest
     {
         Prepare(rider => (rider.Player.Gold, rider.Player.Level) = (10_000, 5));
         var bow = Give(ShortBow);
-        List<long> fodder = [Give(ShortBow), Give(ShortBow), Give(Wax)];
+        List<long> fodder = [Give(ShortBow), Give(ShortBow), Give(ShortBow)];
         var foretold = vt_PlayerItemCalc.GetEnchantItemOriginal(Rider.Item(bow), l_Enchant.List[1]);
 
         var fed = Ask((WorkshopAnswers shop) => shop.Enchant(bow, fodder));
-        Assert.Equal((2, 40 + 40 + 50 - 100, foretold), (fed.TargetItem.Elv, fed.TargetItem.Exp, fed.TargetItem.BaseStatValue));
-        Assert.Equal((10_000 - 460, 1, 5), (fed.Player.Gold, Owned(ShortBow), Owned(Wax)));
-        Assert.Equal(10_000 - 460 - 1120, Ask((WorkshopAnswers shop) => shop.EnchantImmediately(bow)).Player.Gold);
+        Assert.Equal((2, 3 * 40 - 100, foretold), (fed.TargetItem.Elv, fed.TargetItem.Exp, fed.TargetItem.BaseStatValue));
+        Assert.Equal((10_000 - 600, 1), (fed.Player.Gold, Owned(ShortBow)));
+        Assert.Equal(10_000 - 600 - 1120, Ask((WorkshopAnswers shop) => shop.EnchantImmediately(bow)).Player.Gold);
 
         Give(Horn, 7);
         foretold = vt_PlayerItemCalc.GetAdvanceItem(Rider.Item(bow));
-        Ask<WorkshopAnswers>(shop => shop.Evolution(bow, []));
+        Ask<WorkshopAnswers>(shop => shop.Evolution(bow, [Give(ShortBow)]));
         Restart();
         var grown = Rider.Item(bow);
         Assert.Equal((ShortBow + 1, 2, 3, foretold, 1), (grown.ItemId, grown.Rank, grown.Elv, grown.BaseStatValue, Owned(Horn)));
+        Assert.Equal((0, 2), (Owned(ShortBow), Owned(Wax)));
         Assert.Equal(foretold, vt_PlayerItemCalc.GetEnchantItemOriginal(grown, l_Enchant.List[2]));
     }
 
@@ -48,10 +49,10 @@ public sealed class WorkshopTests : AccountTest
     {
         var bow = Give(ShortBow);
         Prepare(rider => (rider.Item(bow).Elv, rider.Item(bow).Exp) = (9, 1940));
-        var wax = Give(533, 2);
-        var last = Ask((WorkshopAnswers shop) => shop.Enchant(bow, [wax])).TargetItem;
+        var (first, second) = (Give(ShortBow), Give(ShortBow));
+        var last = Ask((WorkshopAnswers shop) => shop.Enchant(bow, [first])).TargetItem;
         Assert.Equal((10, 0), (last.Elv, last.Exp));
-        Refused<WorkshopAnswers>(MaxElvReached, shop => shop.Enchant(bow, [wax]));
+        Refused<WorkshopAnswers>(MaxElvReached, shop => shop.Enchant(bow, [second]));
     }
 
     [Fact]
@@ -61,6 +62,30 @@ public sealed class WorkshopTests : AccountTest
         Ask<WorkshopAnswers>(shop => shop.Mix(FineHorn, 2));
         Ask<WorkshopAnswers>(shop => shop.Break(FineHorn, 1));
         Assert.Equal((3, 1, 1500 - 100 - 20), (Owned(Horn), Owned(FineHorn), Rider.Player.Gold));
+    }
+
+    /// <summary>Evolving all at once picks as many pieces as the rank says, and makes a missing material of its neighbours.</summary>
+    [Fact]
+    public void Every_recipe_can_be_followed_and_every_material_is_in_one()
+    {
+        var recipes = l_Item.List.Where(row => Gear.Is(row) && row.EvolutionItemId != 0)
+            .Select(row => l_Evolution.List.Single(step => step.SubCategory == row.SubCategory && step.Rank == row.Rank)).ToList();
+        Assert.All(recipes, step =>
+        {
+            Assert.Equal(step.Rank, step.NeedItemCount);
+            Assert.NotEqual(l_Item.find(step.MaterialId1).SubCategory, l_Item.find(step.MaterialId2).SubCategory);
+        });
+        var materials = l_Item.List.Where(row => row.SubCategory == ItemSubCategory.EnchantMaterial
+            || row.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);
+        Assert.All(materials, material =>
+        {
+            Assert.Contains(recipes, step => step.MaterialId.Contains(material.Id));
+            if (material.Rank == 1) return;
+            Prepare(rider => rider.Player.Gold = 2000);
+            Give(material.Id - 1, 3);
+            Ask<WorkshopAnswers>(shop => shop.Mix(material.Id, 1));
+            Ask<WorkshopAnswers>(shop => shop.Break(material.Id, 1));
+        });
     }
 
     [Fact]
@@ -86,6 +111,6 @@ public sealed class WorkshopTests : AccountTest
 
         Prepare(rider => rider.Player.Gold = 199);
         Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Enchant(bow, [spare]));
-        Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Evolution(bow, []));
+        Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Evolution(bow, [spare]));
     }
 }

@@ -6,7 +6,8 @@ internal sealed class Archer
     public const long Id = 1;
 
     /// <summary>What most players spend their first points on, one level of each in turn.</summary>
-    private static readonly StatOption[] Favourites = [StatOption.AttackPer, StatOption.HealthPer, StatOption.MobAttackPer, StatOption.ShieldPer];
+    private static readonly StatOption[] Favourites =
+        [StatOption.AttackPer, StatOption.HealthPer, StatOption.MobAttackPer, StatOption.ShieldPer];
 
     private readonly OfflineCharacter rider;
     private long lastItem;
@@ -24,6 +25,7 @@ internal sealed class Archer
         rider.Learn(stage.Exp);
         Learn();
         var found = l_Item.Find(stage.Reward)!;
+        if (Rewards.IsBox(found)) found = l_Item.find(Rewards.Draw(found.RewardGroup, rider.Arena, rider.Player.BodyType).Single().ItemID);
         if (!wears || Worn(l_Item.GetEquipSlotType(found))?.Rank >= found.Rank) return false;
         Wear(found);
         return true;

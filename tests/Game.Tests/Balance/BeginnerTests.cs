@@ -28,10 +28,24 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         new BattleSetup().Add(rival, 2, [], true);
     });
 
-    [Fact]
-    public void What_stages_promise_is_in_their_boxes() =>
-        Assert.All(l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)).Where(id => id != 0).Distinct(),
-            id => Assert.NotEmpty(Make(1, BodyType.Normal, content.Beginner).Receive(id, 1, OfflineAccount.Begin())));
+    [Theory, InlineData(BodyType.Normal), InlineData(BodyType.Big), InlineData(BodyType.Small)]
+    public void What_is_promised_comes_and_fits_the_rider(BodyType body)
+    {
+        var starRewards = l_Chapter.List.SelectMany(chapter => new[] { chapter.StarReward1, chapter.StarReward2, chapter.StarReward3 });
+        int[] promised =
+        [
+            .. l_Stage.List.SelectMany(stage => stage.RewardRank.Append(stage.Reward)),
+            .. starRewards.SelectMany(Rewards.Groups).Select(rows => rows[0].ItemID),
+            .. l_Exchange.List.Select(offer => offer.ItemId), .. l_ProductPackage.List.Select(line => line.ItemId),
+            .. l_Quest.List.SelectMany(quest => new[] { quest.RewardItem, quest.SpecialRewardItem }),
+        ];
+        Assert.All(promised.Where(id => id != 0).Distinct(), id =>
+        {
+            var goods = Make(1, body, content.Beginner).Receive(id, 1, OfflineAccount.Begin());
+            Assert.NotEmpty(goods);
+            Assert.All(goods, item => Assert.True(Gear.Fits(item.ItemId, body)));
+        });
+    }
 
     [Fact]
     public void Wins_lead_through_every_arena_to_the_last_and_each_pays()
@@ -41,10 +55,12 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         for (; l_ArenaRank.Find(rider.Player.ArenaRank + 1) is not null && wins < 1000; wins++) rider.MoveInArena(true);
         Assert.Equal(3 * (l_ArenaRank.List.Count - 1), wins);
         Assert.All(l_ArenaRank.List, rank =>
-            Assert.Contains(l_ArenaPvpReward.List, row => row.ArenaRank == ArenaShowUtil.GetArenaId(rank.ArenaRankId) && row.GoldCountGrade3 > 0));
+            Assert.Contains(l_ArenaPvpReward.List,
+                row => row.ArenaRank == ArenaShowUtil.GetArenaId(rank.ArenaRankId) && row.GoldCountGrade3 > 0));
         rider.MoveInArena(false);
         Assert.Equal(l_ArenaRank.List[^1].ArenaRankId, rider.Player.ArenaRank);
     }
 
-    private OfflineCharacter Make(long id, BodyType body, OfflineContent.Outfit outfit) => OfflineOutfitter.Make(id, 1, "Maren", body, outfit, () => ++lastId);
+    private OfflineCharacter Make(long id, BodyType body, OfflineContent.Outfit outfit) =>
+        OfflineOutfitter.Make(id, 1, "Maren", body, outfit, () => ++lastId);
 }

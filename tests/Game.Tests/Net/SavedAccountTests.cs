@@ -22,7 +22,8 @@ public sealed class SavedAccountTests : ServerTest
         Assert.Equal(made.Costume.Weapon, after.Costumes[0].Weapon);
         Assert.Equal((1, 101), (Lobby.Me.Selected.LastStage.StageId, Lobby.Me.Selected.LastStage.ClearRank));
         Assert.Equal("[Ilse] sends \"hay\"", Assert.Single(Lobby.Me.Mails).Title);
-        Assert.True(Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Big, "Joris", end)).Items.TrueForAll(item => before.Items.TrueForAll(old => old.ItemUiid != item.ItemUiid)));
+        var second = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Big, "Joris", end));
+        Assert.True(second.Items.TrueForAll(item => before.Items.TrueForAll(old => old.ItemUiid != item.ItemUiid)));
     }
 
     [Fact]

@@ -30,10 +30,15 @@ public sealed class ChestShelf
         return shown;
     }
 
+    /// <summary>Wherever the clock is set, no chest has more than its whole time left, which is also what its price goes by.</summary>
     public void CatchUp()
     {
-        foreach (var box in Boxes.Where(box => box.State == TimeBox.cnst_iBoxStateOpening && box.OpenTime <= Clock.Local))
-            box.State = TimeBox.cnst_iBoxStateUnLocked;
+        foreach (var box in Boxes.Where(box => box.State == TimeBox.cnst_iBoxStateOpening))
+        {
+            var latest = Clock.Local.AddSeconds(l_Item.find(box.ItemId).CoolTime);
+            if (box.OpenTime > latest) box.OpenTime = latest;
+            if (box.OpenTime <= Clock.Local) box.State = TimeBox.cnst_iBoxStateUnLocked;
+        }
     }
 
     /// <summary>The counters, with the boxes that the answer is about.</summary>

@@ -38,6 +38,13 @@ public sealed class OfflineAccount
 
     public long NextId() => ++LastId;
 
+    /// <summary>Brings about what the clock owes.</summary>
+    public void CatchUp()
+    {
+        Attendance?.LastRewardTimeStamp = SavedTime.Believe(Attendance.LastRewardTimeStamp);
+        foreach (var character in Characters) character.CatchUp();
+    }
+
     /// <summary>Saves what the work has changed. When it fails, wherever that is, the account is again as it was.</summary>
     public void Change(Action work)
     {

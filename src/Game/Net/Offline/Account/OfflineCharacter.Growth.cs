@@ -62,6 +62,8 @@ public sealed partial class OfflineCharacter
     {
         RefillArrows();
         Chests.CatchUp();
+        foreach (var draws in FreeDraws) draws.FreeGachaDt = SavedTime.Believe(draws.FreeGachaDt);
+        Day = SavedTime.Believe(Day).Date;
         if (Clock.Local.Date <= Day) return;
         Deeds.BeginDay(Day, Clock.Local.Date);
         Day = Clock.Local.Date;

@@ -11,9 +11,7 @@ public sealed partial class OfflineCharacter
     public List<vt_PlayerItem> Items { get; set; } = [];
     /// <summary>What waits in the mail.</summary>
     public List<vt_Gift> Gifts { get; set; } = [];
-    /// <summary>
-    /// The latest day on which the character was played. It stays when the clock is set back, so that no day comes twice.
-    /// </summary>
+    /// <summary>The latest day on which the character was played; see <see cref="SavedTime"/> for a clock that goes back.</summary>
     public DateTime Day { get; set; }
     /// <summary>Since when the next golden arrow is being made; nothing while the quiver is full.</summary>
     public DateTime? ArrowsSince { get; set; }

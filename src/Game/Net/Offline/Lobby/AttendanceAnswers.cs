@@ -10,7 +10,7 @@ public sealed class AttendanceAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lo
 
     private static l_AttendanceMaster? Calendar => l_AttendanceMaster.List.Find(row => row.Type == AttendanceType.Accrue);
 
-    /// <summary>Not before the day after the last reward, wherever the clock is set.</summary>
+    /// <summary>Not before the day after the last reward, even on a clock that was set back.</summary>
     public bool IsRewardWaiting => Calendar is not null && (Me.Attendance?.LastRewardTimeStamp.Date ?? default) < Clock.Local.Date;
 
     public DateTime CheckTime() => Clock.Local;

@@ -17,8 +17,10 @@ public sealed partial class InventoryAnswers
         return Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
     }
 
+    /// <summary>The dialog that announces a full star box starts it like a chest, though it has no time to wait.</summary>
     public void StartTimeBox(long itemuiid)
     {
+        if (itemuiid == StarBoxId && Shelf.Stars == ChestShelf.StarsOfAStep * ChestShelf.StarSteps) return;
         var chest = Chest(itemuiid);
         Require(chest.State == TimeBox.cnst_iBoxStateLocked, ContentsErrorCode.AlreadyOpenedBox);
         Require(!Shelf.Boxes.Exists(other => other.State == TimeBox.cnst_iBoxStateOpening), ContentsErrorCode.AlreadyOpeningOtherBox);

@@ -56,10 +56,10 @@ public sealed class LobbyOfflineProxy
     /// </summary>
     public void Change(Action work) => Me.Change(() =>
     {
-        CatchUp();
+        Me.CatchUp();
         work();
         // What the work has spent begins to come back from now, not from the next call.
-        CatchUp();
+        Me.CatchUp();
     });
 
     public T Change<T>(Func<T> work)
@@ -68,6 +68,4 @@ public sealed class LobbyOfflineProxy
         Change(() => { result = work(); });
         return result;
     }
-
-    private void CatchUp() => Me.Characters.ForEach(character => character.CatchUp());
 }

@@ -18,11 +18,16 @@ public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
 
     public List<vt_Gift> GetGifts(int offset, int count) => [.. Rider.Gifts.Skip(offset).Take(count)];
 
-    public List<vt_PlayerItem> ReceiveGift(long giftId) => Unwrap([Gift(giftId)]);
+    public List<vt_PlayerItem> ReceiveGift(long giftId)
+    {
+        var gift = Gift(giftId);
+        Require(l_Item.find(gift.ItemId).SubCategory != ItemSubCategory.ChooseBox);
+        return Unwrap([gift]);
+    }
 
-    /// <summary>Gifts of choice wait for their choice.</summary>
-    public List<vt_PlayerItem> ReceiveAllGifts() =>
-        Unwrap(Rider.Gifts.FindAll(gift => l_Item.find(gift.ItemId).SubCategory != ItemSubCategory.ChooseBox));
+    /// <summary>Boxes stay: the player opens each by itself, to see or to choose what comes out.</summary>
+    public List<vt_PlayerItem> ReceiveAllGifts() => Unwrap(Rider.Gifts.FindAll(gift => l_Item.find(gift.ItemId).SubCategory
+        is not (ItemSubCategory.RandomBox or ItemSubCategory.AllGiveBox or ItemSubCategory.ChooseBox)));
 
     public List<vt_PlayerItem> ReceiveCanSelectGift(long giftId, int itemid)
     {

@@ -53,7 +53,10 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         var draws = vt_PlayerFreeGacha.CreatePlayerFreeGacha(Rider.Player.PlayerId, productId);
         if (Rider.FreeDraws.Find(known => known.ProductId == productId) is { } kept)
             (draws.RewardCount, draws.FreeGachaDt) = (kept.RewardCount, kept.FreeGachaDt);
-        return draws.FreeGachaDt > Clock.Local ? draws : vt_PlayerFreeGacha.GetFreeGachaCount(draws);
+        if (draws.FreeGachaDt <= Clock.Local) return vt_PlayerFreeGacha.GetFreeGachaCount(draws);
+        var next = draws.FreeGachaDt.AddMinutes(l_ProductFreeGacha.Find(productId)!.Delay);
+        draws.StartTimeForChargeFreeGacha = (int)(next - Clock.Local).TotalSeconds;
+        return draws;
     }
 
     private void TakeFreeDraw(int productId)

@@ -13,8 +13,8 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// <summary>How many of a chapter's stars each of its rewards needs.</summary>
     private static readonly int[] StarSteps = [9, 15, 30];
 
-    /// <summary>The stage battle that is being fought; only its end is paid, and once.</summary>
-    private (long Id, l_Stage Stage)? battle;
+    /// <summary>The stage battle that is being fought; only its end is paid: once, and to the rider who began it.</summary>
+    private (long Id, long PlayerId, l_Stage Stage)? battle;
     private long lastBattleId = Clock.Utc.Ticks;
 
     private static int SweepsOfADay => Setting(SystemVariable.QuickClearLeft);
@@ -41,7 +41,7 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var setup = new BattleSetup();
         setup.Add(Rider, 1, consumableItems ?? [], false);
         setup.Add(monster);
-        battle = (++lastBattleId, stage);
+        battle = (++lastBattleId, Rider.Player.PlayerId, stage);
         var weakPoints = monster.PartsWeakInUse.Count();
         return setup.ForStage(lastBattleId, stage, weakPoints == 0 ? -1 : EngineRandom.Range(0, weakPoints));
     }
@@ -49,7 +49,8 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     public BattlePVESingleResult BattlePVESingleEnd(long battleId, bool isWin, int remainHealth, int accuracyPercent,
         List<c_BattlePlayerParts> monsterParts, List<int> consumableItems, long wholeBattleTime, int getStar)
     {
-        if (battle is not { } fought || fought.Id != battleId || !StarCode.IsValid(getStar)) throw Refuse();
+        if (battle is not { } fought || fought.Id != battleId || fought.PlayerId != Rider.Player.PlayerId) throw Refuse();
+        Require(StarCode.IsValid(getStar));
         battle = null;
         Rider.UseUp(consumableItems ?? []);
         var result = Settle(fought.Stage, isWin ? result => PayClear(fought.Stage, getStar, result) : null);

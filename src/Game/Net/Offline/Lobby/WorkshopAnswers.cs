@@ -3,7 +3,7 @@ namespace Game.Net;
 /// <summary>Gear grows by levels and ranks; materials are made of each other.</summary>
 public sealed class WorkshopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ItemRpc.Iface
 {
-    /// <summary>Takes pieces of the same kind, and one unit of each stack of wax that is named.</summary>
+    /// <summary>Uses up pieces of the same kind.</summary>
     public EnchantResult Enchant(long itemuiid, List<long> materialList)
     {
         var (piece, materials) = (Enchantable(itemuiid), Materials(itemuiid, materialList));
@@ -11,8 +11,7 @@ public sealed class WorkshopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobb
         Require(materials.Count <= Setting(SystemVariable.EnchantMaterialCount));
         foreach (var material in materials)
         {
-            Require(material.Item.SubCategory == piece.Item.SubCategory || material.Item.SubCategory == ItemSubCategory.EnchantMaterial,
-                ContentsErrorCode.InvalideSubCategory);
+            Require(material.Item.SubCategory == piece.Item.SubCategory, ContentsErrorCode.InvalideSubCategory);
             var worth = Gear.LevelRow(material) ?? new();
             Spend(ItemSubCategory.Gold, worth.CoinCount);
             piece.Exp += worth.MaterialExp;

@@ -53,7 +53,8 @@ public static class SkillStatRpcRpcHelper
         Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
         PresetDataHelper.RefreshStatData();
         PresetDataHelper.RefreshEquipItem();
-        AnnouncePage();
+        PresetDataHelper.RefreshPresetDic();
+        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(PageChanged));
     }
 
     /// <param name="left">What the player still has of the currency that paid.</param>
@@ -68,9 +69,8 @@ public static class SkillStatRpcRpcHelper
 
         if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(copyCurCostume(worn, page));
         if (left?.MoneyCategory == ItemSubCategory.Goldbar) Me.Account.Cash = left.MoneyAmount;
-        Me.SelectPresetPage = page;
         PresetDataHelper.InitStatData();
-        AnnouncePage();
+        TurnTo(page);
     }
 
     private static vt_PlayerCostume copyCurCostume(vt_PlayerCostume worn, int buyPage) => new()
@@ -81,10 +81,4 @@ public static class SkillStatRpcRpcHelper
         CostumeHelmet = worn.CostumeHelmet, CostumeChest = worn.CostumeChest, CostumeArms = worn.CostumeArms,
         CostumeBoots = worn.CostumeBoots,
     };
-
-    private static void AnnouncePage()
-    {
-        PresetDataHelper.RefreshPresetDic();
-        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(PageChanged));
-    }
 }
