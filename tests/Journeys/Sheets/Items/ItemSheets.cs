@@ -130,7 +130,7 @@ public sealed class SignsSheet : CardTableSheet
             var (x, foot) = ((i - 3.5f) * 150, new SceneObject("Foot").Transform);
             foot.MoveUnder(Table, keepWorld: false);
             (foot.LocalPosition, foot.LocalScale) = (new(x, -30), Vec3.One * 110);
-            UIHelper.MakeArenaFlag(i, foot, 2);
+            UIHelper.MakeArenaFlag(i, foot, 2)!.Require<AnimationWrapper>().PlayForMode();
             Sign(ItemInfoParser.GetItemGradBGIcon(i), x, -110);
             Sign(ItemInfoParser.GetItemTierIcon(i + 1), x, -110);
         }
