@@ -31,7 +31,8 @@ public sealed class MovementTests : PieceTest
     }
 
     [Theory]
-    [InlineData(0.8f, 2.3f, 1, 2, 0.3f), InlineData(0.8f, 0.2f, 1, 1, 0.2f), InlineData(0.8f, 2.3f, 0, 2, 0.3f), InlineData(0.3f, 1, 1, 0, 1)]
+    [InlineData(0.8f, 2.3f, 1, 2, 0.3f), InlineData(0.8f, 0.2f, 1, 1, 0.2f)]
+    [InlineData(0.8f, 2.3f, 0, 2, 0.3f), InlineData(0.3f, 1, 1, 0, 1)]
     public void A_bar_tells_of_every_time_it_passes_full(float before, float after, float seconds, int passes, float end)
     {
         var bar = Make<SliderAnimation>("""<use template="commonui:ProgressBar"> <SliderAnimation/> </use>""");
@@ -87,7 +88,8 @@ public sealed class MovementTests : PieceTest
     [Fact]
     public void Clips_play_in_sequence_and_an_end_is_told_only_to_who_asked_last()
     {
-        var wrapper = Make<AnimationWrapper>("""<object> <ClipPlayer PlayOnShow="false"/> <AnimationWrapper PlayMode="SequencePlay"/> </object>""");
+        var wrapper = Make<AnimationWrapper>(
+            """<object> <ClipPlayer PlayOnShow="false"/> <AnimationWrapper PlayMode="SequencePlay"/> </object>""");
         var player = wrapper.Require<ClipPlayer>();
         wrapper.PlayForMode(() => heard.Add("empty"));
         foreach (var name in new[] { "a", "b" })

@@ -60,7 +60,9 @@ public sealed class SmallPartTests : PieceTest
     public void A_hidden_effect_shows_itself_to_play()
     {
         var effect = Make<UIEffectSystem>("""
-            <object active="false"> <UIEffectSystem/> <object name="Sparks"> <Particles PlayOnShow="false"/> <ParticleRenderqCtrl/> </object> </object>
+            <object active="false">
+              <UIEffectSystem/> <object name="Sparks"> <Particles PlayOnShow="false"/> <ParticleRenderqCtrl/> </object>
+            </object>
             """);
         Assert.True(effect.IsStopped);
         effect.Play();

@@ -18,7 +18,8 @@ public static partial class UIHelper
         });
     }
 
-    public static void PlayLabelAnimation(LabelNumberAniController Controller, int OriginValue, int ChangeValue, float Delay, float Duration)
+    public static void PlayLabelAnimation(LabelNumberAniController Controller, int OriginValue, int ChangeValue, float Delay,
+        float Duration)
     {
         Controller.SetDelayTime(Delay);
         Controller.StartNumAnimation(OriginValue, ChangeValue, Duration);

@@ -24,7 +24,7 @@ public sealed class AnimationWrapper : Component
     public bool IsPlaying => Player.IsPlaying();
     public Clip? Clip { get => Player.Default; set => Player.Default = value; }
 
-    /// <summary>Whether the clip player is on. One that plays by itself sounds either way; <see cref="SetAnimaitionEnable"/> silences it.</summary>
+    /// <summary>Whether the clip player is on. Unlike <see cref="SetAnimaitionEnable"/>, switching off does not silence it.</summary>
     public bool enabled
     {
         get => Player.IsOn;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Fills the bar of its object, always forwards. Values above 1 count whole bars, as when experience brings several levels.</summary>
+/// <summary>Fills the bar of its object, always forwards. Values above 1 count whole bars, as for several levels at once.</summary>
 public sealed class SliderAnimation : TimedAnimation
 {
     /// <summary>A bar that ends just full has not passed full, however its sum is rounded.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Shows the bubbles of a group for a second each, then rests on the first of group 0. Its owner calls <see cref="Update"/>.</summary>
+/// <summary>Shows the bubbles of a group for a second each, then rests on the first of group 0. Its owner updates it.</summary>
 public sealed class SpeechBubbleController
 {
     private const float Stay = 1;

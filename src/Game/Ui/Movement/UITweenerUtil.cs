@@ -24,8 +24,11 @@ public static class UITweenerUtil
         }
     }
 
-    public static void addTweenFinishActionForFirst(Tween[] tweens, Action callback) => tweens.FirstOrDefault().OrNull()?.Finished.Add(callback);
-    public static void delTweenFinishActionForFirst(Tween[] tweens, Action callback) => tweens.FirstOrDefault().OrNull()?.Finished.Remove(callback);
+    public static void addTweenFinishActionForFirst(Tween[] tweens, Action callback) =>
+        tweens.FirstOrDefault().OrNull()?.Finished.Add(callback);
+
+    public static void delTweenFinishActionForFirst(Tween[] tweens, Action callback) =>
+        tweens.FirstOrDefault().OrNull()?.Finished.Remove(callback);
 
     private static bool IsActive(Tween tween) => tween.IsOn || tween.PlayOnShow;
 }
