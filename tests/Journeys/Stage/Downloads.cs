@@ -9,6 +9,9 @@ internal static class Downloads
         if (Directory.Exists(folder)) return;
         Directory.CreateDirectory(Path.Combine(folder, "Sound"));
         foreach (var file in Directory.GetFiles(Path.Combine(Files.Package, "server/patch/bundle"), "*", SearchOption.AllDirectories))
-            File.CreateSymbolicLink(Path.Combine(folder, file.EndsWith(".bank") ? "Sound" : "", Path.GetFileName(file)), Path.GetFullPath(file));
+        {
+            var link = Path.Combine(folder, file.EndsWith(".bank") ? "Sound" : "", Path.GetFileName(file));
+            File.CreateSymbolicLink(link, Path.GetFullPath(file));
+        }
     }
 }

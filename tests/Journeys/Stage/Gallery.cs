@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Journeys;
 
-/// <summary>Writes the pictures of sheets.</summary>
+/// <summary>Writes the pictures of sheets. One that logs an error is written too, and counts as failed.</summary>
 internal static class Gallery
 {
     private const int Columns = 4, Rows = 3, TileWidth = 480, TileHeight = 270, Caption = 26, Gap = 6;
@@ -17,14 +17,15 @@ internal static class Gallery
         var size = how.Contains("wide") ? Stage.Wide : sheet.Size;
         if (sheet is LobbySheet lobby) lobby.IsForNewcomer = how.Contains("new");
         Stage.Language = how.Except(["wide", "new"]).FirstOrDefault(Stage.Language).ToUpperInvariant();
-        var (taken, isDone) = (0, false);
+        var (taken, isDone, isWell) = (0, false, true);
         sheet.Snap = () => File.WriteAllBytes(Path.ChangeExtension(path, $"{++taken}.png"), World.Current.Picture!.Capture());
         Stage.InWindow(sheet.Scene, Picture(), sheet.IsStepped);
         Console.WriteLine(isDone ? path : $"{name} ended without its picture");
-        return isDone ? 0 : 1;
+        return isDone && isWell ? 0 : 1;
 
         IEnumerator Picture()
         {
+            EngineLog.Written += (_, _, kind) => isWell &= kind is LogKind.Warning or LogKind.Message;
             Downloads.Pretend();
             Window.Resize(size.Width, size.Height, false);
             yield return sheet.Show();

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Journeys;
 
-/// <summary>Runs this program once more, so that measurements and journeys feel nothing of each other's memory, warm code, static fields and saved files.</summary>
+/// <summary>
+/// Runs this program once more, so that measurements and journeys feel nothing of each other's memory, warm code, static fields and
+/// saved files.
+/// </summary>
 internal static class OwnProcess
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
@@ -11,7 +14,10 @@ internal static class OwnProcess
     public static int Run(string[] arguments, TextWriter output)
     {
         using var home = new Scratch();
-        var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, arguments);
+        start.RedirectStandardOutput = start.RedirectStandardError = true;
+        // Watching the code to compile it better costs a short run more than it gains. What is measured runs as the game does.
+        if (arguments is not ["bench", ..]) start.Environment["DOTNET_TieredPGO"] = "0";
         (start.Environment["XDG_DATA_HOME"], start.Environment["XDG_CACHE_HOME"]) = (home.Folder("data"), home.Folder("cache"));
         using var process = Process.Start(start)!;
         process.OutputDataReceived += Write;

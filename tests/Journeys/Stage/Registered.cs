@@ -4,7 +4,8 @@ namespace Journeys;
 internal static class Registered<T> where T : class
 {
     public static readonly SortedDictionary<string, Type> All = new(
-        typeof(T).Assembly.GetTypes().Where(t => t.IsPublic && !t.IsAbstract && t.IsAssignableTo(typeof(T))).ToDictionary(NameOf), StringComparer.OrdinalIgnoreCase);
+        typeof(T).Assembly.GetTypes().Where(t => t.IsPublic && !t.IsAbstract && t.IsAssignableTo(typeof(T))).ToDictionary(NameOf),
+        StringComparer.OrdinalIgnoreCase);
 
     public static T? Make(string name) => All.TryGetValue(name, out var type) ? (T)Activator.CreateInstance(type)! : null;
 

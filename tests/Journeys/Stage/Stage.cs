@@ -117,17 +117,20 @@ internal static class Stage
         return string.Concat(shares.AsParallel().WithDegreeOfParallelism(hands).Select(some =>
         {
             var output = new StringWriter();
-            return OwnProcess.Run(command(some), output) is var status and not 0 ? $"{output}(ended with {status})\n" : "";
+            return OwnProcess.Run(command(some), output) is var status and not 0
+                ? $"{output}({string.Join(' ', some)} ended with {status})\n"
+                : "";
         }));
     }
 
     /// <summary>A bundle of the built content, wherever the content server has it.</summary>
-    public static ContentBundle Bundle(string name) => 
-        ContentBundle.Open(Directory.GetFiles(Path.Combine(Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single())!;
+    public static ContentBundle Bundle(string name) => ContentBundle.Open(
+        Directory.GetFiles(Path.Combine(Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single())!;
 
     public static int Unknown<T>(string name) where T : class
     {
-        Console.Error.WriteLine($"There is no {typeof(T).Name.ToLowerInvariant()} '{name}'. There are: {string.Join(", ", Registered<T>.All.Keys)}");
+        var known = string.Join(", ", Registered<T>.All.Keys);
+        Console.Error.WriteLine($"There is no {typeof(T).Name.ToLowerInvariant()} '{name}'. There are: {known}");
         return 2;
     }
 

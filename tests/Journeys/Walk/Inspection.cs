@@ -108,7 +108,8 @@ internal sealed partial class Inspection : IDisposable
     }
 
     /// <summary>What stands in another screen or dialog is meant to cover.</summary>
-    private static Component? LayerOf(SceneObject o) => o.Above<BaseDialog>() ?? o.Above<BaseForm>() ?? (Component?)o.Above<InterfaceRoot>();
+    private static Component? LayerOf(SceneObject o) =>
+        o.Above<BaseDialog>() ?? o.Above<BaseForm>() ?? (Component?)o.Above<InterfaceRoot>();
 
     private static bool IsVeil(SceneObject o, Sight sight) => sight.TouchAreaOf(o) is { } area && Sight.Holds(area, Sight.Window);
 

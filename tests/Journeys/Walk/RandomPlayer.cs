@@ -54,7 +54,8 @@ internal sealed class RandomPlayer : IDisposable
                 return $"{fault.Message}\nSeed {seed}, after {trail.Moves.Count} moves. The last ones:\n  {last}";
             }
         var unseen = Stage.Screens.Except(trail.Seen).Select(type => type.Name).Order();
-        report.WriteLine($"Seed {seed}: {trail.Moves.Count} moves, {trail.Presses.Count} controls. Never seen: {string.Join(", ", unseen)}");
+        report.WriteLine($"Seed {seed}: {trail.Moves.Count} moves, {trail.Presses.Count} controls.");
+        report.WriteLine($"Never seen: {string.Join(", ", unseen)}");
         return null;
     }
 
@@ -134,7 +135,8 @@ internal sealed class RandomPlayer : IDisposable
     /// <summary>Well enough to win some fights.</summary>
     private void Fight()
     {
-        var (key, hand) = (fightKeys[dice.Next(fightKeys.Length)], new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head });
+        var key = fightKeys[dice.Next(fightKeys.Length)];
+        var hand = new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head };
         trail.Moves.Add($"{key}, then shoot at {hand.Goal}");
         framesWithoutChoice = 0;
         host.Key(key);
@@ -152,7 +154,8 @@ internal sealed class RandomPlayer : IDisposable
         const int frames = 10;
         if (dice.Next(10) == 0) host.Key(Key.Escape);
         Pass(frames);
-        if ((framesWithoutChoice += frames) > FramesOfPatience) throw new EngineException($"Nothing is left to press in {UIManager.I.NowScene}");
+        if ((framesWithoutChoice += frames) > FramesOfPatience)
+            throw new EngineException($"Nothing is left to press in {UIManager.I.NowScene}");
     }
 
     private void Pass(int frames)
@@ -165,7 +168,7 @@ internal sealed class RandomPlayer : IDisposable
             if (Cover() is not { } cover) framesWaited = 0;
             else if (++framesWaited > FramesOfPatience) throw new EngineException($"The {cover} does not end");
         }
-        trail.Seen.UnionWith(Scenes.All<Component>().Where(part => part is BaseForm or BaseDialog or BaseTab).Select(part => part.GetType()));
+        trail.Seen.UnionWith(from part in Scenes.All<Component>() where part is BaseForm or BaseDialog or BaseTab select part.GetType());
     }
 
     private static string? Cover() =>

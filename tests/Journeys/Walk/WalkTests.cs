@@ -2,11 +2,11 @@ namespace Journeys;
 
 public class WalkTests
 {
-    /// <summary>The game's state is static, so several processes share the way.</summary>
+    /// <summary>The game's state is static, so several processes share the way. Starting one costs as much as two sheets.</summary>
     [Fact]
     public void The_walk_finds_no_flaw_in_any_sheet()
     {
-        var complaints = Stage.SideBySide(Registered<Sheet>.All.Keys, 8, names => ["walk", .. names.Select(name => "=" + name)]);
+        var complaints = Stage.SideBySide(Registered<Sheet>.All.Keys, 12, names => ["walk", .. names.Select(name => "=" + name)]);
         Assert.True(complaints == "", complaints);
     }
 

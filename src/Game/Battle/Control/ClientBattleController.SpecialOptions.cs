@@ -15,7 +15,8 @@ public sealed partial class ClientBattleController
         roomCache.BattleFiredSpecialOption.Upsert(option, row =>
             row.PlayerID == option.PlayerID && row.SpecialID == option.SpecialID && row.Effect.EffectID == option.Effect.EffectID);
         var isShieldBreak = change.ShieldDamage != 0 && status.shield == 0;
-        Scene.OnSpecialOption(option, change.State, option.PlayerID, status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
+        Scene.OnSpecialOption(option, change.State, option.PlayerID,
+            status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
         if (isShieldBreak) roomCache.TryEnablePvpWeakPoint(option.PlayerID);
         if (roomCache.IsMe(option.PlayerID)) ChangeMyTimes(option, change.State);
         if (change.State == SpOptState.Start) ShowStart(option);
@@ -42,11 +43,12 @@ public sealed partial class ClientBattleController
     {
         if (SpOptEffectUtility.TriggerOf(option.SpecialID) is not { } row) return;
         var (isMine, isHeld) = (roomCache.IsMe(option.PlayerID), option.Effect.EffectFunc == SpOptEffectFunc.AttackPropTime);
+        // The order counts: of one shot's effects only the first is shown.
+        if (isHeld && !isMine) ShowOption(option.SpecialID, option.PlayerID, option.RecentSkillInstanceId, [], [row.EnemyPullingEnd3D]);
         ShowOption(option.SpecialID, option.PlayerID, option.RecentSkillInstanceId,
             isMine ? [isHeld ? row.PullingEndHUD : "", row.ShotHUD, row.UseSkillHUD, row.UseItemHUD]
                 : [row.EnemyShotHUD, row.EnemyUseSkillHUD, row.EnemyUseItemHUD],
-            isMine ? [row.Shot3D, row.UseSkill3D, row.UseItem3D]
-                : [isHeld ? row.EnemyPullingEnd3D : "", row.EnemyShot3D, row.EnemyUseSkill3D, row.EnemyUseItem3D]);
+            isMine ? [row.Shot3D, row.UseSkill3D, row.UseItem3D] : [row.EnemyShot3D, row.EnemyUseSkill3D, row.EnemyUseItem3D]);
     }
 
     /// <summary>The shot takes along the options that it has set off.</summary>

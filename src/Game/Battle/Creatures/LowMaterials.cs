@@ -5,7 +5,7 @@ internal sealed class LowMaterials
 {
     private readonly List<(Renderer Skin, Material Own, Material Low)> swapped = [];
 
-    /// <summary>A second time changes nothing: the plain material is never remembered as a part's own.</summary>
+    /// <summary>Also at a second time, the plain material is never remembered as a part's own.</summary>
     public void PutOn(IEnumerable<Renderer> skins)
     {
         TakeOff();

@@ -14,14 +14,16 @@ public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
     /// <summary>What the options of this battle can show, an option a frame.</summary>
     public static IEnumerator SpecialoptionPreLoad()
     {
-        foreach (var row in (Cache.Room.BattlePlayerSpecialOptionList ?? []).Select(option => TriggerOf(option.SpecialID)).OfType<l_EffectTrigger>())
+        foreach (var option in Cache.Room.BattlePlayerSpecialOptionList ?? [])
         {
+            if (TriggerOf(option.SpecialID) is not { } row) continue;
             string[] names =
             [
-                row.ShotHUD, row.Shot3D, row.HitHud, row.Hit3D, row.MissHud, row.Miss3D, row.UseSkillHUD, row.UseSkill3D, row.UseItemHUD, row.UseItem3D,
-                row.PullingEndHUD, row.PullingEnd3D, row.EnemyShotHUD, row.EnemyShot3D, row.EnemyHitHud, row.EnemyHit3D, row.EnemyMissHud,
-                row.EnemyMiss3D, row.EnemyUseSkillHUD, row.EnemyUseSkill3D, row.EnemyUseItemHUD, row.EnemyUseItem3D, row.EnemyPullingEndHUD,
-                row.EnemyPullingEnd3D,
+                row.ShotHUD, row.Shot3D, row.HitHud, row.Hit3D, row.MissHud, row.Miss3D,
+                row.UseSkillHUD, row.UseSkill3D, row.UseItemHUD, row.UseItem3D, row.PullingEndHUD, row.PullingEnd3D,
+                row.EnemyShotHUD, row.EnemyShot3D, row.EnemyHitHud, row.EnemyHit3D, row.EnemyMissHud, row.EnemyMiss3D,
+                row.EnemyUseSkillHUD, row.EnemyUseSkill3D, row.EnemyUseItemHUD, row.EnemyUseItem3D,
+                row.EnemyPullingEndHUD, row.EnemyPullingEnd3D,
             ];
             foreach (var name in names) EffectUtil.Preload(name);
             yield return null;

@@ -90,6 +90,41 @@ public sealed class MountRanksSheet : GearSheet
     }
 }
 
+/// <summary>At a gallop: plain dust, the trails of the high ranks, and at the bottom right the footprints of a misty morning.</summary>
+public sealed class MountTrailsSheet : GearSheet
+{
+    private const float Speed = 9, Seconds = 1;
+
+    private readonly List<SceneObject> mounts = [];
+
+    public override bool IsStepped => true;
+    protected override float Height => 8;
+
+    public override IEnumerator Show()
+    {
+        yield return base.Show();
+        for (var end = Clock.Now + Seconds; Clock.Now < end;)
+        {
+            foreach (var mount in mounts) mount.Transform.Position += new Vec3(Speed * Clock.FrameTime, 0, 0);
+            yield return null;
+        }
+    }
+
+    protected override void Arrange()
+    {
+        var rows = l_Vehicle.List.OrderBy(row => row.Id).ToArray();
+        foreach (var (i, row) in new[] { rows[0], rows[3], rows[4], rows[8], rows[9], rows[1] }.Index())
+        {
+            var mount = ModelManager.I.CreateVechicleModel(null, row.Id)!;
+            mount.PlayAnimation(VehicleModel.Vehicle.RunAnimation, 0);
+            mount.SkeletalSceneObject.Require<VehicleRunEffect>().EnableRunEffect(true);
+            Put(mount.SkeletalSceneObject, i / 3 * 7 - 1.7f - Speed * Seconds, 1.5f - i % 3 * 2.6f, 90);
+            mounts.Add(mount.SkeletalSceneObject);
+        }
+        mounts[^1].Require<VehicleRunEffect>().ChangeRunEffect(ResourceLoader.LoadPool("FX_Footprint_Dew", "scenebattle.assetbundle")!);
+    }
+}
+
 /// <summary>Gear of higher ranks as its wearer sees it: at rest above, drawn below. None of it may hide the aim.</summary>
 public sealed class ArmsRanksSheet : ArmsSheet
 {
