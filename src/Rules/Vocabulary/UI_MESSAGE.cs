@@ -151,5 +151,5 @@ public enum UI_MESSAGE
     BattlePaused = 4101, BattleGoOn, BattleGiveUp, BattleReady, BattleFight, BattleWaiting, BattleTimeUp, BattleNoWinner, BattleStars,
     BattleBreakOff, BattleHeadShot1, BattleHeadShot2, BattleHeadShot3, BattleHeadShot4, BattleHeadShot5, BattleHeadShot6, BattleHeadShot7,
     BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,
-    BattleHintTrigger, BattleShotFailed,
+    BattleHintTrigger, BattleShotFailed, BattleFinishWord,
 }

@@ -38,11 +38,12 @@ public sealed class GearTests : WholeContent
     {
         var mount = ModelManager.I.CreateVechicleModel(null, Barley)!;
         var prints = ResourceLoader.LoadPool("FX_Footprint_Dew", "scenebattle.assetbundle");
+        string[] dew = ["FX_Footprint_Dew", "Spray"];
         foreach (var (news, shown) in new (RunEffectEvent, string[])[]
                  {
-                     (new(false, true), ["RunEffect"]), (new(true, true, prints), ["FX_Footprint_Dew"]),
-                     (new(true, true, prints), ["FX_Footprint_Dew"]), (new(true), ["FX_Footprint_Dew"]),
-                     (new(false, true), ["RunEffect"]), (new(true, true, prints), ["FX_Footprint_Dew"]), (new(false), []),
+                     (new(false, true), ["RunEffect"]), (new(true, true, prints), dew),
+                     (new(true, true, prints), dew), (new(true), dew),
+                     (new(false, true), ["RunEffect"]), (new(true, true, prints), dew), (new(false), []),
                  })
         {
             EventManager.TriggerEvent(news);
