@@ -12,7 +12,7 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 {
     private const BindingFlags Own = BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
-    private readonly FieldInfo[] fields =
+    private static readonly FieldInfo[] fields =
     [
         .. typeof(GameManager).Assembly.GetTypes().Concat(typeof(BRRandom).Assembly.GetTypes())
             .Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))

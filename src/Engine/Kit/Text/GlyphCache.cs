@@ -16,7 +16,7 @@ internal sealed class GlyphCache
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
     private int shelfTop, shelfHeight, next;
 
-    public GlyphCache() => Clear();
+    public GlyphCache() => Begin();
 
     public GlyphSheet Sheet { get; } = new(Side) { Name = "Glyphs" };
     /// <summary>Grows when the sheet was full and began anew: all texts must be drawn again.</summary>
@@ -86,6 +86,11 @@ internal sealed class GlyphCache
     {
         Array.Clear(Sheet.Coverage);
         spots.Clear();
+        Begin();
+    }
+
+    private void Begin()
+    {
         Generation++;
         (shelfTop, shelfHeight, next) = (0, 4, 4 + Gap);
         for (var y = 0; y < 4; y++) Sheet.Coverage.AsSpan(y * Side, 4).Fill(255);
