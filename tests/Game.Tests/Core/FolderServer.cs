@@ -8,7 +8,7 @@ internal sealed class FolderServer : IDisposable
 {
     public enum Fault { None, Missing, Cut, Changed, Silent }
 
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly string folder;
 
     /// <summary>What goes wrong with each request for a file that ends so, in order; the last one stays.</summary>
@@ -20,13 +20,8 @@ internal sealed class FolderServer : IDisposable
     public FolderServer(string folder)
     {
         this.folder = folder;
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        listener = Listen();
+        Address = listener.Prefixes.Single();
         _ = Serve();
     }
 
@@ -45,6 +40,26 @@ internal sealed class FolderServer : IDisposable
     }
 
     public void Dispose() => listener.Close();
+
+    /// <summary>This listener cannot ask for any free port, and another program may take the one that was free a moment ago.</summary>
+    private static HttpListener Listen(int triesLeft = 5)
+    {
+        var listener = new HttpListener();
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            listener.Prefixes.Add($"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/");
+        }
+        try
+        {
+            listener.Start();
+            return listener;
+        }
+        catch (HttpListenerException) when (triesLeft > 0)
+        {
+            return Listen(triesLeft - 1);
+        }
+    }
 
     private async Task Serve()
     {

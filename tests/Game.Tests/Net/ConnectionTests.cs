@@ -127,7 +127,7 @@ public sealed class ConnectionTests : ServerTest
         Line.Connections[^1].Break();
         // The socket learns of it on another thread, before the game asks.
         Thread.Sleep(50);
-        Until(() => Network.CurrentLobbyConnnectionState == LobbyConnectionState.NotConnected, 10);
+        Until(() => Network.CurrentLobbyConnnectionState == LobbyConnectionState.NotConnected);
     }
 
     [Fact]
@@ -221,7 +221,6 @@ public sealed class ConnectionTests : ServerTest
             }
 
             if (random.Next(10) == 0) Rpc.I.AuthRpc.PingEx(second, 0);
-            for (var i = 0; i < 10; i++) Step();
             Pass(1);
         }
 

@@ -120,7 +120,6 @@ public sealed class LobbyTests : ServerTest
         Pass(1);
         Assert.True(Ask<bool>(end => Calls.PvPMatchRpc.PvPMatchRequestCancel(end)));
         Pass(9);
-        for (var i = 0; i < 20; i++) Step();
         Assert.Equal(2, told.Count);
     }
 

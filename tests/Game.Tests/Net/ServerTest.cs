@@ -52,24 +52,24 @@ public abstract class ServerTest : GameTest
         ServerAddresses.ReleaseInstance();
     }
 
-    /// <summary>Lets the game's time pass.</summary>
+    /// <summary>Lets the game's time pass. Whatever is sent in a frame arrives in it, however slow the machine is.</summary>
     protected void Pass(float seconds)
     {
         for (var frames = Math.Max(1, (int)MathF.Ceiling(seconds * 30)); frames > 0; frames--)
         {
             Host.Run();
             line?.Pass(Clock.FrameTime);
-            line?.Serve();
+            line?.Settle();
         }
     }
 
     /// <summary>Lets both sides work until the test holds, in no time of the game.</summary>
-    protected void Until(Func<bool> test, float seconds = 60)
+    protected void Until(Func<bool> test)
     {
         var patience = System.Diagnostics.Stopwatch.StartNew();
         while (!test())
         {
-            Assert.True(patience.Elapsed.TotalSeconds < seconds, "nothing came");
+            Assert.True(patience.Elapsed.TotalSeconds < 60, "nothing came");
             Step();
         }
     }

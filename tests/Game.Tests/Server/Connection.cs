@@ -57,20 +57,10 @@ public sealed class Connection : IDisposable
     /// <summary>The next packet that has come whole, decrypted.</summary>
     public Packet? Take()
     {
+        // What came before the other end closed is taken before the closing is noticed.
+        if (TakeReceived() is { } packet) return packet;
         Receive();
-        if (received.Count < PacketReader.HeaderLength) return null;
-        using var stream = new MemoryStream([.. received]);
-        try
-        {
-            var packet = PacketReader.Read(stream);
-            received.RemoveRange(0, (int)stream.Position);
-            Taken++;
-            return packet with { payload = AES256Cipher.DecryptAES(packet.payload, Key) };
-        }
-        catch (EndOfStreamException)
-        {
-            return null;
-        }
+        return TakeReceived();
     }
 
     /// <summary>Ends the line without a goodbye.</summary>
@@ -85,6 +75,23 @@ public sealed class Connection : IDisposable
     {
         IsOpen = false;
         socket.Dispose();
+    }
+
+    private Packet? TakeReceived()
+    {
+        if (received.Count < PacketReader.HeaderLength) return null;
+        using var stream = new MemoryStream([.. received]);
+        try
+        {
+            var packet = PacketReader.Read(stream);
+            received.RemoveRange(0, (int)stream.Position);
+            Taken++;
+            return packet with { payload = AES256Cipher.DecryptAES(packet.payload, Key) };
+        }
+        catch (EndOfStreamException)
+        {
+            return null;
+        }
     }
 
     private void Receive()

@@ -32,8 +32,8 @@ public sealed class TestWorldTests : WorldTest
         var (near, far) = (Server.Connect(World["Wren"]), Server.Connect(World["Tam"]));
         List<string> heard = [];
         Rpc.I.chatNotiRpcProcessor.OnReceiveChatMessage += line => heard.Add($"{line.SenderName}: {line.Text}");
-        Ask<int>(end => ChatRpcHelper.EnterChatChannel(1, end));
-        foreach (var (guest, channel) in new[] { (near, 1), (far, 2) })
+        Ask<int>(end => ChatRpcHelper.EnterChatChannel(100, end));
+        foreach (var (guest, channel) in new[] { (near, 100), (far, 200) })
         {
             Ask<int>(end => guest.Client<ChatRpc.Client>().EnterChatChannel(channel, end));
             Do(end => guest.Client<ChatRpc.Client>().SendChatMessage(new() { Text = "Hello" }, end));
@@ -43,7 +43,7 @@ public sealed class TestWorldTests : WorldTest
 
         Assert.Equal(["Wren: Hello", "Bo: Evening", "Maren: Hi"], heard);
         Assert.Equal((3, 1), (near.Notices.Count, far.Notices.Count));
-        var history = Ask<ChatMessageHistory>(end => ChatRpcHelper.GetAllChatHistory(1, 3, end)).Message;
+        var history = Ask<ChatMessageHistory>(end => ChatRpcHelper.GetAllChatHistory(100, 3, end)).Message;
         Assert.Equal(heard, history.Select(line => $"{line.SenderName}: {line.Text}"));
     }
 
@@ -109,6 +109,30 @@ public sealed class TestWorldTests : WorldTest
 
         vv_EventElement Shown(string module) =>
             Ask<List<vv_EventElement>>(Rpc.I.EventAchievementRpc.GetEventList).Single(one => one.EventId == events[module]);
+    }
+
+    [Fact]
+    public void The_second_box_of_a_draw_shows_only_what_it_can_hold()
+    {
+        var draw = Ask<List<vv_EventElement>>(Rpc.I.EventAchievementRpc.GetEventList).Single(one => one.PrefabName == "EventModule_Gacha2");
+        var box = JsonNode.Parse(draw.Extension)!["gacha"]!["box"]!["list"]![1]!;
+        var held = Rewards.Groups(l_Item.find((int)box["boxItemId"]!).RewardGroup).SelectMany(rows => rows).Select(row => row.ItemID);
+        Assert.Equal(held, Shown("predictNormal"));
+        Assert.Empty(Shown("predictChoosen").Except(held));
+
+        IEnumerable<int> Shown(string group) => l_ItemGroup.DicTable![new((int)box[group]!, Arena: 1)].Select(row => row.ItemID);
+    }
+
+    [Fact]
+    public void The_last_task_of_a_festival_counts_the_others()
+    {
+        foreach (var (done, task) in l_AchievementEvent.List.Where(row => row.Code != AchievementCode.OtherClear).Index())
+        {
+            Player.Rider.Deeds.Count(task.Code, task.Data);
+            Do(end => EventAchievementRpcHelper.GetAchieveEventList(task.Evtid, end));
+            var all = Cache.Me.vEventAchievementAccumList[^1];
+            Assert.Equal((done + 1, done + 2 == l_AchievementEvent.List.Count), (all.CurrentCount, all.Completed));
+        }
     }
 
     [Fact]
@@ -184,7 +208,8 @@ public sealed class TestWorldTests : WorldTest
             "offset" or "roomType" => 0,
             "count" or "length" => 50,
             "guildId" => guild,
-            "channelNo" or "type" => 1,
+            "channelNo" => ChatService.FirstChannel,
+            "type" => 1,
             "playerId" or "accountId" => other,
             "evtid" or "eventId" => l_AchievementEvent.List[0].Evtid,
             "weapon" => BattleSetup.WeaponOf(Player.Rider).SubCategory,

@@ -13,7 +13,8 @@ internal sealed class Tasks : TableCheck
     {
         foreach (var row in l_Achievement.List) MustBeCounted(tables, row, row.Code);
         foreach (var row in l_SevenDayEvent.List) MustBeCounted(tables, row, row.Code);
-        foreach (var row in l_AchievementEvent.List) MustBeCounted(tables, row, row.Code);
+        foreach (var row in l_AchievementEvent.List.Where(row => row.Code != AchievementCode.OtherClear))
+            MustBeCounted(tables, row, row.Code);
 
         // The client keeps one open achievement for each code.
         var lasting = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);

@@ -3,7 +3,8 @@ namespace Game.Tests.Server;
 /// <summary>Whoever speaks hears his own line as a notice, as the others do.</summary>
 public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.Iface
 {
-    public const int FirstChannel = 1;
+    /// <summary>The world's channels are this and its multiples.</summary>
+    public const int FirstChannel = 100;
 
     /// <summary>0 while he is in none.</summary>
     public int Channel { get; private set; }
@@ -31,9 +32,13 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
         foreach (var listener in In(channel)) listener.Notify<ChatNotiRpc.Client>().OnReceiveChatMessage(line);
     }
 
-    public int EnterChatChannel(int channelNo) =>
-        Channel = channelNo >= FirstChannel && channelNo <= l_SystemVariable.GetData("NumberOfChannels", FirstChannel)
-            ? channelNo : FirstChannel;
+    /// <summary>His team's channel he hears beside that of the world.</summary>
+    public int EnterChatChannel(int channelNo)
+    {
+        if (channelNo == Caller.Team?.Record.ChannelNo) return channelNo;
+        var channels = Enumerable.Range(1, l_SystemVariable.GetData("NumberOfChannels", 1)).Select(number => number * FirstChannel);
+        return Channel = channels.Contains(channelNo) ? channelNo : FirstChannel;
+    }
 
     public void LeaveChatChannel() => Channel = 0;
 

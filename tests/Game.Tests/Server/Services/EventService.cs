@@ -34,7 +34,7 @@ public sealed class EventService(Member caller) : WorldService(caller), EventAch
     [
         .. from row in l_AchievementEvent.List
            where row.Evtid == evtid
-           let count = Rider.Deeds.Ever.Of(row.Code, Rider)
+           let count = CountOf(row)
            select new vv_AchievementEvent
            {
                EvtId = evtid, AchievementId = row.Id, ActionCode = (int)row.Code, GoalCount = row.Data,
@@ -55,4 +55,8 @@ public sealed class EventService(Member caller) : WorldService(caller), EventAch
         }
         return Me.Account.Cash;
     }
+
+    private int CountOf(l_AchievementEvent task) => task.Code == AchievementCode.OtherClear
+        ? l_AchievementEvent.List.Count(other => other.Evtid == task.Evtid && other.Code != task.Code && CountOf(other) >= other.Data)
+        : Rider.Deeds.Ever.Of(task.Code, Rider);
 }

@@ -9,7 +9,7 @@ public static class Festival
     private const int General = 306, GiftBag = 302, SuperBox = 322, Tasks = 2;
     /// <summary>The client knows these tabs by their ids.</summary>
     private const long CalendarTab = 202208310001, RaidTab = 202208310002, SurvivalTab = 202208310003;
-    private const int GoldBars = 1, Gold = 2, EventCoins = 9, TravellersBox = 15001, SmithsBox = 15002;
+    private const int GoldBars = 1, Gold = 2, EventCoins = 9, TravellersBox = 15001, SmithsBox = 15002, SmithsBestFinds = 1023;
     private const int GearTab = 1, PacksTab = 6, StartersBundle = 601, GrowthBox = 707;
 
     public static void Begin(TestWorld world)
@@ -37,7 +37,7 @@ public static class Festival
             new Subscription(8),
             new(9, "Gacha3", GiftBag, 4) { Settings = new { selectedId = 705, pids = new[] { 705, 706, 708 } } },
             new Draws(10, "Gacha", General, [new(TravellersBox, GoldBars, 10, 3, Lotto: 500)]),
-            new Draws(11, "Gacha2", SuperBox, [new(TravellersBox, Gold, 900, 5), new(SmithsBox, GoldBars, 60, 3)]),
+            new Draws(11, "Gacha2", SuperBox, [new(TravellersBox, Gold, 900, 5), new(SmithsBox, GoldBars, 60, 3, SmithsBestFinds)]),
         ]);
         world.HotTimes.AddRange([HotTime(12, 9, "Icon_PassExp"), HotTime(13, 10, "Icon_Coin")]);
     }
@@ -72,8 +72,9 @@ public static class Festival
             progress.Member.Rider.Sales.ContainsKey(GrowthBox) ? base.StateOf(progress) : EEventJoinStatus.BeforeJoin;
     }
 
+    /// <param name="Highlights">The group on the cards beside the box.</param>
     /// <param name="Lotto">Where it is set, the box holds a multiple of so much gold.</param>
-    private sealed record Box(int Item, int Money, int Cost, int Limit, int Lotto = 0);
+    private sealed record Box(int Item, int Money, int Cost, int Limit, int Highlights = 0, int Lotto = 0);
 
     /// <summary>Boxes of which each draw of a day costs half as much again as the one before.</summary>
     private sealed class Draws(long id, string module, int type, Box[] boxes) : RunningEvent(id, module, type, 4)
@@ -112,7 +113,8 @@ public static class Festival
             return new
             {
                 boxItemId = box.Item, costType = box.Money, baseCost = box.Cost, extraPercent = Dearer, daylimit = box.Limit, icon = "",
-                predictNormal = group, predictChoosen = group, lottomin = LeastMultiple, lottomax = GreatestMultiple, lottoseed = box.Lotto,
+                predictNormal = group, predictChoosen = box.Highlights,
+                lottomin = LeastMultiple, lottomax = GreatestMultiple, lottoseed = box.Lotto,
             };
         }
     }

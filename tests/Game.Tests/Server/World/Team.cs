@@ -28,7 +28,7 @@ public sealed class Team
     public vNewPrivateRaidRoom Record => new()
     {
         TeamId = Id, RaidId = RaidId, Users = Members.ConvertAll(Show), ApplyUsers = Applicants.ConvertAll(Show),
-        IsAutoApprove = IsAutoApprove, ChannelNo = ChatService.FirstChannel, MinArenaLevel = 1, MaxArenaLevel = l_ArenaRank.List.Count,
+        IsAutoApprove = IsAutoApprove, ChannelNo = 100_000 + (int)Id, MinArenaLevel = 1, MaxArenaLevel = l_ArenaRank.List.Count,
         BeginGame = IsMatching ? 1 : 0,
     };
 
