@@ -25,7 +25,7 @@ public sealed class TestWorldStartTests : WorldTest
         var guild = Me.GetSelectedGuildInfo()!;
         Assert.Equal(("Dawn Riders", Me.GuildMemberList!.Count, 1), (guild.Name, guild.MemberCount, Me.GuildRankingInfo!.GlobalRanking));
         Assert.Equal((6, 6), (Me.FriendState!.FriendCount, Me.ListFriend.Count));
-        var gifts = Me.ListGift!.Where(gift => gift.GiftType == GiftType.PlayerGift);
+        var gifts = Me.ListGift!.Where(gift => gift.SenderPlayerId != 0);
         Assert.Equal(["Batu", "Yuki"], gifts.Select(gift => gift.SenderName).Order());
     }
 
