@@ -98,7 +98,8 @@ public sealed class BeastDashSheet() : BossMomentSheet(9)
     }
 }
 
-public sealed class BeastEndSheet() : BossMomentSheet(9)
+/// <summary>The last arrow, the fall, and what is left of it behind the result.</summary>
+public abstract class BossEndSheet(int stageId) : BossMomentSheet(stageId)
 {
     public override Type[] Shows => [typeof(PVEResultForm)];
 
@@ -108,6 +109,12 @@ public sealed class BeastEndSheet() : BossMomentSheet(9)
         yield return Slay();
     }
 }
+
+public sealed class BeastEndSheet() : BossEndSheet(9);
+
+public sealed class BoarEndSheet() : BossEndSheet(19);
+
+public sealed class BearEndSheet() : BossEndSheet(20);
 
 /// <summary>A giant's wounds close while it speaks, and then those of the rider.</summary>
 public sealed class GiantHealsSheet() : BossMomentSheet(20)
