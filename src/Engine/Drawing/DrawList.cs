@@ -73,7 +73,10 @@ internal sealed class DrawList(FrameData frame)
             IsMirrored = toWorld.Determinant < 0, TakesShadow = owner is null || owner.TakesShadow,
             Size = MathF.Cbrt(MathF.Abs(toWorld.Determinant)), Round = Rounded(toWorld),
         };
-        items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count) });
+        // Figures go first, which spares painting the land behind them; one that fades needs that land.
+        bool isLate = !material.Shader.Blends && (mesh.IsScenery || material.Number(MaterialProperty.GlobalAlpha) < 1);
+        var order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count, isLate);
+        items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = order });
     }
 
     /// <summary>Models among widgets are pressed flat; this undoes it, so that light falls on them as on round ones.</summary>
@@ -99,12 +102,14 @@ internal sealed class DrawList(FrameData frame)
         public DrawOrder Order;
     }
 
-    private readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding) : IComparable<DrawOrder>
+    private readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding, bool IsLate = false)
+        : IComparable<DrawOrder>
     {
         public int CompareTo(DrawOrder o)
         {
             int c = Queue.CompareTo(o.Queue);
             if (c == 0) c = SortingOrder.CompareTo(o.SortingOrder);
+            if (c == 0) c = IsLate.CompareTo(o.IsLate);
             if (c == 0) c = Distance.CompareTo(o.Distance);
             return c == 0 ? Adding.CompareTo(o.Adding) : c;
         }

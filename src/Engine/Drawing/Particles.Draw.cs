@@ -3,6 +3,8 @@ namespace Engine;
 public partial class Particles
 {
     private const int MostAtOnce = 4000;
+    /// <summary>How near the eye a speck is gone, by its size and at most. It begins to fade at twice that distance.</summary>
+    private const float GoneAtRadii = 3, FarthestGone = 5;
     private static readonly Vertex[] corners = new Vertex[MostAtOnce * 4];
     private static readonly ushort[] triangles = MakeTriangles();
 
@@ -14,6 +16,7 @@ public partial class Particles
         ref readonly var toWorld = ref Transform.ToWorldMatrix;
         float scale = InWorld ? 1 : MathF.Abs(Transform.WorldScale.Y);
         int used = 0, count = Math.Min(living, MostAtOnce);
+        bool fadesNearEye = Facing == ParticleFacing.Camera && !list.Camera.Orthographic;
         for (int i = 0; i < count; i++)
         {
             ref var s = ref specks[i];
@@ -21,6 +24,9 @@ public partial class Particles
             float size = s.Size * scale * (SizeOverLife is { IsEmpty: false } curve ? curve.At(share) : Math.Min(1, (1 - share) * 3)) / 2;
             if (size <= 0) continue;
             var place = InWorld ? s.Place : toWorld.Point(s.Place);
+            float shown = fadesNearEye ? ShownAt(Vec3.Distance(place, eye), size) : 1;
+            if (shown <= 0) continue;
+            var colour = Colours?.At(share) ?? Colour.White;
             Vec3 x, y;
             if (Facing == ParticleFacing.Camera) (x, y) = s.Turn == 0 ? (right, up) : Turned(right, up, s.Turn);
             else if (Facing == ParticleFacing.Ground) (x, y) = Turned(Transform.Right, Transform.Forward, s.Turn);
@@ -31,12 +37,18 @@ public partial class Particles
                 x = Vec3.Cross(y, list.Camera.Orthographic ? -camera.Forward : eye - place).Normalised;
                 y *= 1 + flight.Length * Stretch / (2 * size);
             }
-            Put(corners.AsSpan(used, 4), place, x * size, y * size, (Colours?.At(share) ?? Colour.White).Packed());
+            Put(corners.AsSpan(used, 4), place, x * size, y * size, colour.WithAlpha(colour.A * shown).Packed());
             used += 4;
         }
         list.Add(corners.AsSpan(0, used), triangles.AsSpan(0, used / 4 * 6), SharedMaterial, SortingOrder,
             World.Current.Interface.QueueOf(Owner, SharedMaterial.Queue), Bounds.Centre);
     }
+
+    /// <summary>
+    /// A speck close before the eye would cover the whole view, and a missile's tail would do so dozens of times: it fades on its way there.
+    /// </summary>
+    private static float ShownAt(float distance, float radius) =>
+        Maths.Clamp01(distance / Math.Min(radius * GoneAtRadii, FarthestGone) - 1);
 
     private static void Put(Span<Vertex> four, Vec3 centre, Vec3 x, Vec3 y, uint colour)
     {

@@ -159,7 +159,8 @@ internal sealed unsafe partial class GlPicture
         if (m.Shader.Kind == ShaderKind.Sky) return parts;
         With(ShaderPart.Textured, m.Picture(MaterialProperty.MainTex) is not null);
         With(ShaderPart.Masked, m.Picture(MaterialProperty.AlphaMap) is not null);
-        if (m.Shader.Kind == ShaderKind.Interface) return parts;
+        if (m.Shader.Kind == ShaderKind.Interface)
+            return m.Vector(InterfaceShader.View) is { Z: 0, W: 0 } ? parts : parts | ShaderPart.Cut;
         With(ShaderPart.Scrolled, m.Offset(MaterialProperty.MainTex) != Vec2.Zero);
         With(ShaderPart.Glows, m.Shader.Glows);
         if (m.Shader.Kind == ShaderKind.Flat) return parts;

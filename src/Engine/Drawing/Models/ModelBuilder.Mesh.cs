@@ -16,7 +16,7 @@ internal sealed partial class ModelBuilder
             starts.Add(all.Triangles.Count);
             all.Take(shape);
         }
-        if (groups.Count == 1 && all.Triangles.Count > 3 * LargestWhole) starts = all.IntoSectors(Sectors);
+        if (isScenery && groups.Count == 1 && all.Triangles.Count > 3 * LargestWhole) starts = all.IntoSectors(Sectors);
         // Only the bones that carry something are named, so that a glove does not ask for feet.
         var shares = all.Points.Exists(p => p.Bone >= 0) ? all.Points.Select(p => p.Bone < 0 ? default : SharesOf(p)).ToArray() : [];
         int[] used = [.. shares.SelectMany(s => new (int Bone, float Share)[] { (s.Bone0, 1), (s.Bone1, s.Share1), (s.Bone2, s.Share2) }).Where(s => s.Share > 0).Select(s => s.Bone).Distinct().Order()];

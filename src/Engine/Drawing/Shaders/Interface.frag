@@ -3,8 +3,9 @@ in vec2 at;
 in vec4 tone;
 out vec4 result;
 
+#ifdef CUT
 uniform vec4 _View, _ViewEdge;
-
+#endif
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 #endif
@@ -21,6 +22,9 @@ void main() {
 #ifdef MASKED
     base *= texture(_AlphaMap, (at - _ClipRange.xy) * _ClipArgs.xy).r;
 #endif
+#ifdef CUT
     vec2 inside = (1.0 - abs(place.xy * _View.zw + _View.xy)) * _ViewEdge.xy;
-    result = base * clamp(min(inside.x, inside.y), 0.0, 1.0);
+    base *= clamp(min(inside.x, inside.y), 0.0, 1.0);
+#endif
+    result = base;
 }

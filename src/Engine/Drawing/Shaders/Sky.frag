@@ -6,6 +6,12 @@ out vec4 result;
 uniform vec4 _Tint, _Top, _Middle, _Horizon, _SunColour, _SunPlace;
 uniform float _SunSize;
 
+// Nearly a sine, at a fraction of its cost in software.
+vec3 wave(vec3 angle) {
+    vec3 x = fract(angle * 0.159155) * 2.0 - 1.0;
+    return 4.0 * x * (abs(x) - 1.0);
+}
+
 void main() {
     vec3 ray = normalize(place - eye.xyz);
     vec3 seen = mix(_Horizon.rgb, _Middle.rgb, smoothstep(0.04, 0.34, ray.y));
@@ -15,7 +21,8 @@ void main() {
     seen = mix(_SunColour.rgb, seen, smoothstep(_SunSize - 0.001, _SunSize + 0.001, away));
     // Long thin clouds in the light of the horizon: layers by height, each cut into lengths of its own.
     float height = ray.y * 21.0 + ray.x * ray.z * 0.9, layer = floor(height), across = fract(height) * 2.0 - 1.0;
-    float thick = sin(ray.x * 5.3 + layer * 2.4) * sin(ray.z * 4.1 + layer * 5.1) - 0.3 + 0.07 * sin((ray.x - ray.z) * 23.0 + layer);
+    vec3 waves = wave(vec3(ray.x * 5.3, ray.z * 4.1, (ray.x - ray.z) * 23.0) + layer * vec3(2.4, 5.1, 1.0));
+    float thick = waves.x * waves.y - 0.33 + 0.07 * waves.z;
     float cloud = smoothstep(0.0, 0.06, thick - across * across) * step(3.0, layer) * (1.0 - smoothstep(0.2, 0.6, ray.y));
     seen = mix(seen, _Horizon.rgb * (1.04 - 0.08 * across) + 0.05, cloud * 0.6);
     result = vec4(seen * _Tint.rgb, 1.0);

@@ -76,10 +76,13 @@ void main() {
 #endif
     float facing = max(dot(normal, light.xyz), 0.0);
 #ifdef SHADOWED
-    // Each reading mixes four points of the map already.
-    const vec3 apart = vec3(0.7, 0.4, 0.0) / 1024.0;
-    float lit = 0.5 * (texture(shadowMap, shadowPlace + apart) + texture(shadowMap, shadowPlace - apart));
-    facing *= 1.0 - lightColour.a * (1.0 - lit);
+    // Readings are dear, and say nothing new on a face that is turned from the light or lies beside the map.
+    if (facing > 0.0 && all(lessThan(abs(shadowPlace.xy - 0.5), vec2(0.5)))) {
+        // Each mixes four points of the map already.
+        const vec3 apart = vec3(0.7, 0.4, 0.0) / 1024.0;
+        float lit = 0.5 * (textureLod(shadowMap, shadowPlace + apart, 0.0) + textureLod(shadowMap, shadowPlace - apart, 0.0));
+        facing *= 1.0 - lightColour.a * (1.0 - lit);
+    }
 #endif
     vec3 shine = ambient.rgb * (0.88 + 0.12 * normal.y) + _BaseLight + lightColour.rgb * facing;
     vec3 seen = base.rgb * shine;

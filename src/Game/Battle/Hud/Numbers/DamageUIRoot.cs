@@ -13,7 +13,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     public Camera cam;
     [Filled] private MyDamagePanel MyDamage;
     [Filled] private HPPanel HpPanel;
-    [Filled] private Picture Vignette;
+    [Filled] private EdgeShade Vignette;
 
     /// <summary>By the id of the body that the numbers follow.</summary>
     private readonly Dictionary<int, Tracking3DPanel> dictTrackingPanel = [];
