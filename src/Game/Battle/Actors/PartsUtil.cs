@@ -65,11 +65,8 @@ public static class PartsUtil
     public static bool GetPartsInUse(l_Monster monster, HitPoint hitPoint) => monster.PartsWeakInUse.Contains(hitPoint);
 
     /// <summary>Points for a moment at the zone that somebody of the party has named.</summary>
-    public static void ShowSmartPing(TheCreature creature, int partsindex)
-    {
-        Scene.SetSmartPingTransform(creature.FindColliderOnlyIndex(partsindex).OrNull()?.Transform);
-        Scene.CallLater(HideSmartPing, PingSeconds);
-    }
+    public static void ShowSmartPing(TheCreature creature, int partsindex) =>
+        Scene.ShowSmartPing(creature.FindColliderOnlyIndex(partsindex).OrNull()?.Transform, PingSeconds);
 
     public static void HideSmartPing() => Scene.SetSmartPingTransform(null);
 }

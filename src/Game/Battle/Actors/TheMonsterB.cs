@@ -15,7 +15,8 @@ public sealed class TheMonsterB(TheMonster creature, c_BattlePlayer battlePlayer
         if (Clock.Now > pending?.Due) TriggerSkill_OnFire(null);
     }
 
-    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut)
+    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+        Action? onTimeOut)
     {
         if (WorkaroundUtil.IsAttackingSkill(skillId)) monster.TriggerSkill(AnimGroupName, TriggerSkill_OnFire, null);
     }

@@ -24,8 +24,12 @@ public sealed partial class TheMonster
 
     public void ClearWeakPoint() => pveWeakPointComp.OrNull()?.ClearWeakPoint();
 
-    public List<MonsterColliderWeakData>? FindPveWeakPointCollider(HitPoint part) => pveWeakPointComp.OrNull()?.FindPveWeakPointCollider(part);
-    public List<MonsterColliderWeakData>? FindPveWeakPointCollider(int partsIndex) => pveWeakPointComp.OrNull()?.FindPveWeakPointCollider(partsIndex);
+    public List<MonsterColliderWeakData>? FindPveWeakPointCollider(HitPoint part) =>
+        pveWeakPointComp.OrNull()?.FindPveWeakPointCollider(part);
+
+    public List<MonsterColliderWeakData>? FindPveWeakPointCollider(int partsIndex) =>
+        pveWeakPointComp.OrNull()?.FindPveWeakPointCollider(partsIndex);
+
     public int GetWeakIndex(int partsIndex) => pveWeakPointComp.OrNull()?.GetWeakIndex(partsIndex) ?? -1;
     public HitPoint GetWeakHitPoint(int weakIndex) => pveWeakPointComp.OrNull()?.GetWeakHitPoint(weakIndex) ?? HitPoint.None;
 

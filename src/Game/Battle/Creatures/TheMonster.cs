@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A monster: a rider and his mount, a beast of its own, or a large one, which is bound in the place of a mount. Its template names the models,
-/// which bring along what they look like, how they move and where they can be hit.
+/// A monster: a rider and his mount, a beast of its own, or a large one, which is bound in the place of a mount. Its template names
+/// the models, which bring along what they look like, how they move and where they can be hit.
 /// </summary>
 public sealed partial class TheMonster : TheCreature
 {
@@ -35,7 +35,10 @@ public sealed partial class TheMonster : TheCreature
     {
         var struck = RiderInstance && !BossInstance && !hitpoint.IsVehicleHit() ? RiderInstance : VehicleInstance;
         if (!struck) return;
-        struck.Get<PlayerAnimationBattle>().OrNull()?.TriggerColliderIndex(colliderIndex);
+        // The number counts over the whole creature; a model knows its own zones by their position.
+        var zone = FindColliderOnlyIndex(colliderIndex);
+        if (struck.Get<PlayerCollider>() is var own && own)
+            struck.Get<PlayerAnimationBattle>().OrNull()?.TriggerColliderIndex(Array.FindIndex(own.colliders, one => one.Collider == zone));
         struck.Get<PlayerAudio>().OrNull()?.TriggerHit(hitpoint, BodyType.None);
     }
 
@@ -67,7 +70,8 @@ public sealed partial class TheMonster : TheCreature
         bowAni = boss.Get<PlayerAnimationWeapon>();
         SetVehicle(boss);
         if (MaterialChanger == "") return;
-        matChanger = SceneObjectAllocator.AllocatePool(MaterialChanger, SystemResourcePath.GetChapterAssetBundle(chapterId), Transform).OrNull()?.Get<MaterialChanger>();
+        var bundle = SystemResourcePath.GetChapterAssetBundle(chapterId);
+        matChanger = SceneObjectAllocator.AllocatePool(MaterialChanger, bundle, Transform).OrNull()?.Get<MaterialChanger>();
         matChanger.OrNull()?.Set(boss);
     }
 }

@@ -123,7 +123,8 @@ public sealed class EnvironmentUtil : Component
     private l_MapEnvironment? Choose(EnvChangeEvent change)
     {
         if (change.type == PVP_INDEX) return RowsOf(PVP_INDEX).Find(row => row.Id == change.index);
-        var rows = RowsOf(change.type == LOBBY_INDEX ? LOBBY_INDEX : curType is LOBBY_INDEX or PVPLOBBY_INDEX ? curType : PVP_INDEX);
+        var kindBefore = curType is LOBBY_INDEX or PVPLOBBY_INDEX ? curType : PVP_INDEX;
+        var rows = RowsOf(change.type == LOBBY_INDEX ? LOBBY_INDEX : kindBefore);
         if (rows.Count == 0) return null;
         if (change.type != LOBBY_INDEX) return rows[EngineRandom.Range(0, rows.Count)];
         // One step for each visit, however often it is asked for.

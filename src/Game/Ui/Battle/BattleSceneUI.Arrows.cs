@@ -3,6 +3,8 @@ namespace Game.Ui;
 /// <summary>The arrows to what is out of sight, and the gauge of a skill that can be broken off.</summary>
 public partial class BattleSceneUI
 {
+    private readonly ExclusiveRoutine pinging = new();
+
     private List<TheBasePlayer> enemyList = [];
 
     public UITargetDir? TargetDir { get; private set; }
@@ -28,6 +30,19 @@ public partial class BattleSceneUI
     public void SetWeakTransform(Transform? target) => Point(WeakNavigation, target);
     public void SetSkillCancleTransform(Transform? target) => Point(SkillCancleNavigation, target);
     public void SetSmartPingTransform(Transform? target) => Point(SmartPingNavigation, target);
+
+    /// <summary>A later ping takes over, with all of its own time.</summary>
+    public void ShowSmartPing(Transform? target, float seconds)
+    {
+        SetSmartPingTransform(target);
+        pinging.Start(this, HideLater());
+
+        IEnumerator HideLater()
+        {
+            yield return Wait.Seconds(seconds);
+            SetSmartPingTransform(null);
+        }
+    }
 
     /// <summary>The pieces of a part fly from where it broke to its place in the status.</summary>
     public void FlyBrokenPart(Vec3 place)

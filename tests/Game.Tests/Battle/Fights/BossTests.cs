@@ -17,6 +17,22 @@ public sealed class BossTests : BossFightTest
         Assert.Null(Body.FindColliderOnlyIndex(order.Length + 1));
     }
 
+    [Theory, InlineData(Beast), InlineData(Giant)]
+    public void It_jerks_its_head_when_that_is_hit(int stage)
+    {
+        Meet(stage);
+        var hasJerked = false;
+        Body.StartRoutine(Watch());
+        Hit(HitPoint.Head);
+        Host.Until(() => hasJerked, "the jerk", 2);
+
+        IEnumerator Watch()
+        {
+            yield return Wait.Until(() => Plays("HitHead"));
+            hasJerked = true;
+        }
+    }
+
     [Theory, MemberData(nameof(All))]
     public void Each_skill_shows_its_mark_and_then_strikes(int stage)
     {
@@ -144,11 +160,13 @@ public sealed class BossTests : BossFightTest
     }
 
     [Fact]
-    public void A_ping_shows_the_way_for_two_seconds_and_the_line_of_the_aim_knows_the_boss()
+    public void The_last_ping_shows_the_way_for_two_seconds_and_the_line_of_the_aim_knows_the_boss()
     {
         Meet(Giant);
         var (arrow, line) = (BattleUIManager.BaseScene.SmartPingNavigation!.Owner, new SceneObject("Aim").Add<Line>());
         line.Owner.Add<PathMaker>();
+        Rpc.I.BattleNotiRpc.OnSmartPing(Room.MyPlayerId, 0, 3);
+        Host.Run(30);
         Rpc.I.BattleNotiRpc.OnSmartPing(Room.MyPlayerId, 0, 2);
         Host.Run(55);
         Assert.True(arrow.IsActive);

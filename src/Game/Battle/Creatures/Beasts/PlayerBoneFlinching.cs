@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>Jerks a giant's bones when it is hit, on top of whatever it does. Nothing adds up: every frame begins with a fresh pose.</summary>
+/// <summary>
+/// Jerks a giant's bones when it is hit, on top of whatever it does. Nothing adds up: every frame begins with a fresh pose.
+/// </summary>
 public sealed class PlayerBoneFlinching : Component
 {
     /// <summary>Which hits it feels.</summary>

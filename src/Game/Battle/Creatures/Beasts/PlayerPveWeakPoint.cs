@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The spots of a large monster that open for a while and hurt more. Each belongs to a breakable part, counted from 1; its collider is a child of
-/// the object that is shown.
+/// The spots of a large monster that open for a while and hurt more. Each belongs to a breakable part, counted from 1; its collider is
+/// a child of the object that is shown.
 /// </summary>
 public sealed class PlayerPveWeakPoint : Component
 {
@@ -58,7 +58,8 @@ public sealed class PlayerPveWeakPoint : Component
     public HitPoint GetWeakHitPoint(int weakIndex) => WeakPointDataInUse.ElementAtOrDefault(weakIndex)?.ConnectedPartsType ?? HitPoint.None;
 
     /// <param name="weakcollider">The object of a collider.</param>
-    public bool IsActiveWeakPoint(SceneObject weakcollider) => weakcollider.Transform.Parent is var parent && parent && shown.Contains(parent.Owner);
+    public bool IsActiveWeakPoint(SceneObject weakcollider) =>
+        weakcollider.Transform.Parent is var parent && parent && shown.Contains(parent.Owner);
 
     protected override void OnCreated()
     {
