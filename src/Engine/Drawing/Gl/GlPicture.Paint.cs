@@ -73,7 +73,8 @@ internal sealed unsafe partial class GlPicture
         var material = batch.Material;
         var shader = material.Shader;
         var parts = PartsOf(material);
-        if (batch.TakesShadow && hasShadows && shader.Kind == ShaderKind.Surface) parts |= ShaderPart.Shadowed;
+        if (batch.TakesShadow && hasShadows && shader.Kind == ShaderKind.Surface)
+            parts |= isSparing ? ShaderPart.Shadowed | ShaderPart.Sparing : ShaderPart.Shadowed;
         if (batch.Round is not null && shader.Kind == ShaderKind.Surface) parts |= ShaderPart.Pressed;
         var program = ProgramOf(shader.Kind, parts);
         program.Use();

@@ -15,7 +15,10 @@ internal sealed unsafe partial class GlPicture : IPicture
     private readonly List<Camera> cameras = [];
     private readonly GlBuffer vertices, triangles, bent, placements, block;
     private readonly uint loose;
-    /// <summary>Smooth edges and depth of field would cost the processor's own renderer most of its time: it draws them in captured pictures only.</summary>
+    /// <summary>
+    /// Smooth edges, depth of field and the softest shadows would cost the processor's own renderer most of its time: it draws them in
+    /// captured pictures only.
+    /// </summary>
     private bool isSparing;
     private GlTarget? smooth;
     private ScreenOverlay? overlay;

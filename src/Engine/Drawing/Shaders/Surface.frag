@@ -79,8 +79,12 @@ void main() {
     // Readings are dear, and say nothing new on a face that is turned from the light or lies beside the map.
     if (facing > 0.0 && all(lessThan(abs(shadowPlace.xy - 0.5), vec2(0.5)))) {
         // Each mixes four points of the map already.
+#ifdef SPARING
+        float lit = textureLod(shadowMap, shadowPlace, 0.0);
+#else
         const vec3 apart = vec3(0.7, 0.4, 0.0) / 1024.0;
         float lit = 0.5 * (textureLod(shadowMap, shadowPlace + apart, 0.0) + textureLod(shadowMap, shadowPlace - apart, 0.0));
+#endif
         facing *= 1.0 - lightColour.a * (1.0 - lit);
     }
 #endif
