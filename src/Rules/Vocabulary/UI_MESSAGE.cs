@@ -143,7 +143,7 @@ public enum UI_MESSAGE
     Reconnecting = 4001, StartButton, ToQuest,
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
     NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
-    NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint,
+    NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint, NotOpenYet,
     QuitTitle = 4561, QuitQuestion, QuitStay, QuitGame, LackOffer, LackMaterial, BoughtTitle, BoughtText,
     NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,

@@ -56,12 +56,11 @@ public sealed class ScreenTests : ScreenTest
     public void AMissingScreenLeavesTheOldOne()
     {
         Root.ShowFormType(EFormType.SkillForm, false);
-        Host.Expect("The screen GuildForm");
         Assert.Equal(EFormType.SkillForm, Root.ShowFormType(EFormType.GuildForm, false)!.Type);
-        Host.Expect("The screen GuildForm");
         Root.StartRoutine(Root.FadeShowForm(EFormType.GuildForm, false, null));
         Host.Run(30);
         Assert.Equal((EFormType.SkillForm, false), (Current, Root.IsLoadingUI));
+        Assert.Single(Scenes.All<SimpleToastPopup>());
         Assert.Equal(EFormType.InventoryForm, Root.ShowFormType(EFormType.InventoryForm, false)!.Type);
     }
 

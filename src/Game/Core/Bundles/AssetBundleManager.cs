@@ -48,6 +48,9 @@ public sealed partial class AssetBundleManager : PersistentComponentSingleton<As
         return new(load.Asset, load.Error);
     }
 
+    /// <summary>Opens the bundle like <see cref="LoadAsset"/>, but reads nothing.</summary>
+    public bool HasAsset(string bundleName, string assetPath) => Open(bundleName, out _) is { } bundle && bundle.Has(assetPath);
+
     public AssetBundleLoadLevelOperation LoadLevelAsync(string bundleName, string levelName, bool isAdditive) =>
         new(Open(bundleName, out var error) is null ? null : Scenes.LoadAsync(levelName, isAdditive), error);
 

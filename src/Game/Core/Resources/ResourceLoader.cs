@@ -24,6 +24,13 @@ public static partial class ResourceLoader
         return load.GetAsset<T>();
     }
 
+    public static bool Has(string assetName, string bundleName)
+    {
+        var has = AssetBundleManager.I.HasAsset(bundleName, assetName);
+        AssetBundleManager.I.UnloadAssetBundle(bundleName, DeleteMode.Delay);
+        return has;
+    }
+
     public static IEnumerator LoadAsync(string prefabName, string bundleName, Action<SceneObject?> callback) =>
         LoadTypeAsync(prefabName + PrefabExtension, bundleName, callback);
 

@@ -107,6 +107,11 @@ public abstract partial class BaseFormScene
     /// <param name="onAction">Gets the shown dialog, or none when it is of another class or missing.</param>
     public IEnumerator ShowPopUpTypeAcync<T>(EPopUpType eType, Action<T?>? onAction) where T : BaseDialog
     {
+        if (!FormCatalogue.Offers(eType))
+        {
+            onAction?.Invoke(null);
+            yield break;
+        }
         bAsyncOpenPopup = true;
         try
         {
@@ -130,6 +135,7 @@ public abstract partial class BaseFormScene
 
     private T? MakeDialog<T>(EPopUpType type) where T : BaseDialog
     {
+        if (!FormCatalogue.Offers(type)) return null;
         var made = UIManager.Allocate(type.ToString(), GetPopupResourceUrl(type), popupPanel);
         if (made && made.Get<T>() is var dialog && dialog) return dialog;
         EngineLog.Write(LogKind.Error, $"The dialog {type} could not be made");

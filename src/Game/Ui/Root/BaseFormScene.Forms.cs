@@ -17,7 +17,7 @@ public abstract partial class BaseFormScene
     /// <summary>Answers the screen that is in front afterwards: the old one when another is still being opened, or the template is missing.</summary>
     public BaseForm? ShowFormType(EFormType eType, bool bNoHistory)
     {
-        if (IsLoadingUI || IsCurrent(eType)) return currentForm;
+        if (IsLoadingUI || IsCurrent(eType) || !FormCatalogue.Offers(eType)) return currentForm;
         IsLoadingUI = true;
         try
         {
@@ -73,7 +73,7 @@ public abstract partial class BaseFormScene
 
     private IEnumerator Open(EFormType type, bool noHistory, bool isFaded, Action? onAction, Action? onStanding)
     {
-        if (IsLoadingUI) yield break;
+        if (IsLoadingUI || !FormCatalogue.Offers(type)) yield break;
         if (IsCurrent(type))
         {
             onStanding?.Invoke();

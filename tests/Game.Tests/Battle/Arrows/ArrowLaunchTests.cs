@@ -6,7 +6,11 @@ namespace Game.Tests.Battle.Arrows;
 public sealed class ArrowLaunchTests : GameTest
 {
     private static readonly Lazy<string> Content = new(() => BuiltContent.Build(
-        from path in new[] { "templates/scenebattle/arrows.templates", "models/scenebattle/trails.model", "models/weapon01/bows.model", "models/character/humans.model", "pictures/scenebattle/soft_line.svg" }
+        from path in new[]
+        {
+            "templates/scenebattle/arrows.templates", "models/scenebattle/trails.model", "models/weapon01/arrows.model",
+            "models/character/humans.model", "pictures/scenebattle/soft_line.svg",
+        }
         select (path, File.ReadAllText(Path.Combine(ContentTables.Content, path)))));
 
     private readonly Target enemy;
