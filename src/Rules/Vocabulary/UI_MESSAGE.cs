@@ -145,6 +145,7 @@ public enum UI_MESSAGE
     NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
     NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint, NotOpenYet,
     QuitTitle = 4561, QuitQuestion, QuitStay, QuitGame, LackOffer, LackMaterial, BoughtTitle, BoughtText,
+    LeisureTitle = 5100, GoldArrowsTitle, InvitationWaits, NextArrowIn, QuiverFullIn, QuickTasks, QuickQuest, QuickOptions,
     NameIsBlank = 4151, NameHasSigns,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
     CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,

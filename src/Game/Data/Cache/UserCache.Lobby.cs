@@ -18,6 +18,8 @@ public sealed partial class UserCache
     /// <summary>Seconds until the next golden arrow, and from one to the next.</summary>
     public int GoldArrowNextTime;
     public int GoldArrowAllTime;
+    /// <summary>The server time from which those two count their seconds.</summary>
+    public DateTime GoldArrowTimesTold;
 
     public ShopDisplayResult? ShopDisplayResult;
     public List<vt_PlayerFreeGacha> FreeGachaInfoList = [];
@@ -67,5 +69,6 @@ public sealed partial class UserCache
         advertiseEnabled = marks.Advertisement;
         GoldArrowNextTime = marks.GoldenArrowAddNeedTime;
         GoldArrowAllTime = marks.GoldenArrowRefreshTime;
+        GoldArrowTimesTold = ServerClock.Now;
     }
 }

@@ -17,6 +17,7 @@ public abstract partial class BaseFormScene
     /// <summary>Answers the screen that is in front afterwards: the old one when another is still being opened, or the template is missing.</summary>
     public BaseForm? ShowFormType(EFormType eType, bool bNoHistory)
     {
+        topHud.OrNull()?.OnCloseQuickMenu();
         if (IsLoadingUI || IsCurrent(eType) || !FormCatalogue.Offers(eType)) return currentForm;
         IsLoadingUI = true;
         try

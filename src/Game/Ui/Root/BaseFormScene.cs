@@ -18,6 +18,8 @@ public abstract partial class BaseFormScene : Component
     /// <summary>The one behind a popup-style screen.</summary>
     public BaseForm? prevForm { get; private set; }
     public BaseForm? currentForm { get; set; }
+    /// <summary>The top bar in use; only the lobby has one.</summary>
+    public virtual LobbyTopHud? topHud => null;
     public InterfaceRoot? UIRoot { get; protected set; }
     /// <summary>What was last asked for: several classes answer another member as their type.</summary>
     protected int currentFormIndex { get; private set; } = -1;

@@ -1,0 +1,31 @@
+namespace Game.Lobby;
+
+/// <summary>The small buttons at the side of the main screen.</summary>
+public class LobbyHud : Component
+{
+    public SceneObject? GooglePlayButton, GameCenterButton, PlatformButtons;
+
+    private BaseFormScene baseScene;
+
+    public bool isShow { get; private set; }
+
+    public void Init(BaseFormScene root) => baseScene = root;
+    public void Show(bool show) => isShow = show;
+
+    public void OnShowEventStore()
+    {
+        if (!string.IsNullOrEmpty(Cache.Me.newShopEvent)) ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.Shortcut));
+    }
+
+    public void OnShowFriend() => baseScene.ShowFormTypeToAsync(EFormType.FriendForm, null);
+    public void OnShowAttandance() => baseScene.StartRoutine(baseScene.FadeShowForm(EFormType.AttendancePopup, false, null));
+    public void OnShowAttendance_Daily() => AttendanceUtil.ShowAttendancePopup(isButton: true);
+    public void OnShowServey() => baseScene.ShowPopUpType(EPopUpType.ServeyPopup);
+    public void OnShowHotTimeBuffPopup() => baseScene.ShowPopUpType(EPopUpType.HotTimepopup);
+    public void OnNoticeBoard() => baseScene.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice);
+
+    public void OnShowPlatformButtons()
+    {
+        if (PlatformButtons) PlatformButtons.IsActive = !PlatformButtons.IsActive;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Game.Lobby;
+
+/// <summary>What comes back with time: golden arrows and honour.</summary>
+public partial class LobbyTopHud
+{
+    public SceneObject GetTimeBoj;
+    public Countdown _NextTimeLabel, _AllTimeLabel;
+
+    [Filled] private int _maxHonor;
+    private float silvertime;
+    private GoldArrowOffer? offer;
+
+    /// <summary>Gained since the server last told.</summary>
+    public long curHonor { get; set; }
+
+    /// <summary>Seconds until honour is next gained.</summary>
+    public float SilverArrowTime { get => silvertime - Clock.RealNow; set => silvertime = Clock.RealNow + value; }
+
+    /// <summary>Fetches account and character anew.</summary>
+    /// <param name="done">Not called after a failure.</param>
+    public void UpdateEnergyInfo(Action? done = null) => InventoryRpcHelper.GetStartChargeTime(this.Then<StartChargeTime>(charge =>
+    {
+        (curHonor, SilverArrowTime) = (0, charge.StartTimeForChargeHonor);
+        // Later answers leave the labels to the count: offline they arrive before it could begin.
+        if (!hasAnswer) UpdateUnLock();
+        hasAnswer = true;
+        GoldenArrowInfoUpdate();
+        done?.Invoke();
+    }));
+
+    /// <summary>Shows or hides when the next golden arrow comes, and when the last.</summary>
+    public void ShowGoldArrowGetTime()
+    {
+        GetTimeBoj.IsActive = !GetTimeBoj.IsActive;
+        var me = Cache.Me;
+        _NextTimeLabel.Run(me.GoldArrowTimesTold.AddSeconds(me.GoldArrowNextTime), TimeText);
+        _AllTimeLabel.Run(me.GoldArrowTimesTold.AddSeconds(me.GoldArrowAllTime), TimeText);
+    }
+
+    /// <summary>Offers golden arrows for gold bars.</summary>
+    public void HonorShopOpen() => ShopRpcHelper.ProductDisplays(this.ThenQuietly<ShopDisplayResult>(_ =>
+    {
+        offer = GoldArrowOffer.Next();
+        ShopDataHelper.BuyCallback = _ => offer = null;
+        offer?.Ask(RequestBuy, EventCoinShopOpen);
+    }));
+
+    public void RequestBuy()
+    {
+        if (offer is { IsSoldOut: true }) Toast(UI_MESSAGE.PackageRepurchaseDay, 1);
+        else ShopDataHelper.RequestBuy(offer?.Product);
+    }
+
+    private static string TimeText(TimeSpan left) =>
+        Text(UI_MESSAGE.Time, $"{(int)left.TotalHours:D2}", $"{left.Minutes:D2}", $"{left.Seconds:D2}");
+
+    private void RefillHonor()
+    {
+        if (curHonor >= _maxHonor || SilverArrowTime > 0) return;
+        curHonor += UIHelper.GetSystemVariable(SystemVariable.HonorFillCount);
+        silvertime += UIHelper.GetSystemVariable(SystemVariable.HonorRefillTime);
+    }
+}

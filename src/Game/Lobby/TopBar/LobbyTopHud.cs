@@ -1,0 +1,93 @@
+namespace Game.Lobby;
+
+/// <summary>
+/// The strip across the top of the lobby: title or profile, what the player owns, and the ways to mail, friends and options. The root
+/// keeps one for the main screen and one for all others; <see cref="BaseFormScene.topHud"/> is the one in use.
+/// </summary>
+public partial class LobbyTopHud : Component
+{
+    public Label? title, titleShadow;
+    public SceneObject PostNewMark, FriendNewMark, _friendlyMatchObject;
+
+    private BaseFormScene baseScene;
+
+    public bool isShow { get; private set; } = true;
+
+    public void Init(BaseFormScene root) => baseScene = root;
+
+    public void Show(bool show)
+    {
+        if (show == isShow) return;
+        Owner.IsActive = isShow = show;
+        if (!show) return;
+        BaseFormScene.LanguageConvert(Transform);
+        ShowGoods(baseScene.currentForm.OrNull()?.Type);
+        UpdateEnergyInfo();
+        GetTimeBoj.IsActive = false;
+        QuickMenuActive(false);
+    }
+
+    public void UpdateTitle(EFormType type)
+    {
+        if (title == null) return;
+        title.Text = ScreenTitles.Of(type);
+        if (titleShadow) titleShadow.Text = title.Text;
+    }
+
+    public void CheckNewPost(bool isNew)
+    {
+        if (isNew) MailRpcHelper.GetGifts();
+        PostNewMark.IsActive = isNew;
+    }
+
+    public void CheckNewFriend(bool isNew) => FriendNewMark.IsActive = isNew;
+
+    /// <summary>Whether a friend's invitation waits for an answer.</summary>
+    public void SetFriendlyMatch(bool isWaiting) => _friendlyMatchObject.IsActive = isWaiting && !SurvivalUtil.bInnerSurvival;
+
+    public void ClickFriendlyMatch()
+    {
+        if (!baseScene.IsDialog() && !baseScene.IsBasePopup()) baseScene.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
+    }
+
+    public void OnBack() => baseScene.OnBack();
+
+    public void OnShowMail()
+    {
+        Cache.ControlTower?.LobbyMinimalRefresh();
+        CheckCharacterInfoPopup();
+        baseScene.ShowFormTypeToAsync(EFormType.PostForm, null);
+    }
+
+    public void OnShowFriend()
+    {
+        CheckCharacterInfoPopup();
+        baseScene.ShowFormType(EFormType.FriendForm, false);
+    }
+
+    public void OnShowChat() => CheckCharacterInfoPopup();
+
+    public void OnShowOption() => baseScene.ShowFormType(EFormType.OptionForm, false);
+
+    protected override void OnEnabled()
+    {
+        FriendlyMatcRpcHelper.ConnectException();
+        SetFriendlyMatch(Cache.Me.friendlyMatchRequester is not null);
+    }
+
+    protected override void OnDisabled() => FriendlyMatcRpcHelper.DisConnectException();
+
+    protected override void OnFrame()
+    {
+        RefillHonor();
+        FollowGoods();
+    }
+
+    private void CheckCharacterInfoPopup()
+    {
+        if (baseScene.currentForm is var form && form && form.Type == EFormType.CharacterStatInfoDetailPopup) form.OnClose();
+    }
+
+    private static string Text(UI_MESSAGE id, params object[] values) => UIHelper.GetLocalSwitchUI(id, values);
+    private static void Toast(UI_MESSAGE id, params object[] values) => SimpleToastPopup.CreateSimpleToastPopup(Text(id, values));
+}
