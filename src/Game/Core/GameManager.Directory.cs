@@ -8,6 +8,10 @@ public sealed partial class GameManager
 
     public ZarnSystemComponent ZarnSystem => zarnSystem ? zarnSystem : zarnSystem = this.GetOrAdd<ZarnSystemComponent>();
 
+    /// <summary>Asks the directory whether the game may still be played.</summary>
+    /// <param name="goOn">Runs only if it may.</param>
+    public void CheckZarnState(Action? goOn = null) => StartRoutine(ZarnSystem.RequestZARNCheck(goOn));
+
     public string ZarnPatchVersion => string.IsNullOrEmpty(patchVersion) ? patchVersion = ZarnSystem.GetPatchVersion() : patchVersion;
     public string ZarnTableVersion => tableVersion ??= ZarnSystem.GetTableVersion();
     /// <summary>Another place for content than the usual one; mostly empty.</summary>

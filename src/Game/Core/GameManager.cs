@@ -117,7 +117,9 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (!isAwakeDestroy) m_postActions.Clear();
+        if (isAwakeDestroy) return;
+        m_postActions.Clear();
+        ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_EXIT_GAME);
     }
 
     private static void RunPosted()

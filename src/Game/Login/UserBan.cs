@@ -44,7 +44,8 @@ public static class UserBan
         if (box) box.SetOkBtnLabel(Text(Copy));
     }
 
-    private static void CopyServiceId() => Clipboard.Text = $"{l_SystemVariable.GetData<int>(SystemVariable.ChinaCustomerCenterQQid)}";
+    private static void CopyServiceId() =>
+        AndroidHelper.SetClipboard($"{l_SystemVariable.GetData<int>(SystemVariable.ChinaCustomerCenterQQid)}");
 
     private static string Text(int id, params object[] values) => LocalSwitch.GetLocalUIString(id).SafeFormat(values);
 }

@@ -22,6 +22,9 @@ public sealed partial class AssetBundleManager
     public AssetBundlePatchOperation PatchOperation(IEnumerable<string> names, PatchSaveData localPatchData) =>
         Begin(new AssetBundlePatchOperation(Source(localPatchData), names));
 
+    /// <summary>That of the language, else the English one; none where the server offers neither, or was not asked yet.</summary>
+    public string? LocaleBundle(LocalLanguage language) => assetBundleManifest ? Source(new()).LocaleBundle(language) : null;
+
     /// <summary>Downloads the bundle of the current language.</summary>
     public AssetBundlePatchOperation LocalePatchOperation(PatchSaveData localPatchData)
     {

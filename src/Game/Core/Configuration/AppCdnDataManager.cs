@@ -9,7 +9,6 @@ public sealed partial class AppCdnDataManager : Component
     private const string GameInfoFile = "cdndata.xml";
 
     private static string? zarnPath;
-    private static bool isDone;
 
     /// <summary>Address of the server directory, with "/" at the end.</summary>
     public static string ZarnPath { get => zarnPath ?? AppConfig.ZARN_SERVER; private set => zarnPath = value; }
@@ -24,13 +23,15 @@ public sealed partial class AppCdnDataManager : Component
 
     /// <summary>Whoever needs this server's versions, not the built-in ones, waits for it.</summary>
     public static StepRoutine? Reading { get; private set; }
+    /// <summary>The server's answer has come and could be read.</summary>
+    public static bool IsRead { get; private set; }
     /// <summary>Why the server gave no answer at all; the next start of the first scene asks again.</summary>
     public static string? Silence { get; private set; }
 
     protected override void OnStarted()
     {
         // A restart comes through the first scene again.
-        if (!isDone) Reading = GameManager.I.StartRoutine(GetGameInfo());
+        if (!IsRead) Reading = GameManager.I.StartRoutine(GetGameInfo());
     }
 
     private static IEnumerator GetGameInfo()
@@ -39,7 +40,7 @@ public sealed partial class AppCdnDataManager : Component
         yield return download;
         Silence = download.IsUnanswered ? download.Error : null;
         var all = download.Error is null ? XmlLoader.TryDeserialize<CdnDataInfo>(download.Text) : null;
-        isDone = all is not null;
+        IsRead = all is not null;
         if (all?.GameInfos.Find(info => info.Version == AppConfig.GetBundleVersion()) is { } own) Apply(own);
         else EngineLog.Write(LogKind.Warning, $"The content server tells nothing about this version of the game. {download.Error}");
     }

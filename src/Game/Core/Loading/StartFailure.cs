@@ -4,7 +4,9 @@ namespace Game.Core;
 public static class StartFailure
 {
     /// <summary>Something was not to be had. Without a content server that is no matter of the connection.</summary>
-    public static void ShowUnfetched(StartText reason, string detail) => Show(ServerAddresses.I.IsContentShipped ? StartText.Damaged : reason, detail);
+    public static void ShowUnfetched(StartText reason, string detail) => Show(Unfetched(reason), detail);
+
+    public static StartText Unfetched(StartText reason) => ServerAddresses.I.IsContentShipped ? StartText.Damaged : reason;
 
     /// <param name="detail">For whoever helps the player; stands in smaller letters.</param>
     public static void Show(StartText reason, string detail) => Show(reason.Text(), detail, StartText.Retry, StartAgain);

@@ -28,6 +28,13 @@ public sealed partial class NetworkNevlinController
         [ServerName.ChinaDEMO] = (20100, Migration.ChinaDEMO),
     };
 
+    /// <summary>The one chosen there. The directory that came with the program knows no other computer: the settings name that.</summary>
+    public void SelectServer(ZarnSystemComponent directory)
+    {
+        if (!ZarnSystemComponent.IsShipped || SelectServer(ServerName.Live) is null)
+            SelectServer(directory.serverName, directory.serverIp, directory.serverPort);
+    }
+
     /// <summary>One that the server directory offers.</summary>
     public void SelectServer(string name, string address, string port) =>
         (Lobby.Config.serverName, Lobby.Config.addr, Lobby.Config.port) = (name, address, int.Parse(port, CultureInfo.InvariantCulture));

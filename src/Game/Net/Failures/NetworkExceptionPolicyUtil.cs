@@ -113,6 +113,8 @@ public static class NetworkExceptionPolicyUtil
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
                 : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(reason));
             End(isRestored, failure);
+            // The line may have been cut because the servers are being looked after.
+            if (isRestored) GameManager.I.CheckZarnState();
             if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true })
                 EndBattle();
         });

@@ -58,6 +58,7 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         ScreenSetting();
         CountrySetting();
         FontSetting();
+        PushSetting();
         AimBalanceSetting();
     }
 
@@ -74,7 +75,15 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <param name="b_forcely">Also when nothing has changed.</param>
     public void Save(bool b_push, bool b_forcely)
     {
-        if (bDirty || b_forcely) XmlLoader.TrySaveXml(Data, OptionFile);
+        if (!bDirty && !b_forcely) return;
+        XmlLoader.TrySaveXml(Data, OptionFile);
+        if (b_push) PushSetting();
+    }
+
+    public void PushSetting()
+    {
+        AndroidHelper.SetOption("Push", Push);
+        AndroidHelper.SetOption("NightPush", NightPush);
     }
 
     public void CountrySetting()

@@ -11,10 +11,11 @@ public sealed class GameClosePopup : BaseDialog
 
     public static GameClosePopup? closePopup => Live<GameClosePopup>.Instance;
 
-    /// <summary>Does nothing while the question stands already.</summary>
+    /// <summary>Does nothing while the question stands already, or where the channel asks it in its own way.</summary>
     public static IEnumerator CreateClosePopup()
     {
-        if (closePopup == null) Live<GameClosePopup>.Set(Open<GameClosePopup>(EPopUpType.GameClosePopup));
+        if (closePopup == null && !ChannelSdkInterface.Instance.SDKExit())
+            Live<GameClosePopup>.Set(Open<GameClosePopup>(EPopUpType.GameClosePopup));
         yield break;
     }
 

@@ -1,37 +1,24 @@
 namespace Game.Data;
 
-/// <summary>
-/// The texts that are needed before the tables are there. They ship with the program, a file "UIMessage/KO/UiMessage_KO" for
-/// each language, and are asked for by the number of their line.
-/// </summary>
+/// <summary>The texts that are needed before the tables are there. They ship with the program, in content/files/builtin/UIMessage.</summary>
 public sealed class TextTableSystem : Singleton<TextTableSystem>
 {
-    private readonly List<string> tips = [];
-
+    public LoadingMessageTable loadingMessageTable { get; } = new();
     public UITextMessageTable uiTextMessageTable { get; } = new();
+    public IntroCaptionTable introCaptionTable { get; } = new();
+    public InitMessageTable initMessageTable { get; } = new();
 
-    /// <summary>A tip for the loading screen. All are shown before one comes again.</summary>
+    /// <summary>Writes the next tip under the bar of the loading screen.</summary>
+    public void SetLoadingMessage() => LoadingViewerUtil.SetLoadingLabel(NextLoadingMessage());
+
+    /// <summary>All tips are shown before one comes again. Empty when there are none.</summary>
     public string NextLoadingMessage()
     {
-        if (tips.Count == 0) tips.AddRange(Lines("LoadingMessage") ?? [""]);
+        if (loadingMessageTable.data is not { Count: > 0 } tips) return "";
         var drawn = EngineRandom.Range(0, tips.Count);
         var tip = tips[drawn];
         tips.RemoveAt(drawn);
+        if (tips.Count == 0) loadingMessageTable.Reset();
         return tip;
     }
-
-    /// <summary>In the player's language, or else in English; null when there is neither.</summary>
-    internal static string[]? Lines(string file)
-    {
-        return Read(OptionInfo.I.Language) ?? Read(LocalSwitch.cnst_DefaultLang);
-
-        string[]? Read(string language) => BuiltIn.Load<TextFile>($"UIMessage/{language}/{file}_{language}").OrNull()?.Text.TrimEnd().Split('\n');
-    }
-}
-
-public sealed class UITextMessageTable
-{
-    /// <param name="line">The first one is 1. One that is missing is empty.</param>
-    public string GetUIMessage(int line) =>
-        TextTableSystem.Lines("UiMessage") is { } lines ? lines.ElementAtOrDefault(line - 1)?.Replace("{n}", "\n") ?? "" : "ui Text is not ready!";
 }

@@ -88,6 +88,7 @@ public static partial class AuthRpcHelper
         }
 
         succeeded?.Invoke(joined!);
+        ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_SELECT_SERVER);
         PushSetting();
     }
 
@@ -104,6 +105,7 @@ public static partial class AuthRpcHelper
         SkillStatRpcRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
         PresetDataHelper.RefreshPresetDic();
         Reach(LobbyConnectionState.PlayerSelected);
+        ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_ENTER_GAME);
     }
 
     private static void TakeNewPlayer(vPlayer made)
@@ -116,5 +118,6 @@ public static partial class AuthRpcHelper
         Cache.Status.IsCreatePlayer = false;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
         ClearData();
+        ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
     }
 }

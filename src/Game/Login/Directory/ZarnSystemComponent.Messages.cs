@@ -1,0 +1,47 @@
+namespace Game.Login;
+
+/// <summary>What the player is told when the directory keeps him out.</summary>
+public sealed partial class ZarnSystemComponent
+{
+    /// <summary>Seconds that the browser gets before the game ends.</summary>
+    private const float StoreDelay = 0.5f;
+
+    /// <summary>Other channels bring new versions by their own means.</summary>
+    private static readonly string?[] ChannelsWithStorePage = ["taptap", "sarvi", "ios"];
+
+    private Popup_LabelOnlyPopup? statusBox;
+
+    /// <summary>An answer that did not come or came broken may be better the next time, so at the start the player can ask again.</summary>
+    private void ZARNError(Orin2ClientErrorCode code, string detail = "")
+    {
+        ZARNSuccess = false;
+        var mayPass = code is Orin2ClientErrorCode.ZarnWWWRequestException or Orin2ClientErrorCode.ZarnNotFindCode;
+        if (mayPass && GameManager.I.GetCurrentScene() == SceneType.LoginNetTest)
+        {
+            StartFailure.Show(IsShipped ? StartText.Damaged : StartText.NoServer, $"({(int)code}) {detail}".TrimEnd());
+            return;
+        }
+        var box = UIManager.I.ShowLabelOnlyPopup(StartText.Title.Text(), $"{StartText.NoServer.Text()}\n({(int)code})",
+            E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, Window.Quit);
+        if (box) box.SetOkBtnLabel(StartText.Ok.Text());
+    }
+
+    /// <summary>A box of its own, so that no later message takes its place.</summary>
+    /// <param name="usual">Shown when the directory has no words of its own.</param>
+    private void ShowMessagePopup(eZarnStatus status, StartText usual, Action pressed)
+    {
+        ZARNSuccess = false;
+        if (statusBox) return;
+        var message = _zarnGlobalMessage?.GetGlobalMessage($"{(int)status}") is { } own ? Markup.Neutral(own) : usual.Text();
+        if (LoadingViewerUtil.IsBattleLoading) LoadingViewer.I.Complete();
+        statusBox = UIManager.I.CreateLabelOnlyPopup(StartText.Notice.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
+            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, pressed, null, StartText.Leave.Text());
+        if (statusBox) statusBox.SetBackButtonIsAppClose();
+    }
+
+    private void GoToStore()
+    {
+        if (_updateUrl != "" && ChannelsWithStorePage.Contains(ChannelSdkInterface.Instance.ChannelName())) Browser.Open(_updateUrl);
+        CallLater(Window.Quit, StoreDelay);
+    }
+}

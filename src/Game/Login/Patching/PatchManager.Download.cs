@@ -1,0 +1,68 @@
+using QEL.AssetBundles;
+
+namespace Game.Login;
+
+public sealed partial class PatchManager
+{
+    private static readonly string[] preloadBundles =
+    [
+        "commonui.assetbundle", "newui.assetbundle", "image.assetbundle", "armorhn.assetbundle", "armorhs.assetbundle",
+        "vehiclevh.assetbundle", "character.assetbundle",
+    ];
+
+    /// <summary>Seconds of a download before its pictures come: they would only flicker before a short one's end.</summary>
+    public float Patience { get; set; } = 1;
+
+    /// <summary>Fetches what the check has found due, behind the loading screen, and closes that.</summary>
+    public void StartPathDownload()
+    {
+        isStart = true;
+        LoadingViewerUtil.CreateLoadingViewer(true);
+        StartRoutine(Fetch());
+    }
+
+    private IEnumerator Fetch()
+    {
+        var patch = AssetBundleManager.I.PatchOperation(patchCheckOperation!.NeedDownloadAssetBundles, Record);
+        if (!patch.IsDone) yield return ShowProgress(patch);
+        if (HasFailed(patch.Error)) yield break;
+        if (patch.TotalCount > 0) OptionInfo.I.FontReSetting();
+        OnDownComplete();
+    }
+
+    private IEnumerator ShowProgress(AssetBundlePatchOperation patch)
+    {
+        Show(0, SYSTEM_MESSAGE.GAMEUPDATE_1);
+        var picturesAt = Clock.RealNow + Patience;
+        var fetching = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.GAMEUPDATE_2);
+        for (var shown = 0f; !patch.IsDone;)
+        {
+            if (Clock.RealNow >= picturesAt && patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage)
+            {
+                picturesAt = float.PositiveInfinity;
+                LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Patch);
+                LoadingViewer.I.SlideStart();
+            }
+            shown = Math.Max(shown, (patch.CompletedDownloadCount + patch.Progress) / patch.TotalCount);
+            LoadingViewerUtil.SetLoadingProgress(shown, $"{fetching} ({patch.CompletedDownloadCount}/{patch.TotalCount}) ...  ");
+            yield return null;
+        }
+    }
+
+    private void OnDownComplete()
+    {
+        IsPatchFileCheckComplete = IsDownloadSubmitComplete = false;
+        patchCheckOperation = null;
+        KeepVersion(ServerPatchData!);
+        // After a restart they may be open still, and a second count would keep them open through the battles.
+        foreach (var bundle in preloadBundles)
+            if (ServerPatchData!.Find(bundle) is not null && AssetBundleManager.I.GetBundleRef(bundle) == 0)
+                AssetBundleManager.I.LoadAssetBundle(bundle);
+        SaveInfo();
+        LoadingViewerUtil.CloseLoadingViewer();
+        isStart = false;
+    }
+
+    private static void Show(float progress, SYSTEM_MESSAGE text) =>
+        LoadingViewerUtil.SetLoadingProgress(progress, LocalSwitch.GetLocalSystemMassage(text));
+}
