@@ -86,6 +86,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         SetTargetFrame(targetFrameRate);
         OriScreenSize = new(Window.Width, Window.Height);
         EventManager.MakeInstance();
+        LobbyFacialAnimController.I.Init();
     }
 
     protected override void OnFrame()

@@ -12,7 +12,7 @@ public abstract class WorldTest : WholeContent
         var player = Player.Rider.Player;
         (player.PlayerName, player.Level, player.Gold, Player.Account.Account.Cash) = ("Maren", 14, 100_000, 1000);
         Server.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/CampUI")!.Require<BaseFormScene>());
+        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
         Server.Calls.Clear();
     }
 

@@ -13,7 +13,7 @@ public abstract class GameSheet : Sheet
     protected abstract IEnumerator ShowGame();
 
     /// <summary>Lets frames pass that nobody looks at, without drawing them.</summary>
-    protected static IEnumerator Unseen(object steps)
+    protected static IEnumerator Unseen(object? steps)
     {
         var picture = World.Current.Picture;
         World.Current.Picture = null;

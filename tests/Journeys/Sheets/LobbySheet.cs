@@ -25,8 +25,10 @@ public abstract class LobbySheet : GameSheet
         Prepare(saved);
         saved.Save();
         SignIn();
+        GameManager.I.SetGameState(EGameState.Login);
         GameManager.I.SetGotoLobby();
-        yield return Unseen(Wait.Until(() => UIManager.I.NowScene == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading));
+        yield return Unseen(Wait.Until(() => MainSceneManager.Instance && Root.GetActiveForm<BaseModelForm>()?.modelGo));
+        yield return Unseen(null);
         yield return ShowInLobby();
 
         void SignIn()

@@ -7,7 +7,15 @@ public abstract class AbstractStateController
 {
     protected readonly StateMachine<SceneStateId> stateMachine = new();
 
-    protected AbstractStateController(Component host) => stateMachine.AddState(SceneStateId.ExitPureState, new ExitState(host));
+    protected AbstractStateController(Component host)
+    {
+        stateMachine.AddState(SceneStateId.Reconnect, new ReconnectState(host, () => OnReconnectAction?.Invoke()));
+        stateMachine.AddState(SceneStateId.RestoreLobby, new RestoreLobbyState(host));
+        stateMachine.AddState(SceneStateId.ExitPureState, new ExitState(host));
+    }
+
+    /// <summary>A lost lobby has been found again.</summary>
+    public event Action? OnReconnectAction;
 
     /// <summary>Where it stood when <see cref="ChangeState"/> was last asked.</summary>
     public SceneStateId PrevStateId { get; private set; }
@@ -30,7 +38,10 @@ public abstract class AbstractStateController
 }
 
 /// <summary>Where a flow rests until its scene ends.</summary>
-public sealed class ExitState(Component host) : SceneState(host, null)
+public sealed class ExitState(Component host) : RestingState(host, null);
+
+/// <summary>Only tells where a flow stands.</summary>
+public abstract class RestingState(Component host, SceneStateId? fallback) : SceneState(host, fallback)
 {
     protected override IEnumerator Steps()
     {

@@ -11,6 +11,8 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
         stateMachine.AddState(SceneStateId.GotoPveReady, new GotoLobbyStateController(host));
         stateMachine.AddState(SceneStateId.GotoPvpReady, new GotoLobbyStateController(host, EGameState.PVP_Match));
         stateMachine.AddState(SceneStateId.GotoRaidReady, new GotoLobbyStateController(host, EGameState.WorldRaidList));
+        stateMachine.AddState(SceneStateId.GotoSurvivalReady, new GotoSurvivalReadyStateController(host));
+        stateMachine.AddState(SceneStateId.GotoSurvivalLobby, new GotoSurvivalLobbyStateController(host));
     }
 
     /// <summary>The fight begins.</summary>
@@ -22,6 +24,8 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
     public void GotoPveReady() => stateMachine.GotoState(SceneStateId.GotoPveReady);
     public void GotoPvpReady() => stateMachine.GotoState(SceneStateId.GotoPvpReady);
     public void GotoRaidReady() => stateMachine.GotoState(SceneStateId.GotoRaidReady);
+    public void GotoSurvivalReady() => stateMachine.GotoState(SceneStateId.GotoSurvivalReady);
+    public void GotoSurvivalToLobby() => stateMachine.GotoState(SceneStateId.GotoSurvivalLobby);
 
     public void EndBattle()
     {

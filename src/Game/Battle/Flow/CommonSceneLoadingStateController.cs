@@ -5,6 +5,7 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
 {
     protected override IEnumerator Steps()
     {
+        OfflineProxyUtil.TryInitLobbyOfflineProxy();
         Rpc.I.SetBlockGameNoti(false);
         Clock.Scale = 1;
         LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);

@@ -29,6 +29,19 @@ public static class StartFailure
         }
     }
 
+    /// <summary>The lobby does not let the player in, or does not answer.</summary>
+    public static void ShowRefusal(Exception failure)
+    {
+        var (reason, detail) = failure switch
+        {
+            Orin2Exception { ErrorCode: ContentsErrorCode.ErrorWithMessage } refusal => (Markup.Neutral(refusal.Why ?? ""), ""),
+            Orin2Exception refusal => (RpcExceptionHandling.GetErrorString((int)refusal.ErrorCode), $"{refusal.ErrorCode}"),
+            Orin2NetException or Thrift.Transport.TTransportException => (StartText.NoServer.Text(), ""),
+            _ => (StartText.NoEntry.Text(), failure.Message),
+        };
+        Show(reason, detail, StartText.Retry, StartAgain);
+    }
+
     /// <summary>From the first scene, which asks the content server again.</summary>
     public static void StartAgain()
     {

@@ -27,6 +27,8 @@ public sealed partial class UserCache
 
     /// <summary>The lobby has asked for everything that it shows at its start.</summary>
     public bool LOBBYINITCOMPLETE;
+    /// <summary>What the lobby asks for at its start has been asked for in this session.</summary>
+    public bool HasLobbyStarted;
 
     /// <summary>The panel of the lobby's smaller buttons is open.</summary>
     public bool LOBBY_RECYCLE = true;

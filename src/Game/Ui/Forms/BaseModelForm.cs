@@ -35,7 +35,11 @@ public abstract class BaseModelForm : BaseForm
     public virtual void InitModel() { }
 
     /// <summary>Riders and mounts that the model carries go back to where they belong.</summary>
-    public virtual void Unlink() { }
+    public virtual void Unlink()
+    {
+        MainSceneManager.Instance?.CharacterModelHandler?.UnLinkModel();
+        MainSceneManager.Instance?.VehicleModelHandler?.UnLinkModel();
+    }
 
     /// <summary>Asked before the model has come, it closes right after that.</summary>
     public override void OnClose()

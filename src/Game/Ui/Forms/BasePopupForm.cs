@@ -3,6 +3,9 @@ namespace Game.Ui;
 /// <summary>A smaller screen before the one that stays open behind it.</summary>
 public abstract class BasePopupForm : BaseForm
 {
+    /// <summary>The land behind it is blurred.</summary>
+    [Filled] private bool blur = true;
+
     private bool hasTween;
 
     public override E_STYLE Style => E_STYLE.POPUP;
@@ -11,11 +14,13 @@ public abstract class BasePopupForm : BaseForm
     {
         base.Show();
         hasTween = TweenPlay(Owner);
+        if (blur) MainSceneManager.CameraHandler?.SetBlur(true);
     }
 
     public override void OnClose()
     {
         base.OnClose();
+        if (blur) MainSceneManager.CameraHandler?.SetBlur(false);
         Leave(hasTween);
     }
 }

@@ -88,7 +88,7 @@ public abstract class FightTest : WholeContent
 
     protected void AwaitCamp()
     {
-        Host.Until(() => Scenes.Active.Name == "LobbyNew" && Scenes.Find("Fight").Alive() && !LoadingViewerUtil.IsBattleLoading, "the camp");
+        Host.Until(() => MainSceneManager.Instance && UIManager.BaseScene?.currentForm, "the lobby");
         Host.Run(30);
     }
 }

@@ -12,7 +12,7 @@ public abstract class WrapperTest : WholeContent
     protected WrapperTest()
     {
         PlayerEntry.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/CampUI")!.Require<BaseFormScene>());
+        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
         Line = new((id, message) =>
         {
             waiting.Enqueue((id, message));

@@ -9,7 +9,7 @@ public abstract class ItemTest : WholeContent
     {
         l_TableLoaderHelper.LoadDictionaries();
         PlayerEntry.SignIn();
-        Root = SceneObjectAllocator.ResAllocate("Prefab/UI/CampUI")!.Require<BaseFormScene>();
+        Root = SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>();
         foreach (var shown in Root.AllBelow<Sprite>()) shown.Owner.IsActive = false;
         UIManager.I.FormScenes.Add(Root);
         Root.Initialize();

@@ -38,6 +38,10 @@ public static partial class AuthRpcHelper
     public static void Coupon(string couponId, Action<string?, Exception?>? callback = null) =>
         WithView.Send(end => Client.Coupon(couponId, end), callback);
 
+    /// <summary>The first battle need not be played again.</summary>
+    public static void FinishedTutorial(Action<Exception?>? callback = null) =>
+        Plain.Send(end => Client.FinishedTutorial(end), callback, static () => Cache.Me.Account.IsFinishedTutorial = true);
+
     public static void FinishedTutorials(TutorialCode code, Action<Exception?>? callback = null) =>
         WithView.Send(end => Client.FinishedTutorials(code, end), callback);
 

@@ -1,0 +1,21 @@
+namespace Game.Lobby;
+
+/// <summary>The flow of the lobby's scene.</summary>
+public sealed class LobbyBattleStateControllerMain : AbstractStateController
+{
+    public LobbyBattleStateControllerMain(Component host) : base(host)
+    {
+        stateMachine.AddState(SceneStateId.Lobby, new LobbyState(host));
+        stateMachine.AddState(SceneStateId.WorldStage, new WorldStageState(host));
+        stateMachine.AddState(SceneStateId.RaidMatch, new RaidMatchingState(host));
+    }
+
+    /// <summary>An opponent has been found, or a replay is ready: the battle's scene may come.</summary>
+    public event Action? OnMatchingComplete;
+    public event Action? OnSurvivalMatchingComplete;
+
+    public override void Start() => stateMachine.Start(SceneStateId.Lobby);
+
+    /// <summary>For the states that match players.</summary>
+    public void CompleteMatching(bool isSurvival) => (isSurvival ? OnSurvivalMatchingComplete : OnMatchingComplete)?.Invoke();
+}

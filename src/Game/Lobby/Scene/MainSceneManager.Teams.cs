@@ -1,0 +1,77 @@
+namespace Game.Lobby;
+
+/// <summary>Invitations to a raid's team, which reach the player anywhere in the lobby.</summary>
+public sealed partial class MainSceneManager
+{
+    private const int Agreed = 0, Declined = 1, TurnedAway = 2;
+
+    private static readonly string[] RaidColours = ["B8151D", "1EB41F", "0359B9"];
+
+    private BattleBossRaidNotiRpcProcessor? teamNotices;
+    private int _raidId;
+    private long _teamId;
+
+    /// <summary>The box of the last invitation.</summary>
+    public Popup_LabelOnlyPopup? Popup { get; private set; }
+
+    public static string SetRaidNameColor(int raidId, string raidName) =>
+        raidId % 3 < 0 ? raidName : $"[{RaidColours[raidId % 3]}]{raidName}[-]";
+
+    public void OnBattleInviteFriendJoinTeam(int raidId, long teamId, vt_Player invitePlayer)
+    {
+        (_raidId, _teamId) = (raidId, teamId);
+        var raid = SetRaidNameColor(raidId, LocalSwitch.GetLocalRaidMessage(raidId).Name);
+        Popup = UIManager.I.ShowLabelOnlyPopupWithPosChanage(UIHelper.GetLocalSwitchUI(UI_MESSAGE.HuntingInvitation),
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.HuntingInvitationTxt, NameOf(invitePlayer), raid),
+            E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, E_LABELSTYLE.LABEL_ONLY, AgreeEnter, RefuseEnter,
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendRequsetItem_02), UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendRequsetItem_03));
+    }
+
+    public void OnBattleFromTeamMessage(int raidId, long teamId, vt_Player? player, int operation)
+    {
+        if (operation == Agreed) TeamRpcHelper.GetMyTeamInfoRequest(EnterTeam);
+        else if (operation is Declined or TurnedAway)
+            SimpleToastPopup.CreateSimpleToastPopup(
+                UIHelper.GetLocalSwitchUI(operation == Declined ? UI_MESSAGE.Refused2 : UI_MESSAGE.Refused, NameOf(player)));
+    }
+
+    public void AgreeEnter()
+    {
+        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Agreed, EnterTeam);
+    }
+
+    /// <summary>The box closes by its button; by the time of the answer it may show another message.</summary>
+    public void RefuseEnter()
+    {
+        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Declined);
+    }
+
+    /// <summary>Clears the way for the team's room.</summary>
+    public void CreateTeamRoom(vNewPrivateRaidRoom room)
+    {
+        Root.ClearDialog();
+        if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
+            GotoLobby();
+    }
+
+    private static string NameOf(vt_Player? player) => $"[FFE300]{Markup.Neutral(player?.PlayerName ?? "")}[-]";
+
+    private void EnterTeam(vNewPrivateRaidRoom? room, Exception? failure)
+    {
+        if (this && room?.Users is { Count: > 0 }) CreateTeamRoom(room);
+    }
+
+    private void HearTeams()
+    {
+        teamNotices = Rpc.I.BattleBossRaidNotiRpcProcessor;
+        teamNotices.NotifyInviteFriendJoinTeam += OnBattleInviteFriendJoinTeam;
+        teamNotices.NotifyFromTeamMessage += OnBattleFromTeamMessage;
+    }
+
+    private void StopHearingTeams()
+    {
+        if (teamNotices is null) return;
+        teamNotices.NotifyInviteFriendJoinTeam -= OnBattleInviteFriendJoinTeam;
+        teamNotices.NotifyFromTeamMessage -= OnBattleFromTeamMessage;
+    }
+}
