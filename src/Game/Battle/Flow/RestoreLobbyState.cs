@@ -7,7 +7,7 @@ public sealed class RestoreLobbyState(Component host) : SceneState(host, null)
     {
         LoadingViewerUtil.CreateLoadingViewer(true);
         yield return null;
-        if (MainSceneManager.Instance is { } lobby) lobby.ReconnectLobbyState(Cache.Me.Account.LastPlayerId != 0);
+        if (MainSceneManager.Instance is var lobby && lobby) lobby.ReconnectLobbyState(Cache.Me.Account.LastPlayerId != 0);
         else LeaveBattle();
     }
 

@@ -29,5 +29,5 @@ public sealed class LobbyCameraHandler
     public void SetTransform(Transform place) =>
         (MainCamera.Transform.Position, MainCamera.Transform.Rotation) = (place.Position, place.Rotation);
 
-    public void SetRootTransform(Transform place) => (rootCamera.Position, rootCamera.Rotation) = (place.Position, Quat.Identity);
+    public void SetRootTransform(Transform place) => (rootCamera.Position, rootCamera.Rotation) = (place.Position, Quat.None);
 }

@@ -1,15 +1,42 @@
 namespace Game.Lobby;
 
-/// <summary>The root of the lobby's interface, and of the sign-in's. Where Back has nowhere to go, it asks whether to quit.</summary>
+/// <summary>The root of the lobby's interface, with its two top bars, and of the sign-in's, which has none.</summary>
 public sealed class LobbySceneUI : BaseFormScene
 {
+    private LobbyTopHud? menuHud;
+    private bool bLobby = true;
+
+    public override LobbyTopHud? topHud => bLobby ? HudOfLobby : menuHud;
+
+    /// <summary>The main screen's bar, also while the other one is shown.</summary>
+    public LobbyTopHud? HudOfLobby { get; private set; }
+
     public override void Initialize()
     {
         if (IsOpen) return;
         UIRoot = this.Require<InterfaceRoot>();
-        IsOpen = true;
+        (HudOfLobby, menuHud) = (MakeBar("LobbyTop"), MakeBar("TopMenuBar"));
+        bLobby = IsOpen = true;
     }
 
+    public override void FormHistorySetting(BaseForm newForm, bool bNoHistory)
+    {
+        base.FormHistorySetting(newForm, bNoHistory);
+        if (newForm && newForm.Style != BaseForm.E_STYLE.POPUP) ShowTobBar(newForm.showTopBar, newForm.Type);
+    }
+
+    public void ShowTobBar(bool isShown, EFormType type)
+    {
+        if (topHud == null) return;
+        HudOfLobby!.Show(false);
+        menuHud!.Show(false);
+        if (!isShown) return;
+        bLobby = currentForm && currentForm.Style == BaseForm.E_STYLE.LOBBY;
+        topHud.Show(true);
+        topHud.UpdateTitle(type);
+    }
+
+    /// <summary>Where Back has nowhere to go, it asks whether to quit.</summary>
     public override void OnBack()
     {
         if (bAsyncOpen || bAsyncOpenPopup || UIManager.I.IsLoadingView() || !BackDialog() || currentForm == null) return;
@@ -17,5 +44,20 @@ public sealed class LobbySceneUI : BaseFormScene
         else base.OnBack();
     }
 
+    public override void Clear()
+    {
+        base.Clear();
+        HudOfLobby.OrNull()?.Owner.Destroy();
+        menuHud.OrNull()?.Owner.Destroy();
+    }
+
     protected override void OnDestroyed() => IsOpen = false;
+
+    private LobbyTopHud MakeBar(string template)
+    {
+        var bar = SceneObjectAllocator.AllocatePool(template, SystemResourcePath.NewUIAssetBundle, anchors[0])!.Require<LobbyTopHud>();
+        bar.Init(this);
+        bar.Show(false);
+        return bar;
+    }
 }

@@ -51,7 +51,7 @@ public sealed partial class MainSceneManager
     /// <summary>Joins the channel of last time, if it still exists.</summary>
     public void ChatOn()
     {
-        var (channel, count) = (Preferences.Number(RecentChatChannel), l_SystemVariable.GetData("NumberOfChannels"));
+        var (channel, count) = (Preferences.Number(RecentChatChannel), l_SystemVariable.GetData("NumberOfChannels", 0));
         var exists = channel % FirstChannel == 0 && channel >= FirstChannel && channel / FirstChannel <= count;
         ChatRpcHelper.EnterChatChannel(exists ? channel : FirstChannel);
     }

@@ -63,7 +63,7 @@ public sealed partial class MainSceneManager
 
     private void HearTeams()
     {
-        teamNotices = Rpc.I.BattleBossRaidNotiRpcProcessor;
+        teamNotices = Rpc.I.battleBossRaidNotiRpcProcessor;
         teamNotices.NotifyInviteFriendJoinTeam += OnBattleInviteFriendJoinTeam;
         teamNotices.NotifyFromTeamMessage += OnBattleFromTeamMessage;
     }

@@ -1,3 +1,5 @@
+using Events;
+
 namespace Game.Lobby;
 
 /// <summary>The ways into the lobby's screens and out of its scene.</summary>

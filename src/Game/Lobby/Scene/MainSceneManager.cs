@@ -25,7 +25,7 @@ public sealed partial class MainSceneManager : SceneManager
 
     /// <summary>None in every other scene.</summary>
     public static MainSceneManager? Instance => Live<MainSceneManager>.Instance;
-    public static LobbyCameraHandler? CameraHandler => Instance?.cameraHandler;
+    public static LobbyCameraHandler? CameraHandler => Instance.OrNull()?.cameraHandler;
 
     public override AbstractStateController StateControl => controller;
 

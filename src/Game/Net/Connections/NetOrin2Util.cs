@@ -7,7 +7,7 @@ public static class NetOrin2Util
         NetOrin2.NevlinController.SetGameServerInfo(room.Ip, room.Port, room.Gsk, room.RoomNo);
 
     public static void SetGameRoomConnectionInfo(SurviveRoomConnectionInfo room) =>
-        NetOrin2.NevlinController.SetGameServerInfoForSurvival(room.Ip, room.Port, room.Gsk, room.matchNo);
+        NetOrin2.NevlinController.SetGameServerInfoForSurvival(room.Ip, room.Port, room.Gsk, room.MatchNo);
 
     public static void TryDisconnectGameServer() => NetOrin2.NevlinController.DisconnectGameServer();
 }

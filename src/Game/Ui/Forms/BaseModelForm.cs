@@ -37,8 +37,8 @@ public abstract class BaseModelForm : BaseForm
     /// <summary>Riders and mounts that the model carries go back to where they belong.</summary>
     public virtual void Unlink()
     {
-        MainSceneManager.Instance?.CharacterModelHandler?.UnLinkModel();
-        MainSceneManager.Instance?.VehicleModelHandler?.UnLinkModel();
+        MainSceneManager.Instance.OrNull()?.CharacterModelHandler?.UnLinkModel();
+        MainSceneManager.Instance.OrNull()?.VehicleModelHandler?.UnLinkModel();
     }
 
     /// <summary>Asked before the model has come, it closes right after that.</summary>

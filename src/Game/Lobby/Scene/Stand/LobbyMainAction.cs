@@ -63,15 +63,15 @@ public sealed class LobbyMainAction : Component
 
     protected override void OnFixedStep()
     {
-        if ((elasedTime += Clock.FixedStep) > changeAnimTime)
+        if ((elasedTime += Clock.FrameTime) > changeAnimTime)
         {
             OnSelectCharacter();
             elasedTime = 0;
         }
         if (!mPressed || model == null) return;
-        yAngle += (pressedAt - PointerShare) * (1 - Drag * Clock.FixedStep) * slideAngle;
+        yAngle += (pressedAt - PointerShare) * (1 - Drag * Clock.FrameTime) * slideAngle;
         model.LocalEuler = new(0, yAngle, 0);
     }
 
-    private static bool IsAny(AnimatorState state, string[] names) => names.Any(name => Names.Hash(name) == state.Hash);
+    private static bool IsAny(AnimatorState state, string[] names) => names.Any(state.Is);
 }
