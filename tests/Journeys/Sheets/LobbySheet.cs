@@ -27,7 +27,7 @@ public abstract class LobbySheet : GameSheet
         SignIn();
         GameManager.I.SetGameState(EGameState.Login);
         GameManager.I.SetGotoLobby();
-        yield return Unseen(Wait.Until(() => MainSceneManager.Instance && Root.GetActiveForm<BaseModelForm>()?.modelGo));
+        yield return Unseen(Wait.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true));
         yield return Unseen(null);
         yield return ShowInLobby();
 

@@ -39,6 +39,9 @@ public sealed partial class MainSceneManager : SceneManager
     public LobbyState PrevLobbyState { get; private set; }
     public LobbyState NowLobbyState { get => nowState; set => (PrevLobbyState, nowState) = (nowState, value); }
 
+    /// <summary>The start has ended, and a screen is open or the player has been told that there is none.</summary>
+    public bool IsStanding => NowLobbyState == LobbyState.LOBBY && !LoadingViewerUtil.IsBattleLoading && !Root.IsLoadingUI;
+
     private static BaseFormScene Root => UIManager.BaseScene!;
     private static bool IsCutScenePlaying => false;
 

@@ -88,7 +88,7 @@ public abstract class FightTest : WholeContent
 
     protected void AwaitCamp()
     {
-        Host.Until(() => MainSceneManager.Instance && UIManager.BaseScene?.currentForm, "the lobby");
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
         Host.Run(30);
     }
 }
