@@ -1,0 +1,68 @@
+namespace Game.Lobby;
+
+/// <summary>Where the buttons lead.</summary>
+public sealed partial class LobbyMainForm
+{
+    /// <summary>Of the screen of challenges.</summary>
+    private const int QuestTab = 3;
+
+    public SceneObject GuildLockObj, EventBoxLockObj;
+    public Label GuildLockLvLabel;
+    public LobbyWays Ways;
+
+    private static int GuildLevel => UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
+
+    public void OnShowBag() => Open(EFormType.InventoryForm);
+    public void OnShowSkill() => Open(EFormType.SurvivalSkillForm);
+    public void OnStageBattle() => Open(EFormType.PVEChapterForm);
+    public void OnRaidBattle() => Open(EFormType.WorldRaidReadyForm2);
+    public void OnNewPass() => Open(EFormType.PassForm);
+    public void OnShowRanking() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalRankingForm : EFormType.RankingForm);
+    public void OnShowRivalRanking() => Open(EFormType.RivalRankingViewPopup);
+    public void OnShowChallenge() => Open(EFormType.ChallengeForm);
+    public void OnShowEquipBuild() => Open(EFormType.EquipBuildForm);
+    public void OnPatrolHunt() => Open(EFormType.PatrolHuntForm);
+    public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
+    public void GoToFiendForm() => Open(EFormType.FriendForm);
+    public void OnShowStore() => ShopDataHelper.OpenShop();
+    public void ClickAdventure() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm);
+    public void OnEventPopup() => OpenEvents();
+    public void OnEventGiftBagPopup() => OpenEvents();
+
+    public void OnShowQuest()
+    {
+        if (FormCatalogue.Has(EFormType.ChallengeForm)) BaseTabForm.currentType = QuestTab;
+        OnShowChallenge();
+    }
+
+    public void OnGuild()
+    {
+        if (Player.Level >= GuildLevel) Open(EFormType.GuildForm);
+        else Refuse(UI_MESSAGE.ToastPopup_Level, GuildLevel);
+    }
+
+    public void OnEventSuperBoxPopup()
+    {
+        if (Player.ArenaRank == 0) Refuse(UI_MESSAGE.ShopArenaLockTip, 1);
+        else OpenEvents();
+    }
+
+    private void InitializeButton()
+    {
+        GuildLockLvLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, GuildLevel);
+        GuildLockObj.IsActive = Player.Level < GuildLevel;
+        EventBoxLockObj.IsActive = Player.ArenaRank == 0;
+        Ways.Show();
+    }
+
+    /// <summary>The root carries the opening: this screen is gone before it ends.</summary>
+    private void Open(EFormType screen) => rootMain!.ShowFormTypeToAsync(screen, null);
+
+    private void OpenEvents()
+    {
+        if (Cache.ControlTower is not { BlockEvent: true }) rootMain!.ShowPopUpType(EPopUpType.EventModulepopup);
+    }
+
+    private static void Refuse(UI_MESSAGE why, params object[] values) =>
+        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(why, values));
+}

@@ -1,0 +1,55 @@
+namespace Game.Lobby;
+
+/// <summary>What the arena has brought: chests in their slots, the wins towards the next one, the streak, and running buffs.</summary>
+public sealed partial class LobbyMainForm
+{
+    private const int ChestOpeningBuff = 10025, ShortestStreak = 2;
+
+    /// <summary>Slides in once the chests are known.</summary>
+    public PositionTween ArenaBoxObj;
+    public Transform[] _timeBoxesPosition = [];
+    public Slider _ArenaBoxRewardBattleCount;
+    public Label WinCount, _WinningSteakLabel;
+    /// <summary>The next win would bring a chest that finds no slot.</summary>
+    public SceneObject _winCountMax;
+    public SceneObject _hotBuffButton;
+
+    public void RequestTimeBoxes()
+    {
+        _ArenaBoxRewardBattleCount.Value = 0;
+        InventoryRpcHelper.GetTimeBoxes(failure =>
+        {
+            if (failure is null) AttendanceRpcHelper.CheckTime(this.ThenQuietly<DateTime>(_ => OnServerTimeCallback()));
+        });
+    }
+
+    public void RefreshHotTimeBuff() => EventAchievementRpcHelper.GetEventBuffList(buffs =>
+    {
+        if (this) _hotBuffButton.IsActive = buffs.Count > 0;
+    });
+
+    public void RequestArenaInfo()
+    {
+        if (Me.ArenaInfo is not { ContinuityWinCount: var wins }) return;
+        _WinningSteakLabel.Owner.IsActive = wins >= ShortestStreak;
+        _WinningSteakLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.VictoryNum_02, wins);
+    }
+
+    private void OnServerTimeCallback()
+    {
+        RefreshTimeBoxes();
+        if (!Me.LOBBYINITCOMPLETE) ArenaBoxObj.PlayForward();
+        RefreshHotTimeBuff();
+        RequestArenaInfo();
+        Me.LOBBYINITCOMPLETE = true;
+    }
+
+    private void RefreshTimeBoxes()
+    {
+        var (wins, needed) = (Me.ArenaBoxRewardBattleCount, UIHelper.GetSystemVariable(SystemVariable.ConditionWinCountGetArenaBox));
+        _ArenaBoxRewardBattleCount.Value = UIHelper.Ratio(wins, 0, needed);
+        WinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MainWinsToChest, wins, needed);
+        _winCountMax.IsActive = wins + 1 == needed && !Me.IsBlankTimeBox();
+        Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Game.Lobby;
+
+/// <summary>The rider beside his mount, under the flag of his arena.</summary>
+public sealed partial class LobbyMainForm
+{
+    private const string Standing = "StandBranch";
+
+    private SceneObject? _FlagObject;
+
+    private static ModelManager Models => ModelManager.I;
+    private static int ArenaId => ArenaShowUtil.GetArenaId(Player.ArenaRank);
+
+    public override void InitModel()
+    {
+        if (modelGo == null) return;
+        var rider = Models.MyCharacter = LoadCharacter();
+        var mount = Models.MyVechicle = LoadMount(rider);
+        var (figure, animal) = (rider.SkeletalSceneObject, mount.SkeletalSceneObject);
+        mount.Unlink();
+        animal.Get<VehicleRunEffect>().OrNull()?.EnableRunEffect(false);
+        rider.IsFacingCameraEnable = false;
+        OptionInfo.I.ResetShadows();
+
+        figure.Transform.MoveUnder(Place("Dummy_Character_Lobby"), false);
+        animal.Transform.MoveUnder(Place("Dummy_Vehicle_Lobby"), false);
+
+        ModelManagerUtil.MyModelSetActive(true);
+        ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.GOTO_LOBBY);
+        figure.Get<PlayerAnimationFacial>().OrNull()?.PlayAnimationByName("Lobby");
+        rider.PlaySkillAnimation(Standing);
+        animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
+        RaiseFlag();
+    }
+
+    /// <summary>Those of the last battle.</summary>
+    private static void ReleaseOtherRiders()
+    {
+        for (var i = 0; i < Models.GetHumanModelListCount; i++)
+        {
+            var mount = Models.GetHumanModelElementInList(i).vehicleModel;
+            if (mount?.SkeletalSceneObject.OrNull() is not null) mount.Unlink();
+            Models.FreeModel(mount);
+        }
+        Models.ClearListHumanModel();
+    }
+
+    private static SkeletalModel LoadCharacter()
+    {
+        var id = Player.PlayerId;
+        var rider = Models.GetCharModel(id) ?? (Models.MyCharacter is { } mine && mine.playeridx == id ? mine : null);
+        if (rider is null || Cache.Practice.SavedLook?.PlayerIdx != id)
+            Cache.Practice.SavedLook = vt_PlayerCostume.GetPlayerLook(Me.SelectedPlayerCostume!, Me.ListPlayerItem, Player);
+        rider ??= Models.CreateHumanModel(Player, Cache.Practice.SavedLook!);
+        if (Models.GetCharModel(id) is null) Models.AddCharModel(id, rider);
+        (rider.accountId, rider.playeridx) = (Player.AccountId, id);
+        return rider;
+    }
+
+    private static VehicleModel LoadMount(SkeletalModel rider)
+    {
+        var mount = Models.GetCharVehicle(rider.playeridx) ?? rider.vehicleModel ?? Models.CreateVechicleModel(rider, rider.Costume.vehicle)!;
+        Models.ChangeVehicleModel(rider.playeridx, mount);
+        return mount;
+    }
+
+    private Transform Place(string name) => GetChildObj(modelGo!, name)!.Transform;
+
+    private void RaiseFlag()
+    {
+        _FlagObject.OrNull()?.IsActive = false;
+        _FlagObject = UIHelper.MakeArenaFlag(ArenaId, Place("Dummy_Flag"), 0);
+        if (_FlagObject == null) return;
+        _FlagObject.IsActive = true;
+        SkeletalModel.InitializeTransform(_FlagObject.Transform);
+        foreach (var part in _FlagObject.AllBelow<Transform>(true)) part.Owner.Layer = 0;
+        _FlagObject.Require<AnimationWrapper>().PlayForMode();
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game.Lobby;
+
+/// <summary>The screen that the lobby always comes back to: rider and mount in the middle, and round them the ways to all else.</summary>
+public sealed partial class LobbyMainForm : BaseModelForm
+{
+    private const int LastLevelWithoutDayCount = 6, OpenBag = 1, OpenSkills = 2;
+
+    public LobbyTaskState lobbyTask;
+    /// <summary>They come together with the top bar.</summary>
+    public SceneObject[] AllObj = [];
+
+    private bool m_thisBeenShown;
+
+    public override E_STYLE Style => E_STYLE.LOBBY;
+    public override EFormType Type => EFormType.LobbyMainForm2;
+
+    private static UserCache Me => Cache.Me;
+    private static vt_Player Player => Me.SelectedPlayer!;
+
+    public override void Show()
+    {
+        ReleaseOtherRiders();
+        base.Show();
+        BeginArenaDay();
+        BgmUtil.PlayLobbyBgm();
+        Me.MatchingStyle = EMatchingStyle.Arena;
+        SetRecyclableActive(Me.LOBBY_RECYCLE);
+        Cache.Status.IsPVEEctype = false;
+        InitLobby();
+        ShowAllUI();
+    }
+
+    /// <summary>Asks anew for all that the screen shows: at every visit, and when the lobby is entered again while it stands.</summary>
+    public void InitLobby()
+    {
+        m_thisBeenShown = true;
+        OnShowNewMark(NetOrin2.UiNewDirty_Get);
+        InitializeButton();
+        RequestTimeBoxes();
+        UIManager.I.SetLastInvenTab(ItemMainCategory.Weapon);
+        InventoryRpcHelper.ReCalculateStatus();
+        SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
+        SetActiveChatNewMark(Me.IsHasChatInfo);
+        StartRoutine(RequestPayPush());
+    }
+
+    public void ShowAllUI()
+    {
+        foreach (var part in AllObj) part.IsActive = true;
+    }
+
+    public IEnumerator ShowAttendPopup()
+    {
+        yield return Wait.EndOfFrame;
+        AttendanceUtil.ShowAttendancePopup(false);
+    }
+
+    public override void OnClose()
+    {
+        StopListening();
+        ModelManagerUtil.MyModelSetActive(false);
+        base.OnClose();
+    }
+
+    protected override void OnCreated()
+    {
+        Live<LobbyMainForm>.Set(this);
+        modelPrefab = $"Lobby{ArenaId:00}";
+        Me.LOBBYINITCOMPLETE = false;
+        foreach (var part in AllObj) part.IsActive = false;
+        Offers.IsActive = Ports.Billing.IsAvailable || Ports.Payment.IsAvailable;
+        Listen();
+        Cache.ControlTower?.LobbyMinimalRefresh();
+    }
+
+    /// <summary>The root takes no other wish while it is opening this screen, so the one from a result screen waits until now.</summary>
+    protected override void OnStarted()
+    {
+        if (Me.LOBBY_RESULT == OpenBag) OnShowBag();
+        else if (Me.LOBBY_RESULT == OpenSkills) OnShowSkill();
+    }
+
+    protected override void OnFrame()
+    {
+        Me.bNewItemUpdate = false;
+        NetOrin2.UiNew_TimeGo();
+        if (m_thisBeenShown && rootMain!.currentForm == this && NetOrin2.UiNewDirty_TakeAndInit()) NewMarkServer();
+    }
+
+    protected override void OnDestroyed() => StopListening();
+
+    /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>
+    private static void BeginArenaDay()
+    {
+        var (dayKey, today) = ($"DayFristArena_{Player.PlayerId}", Clock.Local.Day);
+        if (Player.Level <= LastLevelWithoutDayCount || Preferences.Number(dayKey) == today) return;
+        Preferences.Set(dayKey, today);
+        Preferences.Set($"DayArenaCount_{Player.PlayerId}", 0);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game.Lobby;
+
+/// <summary>The panel at the side of the main screen: what is still to do today, and the guide's quest. It can slide out of the way.</summary>
+public sealed class LobbyTaskState : Component
+{
+    public const int DailyTab = 0, QuestTab = 1;
+    /// <summary>Quests with lower ids are told with their number; the last of them closes the chain.</summary>
+    private const int FirstUnnumbered = 100, ClosingQuest = 42;
+
+    /// <summary>By tab.</summary>
+    public Toggle[] toggles = [];
+    /// <inheritdoc cref="toggles"/>
+    public SceneObject[] TabControls = [];
+    public UIDraggablePanel2 TaskScroll;
+    public Label StateLabel, QuestTitle, QuestDesc, GotoQuestLabel;
+    public SceneObject ArrowBtnObj;
+    /// <summary>Forwards is out of the way.</summary>
+    public PositionTween LobbyTaskAnim;
+
+    private int currentType;
+    private l_Quest? selectQuest;
+    private bool isFolded;
+
+    /// <summary>A press on the tab that is open already leads to the screen that has more of it.</summary>
+    public void OnChangeToggle()
+    {
+        var pressed = Array.FindIndex(toggles, toggle => toggle.Value);
+        if (pressed < 0) return;
+        if (pressed != currentType) SelectTab(pressed);
+        else if (pressed == QuestTab) this.Above<LobbyMainForm>()!.OnShowQuest();
+        else this.Above<LobbyMainForm>()!.OnShowChallenge();
+    }
+
+    public void SelectTab(int tab)
+    {
+        currentType = tab;
+        foreach (var (i, page) in TabControls.Index()) page.IsActive = i == tab;
+        if (tab == QuestTab) UpdateQuest();
+        else SortDailyList();
+    }
+
+    public void RefreshTab() => toggles[currentType].Value = true;
+    public void SetQuestTabState(bool isShown) => toggles[QuestTab].Owner.IsActive = isShown;
+
+    public void UpdateQuest()
+    {
+        if (QuestHelper.GetCurrentQuest() is not { } quest)
+        {
+            SetQuestTabState(false);
+            return;
+        }
+        var isChainDone = quest is { QuestId: ClosingQuest, IsReward: true };
+        selectQuest = isChainDone ? null : l_Quest.List.Find(row => row.Id == quest.QuestId);
+        GotoQuestLabel.Text = isChainDone
+            ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.MailTitle_Quest, LocalSwitch.GetLocalUIString(UI_MESSAGE.MainAllQuests))
+            : LocalSwitch.GetLocalUIString(622);
+        var title = LobbyQuestStateButton.Title(quest);
+        QuestTitle.Text = quest.QuestId < FirstUnnumbered ? $"{quest.QuestId}.{title}" : title;
+        QuestDesc.Text = LocalSwitch.GetQuestMessage(quest.QuestId).QuestGoal;
+        StateLabel.Text = LobbyQuestStateButton.State(quest.IsReward);
+    }
+
+    /// <summary>What has been begun comes first.</summary>
+    public void SortDailyList()
+    {
+        var open = (Cache.Me.vAchievementDailyList ?? [])
+            .Where(task => !task.Completed && task.ActionCode != (int)AchievementCode.ClearDailyMission)
+            .OrderBy(task => task.CurrentCount <= 0).ToList();
+        TaskScroll.Fill<LobbyDailyListItem>(open.Count, (row, i) => row.OnSetItemData(open[i]));
+    }
+
+    public void GotoQuest()
+    {
+        if (selectQuest is not null) QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+    }
+
+    public void OnClickArrow() => SetLobbyTaskShow(isFolded);
+
+    public void SetLobbyTaskShow(bool isShown)
+    {
+        isFolded = !isShown;
+        if (isShown) LobbyTaskAnim.PlayReverse();
+        else LobbyTaskAnim.PlayForward();
+        ArrowBtnObj.Child("Sprite")!.Require<Sprite>().Flip = isShown ? SpriteFlip.None : SpriteFlip.Horizontal;
+    }
+
+    protected override void OnStarted() => SelectTab(currentType);
+}

@@ -1,0 +1,56 @@
+namespace Game.Lobby;
+
+/// <summary>Who the player is, in the lobby's top bar: portrait, name, guild, level, and the way to the next level.</summary>
+public class LobbyProfile : Component
+{
+    private const float c_fAniamtionTime = 0.5f, AnimationDelay = 1;
+
+    public ProfileItem profile;
+    public Label profileNameLabel, profileLevelLabel, profileGuildName, LobbyExpLabel;
+    public SceneObject nationalAthleteFxObj;
+    public Slider profileExpSlider;
+
+    public SliderAnimation expSliderAni => profileExpSlider.Owner.GetOrAdd<SliderAnimation>();
+
+    public virtual void UpdateCharacterInfo()
+    {
+        if (Cache.Me.SelectedPlayer is not { } player) return;
+        profileNameLabel.Text = UIHelper.GetMyNationalAthleteName();
+        ShowLevel(player.Level, player.Exp);
+        UpdateFrameOrPic();
+        UpdateGuildInfo();
+    }
+
+    public void UpdateFrameOrPic() => profile.SetMyProfileInfo(GotoChoosePicture);
+
+    public void UpdateGuildInfo()
+    {
+        var guild = Cache.Me.GetSelectedGuildInfo();
+        profileGuildName.Owner.IsActive = guild is not null;
+        profileGuildName.Text = Markup.Neutral(guild?.Name ?? "");
+    }
+
+    public void SetNationalAthlete(bool isAthlete)
+    {
+        nationalAthleteFxObj.IsActive = isAthlete;
+        profileNameLabel.Text = UIHelper.GetMyNationalAthleteName();
+    }
+
+    public void ExpAnimation(float start, float target)
+    {
+        expSliderAni.SetDelayTime(AnimationDelay);
+        expSliderAni.StartAniamtion(start, target, c_fAniamtionTime);
+    }
+
+    public void GotoCharacterDetailInfo() => UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.CharDetailInfo, null);
+    public void GotoChoosePicture() => UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.ChoosePictureForm, null);
+
+    /// <summary>The bar of the last level is full.</summary>
+    protected void ShowLevel(int level, int experience)
+    {
+        var needed = l_Character.GetNeedExp(level);
+        var share = needed > 0 ? (float)experience / needed : 1;
+        profileLevelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+        (profileExpSlider.Value, LobbyExpLabel.Text) = (share, $"{share * 100:00.00}%");
+    }
+}
