@@ -16,7 +16,7 @@ public sealed partial class LobbyMainForm
     {
         if (!Me.GetTiredBuff()) OnMultiBattle2();
         else Tell(UI_MESSAGE.BattleFatigue_ResultDesc, UI_MESSAGE.BattleFatigue_Alert, E_BUTTONSTYLE.BUTTON_OKONLY, OnMultiBattle2)
-            ?.SetOkCancelButtonLabel(Text(UI_MESSAGE.ButtonLoad), "");
+            .OrNull()?.SetOkCancelButtonLabel(Text(UI_MESSAGE.ButtonLoad), "");
     }
 
     /// <summary>Tells once that no season is running.</summary>
@@ -33,7 +33,7 @@ public sealed partial class LobbyMainForm
         var time = StringUtilEx.Replace(Text(UI_MESSAGE.ArenaFreeSeasonTimeCount2), new { HH = (int)left.TotalHours, MM = left.Minutes });
         string[] lines = [Text(UI_MESSAGE.ArenaFreeSeasonTimeCount1), time, Text(UI_MESSAGE.ArenaFreeSeasonDesc)];
         Tell(UI_MESSAGE.ArenaFreeSeasonTltle, UI_MESSAGE.ArenaFreeSeasonDesc, E_BUTTONSTYLE.BUTTON_OKCLOSE, StartArenaAfterChecking)
-            ?.SetLabeStyle(E_LABELSTYLE.LABEL_POINT, lines);
+            .OrNull()?.SetLabeStyle(E_LABELSTYLE.LABEL_POINT, lines);
     }
 
     private void StartArenaAfterChecking()
@@ -66,5 +66,5 @@ public sealed partial class LobbyMainForm
     private static string Text(UI_MESSAGE id) => LocalSwitch.GetLocalUIString(id);
 
     private static Popup_LabelOnlyPopup? Tell(UI_MESSAGE title, UI_MESSAGE text, E_BUTTONSTYLE buttons, Action goOn) =>
-        UIManager.I.ShowLabelOnlyPopup(Text(title), Text(text), buttons, E_LABELSTYLE.LABEL_ONLY, goOn).OrNull();
+        UIManager.I.ShowLabelOnlyPopup(Text(title), Text(text), buttons, E_LABELSTYLE.LABEL_ONLY, goOn);
 }

@@ -38,7 +38,7 @@ public sealed partial class LobbyMainForm
         for (var i = 0; i < Models.GetHumanModelListCount; i++)
         {
             var mount = Models.GetHumanModelElementInList(i).vehicleModel;
-            if (mount?.SkeletalSceneObject.OrNull() is not null) mount.Unlink();
+            if (mount is not null && mount.SkeletalSceneObject) mount.Unlink();
             Models.FreeModel(mount);
         }
         Models.ClearListHumanModel();

@@ -30,7 +30,7 @@ public sealed partial class LobbyMainForm
             ShowOffer(pushInfo = offer, pushUIObj, pushTime);
             if (offer is { IsPush: true }) OnClickPayPush();
         });
-        yield return Wait.EndOfFrame;
+        yield return Wait.FrameEnd;
         RequestOffer(RechargeActivityType.WealthComes, offer =>
         {
             ShowOffer(wealthInfo = offer, wealthUIObj, wealthTime);

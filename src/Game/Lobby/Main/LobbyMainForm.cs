@@ -51,7 +51,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
 
     public IEnumerator ShowAttendPopup()
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.FrameEnd;
         AttendanceUtil.ShowAttendancePopup(false);
     }
 
