@@ -23,7 +23,7 @@ public sealed partial class LobbyMainForm
     public void OnShowEquipBuild() => Open(EFormType.EquipBuildForm);
     public void OnPatrolHunt() => Open(EFormType.PatrolHuntForm);
     public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
-    public void GoToFiendForm() => Open(EFormType.FriendForm);
+    public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
     public void ClickAdventure() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm);
     public void OnEventPopup() => OpenEvents();

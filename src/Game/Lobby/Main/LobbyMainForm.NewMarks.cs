@@ -71,6 +71,9 @@ public sealed partial class LobbyMainForm
         (PatrolHuntObj.IsActive, FirstRechargeObj.IsActive) = (Me.showPatrolHunt, Me.showFirstRecharge);
         (MountBoxObj.IsActive, GrowUpBoxObj.IsActive) = (Me.showMountBox, Me.showGrowUpBox);
         CheckNewScrollBar(true);
+        if (rootMain!.topHud is var bar && !bar) return;
+        bar.CheckNewFriend(Me.newFriendInviteList);
+        bar.CheckNewPost(Me.newPostFlag);
     }
 
     private void Pulse(SceneObject mark, BgAnim_TYPE ground, bool isNew) => mark.IsActive = SpriteBgAnimS[(int)ground].IsActive = isNew;

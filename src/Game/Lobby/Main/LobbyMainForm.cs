@@ -9,6 +9,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
     /// <summary>They come together with the top bar.</summary>
     public SceneObject[] AllObj = [];
 
+    private LobbyHud lobbyHud;
     private bool m_thisBeenShown;
 
     public override E_STYLE Style => E_STYLE.LOBBY;
@@ -23,6 +24,9 @@ public sealed partial class LobbyMainForm : BaseModelForm
         base.Show();
         BeginArenaDay();
         BgmUtil.PlayLobbyBgm();
+        lobbyHud = this.Require<LobbyHud>();
+        lobbyHud.Init(rootMain!);
+        lobbyHud.Show(true);
         Me.MatchingStyle = EMatchingStyle.Arena;
         SetRecyclableActive(Me.LOBBY_RECYCLE);
         Cache.Status.IsPVEEctype = false;
