@@ -21,14 +21,18 @@ public sealed partial class LobbyMainForm
         rider.IsFacingCameraEnable = false;
         OptionInfo.I.ResetShadows();
 
-        figure.Transform.MoveUnder(Place("Dummy_Character_Lobby"), false);
-        animal.Transform.MoveUnder(Place("Dummy_Vehicle_Lobby"), false);
+        var scene = MainSceneManager.Instance!;
+        MainSceneManager.CameraHandler!.SetRootTransform(Place("DummyCameraRoot"));
+        MainSceneManager.CameraHandler.SetTransform(Place("CameraStart"));
+        Stand(figure, scene.CharacterModelHandler!, "Dummy_Character_Lobby");
+        Stand(animal, scene.VehicleModelHandler!, "Dummy_Vehicle_Lobby");
 
         ModelManagerUtil.MyModelSetActive(true);
         ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.GOTO_LOBBY);
         figure.Get<PlayerAnimationFacial>().OrNull()?.PlayAnimationByName("Lobby");
         rider.PlaySkillAnimation(Standing);
         animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
+        modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();
     }
 
@@ -64,6 +68,12 @@ public sealed partial class LobbyMainForm
     }
 
     private Transform Place(string name) => GetChildObj(modelGo!, name)!.Transform;
+
+    private void Stand(SceneObject figure, ModelHandler stand, string place)
+    {
+        stand.SetLinkPoint(Place(place));
+        stand.SetModel(figure);
+    }
 
     private void RaiseFlag()
     {

@@ -38,6 +38,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
     public void InitLobby()
     {
         m_thisBeenShown = true;
+        Listen();
         OnShowNewMark(NetOrin2.UiNewDirty_Get);
         InitializeButton();
         RequestTimeBoxes();
@@ -73,7 +74,6 @@ public sealed partial class LobbyMainForm : BaseModelForm
         Me.LOBBYINITCOMPLETE = false;
         foreach (var part in AllObj) part.IsActive = false;
         Offers.IsActive = Ports.Billing.IsAvailable || Ports.Payment.IsAvailable;
-        Listen();
         Cache.ControlTower?.LobbyMinimalRefresh();
     }
 
