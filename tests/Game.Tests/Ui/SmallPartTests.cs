@@ -121,7 +121,7 @@ public sealed class SmallPartTests : PieceTest
     [InlineData(6, true, false)]
     public void A_review_is_due_after_the_first_win_of_a_chosen_stage(int stage, bool isFirst, bool isDue)
     {
-        l_SystemVariable.List = [.. from i in new[] { 0, 1, 2 } select new l_SystemVariable { Id = 183 + i, Data = $"{5 << i}" }];
+        l_SystemVariable.List = [.. Enumerable.Range(0, 3).Select(i => new l_SystemVariable { Id = 183 + i, Data = "5", Type = "int" })];
         Cache.Me.IsStageFirstClear = isFirst;
         Assert.Equal(isDue, ReviewHelper.IsReview(new() { Id = stage }));
     }
