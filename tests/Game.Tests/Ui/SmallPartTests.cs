@@ -102,4 +102,27 @@ public sealed class SmallPartTests : PieceTest
         Assert.Equal(seen.X, shown.X, 0.001f);
         Assert.Equal(seen.Y, shown.Y, 0.001f);
     }
+
+    [Fact]
+    public void What_came_with_its_tweens_goes_with_them()
+    {
+        var panel = Make<Widget>("""<Widget> <AlphaTween From="0" To="1" Duration="0.2" PlayOnShow="false"/> </Widget>""");
+        BaseFormScene.ShowTweener(panel.Owner);
+        Host.Run(10);
+        Assert.Equal(1, panel.Alpha);
+        BaseFormScene.HideTweener(panel.Owner);
+        Host.Run(10);
+        Assert.Equal(0, panel.Alpha);
+    }
+
+    [Theory]
+    [InlineData(5, true, true)]
+    [InlineData(5, false, false)]
+    [InlineData(6, true, false)]
+    public void A_review_is_due_after_the_first_win_of_a_chosen_stage(int stage, bool isFirst, bool isDue)
+    {
+        l_SystemVariable.List = [.. Enumerable.Range(0, 3).Select(i => new l_SystemVariable { Id = 183 + i, Data = "5", Type = "int" })];
+        Cache.Me.IsStageFirstClear = isFirst;
+        Assert.Equal(isDue, ReviewHelper.IsReview(new() { Id = stage }));
+    }
 }

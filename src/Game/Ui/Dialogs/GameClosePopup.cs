@@ -20,7 +20,8 @@ public sealed class GameClosePopup : BaseDialog
     }
 
     /// <summary>Keeps an advert for another game ready, hidden.</summary>
-    public void Initialize(string link, Texture? picture) => (gameLink, EndingImage.Texture, EndingImage.Owner.IsActive) = (link, picture, false);
+    public void Initialize(string link, Texture? picture) =>
+        (gameLink, EndingImage.Texture, EndingImage.Owner.IsActive) = (link, picture, false);
 
     public void OnGameOver() => Window.Quit();
     public void OnOtherGamesList() => OnClose();

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>A connection or a download failed: try again, or quit. Its texts ship with the program, so it works before the tables are there.</summary>
+/// <summary>
+/// A connection or a download failed: try again, or quit. Its texts ship with the program, so it works before the tables are there.
+/// </summary>
 public sealed class Popup_ReconnectPopup : BaseDialog
 {
     private const int Lost = 1, Retry = 2, Quit = 3;
@@ -21,7 +23,8 @@ public sealed class Popup_ReconnectPopup : BaseDialog
         SetLabelMessage(texts.GetUIMessage(Lost), texts.GetUIMessage(Quit), texts.GetUIMessage(Retry));
     }
 
-    public void SetLabelMessage(string message, string quit, string retry) => (MessageLabel.Text, ExitLabel.Text, ReconnectLabel.Text) = (message, quit, retry);
+    public void SetLabelMessage(string message, string quit, string retry) =>
+        (MessageLabel.Text, ExitLabel.Text, ReconnectLabel.Text) = (message, quit, retry);
 
     /// <summary>Trying again closes the dialog, quitting does not.</summary>
     public void SetAction(Action quit, Action retry)

@@ -75,7 +75,7 @@ public sealed class NumberTests : HudTest
             numbers.HudColor(Colour.Parse("FF0000"), 0.3f);
             Host.Run(3);
         }
-        var edge = numbers.Child("Edge/Vignette")!.Owner.Require<Picture>();
+        var edge = numbers.Child("Edge/Vignette")!.Owner.Require<EdgeShade>();
         Assert.NotEqual(dusk, edge.Colour);
         Host.Run(10);
         Assert.Equal(dusk, edge.Colour);
