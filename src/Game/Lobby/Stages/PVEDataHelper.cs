@@ -8,7 +8,11 @@ public static partial class PVEDataHelper
     /// <summary>The battle that runs, as the server numbers it; 0 for none.</summary>
     public static long BattleId { get; set; }
 
-    private static int LastClearedStage => Cache.Me.LastClearStage?.StageId ?? 0;
+    /// <summary>0 for a player who has won none.</summary>
+    public static int LastClearedStage => Cache.Me.LastClearStage?.StageId ?? 0;
+
+    /// <summary>Where the road goes on, also for a player who has won nothing yet.</summary>
+    public static l_Stage NextStage => LastClearedStage == 0 ? GetStageData(1) : GetLastClearNextStageData();
 
     public static BattlePVESingleChapter? GetChapterInfo(int chapterId) => Cache.Me.ChapterInfoList.GetValueOrDefault(chapterId);
 
@@ -43,7 +47,7 @@ public static partial class PVEDataHelper
     }
 
     /// <summary>Whether this is the stage to play next.</summary>
-    public static bool IsLastClearStage(l_Stage stage) => stage.Id == (LastClearedStage == 0 ? 1 : GetLastClearNextStageData().Id);
+    public static bool IsLastClearStage(l_Stage stage) => stage.Id == NextStage.Id;
 
     public static int GetMaxStageId(int chapterId) =>
         l_Stage.List.Where(stage => stage.ChapterId == chapterId).Select(stage => stage.Id).DefaultIfEmpty().Max();

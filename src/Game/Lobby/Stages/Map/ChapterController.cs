@@ -1,0 +1,64 @@
+namespace Game.Lobby;
+
+/// <summary>The map of a chapter: its picture, and a flag on the place of each stage.</summary>
+public sealed class ChapterController : Component
+{
+    private const string Flags = "newui.assetbundle", Maps = "stageui.assetbundle";
+
+    /// <summary>For each chapter, the object whose children are the places of its stages, in their order.</summary>
+    public Transform[] ChapterPosArry = [];
+
+    public Picture ChapterBG;
+    public PVEChapterForm ChapterForm;
+
+    private readonly List<StageFlagItem> flags = [];
+
+    /// <summary>A missing picture leaves the old one.</summary>
+    public static void ShowMap(Picture picture, int chapterId)
+    {
+        UIHelper.LoadTexture(picture, $"Map_{chapterId:000}", Maps);
+        picture.Owner.IsActive = true;
+    }
+
+    /// <summary>Only a stage with a giant has a face.</summary>
+    public static void ShowBoss(l_Stage stage, Transform place)
+    {
+        if (HasGiant(stage)) SceneObjectAllocator.AllocatePool(stage.BossIconAssetName, Maps, place);
+    }
+
+    public void SetStage(int chapterId, List<l_Stage> stages)
+    {
+        flags.Clear();
+        foreach (var (i, places) in ChapterPosArry.Index()) places.Owner.IsActive = i == chapterId - 1;
+        if (ChapterPosArry.ElementAtOrDefault(chapterId - 1) is { } shown)
+            foreach (var (i, (place, stage)) in shown.Children.Zip(stages).Index())
+                if ((place.Below<StageFlagItem>().OrNull() ?? Plant(stage, place)) is { } flag)
+                {
+                    flag.SetData(chapterId, stage, i, this);
+                    flags.Add(flag);
+                }
+        ActiveSelectFx();
+        ShowMap(ChapterBG, chapterId);
+    }
+
+    public void SelectStage(l_Stage stage)
+    {
+        ChapterForm.SetStageData(stage);
+        ActiveSelectFx();
+    }
+
+    public bool IsActiveFX(int stageId) => ChapterForm.SelectStage?.Id == stageId;
+
+    public void ActiveSelectFx() => flags.ForEach(flag => flag.SetSelectFx(IsActiveFX(flag.StageData.Id)));
+
+    private static bool HasGiant(l_Stage stage) => stage.StageMonsterType == (int)ModeMonsterType.BigBoss;
+
+    private static StageFlagItem? Plant(l_Stage stage, Transform place)
+    {
+        if (SceneObjectAllocator.AllocatePool(stage.FlagAssetName, Flags, place).OrNull() is not { } made) return null;
+        var flag = made.Require<StageFlagItem>();
+        if (BaseForm.GetChildObj(made, "[BossPosition]") is { } above) ShowBoss(stage, above.Transform);
+        SceneObjectAllocator.AllocatePool(HasGiant(stage) ? "FX_StageLight_boss" : "FX_StageLight", Maps, flag.StageFxObj.Transform);
+        return flag;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game.Lobby;
+
+/// <summary>The three chests that a chapter's stars open.</summary>
+public sealed partial class PVEChapterForm
+{
+    private const int Received = 1;
+
+    /// <summary>The stars that each chest needs, and the box whose picture it has.</summary>
+    private static readonly (int Stars, int BoxId)[] Chests = [(9, 13010), (15, 16001), (30, 13013)];
+
+    public Slider ProgressSlider;
+    public Label AllStarLabel;
+    public StarCheck[] StarChecks = [];
+
+    public void ClickReceiveBox9() => ShowChest(1);
+    public void ClickReceiveBox15() => ShowChest(2);
+    public void ClickReceiveBox30() => ShowChest(3);
+
+    /// <param name="chest">From 1.</param>
+    public void ClickReceiveReward(int chest) => BattlePVESingleRPCHelper.GetBattlePVEChapterBonus(
+        ChapterID, chest, this.ThenQuietly<GetChapterStarResult>(_ => CloseReceiveAction()));
+
+    private int StateOf(int chest) => ShownChapter?.GetStarStatus.ElementAtOrDefault(chest - 1) ?? 0;
+
+    private void ShowChest(int chest)
+    {
+        if (l_Chapter.Find(ChapterID) is not { } chapter) return;
+        var pack = chest switch { 1 => chapter.StarReward1, 2 => chapter.StarReward2, _ => chapter.StarReward3 };
+        var items = from rows in Rewards.Groups(pack)
+                    let item = l_Item.Find(rows[0].ItemID)
+                    where item is not null
+                    select PassBuyLevelItem.CreateItem(item, rows[0].Count);
+        if (rootMain!.ShowFormType(EFormType.RewardReceivePopup, true) is RewardReceivePopup popup)
+            popup.SetPVEStarData(StateOf(chest), chest, [.. items], ClickReceiveReward);
+    }
+
+    private void ShowStars()
+    {
+        var stars = ShownChapter?.TotalStar ?? 0;
+        ProgressSlider.Value = (float)stars / Chests[^1].Stars;
+        AllStarLabel.Text = UIHelper.GetLocalSwitchUI(StageTexts.StarsOfAll, stars);
+        foreach (var (i, chest) in Chests.Index()) StarChecks[i].Show(chest.BoxId, StateOf(i + 1) == Received, stars >= chest.Stars);
+    }
+
+    /// <summary>A chest or a sweep has changed the chapter, the purse and the bag.</summary>
+    private void CloseReceiveAction() => BattlePVESingleRPCHelper.GetChapter(ChapterID, this.ThenQuietly<BattlePVESingleChapter>(_ =>
+    {
+        ShowStars();
+        UpdateRewardCount();
+        SetMopUpCount();
+        InventoryRpcHelper.GetInventoryItem();
+    }));
+}

@@ -1,0 +1,123 @@
+namespace Game.Lobby;
+
+/// <summary>What is told of the chosen stage, and the ways into it: a battle or a sweep.</summary>
+public sealed partial class PVEChapterForm
+{
+    private const int AllStars = 111;
+
+    public Label StageNameLabel, PlaceLabel, StoryLabel, ArrowLabel, ChapterBoxClearCount, MopUpCountLabel;
+    public Picture Opponent;
+    public Label[] starInfoLabel = [];
+
+    /// <summary>Beside each condition; lit when its star is won.</summary>
+    public Sprite[] GoalStars = [];
+
+    public RecommendValue Recommendvalue;
+
+    /// <summary>A stage that pays again shows gold bars and two things; any other the one thing for its first victory.</summary>
+    public SceneObject CenterRewardObj, FirstCashObj, BoxObj, FirstBoxObj;
+
+    public Label ClearRewardLabel, FirstBoxNameLabel, Reward1NameLabel, Reward2NameLabel;
+    public Picture FirstBoxTexture, Reward1Texture, Reward2Texture;
+    public SceneObject ClearRewardStamp;
+
+    /// <summary>Covers the sweep's button while the stage cannot be swept.</summary>
+    public SceneObject OffMopUpObj;
+
+    private BattlePVESingleStage? Progress => SelectStage is { } stage ? PVEDataHelper.GetStageInfo(stage.ChapterId, stage.Id) : null;
+
+    /// <summary>Why the chosen stage cannot be swept; none when it can.</summary>
+    private UI_MESSAGE? SweepObstacle =>
+        Progress is not { ClearRank: AllStars } progress || SelectStage!.ChapterId != ChapterID ? UI_MESSAGE.SweepNeedsStars
+        : ShownChapter!.LeftMopUpCount == 0 ? UI_MESSAGE.SweepsUsedUp
+        : progress.ClearCountToday >= SelectStage.Frequency ? StageTexts.NoTriesLeft
+        : null;
+
+    public void OnSettingSkill()
+    {
+        if (rootMain!.IsAsking()) return;
+        rootMain.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup).OrNull()
+            ?.SetPopup(BattleSettingPopup.eSettingType.PVE, OnBattleStart);
+    }
+
+    public void OnBattleStart()
+    {
+        if (SelectStage is not { } stage) return;
+        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) StageTexts.Tell(StageTexts.NoGoldenArrows);
+        else if (stage.Frequency != 0 && Progress?.ClearCountToday >= stage.Frequency) StageTexts.Tell(StageTexts.NoTriesLeft);
+        else PVEStageDataManager.RequestPVEBattleStart(stage, PVEUseItem.Affordable(), Refused);
+    }
+
+    public void ClickMopUp()
+    {
+        if (SweepObstacle is { } obstacle) SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(obstacle));
+        else if (!rootMain!.CheckInventoryFull())
+            BattlePVESingleRPCHelper.BattlePVEApplyMopUp(
+                SelectStage!.ChapterId, SelectStage.Id, this.Then<BattlePVESingleResult>(Swept, CloseReceiveAction));
+    }
+
+    private static void Refused(Exception failure) => RpcExceptionHandling.ShowCommonPopup(failure);
+
+    private static void ShowReward(int itemId, Picture icon, Label name)
+    {
+        var item = l_Item.Find(itemId);
+        icon.Owner.IsActive = name.Owner.IsActive = item is not null;
+        if (item is null) return;
+        var told = LocalSwitch.GetLocalItemMessage(itemId);
+        name.Text = told.Name;
+        UIHelper.ShowImage(icon, item.AssetName);
+    }
+
+    /// <summary>The result screen has chosen the stage already. When the lobby does not let him go, the player gets the map.</summary>
+    private void StartDirectly()
+    {
+        Cache.Status.IsWorldMapDirectMove = false;
+        if (l_Stage.Find(Math.Max(Cache.Me.DirectGoStageId, 1)) is not { } stage) AskForProgress();
+        else PVEStageDataManager.RequestPVEBattleStart(stage, PVEUseItem.Affordable(), failure =>
+        {
+            if (this) AskForProgress();
+            Refused(failure);
+        });
+    }
+
+    private void Swept(BattlePVESingleResult result)
+    {
+        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepDone, result.IncreaseExperience));
+        CloseReceiveAction();
+    }
+
+    private void SetChapterInfo(l_Stage stage)
+    {
+        var told = LocalSwitch.GetLocalStageMessage(stage.Id);
+        (StageNameLabel.Text, PlaceLabel.Text, StoryLabel.Text) = (StageTexts.Number(stage), told.Name, told.Scenario);
+        UIHelper.ShowImage(Opponent, stage.IconAssetName);
+        var won = PVEDataHelper.GetClearRank(Progress?.ClearRank ?? 0);
+        foreach (var (i, goal) in stage.Goals().Index())
+            (starInfoLabel[i].Text, GoalStars[i].Picture) = (goal.Text, won[i] == '1' ? "star_full" : "star_empty");
+        ArrowLabel.Text = $"{stage.NeedArrow}";
+        ShowRewards(stage);
+        UpdateRewardCount();
+    }
+
+    private void ShowRewards(l_Stage stage)
+    {
+        var paysAgain = stage.GoldBar != 0 || stage.Frequency != 0;
+        (FirstCashObj.IsActive, BoxObj.IsActive, FirstBoxObj.IsActive) = (stage.GoldBar != 0, paysAgain, !paysAgain);
+        ClearRewardStamp.IsActive = stage.Id <= PVEDataHelper.LastClearedStage;
+        ClearRewardLabel.Text = $"{stage.GoldBar}";
+        ShowReward(stage.RewardShow1, Reward1Texture, Reward1NameLabel);
+        ShowReward(stage.RewardShow2, Reward2Texture, Reward2NameLabel);
+        ShowReward(stage.Reward, FirstBoxTexture, FirstBoxNameLabel);
+    }
+
+    private void UpdateRewardCount()
+    {
+        if (SelectStage is not { } stage) return;
+        ChapterBoxClearCount.Owner.IsActive = stage.Frequency != 0;
+        ChapterBoxClearCount.Text = UIHelper.GetLocalSwitchUI(StageTexts.ClearsToday, Progress?.ClearCountToday ?? 0, stage.Frequency);
+        OffMopUpObj.IsActive = SweepObstacle is not null;
+    }
+
+    private void SetMopUpCount() => MopUpCountLabel.Text =
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepsLeft, ShownChapter?.LeftMopUpCount ?? 0, ShownChapter?.MaxMopUpCount ?? 0);
+}

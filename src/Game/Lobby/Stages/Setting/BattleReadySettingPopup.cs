@@ -1,0 +1,55 @@
+namespace Game.Lobby;
+
+/// <summary>Picks the skill for one of the two slots, from all that can be taken into a battle.</summary>
+public sealed class BattleReadySettingPopup : BaseDialog
+{
+    /// <summary>Where the list stands for each <see cref="ePos"/>.</summary>
+    public List<Transform> PosList = [];
+
+    public SceneObject ContentsObj;
+
+    /// <summary>Holds a copy of <see cref="Prefabs"/> for each tab of the tree that has such skills.</summary>
+    public Transform Table;
+
+    public SceneObject Prefabs;
+    public ScrollView Scrollview;
+
+    private Action? _CloseCallback;
+
+    public enum ePos { Skill, Ready }
+
+    public static BattleReadySettingPopup? Instance => Live<BattleReadySettingPopup>.Instance;
+    public static bool IsAlive => Instance != null;
+    public override EPopUpType Type => EPopUpType.BattleReadySettingPopup;
+
+    /// <summary>The slot that is filled: 1 or 2.</summary>
+    public int EquipId { get; private set; }
+
+    /// <summary>Runs when a skill was put in or taken out.</summary>
+    public Action? EquipCallback { get; private set; }
+
+    public override void Show()
+    {
+        base.Show();
+        Live<BattleReadySettingPopup>.Set(this);
+    }
+
+    /// <summary>May be called again, for the other slot.</summary>
+    public void Init(int slot, ePos position, Action? equipped, Action? closed)
+    {
+        (EquipId, EquipCallback, _CloseCallback) = (slot, equipped, closed);
+        ContentsObj.Transform.MoveUnder(PosList[(int)position], false);
+        (ContentsObj.Transform.LocalPosition, ContentsObj.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
+        if (Table.Children.Any()) return;
+        foreach (var tab in l_StatOptionGroup.List.Where(row => row.UseEquipBtn == 1).GroupBy(row => row.Tab))
+            SceneObjectAllocator.Allocate(Prefabs, Table)!.Require<BattleSkillGroupListItem>().SetData(tab.Key, [.. tab]);
+        Scrollview.ResetPosition();
+    }
+
+    public override void OnClose()
+    {
+        if (Instance == this) Live<BattleReadySettingPopup>.Set(null);
+        base.OnClose();
+        RunOnce(ref _CloseCallback);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Game.Lobby;
+
+/// <summary>The two slots for the items that go into a battle. What the player does not have is bought when the battle begins.</summary>
+public sealed class PVEUseItem : Component
+{
+    public const int LeftIndex = 0, RightIndex = 1;
+    private static readonly int[] Slots = [LeftIndex, RightIndex];
+
+    public ItemSlotView[] UseItemArry = [];
+
+    public static PVEUseItem? instance => Live<PVEUseItem>.Instance;
+    public static bool IsAlive => instance != null;
+
+    /// <summary>The chosen items. When the player cannot pay for them any more, both slots are emptied.</summary>
+    public static List<int> Affordable()
+    {
+        if (Slots.Where(ActionItemHelper.GetSelectItem).Sum(ActionItemHelper.GetUseItemPrice) > Cache.Me.SelectedPlayer?.Gold)
+            foreach (var slot in Slots) Put(slot, 0);
+        return ActionItemHelper.GetUseItemList().FindAll(itemId => itemId != 0);
+    }
+
+    /// <param name="itemId">0 empties the slot.</param>
+    public static void Put(int slot, int itemId)
+    {
+        ActionItemHelper.SetUseItem(slot, itemId);
+        ActionItemHelper.SetSelectItem(slot, itemId != 0);
+    }
+
+    /// <summary>Writes both slots to the preferences, as empty where nothing is kept.</summary>
+    public void OnInit()
+    {
+        foreach (var slot in Slots)
+            if (ActionItemHelper.GetUseItemID(slot) == 0) Put(slot, 0);
+    }
+
+    public void OnRefresh()
+    {
+        Affordable();
+        foreach (var (slot, view) in UseItemArry.Index()) view.Show(ActionItemHelper.GetProductData(ActionItemHelper.GetUseItemID(slot)));
+    }
+
+    public void OnUseItem01() => ClickSlot(LeftIndex);
+    public void OnUseItem02() => ClickSlot(RightIndex);
+
+    protected override void OnEnabled()
+    {
+        if (!IsAlive) Live<PVEUseItem>.Set(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (instance == this) Live<PVEUseItem>.Set(null);
+    }
+
+    private static void ClickSlot(int slot)
+    {
+        BattleReadySettingPopup.Instance?.OnClose();
+        UIManager.BaseScene!.ShowPopUpType<BattleItemSettingPopup>(EPopUpType.BattleItemSettingPopup).OrNull()?.Init(slot);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Journeys;
+
+public class ChapterSheet : ScreenSheet<PVEChapterForm>
+{
+    /// <summary>0: the next one on the road.</summary>
+    protected virtual int StageId => 0;
+
+    public override IEnumerator Open()
+    {
+        PVEDataHelper.DirectGoStage(StageId);
+        return Root.AsyncShowFormType(EFormType.PVEChapterForm, null);
+    }
+}
+
+/// <summary>For a newcomer, the giant is out of reach: no stage is chosen.</summary>
+public sealed class ChapterWonSheet : ChapterSheet
+{
+    protected override int StageId => 10;
+}
+
+public sealed class ChapterLockedSheet : ChapterSheet
+{
+    protected override int StageId => 11;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 4);
+}
+
+public sealed class ChapterChoiceSheet : ScreenSheet<ChooseChapterPopup>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.AsyncShowFormType(EFormType.PVEChapterForm, null);
+        Scenes.First<PVEChapterForm>()!.ShowAllChapterUI();
+        Shown.ClickChapterAction(1);
+    }
+
+}

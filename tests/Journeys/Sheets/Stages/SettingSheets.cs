@@ -1,0 +1,42 @@
+namespace Journeys;
+
+public class BattleSettingSheet : ScreenSheet<BattleSettingPopup>
+{
+    private const int Dumpling = 20007, ArrowRain = 20012;
+
+    protected virtual BattleSettingPopup.eSettingType Kind => BattleSettingPopup.eSettingType.PVE;
+
+    public override IEnumerator Open()
+    {
+        if (!IsForNewcomer)
+        {
+            PVEUseItem.Put(0, Dumpling);
+            PVEUseItem.Put(1, ArrowRain);
+        }
+        Root.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup)!.SetPopup(Kind, () => { });
+        yield break;
+    }
+}
+
+public sealed class BattleSettingArenaSheet : BattleSettingSheet
+{
+    protected override BattleSettingPopup.eSettingType Kind => BattleSettingPopup.eSettingType.PVP;
+}
+
+public sealed class BattleSettingSkillsSheet : ScreenSheet<BattleReadySettingPopup>
+{
+    public override IEnumerator Open()
+    {
+        if (!BattleSettingPopup.IsAlive) yield return new BattleSettingSheet().Open();
+        BattleSettingPopup.Instance!.OnSkill01();
+    }
+}
+
+public sealed class BattleSettingItemsSheet : ScreenSheet<BattleItemSettingPopup>
+{
+    public override IEnumerator Open()
+    {
+        if (!BattleSettingPopup.IsAlive) yield return new BattleSettingSheet().Open();
+        PVEUseItem.instance!.OnUseItem01();
+    }
+}
