@@ -60,7 +60,7 @@ public sealed class NetConnectSceneManager : SceneManager
         {
             if (failure is not null) Refused(failure);
             else if (Cache.Me.LastClearStage is { StageId: > 0 }) GameManager.I.SetGotoLobby();
-            else StageStart.Begin(StageStart.Next, Refused);
+            else PVEStageDataManager.RequestPVEBattleStart(PVEDataHelper.NextStage, [], Refused);
         });
     }
 

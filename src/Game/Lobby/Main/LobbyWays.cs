@@ -11,6 +11,6 @@ public sealed class LobbyWays : Component
         var hasArena = FormCatalogue.Has(EFormType.PVPMatchingRoomForm);
         GoldenArena.IsActive = QuietCampaign.IsActive = hasArena;
         GoldenCampaign.IsActive = QuietArena.IsActive = !hasArena;
-        NextStage.Text = LocalSwitch.GetLocalStageMessage(StageStart.Next.Id).Name;
+        NextStage.Text = LocalSwitch.GetLocalStageMessage(PVEDataHelper.NextStage.Id).Name;
     }
 }

@@ -5,6 +5,13 @@ public static class BgmUtil
 {
     public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
 
+    public static void PlayPveBgm()
+    {
+        BGMPlayer.I.StartBGM("Lobby");
+        BGMPlayer.I.StopAmSound();
+        BGMPlayer.I.SetBGMTransition(TRANSITION.LOBBY_PVE);
+    }
+
     /// <summary>The music of the map on which the battle takes place.</summary>
     public static void SetBGMMode()
     {

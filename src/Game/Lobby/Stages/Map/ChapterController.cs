@@ -30,13 +30,14 @@ public sealed class ChapterController : Component
     {
         flags.Clear();
         foreach (var (i, places) in ChapterPosArry.Index()) places.Owner.IsActive = i == chapterId - 1;
-        if (ChapterPosArry.ElementAtOrDefault(chapterId - 1) is { } shown)
-            foreach (var (i, (place, stage)) in shown.Children.Zip(stages).Index())
-                if ((place.Below<StageFlagItem>().OrNull() ?? Plant(stage, place)) is { } flag)
-                {
-                    flag.SetData(chapterId, stage, i, this);
-                    flags.Add(flag);
-                }
+        var shown = ChapterPosArry.ElementAtOrDefault(chapterId - 1).OrNull()?.Children ?? [];
+        foreach (var (i, (place, stage)) in shown.Zip(stages).Index())
+        {
+            var flag = place.Below<StageFlagItem>().OrNull() ?? Plant(stage, place);
+            if (flag == null) continue;
+            flag.SetData(chapterId, stage, i, this);
+            flags.Add(flag);
+        }
         ActiveSelectFx();
         ShowMap(ChapterBG, chapterId);
     }
@@ -55,9 +56,10 @@ public sealed class ChapterController : Component
 
     private static StageFlagItem? Plant(l_Stage stage, Transform place)
     {
-        if (SceneObjectAllocator.AllocatePool(stage.FlagAssetName, Flags, place).OrNull() is not { } made) return null;
+        var made = SceneObjectAllocator.AllocatePool(stage.FlagAssetName, Flags, place);
+        if (made == null) return null;
         var flag = made.Require<StageFlagItem>();
-        if (BaseForm.GetChildObj(made, "[BossPosition]") is { } above) ShowBoss(stage, above.Transform);
+        if (BaseForm.GetChildObj(made, "[BossPosition]") is var above && above) ShowBoss(stage, above.Transform);
         SceneObjectAllocator.AllocatePool(HasGiant(stage) ? "FX_StageLight_boss" : "FX_StageLight", Maps, flag.StageFxObj.Transform);
         return flag;
     }

@@ -48,6 +48,7 @@ public sealed partial class PVEChapterForm
         ShowStars();
         UpdateRewardCount();
         SetMopUpCount();
+        rootMain!.topHud.OrNull()?.UpdateEnergyInfo();
         InventoryRpcHelper.GetInventoryItem();
     }));
 }

@@ -26,7 +26,7 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
     {
         (_SettingPopup, _ProductData, _SelectIndex) = (popup, product, slot);
         View.Show(product);
-        View.Price.Colour = IsTotalPriceEnough ? Palette.White : Palette.Red;
+        View.Price.Colour = IsTotalPriceEnough ? Palette.Text : Palette.Red;
         Option.Text = LocalSwitch.GetLocalItemMessage(product.ItemId).Desc;
         IsEquip.IsActive = EquipIndex >= 0;
     }
@@ -41,7 +41,7 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
             if (held >= 0) PVEUseItem.Put(held, 0);
             if (held != _SelectIndex) PVEUseItem.Put(_SelectIndex, _ProductData.ItemId);
         }
-        PVEUseItem.instance?.OnRefresh();
+        PVEUseItem.instance.OrNull()?.OnRefresh();
         SoundController.I.playOneShot("UI", "UI_EquipConsumable", 0);
         if (_SettingPopup) _SettingPopup.OnClose();
     }

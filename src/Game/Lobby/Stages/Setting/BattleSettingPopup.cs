@@ -81,7 +81,7 @@ public sealed partial class BattleSettingPopup : BaseDialog
         ArenaShowObj.IsActive = Cache.Me.SelectedPlayer?.ArenaRank is not (0 or null);
     }
 
-    private static void ClosePicker() => BattleReadySettingPopup.Instance?.OnClose();
+    private static void ClosePicker() => BattleReadySettingPopup.Instance.OrNull()?.OnClose();
 
     private void PressSlot(int slot)
     {
@@ -91,7 +91,7 @@ public sealed partial class BattleSettingPopup : BaseDialog
             return;
         }
         MarkSlot(slot);
-        var picker = BattleReadySettingPopup.Instance ?? Open<BattleReadySettingPopup>(EPopUpType.BattleReadySettingPopup);
+        var picker = BattleReadySettingPopup.Instance.OrNull() ?? Open<BattleReadySettingPopup>(EPopUpType.BattleReadySettingPopup);
         if (picker) picker.Init(slot, BattleReadySettingPopup.ePos.Ready, Refresh, SkillSelectAllDisable);
     }
 

@@ -31,7 +31,8 @@ public sealed class BattleSkillSettingListItem : UIScrollListBase
             SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.NonlearnedSkill));
             return;
         }
-        if (BattleReadySettingPopup.Instance is not { } picker) return;
+        var picker = BattleReadySettingPopup.Instance;
+        if (picker == null) return;
         PresetDataHelper.SetEquipData(_StatOption, Skill.Equipped == picker.EquipId ? 0 : picker.EquipId, InSurvival);
         var equipped = picker.EquipCallback;
         if (InSurvival) SurvivalLobbyRpcHelper.SetUsableSkillStat(Skill, Saved);

@@ -54,7 +54,7 @@ public sealed class PVEUseItem : Component
 
     private static void ClickSlot(int slot)
     {
-        BattleReadySettingPopup.Instance?.OnClose();
+        BattleReadySettingPopup.Instance.OrNull()?.OnClose();
         UIManager.BaseScene!.ShowPopUpType<BattleItemSettingPopup>(EPopUpType.BattleItemSettingPopup).OrNull()?.Init(slot);
     }
 }

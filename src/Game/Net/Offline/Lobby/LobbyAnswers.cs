@@ -27,6 +27,18 @@ public abstract class LobbyAnswers(LobbyOfflineProxy lobby)
     /// <summary>Into the bag and the balances: for calls whose answer tells the client so.</summary>
     protected List<vt_PlayerItem> Receive(int itemId, int count = 1) => Rider.Receive(itemId, count, Me);
 
+    /// <summary>The battle items that the rider takes along; he buys one of each that he does not have.</summary>
+    protected List<int> Provide(List<int>? itemIds)
+    {
+        foreach (var itemId in itemIds ??= [])
+            if (vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0 && ActionItemHelper.GetProductData(itemId) is { } product)
+            {
+                Spend(product.MoneyType, product.MoneyAmount);
+                Receive(itemId);
+            }
+        return itemIds;
+    }
+
     /// <summary>Into the mail: for calls after which the client would not know of a fuller bag.</summary>
     protected void Post(int itemId, int count, UI_MESSAGE title, int? about = null) => Rider.Post(itemId, count, Me, title, about);
 }

@@ -82,7 +82,7 @@ public sealed partial class MatchAnswers
         Room = null;
         if (l_Monster.Find(monsterId ?? 0) is not { } monster) return;
         var room = new BattleSetup { ModeId = modeId };
-        room.Add(Rider, PlayerTeam, consumableItems, false);
+        room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         if (companion is not null) room.Add(companion, PlayerTeam, [], false);
         room.Add(monster);
         Room = room;

@@ -60,7 +60,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     private void PrepareDuel(List<int> consumableItems)
     {
         var (prepared, room) = (Prepared, new BattleSetup());
-        room.Add(Rider, PlayerTeam, consumableItems, true);
+        room.Add(Rider, PlayerTeam, Provide(consumableItems), true);
         room.Add(Meet(), OpponentTeam, [], true);
         // How well the opponent shoots stands with the player whom he shoots at; the script that plays him adds 100 to it.
         room.AddAccuracy(new()

@@ -39,7 +39,7 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var stage = Enter(stageId);
         var monster = l_Monster.Find(stage.MonsterId) ?? throw Refuse(ContentsErrorCode.NotEnoughMonster);
         var setup = new BattleSetup();
-        setup.Add(Rider, 1, consumableItems ?? [], false);
+        setup.Add(Rider, 1, Provide(consumableItems), false);
         setup.Add(monster);
         battle = (++lastBattleId, Rider.Player.PlayerId, stage);
         var weakPoints = monster.PartsWeakInUse.Count();
