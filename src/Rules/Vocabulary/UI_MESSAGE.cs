@@ -153,6 +153,8 @@ public enum UI_MESSAGE
     SettingStreak, SettingBest, SettingStreakHint, SettingExtraStars, SettingNextChest, SettingArenas, SettingFreeSeason,
     SweepHowOften, SweepNeedsCrystals, SweepNeedsHonour, SweepShop, PartyTitle, PartyAlone, PartyGuild, PartyFriends, PartyAnybody,
     PartyLater,
+    TitleVersion = 5150, TitleNoServer, TitleChooseServer, ServerHere, ServerElsewhere, ServerOpen, ServerCrowded, ServerClosed,
+    ConsentNeedsTick, ConsentRefusalQuits,
     CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
     CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,

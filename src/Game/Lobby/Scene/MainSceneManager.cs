@@ -118,6 +118,7 @@ public sealed partial class MainSceneManager : SceneManager
     {
         if (Instance == null) Live<MainSceneManager>.Set(this);
         controller = new(this);
+        ChinaInitToolManager.I.SetSafeHeight();
         GameManager.I.ClearResourceMemory();
     }
 

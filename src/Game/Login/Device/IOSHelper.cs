@@ -3,7 +3,7 @@ namespace Game.Login;
 /// <summary>What Game Center hands over to prove who plays.</summary>
 public sealed class GameCenterVerification
 {
-    public string playerId = "", bundleId = "", publicKeyUrl = "", signature = "", salt = "", timestamp = "", error = "";
+    public string playerID = "", bundleID = "", publicKeyUrl = "", signature = "", salt = "", timestamp = "", error = "";
 }
 
 /// <summary>What the game would ask of an iPhone. This program runs on none, so the answers are fixed.</summary>

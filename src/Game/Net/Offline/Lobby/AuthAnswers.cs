@@ -9,6 +9,12 @@ public sealed class AuthAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     public vCertificate GuestAuthenticate(string uid, string country, string pushToken, string language, OSType osType, MarketType market,
         string osVer, string deviceModel, string a_ver) => new() { AccountId = Me.Account.AccountId, Token = "" };
 
+    public bool IsWithdrawalUser(long accountId) => false;
+
+    public void Leave()
+    {
+    }
+
     public vJoin Join(long accountId, string deviceId, string token, string country, long timestamp, string language) => new()
     {
         Account = Me.Account,

@@ -11,7 +11,7 @@ public static class UserBan
     public static void CheckBan(Exception? failure)
     {
         if (!RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.AbusingUserPopup)) return;
-        AuthRpcHelper.IsBan(PlatformType.Guest, Cache.Status.Ppid ?? "", static (ban, unanswered) =>
+        AuthRpcHelper.IsBan(SocialManager.I.GetServerPlatformType(), SocialManager.I.GetConnectIdpId(), static (ban, unanswered) =>
         {
             if (ban is null) RpcExceptionHandling.ShowCommonPopup(unanswered);
             else showBanPopUp(ban);

@@ -1,0 +1,24 @@
+namespace Game.Login;
+
+/// <summary>Reminds a guest who has something to lose, once a day, to link his account.</summary>
+public sealed class GuestLoginChecker
+{
+    private const string GUEST_LOGIN_KEY = "Guest_Login";
+    private const int FromLevel = 10, PleaseNote = 1109, Reminder = 1620;
+
+    /// <param name="endCallback">Runs when the reminder has been read, or at once.</param>
+    public void StartGameCenterLoginChecker(Action? endCallback)
+    {
+        // A saved account cannot be linked to anything.
+        var isDue = !NetworkNevlinController.IsOffline && SocialManager.I.GetConnectIdpType() is LoginCode.TavikGuest or LoginCode.Guest
+            && Preferences.Number(GUEST_LOGIN_KEY) != Clock.Utc.Day && Cache.Me.SelectedPlayer is { Level: >= FromLevel };
+        if (!isDue)
+        {
+            endCallback?.Invoke();
+            return;
+        }
+
+        Preferences.Set(GUEST_LOGIN_KEY, Clock.Utc.Day);
+        UIManager.I.ShowLabelOnlyWithUIString(PleaseNote, Reminder, endCallback, null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+    }
+}
