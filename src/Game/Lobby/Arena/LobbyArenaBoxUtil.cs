@@ -13,6 +13,8 @@ public static partial class LobbyArenaBoxUtil
 
     public static DateTime GetNowServerTime() => ServerClock.Now;
 
+    public static void RequestTimeBoxes() => Live<LobbyMainForm>.Instance.OrNull()?.RequestTimeBoxes();
+
     public static TimeBox? GetBox(long uiid) => Me.ListTimeBox.Find(box => box.Itemuiid == uiid);
 
     /// <summary>The price of not waiting: so much for each share of the time that is left, rounded up; at most 0 afterwards.</summary>

@@ -26,6 +26,7 @@ public sealed partial class LobbyMainForm
     public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
     public void ClickAdventure() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm);
+    public void ClickEventPop() => lobbyHud.OnNoticeBoard();
     public void OnEventPopup() => OpenEvents();
     public void OnEventGiftBagPopup() => OpenEvents();
 

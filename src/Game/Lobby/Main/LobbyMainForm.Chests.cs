@@ -13,6 +13,7 @@ public sealed partial class LobbyMainForm
     /// <summary>The next win would bring a chest that finds no slot.</summary>
     public SceneObject _winCountMax;
     public SceneObject _hotBuffButton;
+    public LobbyStarBox StarBox;
 
     public void RequestTimeBoxes()
     {
@@ -51,5 +52,6 @@ public sealed partial class LobbyMainForm
         WinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MainWinsToChest, wins, needed);
         _winCountMax.IsActive = wins + 1 == needed && !Me.IsBlankTimeBox();
         Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
+        StarBox.SetStarBoxInfo();
     }
 }

@@ -1,10 +1,12 @@
 namespace Game.Lobby;
 
-/// <summary>What can be folded away: the menu at the left, and the tasks at the right.</summary>
+/// <summary>What comes and goes at the sides: the menu at the left, the tasks and the rivals' board at the right.</summary>
 public sealed partial class LobbyMainForm
 {
     /// <summary>They stand in one column, so the button follows the end of the menu.</summary>
     public SceneObject _recyclableBtn, _recyclableObj;
+    public SceneObject RivalRankingObj;
+    public ElectronicDisplayContoller RivalRankingDisplayCtl;
 
     private bool IsShowRecyclable;
 
@@ -33,5 +35,8 @@ public sealed partial class LobbyMainForm
 
     public void RefreshRivalRankingInfo(bool isRunning)
     {
+        if (!isRunning) return;
+        RivalRankingObj.IsActive = true;
+        RivalRankingDisplayCtl.PlayElctronicDisplay();
     }
 }

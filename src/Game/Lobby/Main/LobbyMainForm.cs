@@ -27,6 +27,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         lobbyHud = this.Require<LobbyHud>();
         lobbyHud.Init(rootMain!);
         lobbyHud.Show(true);
+        InitializeChat();
         Me.MatchingStyle = EMatchingStyle.Arena;
         SetRecyclableActive(Me.LOBBY_RECYCLE);
         Cache.Status.IsPVEEctype = false;
