@@ -21,7 +21,7 @@ public class LobbyHud : Component
     public void OnShowAttandance() => baseScene.StartRoutine(baseScene.FadeShowForm(EFormType.AttendancePopup, false, null));
     public void OnShowAttendance_Daily() => AttendanceUtil.ShowAttendancePopup(isButton: true);
     public void OnShowServey() => baseScene.ShowPopUpType(EPopUpType.ServeyPopup);
-    public void OnShowHotTimeBuffPopup() => baseScene.ShowPopUpType(EPopUpType.HotTimepopup);
+    public void OnShowHotTimeBuffPopup() => HotTimePopup.CreateHotTimePopup();
     public void OnNoticeBoard() => baseScene.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice);
 
     public void OnShowPlatformButtons()

@@ -44,7 +44,7 @@ public partial class LobbyTopHud
         EQuickMenuNum.Daily => EFormType.ChallengeForm,
         EQuickMenuNum.Quest => EFormType.QuestPopup,
         EQuickMenuNum.Shop => EFormType.ShopNewForm,
-        EQuickMenuNum.Adventure => SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm,
+        EQuickMenuNum.Adventure => AdventureForm.TypeInUse,
         EQuickMenuNum.Guild => Cache.Me.GetSelectedGuildInfo() is { GuildId: not 0 } ? EFormType.GuildForm_AfterJoin : EFormType.GuildForm,
         _ => EFormType.OptionForm,
     };

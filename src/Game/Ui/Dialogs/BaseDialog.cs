@@ -93,7 +93,7 @@ public abstract class BaseDialog : Component
     }
 
     /// <summary>A dialog lives until the end of the frame in which it closes, and may be closed again meanwhile.</summary>
-    protected static void RunOnce(ref Action? callback)
+    public static void RunOnce(ref Action? callback)
     {
         var taken = callback;
         callback = null;

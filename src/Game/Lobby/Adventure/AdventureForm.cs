@@ -1,0 +1,61 @@
+namespace Game.Lobby;
+
+/// <summary>The ways out of the camp: campaign, raids, survival and training.</summary>
+public class AdventureForm : BaseForm
+{
+    /// <summary>Raids open when this stage is won.</summary>
+    private const int RaidStage = 10;
+    private const int RaidsLocked = 1430, RaidsOpen = 1201;
+
+    public AdventureCard Campaign, Raid, Survival, Training;
+    public SceneObject _raidOn, _survivalOn;
+    public Label _raidNoti, NextStage;
+
+    public bool IsLoadRaid { get; private set; }
+
+    /// <summary>The screen has a second name while the survival mode is switched on.</summary>
+    public static EFormType TypeInUse => SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm;
+
+    public override EFormType Type => TypeInUse;
+
+    public override void Show()
+    {
+        base.Show();
+        BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
+        var cleared = Cache.Me.LastClearStage?.StageId ?? 0;
+        ShowRoad(cleared);
+        Raid.Show(EFormType.WorldRaidReadyForm2, cleared < RaidStage ? UI_MESSAGE.AdventureLocked : null);
+        _raidNoti.Text = LocalSwitch.GetLocalUIString(cleared < RaidStage ? RaidsLocked : RaidsOpen);
+        Survival.Show(EFormType.SurvivalForm, SurvivalUtil.SurvivalOpen() ? null : UI_MESSAGE.AdventureLater);
+        Training.Show(EFormType.BattleTutorialForm, null);
+        _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);
+        _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.IsSurvivalOn(ServerClock.Now);
+        SurvivalUtil.LeaveSurvivalForm();
+    }
+
+    public override void OnClose()
+    {
+        foreach (var figure in new[] { ModelManager.I.MyCharacter?.SkeletalSceneObject, ModelManager.I.MyVechicle?.SkeletalSceneObject })
+            figure.OrNull()?.IsActive = false;
+        base.OnClose();
+    }
+
+    public void ClickCampaign() => Enter(EFormType.PVEChapterForm);
+    public void ClickSurvival() => Enter(EFormType.SurvivalForm);
+    public void ClickTutorial() => Enter(EFormType.BattleTutorialForm);
+
+    public void ClickRaid()
+    {
+        if (IsLoadRaid) Enter(EFormType.WorldRaidReadyForm2);
+    }
+
+    private void Enter(EFormType screen) => rootMain!.ShowFormTypeToAsync(screen, null);
+
+    private void ShowRoad(int cleared)
+    {
+        Campaign.Show(EFormType.PVEChapterForm, null);
+        var next = l_Stage.Find(cleared) is { } last ? l_Stage.Find(last.NextStage) : l_Stage.List.FirstOrDefault();
+        NextStage.Text = next is null ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
+            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, STAGENAME);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.Lobby;
+
+/// <summary>A text to be read before playing: the age limit, or the operator's newest notice. Only its button closes it.</summary>
+public class CommonNotice : BaseDialog
+{
+    private const int AgeLimitTitle = 2103;
+
+    public Label TitleLabel, AgeLimitScrollLabel, NoticeScrollLabel;
+    public ScrollView m_SV;
+
+    private Action? _endCallback;
+
+    public override EPopUpType Type => EPopUpType.CommonNotice;
+
+    public void AgeLimitPopupSetting(Action? onClose)
+    {
+        _endCallback = onClose;
+        ShowBody(AgeLimitScrollLabel, LocalSwitch.GetLocalUIString(AgeLimitTitle));
+    }
+
+    public void NewNoticePopupSetting(Action? onClose)
+    {
+        _endCallback = onClose;
+        if (AppCdnDataManager.NoticeListData is not [var notice, ..]) return;
+        NoticeScrollLabel.Text = Preferences.Text(notice.NoticeFile ?? "", "");
+        ShowBody(NoticeScrollLabel, notice.NoticeTitle ?? "");
+    }
+
+    public override void OnBack() { }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        RunOnce(ref _endCallback);
+    }
+
+    private void ShowBody(Label body, string title)
+    {
+        TitleLabel.Text = title;
+        AgeLimitScrollLabel.Owner.IsActive = body == AgeLimitScrollLabel;
+        NoticeScrollLabel.Owner.IsActive = body == NoticeScrollLabel;
+        m_SV.ResetPosition();
+    }
+}
