@@ -5,7 +5,9 @@ namespace Game.Core;
 /// <summary>What the lobby server says about this client: features that are switched off, and how long fetched data stays fresh.</summary>
 public sealed class cAppControl
 {
-    private const float LongAgo = -3600, AttendanceSecs = 300;
+    /// <summary>A stamp that is stale at any time.</summary>
+    public const float LongAgo = -3600;
+    private const float AttendanceSecs = 300;
 
     /// <summary>A bit for each feature that is switched off.</summary>
     public int deadFunc;

@@ -23,20 +23,19 @@ public class AdventureForm : BaseForm
         base.Show();
         BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
         var cleared = Cache.Me.LastClearStage?.StageId ?? 0;
-        ShowRoad(cleared);
+        ShowRoad();
         Raid.Show(EFormType.WorldRaidReadyForm2, cleared < RaidStage ? UI_MESSAGE.AdventureLocked : null);
         _raidNoti.Text = LocalSwitch.GetLocalUIString(cleared < RaidStage ? RaidsLocked : RaidsOpen);
         Survival.Show(EFormType.SurvivalForm, SurvivalUtil.SurvivalOpen() ? null : UI_MESSAGE.AdventureLater);
         Training.Show(EFormType.BattleTutorialForm, null);
         _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);
         _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.IsSurvivalOn(ServerClock.Now);
-        SurvivalUtil.LeaveSurvivalForm();
+        SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
     }
 
     public override void OnClose()
     {
-        foreach (var figure in new[] { ModelManager.I.MyCharacter?.SkeletalSceneObject, ModelManager.I.MyVechicle?.SkeletalSceneObject })
-            figure.OrNull()?.IsActive = false;
+        ModelManagerUtil.MyModelSetActive(false);
         base.OnClose();
     }
 
@@ -51,11 +50,10 @@ public class AdventureForm : BaseForm
 
     private void Enter(EFormType screen) => rootMain!.ShowFormTypeToAsync(screen, null);
 
-    private void ShowRoad(int cleared)
+    private void ShowRoad()
     {
         Campaign.Show(EFormType.PVEChapterForm, null);
-        var next = l_Stage.Find(cleared) is { } last ? l_Stage.Find(last.NextStage) : l_Stage.List.FirstOrDefault();
-        NextStage.Text = next is null ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
-            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, STAGENAME);
+        NextStage.Text = StageStart.IsRoadEnd ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
+            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, LocalSwitch.GetLocalStageMessage(StageStart.Next.Id).Name);
     }
 }

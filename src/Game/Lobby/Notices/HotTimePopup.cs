@@ -15,4 +15,10 @@ public class HotTimePopup : BaseDialog
         var bonuses = Cache.Me.HotBuffers.ToList();
         _scroll.Fill<HotTimeListItem>(bonuses.Count, (row, i) => row.SetData(bonuses[i]));
     }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        rootMain.OrNull()?.GetActiveForm<LobbyMainForm>().OrNull()?.RefreshHotTimeBuff();
+    }
 }

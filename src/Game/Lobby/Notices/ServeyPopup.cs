@@ -18,7 +18,7 @@ public class ServeyPopup : BaseDialog
     {
         var item = UIHelper.GetSystemVariable(SystemVariable.ServeyRewardItemId);
         var count = UIHelper.GetSystemVariable(SystemVariable.ServeyRewardItemCount);
-        ItemLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ServeyItemName, ItemMessage.GetItemMessage(item).NAME, count);
+        ItemLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ServeyItemName, ItemMessage.GetItemMessage(item).Name, count);
         UIHelper.ShowImage(Reward, l_Item.Find(item)?.AssetName ?? "");
     }
 

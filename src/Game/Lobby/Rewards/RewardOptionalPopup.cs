@@ -56,7 +56,11 @@ public sealed class RewardOptionalPopup : BaseDialog
 
     public void NextChoose() => OnClose();
 
-    public void RefreshGold() => InventoryRpcHelper.GetInventoryItem();
+    public void RefreshGold()
+    {
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        InventoryRpcHelper.GetInventoryItem();
+    }
 
     /// <summary>The bag and the mail have changed, also when the dialog was left meanwhile.</summary>
     private void OnReciveGacha()

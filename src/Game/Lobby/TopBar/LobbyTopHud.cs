@@ -8,6 +8,7 @@ public partial class LobbyTopHud : Component
 {
     public Label? title, titleShadow;
     public SceneObject PostNewMark, FriendNewMark, _friendlyMatchObject;
+    public LobbyProfile? profile;
 
     private BaseFormScene baseScene;
 
@@ -22,9 +23,11 @@ public partial class LobbyTopHud : Component
         if (!show) return;
         BaseFormScene.LanguageConvert(Transform);
         ShowGoods(baseScene.currentForm.OrNull()?.Type);
+        UpdateCharacterInfo();
         UpdateEnergyInfo();
         GetTimeBoj.IsActive = false;
         QuickMenuActive(false);
+        baseScene.GetActiveForm<LobbyMainForm>().OrNull()?.ShowAllUI();
     }
 
     public void UpdateTitle(EFormType type)
@@ -33,6 +36,10 @@ public partial class LobbyTopHud : Component
         title.Text = ScreenTitles.Of(type);
         if (titleShadow) titleShadow.Text = title.Text;
     }
+
+    public void UpdateCharacterInfo() => profile.OrNull()?.UpdateCharacterInfo();
+    public void UpdateFrameOrPic() => profile.OrNull()?.UpdateFrameOrPic();
+    public void SetNationalAthlete(bool isAthlete) => profile.OrNull()?.SetNationalAthlete(isAthlete);
 
     public void CheckNewPost(bool isNew)
     {

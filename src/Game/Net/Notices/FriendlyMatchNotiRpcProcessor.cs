@@ -9,7 +9,7 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     {
         if (matchUser?.player is not { } requester) return;
         if (Cache.Me.MustRejectMatchInvite) FriendlyMatcRpcHelper.RejectUnseen(requester.PlayerId);
-        else Cache.Me.friendlyMatchRequester = matchUser;
+        else FriendlyMatcRpcHelper.KeepInvitation(matchUser);
     }
 
     public void FriendlyMatchCancelNoti()

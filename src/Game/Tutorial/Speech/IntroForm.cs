@@ -21,6 +21,12 @@ public class IntroForm : BaseForm
 
     public void OnTouch() => typist.Tap();
 
+    public override void OnClose()
+    {
+        if (Cache.Me.Account.LastPlayerId != 0) MainSceneManager.Instance.OrNull()?.CharacterSelectLobby(MainSceneManager.SelectPlayerIndex);
+        base.OnClose();
+    }
+
     private IEnumerator PlaySpeaking()
     {
         foreach (var line in Lines)

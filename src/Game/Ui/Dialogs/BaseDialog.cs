@@ -17,6 +17,7 @@ public abstract class BaseDialog : Component
         Owner.IsActive = true;
         IsShow = true;
         ShowForm();
+        if (Type == EPopUpType.Popup_ReconnectPopup) LobbyPopupController.EndIgnore();
         if (isRegisterFlag && rootMain) rootMain.RegisterDialog(this);
     }
 

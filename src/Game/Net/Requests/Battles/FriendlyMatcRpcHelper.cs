@@ -80,7 +80,17 @@ public static class FriendlyMatcRpcHelper
 
     internal static void AgreeOnMatch() => (Me.friendlyMatchRequester, Me.MatchingStyle) = (null, EMatchingStyle.Friend);
 
-    internal static void ForgetInvitation() => (Me.friendlyMatchRequester, Me.alreadyFixedMatching) = (null, false);
+    internal static void KeepInvitation(MatchUserInfo from)
+    {
+        Me.friendlyMatchRequester = from;
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(true);
+    }
+
+    internal static void ForgetInvitation()
+    {
+        (Me.friendlyMatchRequester, Me.alreadyFixedMatching) = (null, false);
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(false);
+    }
 
     private static void OnNetworkException(NetworkPolicyType type)
     {

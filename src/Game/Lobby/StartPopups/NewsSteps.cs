@@ -1,0 +1,88 @@
+using static Game.Lobby.LobbyPopupController;
+
+namespace Game.Lobby;
+
+/// <summary>The calendar opens by itself after the chain; here the lobby only hears touches again.</summary>
+public sealed class AttendanceState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.ArenaSeason;
+
+    public override void Run()
+    {
+        EndIgnore();
+        End();
+    }
+}
+
+/// <summary>The end of a season or the start of one; when both are due, the start waits for the next chain.</summary>
+public sealed class ArenaSeasonState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    private bool isArenaSeasonStart;
+
+    protected override eLobbyPopup? Next => isArenaSeasonStart ? eLobbyPopup.NationalAthlete : eLobbyPopup.TimeBox;
+
+    public override void Run()
+    {
+        if (Take(ref Me.newArenaSeasonFinish)) Show(EFormType.ArenaSeasonFinishPopup, End);
+        else if (isArenaSeasonStart = Take(ref Me.newArenaSeasonStart)) Show(EFormType.ArenaSeasonStartPopup, End);
+        else End();
+    }
+}
+
+public sealed class LobbyPopupState_NationalAthlete(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.TimeBox;
+
+    public override void Run()
+    {
+        if (Me.SelectedPlayer is { NationalAthlete: not 0 }) Show(EPopUpType.Popup_NationalAthletePopup, End);
+        else End();
+    }
+}
+
+/// <summary>A chest that was won, then the star chest.</summary>
+public sealed class TimeBoxState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.RivalRankingResult;
+
+    public override void Run()
+    {
+        if (MainForm == null)
+        {
+            End();
+            return;
+        }
+        var box = Me.newTimeBox;
+        Me.newTimeBox = null;
+        if (box is not null && !Me.IsAnyOpeningTimeBox())
+            Show(Me.advertiseEnabled ? EPopUpType.ArenaChestOpenPopupAds : EPopUpType.ArenaChestOpenPopup, Run);
+        else if (Me.GetStarChestBox() is not null && Take(ref Me.newStarBox)) Show(EPopUpType.ArenaChestOpenPopup, End);
+        else End();
+    }
+}
+
+/// <summary>Where the quest guide has its say.</summary>
+public sealed class QuestState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.OpenGuild;
+
+    public override void Run() => End();
+}
+
+public sealed class OpenGuildState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.GuestChecking;
+
+    public override void Run()
+    {
+        if (!Take(ref Me.OpenGuild) || !FormCatalogue.Has(EFormType.GuildForm)) End();
+        else if (Show(EFormType.ContentsEventPopup, End) is ContentsEventPopup popup) popup.Init("Icon_Guild");
+    }
+}
+
+public sealed class GuestLoginState(LobbyPopupController controller) : LobbyPopupState(controller)
+{
+    protected override eLobbyPopup? Next => eLobbyPopup.EventPopup;
+
+    public override void Run() => new GuestLoginChecker().StartGameCenterLoginChecker(End);
+}
