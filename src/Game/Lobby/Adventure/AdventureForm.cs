@@ -53,7 +53,8 @@ public class AdventureForm : BaseForm
     private void ShowRoad()
     {
         Campaign.Show(EFormType.PVEChapterForm, null);
-        NextStage.Text = StageStart.IsRoadEnd ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
-            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, LocalSwitch.GetLocalStageMessage(StageStart.Next.Id).Name);
+        var next = PVEDataHelper.NextStage;
+        NextStage.Text = next.Id == Cache.Me.LastClearStage?.StageId ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
+            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, LocalSwitch.GetLocalStageMessage(next.Id).Name);
     }
 }

@@ -22,5 +22,6 @@ public class ServeyPopup : BaseDialog
         UIHelper.ShowImage(Reward, l_Item.Find(item)?.AssetName ?? "");
     }
 
-    public void OnServey() => Browser.Open(l_SystemVariable.GetData(SystemVariable.SurveyURL, ""));
+    /// <summary>The address of the survey has places for language and platform, which the review address fills.</summary>
+    public void OnServey() => Browser.Open(AppConfig.GetReviewURL());
 }

@@ -25,7 +25,7 @@ public sealed class LobbyPopupController
     /// <summary>The main screen, while it is the one in front.</summary>
     public static LobbyMainForm? MainForm => UIManager.BaseScene.OrNull()?.GetActiveForm<LobbyMainForm>();
 
-    private static bool IsConnected => NetworkNevlinController.I.LobbyConnected;
+    private static bool IsConnected => NetOrin2.NevlinController.LobbyConnected;
 
     /// <summary>Waits for the main screen, and makes it deaf until the chain begins.</summary>
     public IEnumerator ReadyToShowLobbyPopup(Action? onEnd, Action? onIgnoring)
