@@ -1,0 +1,49 @@
+namespace Journeys;
+
+/// <summary>As the options open it, for a player who has one rider.</summary>
+public sealed class CharacterSelectSheet : ScreenSheet<CharSelectForm>
+{
+    public override IEnumerator Open()
+    {
+        ((CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!).hasBackMainForm = true;
+        yield break;
+    }
+}
+
+/// <summary>The rider who has stood up, and the card beside him.</summary>
+public abstract class StoodUpSheet : ScreenSheet<CharacterNameInputPopup>
+{
+    protected override float Settling => 1.5f;
+
+    public override IEnumerator Open()
+    {
+        var seats = (CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!;
+        yield return Unseen(Wait.Until(() => seats.Man.IsTaken));
+        Choose(seats);
+    }
+
+    protected abstract void Choose(CharSelectForm seats);
+}
+
+public sealed class CharacterChosenSheet : StoodUpSheet
+{
+    protected override void Choose(CharSelectForm seats) => seats.selectMan();
+}
+
+public sealed class CharacterNameSheet : StoodUpSheet
+{
+    protected override void Choose(CharSelectForm seats)
+    {
+        seats.womanMakeChar();
+        Shown.clickProfile();
+    }
+}
+
+public sealed class CharacterDeleteSheet : ScreenSheet<Popup_LabelMessageInput>
+{
+    public override IEnumerator Open()
+    {
+        ((CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!).ClickManDeletePlayer();
+        yield break;
+    }
+}
