@@ -19,6 +19,9 @@ public class RadialBlurEffect : ImageEffect
 
 public class BackgroundBlurEffect : ImageEffect;
 
+/// <summary>Takes the steps out of edges where the processor draws. A graphics card draws them smooth in any case.</summary>
+public class SmoothEdgesEffect : ImageEffect;
+
 /// <summary>Lets what is brighter than the threshold shine over its edges.</summary>
 public class BloomEffect : ImageEffect
 {

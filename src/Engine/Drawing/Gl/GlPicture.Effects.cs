@@ -33,6 +33,10 @@ internal sealed unsafe partial class GlPicture
                 Soften(2);
                 Give(ShaderPart.None, default);
                 break;
+            case SmoothEdgesEffect when isSparing && camera.Get<BackgroundBlurEffect>().OrNull()?.IsEnabled != true:
+                Take(target, area, width, height);
+                Give(ShaderPart.Edges, new Vector4(1f / width, 1f / height, 0, 0));
+                break;
             case BloomEffect bloom:
                 Take(target, area, width / 2, height / 2);
                 Turn(ShaderPart.Bright, new Vector4(bloom.Threshold, bloom.Strength, 0, 0));

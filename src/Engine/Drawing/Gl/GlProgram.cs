@@ -9,7 +9,7 @@ internal enum ShaderPart
 {
     None = 0, Textured = 1, Masked = 2, Shadowed = 4, Rimmed = 8, Phased = 16, Glowing = 32, Shining = 64, Shine_Map = 128, Burning = 256, Shaken = 512,
     Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768, Blur = 65536, Bright = 131072, Pressed = 262144,
-    Focus = 524288, Vignette = 1048576, Cut = 2097152, Sparing = 4194304,
+    Focus = 524288, Vignette = 1048576, Cut = 2097152, Sparing = 4194304, Edges = 8388608,
 }
 
 /// <summary>A compiled shader with the names of what it reads.</summary>

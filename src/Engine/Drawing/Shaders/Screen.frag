@@ -22,6 +22,15 @@ void main() {
 #elif defined(BLUR)
     result = texture(picture, at) * 0.294 + (texture(picture, at + amount.xy * 1.4) + texture(picture, at - amount.xy * 1.4)) * 0.237
         + (texture(picture, at + amount.xy * 3.3) + texture(picture, at - amount.xy * 3.3)) * 0.116;
+#elif defined(EDGES)
+    // The brightness at the four corners of a pixel tells which way an edge runs; the pixel is mixed with what lies along it.
+    const vec3 bright = vec3(0.3, 0.59, 0.11);
+    vec2 corner = amount.xy * 0.5, other = vec2(corner.x, -corner.y);
+    float rising = dot(texture(picture, at + corner).rgb - texture(picture, at - corner).rgb, bright);
+    float falling = dot(texture(picture, at + other).rgb - texture(picture, at - other).rgb, bright);
+    vec2 along = vec2(falling - rising, falling + rising);
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.04), -2.6, 2.6) * 0.4 * amount.xy;
+    result = (texture(picture, at + along) + texture(picture, at - along)) * 0.5;
 #elif defined(BRIGHT)
     result = vec4(max(texture(picture, at).rgb - amount.x, 0.0) * amount.y, 0.0);
 #elif defined(FOCUS)

@@ -86,7 +86,7 @@ public sealed class CharacterSeat : Component
     {
         bodyType = (int)Body,
         face = vt_PlayerCostume.GetBasicFaceId(Body),
-        helmet = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Helmet),
+        helmet = l_Equip.GetBaseLookItemId(Body, EquipSlotType.CostumeHelmet),
         weapon = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Weapon),
         boots = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Boots),
         arms = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Arms),

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The camera that shows the lobby's land. It is off, and far away, until a screen needs it and gives it a place.</summary>
+/// <summary>The camera that shows the lobby's land. It is off while the scene loads; screens give it its place.</summary>
 public sealed class LobbyCameraHandler
 {
     private readonly Transform rootCamera = Scenes.Find("MainCameraRoot")!.Transform;
@@ -10,7 +10,6 @@ public sealed class LobbyCameraHandler
     {
         MainCamera = Scenes.Find("MainCamera")!.Require<Camera>();
         MainCamera.Transform.Parent = rootCamera;
-        MainCamera.Transform.Position = new(2000, 2000, 1000);
         BlurOpti = MainCamera.Get<BackgroundBlurEffect>();
         SetBlur(false);
         SetActive(false);

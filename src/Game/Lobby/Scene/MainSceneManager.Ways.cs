@@ -19,8 +19,8 @@ public sealed partial class MainSceneManager
         SelectState(LobbyState.LOBBY);
         GameManager.I.SetGameState(EGameState.Lobby);
         GameManager.I.SetGotoLobby();
-        Root.currentForm.OrNull()?.OnClose();
-        Open(EFormType.LobbyMainForm2);
+        if (Root.GetActiveForm<LobbyMainForm>() is var main && main) main.InitLobby();
+        else Open(EFormType.LobbyMainForm2);
     }
 
     /// <summary>After a lost connection was found again.</summary>
