@@ -4,7 +4,7 @@ namespace Game.Support;
 public static class BgmUtil
 {
     public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
-    public static void PlayCharacterSelectBgm() => Play("Title", "AMB_Title", TRANSITION.TITLE);
+    public static void PlayCharacterSelectBgm() => Play("Title", "AMB_Title", TRANSITION.TITLE_SELECT);
 
     public static void PlayPveBgm()
     {
