@@ -68,9 +68,10 @@ public sealed class CharacterSeat : Component
     {
         var models = ModelManager.I;
         if (models.GetCharModel(player.PlayerId) is { } known) return known;
-        var made = Cache.Me.GetCostumeForPlayerIdx(player.PlayerId, player.CurrentSkillPages) is { } costume
-            ? models.CreateHumanModel(player, Cache.Practice.SavedLook = vt_PlayerCostume.GetPlayerLook(costume, Cache.Me.ListPlayerItem, player))
-            : models.CreateHumanModel(getBaseLook());
+        var (costume, items) = (Cache.Me.GetCostumeForPlayerIdx(player.PlayerId, player.CurrentSkillPages), Cache.Me.ListPlayerItem);
+        // The lobby has not told what he wears.
+        if (costume is null || !items.Exists(item => item.PlayerId == player.PlayerId)) return Stranger();
+        var made = models.CreateHumanModel(player, Cache.Practice.SavedLook = vt_PlayerCostume.GetPlayerLook(costume, items, player));
         models.AddCharModel(player.PlayerId, made);
         return made;
     }
@@ -86,7 +87,7 @@ public sealed class CharacterSeat : Component
     {
         bodyType = (int)Body,
         face = vt_PlayerCostume.GetBasicFaceId(Body),
-        helmet = l_Equip.GetBaseLookItemId(Body, EquipSlotType.CostumeHelmet),
+        helmet = vt_PlayerCostume.GetBasicHairId(Body),
         weapon = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Weapon),
         boots = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Boots),
         arms = l_Equip.GetBaseLookItemId(Body, EquipSlotType.Arms),

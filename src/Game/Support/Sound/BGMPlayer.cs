@@ -78,6 +78,6 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
 /// <summary>Where in a track the game is.</summary>
 public enum TRANSITION
 {
-    TITLE = 0, LOBBY = 0, LOBBY_PVE = 10, BATTLE_INTRO = 0, BATTLE_NORMAL = 101,
+    TITLE = 0, TITLE_SELECT = 51, LOBBY = 0, LOBBY_PVE = 10, BATTLE_INTRO = 0, BATTLE_NORMAL = 101,
     BATTLE_WIN = 201, BATTLE_WIN_RESULT = 251, BATTLE_LOSE = 301, BATTLE_LOSE_RESULT = 351,
 }
