@@ -63,9 +63,8 @@ public sealed partial class PVEChapterForm
         var item = l_Item.Find(itemId);
         icon.Owner.IsActive = name.Owner.IsActive = item is not null;
         if (item is null) return;
-        var told = LocalSwitch.GetLocalItemMessage(itemId);
-        name.Text = told.Name;
-        UIHelper.ShowImage(icon, item.AssetName);
+        name.Text = LocalSwitch.GetLocalItemMessage(itemId).Name;
+        UIHelper.ShowImage(icon, BaseItem.PictureOf(item));
     }
 
     /// <summary>The result screen has chosen the stage already. When the lobby does not let him go, the player gets the map.</summary>
