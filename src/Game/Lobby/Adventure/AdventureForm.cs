@@ -21,7 +21,7 @@ public class AdventureForm : BaseForm
     public override void Show()
     {
         base.Show();
-        BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
+        if (FormCatalogue.Has(EFormType.WorldRaidReadyForm2)) BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
         var cleared = Cache.Me.LastClearStage?.StageId ?? 0;
         ShowRoad();
         Raid.Show(EFormType.WorldRaidReadyForm2, cleared < RaidStage ? UI_MESSAGE.AdventureLocked : null);

@@ -5,6 +5,14 @@ public class HelpPopup : BaseLeftListDialog
 {
     private const int RowsInView = 9;
 
+    /// <summary>In the order of the pages.</summary>
+    private static readonly string[] Signs =
+    [
+        "mouse", "item_mount", "item_bow", "item_potion", "item_ore", "skill_fire", "trophy", "star_full", "gem", "medal", "Emoticon_Hello",
+        "Emoticon_Laugh", "item_elixir", "crown", "item_book",
+    ];
+
+    public Sprite Sign;
     public ScrollView rightScrollView;
     public Label Subject, textLabel;
 
@@ -59,6 +67,7 @@ public class HelpPopup : BaseLeftListDialog
     private void ShowPage()
     {
         (Subject.Text, textLabel.Text) = (msgList[selectNum].GuideTitle, msgList[selectNum].Desc);
+        Sign.Picture = Signs.ElementAtOrDefault(selectNum) ?? Signs[^1];
         rightScrollView.ResetPosition();
     }
 }

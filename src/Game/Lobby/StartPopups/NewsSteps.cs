@@ -84,5 +84,5 @@ public sealed class GuestLoginState(LobbyPopupController controller) : LobbyPopu
 {
     protected override eLobbyPopup? Next => eLobbyPopup.EventPopup;
 
-    public override void Run() => End();
+    public override void Run() => new GuestLoginChecker().StartGameCenterLoginChecker(End);
 }

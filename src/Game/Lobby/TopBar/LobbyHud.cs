@@ -28,4 +28,25 @@ public class LobbyHud : Component
     {
         if (PlatformButtons) PlatformButtons.IsActive = !PlatformButtons.IsActive;
     }
+
+    public void OnShowGoogleButton()
+    {
+        GooglePlayButton.OrNull()?.IsActive = IsPlatformConnected;
+        GameCenterButton.OrNull()?.IsActive = false;
+    }
+
+    public void OnShowPlatformAchievement() => CheckPlatformLogin();
+    public void OnShowPlatformLeaderboard() => CheckPlatformLogin();
+
+    private static bool IsPlatformConnected => SocialManager.I.GetMainPlatformState() == ConnectState.CONNECTED;
+
+    /// <summary>The platform has no pages for this game, so all that its buttons do is to sign in.</summary>
+    private static void CheckPlatformLogin()
+    {
+        var social = SocialManager.I;
+        social.RefreshConnectState();
+        if (IsPlatformConnected) return;
+        social.SuccessLoginCallback = null;
+        social.StartRoutine(social.ConnectSocial(LoginCode.GooglePlay));
+    }
 }

@@ -9,8 +9,10 @@ public partial class LobbyTopHud : Component
     public Label? title, titleShadow;
     public SceneObject PostNewMark, FriendNewMark, _friendlyMatchObject;
     public LobbyProfile? profile;
+    public Row Bar;
 
     private BaseFormScene baseScene;
+    private bool isClearOfCutOut;
 
     public bool isShow { get; private set; } = true;
 
@@ -21,6 +23,7 @@ public partial class LobbyTopHud : Component
         if (show == isShow) return;
         Owner.IsActive = isShow = show;
         if (!show) return;
+        KeepClearOfCutOut();
         BaseFormScene.LanguageConvert(Transform);
         ShowGoods(baseScene.currentForm.OrNull()?.Type);
         UpdateCharacterInfo();
@@ -88,6 +91,14 @@ public partial class LobbyTopHud : Component
     {
         RefillHonor();
         FollowGoods();
+    }
+
+    /// <summary>Moves both ends of the bar inward on a screen with a notch.</summary>
+    private void KeepClearOfCutOut()
+    {
+        if (isClearOfCutOut || ChinaInitToolManager.I.SafeHeight * 3 is not (> 0 and var inset)) return;
+        isClearOfCutOut = true;
+        Bar.Padding = Bar.Padding with { Left = Bar.Padding.Left + inset, Right = Bar.Padding.Right + inset };
     }
 
     private void CheckCharacterInfoPopup()
