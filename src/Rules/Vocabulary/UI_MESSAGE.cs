@@ -142,6 +142,11 @@ public enum UI_MESSAGE
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
+    ResultVictory = 5300, ResultDefeat, ResultLevelUp, ResultLobby, ResultMap, ResultAgain, ResultRetry, ResultNext, ResultRideOn,
+    ResultSpoils, ResultNoSpoils, ResultPassed, ResultPractiseOn, ResultRemains, AdviceTitle, AdviceAim, AdviceTime, AdviceArmour,
+    AdviceBeast, AdviceHead, AdviceEnchant, AdviceChange, AdviceSkills, ResultRematch, ResultArena, ResultRaids, ResultBoxWon,
+    ResultArrowsWon, ResultRivalPassed, ResultPressOn, ResultNothingWon, RevivalTitle, RevivalOffer, RevivalsLeft, RevivalNone,
+    RevivalRise, RevivalLeave, RevivalSure, RevivalStay, MissionsDone,
     NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
     NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint, NotOpenYet,
     QuitTitle = 4561, QuitQuestion, QuitStay, QuitGame, LackOffer, LackMaterial, BoughtTitle, BoughtText,

@@ -14,7 +14,7 @@ public sealed class PauseJourney : Journey
         yield return Press("GamePause/GiveupPopup/Frame/GiveUp");
         yield return Press("Popup_LabelOnlyPopup/Frame/OkButton");
         yield return Until(() => Clock.Scale == 1 && GameStateManager.I.NowState == GameStateManager.GameState.RESULT, "the result");
-        yield return Press("PVEResultForm/Defeat/GoOn");
+        yield return Press("bottomObj/Lobby");
         yield return Until(() => GameManager.I.GetSceneManager() is MainSceneManager, "the camp");
         yield return Press("RootUI/Next/Fight");
         yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the next fight");

@@ -33,6 +33,7 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         var progress = LoadingViewerUtil.GetProgressValue();
         yield return host.StartRoutine(BaseScene.AsyncInitialize(progress));
         if (scene is not (SceneType.Pvp or SceneType.Survival)) SceneObjectAllocator.ResAllocate("Prefab/HUD/WorldUI");
+        yield return host.StartRoutine(PreLoadGiveUp());
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
         if (ResourceLoader.LoadError is not null) yield break;
@@ -102,6 +103,7 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     /// <summary>The battle's scene is gone.</summary>
     public void Reset()
     {
+        CloseAllGiveUpPopup();
         BattleControllerList.Clear();
         mBattleControllerActive = true;
         if (ArrowLoader) ArrowLoader.Destroy();

@@ -8,8 +8,9 @@ public static partial class AchievementUtil
     private const int CHAPTER6_RAID = 6, HERO_RAID1 = 101, TrainingChapter = 0;
 
     /// <summary>Once, when a result screen opens. Friendly matches and survival count for nothing.</summary>
-    /// <param name="onCallback">The reports are on their way. It does not run when the recorded counts could not be had.</param>
-    public static void BattleResult(Action? onCallback)
+    /// <param name="onCallback">The reports are on their way.</param>
+    /// <param name="onFailure">Runs in its place when the recorded counts could not be had.</param>
+    public static void BattleResult(Action? onCallback, Action? onFailure = null)
     {
         var (room, tally) = (Room, Tally);
         AchievementRpcHelper.GetAccrueAchievements(OrPopup(() =>
@@ -23,7 +24,7 @@ public static partial class AchievementUtil
                 case MatchType.PvE: UpdatePVEAchievement(room); break;
             }
             onCallback?.Invoke();
-        }));
+        }, onFailure));
     }
 
     private static void UpdatePVEAchievement(ClientRoomCache room)

@@ -82,9 +82,9 @@ public static partial class AchievementUtil
     private static bool IsLinked(QuestCode code) =>
         QuestHelper.GetCurrentQuestCode() == (int)code && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
 
-    private static Action<Exception?> OrPopup(Action success) => failure =>
+    private static Action<Exception?> OrPopup(Action success, Action? failed = null) => failure =>
     {
-        if (failure is null) success();
-        else RpcExceptionHandling.ShowCommonPopup(failure);
+        if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+        (failure is null ? success : failed)?.Invoke();
     };
 }

@@ -1,85 +1,70 @@
 namespace Game.Ui;
 
 /// <summary>What the fight against a stage's monster has brought, told one thing after the other, and what comes next.</summary>
-public sealed class PVEResultForm : BaseForm
+public sealed partial class PVEResultForm : BaseResultForm
 {
-    private const float Pause = 0.4f, CountTime = 0.9f;
-    private static readonly Colour Won = Colour.Parse("E8EEFC"), Missed = Colour.Parse("9AA8C7");
+    private const int SpoilsBox = 17002;
+    private const float DissolveSeconds = 3;
+    private const string FaultCategory = "pveresulterr2";
 
-    public SceneObject Victory, Defeat, LevelUp, TimeUp;
-    public Label Experience, Gold, Ahead, Remains;
-    public ExperienceView Rider;
-    /// <summary>Who has won instead, and what he had left.</summary>
-    public GameUITexture Opponent;
-    public Slider RemainsBar;
-    /// <summary>Each comes with a leap and a sound when it is switched on.</summary>
-    public List<SceneObject> Stars = [];
-    /// <summary>What each star takes, and the mark of those that were done.</summary>
-    public List<Label> Wishes = [];
-    public List<SceneObject> Ticks = [];
+    private readonly List<vt_PlayerItem> RewardList = [];
+    private BattlePVESingleResult battleResult = null!;
 
     public override EFormType Type => EFormType.PVEResultForm;
 
-    public void GoOn() => BattleSceneManager.Manager!.GotoLobby(true);
-
-    public override void Show()
+    /// <summary>Once, right after the screen was opened.</summary>
+    public void UpdateInfo(BattlePVESingleResult result, int prevExp, int prevLv) => Guarded(FaultCategory, () =>
     {
-        base.Show();
-        var room = Cache.Room;
-        (Victory.IsActive, Defeat.IsActive) = (room.isWin, !room.isWin);
-        AchievementUtil.BattleResult(null);
-        StartRoutine(Tell(room));
+        (battleResult, this.prevExp, this.prevLv) = (result, prevExp, prevLv);
+        (isWin, rank, time, battleType) = (Cache.Room.isWin, result.Rank, result.Elapsed, BattleType.PVE);
+        timeRankValue = GetTimeRankValue();
+        InventoryRpcHelper.GetStartChargeTime(static (_, failure) => RpcExceptionHandling.ShowCommonPopup(failure));
+        InitResult(false);
+        SetCommonInfo();
+        if (isWin) ShowVictory(result);
+        else LoseProposalObj!.IsActive = true;
+        StartRoutine(StartAnimationSlider(OnFinishAnimation));
+        // Last: the panel tells new stars from old ones by the chapter as it was, and a lobby inside the program answers at once.
+        RefreshChapters();
+    });
+
+    public override int[] GetTimeRankValue() =>
+        battleResult.Stage is { } played && l_Stage.Find(played.StageId) is { } stage && l_ClearRank.Find(stage.ClearRankId) is { } ranks
+            ? [ranks.BattleTimeRank1, ranks.BattleTimeRank2, ranks.BattleTimeRank3]
+            : [0, 0, 0];
+
+    public void OnCloseGetRewardBoxCutSceen() => ShowRewardPopup(RewardList, battleResult.ItemId, CheckAchievement);
+
+    protected override void OnStarted() => Guarded(FaultCategory, base.OnStarted);
+
+    private void ShowVictory(BattlePVESingleResult result)
+    {
+        RewardList.AddRange([.. result.Rewards ?? [], .. result.Rewards1 ?? [], .. result.Rewards2 ?? [], .. result.Rewards3 ?? []]);
+        if (resultInfo is WinResultInfoTabForPVEEctype practice) practice.SetPVEInfo(result);
+        if (resultInfo is not WinResultInfoTabForPVE panel) return;
+        panel.SetPVEInfo(result);
+        panel.Spoils.Lay(RewardList);
+        CallLater(MonsterDissolve, DissolveSeconds);
     }
 
-    private IEnumerator Tell(ClientRoomCache room)
+    private static void RefreshChapters()
     {
-        if (room.isWin && PlayerManager.I.AnyEnemy?.Creature is TheMonster { CanDissolve: true } beaten) beaten.DissolveEffect();
-        if (!room.isWin) ShowRemains(room.Enemy);
-        else if (room.Stage is { } stage) yield return Tell(stage, room.PvESingleBattleResult!);
-        yield return Wait.RealSeconds(Pause);
-        AchievementUtil.ShowAchievementSimpleToastPopup(null, GoOn);
+        if (Cache.Room.Stage is not { } stage) return;
+        BattlePVESingleRPCHelper.GetChapter(stage.ChapterId);
+        if (l_Stage.Find(stage.NextStage) is { } next && next.ChapterId != stage.ChapterId
+            && PVEDataHelper.GetChapterInfo(next.ChapterId) is null) BattlePVESingleRPCHelper.GetChapter(next.ChapterId);
     }
 
-    private IEnumerator Tell(l_Stage stage, BattlePVESingleResult result)
+    private void OnFinishAnimation()
     {
-        foreach (var (i, goal) in stage.Goals().Index()) (Wishes[i].Text, Wishes[i].Colour) = (goal.Text, Missed);
-        Ahead.Text = l_Stage.Find(stage.NextStage) is { } next
-            ? LocalSwitch.GetLocalUIString(UI_MESSAGE.CampAhead).SafeFormat(LocalSwitch.GetLocalMonsterName(next.MonsterId).Name)
-            : LocalSwitch.GetLocalUIString(UI_MESSAGE.CampDone);
-        ShowGain(result, 0);
-        for (var i = 0; i < Stars.Count; i++)
-        {
-            if (Cache.Me.GetStar[i] != 1) continue;
-            yield return Wait.RealSeconds(Pause);
-            Stars[i].IsActive = Ticks[i].IsActive = true;
-            Wishes[i].Colour = Won;
-        }
-        yield return Wait.RealSeconds(Pause);
-        SoundController.I.playOneShot("UI", "UI_Gold_Up", 0);
-        for (var (begin, share) = (Clock.RealNow, 0f); share < 1;)
-        {
-            yield return null;
-            share = Math.Min((Clock.RealNow - begin) / CountTime, 1);
-            ShowGain(result, share);
-        }
-        LevelUp.IsActive = result.IncreaseLevel > 0;
+        ShowExits();
+        if (!isWin) CheckAchievement();
+        else if (RewardList.Count > 0) ShowRewardPopup(RewardList, SpoilsBox, () => StartRoutine(RevealSpoils()));
     }
 
-    private void ShowGain(BattlePVESingleResult result, float share)
+    private IEnumerator RevealSpoils()
     {
-        var learned = (int)(result.IncreaseExperience * share);
-        Experience.Text = $"+{learned:N0}";
-        Gold.Text = $"+{(long)(result.IncreaseGoldbar * share):N0}";
-        Rider.Show(result.Level, result.Experience, result.IncreaseExperience - learned);
-    }
-
-    private void ShowRemains(c_BattlePlayer? enemy)
-    {
-        TimeUp.IsActive = BattleUIManager.BaseScene.BattleTimer.IsTimeUp;
-        if (enemy is not { Status: { } status, Ability: { } ability }) return;
-        var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
-        Remains.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.CampRemains).SafeFormat(percent);
-        RemainsBar.Value = percent / 100f;
-        if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(Opponent, stage.IconAssetName);
+        if (resultInfo is WinResultInfoTabForPVE panel) yield return panel.Spoils.Reveal();
+        CheckAchievement();
     }
 }

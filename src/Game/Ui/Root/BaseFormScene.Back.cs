@@ -28,7 +28,7 @@ public abstract partial class BaseFormScene
     /// <summary>Straight to the lobby's main screen, also from the result of a battle.</summary>
     public void AllClearGoLobby()
     {
-        if (GetActiveForm<PVEResultForm>() is var result && result) StartRoutine(GotoLobby(result));
+        if (GetActiveForm<BaseResultForm>() is var result && result) StartRoutine(GotoLobby(result));
         else
         {
             ClearDialog();

@@ -81,8 +81,8 @@ public abstract class FightTest : WholeContent
     /// <summary>From the result.</summary>
     protected void GoToCamp()
     {
-        Host.Until(() => Scenes.Find("GoOn").Alive(), "the way on");
-        Host.Press("GoOn");
+        Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out");
+        Host.Press("bottomObj/Lobby");
         AwaitCamp();
     }
 

@@ -1,0 +1,32 @@
+namespace Game.Ui;
+
+/// <summary>How near a lost fight was, and the one thing that would have helped most.</summary>
+public sealed class DefeatAdvice : Component
+{
+    private const int PoorAccuracy = 50, ShotsToJudge = 3;
+
+    public GameUITexture Opponent;
+    public Label Remains, Advice;
+    public Slider RemainsBar;
+
+    public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage stage, bool isTimeUp)
+    {
+        var shots = room.BattleFiredSkillList.Count(shot => room.IsMe(shot.sourceId));
+        if (shots >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy) return UI_MESSAGE.AdviceAim;
+        if (isTimeUp) return UI_MESSAGE.AdviceTime;
+        if (room.Me is { Status.health: <= 0, Ability: { } mine } && mine.CalcHealth + mine.CalcShield < stage.RecommandHp + stage.RecommandVigor)
+            return UI_MESSAGE.AdviceArmour;
+        return PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType ? UI_MESSAGE.AdviceBeast : UI_MESSAGE.AdviceHead;
+    }
+
+    protected override void OnStarted()
+    {
+        var room = Cache.Room;
+        if (room is not { Stage: { } stage, Enemy: { Status: { } status, Ability: { } ability } }) return;
+        var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
+        Remains.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRemains, percent);
+        RemainsBar.Value = percent / 100f;
+        UIHelper.ShowImage(Opponent, stage.IconAssetName);
+        Advice.Text = LocalSwitch.GetLocalUIString(Choose(room, stage, BattleUIManager.BaseScene.BattleTimer.IsTimeUp));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game.Ui;
+
+using LastState = BattleEndEventController.LastState;
+
+/// <summary>To the map, into the same stage, or into the next one.</summary>
+public sealed partial class PVEResultForm
+{
+    /// <summary>"Again" beside the next stage; "again" as the main action, where there is no way on; the next stage.</summary>
+    public SceneObject Button2, Retry, Button3;
+    public Label NextLabel;
+
+    private static int StageId => Cache.Room.stageId;
+    private static int NextStageId => Cache.Room.Stage?.NextStage ?? 0;
+
+    public void OnButton1() => OnBattleLobbyButton();
+    public void OnButton2() => OnReplayButton();
+    public void OnButton3() => OnNextStageButton();
+
+    public override void OnBattleLobbyButton()
+    {
+        if (IsLeaving) return;
+        PVEDataHelper.DirectGoStage(isWin && NextStageId > 0 ? NextStageId : StageId);
+        var state = Cache.Status.IsPVEEctype ? LastState.Ectype : LastState.WorldMap;
+        Cache.Status.IsPVEEctype = false;
+        StartRoutine(GotoNextPlay(state));
+    }
+
+    public override void OnReplayButton()
+    {
+        if (IsLeaving) return;
+        if (!Cache.Status.IsPVEEctype) AimAt(StageId);
+        StartRoutine(GotoNextPlay(Cache.Status.IsPVEEctype ? LastState.Ectype : LastState.RePlay));
+    }
+
+    public void OnNextStageButton()
+    {
+        if (IsLeaving) return;
+        AimAt(NextStageId);
+        OnNextStateButton(LastState.NextStage);
+        OnClose();
+    }
+
+    public void OnShowStageBattleReadyForm()
+    {
+        PVEDataHelper.DirectGoStage(StageId);
+        rootMain!.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+    }
+
+    /// <summary>Only warns: it is the map that refuses to set out.</summary>
+    public static void CheckStageInfo(l_Stage? stage)
+    {
+        if (stage is null) return;
+        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) Warn(UI_MESSAGE.DailyRaidTakingPartInEndPopup);
+        else if (stage.Frequency != 0 && CheckStage(stage) == stage.Frequency) Warn(UI_MESSAGE.ChapterNumer);
+
+        static void Warn(UI_MESSAGE text) => UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
+            LocalSwitch.GetLocalUIString(text), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+    }
+
+    /// <summary>How often the stage was won today; 0 after a defeat.</summary>
+    public static int CheckStage(l_Stage stage) =>
+        Cache.Room.isWin ? PVEDataHelper.GetStageInfo(stage.ChapterId, stage.Id)?.ClearCountToday ?? 0 : 0;
+
+    private static void AimAt(int stageId)
+    {
+        CheckStageInfo(l_Stage.Find(stageId));
+        Cache.Status.StageIdToGo = stageId;
+    }
+
+    private void ShowExits()
+    {
+        var leadsOn = isWin && !Cache.Status.IsPVEEctype;
+        (Button2.IsActive, Button3.IsActive, Retry.IsActive) = (leadsOn, leadsOn, !leadsOn);
+        ShowPrice(leadsOn ? Button2 : Retry, StageId);
+        ShowPrice(Button3, NextStageId);
+        if (NextStageId == 0) NextLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.ResultRideOn);
+        bottomObj.IsActive = true;
+    }
+
+    private static void ShowPrice(SceneObject button, int stageId)
+    {
+        var (price, arrows) = (button.Below<PriceView>(true)!, l_Stage.Find(stageId)?.NeedArrow ?? 0);
+        price.Owner.IsActive = arrows > 0;
+        price.Show(ItemSubCategory.GoldenArrow, arrows);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game.Ui;
+
+/// <summary>What a battle dropped: cards that lie face down, and are turned one after the other.</summary>
+public sealed class SpoilsRow : Component
+{
+    private const float SecondsBetween = 0.22f;
+
+    /// <summary>A card with its back, and with a hidden face that moves when it is shown.</summary>
+    public SceneObject Card;
+    public Transform Cards;
+    /// <summary>Shown in their place when nothing dropped.</summary>
+    public SceneObject Nothing;
+    /// <summary>So many fit side by side; more are made smaller.</summary>
+    public int Room = 6;
+
+    private readonly List<CardSlot> faces = [];
+
+    /// <summary>Heaps of the same thing from several boxes become one.</summary>
+    public void Lay(List<vt_PlayerItem> items)
+    {
+        var heaps = items.GroupBy(item => item.ItemId).ToList();
+        Nothing.IsActive = heaps.Count == 0;
+        Cards.LocalScale = Vec3.One * Math.Min(1, (float)Room / Math.Max(heaps.Count, 1));
+        foreach (var heap in heaps)
+        {
+            var face = SceneObjectAllocator.Allocate(Card, Cards)!.Below<CardSlot>(true)!;
+            if (heap.Count() == 1) face.Show(heap.First());
+            else face.Show(heap.Key, heap.Sum(item => item.Count));
+            faces.Add(face);
+        }
+    }
+
+    public IEnumerator Reveal()
+    {
+        foreach (var face in faces)
+        {
+            face.Transform.Parent!.Owner.IsActive = true;
+            yield return Wait.Seconds(SecondsBetween);
+        }
+    }
+}
