@@ -139,6 +139,6 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     /// <summary>A line may have died while the window was away: any call finds that out.</summary>
     private static void AskServerAgain()
     {
-        if (Rpc.isAlive() && Rpc.I.Offers<AttendanceRpc.Client>()) LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);
+        if (AuthRpcHelper.IsJoin && Rpc.I.Offers<AttendanceRpc.Client>()) LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);
     }
 }

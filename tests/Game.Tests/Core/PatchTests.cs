@@ -44,18 +44,20 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         Wait(AssetBundleManager.I.PatchOperation(["patchimage.assetbundle"], kept));
         var pictures = new HashSet<string?>();
         File.WriteAllText(Path.Combine(Files.Data, "Patch/patchInfo.xml"), "<PatchSave");
-        var update = new ContentUpdate { Patience = 0 };
-        var routine = AssetBundleManager.I.StartRoutine(update.Run());
+        var update = PatchManager.I;
+        update.Patience = 0;
+        update.VersionCheck();
+        update.CheckFullBuild();
+        FolderServer.Await(Host, () => update.IsPatchFileCheckComplete);
+        update.StartPathDownload();
         FolderServer.Await(Host, () =>
         {
             pictures.Add(Scenes.Find("Now").OrNull()?.Require<Picture>().Texture.OrNull()?.Name);
-            return !routine.Running;
+            return update.IsCompelete;
         });
-        Assert.Equal((null, LoadingViewer.E_TYPE.Patch, Version), (update.Error, LoadingViewer.I.currentType, PatchManager.Version));
+        Assert.Equal(Version, PatchManager.Version);
         Assert.Contains("Loading01", pictures);
         Assert.Empty(Names(Check(false)));
-
-        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.BattleEnd);
         Assert.Equal(0, AssetBundleManager.I.GetBundleRef(SystemResourcePath.PatchImageAssetBundle));
     }
 

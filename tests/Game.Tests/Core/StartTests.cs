@@ -85,8 +85,9 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
     {
         Host.Run(10);
         Host.Press(Again);
-        FolderServer.Await(Host, () => GameManager.I.GetCurrentScene() == SceneType.Pve);
-        Host.Until(() => LoadingViewer.I.currentType == LoadingViewer.E_TYPE.Battle, "the way into the fight");
-        Assert.Equal(LocalSwitch.GetLocalTipMessage(1).Text, Host.Find("loadMsg").Require<Label>().Text);
+        FolderServer.Await(Host, () => Scenes.Find("SelectServerUI").Alive());
+        Host.Run(10);
+        Host.Press("SelectServerUI/Start");
+        Host.Until(() => GameManager.I.GetCurrentScene() == SceneType.LobbyNew, "the way into the lobby");
     }
 }

@@ -1,13 +1,13 @@
 namespace Journeys;
 
-using GameState = GameStateManager.GameState;
-
-/// <summary>A new player comes from the title straight into a fight, and shoots by his own hand.</summary>
+/// <summary>A new player shoots by his own hand in his first fight.</summary>
 public sealed class FightJourney : Journey
 {
+    public override string Scene => "";
+
     public override IEnumerator Play()
     {
-        yield return Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the first fight");
+        yield return Stage.FirstFight();
         var bow = (TheLocalBow)PlayerManager.I.RepPlayer!;
         yield return Until(() => bow.GetCurState() == TheLocalBow.SkillState.IDLE, "an arrow on the string");
         yield return Hold("frameSlider", () => bow.GetCurState() == TheLocalBow.SkillState.MAX_ZOOM, "the full draw");

@@ -3,9 +3,11 @@ namespace Journeys;
 /// <summary>A new player stops his first fight, goes on, gives it up, and rides out again from the camp.</summary>
 public sealed class PauseJourney : Journey
 {
+    public override string Scene => "";
+
     public override IEnumerator Play()
     {
-        yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight");
+        yield return Stage.FirstFight();
         yield return Press("GamePause/RightButton/Button");
         yield return Until(() => Clock.Scale == 0, "the pause");
         yield return Press("GamePause/GiveupPopup/Frame/Resume");

@@ -27,6 +27,19 @@ public abstract class TimeFromStart(string name, double limit, Func<bool> isTher
 
 public sealed class StartTime() : TimeFromStart("start to sign-in", 2.5, static () => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
 
-/// <summary>A new player, with all downloads before him: the field is seen and the aim follows the mouse, while the banner still says "Ready".</summary>
-public sealed class FirstFightTime() : TimeFromStart("start to the first playable frame", 5,
-    static () => PlayerManager.I.RepPlayer is not null && !LoadingViewerUtil.IsBattleLoading);
+/// <summary>The second start of a player who presses at once; the program's end is counted with it.</summary>
+public sealed class LobbyTime : Measurement
+{
+    public override string Name => "start to the lobby";
+    public override string Unit => "s";
+    public override double Limit => 5;
+
+    public override double Take()
+    {
+        using var home = new Scratch();
+        string[] start = ["play", "Title"];
+        if (OwnProcess.Run(start, Console.Error, home) != 0) return double.PositiveInfinity;
+        var watch = Stopwatch.StartNew();
+        return OwnProcess.Run(start, Console.Error, home) == 0 ? watch.Elapsed.TotalSeconds : double.PositiveInfinity;
+    }
+}

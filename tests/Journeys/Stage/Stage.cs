@@ -84,6 +84,16 @@ internal static class Stage
         l_Item.LoadDictionary();
     }
 
+    /// <summary>From an empty scene into a new rider's first stage, past title and lobby; ends when the fight has begun.</summary>
+    public static IEnumerator FirstFight()
+    {
+        Downloads.Pretend();
+        yield return EnterGame();
+        PlayerEntry.SignIn();
+        StageStart.Begin(StageStart.Next, static failure => EngineLog.Write(failure, "the first fight"));
+        yield return Wait.Until(static () => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
+    }
+
     /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
     public static void InWindow(string scene, IEnumerator steps, bool isStepped = false)
     {

@@ -8,6 +8,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private bool hasAppeared;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -19,7 +20,8 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw new EngineException($"OpenGL 3.3 is missing ({SDL_GetError()}): please install a graphics driver (libgl1, libgl1-mesa-dri)");
         VSync = true;
@@ -67,7 +69,12 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 
     public nint Function(string name) => SDL_GL_GetProcAddress(name);
 
-    public void Show() => SDL_GL_SwapWindow(window);
+    /// <summary>The window appears with its first picture, instead of standing empty while that is made.</summary>
+    public void Show()
+    {
+        if (!hasAppeared) hasAppeared = SDL_ShowWindow(window);
+        SDL_GL_SwapWindow(window);
+    }
 
     public void Dispose()
     {

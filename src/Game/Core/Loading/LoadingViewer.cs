@@ -72,6 +72,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         isProgressShow = bShow;
         SliderValue = progressiveSlider.Value = 0;
+        SetPercent(0);
         LoadingBar.IsActive = bShow;
     }
 
@@ -80,8 +81,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         if (!bReverse && val < SliderValue) return;
         SliderValue = val;
-        // The screen closes before a gliding bar would catch up with its figure.
-        if (val >= 1) progressiveSlider.Value = 1;
+        // The screen closes before a gliding bar would catch up with its figure; and a bar is never ahead of it.
+        if (val >= 1 || val < progressiveSlider.Value) progressiveSlider.Value = val;
         SetPercent(val);
     }
 

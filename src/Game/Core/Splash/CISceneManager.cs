@@ -15,8 +15,22 @@ public sealed class CISceneManager : SceneManager
         UIManager.I.SceneSelect(SceneType.CI);
         if (UIManager.BaseScene is var root && root) root.UICamEnable(true);
         LocalSwitch.DecideLocalLanguage();
-        StartRoutine(SplashCtl.StartSplash());
+        OnPermission();
     }
+
+    /// <summary>The notice counts as given when it is shown.</summary>
+    private void OnPermission()
+    {
+        var isDue = OptionInfo.I.IsKorea && !PermissionPopup.GetPermission();
+        if (isDue && UIManager.BaseScene.OrNull()?.ShowResourcePopUp(EPopUpType.PermissionPopup) is PermissionPopup notice)
+        {
+            PermissionPopup.SetPermission(true);
+            notice.endCallback = StartSplash;
+        }
+        else StartSplash();
+    }
+
+    private void StartSplash() => StartRoutine(SplashCtl.StartSplash());
 
     private static void OnNextScene()
     {

@@ -19,7 +19,9 @@ public static partial class ShopDataHelper
             return;
         }
         waiting = new(marketCode, func, funcCancel);
-        GameManager.I.StartRoutine(WarnGuest(waiting));
+        if (SocialManager.I.GetConnectIdpType() is LoginCode.Guest or LoginCode.TavikGuest or LoginCode.End)
+            GameManager.I.StartRoutine(WarnGuest(waiting));
+        else BuyProduct();
     }
 
     /// <summary>There is no store to hand it to, so the purchase is released and never completes.</summary>

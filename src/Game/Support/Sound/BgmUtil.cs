@@ -3,6 +3,8 @@ namespace Game.Support;
 /// <summary>Which music belongs to which moment.</summary>
 public static class BgmUtil
 {
+    public static void PlayTitleBgm() => BGMPlayer.I.StartBGM("Title");
+
     public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
     public static void PlayCharacterSelectBgm() => Play("Title", "AMB_Title", TRANSITION.TITLE_SELECT);
 

@@ -43,11 +43,9 @@ public sealed class LoadingSnowSheet : LoadingSheet
 /// <summary>The player's run at the end of a duel's loading; the first fight lends its rider.</summary>
 public sealed class LoadingRunSheet : Sheet
 {
-    public override string Scene => "Main";
-
     public override IEnumerator Show()
     {
-        yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
+        yield return Stage.FirstFight();
         ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.MATCHING);
         Cache.Status.CurrentBattleMode = BattleMode.PvP;
         LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);

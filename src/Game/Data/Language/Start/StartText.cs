@@ -4,6 +4,7 @@ namespace Game.Data;
 public enum StartText
 {
     ConnectionLost = 1, Retry = 2, Quit = 3, Ok = 4, Title = 5, NoSpace = 8, NoServer = 9, Incomplete = 10, Leave = 12, Skip = 13,
+    Permissions = 14,
     DownloadQuestion = 32, Notice = 33, Outdated = 34, Maintenance = 35,
     Entering = 36, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
     Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44, NoEntry = 45,

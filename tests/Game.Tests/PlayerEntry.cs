@@ -1,6 +1,6 @@
-namespace Game.Login;
+namespace Game.Tests;
 
-/// <summary>Signs in as a guest, and makes the first character where there is none.</summary>
+/// <summary>The short way in for tests and sheets, without any screen: signs in as a guest, and chooses or makes a rider.</summary>
 public sealed class PlayerEntry
 {
     private readonly Action<Exception?> ended;
@@ -32,10 +32,12 @@ public sealed class PlayerEntry
 
     private void Authenticate()
     {
-        Cache.Status.Ppid = Device.Id;
+        var social = SocialManager.I;
+        social.Initialize();
+        social.StartRoutine(social.ConnectSocial(LoginCode.Guest));
         (AuthRpcHelper.AuthenticateSuccessCallback, AuthRpcHelper.AuthenticateFailCallback) = (() => steps.Do(Join), steps.InvokeException);
-        AuthRpcHelper.GuestAuthenticate(Device.Id, AppConfig.GetCountryCode(), "", OptionInfo.I.Language,
-            OSType.Android, MarketType.AndroidChina, Device.System, Device.Model);
+        AuthRpcHelper.GuestAuthenticate(Cache.Status.Ppid = social.GetConnectIdpId(), AppConfig.GetCountryCode(), "",
+            OptionInfo.I.Language, OSType.Android, MarketType.AndroidChina, Device.System, Device.Model);
     }
 
     private void Join()

@@ -1,0 +1,171 @@
+using System.Reflection;
+
+namespace Game.Tests.Login;
+
+using static ContentsErrorCode;
+
+/// <summary>From the start button to the lobby, and the way back to that button from everything that can go wrong.</summary>
+public sealed class SignInTests : TitleTest
+{
+    [Fact]
+    public void A_double_press_signs_in_once_and_a_second_device_ends_the_session()
+    {
+        Server.Next("GuestAuthenticate").Late(1);
+        ReachTitle();
+        PressStart();
+        Title.OnStartGame();
+        Host.Key(Key.Return);
+        Host.Until(() => HasEntered, "the way into the lobby");
+        Assert.Equal(["GuestAuthenticate", "IsWithdrawalUser", "Join"], Server.Calls.Take(3).Select(call => call.Name));
+        Assert.Equal(Device.Id, Assert.Single(Server.CallsOf("GuestAuthenticate")).Values[0]);
+
+        Host.Until(() => UIManager.I.NowScene == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading, "the lobby", 30);
+        Server.Connect(Server.Player);
+        Host.Until(() => Box, "the message");
+        Assert.Equal(RpcExceptionHandling.GetErrorString((int)DuplicationAccess), Box.Label1Basic.Text);
+        Box.Click_ButtonOK();
+        Host.Run();
+        Assert.True(Host.HasQuit);
+    }
+
+    [Theory]
+    [InlineData("GuestAuthenticate")]
+    [InlineData("IsWithdrawalUser")]
+    [InlineData("Join")]
+    public void A_refused_silent_or_dropped_request_is_told_and_leads_back_to_the_start_button(string call)
+    {
+        ReachTitle();
+        foreach (var (fault, told) in (ReadOnlySpan<(Action<Server.Order>, string)>)
+            [(order => order.Refuse(), "(InvalidRequest)"), (order => order.StaySilent(), "(-1)"), (order => order.DropLine(), "(-1)")])
+        {
+            fault(Server.Every(call));
+            PressStart();
+            Host.Until(() => Toast is not null, "the message", 20);
+            Assert.Contains(told, Toast);
+            AwaitStart();
+            Assert.False(UIManager.I.IsLoadingView());
+            Server.ForgetOrders();
+        }
+
+        Enter();
+    }
+
+    [Fact]
+    public void Maintenance_is_told_in_the_servers_words_and_a_refused_join_is_tried_again()
+    {
+        Server.Next("GuestAuthenticate").AnswerBy(_ => throw new Orin2Exception { ErrorCode = ServerOnChecking, Why = " Back at six " });
+        Server.Next("Join").Refuse();
+        ReachTitle();
+        PressStart();
+        Host.Until(() => Toast == "Back at six", "the message");
+        Enter();
+        Assert.Equal(2, Server.CallsOf("Join").Count);
+    }
+
+    [Fact]
+    public void A_ban_and_an_update_are_explained()
+    {
+        Server.Next("GuestAuthenticate").Refuse(AbusingUserPopup);
+        Server.Next("IsBan").Answer(new vBanned { Reason = "Cheating", PlayerName = "Maren", RemainTime = 60 });
+        Server.Next("GuestAuthenticate").AnswerBy(_ => throw new Orin2Exception { ErrorCode = NeedAppUpdate, Why = "https://example.invalid/" });
+        ReachTitle();
+        PressStart();
+        Host.Until(() => Box, "the ban");
+        Assert.Contains(Box.AllBelow<Label>(), label => label.Text.Contains("Cheating"));
+        Assert.Equal([PlatformType.Guest, Device.Id], Server.CallsOf("IsBan")[0].Values);
+        Box.Click_ButtonCancel();
+
+        PressStart();
+        Host.Until(() => Box, "the update");
+        Host.Run(100);
+        Assert.False(IsStartOffered);
+        Box.Click_ButtonOK();
+        Enter();
+    }
+
+    [Fact]
+    public void An_account_that_is_being_withdrawn_enters_only_after_it_was_kept()
+    {
+        Server.Every("IsWithdrawalUser").Answer(true);
+        Server.Next("CacelWithdrawal").Answer(null);
+        ReachTitle();
+        foreach (var answer in (Action[])[() => Host.Key(Key.Escape), () => Box.Click_ButtonOK(), () => Box.Click_ButtonCancel()])
+        {
+            PressStart();
+            Host.Until(() => Box, "the question");
+            answer();
+        }
+
+        Host.Until(() => Box, "the welcome");
+        Assert.Single(Server.CallsOf("CacelWithdrawal"));
+        Assert.Empty(Server.CallsOf("Join"));
+        Server.ForgetOrders();
+        Box.Click_ButtonOK();
+        Host.Until(() => !Title, "the first scene");
+        FolderServer.Await(Host, () => Title);
+        Enter();
+    }
+
+    [Fact]
+    public void A_closed_server_lets_nobody_start_and_a_forgotten_one_asks_for_a_choice()
+    {
+        Preferences.Set("ServerName", "Gone");
+        ReachTitle();
+        AppCdnDataManager.ServerListData!.Insert(0, new() { ServerName = "Old Steppe", ServerState = ServerListItem.Closed });
+        PressStart();
+        var rows = Title.scroll.Rows<ServerListItem>().ToArray();
+        rows[0].ClickSelectServer();
+        Assert.True(Title.ServerList.IsActive);
+        Title.CloseServerList();
+        PressStart();
+        Assert.Equal(LocalSwitch.GetLocalUIString(1974), Toast);
+        Assert.Empty(Server.Calls);
+
+        Title.ShowServerList();
+        Title.scroll.Rows<ServerListItem>().ElementAt(1).ClickSelectServer();
+        Enter();
+        Assert.Equal(AppCdnDataManager.ServerListData[1].ServerName, Preferences.Text("ServerName"));
+    }
+
+    [Fact]
+    public void Back_asks_before_quitting_and_a_provider_that_is_absent_leaves_the_guest_his_account()
+    {
+        ReachTitle();
+        AwaitStart();
+        Host.Key(Key.Escape);
+        Assert.True(GameClosePopup.closePopup.Alive());
+        Host.Key(Key.Escape);
+        Title.OnFacebookConnectBtn();
+        Host.Until(() => Toast == RpcExceptionHandling.GetErrorString((int)FacebookConnectFailed), "the message");
+        Assert.Equal(Device.Id, Preferences.Text("platformpid"));
+        Enter();
+    }
+
+    [Fact]
+    public void An_edition_with_a_channel_signs_in_by_its_latest_answer()
+    {
+        Server.Next("ChinaAuthenticateEx").Answer(new vCertChina { AccountId = Server.Player.AccountId, Token = "" });
+        var channel = new TestChannel(null, new() { isSuc = true, sdkUserID = "sdk-7", userID = "user-7", token = "proof" });
+        ChannelSdkInterface.Instance = channel;
+        ReachTitle(() => typeof(GameManager).GetField("onlyGuest", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(GameManager.I, false));
+        Host.Until(() => Toast is not null, "the first failure");
+        Host.Run(30);
+        Assert.Equal(1, channel.Logins);
+        Enter();
+        Assert.Equal(["sdk-7", "user-7", "proof"], Server.CallsOf("ChinaAuthenticateEx")[0].Values.Take(3));
+    }
+
+    /// <param name="answers">None is a failure.</param>
+    private sealed class TestChannel(params ChannelLoginResult?[] answers) : ChannelSdkInterface
+    {
+        public int Logins { get; private set; }
+
+        public override void Login()
+        {
+            if (answers[Logins++] is { } answer) OnLoginSuc?.Invoke(answer);
+            else OnLoginFail?.Invoke("No");
+        }
+
+        public override string ChannelName() => "test";
+    }
+}
