@@ -26,6 +26,8 @@ public class TitleStartSheet : Sheet
 
 public sealed class TitleServersSheet : TitleStartSheet
 {
+    public override string[] Meant => ["Start: the button is covered"];
+
     protected override void Then()
     {
         AppCdnDataManager.ServerListData!.Clear();
