@@ -15,7 +15,7 @@ internal static class Gallery
         if (Registered<Sheet>.Make(name) is not { } sheet) return Stage.Unknown<Sheet>(name);
         var path = PathOf(name, how, folder);
         var size = how.Contains("wide") ? Stage.Wide : sheet.Size;
-        if (sheet is LobbySheet lobby) lobby.IsForNewcomer = how.Contains("new");
+        if (sheet is LobbySheet lobby) lobby.IsForNewcomer |= how.Contains("new");
         Stage.Language = how.Except(["wide", "new"]).FirstOrDefault(Stage.Language).ToUpperInvariant();
         var (taken, isDone, isWell) = (0, false, true);
         sheet.Snap = () => File.WriteAllBytes(Path.ChangeExtension(path, $"{++taken}.png"), World.Current.Picture!.Capture());

@@ -7,8 +7,9 @@ public sealed partial class LobbyMainForm
 
     public void OnMultiBattle()
     {
-        if (!Me.LOBBYINITCOMPLETE) return;
-        rootMain!.ShowFormType(EFormType.PVPMatchingRoomForm, false);
+        if (!Me.LOBBYINITCOMPLETE || !FormCatalogue.Offers(EFormType.PVPMatchingRoomForm)) return;
+        rootMain!.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup)
+            .OrNull()?.SetPopup(BattleSettingPopup.eSettingType.PVP, _OnMultiBattle);
     }
 
     /// <summary>The player has chosen his gear and wants to ride.</summary>

@@ -50,7 +50,7 @@ public sealed partial class LobbyMainForm
         var (wins, needed) = (Me.ArenaBoxRewardBattleCount, UIHelper.GetSystemVariable(SystemVariable.ConditionWinCountGetArenaBox));
         _ArenaBoxRewardBattleCount.Value = UIHelper.Ratio(wins, 0, needed);
         WinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MainWinsToChest, wins, needed);
-        _winCountMax.IsActive = wins + 1 == needed && !Me.IsBlankTimeBox();
+        _winCountMax.IsActive = wins + 1 == needed && LobbyArenaBoxUtil.CheckArenaBoxIsFull();
         Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
         StarBox.SetStarBoxInfo();
     }

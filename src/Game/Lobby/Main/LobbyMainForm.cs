@@ -47,6 +47,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
         InventoryRpcHelper.ReCalculateStatus();
         SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
         SetActiveChatNewMark(Me.IsHasChatInfo);
+        if (MainSceneManager.Instance.OrNull()?.StateControl is { } flow && flow.GetCurrentStateId() == SceneStateId.PvpMatching)
+            flow.ChangeState(SceneStateId.Lobby);
         StartRoutine(RequestPayPush());
     }
 
@@ -83,6 +85,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
     {
         if (Me.LOBBY_RESULT == OpenBag) OnShowBag();
         else if (Me.LOBBY_RESULT == OpenSkills) OnShowSkill();
+        Me.LOBBY_RESULT = 0;
     }
 
     protected override void OnFrame()

@@ -12,6 +12,8 @@ public sealed class BezierEffect
     /// <summary>The last flight has held its end.</summary>
     public bool IsFinished { get; private set; }
     public int TrailRendererSortingorder { get; set; }
+    /// <summary>The piece of interface on which the effects are drawn, in its units.</summary>
+    public Transform? Parent { get; set; }
 
     public void SettingBezier(float startPower, float endPower, float spawnEffectDontmoveTime, float endEffectHoldingTime, float acceleration,
         float lifeTime, string birthEffectName, string runEffectName, string deathEffectName, string assetbundleName, Action? onRunEffectCallback)
@@ -28,7 +30,7 @@ public sealed class BezierEffect
         if (item is null) bezierEffects.Add(item = new());
         if (!item.IsCreated)
         {
-            (item.SpawnEffect, item.MoveEffect, item.EndEffect) = (Pools.Spawn(birth, bundle), Pools.Spawn(run, bundle), Pools.Spawn(death, bundle));
+            (item.SpawnEffect, item.MoveEffect, item.EndEffect) = (Spawn(birth), Spawn(run), Spawn(death));
             item.IsCreated = true;
         }
         BreakItem.Restart(item.SpawnEffect, startPos);
@@ -73,6 +75,15 @@ public sealed class BezierEffect
     {
         foreach (var item in bezierEffects) item.Release();
         bezierEffects.Clear();
+    }
+
+    private Transform? Spawn(string name)
+    {
+        var effect = name == "" ? null : Pools.Spawn(name, bundle, Parent);
+        if (effect == null || Parent == null) return effect;
+        effect.LocalScale = Vec3.One;
+        foreach (var part in effect.AllBelow<Transform>(true)) part.Owner.Layer = Parent.Owner.Layer;
+        return effect;
     }
 
     private static void SetOut(BreakItem item)

@@ -50,13 +50,16 @@ public abstract partial class BaseFormScene : Component
         currentForm = prevForm.OrNull();
         prevForm = null;
         currentFormIndex = currentForm ? (int)currentForm.Type : -1;
+        GetActiveForm<LobbyMainForm>().OrNull()?.OnShowNewMark(true);
     }
 
     /// <summary>On the lobby's main screen only.</summary>
     /// <param name="b_force">The cache is known to be fresh.</param>
     public void RefreshNewMark(bool b_force)
     {
-        if (!b_force && currentForm && currentForm.Type == EFormType.LobbyMainForm2) Cache.ControlTower?.LobbyMinimalRefresh();
+        if (currentForm == null || currentForm.Type != EFormType.LobbyMainForm2) return;
+        if (!b_force) Cache.ControlTower?.LobbyMinimalRefresh();
+        GetActiveForm<LobbyMainForm>().OrNull()?.OnShowNewMark(b_force);
     }
 
     public virtual void OnGameFinish() => Window.Quit();

@@ -12,10 +12,10 @@ public class MainScreenSheet : LobbySheet
 
     protected override IEnumerator ShowInLobby()
     {
-        yield return Unseen(Wait.Seconds(1));
+        yield return Unseen(Wait.Seconds(0.5f));
         Root.ClearDialog();
         Dress();
-        yield return Unseen(Wait.Seconds(1));
+        yield return Unseen(Wait.Seconds(0.6f));
     }
 
     protected virtual void Dress()

@@ -20,15 +20,15 @@ public sealed partial class LobbyStarBox
 
     private IEnumerator Collect(Action? ended)
     {
-        _waitReward = true;
+        (_waitReward, _StarBoxStateLabel.IsActive) = (true, false);
         var (first, due, chest) = (Me.StarBoxGotRewardCount, FullSteps, Me.GetStarChestBox());
         if (chest is null) due = Math.Min(due, Steps - 1);
         if (due == Steps && UIManager.BaseScene!.CheckInventoryFull()) due = first;
 
         List<vt_PlayerItem> things = [];
-        var (next, hasFailed) = (first, false);
-        for (; next < due && !hasFailed; next++)
-            yield return Request(next == Steps - 1 ? chest!.Itemuiid : 0, things, () => hasFailed = true);
+        var hasFailed = false;
+        for (var step = first; step < due && !hasFailed; step++)
+            yield return Request(step == Steps - 1 ? chest!.Itemuiid : 0, things, () => hasFailed = true);
 
         for (var step = first; step < due && !hasFailed; step++)
         {
@@ -70,12 +70,13 @@ public sealed partial class LobbyStarBox
         var (step, arena) = (_StarBoxList[index], ArenaShowUtil.GetArenaId(Me.SelectedPlayer!.ArenaRank));
         var row = l_ArenaPvpReward.List.Find(row => row.ArenaRank == arena);
         if ((index == 0 ? row?.StarGold1 : row?.StarGold2) is > 0 and var gold) step.PlayTween($"+{gold:N0}");
-        step._StarBoxCheck.IsActive = true;
+        step.ShowCollected(true);
         if (Bar.OrNull()?.lblValues[(int)LobbyTopHud.E_TYPE.GOLD] is var purse && !purse)
         {
             arrived();
             return;
         }
+        flights.Parent = Bar!.Transform;
         flights.SettingBezier(0.3f, 0.1f, 0.2f, 0.4f, 0.1f, 0.5f, "", "FX_GoldRun", "FX_GoldEnd", SystemResourcePath.NewUIAssetBundle, () =>
         {
             Bar.OrNull()?.UpdateEnergyInfo();

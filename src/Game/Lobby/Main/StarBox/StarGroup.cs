@@ -15,8 +15,10 @@ public sealed class StarGroup : Component
     {
         _StarNum.Text = $"{starsOfAStep * (step + 1)}";
         _StarBoxSlider.Value = UIHelper.Ratio(stars - starsOfAStep * step, 0, starsOfAStep);
-        _StarBoxCheck.IsActive = isCollected;
+        ShowCollected(isCollected);
     }
+
+    public void ShowCollected(bool isCollected) => (_StarBoxCheck.IsActive, _StarBoxItem.Alpha) = (isCollected, isCollected ? 0.25f : 1);
 
     public void PlayTween(string amount)
     {
