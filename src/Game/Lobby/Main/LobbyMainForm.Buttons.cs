@@ -25,7 +25,7 @@ public sealed partial class LobbyMainForm
     public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
     public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
-    public void ClickAdventure() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm);
+    public void ClickAdventure() => Open(AdventureForm.TypeInUse);
     public void ClickEventPop() => lobbyHud.OnNoticeBoard();
     public void OnEventPopup() => OpenEvents();
     public void OnEventGiftBagPopup() => OpenEvents();

@@ -53,7 +53,11 @@ public sealed partial class LobbyMainForm
     private void OnUINewEx(UINewEx _)
     {
         NetOrin2.UiNewClean();
-        CharacterRpcHelper.GetUINew(this.ThenQuietly<UINew>(_ => newRefreshButtons()));
+        CharacterRpcHelper.GetUINew(this.ThenQuietly<UINew>(_ =>
+        {
+            lobbyPopupController.BeginToShowLobbyPopup();
+            newRefreshButtons();
+        }));
     }
 
     private void newRefreshButtons()

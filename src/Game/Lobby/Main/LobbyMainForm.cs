@@ -9,8 +9,11 @@ public sealed partial class LobbyMainForm : BaseModelForm
     /// <summary>They come together with the top bar.</summary>
     public SceneObject[] AllObj = [];
 
+    private readonly LobbyPopupController lobbyPopupController = new();
     private LobbyHud lobbyHud;
     private bool m_thisBeenShown;
+    /// <summary>False while the screen is deaf because the start popups may come.</summary>
+    private bool m_doneUxWakeup = true;
 
     public override E_STYLE Style => E_STYLE.LOBBY;
     public override EFormType Type => EFormType.LobbyMainForm2;
@@ -29,17 +32,18 @@ public sealed partial class LobbyMainForm : BaseModelForm
         lobbyHud.Show(true);
         InitializeChat();
         Me.MatchingStyle = EMatchingStyle.Arena;
+        NetOrin2.NevlinController.Battle.isEmulMode = false;
         SetRecyclableActive(Me.LOBBY_RECYCLE);
         Cache.Status.IsPVEEctype = false;
         InitLobby();
-        ShowAllUI();
     }
 
     /// <summary>Asks anew for all that the screen shows: at every visit, and when the lobby is entered again while it stands.</summary>
     public void InitLobby()
     {
-        m_thisBeenShown = true;
+        m_thisBeenShown = m_doneUxWakeup = true;
         Listen();
+        StartRoutine(lobbyPopupController.ReadyToShowLobbyPopup(EndLobbyPopup, () => m_doneUxWakeup = false));
         OnShowNewMark(NetOrin2.UiNewDirty_Get);
         InitializeButton();
         RequestTimeBoxes();
@@ -78,6 +82,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         foreach (var part in AllObj) part.IsActive = false;
         Offers.IsActive = Ports.Billing.IsAvailable || Ports.Payment.IsAvailable;
         Cache.ControlTower?.LobbyMinimalRefresh();
+        LobbyPopupController.StartLobbyIgnore();
     }
 
     /// <summary>The root takes no other wish while it is opening this screen, so the one from a result screen waits until now.</summary>
@@ -92,10 +97,25 @@ public sealed partial class LobbyMainForm : BaseModelForm
     {
         Me.bNewItemUpdate = false;
         NetOrin2.UiNew_TimeGo();
-        if (m_thisBeenShown && rootMain!.currentForm == this && NetOrin2.UiNewDirty_TakeAndInit()) NewMarkServer();
+        if (!m_thisBeenShown || LobbyPopupController.isPlaying) return;
+        if (rootMain!.currentForm == this && NetOrin2.UiNewDirty_TakeAndInit()) NewMarkServer();
+        else if (!m_doneUxWakeup)
+        {
+            m_doneUxWakeup = true;
+            LobbyPopupController.EndIgnore();
+        }
     }
 
     protected override void OnDestroyed() => StopListening();
+
+    private void EndLobbyPopup()
+    {
+        if (!this) return;
+        m_doneUxWakeup = true;
+        newRefreshButtons();
+        if (Cache.ControlTower is { NeedToRefreshTimebox: true }) RequestTimeBoxes();
+        else OnServerTimeCallback();
+    }
 
     /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>
     private static void BeginArenaDay()

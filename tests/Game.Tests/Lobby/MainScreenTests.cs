@@ -1,0 +1,149 @@
+using Game.Tests.Server;
+
+namespace Game.Tests;
+
+public class MainScreenTests : WorldTest
+{
+    private static LobbyMainForm Form => Live<LobbyMainForm>.Instance!;
+    private static BaseFormScene Root => UIManager.BaseScene!;
+    private ChestShelf Shelf => Player.Rider.Chests;
+
+    [Theory, InlineData(null), InlineData("GetUINewEx"), InlineData("GetUINew"), InlineData("GetTimeBoxes")]
+    public void It_hears_the_player_and_shows_no_error_when_the_server_is_silent_on(string? call)
+    {
+        if (call is not null) Server.Every(call).StaySilent();
+        Enter();
+        Assert.Equal(LobbyPopupController.Layer_HUD, Form.Ways.GoldenCampaign.Layer);
+        Assert.False(Root.IsDialog());
+    }
+
+    [Fact]
+    public void Marks_are_fetched_once_a_minute_and_no_more_when_the_screen_is_gone()
+    {
+        Enter();
+        Pass(NetOrin2.UiNewInterval + 2);
+        Assert.Single(Server.CallsOf("GetUINew"));
+
+        Form.OnStageBattle();
+        Host.Until(() => !Live<LobbyMainForm>.IsAlive, "the map");
+        CharacterRpcHelper.GetUINewEx();
+        Pass(1);
+        Assert.Single(Server.CallsOf("GetUINew"));
+    }
+
+    [Fact]
+    public void A_new_frame_does_not_mark_the_bag_and_the_folded_menu_tells_of_what_it_hides()
+    {
+        Enter();
+        var frame = l_Item.List.Find(item => item.MainCategory == ItemMainCategory.ItemFrame)!;
+        Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }];
+        Cache.Me.newGuild = true;
+        Form.OnShowNewMark(false);
+        Assert.Equal((false, false), (Form.InvenNewMark.IsActive, Form.ScrollNewMark.IsActive));
+
+        Form.ClickRecyclable();
+        Assert.True(Form.ScrollNewMark.IsActive);
+    }
+
+    [Fact]
+    public void The_star_box_pays_what_is_left_once_however_often_it_is_pressed()
+    {
+        (Shelf.Stars, Shelf.StarStepsTaken) = (9, 1);
+        Enter();
+        var gold = Player.Rider.Player.Gold;
+        Form.StarBox.OnGetStarBox();
+        Form.StarBox.OnGetStarBox();
+        Pass(3);
+
+        Assert.Equal(2, Server.CallsOf("OpenTimeBox").Count);
+        Assert.True(Player.Rider.Player.Gold > gold);
+        Assert.Equal((Player.Rider.Player.Gold, "0"), (Cache.Me.SelectedPlayer!.Gold, Form.StarBox._StarCurrentNum.Text));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_star_box_can_be_opened_after_an_opening_that_came_to_nothing(bool isRefused)
+    {
+        Shelf.Stars = 6;
+        Enter();
+        if (isRefused) Server.Next("OpenTimeBox").Refuse();
+        else PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.OPENTIMEBOX, true);
+        Form.StarBox.OnGetStarBox();
+        Pass(1);
+        Assert.Equal(0, Shelf.StarStepsTaken);
+
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.OPENTIMEBOX, false);
+        Form.StarBox.OnGetStarBox();
+        Pass(3);
+        Assert.Equal(2, Shelf.StarStepsTaken);
+    }
+
+    [Fact]
+    public void Offers_are_asked_for_only_where_they_can_be_bought_and_go_at_their_time()
+    {
+        Enter();
+        Form.InitLobby();
+        Pass(1);
+        Assert.Empty(Server.CallsOf("GetRechargeActivityList"));
+
+        var row = l_RechargeActivity.List.Find(row => row.TimeLimit > 0)!;
+        var begin = ServerClock.Now.AddSeconds(5 - row.TimeLimit);
+        Server.Next("GetRechargeActivityList").Answer(
+            new RechargeActivityList { TaskList = [new() { RechargeActivityId = row.Id, ActivityStatus = 1, BeginTime = begin }] });
+        Form.Offers.IsActive = true;
+        Form.InitLobby();
+        Pass(2);
+        Assert.True(Form.pushUIObj.IsActive);
+        Pass(4);
+        Assert.False(Form.pushUIObj.IsActive);
+    }
+
+    [Fact]
+    public void The_time_between_seasons_is_told_once_before_the_arena()
+    {
+        Enter();
+        Cache.Me.ArenaInfo = new() { PreSeason = true, PreSeasonRemainTime = ServerClock.Now.AddHours(26.51) };
+        Form._OnMultiBattle();
+        var box = Root.Below<Popup_LabelOnlyPopup>()!;
+        Assert.Contains(box.AllBelow<Label>(), label => label.Text == "26 h 30 min");
+        box.Click_CloseButton();
+        Pass(1);
+
+        Form._OnMultiBattle();
+        Assert.True(Root.Below<Popup_LabelOnlyPopup>() == null);
+    }
+
+    [Fact]
+    public void The_chat_line_passes_over_blocked_riders_and_ends_long_words_in_dots()
+    {
+        Enter();
+        var line = Form.chatMessageLabel;
+        Cache.Me.BlockPlayerIds.Add(7);
+        Form.OnReceiveChatMessage(new() { SenderNumber = 8, SenderName = "Ilse", Text = "[FF0000]" + new string('w', 200) });
+        Form.OnReceiveChatMessage(new() { SenderNumber = 7, SenderName = "Boor", Text = "hello" });
+        Assert.Contains("Ilse", line.Text);
+        Assert.DoesNotContain("[FF0000]", line.Text, StringComparison.Ordinal);
+        Assert.EndsWith("...", line.Shown);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0.5, "Rank 1  ", "1 min left", 2)]
+    [InlineData(3, 5, 65, "Rank 3  [8BE6AE]▲ 2[-]", "1 h 05 min left", 3)]
+    [InlineData(3, 2, 1570, "Rank 3  [FF7A66]▼ 1[-]", "1 d 02 h 10 min left", 3)]
+    public void The_board_of_rivals_tells_rank_time_leader_and_gap(int rank, int before, double minutes, string standing, string time, int count)
+    {
+        List<vRivalRanking> rivals = [.. Enumerable.Range(1, 4).Select(i =>
+            new vRivalRanking { Rank = i, TotalArenaPoint = 100 - i * i, Profile = new() { PlayerId = i, PlayerName = $"R{i}" } })];
+        var end = ServerClock.Now.AddMinutes(minutes + 0.1);
+        var news = RivalNews.Of(rivals, new() { CurMyRank = rank, BeforeMyRank = before, RemainTime = end }, rank);
+        RivalNews[] all = [new(standing, time), new("First is R1."), new("5 points behind R2, rank 2")];
+        Assert.Equal(all[..count], news);
+    }
+
+    private void Enter()
+    {
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
+        Pass(2);
+        Server.Calls.Clear();
+    }
+}
