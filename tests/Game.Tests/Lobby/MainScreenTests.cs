@@ -4,6 +4,12 @@ namespace Game.Tests;
 
 public class MainScreenTests : WorldTest
 {
+    public MainScreenTests()
+    {
+        LocalSwitch.SetLocalLanguageState("EN");
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+    }
+
     private static LobbyMainForm Form => Live<LobbyMainForm>.Instance!;
     private static BaseFormScene Root => UIManager.BaseScene!;
     private ChestShelf Shelf => Player.Rider.Chests;

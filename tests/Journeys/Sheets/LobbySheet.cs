@@ -22,6 +22,8 @@ public abstract class LobbySheet : GameSheet
         var saved = server?.Player.Account ?? Rpc.I.LobbyOfflineProxy!.Me;
         if (!IsForNewcomer) SeasonedAccount.Season(saved);
         if (!IsForNewcomer && server is not null) Population.Introduce(server.Player);
+        // He has had today's reminder for guests, which would stand before every picture.
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         Prepare(saved);
         saved.Save();
         SignIn();

@@ -13,7 +13,7 @@ public sealed class LobbyTaskState : Component
     public SceneObject[] TabControls = [];
     public UIDraggablePanel2 TaskScroll;
     public Label StateLabel, QuestTitle, QuestDesc, GotoQuestLabel;
-    public SceneObject ArrowBtnObj;
+    public SceneObject Card, ArrowBtnObj;
     /// <summary>Forwards is out of the way.</summary>
     public PositionTween LobbyTaskAnim;
 
@@ -78,11 +78,13 @@ public sealed class LobbyTaskState : Component
 
     public void SetLobbyTaskShow(bool isShown)
     {
-        isFolded = !isShown;
+        (isFolded, Card.IsActive) = (!isShown, true);
         if (isShown) LobbyTaskAnim.PlayReverse();
         else LobbyTaskAnim.PlayForward();
         ArrowBtnObj.Child("Sprite")!.Require<Sprite>().Flip = isShown ? SpriteFlip.None : SpriteFlip.Horizontal;
     }
+
+    public void FinishTween() => Card.IsActive = !isFolded;
 
     protected override void OnStarted() => SelectTab(currentType);
 }

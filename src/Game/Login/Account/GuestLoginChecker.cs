@@ -3,7 +3,8 @@ namespace Game.Login;
 /// <summary>Reminds a guest who has something to lose, once a day, to link his account.</summary>
 public sealed class GuestLoginChecker
 {
-    private const string GUEST_LOGIN_KEY = "Guest_Login";
+    /// <summary>Keeps the day of the last reminder.</summary>
+    public const string GUEST_LOGIN_KEY = "Guest_Login";
     private const int FromLevel = 10, PleaseNote = 1109, Reminder = 1620;
 
     /// <param name="endCallback">Runs when the reminder has been read, or at once.</param>

@@ -13,7 +13,6 @@ public class MainScreenSheet : LobbySheet
     protected override IEnumerator ShowInLobby()
     {
         yield return Unseen(Wait.Seconds(0.5f));
-        Root.ClearDialog();
         Dress();
         yield return Unseen(Wait.Seconds(0.6f));
     }

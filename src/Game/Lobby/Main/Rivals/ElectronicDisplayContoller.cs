@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The board that tells how the race among rivals stands: each piece of news once in a round, in no fixed order.</summary>
 public sealed class ElectronicDisplayContoller : Component
 {
-    private const float MessageSeconds = 5;
+    private const float MessageSeconds = 5, AboveSubLine = 9;
 
     public SceneObject DisplayItem;
     public Label RivalRankingSubLabel;
@@ -27,7 +27,9 @@ public sealed class ElectronicDisplayContoller : Component
         if (untold.Count == 0) untold = [.. news];
         var next = untold[EngineRandom.Range(0, untold.Count)];
         untold.Remove(next);
-        FreeItem().SetMessage(next.Message);
+        var item = FreeItem();
+        item.Transform.LocalPosition = new(0, next.SubMessage == "" ? 0 : AboveSubLine, 0);
+        item.SetMessage(next.Message);
         RivalRankingSubLabel.Text = next.SubMessage;
     }
 
