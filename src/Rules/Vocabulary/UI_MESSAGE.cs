@@ -155,7 +155,7 @@ public enum UI_MESSAGE
     AdventureLater, AdventureSurvival, AdventureTraining, LeisureEmpty,
     LevelUpTitle = 5121, TapToGoOn, ContentsOpened, ContentsOpenedText, AgeLimitText, HelpTitle, HotTimeTitle, HotTimeNone, ReviewTitle,
     ReviewQuestion, ReviewGood, ReviewBad, ReviewLater, SurveyTitle, SurveyText, SurveyGo, CreditsTitle, CreditsMakers, CreditsToolsHead,
-    CreditsTools, CreditsThanks, PageTitle, PageInBrowser, PortraitTitle, PortraitPictures, PortraitFrames, PortraitTakeOff,
+    CreditsTools, CreditsThanks, PageTitle, PortraitTitle = 5144, PortraitPictures, PortraitFrames, PortraitTakeOff,
     FirstSpeakerRole,
     NameIsBlank = 4151, NameHasSigns,
     StageRideOut = 5250, StageRewards, StageWon, StageDamage, StageViability, StageAdvised, StageYours, StageChoose, StageChooseHint,

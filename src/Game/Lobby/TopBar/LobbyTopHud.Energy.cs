@@ -8,6 +8,7 @@ public partial class LobbyTopHud
 
     [Filled] private int _maxHonor;
     private float silvertime;
+    private DateTime nextArrow;
     private GoldArrowOffer? offer;
 
     /// <summary>Gained since the server last told.</summary>
@@ -21,6 +22,8 @@ public partial class LobbyTopHud
     public void UpdateEnergyInfo(Action? done = null) => InventoryRpcHelper.GetStartChargeTime(this.Then<StartChargeTime>(charge =>
     {
         (curHonor, SilverArrowTime) = (0, charge.StartTimeForChargeHonor);
+        nextArrow = ServerClock.Now.AddSeconds(charge.StartTimeForChargeGoldenArrow);
+        if (GetTimeBoj.IsActive) ShowArrowTimes();
         // Later answers leave the labels to the count: offline they arrive before it could begin.
         if (!hasAnswer) UpdateUnLock();
         hasAnswer = true;
@@ -32,9 +35,7 @@ public partial class LobbyTopHud
     public void ShowGoldArrowGetTime()
     {
         GetTimeBoj.IsActive = !GetTimeBoj.IsActive;
-        var me = Cache.Me;
-        _NextTimeLabel.Run(me.GoldArrowTimesTold.AddSeconds(me.GoldArrowNextTime), TimeText);
-        _AllTimeLabel.Run(me.GoldArrowTimesTold.AddSeconds(me.GoldArrowAllTime), TimeText);
+        ShowArrowTimes();
     }
 
     /// <summary>Offers golden arrows for gold bars.</summary>
@@ -53,6 +54,17 @@ public partial class LobbyTopHud
 
     private static string TimeText(TimeSpan left) =>
         Text(UI_MESSAGE.Time, $"{(int)left.TotalHours:D2}", $"{left.Minutes:D2}", $"{left.Seconds:D2}");
+
+    /// <summary>The main screen fetches both times. After a fight they may be long past; the bar's own answer knows the next one.</summary>
+    private void ShowArrowTimes()
+    {
+        var (me, now) = (Cache.Me, ServerClock.Now);
+        var (next, last) = (me.GoldArrowTimesTold.AddSeconds(me.GoldArrowNextTime), me.GoldArrowTimesTold.AddSeconds(me.GoldArrowAllTime));
+        if (next <= now) next = nextArrow;
+        _NextTimeLabel.Run(next, TimeText, next > now ? () => UpdateEnergyInfo() : null);
+        _AllTimeLabel.Run(last, TimeText);
+        _AllTimeLabel.Transform.Parent!.Owner.IsActive = last > now || next <= now;
+    }
 
     private void RefillHonor()
     {

@@ -1,0 +1,20 @@
+using Game.Tests.Server;
+
+namespace Game.Tests;
+
+/// <summary>The lobby's real root, with a screen open that has a top bar and asks nothing by itself.</summary>
+public abstract class InLobbyTest : WorldTest
+{
+    protected InLobbyTest()
+    {
+        Root = UIManager.I.FormScenes[^1];
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
+        Root.Initialize();
+        Root.ShowFormType(EFormType.LeisureModeForm, true);
+        Pass(0.5f);
+    }
+
+    protected BaseFormScene Root { get; }
+
+    protected T Open<T>(EFormType type) where T : BaseForm => Assert.IsType<T>(Root.ShowFormType(type, false));
+}

@@ -1,0 +1,70 @@
+using Game.Tests.Server;
+
+namespace Game.Tests;
+
+public class StartPopupTests : WorldTest
+{
+    private readonly LobbyPopupController chain = new();
+    private int endings;
+
+    private static BaseFormScene Root => UIManager.BaseScene!;
+
+    [Fact]
+    public void The_end_of_a_season_is_told_before_the_start_of_the_next()
+    {
+        Enter();
+        Cache.Me.newArenaSeasonFinish = Cache.Me.newArenaSeasonStart = true;
+        chain.BeginToShowLobbyPopup();
+        CloseAll();
+        Assert.Equal((false, true, 1), (Cache.Me.newArenaSeasonFinish, Cache.Me.newArenaSeasonStart, endings));
+    }
+
+    [Fact]
+    public void A_refused_ranking_does_not_hold_up_the_chain()
+    {
+        Enter();
+        Cache.ControlTower!.LobbyFullRefresh();
+        Server.Next("GetRivalRankingInfo").Refuse(ContentsErrorCode.ErrorWithMessage);
+        chain.BeginToShowLobbyPopup();
+        Assert.True(LobbyPopupController.isPlaying);
+        CloseAll();
+        Assert.Equal(1, endings);
+    }
+
+    [Fact]
+    public void The_chain_breaks_off_when_the_player_leaves_and_keeps_its_news()
+    {
+        Enter();
+        Cache.ControlTower!.LobbyFullRefresh();
+        Cache.Me.OpenGuild = true;
+        chain.BeginToShowLobbyPopup();
+        Root.ShowFormType(EFormType.AdventureForm, false);
+        Pass(1);
+        Assert.Equal((false, true, 1), (LobbyPopupController.isPlaying, Cache.Me.OpenGuild, endings));
+    }
+
+    [Theory]
+    [InlineData("""{"showPopup":"GiftBagPopup"}""", EPopUpType.GiftBagPopup)]
+    [InlineData("""{"showPopup":"GameClosePopup"}""", null), InlineData("""{"showPopup":97}""", null)]
+    [InlineData("""{"showPopup":null}""", null), InlineData("[]", null), InlineData("{", null), InlineData(null, null)]
+    public void The_server_opens_only_offers(string? answer, EPopUpType? opened) => Assert.Equal(opened, EventPopupState.OfferIn(answer));
+
+    private void Enter()
+    {
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
+        CloseAll();
+        Root.StartRoutine(chain.ReadyToShowLobbyPopup(() => endings++, null));
+    }
+
+    private void CloseAll()
+    {
+        Pass(2);
+        Host.Until(() =>
+        {
+            Root.ClearDialog();
+            LobbyPopupController.CloseCurrentPopup();
+            return !LobbyPopupController.isPlaying;
+        }, "the end of the chain");
+    }
+}
