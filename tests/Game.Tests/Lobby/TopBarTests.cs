@@ -60,7 +60,7 @@ public class TopBarTests : InLobbyTest
     public void An_owned_frame_is_put_on_and_taken_off_and_a_locked_one_neither()
     {
         const int Owned = 18002, Locked = 18003;
-        Player.Rider.Give(Owned, 1);
+        Player.Rider.Give(Owned, 1, Player.Account);
         Do(InventoryRpcHelper.GetInventoryItem);
         Open<ChoosePictureForm>(EFormType.ChoosePictureForm).SelectTab(1);
         var tab = Root.Below<ChooseProfileFrameTab>()!;
