@@ -65,9 +65,3 @@ public sealed class IntroSheet : ScreenSheet<IntroForm>
         return Root.AsyncShowFormType(EFormType.IntroForm, null);
     }
 }
-
-/// <summary>Without an address, so that no browser opens.</summary>
-public sealed class OperatorPageSheet : DialogSheet<ContractCanclePopup>
-{
-    protected override void Ask() => Made().ShowWebView("");
-}
