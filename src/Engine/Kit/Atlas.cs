@@ -11,12 +11,15 @@ public sealed class Atlas : Asset
     private readonly SortedDictionary<string, Part> parts = new(StringComparer.OrdinalIgnoreCase);
 
     public IReadOnlyList<string> Names => field ??= [.. parts.Keys];
-    internal Texture? Texture { get; init; }
+    public Texture? Texture { get; internal init; }
 
     public bool Has(string picture) => parts.ContainsKey(picture);
 
     /// <summary>In interface units; nothing when the picture is missing.</summary>
     public Vec2 SizeOf(string picture) => parts.GetValueOrDefault(picture).Size;
+
+    /// <summary>Where the picture lies in the texture.</summary>
+    public Rect UvOf(string picture) => parts.GetValueOrDefault(picture).Uv;
 
     internal bool TryFind(string picture, out Part part) => parts.TryGetValue(picture, out part);
     internal void Add(string picture, Part part) => parts[picture] = part;

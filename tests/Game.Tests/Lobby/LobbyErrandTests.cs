@@ -3,13 +3,13 @@ using Game.Tests.Battle.Fights;
 namespace Game.Tests;
 
 /// <summary>What screens ask of the lobby's helpers, against the saved account.</summary>
-public sealed class CampErrandTests : FightTest
+public sealed class LobbyErrandTests : FightTest
 {
     private const int Dumplings = 201;
 
     private static UserCache Me => Cache.Me;
 
-    public CampErrandTests()
+    public LobbyErrandTests()
     {
         GameManager.I.SetNextScene(SceneType.LobbyNew);
         AwaitCamp();

@@ -1,0 +1,115 @@
+namespace Game.Tests;
+
+/// <summary>A player with a man, at the fire.</summary>
+public sealed class CharacterSelectTests : LobbySceneTest
+{
+    private readonly CharSelectForm seats;
+
+    public CharacterSelectTests()
+    {
+        Enter();
+        seats = (CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!;
+        seats.hasBackMainForm = true;
+        Host.Until(() => seats.Woman.IsTaken, "the figures");
+        Server.Calls.Clear();
+    }
+
+    [Fact]
+    public void Names_that_cannot_be_had_are_refused_before_anything_is_sent()
+    {
+        AskForName();
+        foreach (var name in new[] { "", "A", "Il se", "A&B", "[FF0000]x", "a\u0007b", "Ilse🏹", "ThirteenSigns", new('W', 200) })
+        {
+            Create(name);
+            Assert.NotNull(Message);
+            Host.Key(Key.Escape);
+        }
+        Assert.Empty(Server.CallsOf("CreatePlayer"));
+    }
+
+    [Theory]
+    [InlineData("Io")]
+    [InlineData("TwelveSigns1")]
+    public void A_double_press_makes_one_rider_who_enters_the_lobby(string name)
+    {
+        AskForName();
+        Server.Next("CreatePlayer").Late(0.5f);
+        Create(name);
+        Scenes.First<CharacterNameInputPopup>()!.createPlayer();
+        AwaitLobby();
+        Assert.Single(Server.CallsOf("CreatePlayer"));
+        Assert.Equal((name, BodyType.Small), (Me.SelectedPlayer!.PlayerName, ModelManager.I.MyCharacter!.ModelBodyType));
+        Assert.Single(Scenes.All<PlayerAnimationFacial>());
+    }
+
+    [Fact]
+    public void A_new_rider_whose_selection_fails_can_be_chosen_again()
+    {
+        AskForName();
+        Server.Next("SelectPlayer").Refuse();
+        Create("Ilse");
+        Host.Until(() => Message is not null, "the refusal");
+        Host.Key(Key.Escape);
+        Press("Woman/Select", "GoOn");
+        AwaitLobby();
+        Assert.Equal("Ilse", Me.SelectedPlayer!.PlayerName);
+    }
+
+    [Fact]
+    public void Only_the_exact_word_deletes_and_then_Back_cannot_lead_to_the_lobby()
+    {
+        Press("Man/Delete");
+        Confirm("delete");
+        Assert.Empty(Server.CallsOf("DeletePlayer"));
+        Press("Popup_LabelOnlyPopup/OkButton");
+        Confirm("DELETE");
+        Assert.Empty(Me.ListPlayer);
+        Assert.True(seats.Man.NotMake.IsActive);
+        Host.Key(Key.Escape);
+        Assert.True(GameClosePopup.closePopup.Alive());
+
+        void Confirm(string word)
+        {
+            Scenes.First<Popup_LabelMessageInput>()!.CheckInput.Value = word;
+            Press("Popup_LabelMessageInput/OkButton");
+        }
+    }
+
+    [Fact]
+    public void The_hidden_taps_count_only_in_their_order()
+    {
+        Tap(HiddenTaps.Sequence[..^2] + "L" + HiddenTaps.Sequence[^2..]);
+        Host.Run(60);
+        Assert.False(Host.HasQuit);
+        // The downloads of a test are the built content itself.
+        var patch = Path.Combine(Files.Data, "Patch");
+        Directory.Delete(patch);
+        Directory.CreateDirectory(patch);
+        File.WriteAllText(Path.Combine(patch, "some.assetbundle"), "");
+        Tap("R" + HiddenTaps.Sequence);
+        Assert.False(File.Exists(Path.Combine(patch, "some.assetbundle")));
+        Host.Until(() => Host.HasQuit, "the end");
+
+        void Tap(string taps)
+        {
+            foreach (var tap in taps) Host.Press(tap == 'L' ? "Corners/Left" : "Corners/Right");
+        }
+    }
+
+    private void AskForName() => Press("Woman/Make", "GoOn");
+
+    private void Create(string name)
+    {
+        Scenes.First<CharacterNameInputPopup>()!.NameInput.Value = name;
+        Press("Create");
+    }
+
+    private void Press(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            Host.Press(control);
+            Host.Run(10);
+        }
+    }
+}
