@@ -78,14 +78,14 @@ public sealed class CharacterSelectTests : LobbySceneTest
     [Fact]
     public void The_hidden_taps_count_only_in_their_order()
     {
-        Tap(HiddenTaps.Sequence[..^2] + "L" + HiddenTaps.Sequence[^2..]);
-        Host.Run(60);
-        Assert.False(Host.HasQuit);
         // The downloads of a test are the built content itself.
         var patch = Path.Combine(Files.Data, "Patch");
         Directory.Delete(patch);
         Directory.CreateDirectory(patch);
         File.WriteAllText(Path.Combine(patch, "some.assetbundle"), "");
+        Tap(HiddenTaps.Sequence[..^2] + "L" + HiddenTaps.Sequence[^2..]);
+        Host.Run(60);
+        Assert.False(Host.HasQuit);
         Tap("R" + HiddenTaps.Sequence);
         Assert.False(File.Exists(Path.Combine(patch, "some.assetbundle")));
         Host.Until(() => Host.HasQuit, "the end");

@@ -51,7 +51,7 @@ public sealed class LobbyEntryTests : LobbySceneTest
         Host.Run(45 * 30);
         Assert.IsType<LobbyMainForm>(Root.currentForm);
         Assert.False(UIManager.I.IsLoadingView());
-        if (fate != "refused") Reach.PointOf("ReconnectPopup/ReconnectButton");
+        if (fate != "refused") Host.PointAt("ReconnectPopup/ReconnectButton");
     }
 
     [Theory]
@@ -88,6 +88,6 @@ public sealed class LobbyEntryTests : LobbySceneTest
     {
         Preferences.Set("RecentChatChannel", saved);
         Enter();
-        Assert.Equal(joined, Assert.Single(Server.CallsOf("EnterChatChannel")).Arguments[0]);
+        Assert.Equal(joined, Assert.Single(Server.CallsOf("EnterChatChannel")).Values[0]);
     }
 }

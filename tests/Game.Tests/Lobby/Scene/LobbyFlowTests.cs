@@ -65,7 +65,7 @@ public sealed class LobbyFlowTests : LobbySceneTest
         Assert.Contains(Markup.Neutral("[FF0000]Ilse"), Message);
         Lobby.Popup!.Click_ButtonCancel();
         Host.Run(3);
-        Assert.Equal([7L, 1], Assert.Single(Server.CallsOf("FriendReplyInviteJoinTeam")).Arguments);
+        Assert.Equal([7L, 1], Assert.Single(Server.CallsOf("FriendReplyInviteJoinTeam")).Values);
         Assert.Equal(["[B8151D]a[-]", "[1EB41F]a[-]", "a"], new[] { 3, 4, -1 }.Select(id => MainSceneManager.SetRaidNameColor(id, "a")));
     }
 
