@@ -1,7 +1,7 @@
 namespace Journeys;
 
-/// <summary>A new player stops his first fight, goes on, gives it up, and rides out again from the camp.</summary>
-public sealed class PauseJourney : Journey
+/// <summary>A new player stops his first fight, goes on, gives it up, and rides out again from the lobby.</summary>
+public sealed class PauseJourney : LobbyJourney
 {
     public override string Scene => "";
 
@@ -17,8 +17,12 @@ public sealed class PauseJourney : Journey
         yield return Press("Popup_LabelOnlyPopup/Frame/OkButton");
         yield return Until(() => Clock.Scale == 1 && GameStateManager.I.NowState == GameStateManager.GameState.RESULT, "the result");
         yield return Press("bottomObj/Lobby");
-        yield return Until(() => GameManager.I.GetSceneManager() is MainSceneManager, "the camp");
-        yield return Press("RootUI/Next/Fight");
+        yield return Until(() => Scenes.First<LobbyMainForm>(), "the lobby");
+        yield return PassGreetings();
+        yield return Press("GoldenCampaign");
+        yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
+        yield return Press("Start");
+        yield return Press("BattleSettingPopup/Frame/Buttons/Start");
         yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the next fight");
     }
 }

@@ -11,6 +11,9 @@ public sealed class LobbySceneUI : BaseFormScene
     /// <summary>The main screen's bar, also while the other one is shown.</summary>
     public LobbyTopHud? HudOfLobby { get; private set; }
 
+    private static bool IsSignedInTitle =>
+        GameManager.I.GetCurrentScene() == SceneType.LoginNetTest && SocialManager.I.GetIdpPlatformState() == ConnectState.CONNECTED;
+
     public override void Initialize()
     {
         if (IsOpen) return;
@@ -39,8 +42,8 @@ public sealed class LobbySceneUI : BaseFormScene
     /// <summary>Where Back has nowhere to go, it asks whether to quit.</summary>
     public override void OnBack()
     {
-        if (bAsyncOpen || bAsyncOpenPopup || UIManager.I.IsLoadingView() || !BackDialog() || currentForm == null) return;
-        if (currentForm.Type == EFormType.LobbyMainForm2) StartRoutine(GameClosePopup.CreateClosePopup());
+        if (bAsyncOpen || bAsyncOpenPopup || UIManager.I.IsLoadingView() || !BackDialog()) return;
+        if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle) StartRoutine(GameClosePopup.CreateClosePopup());
         else base.OnBack();
     }
 

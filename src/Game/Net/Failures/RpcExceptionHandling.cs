@@ -30,8 +30,9 @@ public static class RpcExceptionHandling
         }
 
         if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.ForceCloseSocket();
+        var wasLost = !Network.LobbyConnected;
         if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
-        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isBack, failure) => AfterReconnect(isBack, failure, closeCallback));
+        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isBack, failure) => AfterReconnect(isBack, wasLost, failure, closeCallback));
     }
 
     /// <summary>For calls to a battle's server.</summary>
@@ -82,7 +83,8 @@ public static class RpcExceptionHandling
 
     public static bool HasErrorCode(Exception? e, int code) => e is Orin2Exception refusal && (int)refusal.ErrorCode == code;
 
-    private static void AfterReconnect(bool isRestored, Exception? failure, Action? closeCallback)
+    /// <param name="wasLost">Else the main screen stays as it is: it might ask again for what has just failed, and so on for ever.</param>
+    private static void AfterReconnect(bool isRestored, bool wasLost, Exception? failure, Action? closeCallback)
     {
         if (!isRestored)
         {
@@ -90,6 +92,7 @@ public static class RpcExceptionHandling
             ShowCommonPopup(failure, closeCallback);
         }
         else if (Cache.Me.Account.LastPlayerId == 0) NetworkExceptionPolicyUtil.RestartApplication();
+        else if (wasLost && MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding) lobby.GotoLobby();
         else closeCallback?.Invoke();
     }
 

@@ -50,7 +50,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Create("Ilse");
         Host.Until(() => Message is not null, "the refusal");
         Host.Key(Key.Escape);
-        Press("Woman/Select", "GoOn");
+        Press("Woman/Profile/Card/Select", "GoOn");
         AwaitLobby();
         Assert.Equal("Ilse", Me.SelectedPlayer!.PlayerName);
     }
@@ -58,11 +58,11 @@ public sealed class CharacterSelectTests : LobbySceneTest
     [Fact]
     public void Only_the_exact_word_deletes_and_then_Back_cannot_lead_to_the_lobby()
     {
-        Press("Man/Delete");
+        Press("Man/Profile/Card/Delete");
         Confirm("delete");
         Assert.Empty(Server.CallsOf("DeletePlayer"));
-        Press("Popup_LabelOnlyPopup/OkButton");
-        Confirm("DELETE");
+        Press("OkButton");
+        Confirm(UIHelper.GetLocalSwitchUI(UI_MESSAGE.DeletePlayerWarning));
         Assert.Empty(Me.ListPlayer);
         Assert.True(seats.Man.NotMake.IsActive);
         Host.Key(Key.Escape);
@@ -71,7 +71,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         void Confirm(string word)
         {
             Scenes.First<Popup_LabelMessageInput>()!.CheckInput.Value = word;
-            Press("Popup_LabelMessageInput/OkButton");
+            Press("OkButton");
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         }
     }
 
-    private void AskForName() => Press("Woman/Make", "GoOn");
+    private void AskForName() => Press("Woman/NotMake/Card/Make", "GoOn");
 
     private void Create(string name)
     {

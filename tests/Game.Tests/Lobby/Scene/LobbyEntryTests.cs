@@ -51,7 +51,7 @@ public sealed class LobbyEntryTests : LobbySceneTest
         Host.Run(45 * 30);
         Assert.IsType<LobbyMainForm>(Root.currentForm);
         Assert.False(UIManager.I.IsLoadingView());
-        if (fate != "refused") Host.PointAt("ReconnectPopup/ReconnectButton");
+        if (fate != "refused") Host.PointAt("ReconnectButton");
     }
 
     [Theory]
@@ -64,7 +64,7 @@ public sealed class LobbyEntryTests : LobbySceneTest
         SetOut();
         Host.Until(() => Scenes.First<Popup_LabelOnlyPopup>().Alive(), "the box", 60);
         Host.Run(10);
-        Host.Press("Popup_LabelOnlyPopup/OkButton");
+        Host.Press("PermissionButton/Ok");
         Assert.Equal(SceneType.CI, GameManager.I.nextSceneType);
     }
 
