@@ -36,6 +36,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Server.Next("CreatePlayer").Late(0.5f);
         Create(name);
         Scenes.First<CharacterNameInputPopup>()!.createPlayer();
+        Host.Until(() => !seats.Alive(), "the way into the lobby");
         AwaitLobby();
         Assert.Single(Server.CallsOf("CreatePlayer"));
         Assert.Equal((name, BodyType.Small), (Me.SelectedPlayer!.PlayerName, ModelManager.I.MyCharacter!.ModelBodyType));
