@@ -50,6 +50,39 @@ public sealed class SignInTests : TitleTest
         Enter();
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_logs_out_comes_back_to_the_title_and_to_his_rider(bool isOffline)
+    {
+        if (isOffline)
+        {
+            File.Delete(Path.Combine(Files.Data, "servers.json"));
+            ServerAddresses.ReleaseInstance();
+            OfflineProxyConfig.I.Enable = true;
+        }
+
+        ReachTitle();
+        Enter();
+        Host.Until(() => Scenes.First<CharSelectForm>(), "the choice of a rider");
+        AuthRpcHelper.CreatePlayer(BodyType.Small, "Ysolde");
+        Host.Run(2);
+        SocialManager.I.Restart();
+        FolderServer.Await(Host, () => Title);
+        Enter();
+        Host.Until(() => Scenes.First<LobbyMainForm>(), "the main screen");
+        Assert.Equal("Ysolde", Cache.Me.SelectedPlayer!.PlayerName);
+    }
+
+    [Fact]
+    public void A_lobby_that_is_not_there_leads_back_to_the_start_button()
+    {
+        ReachTitle();
+        AwaitStart();
+        Scenes.Find("TestServer")!.DestroyNow();
+        PressStart();
+        Assert.Contains("(-1)", Toast);
+        AwaitStart();
+    }
+
     [Fact]
     public void Maintenance_is_told_in_the_servers_words_and_a_refused_join_is_tried_again()
     {
