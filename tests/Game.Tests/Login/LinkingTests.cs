@@ -18,7 +18,7 @@ public sealed class LinkingTests : WorldTest
 
     private static SocialManager Social => SocialManager.I;
     private static Popup_LabelOnlyPopup Box => Scenes.First<Popup_LabelOnlyPopup>()!;
-    private static bool IsRestarting => Scenes.First<RestartHelper>().Alive() || Scenes.Find("RestartHelper").Alive();
+    private static bool IsRestarting => Scenes.Find("RestartHelper").Alive();
 
     [Theory]
     [InlineData(Facebook, "IsExistFacebookLinking", "CreateFacebookLinking", true)]

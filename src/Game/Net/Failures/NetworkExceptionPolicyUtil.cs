@@ -78,7 +78,7 @@ public static class NetworkExceptionPolicyUtil
         Window.Quit();
     }
 
-    /// <summary>Begins again with the title, as after a start of the program. Takes two seconds.</summary>
+    /// <summary>Begins again with the title, as after a start of the program.</summary>
     public static void RestartApplication() => new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
 
     /// <summary>Closes both connections. Every call that waits ends now, and nobody is asked about it.</summary>

@@ -12,12 +12,14 @@ public sealed class RestartHelper : Component
     private IEnumerator Restart()
     {
         NetworkExceptionPolicyUtil.GiveUp();
+        // The scene goes first: whatever of it asked for the application object afterwards would make a new one, which begins by itself.
+        GameManager.I.GetSceneManager().OrNull()?.Owner.Destroy();
+        for (var i = 0; i < Scenes.Count; i++)
+            foreach (var root in Scenes.At(i).Roots.Where(root => !root.Survives)) root.Destroy();
+        yield return null;
         AssetBundleManager.I.FlushAssetsBundleHeap();
         SavedObjectUtil.DestoryAll();
-        yield return Wait.RealSeconds(1);
-        Scenes.Load(nameof(SceneType.Main));
-        yield return Wait.RealSeconds(1);
-        GameManager.I.nextSceneType = SceneType.CI;
+        yield return Scenes.Load(nameof(SceneType.Main));
         Owner.Destroy();
     }
 }
