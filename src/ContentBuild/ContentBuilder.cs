@@ -21,11 +21,13 @@ internal static class ContentBuilder
         var bundles = Bundles.Make(run);
         var builtIn = bundles.Find(b => b.Name == SourceFile.BuiltIn)!;
         Sounds.Make(run, builtIn, server, files);
+        Films.Make(run, files);
         server.AddTables(tables.Result);
         StandIns.Add(bundles, run.Report);
         OwnPieces.Add(bundles);
         Parallel.ForEach(bundles, b => b.Pack());
         ContentCheck.Run(bundles, run);
+        files.Add("assets/build_info.txt", $"{game.GetName().Name} {game.GetName().Version!.ToString(3)}");
         server.AddBundles(bundles.FindAll(b => b != builtIn));
         server.AddAnswers(game.GetName().Version!.ToString(3));
         files.Add(OpenContent.BuiltInFile, builtIn.Bytes);
