@@ -7,6 +7,7 @@ public sealed partial class GameManager
     private string? patchVersion, tableVersion, cdnAddress;
 
     public ZarnSystemComponent ZarnSystem => zarnSystem ? zarnSystem : zarnSystem = this.GetOrAdd<ZarnSystemComponent>();
+    public ZarnNoticeSystem ZarnNotice => this.GetOrAdd<ZarnNoticeSystem>();
 
     /// <summary>Asks the directory whether the game may still be played.</summary>
     /// <param name="goOn">Runs only if it may.</param>

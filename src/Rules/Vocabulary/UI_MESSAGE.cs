@@ -148,6 +148,8 @@ public enum UI_MESSAGE
     ResultArrowsWon, ResultRivalPassed, ResultPressOn, ResultNothingWon, RevivalTitle, RevivalOffer, RevivalsLeft, RevivalNone,
     RevivalRise, RevivalLeave, RevivalSure, RevivalStay, MissionsDone,
     NotSaved = 4191, GiftForTheRoad, GiftOfTheDay, GiftOfThePass, GiftOfTheHunt, GiftOfTheArena,
+    WebNotices = 5200, WebEvents, WebOpened, WebOpenAgain, WebNoPage, WebNoPageHint, WebNotToday, WebReadMore, WebClose, WebNoNotices,
+    WebNoNoticesHint, WebPayment, WebBack,
     NothingHere = 4091, Claim, Claimed, NeedsServer, NeedsServerHint, NotOpenYet,
     QuitTitle = 4561, QuitQuestion, QuitStay, QuitGame, LackOffer, LackMaterial, BoughtTitle, BoughtText,
     LeisureTitle = 5100, GoldArrowsTitle, InvitationWaits, NextArrowIn, QuiverFullIn, QuickTasks, QuickQuest, QuickOptions,

@@ -2,6 +2,12 @@ namespace Game.Core;
 
 public sealed partial class AppCdnDataManager
 {
+    /// <summary>Empty as long as it has not come.</summary>
+    public static string TextOf(NoticeInfoData.Notice notice) => FileOf(notice) is { } file ? Preferences.Text(file) : "";
+
+    /// <summary>The game's own settings have no dot in their names: a notice can neither show one nor take its place.</summary>
+    private static string? FileOf(NoticeInfoData.Notice notice) => notice.NoticeFile is { } file && file.Contains('.') ? file : null;
+
     private static string VersionKey(NoticeInfoData.Notice notice) => $"NoticeVersion-{notice.NoticeId}";
 
     private static bool IsNews(NoticeInfoData.Notice notice) => notice.Version != Preferences.Text(VersionKey(notice), "0");
@@ -12,8 +18,7 @@ public sealed partial class AppCdnDataManager
     /// </summary>
     private static IEnumerator GetNoticeText(NoticeInfoData.Notice notice)
     {
-        // The game's own settings have no dot in their names: a notice cannot take the place of one.
-        if (notice.NoticeFile is not { } file || !file.Contains('.'))
+        if (FileOf(notice) is not { } file)
         {
             EngineLog.Write(LogKind.Warning, $"Notice {notice.NoticeId} names no file, but '{notice.NoticeFile}'");
             yield break;

@@ -12,6 +12,7 @@ public sealed class SplashController : Component
     /// <summary>Only editions with a publisher have one.</summary>
     [Filled] private TavikSplash? m_TavikSplash;
     [Filled] private ChinaSplash m_ChinaNotice;
+    [Filled] private IntroVideoManager? m_IntroVideoPanel;
 
     private bool isStarted;
 
@@ -40,11 +41,34 @@ public sealed class SplashController : Component
                 m_TavikSplash.Owner.IsActive = true;
                 m_TavikSplash.PlaySplash(tavikSplashEndCallback);
                 break;
+            case eSplashType.Intro when m_IntroVideoPanel && Preferences.Number(IntroVideoManager.IntroVideoPlayed) == 0:
+                m_IntroVideoPanel.Owner.IsActive = true;
+                m_IntroVideoPanel.EndCallback = intorEndCallback;
+                m_IntroVideoPanel.OnVideoPlayed();
+                break;
             case eSplashType.Intro:
-                // The game has no opening film yet.
                 IsSplashFinish = true;
                 break;
         }
+    }
+
+    /// <summary>Plays a film without captions or controls, as large as fits into the window.</summary>
+    public IEnumerator playMovie(string path, Colour background, Action? done)
+    {
+        var cinema = SceneObjectAllocator.ResAllocate("Prefab/UI/Cinema", m_Root.Transform)!;
+        cinema.Below<Sprite>()!.Colour = background;
+        var film = cinema.Below<Movie>()!;
+        film.Open(path);
+        film.Play();
+        yield return Wait.Until(() => !film.IsPlaying);
+        cinema.Destroy();
+        done?.Invoke();
+    }
+
+    private void intorEndCallback()
+    {
+        m_IntroVideoPanel!.Owner.IsActive = false;
+        IsSplashFinish = true;
     }
 
     private void ChinaEndCallback()

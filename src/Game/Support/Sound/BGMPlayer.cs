@@ -32,6 +32,12 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
         (surroundings, ambience) = ("", 0);
     }
 
+    /// <summary>Silences what plays now, or lets it be heard again. The player's setting stays as it is.</summary>
+    public void Hush(bool isSilent)
+    {
+        foreach (var sound in (long[])[music, ambience]) Mixer.SetVolume(sound, isSilent ? 0 : OptionInfo.I.BGMVolume);
+    }
+
     public void SetBGMTransition(TRANSITION section) => Mixer.SetParameter(music, "Transition", (int)section);
 
     /// <summary>The music hears how many percent each side has lost; once one has fallen it is calm again.</summary>

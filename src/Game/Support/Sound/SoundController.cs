@@ -15,8 +15,7 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public long playSound(string bankName, string eventName, float paramValue, Vec3 position, bool isLoop = false)
     {
         if (bankName == "" || eventName == "") return 0;
-        Load(Instruments);
-        Load(bankName);
+        Prepare(bankName);
         var sound = Mixer.Create(Mixer.FindEvent($"event:/{bankName}/{eventName}"));
         if (sound == 0) return 0;
         Mixer.Place(sound, position);
@@ -25,6 +24,13 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
         Mixer.Start(sound);
         if (isLoop) loops.Add(sound);
         return sound;
+    }
+
+    /// <summary>Makes the events of a bank playable.</summary>
+    public void Prepare(string bankName)
+    {
+        Load(Instruments);
+        Load(bankName);
     }
 
     public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>

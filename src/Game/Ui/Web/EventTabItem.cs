@@ -1,0 +1,26 @@
+namespace Game.Ui;
+
+/// <summary>A row in the list on the left of a dialog with notices.</summary>
+public sealed class EventTabItem : UIScrollListBase
+{
+    public Label label_EventName, label_EventInfo;
+    public SceneObject obj_OnButton, obj_OffButton;
+    public SceneObject? obj_NewMark;
+
+    private NoticePopup_New? noticePopup_New;
+
+    public void SetData(NoticePopup_New dialog, NoticeInfoData.Notice notice)
+    {
+        noticePopup_New = dialog;
+        (label_EventName.Text, label_EventInfo.Text) = (Markup.Neutral(notice.NoticeTitle ?? ""), Markup.Neutral(notice.NoticeSubTitle ?? ""));
+        if (obj_NewMark) obj_NewMark.IsActive = notice.IsNew;
+    }
+
+    public void Click_Notice_Button()
+    {
+        if (noticePopup_New) noticePopup_New.ShowNotice(ListItem!.Index);
+    }
+
+    public void SetActiveButton(bool isOn) => (obj_OnButton.IsActive, obj_OffButton.IsActive) = (isOn, !isOn);
+    public void ReleaseButton() => SetActiveButton(false);
+}
