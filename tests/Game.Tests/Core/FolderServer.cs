@@ -4,7 +4,7 @@ using System.Net.Sockets;
 namespace Game.Tests;
 
 /// <summary>A web server on this computer that answers from a folder, and not always well.</summary>
-internal sealed class FolderServer : IDisposable
+public sealed class FolderServer : IDisposable
 {
     public enum Fault { None, Missing, Cut, Changed, Silent }
 
@@ -13,6 +13,9 @@ internal sealed class FolderServer : IDisposable
 
     /// <summary>What goes wrong with each request for a file that ends so, in order; the last one stays.</summary>
     public readonly Dictionary<string, Queue<Fault>> Faults = [];
+
+    /// <summary>What is answered in place of a file that ends so.</summary>
+    public readonly Dictionary<string, string> Texts = [];
 
     /// <summary>The names of the files that were asked for.</summary>
     public readonly List<string> Asked = [];
@@ -26,6 +29,8 @@ internal sealed class FolderServer : IDisposable
     }
 
     public string Address { get; }
+    /// <summary>The body of the last request that had one.</summary>
+    public string Posted { get; private set; } = "";
 
     /// <summary>Runs frames until the test holds. Replies take real time, so frames are not counted.</summary>
     public static void Await(HeadlessHost host, Func<bool> isReached)
@@ -70,13 +75,15 @@ internal sealed class FolderServer : IDisposable
             lock (Asked) Asked.Add(Path.GetFileName(path));
             var fault = FaultOf(path);
             if (fault == Fault.Silent) continue;
-            if (!File.Exists(path) || fault == Fault.Missing)
+            if (call.Request.HasEntityBody) Posted = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
+            var text = Texts.FirstOrDefault(answer => path.EndsWith(answer.Key)).Value;
+            if (text is null && !File.Exists(path) || fault == Fault.Missing)
             {
                 call.Response.StatusCode = 404;
                 call.Response.Close();
                 continue;
             }
-            var bytes = File.ReadAllBytes(path);
+            var bytes = text is null ? File.ReadAllBytes(path) : System.Text.Encoding.UTF8.GetBytes(text);
             call.Response.ContentLength64 = bytes.Length;
             if (fault == Fault.Changed) bytes[^30] ^= 1;
             await call.Response.OutputStream.WriteAsync(bytes.AsMemory(0, fault == Fault.Cut ? bytes.Length / 2 : bytes.Length));

@@ -108,9 +108,12 @@ internal static class Stage
         return new(Path.Combine(Artifacts, "content"), seed: seed);
     }
 
-    /// <summary>Runs the steps on an object that outlasts the scenes.</summary>
-    public static StepRoutine Start(IEnumerator steps) =>
-        (Scenes.First<Runner>() ?? new SceneObject("Stage") { Survives = true }.Add<Runner>()).StartRoutine(steps);
+    /// <summary>Runs the steps on an object that outlasts the scenes. The opening film counts as seen, unless they take that back.</summary>
+    public static StepRoutine Start(IEnumerator steps)
+    {
+        Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
+        return (Scenes.First<Runner>() ?? new SceneObject("Stage") { Survives = true }.Add<Runner>()).StartRoutine(steps);
+    }
 
     /// <summary>The sheets that have one of the words in their names, or all; "=NAME" is exactly that one.</summary>
     public static List<string> SheetsWith(string[] words) =>

@@ -36,6 +36,6 @@ public abstract class OpeningFilm : Component
 
     protected override void OnFrame()
     {
-        if (Input.Went(Key.Escape) || Input.Went(Key.Enter) || Input.Went(Key.Space)) OnPlaySkip();
+        if (Input.Went(Key.Escape) || Input.Went(Key.Return) || Input.Went(Key.Space)) OnPlaySkip();
     }
 }

@@ -1,16 +1,16 @@
 namespace Game.Login;
 
-/// <summary>The opening film once more, before the lobby, whose music and Back key wait meanwhile. It begins and goes by itself.</summary>
+/// <summary>The opening film once more, before the lobby, whose music is silent meanwhile. It begins and goes by itself.</summary>
 public sealed class PrologueVideoManager : OpeningFilm
 {
     public const string s_PrologueVideoPanel_PATH = "Prefab/UI/PrologueVideoPanel";
 
-    private BaseFormScene? covered;
+    /// <summary>While it is, Back skips the film and reaches nothing behind it.</summary>
+    public static bool IsShown => Live<PrologueVideoManager>.Instance;
 
     protected override void OnStarted()
     {
-        covered = UIManager.BaseScene;
-        if (covered) covered.IsBackBlocked = true;
+        Live<PrologueVideoManager>.Set(this);
         BGMPlayer.I.Hush(true);
         OnVideoPlayed();
     }
@@ -19,7 +19,7 @@ public sealed class PrologueVideoManager : OpeningFilm
 
     protected override void OnDisabled()
     {
-        if (covered) covered.IsBackBlocked = false;
+        Live<PrologueVideoManager>.Set(null);
         BGMPlayer.I.Hush(false);
     }
 }

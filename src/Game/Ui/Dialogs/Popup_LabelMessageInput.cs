@@ -62,6 +62,9 @@ public sealed class Popup_LabelMessageInput : BaseDialog
                 E_BUTTONSTYLE.BUTTON_OKCLOSE, E_LABELSTYLE.LABEL_ONLY);
     }
 
+    /// <summary>The text has changed: the dialog stands above a keyboard on the screen.</summary>
+    public void OnChange() => Transform.LocalPosition = Transform.LocalPosition with { Y = AndroidHelper.GetKeyboardHeight() };
+
     public override void OnClose()
     {
         if (OnCloseAction?.Invoke() != false) base.OnClose();

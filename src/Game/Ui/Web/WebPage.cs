@@ -13,7 +13,7 @@ public sealed class WebPage : Component
     private IWebView? view;
     private string address = "";
 
-    internal static Func<IWebView> MakeView { get; set; } = static () => new BrowserView();
+    public static Func<IWebView> MakeView { get; set; } = static () => new BrowserView();
 
     public bool CanGoBack => view is { CanGoBack: true };
 
@@ -51,7 +51,8 @@ public sealed class WebPage : Component
 
     private (int, int, int, int) Margins()
     {
-        if (UIManager.BaseScene.OrNull()?.UICam is not { IsDead: false } camera) return default;
+        var camera = UIManager.BaseScene.OrNull()?.UICam;
+        if (camera == null) return default;
         Area.GetWebViewWindwosSizeForPanel(camera, out var far, out var near);
         return ((int)near.X, (int)near.Y, (int)far.X, (int)far.Y);
     }

@@ -38,7 +38,7 @@ public sealed class WebViewPopup_Notice : BaseDialog
     /// <summary>The service knows the player by his ids and their digest.</summary>
     private static string BoardAddress(string format)
     {
-        var (provider, user, account) = ((int)AppConfig.GetNoticePlatformCode(), AppConfig.GetPusn(), Cache.Me.Account.AccountId);
+        var (provider, user, account) = (AppConfig.GetNoticePlatformCode(), AppConfig.GetPusn(), Cache.Me.Account.AccountId);
         return string.Format(format, AppConfig.APP_SSN, (int)AppConfig.GameMarketType, Zone, AppConfig.GetNoticeLanguageCode(),
             Uri.EscapeDataString(AppConfig.GetCountryCode().ToLowerInvariant()), provider, Uri.EscapeDataString(user), account,
             MD5String.GetHashString($"{AppConfig.APP_SSN}{provider}{user}{World}{account}"));

@@ -1,67 +1,62 @@
+using Game.Tests;
+
 namespace Journeys;
 
-public sealed class LevelUpSheet : ScreenSheet<LevelUpPopup>
+/// <summary>The notice board of a player without servers.</summary>
+public sealed class NoticeBoardSheet : DialogSheet<WebViewPopup_Notice>
 {
-    protected override float Settling => 0.7f;
-
-    public override IEnumerator Open() =>
-        Root.AsyncShowFormType(EFormType.LevelUpPopup, () => Shown.LevelupInfo(BodyType.Normal, 1, null));
+    protected override void Ask() => ((WebViewPopup_Notice)Root.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice)!).OpenNoticeBoard();
 }
 
-public sealed class ContentsOpenedSheet : ScreenSheet<ContentsEventPopup>
+/// <summary>An event's page, which is a picture on a web server of this computer.</summary>
+public sealed class NoticePageSheet : ScreenSheet<WebViewPopup_Instance>
 {
-    public override IEnumerator Open() => Root.AsyncShowFormType(EFormType.ContentsEventPopup, () => Shown.Init("Icon_Guild"));
-}
-
-public sealed class AgeLimitSheet : DialogSheet<CommonNotice>
-{
-    public override bool BackLeaves => false;
-
-    protected override void Ask() => Made().AgeLimitPopupSetting(null);
-}
-
-public sealed class HandbookSheet : DialogSheet<HelpPopup>
-{
-    protected override void Ask() => HelpPopup.GoToHelpPopup(GuideCode.Guild);
-}
-
-public sealed class HotTimeSheet : DialogSheet<HotTimePopup>
-{
-    public override bool IsOnline => true;
-
-    protected override void Ask() => HotTimePopup.CreateHotTimePopup();
-}
-
-public sealed class ReviewSheet : DialogSheet<ReviewPopup>
-{
-    protected override void Ask() => Made();
-}
-
-public sealed class SurveySheet : DialogSheet<ServeyPopup>
-{
-    protected override void Ask() => Made();
-}
-
-public sealed class CreditsSheet : DialogSheet<CreditPopup>
-{
-    protected override void Ask() => Made();
-}
-
-public sealed class QuestSpeechSheet : DialogSheet<Tutorial_Popup_Dialogue>
-{
-    protected override float Settling => 4;
-
-    protected override void Ask() =>
-        Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(l_QuestDialog.List.FindAll(row => row.DialogGroupId == 1), null);
-}
-
-public sealed class IntroSheet : ScreenSheet<IntroForm>
-{
-    protected override float Settling => 3;
-
     public override IEnumerator Open()
     {
-        MainSceneManager.SelectPlayerIndex = Cache.Me.SelectedPlayer!.PlayerId;
-        return Root.AsyncShowFormType(EFormType.IntroForm, null);
+        var folder = Path.Combine(Files.Cache, "pages");
+        System.IO.Compression.ZipFile.ExtractToDirectory(OpeningFilm.PathOf("Intro"), folder, overwriteFiles: true);
+        using var server = new FolderServer(folder);
+        var dialog = Root.ShowPopUpType<WebViewPopup_Instance>(EPopUpType.WebViewPopup_Instance)!;
+        WebPage.MakeView = static () => new NoBrowser();
+        dialog.Initialize(new(server.Address + "Giant.png", server.Address, true, UrlAndLink.e_VIEWTYPE.e_event));
+        dialog.OnCheckMark();
+        yield return dialog.SetViewType(WebViewPopup_Instance.URL_TYPE.TEXTURE);
     }
+}
+
+/// <summary>A page that has gone to the browser.</summary>
+public sealed class NoticePaymentSheet : DialogSheet<WebViewPopup_Pelvaro>
+{
+    protected override void Ask()
+    {
+        WebPage.MakeView = static () => new NoBrowser();
+        Made().WebviewPanel.Show("https://pay.example.com/order");
+    }
+}
+
+public sealed class NoticeListSheet : ScreenSheet<NoticePopup_New>
+{
+    public override IEnumerator Open()
+    {
+        if (AppCdnDataManager.Reading is null) new SceneObject("GameInfo").Add<AppCdnDataManager>();
+        yield return Wait.Until(() => AppCdnDataManager.IsRead);
+        Root.ShowPopUpType(EPopUpType.NoticePopup_New);
+    }
+}
+
+public sealed class NoticeListEmptySheet : DialogSheet<NoticePopup_New>
+{
+    protected override void Ask() => Made();
+}
+
+/// <summary>Answers like the browser, and starts none on the computer that draws the sheets.</summary>
+internal sealed class NoBrowser : IWebView
+{
+    public event Action? Closed;
+
+    public bool CanGoBack => false;
+
+    public void Load(string address, (int Left, int Top, int Right, int Bottom) margins) => Closed?.Invoke();
+    public void GoBack() { }
+    public void Dispose() { }
 }
