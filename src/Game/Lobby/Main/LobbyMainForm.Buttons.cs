@@ -26,7 +26,7 @@ public sealed partial class LobbyMainForm
     public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
     public void ClickAdventure() => Open(AdventureForm.TypeInUse);
-    public void ClickEventPop() => lobbyHud.OnNoticeBoard();
+    public void ClickEventPop() => WebViewPopup_Notice.ShowReady().OrNull()?.OpenLobbyBoard();
     public void OnEventPopup() => OpenEvents();
     public void OnEventGiftBagPopup() => OpenEvents();
 

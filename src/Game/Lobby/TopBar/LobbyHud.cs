@@ -22,8 +22,7 @@ public class LobbyHud : Component
     public void OnShowAttendance_Daily() => AttendanceUtil.ShowAttendancePopup(isButton: true);
     public void OnShowServey() => baseScene.ShowPopUpType(EPopUpType.ServeyPopup);
     public void OnShowHotTimeBuffPopup() => HotTimePopup.CreateHotTimePopup();
-    public void OnNoticeBoard() =>
-        (baseScene.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice) as WebViewPopup_Notice).OrNull()?.OpenNoticeBoard();
+    public void OnNoticeBoard() => WebViewPopup_Notice.ShowReady().OrNull()?.OpenNoticeBoard();
 
     public void OnShowPlatformButtons()
     {

@@ -12,7 +12,8 @@ public static class AndroidHelper
     private static bool isInitialized;
     private static int SDKVersion;
 
-    internal static INativePort Port { get; set; } = new DesktopDevice();
+    /// <summary>Another one is greeted anew.</summary>
+    internal static INativePort Port { get; set => (field, isInitialized, SDKVersion) = (value, false, 0); } = new DesktopDevice();
 
     /// <summary>The device is greeted once, and only that first call can fail.</summary>
     public static bool Initialize()

@@ -21,12 +21,12 @@ public sealed class NoticePopup_New : BaseDialog
     public override void Show()
     {
         base.Show();
-        Initialize();
+        Initialize(AppCdnDataManager.NoticeListData ?? []);
     }
 
-    public void Initialize()
+    public void Initialize(List<NoticeInfoData.Notice> notices)
     {
-        NoticeListData = AppCdnDataManager.NoticeListData ?? [];
+        (NoticeListData, selectIndex) = (notices, -1);
         (Notices.IsActive, NoNotices.IsActive) = (NoticeListData.Count > 0, NoticeListData.Count == 0);
         if (NoticeListData.Count == 0) return;
         _leftScroll.Fill<EventTabItem>(NoticeListData.Count, (row, index) =>
@@ -34,7 +34,7 @@ public sealed class NoticePopup_New : BaseDialog
             row.SetData(this, NoticeListData[index]);
             row.SetActiveButton(index == selectIndex);
         });
-        ShowNotice(Math.Max(0, selectIndex));
+        ShowNotice(0);
     }
 
     public void ShowNotice(int index)

@@ -13,6 +13,10 @@ public sealed class WebViewPopup_Notice : BaseDialog
 
     public override EPopUpType Type => EPopUpType.WebViewPopup_Notice;
 
+    /// <summary>None in a scene that has none.</summary>
+    public static WebViewPopup_Notice? ShowReady() =>
+        UIManager.BaseScene.OrNull()?.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice) as WebViewPopup_Notice;
+
     public void NoticeProcess() => OpenNoticeBoard();
     public void OpenNoticeBoard() => ShowNoticeBoard(UI_MESSAGE.WebNotices, BoardAddress(AppConfig.GetNoticeBoadURL()));
     public void OpenLobbyBoard() => ShowNoticeBoard(UI_MESSAGE.WebEvents, BoardAddress(AppConfig.GetLobbyBoardURL()));

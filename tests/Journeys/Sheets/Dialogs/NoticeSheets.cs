@@ -5,7 +5,7 @@ namespace Journeys;
 /// <summary>The notice board of a player without servers.</summary>
 public sealed class NoticeBoardSheet : DialogSheet<WebViewPopup_Notice>
 {
-    protected override void Ask() => ((WebViewPopup_Notice)Root.ShowResourcePopUp(EPopUpType.WebViewPopup_Notice)!).OpenNoticeBoard();
+    protected override void Ask() => WebViewPopup_Notice.ShowReady()!.OpenNoticeBoard();
 }
 
 /// <summary>An event's page, which is a picture on a web server of this computer.</summary>
@@ -34,13 +34,20 @@ public sealed class NoticePaymentSheet : DialogSheet<WebViewPopup_Pelvaro>
     }
 }
 
-public sealed class NoticeListSheet : ScreenSheet<NoticePopup_New>
+public sealed class NoticeListSheet : DialogSheet<NoticePopup_New>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        if (AppCdnDataManager.Reading is null) new SceneObject("GameInfo").Add<AppCdnDataManager>();
-        yield return Wait.Until(() => AppCdnDataManager.IsRead);
-        Root.ShowPopUpType(EPopUpType.NoticePopup_New);
+        Preferences.Set("hunt.txt", string.Join("\n\n",
+            "Giants stir in the Hollow Pines. From Friday to Sunday every raid pays half as much again.",
+            "They show a mark before they strike: hit it to break off the attack. Shoot their horns and plates to lay a weak point bare.",
+            "Good hunting!"));
+        Made().Initialize(
+        [
+            new() { NoticeTitle = "The great hunt", NoticeSubTitle = "This weekend", NoticeFile = "hunt.txt", IsNew = true },
+            new() { NoticeTitle = "A new arena season", NoticeSubTitle = "Ranks begin anew", IsNew = true },
+            new() { NoticeTitle = "Work on the servers", NoticeSubTitle = "Tuesday, 2:00 to 6:30" },
+        ]);
     }
 }
 
