@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The properties that the shaders read, with what they are when a material does not say.</summary>
-public static class MaterialProperty
+internal static class MaterialProperty
 {
     private static readonly Dictionary<int, Vec4> defaults = [];
 

@@ -117,6 +117,43 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         Assert.Equal(["locale_ja.assetbundle", "locale_en.assetbundle"], kept.BundleList.Select(b => b.Name));
     }
 
+    [Fact]
+    public void AChangeOfLanguageLosesNothingBeforeTheNewBundleHasCome()
+    {
+        Check(true);
+        Assert.Null(ChangeTo(LocalLanguage.KO));
+        Assert.Null(ChangeTo(LocalLanguage.EN));
+        server.Faults["locale_ja.assetbundle"] = new([Missing]);
+        Assert.Contains("404", ChangeTo(LocalLanguage.JA));
+        Assert.Equal([true, true, false], Kept());
+        server.Faults.Clear();
+        Assert.Null(ChangeTo(LocalLanguage.JA));
+        Assert.Equal([true, false, true], Kept());
+
+        static IEnumerable<bool> Kept() => ((string[])["ko", "en", "ja"]).Select(language => File.Exists(Stored("locale_" + language)));
+
+        string? ChangeTo(LocalLanguage language)
+        {
+            LocalSwitch.CurLocal = language;
+            string? error = null;
+            var change = PatchManager.I.StartRoutine(PatchManager.I.DownLocaleAssetFile(failure => error = failure));
+            FolderServer.Await(Host, () => !change.Running);
+            if (error is null) PatchManager.I.RemoveLocaleAssetFile();
+            return error;
+        }
+    }
+
+    [Fact]
+    public void RemovingTheDownloadsSparesPaidPurchases()
+    {
+        Patch(Check(false));
+        var purchases = PatchManager.GetAssetBundlePath("PendingPurchaseData.dat", false);
+        Files.WriteWhole(purchases, "paid");
+        Files.WriteWhole(PatchManager.GetAssetBundlePath("UI.bank", true), "sounds");
+        PatchManager.RemoveDLS();
+        Assert.Equal([purchases], Directory.GetFileSystemEntries(PatchManager.GetAssetBundleFolderPath()));
+    }
+
     private static PatchData ReadOffer() =>
         XmlLoader.Deserialize<PatchData>(File.ReadAllText(Path.Combine(BuiltContent.Server, $"patch/_vask2/Live/Android/{Version}/patchfile.xml")));
 

@@ -76,6 +76,7 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
 
     private void StartUntil(StartText told)
     {
+        Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
         Scenes.Load("Main");
         FolderServer.Await(Host, () => Scenes.Find("PermissionButton").Alive());
         Assert.Equal(told.Text(), Host.Find("Label2Basic").Require<Label>().Text);

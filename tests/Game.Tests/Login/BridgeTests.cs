@@ -96,7 +96,7 @@ public sealed class BridgeTests : WholeContent
         Channel.OnLoginFail = why => heard.Add("not in " + why);
         Channel.OnPaySuc = result => heard.Add("paid " + result.productID);
         Channel.OnPayFail = _ => heard.Add("not paid");
-        Messages.Tell(ChannelSdkCallback.InitCallback().Owner, message, text);
+        ChannelSdkCallback.InitCallback().Owner.Tell(message, text);
         Assert.Equal([told], heard);
     }
 

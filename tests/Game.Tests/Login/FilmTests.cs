@@ -33,7 +33,7 @@ public sealed class FilmTests() : GameTest(WholeContent.Folder)
         var (logo, ends) = (Player<LogoVideoManager>("Intro"), 0);
         (logo.m_useBlend, logo.m_skipBtn, logo._afterAction) = (true, new("Skip") { IsActive = false }, () => ends++);
         Host.Run(31);
-        Assert.Equal(0.5, logo.screenMaterial!.Colour(MaterialProperty.Colour).R, 0.05);
+        Assert.Equal(0.5, logo.screenMaterial!.Colour(ShaderPropertyIDs._Color).R, 0.05);
         Assert.True(logo.m_skipBtn.IsActive);
         logo.OnPlaySkip();
         logo.OnPlaySkip();
@@ -67,7 +67,7 @@ public sealed class FilmTests() : GameTest(WholeContent.Folder)
         var player = new SceneObject("Player").Add<T>();
         (player.Film, player.videoPanel, player.mediaPlayerCtrler) = (film, screen, screen.Add<Movie>());
         player.screenRenderer = screen.Add<MeshRenderer>();
-        player.screenRenderer.SharedMaterial = new(Shader.Find("Unlit")!);
+        player.screenRenderer.SharedMaterial = new(Shader.Find("Flat")!);
         return player;
     }
 }

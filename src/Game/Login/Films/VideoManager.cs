@@ -52,7 +52,7 @@ public class VideoManager : Component
 
     protected void Paint(Colour colour)
     {
-        if (screenMaterial) screenMaterial.Set(MaterialProperty.Colour, colour);
+        if (screenMaterial) screenMaterial.Set(ShaderPropertyIDs._Color, colour);
     }
 
     protected sealed override void OnStarted() => Guard(OnStart);

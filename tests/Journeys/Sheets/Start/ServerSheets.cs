@@ -18,6 +18,11 @@ public abstract class WebStartSheet : Sheet
         Prepare(server);
         yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
+        yield return Wait.Until(() => Scenes.First<NetConnectView>().Alive());
+        // The directory's time is counted in frames, which without a window pass faster than a server answers.
+        Clock.Scale = 0.001f;
+        yield return Wait.Until(() => GameManager.I.ZarnSystem.ZARNSuccess || IsThere);
+        Clock.Scale = 1;
         yield return Wait.Until(() => IsThere);
         yield return Wait.RealSeconds(0.5f);
     }
