@@ -1,17 +1,17 @@
 using System.Text.Json;
-using Game.Tests.Ui;
+using Game.Tests.Battle;
 using ZARN;
 
 namespace Game.Tests.Login;
 
-/// <summary>The server directory on a web server of this computer.</summary>
-public sealed class DirectoryTests() : GameTest(ScreenTest.Content.Value)
+/// <summary>The start with a server directory on a web server of this computer.</summary>
+public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
 {
     private const string Words = """
         "globalMsg": { "maintenance": { "messages": { "en": "Mending [ff0000]fences" } }, "marketUpdate": 7 }
         """;
 
-    private readonly FolderServer server = new(Files.Cache);
+    private readonly FolderServer server = new(BuiltContent.Server);
 
     private static ZarnSystemComponent Directory => GameManager.I.ZarnSystem;
     private static Popup_LabelOnlyPopup Box => Scenes.First<Popup_LabelOnlyPopup>()!;
@@ -65,6 +65,20 @@ public sealed class DirectoryTests() : GameTest(ScreenTest.Content.Value)
     }
 
     [Fact]
+    public void A_later_check_goes_on_only_while_the_directory_agrees()
+    {
+        Assert.True(Ask("""{ "Code": "0" }"""));
+        FolderServer.Await(Host, () => Scenes.First<SocialConnectView>());
+        var passes = 0;
+        GameManager.I.CheckZarnState(() => passes++);
+        FolderServer.Await(Host, () => passes > 0);
+        server.Texts["ServerInfo"] = """{ "Code": "1" }""";
+        GameManager.I.CheckZarnState(() => passes++);
+        FolderServer.Await(Host, () => Box);
+        Assert.Equal((1, false), (passes, Directory.ZARNSuccess));
+    }
+
+    [Fact]
     public void A_server_without_an_address_is_refused_and_the_last_choice_stays()
     {
         Assert.True(Ask("""
@@ -98,17 +112,13 @@ public sealed class DirectoryTests() : GameTest(ScreenTest.Content.Value)
     {
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "directory": "{{server.Address}}" }""");
         server.Texts["ServerInfo"] = reply;
-        // Only a run that has come through the first scenes asks.
-        GameManager.I.SetNextScene(SceneType.LobbyNew);
-        Host.Run(2);
-        ScreenTest.OpenRoot();
+        Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
+        Scenes.Load("Main");
+        Host.Until(() => Scenes.First<NetConnectView>(), "the directory's view");
         // The limit is counted in frames, which pass faster here than a busy computer answers.
         Clock.Scale = isSilent ? 1 : 0.01f;
-        var goesOn = false;
-        var check = Directory.StartRoutine(Directory.RequestZARNCheck(() => goesOn = true));
-        FolderServer.Await(Host, () => !check.Running);
+        FolderServer.Await(Host, () => Box || Directory.ZARNSuccess);
         Clock.Scale = 1;
-        Assert.Equal(goesOn, Directory.ZARNSuccess);
-        return goesOn;
+        return Directory.ZARNSuccess;
     }
 }

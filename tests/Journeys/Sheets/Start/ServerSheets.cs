@@ -15,6 +15,7 @@ public abstract class WebStartSheet : Sheet
         using var server = new FolderServer(Path.Combine(Files.Package, "server"));
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
             $$"""{ "content": "{{server.Address}}patch/", "directory": "{{server.Address}}directory/" }""");
+        PatchManager.RemoveDLS();
         Prepare(server);
         yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
