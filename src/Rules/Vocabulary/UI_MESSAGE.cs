@@ -164,7 +164,7 @@ public enum UI_MESSAGE
     ChapterLocked, ChapterLockedHint, ChaptersTitle, ChapterGo, Sweep, SweepsLeft, SweepNeedsStars, SweepsUsedUp, SweepDone,
     SettingTitle, SettingSkills, SettingItems, SettingPage, SettingStart, SlotEmpty, SettingStageHint, SettingRaidHint, SettingPickItem,
     SettingStreak, SettingBest, SettingStreakHint, SettingExtraStars, SettingNextChest, SettingArenas, SettingFreeSeason,
-    SweepHowOften, SweepNeedsCrystals, SweepNeedsHonour, SweepShop, PartyTitle, PartyAlone, PartyGuild, PartyFriends, PartyAnybody,
+    SweepHowOften, SweepNeedsCrystals, SweepNeedsHonour, PartyTitle = 5288, PartyAlone, PartyGuild, PartyFriends, PartyAnybody,
     PartyLater,
     TitleVersion = 5150, TitleNoServer, TitleChooseServer, ServerHere, ServerElsewhere, ServerOpen, ServerCrowded, ServerClosed,
     ConsentNeedsTick, ConsentRefusalQuits,

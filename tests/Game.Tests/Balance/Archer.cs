@@ -15,6 +15,9 @@ internal sealed class Archer
     public Archer(BodyType body, OfflineContent.Outfit outfit, long id = Id) =>
         rider = OfflineOutfitter.Make(id, id, "Maren", body, outfit, () => ++lastItem);
 
+    /// <summary>The rider of an account, who looks after himself.</summary>
+    public Archer(OfflineCharacter own) => rider = own;
+
     public int Level => rider.Player.Level;
 
     public l_Weapon Weapon => l_Weapon.Find(Worn(EquipSlotType.Weapon)!.Id)!;

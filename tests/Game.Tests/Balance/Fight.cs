@@ -46,6 +46,7 @@ internal abstract class Fight
     protected DateTime Now => now;
     protected c_BattlePlayerStatus Rider => Room.BattlePlayerStatusList![0];
     protected c_BattlePlayerStatus Rival => Room.BattlePlayerStatusList![1];
+    protected long ArcherId => Rider.playerId;
     protected abstract int SecondsAtMost { get; }
 
     /// <returns>Whether the archer wins.</returns>
@@ -82,7 +83,7 @@ internal abstract class Fight
 
     protected void Strike(int skillId, HitPoint at)
     {
-        Rules.FireSkill(skillId, Rival.playerId, Archer.Id, now, 0, at, out var fired, out var buff);
+        Rules.FireSkill(skillId, Rival.playerId, ArcherId, now, 0, at, out var fired, out var buff);
         if (!at.IsMissed() && at != HitPoint.None) (Blows, DamageTaken) = (Blows + 1, DamageTaken + fired.healthDamage + fired.shieldDamage);
         Run(buff);
     }
@@ -99,13 +100,14 @@ internal abstract class Fight
     {
         for (var magazine = weapon.MaxMAG; ;)
         {
-            var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { playerId: Archer.Id, slotId: > 0, skillCount: > 0 } && !(ready.GetValueOrDefault(skill.skillId) > now))
+            var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { slotId: > 0, skillCount: > 0 } && skill.playerId == ArcherId
+                    && !(ready.GetValueOrDefault(skill.skillId) > now))
                 ?? Room.BattlePlayerSkillList[0];
             yield return Aiming;
-            Rules.CastSkill(skill.skillId, Archer.Id, Rival.playerId, now);
+            Rules.CastSkill(skill.skillId, ArcherId, Rival.playerId, now);
             if (magazine == weapon.MaxMAG) yield return Room.BattlePlayerWeaponList![0].PullingTime + 50;
             var at = Draw(Aims());
-            Rules.FireSkill(skill.skillId, Archer.Id, Rival.playerId, now, 0, at, out var fired, out var buff, false, magazine);
+            Rules.FireSkill(skill.skillId, ArcherId, Rival.playerId, now, 0, at, out var fired, out var buff, false, magazine);
             Struck(fired);
             if (fired.FiredParts is { isSkillCancel: true }) interruptions++;
             ready[skill.skillId] = now.AddMilliseconds(skill.coolTime);

@@ -13,6 +13,9 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
     /// <summary>The archer hits nothing.</summary>
     public bool IsIdle { get; init; }
 
+    /// <summary>The whole game runs, and turns the clock of the monster's script itself.</summary>
+    public bool IsInGame { get; init; }
+
     public bool HasFallen => Rider.health <= 0;
 
     /// <summary>The monster's skills that it has wound up, and the colours of its phases.</summary>
@@ -38,7 +41,7 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
 
     protected override IEnumerable<int> Attack()
     {
-        Room.BattleMultiSlot = [new() { slotId = 1, playerId = Archer.Id }];
+        Room.BattleMultiSlot = [new() { slotId = 1, playerId = ArcherId }];
         new AISystemCEOImpl(Orders.To(Obey)).CreateAISystem(monster.AIScriptName, Rival.playerId, Room);
         BattleAllEvent.FireEvtBattleStart();
         try
@@ -47,7 +50,7 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
             {
                 yield return 33;
                 host.Run();
-                TimeScheduler.I.Run(0.033f);
+                if (!IsInGame) TimeScheduler.I.Run(0.033f);
             }
         }
         finally
@@ -58,7 +61,7 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
 
     protected override void Struck(c_BattleFiredSkill fired)
     {
-        var shot = new FiredShot(Archer.Id, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null)
+        var shot = new FiredShot(ArcherId, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null)
         {
             FiredParts = fired.FiredParts,
         };
@@ -74,7 +77,7 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
         {
             case nameof(IAINotifyHandler.CommandCastSkill) or nameof(IAINotifyHandler.CommandCastSkillTargetAll):
                 Skills.Add((int)values[2]!);
-                Rules.CastSkill((int)values[2]!, Rival.playerId, Archer.Id, Now);
+                Rules.CastSkill((int)values[2]!, Rival.playerId, ArcherId, Now);
                 if (monster.SizeType > 2) Rules.ActivatePveSkillCancelPoint(Mark((int)values[2]!));
                 break;
             case nameof(IAINotifyHandler.CommandFireSkill) or nameof(IAINotifyHandler.CommandFireSkillTargetAll):

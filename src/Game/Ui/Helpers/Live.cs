@@ -14,4 +14,16 @@ public static class Live<T> where T : Component
 
     /// <param name="screen">None: it has closed, though its object may stay for a while.</param>
     public static void Set(T? screen) => last.SetTarget(screen);
+
+    /// <summary>For panels of which several may be shown: the first one stays named until it lets go.</summary>
+    public static void Claim(T panel)
+    {
+        if (!IsAlive) Set(panel);
+    }
+
+    /// <inheritdoc cref="Claim"/>
+    public static void Release(T panel)
+    {
+        if (Instance == panel) Set(null);
+    }
 }

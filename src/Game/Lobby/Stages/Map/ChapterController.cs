@@ -9,9 +9,10 @@ public sealed class ChapterController : Component
     public Transform[] ChapterPosArry = [];
 
     public Picture ChapterBG;
-    public PVEChapterForm ChapterForm;
 
     private readonly List<StageFlagItem> flags = [];
+
+    private PVEChapterForm ChapterForm => this.Above<PVEChapterForm>()!;
 
     /// <summary>A missing picture leaves the old one.</summary>
     public static void ShowMap(Picture picture, int chapterId)

@@ -48,7 +48,7 @@ public sealed class BattleReadySettingPopup : BaseDialog
 
     public override void OnClose()
     {
-        if (Instance == this) Live<BattleReadySettingPopup>.Set(null);
+        Live<BattleReadySettingPopup>.Release(this);
         base.OnClose();
         RunOnce(ref _CloseCallback);
     }

@@ -42,15 +42,8 @@ public sealed class PVEUseItem : Component
     public void OnUseItem01() => ClickSlot(LeftIndex);
     public void OnUseItem02() => ClickSlot(RightIndex);
 
-    protected override void OnEnabled()
-    {
-        if (!IsAlive) Live<PVEUseItem>.Set(this);
-    }
-
-    protected override void OnDisabled()
-    {
-        if (instance == this) Live<PVEUseItem>.Set(null);
-    }
+    protected override void OnEnabled() => Live<PVEUseItem>.Claim(this);
+    protected override void OnDisabled() => Live<PVEUseItem>.Release(this);
 
     private static void ClickSlot(int slot)
     {

@@ -1,0 +1,100 @@
+namespace Game.Tests.Balance;
+
+/// <summary>
+/// A player who goes through the chapters by the game's own requests, and between fights puts on, enchants and learns what he was
+/// given. He takes no battle items, and wins only those stars that the rows decide, so a real player has it somewhat easier.
+/// </summary>
+internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
+{
+    private static readonly StatOption[] Favourites =
+    [
+        StatOption.AttackPer, StatOption.HealthPer, StatOption.SkillUseCountFire, StatOption.MobAttackPer, StatOption.ShieldPer,
+        StatOption.SkillUseCountIce,
+    ];
+
+    private static UserCache Me => Cache.Me;
+    private static List<vt_PlayerItem> Worn => Me.ListEquippedPlayerItem;
+
+    public static vt_PlayerItem Weapon => Worn.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
+
+    public static bool IsCrossbow(vt_PlayerItem item) => $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
+
+    public void GetReady()
+    {
+        Ask<BattlePVESingleStage>(BattlePVESingleRPCHelper.GetLastClearStage);
+        OpenChests(Math.Max(1, Me.LastClearStage!.ChapterId));
+        Look();
+        Dress();
+        Enchant();
+        Learn();
+        InventoryRpcHelper.ReCalculateStatus();
+    }
+
+    public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)
+    {
+        var start = Ask<BattlePVESingleStartData>(end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));
+        var fight = new StageFight(host, new(Rpc.I.LobbyOfflineProxy!.Me.Selected), stage, seed) { IsInGame = true };
+        var isWon = fight.Play();
+        var stars = isWon ? stage.Goals().Zip(StarCode.Stars).Where(star => fight.Meets(star.First) == true).Sum(star => star.Second) : 0;
+        Ask<BattlePVESingleResult>(end =>
+            BattlePVESingleRPCHelper.BattlePVESingleEnd(start.BattleId, isWon, 0, 0, [], [], (long)fight.Seconds, stars, end));
+        return (isWon, fight.Seconds, StarCode.Count(stars));
+    }
+
+    private static T Ask<T>(Action<Action<T?, Exception?>> call) where T : class
+    {
+        T? given = null;
+        call((answer, failure) => given = failure is null ? answer : throw failure);
+        return given ?? throw new InvalidOperationException($"No {typeof(T).Name} came");
+    }
+
+    private static void Do(Action<Action<Exception?>> call) => Ask<object>(end => call(failure => end(true, failure)));
+
+    private static void Look()
+    {
+        Ask<StartChargeTime>(InventoryRpcHelper.GetStartChargeTime);
+        Do(InventoryRpcHelper.GetInventoryItem);
+    }
+
+    private static void OpenChests(int chapterId)
+    {
+        foreach (var (i, state) in Ask<BattlePVESingleChapter>(end => BattlePVESingleRPCHelper.GetChapter(chapterId, end)).GetStarStatus.Index())
+            if (state == 2) Ask<GetChapterStarResult>(end => BattlePVESingleRPCHelper.GetBattlePVEChapterBonus(chapterId, i + 1, end));
+    }
+
+    private void Dress()
+    {
+        var wearable = Me.ListPlayerItem.Where(item => item.IsEquipment && Gear.Fits(item.ItemId, Me.SelectedPlayer!.BodyType)
+            && (item.Item.MainCategory != ItemMainCategory.Weapon || IsCrossbow(item) == likesCrossbows));
+        foreach (var slot in wearable.GroupBy(item => l_Item.GetEquipSlotType(item.Item)).ToList())
+            if (slot.MaxBy(item => (item.Rank, item.Elv))! is var best && !Worn.Contains(best))
+                Do(end => InventoryRpcHelper.Equip(best.ItemUiid, end));
+    }
+
+    /// <summary>With gold: the weapon first, then what has the lowest level.</summary>
+    private static void Enchant()
+    {
+        while (Worn.OrderBy(item => item.Elv - (item == Weapon ? 2 : 0)).First() is var piece && piece.Elv < Me.SelectedPlayer!.Level
+            && Gear.LevelRow(piece) is { NeedExp: > 0 } step && step.OnlyCoinCount <= Me.SelectedPlayer.Gold)
+        {
+            Ask<EnchantResult>(end => ItemRpcHelper.EnchantImmediately(piece.ItemUiid, end));
+            Look();
+        }
+    }
+
+    /// <summary>The lowest of his favourites first, as far as points, level and the tree allow.</summary>
+    private static void Learn()
+    {
+        Ask<SkillBook>(SkillStatRpcRpcHelper.EnterSkillStatPage);
+        while (Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false)).Where(CanRaise).MinBy(skill => skill.StatOptionLevel) is { } next)
+        {
+            PresetDataHelper.SetLevelData(next.StatType, next.StatOptionLevel + 1, false);
+            Do(end => SkillStatRpcRpcHelper.SaveSkillStat(Me.SelectPresetPage, next, end));
+        }
+    }
+
+    private static bool CanRaise(vt_StatOption skill) =>
+        SkillLook.Level(new() { StatType = skill.StatType, StatOptionLevel = skill.StatOptionLevel + 1 }) is { } step
+        && step.NeedCharecterLevel <= Me.SelectedPlayer!.Level && step.NeedSp <= PresetDataHelper.GetUseTotalSP(false)
+        && l_StatOptionGroup.List.Find(row => row.StatType == (int)skill.StatType)!.ArenaRank <= Me.SelectedPlayer.TopArenaRank;
+}

@@ -1,0 +1,195 @@
+using Game.Tests.Battle;
+
+namespace Game.Tests.Lobby;
+
+/// <summary>The map and its dialogs in the real lobby, pressed as a player would.</summary>
+public sealed class ChapterScreenTests : WholeContent
+{
+    private const int Dumpling = 20007, Decoy = 20010, ArrowRain = 20012;
+
+    private readonly TestServer server = TestServer.Start();
+
+    private OfflineCharacter Rider => server.Player.Rider;
+    private static BaseFormScene Root => UIManager.BaseScene!;
+    private static PVEChapterForm Map => Scenes.First<PVEChapterForm>()!;
+    private static bool IsCovered => Root.maskTexture!.IsOn;
+
+    [Fact]
+    public void A_stage_starts_once_with_the_chosen_items_and_what_is_lacking_is_bought()
+    {
+        Open(won: 3, () => Rider.Player.Gold = 100);
+        Press("Chapter1/Place2/FlagRaider");
+        Press("Chapter1/Place5/FlagRaider");
+        Back();
+        Press("PVEChapterForm/ChapterInfoObj/Ways/Go/Start");
+        Take(0, Dumpling);
+        Take(1, Decoy);
+        var dialog = BattleSettingPopup.Instance!;
+        dialog.OnStart();
+        dialog.OnStart();
+        Host.Until(() => UIManager.I.NowScene == SceneType.Pve, "the battle");
+
+        Assert.Single(server.CallsOf("BattlePVESingleStart"));
+        Assert.Equal((2, 60), (Cache.Me.PVESingleStartInfo.StageId, Rider.Player.Gold));
+        Assert.Equal([Dumpling, Decoy], Cache.Me.PVESingleStartInfo.BattlePlayerItemList.Select(item => item.itemId));
+    }
+
+    [Fact]
+    public void Items_move_between_the_slots_and_only_what_can_be_paid_goes_along()
+    {
+        Open(won: 0, () => Rider.Player.Gold = 130);
+        Map.OnSettingSkill();
+        Take(0, ArrowRain);
+        Take(1, ArrowRain);
+        Assert.Equal((0, ArrowRain), (ActionItemHelper.GetUseItemID(0), ActionItemHelper.GetUseItemID(1)));
+        Take(0, Decoy);
+        Assert.Equal([ArrowRain], PVEUseItem.Affordable());
+        Cache.Me.SelectedPlayer!.Gold = 119;
+        Assert.Empty(PVEUseItem.Affordable());
+    }
+
+    [Fact]
+    public void The_picker_changes_a_skill_and_is_closed_before_its_dialog()
+    {
+        Open(won: 0);
+        Map.OnSettingSkill();
+        Press("SkillInfos0");
+        Press("SkillInfos1");
+        Scenes.First<BattleReadySettingPopup>()!.Below<BattleSkillSettingListItem>()!.OnEquip();
+        Host.Run(100);
+        Assert.Equal([(StatOption.SkillUseCountFire, 2)], Rider.Skills.Where(skill => skill.Equipped > 0).Select(s => (s.StatType, s.Equipped)));
+        Assert.False(BattleReadySettingPopup.IsAlive);
+
+        Press("SkillInfos0");
+        Back();
+        Assert.Equal((false, true), (BattleReadySettingPopup.IsAlive, BattleSettingPopup.IsAlive));
+        Press("SkillInfos0");
+        Root.ClearDialog();
+        Host.Run(2);
+        Assert.False(Root.IsDialog());
+    }
+
+    [Fact]
+    public void Without_golden_arrows_nothing_is_sent()
+    {
+        Open(won: 0);
+        Cache.Me.SelectedPlayer!.GoldenArrow = 1;
+        Map.OnBattleStart();
+        Host.Run(5);
+        Assert.Empty(server.CallsOf("BattlePVESingleStart"));
+        Assert.True(Root.IsAsking());
+    }
+
+    [Theory]
+    [InlineData("BattlePVESingleStart")]
+    [InlineData("BattlePVESingleGetChapter")]
+    [InlineData("BattlePVESingleGetLastClearStage")]
+    public void A_refusal_leaves_the_player_on_the_map(string call)
+    {
+        Open(won: 2, beforeOpening: () =>
+        {
+            server.Next(call).Refuse();
+            Cache.Status.IsWorldMapDirectMove = call == "BattlePVESingleStart" && PVEDataHelper.DirectGoStage(3);
+        });
+        Assert.Equal((3, false, false), (Map.SelectStage!.Id, IsCovered, Map.RequestWaitObj!.IsActive));
+    }
+
+    [Fact]
+    public void Back_before_the_answer_leaves_no_mask()
+    {
+        Open(won: 2, beforeOpening: () => server.Next("BattlePVESingleGetChapter").Late(4));
+        Assert.True(IsCovered);
+        Back();
+        Host.Run(150);
+        Assert.False(IsCovered || Scenes.First<PVEChapterForm>());
+    }
+
+    [Fact]
+    public void Browsing_keeps_the_choice_and_the_list_of_chapters_makes_a_new_one()
+    {
+        Open(won: 10);
+        Press("LeftArrowObj");
+        Assert.Equal((1, 11, true), (Map.ChapterID, Map.SelectStage!.Id, Map.StageSelectNotiObj.IsActive));
+        Press("RightArrowObj");
+        Press("Chapters/All");
+        var list = Scenes.First<ChooseChapterPopup>()!;
+        list.ClickChapterAction(1);
+        list.ClickOk();
+        list.ClickOk();
+        Host.Run(30);
+        Assert.Equal((1, 1), (Map.ChapterID, Map.SelectStage!.Id));
+        Assert.Same(Map, Root.GetActiveForm<PVEChapterForm>());
+    }
+
+    [Fact]
+    public void A_chest_pays_once_and_a_sweep_needs_all_stars_and_room()
+    {
+        Open(won: 3);
+        Press("StarChecks0");
+        Press("ReceiveBtnObj");
+        Assert.Equal([true, false, false], Map.StarChecks.Select(chest => chest.ReceiveCheckObj.IsActive));
+
+        Press("MopUp");
+        Assert.Empty(server.CallsOf("BattlePVEApplyMopUp"));
+        Press("Chapter1/Place1/FlagRaider");
+        var arrows = Cache.Me.SelectedPlayer!.GoldenArrow;
+        Map.ClickMopUp();
+        Map.ClickMopUp();
+        Host.Run(100);
+        Assert.Equal((4, arrows - 2), (PVEDataHelper.GetChapterInfo(1)!.LeftMopUpCount, Cache.Me.SelectedPlayer!.GoldenArrow));
+
+        Cache.Me.SelectedPlayer.Inventory = 0;
+        Press("MopUp");
+        Assert.Single(server.CallsOf("BattlePVEApplyMopUp"));
+    }
+
+    [Fact]
+    public void The_party_dialog_opens_a_room_only_after_a_choice()
+    {
+        Open(won: 0);
+        Root.ShowPopUpType<PVEPartyPopUp>(EPopUpType.PVEPartyPopUp)!.UpdateModeData(l_Stage.Find(1)!);
+        Press("Enter");
+        Assert.Empty(server.CallsOf("PvEMatchCreate"));
+        Press("CheckToggle0");
+        Press("Enter");
+        Assert.Contains(Cache.Status.ListBossRoommUserInfo, user => user.PlayerId == Rider.Player.PlayerId);
+    }
+
+    /// <param name="won">Stages, each with all its stars.</param>
+    private void Open(int won, Action? prepare = null, Action? beforeOpening = null)
+    {
+        server.SignIn();
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId != 0 && stage.Id <= won))
+            Rider.Stages.Add(new() { ChapterId = stage.ChapterId, StageId = stage.Id, ClearCount = 1, ClearRank = StarCode.All });
+        prepare?.Invoke();
+        server.SignIn();
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
+        Host.Run(30);
+        Root.ClearDialog();
+        beforeOpening?.Invoke();
+        Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+        Host.Run(45);
+    }
+
+    private void Press(string path)
+    {
+        Host.Run(10);
+        Host.Press(path);
+        Host.Run(30);
+    }
+
+    private void Back()
+    {
+        Root.HearBack();
+        Host.Run(15);
+    }
+
+    private void Take(int slot, int itemId)
+    {
+        Press($"UseItemArry{slot}");
+        var name = LocalSwitch.GetLocalItemMessage(itemId).Name;
+        Scenes.First<BattleItemSettingPopup>()!.Items.Rows<BattleItemSettingListItem>().Single(row => row.View.Caption.Text == name).OnEquip();
+        Host.Run(10);
+    }
+}
