@@ -10,12 +10,12 @@ public sealed class CampaignTests : WholeContent
     private const string Columns = "{0,5} {1,5}  {2,-22} {3,11} {4,13} {5,6} {6,7} {7,5}  {8}\n";
 
     [Theory]
-    [InlineData("bow", 1)]
-    [InlineData("crossbow", 1)]
-    public void A_player_who_uses_what_he_is_given_wins_all_stages(string weapon, uint luck)
+    [InlineData("bow")]
+    [InlineData("crossbow")]
+    public void A_player_who_uses_what_he_is_given_wins_all_stages(string weapon)
     {
         PlayerEntry.SignIn();
-        var (player, seed) = (new Campaigner(Host, weapon == "crossbow"), luck * 1000);
+        var (player, seed) = (new Campaigner(Host, weapon == "crossbow"), 1000u);
         var report = new StringBuilder().AppendFormat(
             Columns, "stage", "level", "weapon", "damage/adv.", "toughness/adv.", "gold", "arrows", "stars", "fights");
         var stages = l_Stage.List.FindAll(stage => stage.ChapterId > 0);
@@ -35,7 +35,7 @@ public sealed class CampaignTests : WholeContent
             report.AppendFormat(Columns, [.. before, fights[^1].Stars, told]);
             if (!fights[^1].IsWon) break;
         }
-        File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"campaign-{weapon}-{luck}.txt"), report.ToString());
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"campaign-{weapon}.txt"), report.ToString());
         player.GetReady();
         Assert.True(PVEDataHelper.LastClearedStage == stages[^1].Id, report.ToString());
     }

@@ -81,12 +81,14 @@ public sealed class PassiveSkillListItem : UIScrollListBase
         Sp.Text = $"{level.StatOptionLevel}/{PresetDataHelper.GetStatOptionMaxLevel(level.StatType)}";
     }
 
+    [Filled]
     public sealed class StatInfo
     {
         public SceneObject Parent = null!, Select = null!, GrayShape = null!;
         public Picture Icon = null!;
     }
 
+    [Filled]
     public sealed class SkillTree
     {
         public SceneObject Parent = null!;

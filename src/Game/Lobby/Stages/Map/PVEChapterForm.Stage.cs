@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed partial class PVEChapterForm
 {
     private const int AllStars = 111;
+    private const float SweepRest = 0.5f;
 
     public Label StageNameLabel, PlaceLabel, StoryLabel, ArrowLabel, ChapterBoxClearCount, MopUpCountLabel;
     public Picture Opponent;
@@ -23,6 +24,8 @@ public sealed partial class PVEChapterForm
 
     /// <summary>Covers the sweep's button while the stage cannot be swept.</summary>
     public SceneObject OffMopUpObj;
+
+    private bool isSweeping;
 
     private BattlePVESingleStage? Progress => SelectStage is { } stage ? PVEDataHelper.GetStageInfo(stage.ChapterId, stage.Id) : null;
 
@@ -51,9 +54,7 @@ public sealed partial class PVEChapterForm
     public void ClickMopUp()
     {
         if (SweepObstacle is { } obstacle) SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(obstacle));
-        else if (!rootMain!.CheckInventoryFull())
-            BattlePVESingleRPCHelper.BattlePVEApplyMopUp(
-                SelectStage!.ChapterId, SelectStage.Id, this.Then<BattlePVESingleResult>(Swept, CloseReceiveAction));
+        else if (!isSweeping && !rootMain!.CheckInventoryFull()) Sweep(SelectStage!);
     }
 
     private static void Refused(Exception failure) => RpcExceptionHandling.ShowCommonPopup(failure);
@@ -79,10 +80,21 @@ public sealed partial class PVEChapterForm
         });
     }
 
-    private void Swept(BattlePVESingleResult result)
+    /// <summary>The button rests until the player was told, so that a double click spends one sweep.</summary>
+    private void Sweep(l_Stage stage)
     {
-        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepDone, result.IncreaseExperience));
-        CloseReceiveAction();
+        isSweeping = true;
+        BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, this.Then<BattlePVESingleResult>(result =>
+        {
+            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepDone, result.IncreaseExperience));
+            Over();
+        }, Over));
+
+        void Over()
+        {
+            CallLater(() => isSweeping = false, SweepRest);
+            CloseReceiveAction();
+        }
     }
 
     private void SetChapterInfo(l_Stage stage)

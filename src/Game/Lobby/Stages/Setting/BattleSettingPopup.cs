@@ -51,10 +51,16 @@ public sealed partial class BattleSettingPopup : BaseDialog
     }
 
     /// <summary>The picker goes first, and alone.</summary>
-    public override void OnClose()
+    public override void OnBack()
     {
         if (BattleReadySettingPopup.IsAlive) ClosePicker();
-        else base.OnClose();
+        else OnClose();
+    }
+
+    public override void OnClose()
+    {
+        ClosePicker();
+        base.OnClose();
     }
 
     public void OnPageClick(int page)
@@ -70,7 +76,6 @@ public sealed partial class BattleSettingPopup : BaseDialog
     {
         if (!IsShow) return;
         _StartAction?.Invoke();
-        ClosePicker();
         if (IsShow) OnClose();
     }
 

@@ -38,6 +38,7 @@ public sealed class PVEBuffItem : Component
         OnRefresh();
     }
 
+    [Filled]
     public sealed class BuffItem
     {
         public SceneObject DisableObj = null!, Select = null!;
