@@ -29,6 +29,9 @@ public static partial class LocalSwitch
 
     public static LocalLanguage AsLangEnum() => CurLocal == LocalLanguage._basic_max ? LocalLanguage.EN : CurLocal;
 
+    /// <summary>What those who speak it call it.</summary>
+    public static string DisplayName(LocalLanguage language) => supportLangs.First(row => row.LocalCode == $"{language}").DisplayStr;
+
     public static bool IsLocal(string a_lang) => _curLang == a_lang;
 
     /// <summary>The language of the pages that tell the chances of a draw.</summary>

@@ -36,6 +36,10 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     public void Hush(bool isSilent)
     {
         foreach (var sound in (long[])[music, ambience]) Mixer.SetVolume(sound, isSilent ? 0 : OptionInfo.I.BGMVolume);
+
+    public void SetBGMSoundVolume(float volume)
+    {
+        foreach (var sound in (ReadOnlySpan<long>)[music, ambience, heartSound]) Mixer.SetVolume(sound, volume);
     }
 
     public void SetBGMTransition(TRANSITION section) => Mixer.SetParameter(music, "Transition", (int)section);

@@ -36,6 +36,10 @@ public sealed class SoundController : PersistentComponentSingleton<SoundControll
     public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
         Mixer.Release(playSound(bankName, eventName, value, position));
 
+    public void SetBGMSoundVolume(float volume) => BGMPlayer.I.SetBGMSoundVolume(OptionInfo.I.BGMVolume = Maths.Clamp01(volume));
+
+    public void SetFXMSoundVolume(float volume) => OptionInfo.I.FXSVolume = Maths.Clamp01(volume);
+
     /// <summary>At once, without fading.</summary>
     public void StopAllSound(bool isExcludeBGM)
     {

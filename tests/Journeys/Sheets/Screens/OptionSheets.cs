@@ -1,0 +1,51 @@
+namespace Journeys;
+
+/// <summary>One page of the options.</summary>
+public abstract class OptionSheet<T>(int page) : ScreenSheet<OptionForm> where T : BaseTab
+{
+    public override Type[] Shows => [typeof(OptionForm), typeof(T)];
+
+    public override IEnumerator Open()
+    {
+        ((OptionForm)Root.ShowFormType(EFormType.OptionForm, false)!).SelectTab(page);
+        Change(Scenes.First<T>()!);
+        yield break;
+    }
+
+    protected virtual void Change(T tab) { }
+}
+
+public sealed class OptionGameSheet() : OptionSheet<OptionGameTab>(0);
+
+public sealed class OptionControlsSheet() : OptionSheet<OptionPlayTab>(1);
+
+public sealed class OptionAccountSheet() : OptionSheet<OptionAccountTab>(2)
+{
+    public override bool IsOnline => true;
+}
+
+public sealed class OptionAboutSheet() : OptionSheet<OptionServiceTab>(3);
+
+/// <summary>The account's page of an edition that links to providers.</summary>
+public sealed class OptionLinksSheet() : OptionSheet<OptionAccountTab>(2)
+{
+    protected override void Change(OptionAccountTab tab) => tab.setDefaultButton();
+}
+
+public sealed class OptionGmSheet() : OptionSheet<OptionAccountTab>(2)
+{
+    protected override void Change(OptionAccountTab tab)
+    {
+        DeveloperBuild.IsOn = true;
+        tab.TestGM();
+    }
+}
+
+public sealed class OptionLanguageSheet : ScreenSheet<OptionLanguagePopup>
+{
+    public override IEnumerator Open()
+    {
+        Root.ShowPopUpType(EPopUpType.OptionLanguagePopup);
+        yield break;
+    }
+}
