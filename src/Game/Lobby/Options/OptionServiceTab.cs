@@ -74,7 +74,7 @@ public sealed class OptionServiceTab : BaseTab
             return;
         }
         initEasterEggCounter();
-        HelpPopup.GoToHelpPopup(GuideCode.GuideCode_None);
+        HelpPopup.GoToHelpPopup(GuideCode.None);
     }
 
     public void ClickEasterEgg()
