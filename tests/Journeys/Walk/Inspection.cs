@@ -102,7 +102,7 @@ internal sealed partial class Inspection : IDisposable
         if (sight.WhereToPress(owner) is not null) return null;
         if (owner.Above<Panel>()?.Picture.WorldView is not null) return null;
         if (!Sight.Window.Contains(area.Centre)) return "the button lies outside the window";
-        return sight.TakerAt(area.Centre) is { } taker && LayerOf(taker) == LayerOf(owner) && !IsVeil(taker, sight)
+        return sight.TakerAt(area.Centre) is { } taker && LayerOf(taker) == LayerOf(owner) && !IsBehindVeil(owner, taker, sight)
             ? $"the button is covered by {taker.Path}"
             : null;
     }
@@ -110,6 +110,11 @@ internal sealed partial class Inspection : IDisposable
     /// <summary>What stands in another screen or dialog is meant to cover.</summary>
     private static Component? LayerOf(SceneObject o) =>
         o.Above<BaseDialog>() ?? o.Above<BaseForm>() ?? (Component?)o.Above<InterfaceRoot>();
+
+    /// <summary>A panel of a screen may also shut the rest off, as a dialog does.</summary>
+    private static bool IsBehindVeil(SceneObject button, SceneObject taker, Sight sight) => IsVeil(taker, sight)
+        || taker.Above<Panel>() is var panel && panel != button.Above<Panel>()
+        && sight.Touchable.Exists(o => o.Above<Panel>() == panel && IsVeil(o, sight));
 
     private static bool IsVeil(SceneObject o, Sight sight) => sight.TouchAreaOf(o) is { } area && Sight.Holds(area, Sight.Window);
 

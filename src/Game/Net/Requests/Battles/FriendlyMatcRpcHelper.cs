@@ -64,7 +64,7 @@ public static class FriendlyMatcRpcHelper
 
     /// <summary>Whether the server refuses all invitations for the player.</summary>
     public static void SetFriendlyMatchReject(bool bFlag, Action<Exception?>? callback = null) =>
-        Plain.PopupInstead().Send(
+        Plain.WithPopup().Send(
             end => Rpc.I.AuthRpc.SetFriendlyMatchReject(bFlag, end), callback, () => Me.SelectedPlayer?.RejectFriendlyMatch = bFlag);
 
     /// <summary>From now on an invitation is forgotten when the lobby is lost. Twice is as once.</summary>
