@@ -36,6 +36,7 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     public void Hush(bool isSilent)
     {
         foreach (var sound in (long[])[music, ambience]) Mixer.SetVolume(sound, isSilent ? 0 : OptionInfo.I.BGMVolume);
+    }
 
     public void SetBGMSoundVolume(float volume)
     {
