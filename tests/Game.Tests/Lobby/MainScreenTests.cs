@@ -6,6 +6,7 @@ public class MainScreenTests : WorldTest
 {
     public MainScreenTests()
     {
+        IUiMessage.LoadDictionaries();
         LocalSwitch.SetLocalLanguageState("EN");
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
     }
@@ -21,6 +22,43 @@ public class MainScreenTests : WorldTest
         Enter();
         Assert.Equal(LobbyPopupController.Layer_HUD, Form.Ways.GoldenCampaign.Layer);
         Assert.False(Root.IsDialog());
+    }
+
+    [Fact]
+    public void Every_sign_and_menu_button_opens_something_or_says_why_not()
+    {
+        Enter();
+        string[] groups = ["Always", "recyclableObj", "Quiet"];
+        var names = Form.AllBelow<Button>().Where(button => groups.Contains(button.Transform.Parent!.Owner.Name))
+            .Select(button => button.Owner.Name).ToList();
+        Assert.NotEmpty(names);
+        Assert.All(names, name =>
+        {
+            Root.GetButton(name)!.OnClick();
+            Pass(1);
+            var isAnswered = Root.currentForm is not LobbyMainForm || Root.IsDialog() || Scenes.First<SimpleToastPopup>();
+            Root.ClearDialog();
+            Root.GotoLobbyMainForm(null);
+            Pass(3);
+            Assert.True(isAnswered);
+        });
+    }
+
+    [Fact]
+    public void The_quest_is_told_as_done_once_its_goal_is_reached()
+    {
+        Enter();
+        var (button, tasks) = (Form.Owner.Add<LobbyQuestStateButton>(), Form.lobbyTask);
+        (button.QuestTitle, button.StateLabel) = (tasks.QuestTitle, tasks.StateLabel);
+        Cache.Me.vQuestList = [new() { QuestId = 100, CurrentCount = 3, GoalCount = 3 }];
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        Form.SetAcitveQuestButton(true);
+        Assert.Equal("Under way", tasks.StateLabel.Text);
+
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
+        button.UpdateQuest();
+        Assert.Equal("Done", button.StateLabel.Text);
+        Assert.EndsWith("(3/3)", button.QuestTitle.Text);
     }
 
     [Fact]
