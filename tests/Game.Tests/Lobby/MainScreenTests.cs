@@ -15,6 +15,13 @@ public class MainScreenTests : WorldTest
     private static BaseFormScene Root => UIManager.BaseScene!;
     private ChestShelf Shelf => Player.Rider.Chests;
 
+    /// <summary>Other tests expect a text's number in its place.</summary>
+    public override void Dispose()
+    {
+        l_UiMessageEn.DicTable = null;
+        base.Dispose();
+    }
+
     [Theory, InlineData(null), InlineData("GetUINewEx"), InlineData("GetUINew"), InlineData("GetTimeBoxes")]
     public void It_hears_the_player_and_shows_no_error_when_the_server_is_silent_on(string? call)
     {
