@@ -180,7 +180,8 @@ public class MainScreenTests : WorldTest
     [InlineData(1, 0, 0.5, "Rank 1  ", "1 min left", 2)]
     [InlineData(3, 5, 65, "Rank 3  [8BE6AE]▲ 2[-]", "1 h 05 min left", 3)]
     [InlineData(3, 2, 1570, "Rank 3  [FF7A66]▼ 1[-]", "1 d 02 h 10 min left", 3)]
-    public void The_board_of_rivals_tells_rank_time_leader_and_gap(int rank, int before, double minutes, string standing, string time, int count)
+    public void The_board_of_rivals_tells_rank_time_leader_and_gap(
+        int rank, int before, double minutes, string standing, string time, int count)
     {
         List<vRivalRanking> rivals = [.. Enumerable.Range(1, 4).Select(i =>
             new vRivalRanking { Rank = i, TotalArenaPoint = 100 - i * i, Profile = new() { PlayerId = i, PlayerName = $"R{i}" } })];

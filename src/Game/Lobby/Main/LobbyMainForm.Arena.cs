@@ -46,7 +46,8 @@ public sealed partial class LobbyMainForm
     /// <summary>Reminds a rider who has not spent a single one of his skill points.</summary>
     private void CheckSkillStat()
     {
-        if (Me.SkillBookInfo is not { SkillPoints: > 0 and var all } || PresetDataHelper.GetUseTotalSP(false) != all || Player.ArenaRank < 1)
+        var points = Me.SkillBookInfo?.SkillPoints ?? 0;
+        if (points < 1 || PresetDataHelper.GetUseTotalSP(false) != points || Player.ArenaRank < 1)
         {
             StartArena();
             return;

@@ -5,8 +5,8 @@ public sealed partial class LobbyMainForm
 {
     private const string tip = "[FBE200]{0}[-]", Dots = "...";
 
-    /// <summary>Hidden without a server: there is nobody to talk to.</summary>
-    public SceneObject Chat;
+    /// <summary>Hidden without a server: nobody is there to talk, or to post news.</summary>
+    public SceneObject Chat, News;
     public Label chatMessageLabel;
 
     public void OnShowChattingForm() => Refuse(UI_MESSAGE.NotOpenYet);
@@ -30,7 +30,7 @@ public sealed partial class LobbyMainForm
 
     private void InitializeChat()
     {
-        Chat.IsActive = !NetworkNevlinController.IsOffline;
+        Chat.IsActive = News.IsActive = !NetworkNevlinController.IsOffline;
         OnChangeChannel(0);
     }
 

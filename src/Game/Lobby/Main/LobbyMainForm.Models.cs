@@ -62,7 +62,8 @@ public sealed partial class LobbyMainForm
 
     private static VehicleModel LoadMount(SkeletalModel rider)
     {
-        var mount = Models.GetCharVehicle(rider.playeridx) ?? rider.vehicleModel ?? Models.CreateVechicleModel(rider, rider.Costume.vehicle)!;
+        var mount = Models.GetCharVehicle(rider.playeridx)
+            ?? rider.vehicleModel ?? Models.CreateVechicleModel(rider, rider.Costume.vehicle)!;
         Models.ChangeVehicleModel(rider.playeridx, mount);
         return mount;
     }

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The panel at the side of the main screen: what is still to do today, and the guide's quest. It can slide out of the way.</summary>
+/// <summary>The panel at the side of the main screen: what is left to do today, and the guide's quest. It can slide away.</summary>
 public sealed class LobbyTaskState : Component
 {
     public const int DailyTab = 0, QuestTab = 1;

@@ -9,5 +9,6 @@ public static partial class SurvivalUtil
         && time.Minute >= UIHelper.GetSystemVariable(SystemVariable.SurvivalOpenTimeM)
         && time.Minute < UIHelper.GetSystemVariable(SystemVariable.SurvivalCloseTimeM);
 
-    public static bool IsRaidOn(DateTime time) => l_RaidSchedule.List.Exists(row => row.OpenTime == time.Hour && time.Minute < row.ElapsedTime / 60);
+    public static bool IsRaidOn(DateTime time) =>
+        l_RaidSchedule.List.Exists(row => row.OpenTime == time.Hour && time.Minute < row.ElapsedTime / 60);
 }

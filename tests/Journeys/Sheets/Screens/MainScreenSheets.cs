@@ -79,6 +79,6 @@ public sealed class MainScreenLitSheet : MainScreenSheet
         Form.RefreshRivalRankingInfo(true);
         Form.SetAcitveQuestButton(true);
         Form.SetTaskShow(true);
-        Form.OnReceiveChatMessage(new() { SenderName = "Ilse", Text = "anyone for the boar raid tonight? We set out at eight, bring fire arrows" });
+        Form.OnReceiveChatMessage(new() { SenderName = "Ilse", Text = "anyone for the boar raid tonight? We ride at eight, bring fire" });
     }
 }

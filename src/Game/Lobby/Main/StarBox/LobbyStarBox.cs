@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>Turns the stars of the arena into rewards, step by step: gold, more gold, and a chest. After that it rests for a while.</summary>
+/// <summary>Turns the arena's stars into rewards, step by step: gold, more gold, and a chest. Then it rests for a while.</summary>
 public sealed partial class LobbyStarBox : Component
 {
     public Countdown _StarBoxTimeLabel;
