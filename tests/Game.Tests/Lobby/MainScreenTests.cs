@@ -52,6 +52,19 @@ public class MainScreenTests : WorldTest
     }
 
     [Fact]
+    public void Todays_tasks_are_back_after_a_battle_has_put_them_out_of_date()
+    {
+        Cache.Me.vAchievementDailyList = null;
+        Server.Every("GetDailyAchievements").Answer(new List<vv_AchievementDaily>
+        {
+            new() { AchievementId = 1, GoalCount = 3 }, new() { AchievementId = 2, CurrentCount = 7, GoalCount = 5 },
+            new() { AchievementId = 3, Completed = true }, new() { AchievementId = 4, ActionCode = (int)AchievementCode.ClearDailyMission },
+        });
+        Enter();
+        Assert.Equal(["5", "0"], Form.lobbyTask.TaskScroll.Rows<LobbyDailyListItem>().Select(row => row.CurAchiLabel.Text));
+    }
+
+    [Fact]
     public void The_quest_is_told_as_done_once_its_goal_is_reached()
     {
         Enter();

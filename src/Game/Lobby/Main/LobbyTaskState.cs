@@ -63,7 +63,8 @@ public sealed class LobbyTaskState : Component
     /// <summary>What has been begun comes first.</summary>
     public void SortDailyList()
     {
-        var open = (Cache.Me.vAchievementDailyList ?? [])
+        if (Cache.Me.vAchievementDailyList is not { } today) return;
+        var open = today
             .Where(task => !task.Completed && task.ActionCode != (int)AchievementCode.ClearDailyMission)
             .OrderBy(task => task.CurrentCount <= 0).ToList();
         TaskScroll.Fill<LobbyDailyListItem>(open.Count, (row, i) => row.OnSetItemData(open[i]));
@@ -86,5 +87,13 @@ public sealed class LobbyTaskState : Component
 
     public void FinishTween() => Card.IsActive = !isFolded;
 
-    protected override void OnStarted() => SelectTab(currentType);
+    /// <summary>Only the server knows which tasks a battle has completed, and when a new day brings others.</summary>
+    protected override void OnStarted()
+    {
+        SelectTab(currentType);
+        AchievementRpcHelper.GetDailyAchievements(failure =>
+        {
+            if (this && failure is null) SelectTab(currentType);
+        });
+    }
 }
