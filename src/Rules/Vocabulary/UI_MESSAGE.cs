@@ -178,8 +178,6 @@ public enum UI_MESSAGE
     ConsentNeedsTick, ConsentRefusalQuits,
     RiderChoose = 5000, RiderChooseHint, RiderMan, RiderWoman, RiderSelect, RiderCreate, RiderGiveName, RiderRideOut, RiderAlike, RiderWaits,
     RiderNameQuestion, RiderNameRule, RiderNameSigns, TapsLeft, DownloadsRemoved,
-    CampLevel = 4201, CampNext, CampFight, CampVictory, CampDefeat, CampExperience, CampGold, CampGoOn, CampAdvice,
-    CampDone, CampThanks, CampAgain, CampAhead, CampRemains, CampLevelUp,
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,
     MainStarBox, MainStarsReady, MainCalendar, MainNews,

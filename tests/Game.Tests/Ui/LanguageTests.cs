@@ -35,7 +35,7 @@ public sealed class LanguageTests : ItemTest
         var reset = PieceTest.Make<LabelReset>(Table, """
             <Widget>
               <LabelReset localeConverts="Word" localeConvertSimples="Choice"/>
-              <Label name="Word" TextId="CampFight"/>
+              <Label name="Word" TextId="SettingStart"/>
               <Widget name="Choice"> <DropDown/> <LocaleConvertForPopupList/> <Label name="Label"/> </Widget>
             </Widget>
             """);

@@ -57,6 +57,11 @@ public abstract partial class BaseResultForm
         if (me.Level > prevLv)
         {
             if (me.Level == UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel)) Cache.Me.OpenGuild = true;
+            if (rootMain!.ShowFormType(EFormType.LevelUpPopup, false) is LevelUpPopup popup)
+            {
+                IsCloseLevelUpPopup = false;
+                popup.LevelupInfo(me.BodyType, prevLv, OnCloseLevelUpPopup);
+            }
         }
         yield return null;
     }

@@ -32,8 +32,10 @@ public sealed partial class PVEResultForm
         StartRoutine(GotoNextPlay(Cache.Status.IsPVEEctype ? LastState.Ectype : LastState.RePlay));
     }
 
+    /// <summary>After the last stage of all it leads to the map, which would else set out for the first one.</summary>
     public void OnNextStageButton()
     {
+        if (NextStageId == 0) OnBattleLobbyButton();
         if (IsLeaving) return;
         AimAt(NextStageId);
         OnNextStateButton(LastState.NextStage);

@@ -81,10 +81,18 @@ public abstract class FightTest : WholeContent
     /// <summary>From the result.</summary>
     protected void GoToCamp()
     {
-        Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out");
-        Host.Press("bottomObj/Lobby");
+        Leave("Lobby");
         AwaitCamp();
     }
+
+    /// <summary>By a button of the result, when it has told all.</summary>
+    protected void Leave(string button)
+    {
+        AwaitWaysOut();
+        Host.Press($"bottomObj/{button}");
+    }
+
+    protected void AwaitWaysOut() => Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
 
     protected void AwaitCamp()
     {

@@ -23,12 +23,11 @@ public sealed class FightTests : FightTest
 
         Host.Until(() => State == GameState.RESULT, "the result", 40);
         Assert.Equal((isWin, happens == "the player falls"), (Room.isWin, Room.Me!.Status!.isDead));
-        Assert.True(Scenes.Find(isWin ? "Victory" : "Defeat").Alive());
+        Assert.True(Scenes.Find(isWin ? "Spoils" : "LoseProposalObj").Alive());
         // The first stage asks for haste, health and three hits to the head.
         Assert.Equal(isWin ? [1, 1, 1] : [0, 0, 0], Cache.Me.GetStar);
-        GoToCamp();
 
-        Host.Press("Fight");
+        Leave(isWin ? "Button3" : "Retry");
         AwaitFight();
         Assert.Equal(isWin ? 2 : 1, Room.stageId);
         Assert.Empty(AchievementUtil.cachedChapterStarCode);
@@ -78,7 +77,7 @@ public sealed class FightTests : FightTest
 
     /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
     [Fact]
-    public void Every_stage_that_the_camp_offers_can_be_won()
+    public void Every_stage_can_be_won_and_leads_to_the_next()
     {
         var won = new List<int>();
         for (SetOut(); ; AwaitFight())
@@ -106,10 +105,11 @@ public sealed class FightTests : FightTest
             if (Room.BattleMode == BattleMode.CType) blows.RemoveAll(blow => blow.Skill!.RangeType == RangeType.Close);
             Assert.All(blows.SkipLast(1), blow => Assert.Contains(blow.skillInstanceId, felt));
             won.Add(Room.stageId);
-            GoToCamp();
-            if (StageStart.IsRoadEnd) break;
-            Host.Press("Fight");
+            var isLast = Room.Stage!.NextStage == 0;
+            Leave("Button3");
+            if (isLast) break;
         }
+        Host.Until(() => Scenes.First<PVEChapterForm>().OrNull()?.SelectStage?.Id == 20, "the map at the end of the road");
         Assert.Equal(Enumerable.Range(1, 20), won);
     }
 

@@ -16,7 +16,7 @@ public sealed class FrameExampleSheet : FrameSheet
         list.Fill<Widget>(10_000, (row, i) =>
         {
             Part<Label>(row, "Title").Text = $"{i + 1}. {Names[i % Names.Length]}";
-            Part<Label>(row, "Detail").Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.CampLevel, 60 - i / 200);
+            Part<Label>(row, "Detail").Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, 60 - i / 200);
             Part<Label>(row, "Value").Text = $"{98450 - i * 7:N0}";
             row.Require<Sprite>().Picture = i == 4002 ? "row_on" : "row";
         });
@@ -40,16 +40,16 @@ public class FramesSheet : FrameSheet
                 <use template="commonui:SideTab" TextId="TopBar_Raid" Icon.Picture="icon_raid"/>
               </Widget>
               <Widget name="Page">
-                <use template="commonui:SectionHead" TextId="CampNext"> <use template="commonui:TimeLeft"/> </use>
+                <use template="commonui:SectionHead" TextId="ResultNext"> <use template="commonui:TimeLeft"/> </use>
                 <use template="commonui:List" name="Riders" TemplatePrefab="commonui:RewardRow"/>
               </Widget>
             </use>
             <Column Style="Card" Size="300 0">
               <use template="commonui:SectionHead" TextId="BattlePass"/>
-              <Label Style="Body" Colour="soft" TextId="CampAdvice"/>
+              <Label Style="Body" Colour="soft" TextId="AdviceHead"/>
               <Column Style="Inset">
-                <use template="commonui:KeyValue" Key.TextId="CampExperience" Value.Text="+400"/>
-                <use template="commonui:KeyValue" Key.TextId="CampGold" Value.Text="+3" Value.Colour="gold"/>
+                <use template="commonui:KeyValue" Key.TextId="ResultVictory" Value.Text="+400"/>
+                <use template="commonui:KeyValue" Key.TextId="ResultSpoils" Value.Text="+3" Value.Colour="gold"/>
               </Column>
               <Row Flex="1" Justify="Centre"> <use template="commonui:Price" name="Dear"/> </Row>
               <use template="commonui:ButtonPrice" name="Buy" Size="0 76" Clicked="RidersForm.OnFight"/>
@@ -150,10 +150,10 @@ public sealed class FramePopupSheet : FrameSheet
         <use template="commonui:Popup" Title.TextId="TopBar_Shop" Close.Clicked="RidersForm.OnFight">
           <RidersForm/>
           <Widget name="Body">
-            <Label Style="Message" Align="Centre" TextId="CampAdvice"/>
+            <Label Style="Message" Align="Centre" TextId="AdviceHead"/>
             <Column Style="Inset">
-              <use template="commonui:KeyValue" Key.TextId="CampExperience" Value.Text="+400"/>
-              <use template="commonui:KeyValue" Key.TextId="CampGold" Value.Text="+3"/>
+              <use template="commonui:KeyValue" Key.TextId="ResultVictory" Value.Text="+400"/>
+              <use template="commonui:KeyValue" Key.TextId="ResultSpoils" Value.Text="+3"/>
             </Column>
           </Widget>
           <Widget name="Buttons">

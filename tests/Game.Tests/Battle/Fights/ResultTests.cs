@@ -1,0 +1,184 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Fights;
+
+using GameState = GameStateManager.GameState;
+
+/// <summary>What a stage's result tells is true, is paid once, and lets the player go.</summary>
+public sealed class ResultTests : FightTest
+{
+    private static PVEResultForm Result => Scenes.First<PVEResultForm>()!;
+    private static WinResultInfoTabForPVE Panel => (WinResultInfoTabForPVE)Result.UserResultInfo!;
+    private static OfflineAccount Account => Rpc.I.LobbyOfflineProxy!.Me;
+    private static PVEChapterForm? Map => Scenes.First<PVEChapterForm>().OrNull();
+
+    [Fact]
+    public void What_is_shown_is_in_the_cache_and_on_the_disk_even_with_a_full_bag()
+    {
+        Account.Selected.Player.Inventory = 0;
+        var gold = Account.Selected.Player.Gold;
+        SetOut();
+        Account.Selected.Learn(l_Character.GetNeedExp(1) + l_Character.GetNeedExp(2));
+        Win();
+        // The window may be closed now.
+        var saved = new AccountFile(SavedAccount.Folder).Load().Selected;
+        AwaitWaysOut();
+        Host.Run(60);
+
+        var me = Cache.Me.SelectedPlayer!;
+        Assert.Equal((saved.Player.Level, saved.Player.Exp, saved.Player.Gold), (me.Level, me.Exp, me.Gold));
+        Assert.Equal($"Lv. {me.Level}", Panel.lvLabel!.Text);
+        Assert.Equal((float)me.Exp / l_Character.GetNeedExp(me.Level), Panel.expSlider!.Value, 0.001);
+        Assert.True(me.Level >= 3 && Panel.LevelUp!.IsActive);
+        var cards = Panel.Spoils.AllBelow<ItemCard>().Select(card => card.PlayerItem!).ToList();
+        var gear = Assert.Single(cards, item => item.ItemId == Room.Stage!.Reward);
+        Assert.All(new[] { saved.Items, Cache.Me.ListPlayerItem }, bag => Assert.Contains(bag, item => item.ItemUiid == gear.ItemUiid));
+        Assert.Equal(me.Gold - gold, Assert.Single(cards, item => l_Item.Find(item.ItemId)!.SubCategory == ItemSubCategory.Gold).Count);
+        Assert.Equal(110, PVEDataHelper.GetStageInfo(1, 1)!.ClearRank);
+        Assert.True(Result.SuccessAchievementList);
+    }
+
+    /// <summary>The first star was won before, the second is new, the third is not won now but was before.</summary>
+    [Fact]
+    public void Only_the_box_of_a_new_star_is_lit()
+    {
+        Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = 101 });
+        BattlePVESingleRPCHelper.GetChapter(1);
+        SetOut();
+        Win();
+        Assert.Equal([true, true, false], Panel.starInfoSprite.Select(star => star.Owner.IsActive));
+        Assert.Equal(["[9AA8C7]Received[-]", "[FFD873]Received[-]", "[9AA8C7]Received[-]"],
+            Panel.BoxInfos.Select(box => box.ChapterReceiveLabel.Text));
+    }
+
+    [Theory, InlineData("again", 1), InlineData("next", 2), InlineData("map", 0)]
+    public void The_first_way_out_counts_whatever_is_pressed_after_it(string first, int stageId)
+    {
+        SetOut();
+        Win();
+        var (result, arrows) = (Result, Account.Selected.Player.GoldenArrow);
+        while (!result.bottomObj.IsActive) Host.Key(Key.Escape);
+        Action[] ways = [result.OnButton1, result.OnButton2, result.OnButton3, result.OnLobbyButton];
+        ways[first switch { "map" => 0, "again" => 1, _ => 2 }]();
+        foreach (var way in ways) way();
+
+        if (stageId == 0) Host.Until(() => Map?.SelectStage?.Id == 2 && !LoadingViewerUtil.IsBattleLoading, "the map at the next stage");
+        else
+        {
+            AwaitFight();
+            Assert.Equal((stageId, arrows - Room.Stage!.NeedArrow), (Room.stageId, Account.Selected.Player.GoldenArrow));
+        }
+    }
+
+    [Fact]
+    public void Again_without_golden_arrows_ends_on_the_map_with_a_word_about_them()
+    {
+        SetOut();
+        Account.Selected.Player.GoldenArrow = 0;
+        MainStorage.ClientBattleController!.TryPveSingleEnd();
+        Leave("Retry");
+        Host.Until(() => Map?.SelectStage?.Id == 1 && !LoadingViewerUtil.IsBattleLoading && !UIManager.I.IsLoadingView(), "the map");
+        Assert.Contains(Scenes.All<Label>(), label => label.Text.Contains("golden arrows", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void A_victory_that_the_disk_refused_is_saved_when_it_takes_it_again()
+    {
+        SetOut();
+        var obstacle = Path.Combine(SavedAccount.Folder, "account.json");
+        File.Delete(obstacle);
+        Directory.CreateDirectory(obstacle);
+        Win();
+        AwaitWaysOut();
+        Directory.Delete(obstacle);
+        GoToCamp();
+        Assert.Equal(1, Assert.Single(new AccountFile(SavedAccount.Folder).Load().Selected.Stages).ClearCount);
+    }
+
+    [Fact]
+    public void A_server_that_fails_at_every_step_pays_once_and_keeps_nobody()
+    {
+        var server = TestServer.Start();
+        server.SignIn();
+        SetOut();
+        foreach (var call in new[] { "BattlePVESingleEnd", "GetAccrueAchievements", "GetStartChargeTime", "BattlePVESingleGetChapter" })
+            server.Next(call).Refuse();
+        Room.Enemy!.Status!.health = 1;
+        Play(() => OpenBox() is not null, "the offer to send it again");
+        OpenBox()!.Click_ButtonOK();
+        AwaitWaysOut();
+        Assert.Equal((true, false), (Result.IsAchievementSyncOver, Result.SuccessAchievementList));
+        while (OpenBox() is { } box) box.Click_ButtonOK();
+        GoToCamp();
+        Assert.Equal(1, Assert.Single(server.Player.Rider.Stages).ClearCount);
+    }
+
+    [Fact]
+    public void Ten_rounds_of_lobby_map_stage_and_result_leave_nothing_behind()
+    {
+        SetOut();
+        Win();
+        GoToCamp();
+        var counts = new List<LifeCount>();
+        for (var round = 0; round < 10; round++)
+        {
+            UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+            Host.Until(() => Map?.SelectStage is not null, "the map");
+            Map!.SetStageData(l_Stage.Find(1));
+            Map.OnBattleStart();
+            AwaitFight();
+            if (round % 3 == 1) MainStorage.ClientBattleController!.TryPveSingleEnd();
+            else Win();
+            GoToCamp();
+            counts.Add(Host.Census());
+        }
+        Assert.Single(counts.Distinct());
+    }
+
+    [Fact]
+    public void A_celebration_calls_back_once_also_when_it_cannot_be_shown()
+    {
+        SetOut();
+        Win();
+        var (ends, arrows) = (0, ResourceLoader.Load("GetGoldenArrowCutScene", "scenebattle.assetbundle"));
+        Result.PlayArenaBoxCutScene(null, 13004, () => ends++);
+        Result.PlayArenaBoxCutScene(arrows, 13004, () => ends++);
+        Assert.Equal(2, ends);
+        Result.PlayGoldenArrowCutScene(arrows, 2, () => ends++);
+        Host.Until(() => Scenes.First<ResultCutScene>() == null, "its own end");
+        // The cached ranking lacks the player.
+        ResultCutScene.Make<RivalRankingCutSceen>(ResourceLoader.Load("RivalRankingCutSceen", "scenebattle.assetbundle"), Result.Root!)!
+            .SetRivalRankingInfo(new(), () => ends++);
+        Host.Until(() => Scenes.First<ResultCutScene>() == null, "the end of the ranking");
+        Assert.Equal(4, ends);
+
+        Result.StartRoutine(Result.CheckLevelUp());
+        Assert.Equal(Cache.Me.SelectedPlayer!.Level == 1, Result.IsCloseLevelUpPopup);
+    }
+
+    [Fact]
+    public void The_last_count_of_a_fallen_rider_goes_on_unseen_and_ends_with_its_dialog()
+    {
+        SetOut();
+        var (ui, depth) = (BattleUIManager.I, DamageUIRoot.I.cam.Depth);
+        ui.showLastGiveupPopup(7.9f);
+        var dialog = Scenes.First<BattleRevivalPopUp>()!;
+        var label = dialog.gameOverTimeLabel;
+        Assert.Equal("7", label.Text);
+        dialog.OnHide();
+        Host.Until(() => label.Text == "5", "the count");
+        Assert.Equal(depth, DamageUIRoot.I.cam.Depth);
+        ui.CloseAllGiveUpPopup();
+        Host.Run(60);
+        Assert.Equal("5", label.Text);
+    }
+
+    private static Popup_LabelOnlyPopup? OpenBox() => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
+
+    /// <summary>With one arrow: fast and unhurt, but without the three to the head.</summary>
+    private void Win()
+    {
+        Room.Enemy!.Status!.health = 1;
+        Play(() => State == GameState.RESULT, "the result");
+    }
+}
