@@ -10,8 +10,9 @@ public sealed class CampaignJourney : TitleJourney
     public override IEnumerator Play()
     {
         yield return base.Play();
-        yield return Press("Adventure");
-        yield return Press("Campaign");
+        yield return PassGreetings();
+        yield return Press("GoldenCampaign");
+        yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
         yield return Press("Start");
         yield return Press("BattleSettingPopup/Frame/Buttons/Start");
 

@@ -27,7 +27,7 @@ public sealed class ResultTests : FightTest
 
         var me = Cache.Me.SelectedPlayer!;
         Assert.Equal((saved.Player.Level, saved.Player.Exp, saved.Player.Gold), (me.Level, me.Exp, me.Gold));
-        Assert.Equal($"Lv. {me.Level}", Panel.lvLabel!.Text);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, me.Level), Panel.lvLabel!.Text);
         Assert.Equal((float)me.Exp / l_Character.GetNeedExp(me.Level), Panel.expSlider!.Value, 0.001);
         Assert.True(me.Level >= 3 && Panel.LevelUp!.IsActive);
         var cards = Panel.Spoils.AllBelow<ItemCard>().Select(card => card.PlayerItem!).ToList();
@@ -47,7 +47,9 @@ public sealed class ResultTests : FightTest
         SetOut();
         Win();
         Assert.Equal([true, true, false], Panel.starInfoSprite.Select(star => star.Owner.IsActive));
-        Assert.Equal(["[9AA8C7]Received[-]", "[FFD873]Received[-]", "[9AA8C7]Received[-]"],
+        var received = LocalSwitch.GetLocalUIString(UI_MESSAGE.StageAlreadyReceive);
+        UI_MESSAGE[] tints = [UI_MESSAGE.NoticeString, UI_MESSAGE.HighlightString, UI_MESSAGE.NoticeString];
+        Assert.Equal(tints.Select(tint => UIHelper.GetLocalSwitchUI(tint, received)),
             Panel.BoxInfos.Select(box => box.ChapterReceiveLabel.Text));
     }
 
@@ -78,7 +80,7 @@ public sealed class ResultTests : FightTest
         MainStorage.ClientBattleController!.TryPveSingleEnd();
         Leave("Retry");
         Host.Until(() => Map?.SelectStage?.Id == 1 && !LoadingViewerUtil.IsBattleLoading && !UIManager.I.IsLoadingView(), "the map");
-        Assert.Contains(Scenes.All<Label>(), label => label.Text.Contains("golden arrows", StringComparison.OrdinalIgnoreCase));
+        Assert.Contains(OpenBox()!.AllBelow<Label>(), label => label.Text.Contains("golden arrows", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]
@@ -152,8 +154,11 @@ public sealed class ResultTests : FightTest
         Host.Until(() => Scenes.First<ResultCutScene>() == null, "the end of the ranking");
         Assert.Equal(4, ends);
 
-        Result.StartRoutine(Result.CheckLevelUp());
-        Assert.Equal(Cache.Me.SelectedPlayer!.Level == 1, Result.IsCloseLevelUpPopup);
+        var result = Result;
+        Cache.Me.SelectedPlayer!.Level++;
+        result.StartRoutine(result.CheckLevelUp());
+        Assert.False(result.IsCloseLevelUpPopup);
+        Host.Until(() => result.IsCloseLevelUpPopup, "the end of the new level's screen");
     }
 
     [Fact]
