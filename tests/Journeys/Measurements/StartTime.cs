@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Journeys;
 
-/// <summary>From the start of the built program to the end of the first frame in which something holds, with files that were read before.</summary>
-public abstract class TimeFromStart(string name, double limit, Func<bool> isThere) : Measurement
+/// <summary>From the start of the built program to the end of the frame in which some steps end, with files that were read before.</summary>
+public abstract class TimeFromStart(string name, double limit) : Measurement
 {
     public override string Name => name;
     public override string Unit => "s";
@@ -11,35 +11,39 @@ public abstract class TimeFromStart(string name, double limit, Func<bool> isTher
 
     public override double Take()
     {
-        // This process has opened the program's files already.
-        var seen = double.PositiveInfinity;
-        Stage.InWindow("Main", Wait());
+        var watch = Stopwatch.StartNew();
+        if (!Prepare()) return double.PositiveInfinity;
+        var (uncounted, seen) = (watch.Elapsed, double.PositiveInfinity);
+        Stage.InWindow("Main", Measure());
         return seen;
 
-        IEnumerator Wait()
+        IEnumerator Measure()
         {
-            yield return Engine.Wait.Until(isThere);
-            yield return Engine.Wait.FrameEnd;
-            seen = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+            yield return Steps();
+            yield return Wait.FrameEnd;
+            seen = (DateTime.Now - Process.GetCurrentProcess().StartTime - uncounted).TotalSeconds;
         }
+    }
+
+    /// <summary>Not counted. False when it failed.</summary>
+    protected virtual bool Prepare() => true;
+
+    protected abstract IEnumerator Steps();
+}
+
+public sealed class StartTime() : TimeFromStart("start to sign-in", 2.5)
+{
+    protected override IEnumerator Steps()
+    {
+        Preferences.Set("IntroVideoPlayed", 1);
+        yield return Wait.Until(static () => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
     }
 }
 
-public sealed class StartTime() : TimeFromStart("start to sign-in", 2.5, static () => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
-
-/// <summary>The second start of a player who presses at once; the program's end is counted with it.</summary>
-public sealed class LobbyTime : Measurement
+/// <summary>The second start of a player who presses at once.</summary>
+public sealed class LobbyTime() : TimeFromStart("start to the lobby", 5)
 {
-    public override string Name => "start to the lobby";
-    public override string Unit => "s";
-    public override double Limit => 5;
+    protected override bool Prepare() => OwnProcess.Run(["play", "Title"], Console.Error, sharesFiles: true) == 0;
 
-    public override double Take()
-    {
-        using var home = new Scratch();
-        string[] start = ["play", "Title"];
-        if (OwnProcess.Run(start, Console.Error, home) != 0) return double.PositiveInfinity;
-        var watch = Stopwatch.StartNew();
-        return OwnProcess.Run(start, Console.Error, home) == 0 ? watch.Elapsed.TotalSeconds : double.PositiveInfinity;
-    }
+    protected override IEnumerator Steps() => new TitleJourney().Play();
 }

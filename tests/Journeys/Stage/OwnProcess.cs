@@ -10,17 +10,17 @@ internal static class OwnProcess
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
-    /// <param name="kept">Where it finds what earlier runs have saved, for a start that is measured; none: it finds nothing.</param>
+    /// <param name="sharesFiles">What it saves, this process finds.</param>
     /// <returns>Its exit status; -1 when it did not end.</returns>
-    public static int Run(string[] arguments, TextWriter output, Scratch? kept = null)
+    public static int Run(string[] arguments, TextWriter output, bool sharesFiles = false)
     {
-        using var own = new Scratch();
-        var home = kept ?? own;
+        using var home = new Scratch();
         var start = new ProcessStartInfo(Environment.ProcessPath!, arguments);
         start.RedirectStandardOutput = start.RedirectStandardError = true;
         // Watching the code to compile it better costs a short run more than it gains. What is measured runs as the game does.
-        if (kept is null && arguments is not ["bench", ..]) start.Environment["DOTNET_TieredPGO"] = "0";
-        (start.Environment["XDG_DATA_HOME"], start.Environment["XDG_CACHE_HOME"]) = (home.Folder("data"), home.Folder("cache"));
+        if (arguments is not ["bench", ..]) start.Environment["DOTNET_TieredPGO"] = "0";
+        if (!sharesFiles)
+            (start.Environment["XDG_DATA_HOME"], start.Environment["XDG_CACHE_HOME"]) = (home.Folder("data"), home.Folder("cache"));
         using var process = Process.Start(start)!;
         process.OutputDataReceived += Write;
         process.ErrorDataReceived += Write;
