@@ -20,6 +20,7 @@ public sealed class GuestLoginChecker
         }
 
         Preferences.Set(GUEST_LOGIN_KEY, Clock.Utc.Day);
-        UIManager.I.ShowLabelOnlyWithUIString(PleaseNote, Reminder, endCallback, null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+        UIManager.I.ShowLabelOnlyWithUIString(
+            PleaseNote, Reminder, endCallback, null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
     }
 }

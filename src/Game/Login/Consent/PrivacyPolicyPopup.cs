@@ -4,10 +4,12 @@ namespace Game.Login;
 public sealed class PrivacyPolicyPopup : BaseDialog
 {
     private const string PPKEY = "PrivacyPolicyPrefsKey";
+    private const int PrivacyTitle = 5180, AgreementTitle = 5181;
     private const float NoticeSeconds = 2;
 
-    public SceneObject CheckObject, ToastObj;
-    public Label ToastLabel;
+    public SceneObject CheckObject, ToastObj, WebviewObj;
+    public Label ToastLabel, PageTitle;
+    public WebPage Page;
 
     private bool hasRead, hasRefused;
     private Action? _agreeAction;
@@ -59,11 +61,24 @@ public sealed class PrivacyPolicyPopup : BaseDialog
         NetworkExceptionPolicyUtil.QuitGame();
     }
 
-    public void OnClickPrivacy() => Browser.Open(PrivacyPage);
-    public void OnClickUser() => Browser.Open(AgreementPage);
+    public void OnClickPrivacy() => StartRoutine(WebViewSetting(PrivacyTitle, PrivacyPage));
+    public void OnClickUser() => StartRoutine(WebViewSetting(AgreementTitle, AgreementPage));
+    public void CloseWebView() => WebviewObj.IsActive = false;
 
-    /// <summary>Whoever asked waits for an answer, and this is one.</summary>
-    public override void OnBack() => OnClickNoAgree();
+    /// <summary>Whoever asked waits for an answer, so Back is a refusal.</summary>
+    public override void OnBack()
+    {
+        if (WebviewObj.IsActive) CloseWebView();
+        else OnClickNoAgree();
+    }
+
+    private IEnumerator WebViewSetting(int title, string address)
+    {
+        (WebviewObj.IsActive, PageTitle.Text) = (true, LocalSwitch.GetLocalUIString(title));
+        // The page's place is known when its frame has been laid out.
+        yield return null;
+        if (WebviewObj.IsActive) Page.Show(address);
+    }
 
     private void Tell(UI_MESSAGE text)
     {

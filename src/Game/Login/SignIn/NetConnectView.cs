@@ -5,7 +5,7 @@ public sealed class NetConnectView : BaseDialog
 {
     public const string Copyright = "© The Archery Battle team";
 
-    public Label versionLabel, CopyrightLabel;
+    public Label versionLabel, CopyrightLabel, WaitLabel;
     public string BackImagePath = "sa";
 
     private SceneObject? loadingBG;
@@ -17,7 +17,7 @@ public sealed class NetConnectView : BaseDialog
     {
         base.Show();
         loadingBG = SceneObjectAllocator.ResAllocate(SystemResourcePath.LoadingPath + BackImagePath, Transform);
-        CopyrightLabel.Text = Copyright;
+        (CopyrightLabel.Text, WaitLabel.Text) = (Copyright, StartText.Preparing.Text());
         OnServerSelect();
         PatchManager.I.VersionCheck();
         versionLabel.Text = AppConfig.DisplayVersion(PatchManager.Version);

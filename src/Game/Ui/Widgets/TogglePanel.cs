@@ -12,11 +12,15 @@ public class TogglePanel : Component
     /// <summary>The panel is out.</summary>
     public bool IsShow = true;
 
+    /// <summary>What must clear a notch of the screen while the panel is out.</summary>
+    [Filled] private Transform[] _slideObjects = [];
+
     public void OnToggle()
     {
         if (IsShow) tweener.PlayReverse();
         else tweener.PlayForward();
         IsShow = !IsShow;
+        foreach (var part in _slideObjects) part.LocalPosition += new Vec3(ChinaInitToolManager.I.SafeHeight / (IsShow ? 2 : -2), 0, 0);
         TurnArrow();
     }
 

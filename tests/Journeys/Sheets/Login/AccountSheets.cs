@@ -27,6 +27,14 @@ public sealed class AccountConsentSheet : DialogSheet<PrivacyPolicyPopup>
     protected override void Ask() => Made().OnClickAgree();
 }
 
+public sealed class AccountConsentPageSheet : DialogSheet<PrivacyPolicyPopup>
+{
+    public override bool BackLeaves => false;
+    public override string[] Meant => ["the button is covered"];
+
+    protected override void Ask() => Made().OnClickPrivacy();
+}
+
 public sealed class AccountAgreementSheet : DialogSheet<LoginAgreement>
 {
     protected override void Ask() => Made().AgreementPopupSetting(null);

@@ -57,7 +57,7 @@ public sealed class TitleWaitingSheet : Sheet
         Stage.ChooseLanguage();
         Preferences.Set("IntroVideoPlayed", 1);
         yield return Wait.Until(static () => Scenes.First<NetConnectView>());
-        yield return Wait.RealSeconds(0.3f);
+        yield return Wait.RealSeconds(1.1f);
     }
 }
 
