@@ -14,6 +14,7 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
     {
         var bundle = Directory.GetFiles(built.Value, "character.assetbundle", SearchOption.AllDirectories).Single();
         Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.GetDirectoryName(bundle)!);
+        CutSceneManager.I.SkipsBattleScenes = true;
         // Past its title, the program waits for whoever comes next.
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
     }

@@ -9,6 +9,8 @@ public sealed class OfflineProxyBattleLoader
     public int StageId = 1, OverrideMonster;
     public BodyType OverrideMyCharacter;
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
+    /// <summary>1: with the opening and the ending.</summary>
+    public int CutScenes;
 
     /// <param name="settings">Fields of this class, each as NAME=VALUE.</param>
     /// <exception cref="ArgumentException">One of them cannot be read.</exception>
@@ -39,6 +41,7 @@ public sealed class OfflineProxyBattleLoader
             stage.MonsterId = other.Id;
         }
 
+        CutSceneManager.I.SkipsBattleScenes = CutScenes == 0;
         Rpc.I.CreateLobbyRpcs(RpcRemoteType.OfflineProxy);
         Prepare(Rpc.I.LobbyOfflineProxy!);
         PlayerEntry.SignIn();

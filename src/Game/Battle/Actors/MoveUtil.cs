@@ -14,6 +14,17 @@ public static class MoveUtil
         if (BattleField.I.EnemyMove is var move && move) move.StartMove();
     }
 
+    /// <summary>Everybody of a party gets his place on the field; the player's is that of his eyes.</summary>
+    public static void InitPvEMultiSlot()
+    {
+        foreach (var slot in Cache.Room.BattleMultiSlot!)
+        {
+            var ally = Cache.Room.IsMe(slot.playerId) ? null : PlayerManager.I.GetAllySurely(slot.playerId);
+            ally?.Creature!.SetFacingTarget(AimSpace.I.TargetTr);
+            BattleField.I.AddEachPlayerInfoToSlotList(slot.playerId, slot.slotId, ally is null ? BattleField.I.Agent.Transform : ally.Transform);
+        }
+    }
+
     /// <summary>Everybody of a party rides to his place.</summary>
     public static void UpdateMultiSlotPosition(List<c_BattleMultiSlot> multiSlotList)
     {

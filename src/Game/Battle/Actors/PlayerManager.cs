@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The actors of the current battle.</summary>
 public sealed class PlayerManager : Singleton<PlayerManager>
 {
-    private readonly List<TheBasePlayer> enemies = [];
+    private readonly List<TheBasePlayer> enemies = [], allies = [];
     private Action<GameStateManager.GameState>? evtChangeGameState;
 
     /// <summary>A handler that is added twice is called once.</summary>
@@ -23,6 +23,9 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     public List<TheBasePlayer> GetEnemyList() => enemies;
 
+    /// <summary>The other riders of the player's party.</summary>
+    public List<TheBasePlayer> GetAllyList() => allies;
+
     public bool IsEnemy(long playerId) => FindEnemy(playerId) is not null;
 
     /// <exception cref="Orin2ClientException">Nobody here has this id.</exception>
@@ -32,6 +35,10 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     /// <exception cref="Orin2ClientException">No enemy has this id.</exception>
     public TheBasePlayer GetEnemySurely(long playerId) =>
         FindEnemy(playerId) ?? throw new Orin2ClientException($"No Enemy Found ({playerId})");
+
+    /// <exception cref="Orin2ClientException">No ally has this id.</exception>
+    public TheBasePlayer GetAllySurely(long playerId) =>
+        allies.Find(ally => ally.PLAYERID == playerId) ?? throw new Orin2ClientException($"No Ally Found ({playerId})");
 
     /// <summary>Once the battlefield stands.</summary>
     public void CreatePlayers()
@@ -78,6 +85,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         }
         (RepPlayer, MyPlayerCharacter) = (null, null);
         enemies.Clear();
+        allies.Clear();
     }
 
     /// <summary>The next battle begins with a new one.</summary>

@@ -4,13 +4,15 @@ namespace Game.Battle;
 public sealed class ArmsCamera : Component
 {
     private Camera eyes, arms;
+    private CutSceneCameraController? scenes;
 
     protected override void OnCreated()
     {
         (eyes, arms) = (Transform.Parent!.Owner.Require<Camera>(), this.Require<Camera>());
+        scenes = eyes.Get<CutSceneCameraController>();
         arms.CullMask = 1u << Layers.Arms;
         eyes.CullMask &= ~arms.CullMask;
     }
 
-    protected override void OnLateFrame() => (arms.IsOn, arms.Viewport) = (eyes.IsOn, eyes.Viewport);
+    protected override void OnLateFrame() => (arms.IsOn, arms.Viewport) = (eyes.IsOn && !(scenes && scenes.IsFilming), eyes.Viewport);
 }

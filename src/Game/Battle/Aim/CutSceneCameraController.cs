@@ -11,7 +11,34 @@ public sealed class CutSceneCameraController : Component
 
     private SceneObject? letterBoxCamObj;
     private Camera mainCamera;
-    private float originalFOV;
+    private float originalFOV, viewBeforeFilming;
+    private bool hasFilmBars;
+
+    /// <summary>A cut scene has the eyes: neither hand nor blows move them, and the own arms are not seen.</summary>
+    public bool IsFilming { get; private set; }
+
+    public void BeginFilming()
+    {
+        (IsFilming, viewBeforeFilming, mainCamera.IsOn) = (true, mainCamera.FieldOfView, true);
+        this.Require<CooperativeTransformModifier>().IsOn = false;
+        this.Get<DepthOfFieldEffect>().OrNull()?.IsOn = false;
+    }
+
+    /// <param name="view">Degrees of the picture's height.</param>
+    public void Frame(float view, bool hasBars)
+    {
+        mainCamera.FieldOfView = view;
+        if (hasBars) ShowLetterBoxView();
+        else if (hasFilmBars) HideLetterBoxView();
+        hasFilmBars = hasBars;
+    }
+
+    public void EndFilming()
+    {
+        Frame(viewBeforeFilming, false);
+        IsFilming = false;
+        this.Require<CooperativeTransformModifier>().IsOn = true;
+    }
 
     public void ShowLetterBoxView()
     {

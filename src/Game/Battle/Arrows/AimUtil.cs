@@ -16,6 +16,19 @@ public static class AimUtil
         return crosshair.IsEnemyTargeted ? Hit(crosshair.LastRaycastHit) : Miss(enemy!, creature, crosshair.LastShootRay);
     }
 
+    /// <summary>What the player points at, to show it to his party; none without an enemy.</summary>
+    public static ArrowTargetInfo? SmartPingAim()
+    {
+        var enemy = PlayerManager.I.AnyEnemy;
+        if (enemy?.Creature is var creature && !creature) return null;
+        var ping = SmartPing.I;
+        ping.UpdateRaycast();
+        if (!ping.IsEnemyTargeted) return Miss(enemy!, creature, ping.LastShootRay);
+        var target = Struck(ping.LastRaycastHit);
+        (target.CharColliderTransform, target.CharAnimationColliderTransform) = (target.CharAnimationColliderTransform, null);
+        return target;
+    }
+
     /// <summary>Arrows stay where they are no hindrance: the next shot needs heads and weak points free.</summary>
     public static int GetArrowRemainSecondToDelete(HitPoint hitPoint) =>
         hitPoint is HitPoint.Head or HitPoint.SkillCancelPoint or HitPoint.WeakPoint or HitPoint.PvpWeak || hitPoint.IsDestroyParts() ? 0 : StuckSeconds;
@@ -31,7 +44,18 @@ public static class AimUtil
         MissedAimPosition = ray.Origin + ray.Direction * Vec3.Distance(creature.Transform.Position, MainCamera.I.Transform.Position),
     };
 
+    /// <summary>The arrow flies to an anchor that moves with the whole body.</summary>
     private static ArrowTargetInfo Hit(RayHit hit)
+    {
+        var target = Struck(hit);
+        var anchor = new SceneObject("AimTarget").Transform;
+        anchor.Position = target.CharAnimationColliderTransform!.Position;
+        anchor.MoveUnder(target.ListTargetPlayer[0].Transform, true);
+        target.CharColliderTransform = target.Anchor = anchor;
+        return target;
+    }
+
+    private static ArrowTargetInfo Struck(RayHit hit)
     {
         var creature = hit.Collider.Above<TheCreature>().OrNull() ?? throw new Orin2ClientException("TheCreature is not found. Missing Component?");
         var zone = creature.ContainCollider(hit.Collider) ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
@@ -39,15 +63,10 @@ public static class AimUtil
         var place = hit.Collider.Transform;
 
         var followed = FollowedPart(hit.Collider, zone.partType);
-        var anchor = new SceneObject("AimTarget").Transform;
-        anchor.Position = followed.Position;
-        anchor.MoveUnder(target.Transform, true);
         return new()
         {
             ListTargetPlayer = [target],
             CharAnimationColliderTransform = followed,
-            CharColliderTransform = anchor,
-            Anchor = anchor,
             TargetOffsetPos = (followed != place ? place.Position : hit.Point) - followed.Position,
             RemainSecondToDelete = GetArrowRemainSecondToDelete(zone.partType),
             HitPointResult = zone.partType,

@@ -108,14 +108,13 @@ public sealed partial class ClientBattleController
         CachePrevMyInfo(me);
         (me.Exp, me.Level, Cache.Me.Account.Cash) = (result.Experience, result.Level, result.Goldbar);
         BattleSceneManager.Manager!.EndToBattle(() => PVEResultShow(result));
+        MapEngine.I.SetResultSetting();
     }
 
     private void CachePrevMyInfo(vt_Player me) => (prevLv, prevExp, prevArenaRank) = (me.Level, me.Exp, me.ArenaRank);
 
-    /// <summary>The light turns only now: the ending is seen through the same eyes as the fight, and its shadows would leap.</summary>
     private void PVEResultShow(BattlePVESingleResult result)
     {
-        MapEngine.I.SetResultSetting();
         BattleUIManager.I.GiveUpPopup(false);
         ((PVEResultForm)Scene.ShowFormType(EFormType.PVEResultForm, false)!).UpdateInfo(result, prevExp, prevLv);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);

@@ -33,6 +33,7 @@ public sealed class AnimSwitch : Component
         baseSet.OrNull()?.Destroy();
         baseSet = set;
         RemoveCutSceneControllers();
+        if (type != AnimationControllerType.LOBBY && !IsMount && Cache.Room.MyMatchType is (MatchType.PvPLeague or MatchType.Survival)) LoadEndings();
     }
 
     /// <summary>Has a set ready for <see cref="SetCutSceneAnimData"/>, until the base changes.</summary>
@@ -72,6 +73,12 @@ public sealed class AnimSwitch : Component
             else anim.Set(hash, value != 0);
         }
         installed = set;
+    }
+
+    private void LoadEndings()
+    {
+        if (VersusEnding.LoseSet is not AnimationControllerType.INVALID and var lose) CreateNewCutSceneAnim(lose);
+        CreateNewCutSceneAnim(OfflineProxyConfig.I.Enable ? AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1 : Cache.Room.randAnimContType);
     }
 
     private void RemoveCutSceneControllers()

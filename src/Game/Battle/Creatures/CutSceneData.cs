@@ -4,7 +4,7 @@ namespace Game.Battle;
 [Filled]
 public sealed class CutSceneData
 {
-    public SceneObject? CutScene;
+    public CutSceneSystem? CutScene;
     public CutSceneAniTrigger trigger;
     /// <summary>One that stands in the scene already.</summary>
     public SceneObject? Instance;

@@ -40,7 +40,11 @@ public abstract class BattleSceneManager : SceneManager
         foreach (var step in StepsOfTheEnd()) step();
         BgmUtil.PlayBattleEndCutsceneBgm();
         GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING);
-        StartRoutine(PlayEnding(onEndCutScene));
+        BattleEndCutSceneManager.I.ProcessEnd(Cache.Room.isWin, UnlessLeaving(onEndCutScene), UnlessLeaving(static () =>
+        {
+            BgmUtil.PlayBattleResultBgm();
+            GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING_COMPLETED);
+        }));
         Cache.Room.isEnd = false;
     }
 
@@ -103,9 +107,31 @@ public abstract class BattleSceneManager : SceneManager
                 GameStateManager.I.ChangeState(GameState.WAIT_TO_RESULT);
                 break;
             case GameState.WAIT_TO_RESULT when HasResult:
+                if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival && !Cache.Room.isTimeOut) ClearField();
+                else if (!Cache.Room.isWin) ShowDefeat();
                 GameStateManager.I.ChangeState(GameState.RESULT);
                 break;
         }
+    }
+
+    /// <summary>The result of a match is seen through the camera of its last scene.</summary>
+    private static void ClearField()
+    {
+        CameraUtil.ShowLetterBoxCameraView(false);
+        MainCamera.I.Transform.MoveUnder(MainCameraRoot.I.Transform, false);
+        MainCamera.I.Owner.IsActive = false;
+        MapUtil.UnloadBattleField();
+        BattleUIManager.I.ActiveBattleController(false);
+        MainCameraRoot.I.SetEnable(false);
+    }
+
+    /// <summary>The eyes stay on the winner, and the world loses its colours.</summary>
+    private static void ShowDefeat()
+    {
+        AimSpace.I.SetDeath(true);
+        MainCamera.I.SetSepia(true);
+        MainCamera.I.Get<DefeatSlump>().OrNull()?.Begin();
+        PlayerManager.I.RepPlayer?.SetActive(false);
     }
 
     private Action[] StepsOfTheEnd() =>
@@ -120,14 +146,10 @@ public abstract class BattleSceneManager : SceneManager
         static () => PlayerManager.I.RepPlayer?.SetActive(false),
     ];
 
-    private IEnumerator PlayEnding(Action onEndCutScene)
+    private Action UnlessLeaving(Action step) => () =>
     {
-        yield return BattleEnding.Play(this, Cache.Room.isWin);
-        if (isLeaving) yield break;
-        BgmUtil.PlayBattleResultBgm();
-        GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING_COMPLETED);
-        onEndCutScene();
-    }
+        if (!isLeaving) step();
+    };
 
     /// <summary>A frame later, so that the loading screen covers what goes.</summary>
     private IEnumerator LobbyMove(bool isVillage)

@@ -77,6 +77,12 @@ public static class BattleUtil
         PlayerManager.I.Reset();
     }
 
+    public static void InitMultiSlot()
+    {
+        MoveUtil.InitPvEMultiSlot();
+        MoveUtil.UpdateMultiSlotPosition(Cache.Room.BattleMultiSlot!);
+    }
+
     public static void InitBattleMap() => MapEngine.I.ActiveMapCamera(true);
 
     /// <summary>The ride begins.</summary>

@@ -57,21 +57,20 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         yield return null;
         BgmUtil.SetBGMMode();
         yield return Wait.FrameEnd;
-        PlayerManager.I.OnBattleEntry();
-        MainCamera.I.SetEnable(true);
-        OnEndOpeningCutscene();
+        BgmUtil.PlayBattleIntroCutsceneBgm();
+        CutSceneManagerUtil.PlayPveOpening(Later(OnEndOpeningCutscene));
         InitSingletons();
         LoadingViewerUtil.CloseLoadingViewer();
     }
 
     private void OnEndOpeningCutscene()
     {
-        BattleUtil.CallbackPlayer(static player => player.OnBattleStartCutSceneEnd());
-        PlayerManager.I.MyPlayerCharacter?.SetActive(false);
+        MainCamera.I.SetEnable(true);
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Battle_Start, Vec3.Zero, 0);
         BattleUtil.SetBattleUIReadyMode();
         BgmUtil.PlayBattleNormalBgm();
         MoveUtil.StartMove();
+        if (Cache.Status.CurrentBattleMode == BattleMode.DType) BattleUtil.InitMultiSlot();
         MoveUtil.ReadyMove();
         BattleUtil.SetBattleUIFightMode(null, Later(BeginFight), true);
     }

@@ -21,6 +21,8 @@ public static class BgmUtil
         if (l_Map.Find(Cache.Room.mapId) is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
     }
 
+    public static void PlayBattleIntroCutsceneBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_INTRO);
+
     public static void PlayBattleNormalBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_NORMAL);
 
     /// <summary>A monster's fight goes into its next phase.</summary>

@@ -22,6 +22,8 @@ public sealed class BattleEndEventController : Singleton<BattleEndEventControlle
     /// <summary>The lobby opens with the part that <see cref="lastState"/> asks for; without a choice the battle's scene stays.</summary>
     public void NextEventPlay()
     {
+        CutSceneManager.I.Stop();
+        CutSceneManager.I.ActiveCutScene(CutSceneManager.CutSceneName.None);
         ModelManager.I.MyVechicle?.SkeletalSceneObject.OrNull()?.Transform.MoveUnder(null, true);
         if (AreaOf(lastState) is not { } area) return;
         if (area is EGameState.WorldMap or EGameState.StageReady) Cache.Status.IsWorldMapDirectMove = area == EGameState.StageReady;

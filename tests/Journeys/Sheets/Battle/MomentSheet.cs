@@ -30,6 +30,7 @@ public abstract class MomentSheet : GameSheet
         {
             BRRandom.Random.Srand(7);
             Fight.Begin();
+            yield return Opening();
             yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner && banner && banner.ReadyFx.InScene);
             GameManager.I.StartRoutine(Follow());
             yield return Play();
@@ -38,6 +39,12 @@ public abstract class MomentSheet : GameSheet
         {
             World.Current.Picture = picture;
         }
+    }
+
+    /// <summary>From the start button on.</summary>
+    protected virtual IEnumerator Opening()
+    {
+        yield break;
     }
 
     /// <summary>From the first frame of the banner "Ready".</summary>

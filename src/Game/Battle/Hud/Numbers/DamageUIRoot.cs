@@ -5,7 +5,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 {
     public enum E_HUDState { Normal, Danager }
 
-    private const float ResetSeconds = 0.1f, LastNumberSeconds = 1.3f;
+    private const float ResetSeconds = 0.1f;
     private const string DangerEffect = "FX_HUD_Danger";
 
     /// <summary>What plays before the player's eyes hangs here; 720 units are the height of the picture.</summary>
@@ -96,10 +96,9 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         BattleAllEvent.EvtBattleEnd -= ClearPanels;
     }
 
-    /// <summary>No number comes any more, but that of the last blow has its time.</summary>
     private void ClearPanels()
     {
-        foreach (var panel in dictTrackingPanel.Values) panel.CallLater(panel.Owner.Destroy, LastNumberSeconds);
+        foreach (var panel in dictTrackingPanel.Values) panel.OrNull()?.Owner.Destroy();
         dictTrackingPanel.Clear();
         HpPanel.Release();
     }

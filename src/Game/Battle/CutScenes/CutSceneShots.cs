@@ -1,0 +1,51 @@
+namespace Game.Battle;
+
+/// <summary>Leads the player's eyes through a cut scene, shot after shot, by the time of its clip. It stands on the place of the camera.</summary>
+public sealed class CutSceneShots : Component
+{
+    public Shot[] Shots = [];
+
+    private ClipPlayer player;
+
+    /// <summary>The camera glides from one place to another, and so does what it looks at.</summary>
+    [Filled]
+    public sealed class Shot
+    {
+        /// <summary>The second of the cut to the next.</summary>
+        public float Until;
+        /// <summary>The four places are seen from this object; without one, from the scene.</summary>
+        public Transform? With;
+        public Vec3 Eye, EyeTo, Look, LookTo;
+        /// <summary>Degrees of the picture's height.</summary>
+        public float View = 36;
+        public bool HasBars = true;
+        /// <summary>Degrees of trembling, over the seconds of the scene.</summary>
+        public Curve Shake = new();
+    }
+
+    protected override void OnStarted()
+    {
+        player = this.Above<ClipPlayer>()!;
+        Aim();
+    }
+
+    protected override void OnLateFrame() => Aim();
+
+    private void Aim()
+    {
+        if (Shots.Length == 0 || this.Below<CutSceneCameraController>() is var eyes && !eyes) return;
+        var time = player.IsPlaying() ? player.Clips[0].Time : Shots[^1].Until;
+        var index = 0;
+        while (index < Shots.Length - 1 && time >= Shots[index].Until) index++;
+        var shot = Shots[index];
+        var share = Maths.InverseLerp(index == 0 ? 0 : Shots[index - 1].Until, shot.Until, time);
+        // Each is under way at its cut, and comes to rest.
+        share *= 2 - share;
+
+        var space = shot.With.OrNull() ?? player.Transform;
+        Transform.Position = space.ToWorld(Vec3.Lerp(shot.Eye, shot.EyeTo, share));
+        Transform.LookAt(space.ToWorld(Vec3.Lerp(shot.Look, shot.LookTo, share)));
+        if (!shot.Shake.IsEmpty) Transform.Euler += new Vec3(MathF.Sin(time * 53), MathF.Sin(time * 37), 0) * shot.Shake.At(time);
+        eyes.Frame(shot.View, shot.HasBars);
+    }
+}
