@@ -17,8 +17,7 @@ public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : M
     protected override IEnumerator Opening()
     {
         yield return Wait.Until(() => BattleStartCutSceneManager.I.IsPlayingOpening);
-        yield return Film(0.1f);
-        while (BattleStartCutSceneManager.I.IsPlayingOpening) yield return Film(step);
+        GameManager.I.StartRoutine(FilmWhile(() => BattleStartCutSceneManager.I.IsPlayingOpening));
     }
 
     protected override IEnumerator Play()
@@ -27,12 +26,18 @@ public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : M
         Cache.Room.Enemy!.Status!.health = 1;
         while (IsFighting)
         {
-            yield return Shoot(HitPoint.Head);
+            yield return AimAt(HitPoint.Head);
+            yield return Bow is null ? Tap(Key.Space) : Shoot(HitPoint.Head);
             yield return Wait.Until(() => !IsFighting || IsReady);
         }
-        yield return Film(0.1f);
-        while (!Scenes.First<PVEResultForm>()) yield return Film(step);
+        yield return FilmWhile(() => !Scenes.First<PVEResultForm>());
         yield return Film(3.6f);
+    }
+
+    private IEnumerator FilmWhile(Func<bool> goesOn)
+    {
+        yield return Film(0.1f);
+        while (goesOn()) yield return Film(step);
     }
 }
 
