@@ -10,7 +10,7 @@ public sealed class PlayerShaderEffect : Component
     /// <summary>A part without a mesh only ends the light of the one before.</summary>
     public void ShowAimShaderEffect(Collider partCollider)
     {
-        if (partCollider == activeShaderCollider || CutSceneManager.I.IsPlaying) return;
+        if (partCollider == activeShaderCollider || CutSceneManager.I.IsPlaying || BattleStartCutSceneManager.I.IsPlayingOpening) return;
         HideAimShaderEffect();
         var look = DrawCustomSetting.PVEAimSelect;
         Paint(activeShaderCollider = partCollider, look.OutlineColor, look.OutlineSize, look.TintColor, AimedTint);
