@@ -90,6 +90,7 @@ internal static class Stage
         Downloads.Pretend();
         yield return EnterGame();
         PlayerEntry.SignIn();
+        CutSceneManager.I.SkipsBattleScenes = true;
         StageStart.Begin(StageStart.Next, static failure => EngineLog.Write(failure, "the first fight"));
         yield return Wait.Until(static () => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
     }

@@ -103,7 +103,7 @@ public sealed class CutSceneManager : PersistentComponentSingleton<CutSceneManag
 
     private static void LookLike(ICutScene? scene)
     {
-        if (scene.Alive()) CopyCamera(scene.CutSceneCamera, Camera.Main!);
+        if (scene.Alive()) CopyCamera(scene.CutSceneCamera, MainSceneManager.CameraHandler!.MainCamera);
     }
 
     private IEnumerator LeaveLobby()

@@ -34,6 +34,7 @@ public sealed class LobbyLoadingViewer
         LoadingViewerUtil.SetProgress(0.2f);
         yield return null;
 
+        CutSceneManager.I.SceneSelect(SceneType.LobbyNew);
         var lobby = MainSceneManager.Instance!;
         (lobby.CharacterModelHandler, lobby.VehicleModelHandler) = (new("CharacterModel"), new("HorseModel"));
         ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.GOTO_LOBBY);

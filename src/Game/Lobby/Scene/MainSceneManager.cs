@@ -43,7 +43,7 @@ public sealed partial class MainSceneManager : SceneManager
     public bool IsStanding => NowLobbyState == LobbyState.LOBBY && !LoadingViewerUtil.IsBattleLoading && !Root.IsLoadingUI;
 
     private static BaseFormScene Root => UIManager.BaseScene!;
-    private static bool IsCutScenePlaying => false;
+    private static bool IsCutScenePlaying => CutSceneManager.I.ActivatedCutScene.Alive();
 
     public override void Run(float frameTime)
     {

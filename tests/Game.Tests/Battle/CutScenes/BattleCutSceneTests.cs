@@ -1,0 +1,137 @@
+using Game.Tests.Battle.Fights;
+
+namespace Game.Tests.Battle.CutScenes;
+
+using GameState = GameStateManager.GameState;
+
+public class BattleCutSceneTests : FightTest
+{
+    private static BattleEndCutSceneManager Ending => BattleEndCutSceneManager.I;
+
+    [Theory]
+    [InlineData(2, false, 0)]
+    [InlineData(9, true, 8)]
+    [InlineData(10, true, 0)]
+    public void A_stage_is_played_from_its_opening_to_its_ending_and_the_lobby(int stageId, bool isNamed, int banners)
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        var (words, shown) = (new HashSet<string>(), 0);
+        GameManager.I.StartRoutine(Watch());
+        SetOut(stageId);
+        Assert.Equal(isNamed ? [LocalSwitch.GetLocalMonsterName(Room.Stage!.MonsterId).Name] : [], words);
+        Assert.Equal((banners, 0), (shown, Banners()));
+        Assert.Equal(BattleField.I.EnemyAgent.Transform, PlayerManager.I.AnyEnemy!.Transform.Parent);
+        Assert.Equal((MainCameraRoot.I.Transform, 1f, 50f), (MainCamera.I.Transform.Parent, Eyes.Viewport.Height, Eyes.FieldOfView));
+        Assert.False(PlayerManager.I.MyPlayerCharacter!.Transform.Owner.InScene);
+
+        Room.Enemy!.Status!.health = 1;
+        Play(() => State == GameState.PLAY_TO_ENDING, "the last blow");
+        Host.Run(60);
+        Host.Key(Key.Escape);
+        Assert.False(Scenes.First<PVEResultForm>());
+        Host.Until(() => State == GameState.RESULT, "the result");
+        Assert.Equal(isNamed ? 2 : 1, words.Count);
+        Assert.False(Scenes.First<BattleWordBox>());
+        // The fallen stay down, whatever the opening told them.
+        foreach (var body in PlayerManager.I.AnyEnemy.Transform.AllBelow<StateAnimator>()) Assert.False(body.StateOf(0).Is("Run"));
+        Assert.InRange(Eyes.ToViewport(PlayerManager.I.MyPlayerCharacter.Transform.Position).X, 0.1f, 0.35f);
+
+        BattleSceneManager.Manager!.GotoLobby(true);
+        AwaitCamp();
+        Assert.True(ModelManager.I.MyCharacter!.SkeletalSceneObject && ModelManager.I.MyVechicle!.SkeletalSceneObject);
+
+        static int Banners() => Scenes.First<ClearedMonsterGroup>().OrNull()?.clearedMonsterObjects.Count(banner => banner.IsActive) ?? 0;
+
+        IEnumerator Watch()
+        {
+            while (State != GameState.RESULT)
+            {
+                if (BattleStartCutSceneManager.I.IsPlayingOpening) shown = Math.Max(shown, Banners());
+                if (Scenes.First<BattleWordBox>() is var box && box) words.Add(box.Below<Label>()!.Text);
+                yield return null;
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_victory_has_one_result_however_many_enemies_there_were(int count)
+    {
+        SetOut();
+        CutSceneManager.I.SkipsBattleScenes = false;
+        var enemies = PlayerManager.I.GetEnemyList();
+        if (count == 0) enemies.Clear();
+        else enemies.Add(PlayerFactory.CreateMonster(Room.Enemy!));
+        Assert.Equal(count == 0 ? [] : ["Monster_Win"], ScenesOfEnding(true));
+    }
+
+    [Theory]
+    [InlineData(true, false, 0, 25, "Win_Pvp_1 Win_Pvp_2_SHOT_BODY Win_Pvp_3_B")]
+    [InlineData(false, false, 0, 25, "Lose_Pvp_1 Lose_Pvp_2_A")]
+    [InlineData(false, false, 0, 26, "Lose_Pvp_1 Lose_Pvp_2_B")]
+    [InlineData(false, false, 1, 25, "Lose_Pvp_1 Lose_Pvp_2_C")]
+    [InlineData(false, true, 0, 25, "")]
+    public void A_match_ends_with_the_scenes_that_tell_how_it_went(bool isWin, bool isTimeOut, int shield, int health, string expected)
+    {
+        SetOut(2);
+        CutSceneManager.I.SkipsBattleScenes = false;
+        var rival = new Rival(PlayerManager.I.AnyEnemy!);
+        PlayerManager.I.GetEnemyList()[0] = rival;
+        rival.Creature!.CutScene = PlayerManager.I.MyPlayerCharacter!.Creature!.CutScene = [.. Enum.GetValues<CutSceneAniTrigger>().Select(Blank)];
+        (Cache.Status.CurrentBattleMode, Room.isTimeOut) = (BattleMode.PvP, isTimeOut);
+        Room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND2;
+        (Room.Enemy!.Status!.shield, Room.Enemy.Status.health, Room.Enemy.Ability!.CalcHealth) = (shield, health, 100);
+
+        Assert.Equal(expected, string.Join(' ', ScenesOfEnding(isWin)));
+        Ending.StopCutScene();
+        Host.Run(2);
+        Assert.Equal((BattleField.I.EnemyAgent.Transform, MainCameraRoot.I.Transform), (rival.Transform.Parent, MainCamera.I.Transform.Parent));
+    }
+
+    [Fact]
+    public void The_bars_glide_once_and_then_leap()
+    {
+        Camera[] cameras = [new SceneObject("Film").Add<Camera>()];
+        Ending.ChangeViewPortValue(cameras, 0.8f);
+        Host.Run(10);
+        Assert.InRange(cameras[0].Viewport.Height, 0.85f, 0.95f);
+        Host.Run(11);
+        Assert.Equal(0.8f, cameras[0].Viewport.Height);
+        Ending.ChangeViewPortValue(cameras, 1);
+        Assert.Equal(new(0, 0, 1, 1), cameras[0].Viewport);
+    }
+
+    private static Camera Eyes => MainCamera.I.camera;
+
+    /// <summary>A scene whose last picture stays, called like its trigger.</summary>
+    private static CutSceneData Blank(CutSceneAniTrigger trigger)
+    {
+        var scene = ResourceLoader.Load("CutScene_Win", "character.assetbundle")!.Copy();
+        (scene.Name, scene.IsActive, scene.Require<ClipPlayer>().Default) = (trigger.ToString(), false, CutSceneSystemTests.Still(0.2f));
+        return new() { trigger = trigger, CutScene = scene.Require<CutSceneSystem>() };
+    }
+
+    private IEnumerable<string> ScenesOfEnding(bool isWin)
+    {
+        List<string> played = [], told = [];
+        BattleUtil.EndClientBattleController();
+        GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING);
+        Ending.ProcessEnd(isWin, () => told.Add("result"), () => told.Add("over"));
+        for (var frame = 0; frame < 150; frame++)
+        {
+            if (Ending.CurCutSceneInst is var scene && scene) played.Add(scene.Name);
+            Host.Run(1);
+        }
+        Assert.Equal(["over", "result"], told);
+        return played.Distinct();
+    }
+
+    /// <summary>Another rider, in a raider's body.</summary>
+    private sealed class Rival : TheBasePlayer
+    {
+        public Rival(TheBasePlayer body) => (PLAYERID, Creature, Transform) = (body.PLAYERID, body.Creature, body.Transform);
+
+        public override void Update() { }
+    }
+}
