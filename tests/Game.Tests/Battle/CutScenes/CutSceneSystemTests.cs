@@ -2,12 +2,13 @@ namespace Game.Tests.Battle.CutScenes;
 
 public class CutSceneSystemTests : WholeContent
 {
-    private readonly Transform home = new SceneObject("Home").Transform, actor = new SceneObject("Actor").Transform;
+    private readonly Transform home, actor;
     private int ends;
 
     public CutSceneSystemTests()
     {
         CutSceneManager.I.SkipsBattleScenes = false;
+        (home, actor) = (new SceneObject("Home").Transform, new SceneObject("Actor").Transform);
         actor.MoveUnder(home, false);
         actor.LocalPosition = Vec3.Up;
     }
