@@ -20,6 +20,7 @@ public abstract class TenFights(string name, double limit, int stageId) : Measur
         IEnumerator Steps()
         {
             yield return FightMeasurement.SetOut(stageId);
+            CutSceneManager.I.SkipsBattleScenes = false;
             while (true)
             {
                 yield return Wait.Until(ClientBattleController.CheckIsBattleState);

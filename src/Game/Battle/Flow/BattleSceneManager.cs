@@ -5,6 +5,9 @@ using GameState = GameStateManager.GameState;
 /// <summary>Runs the scene of a battle, from loading to the moment in which its result is shown.</summary>
 public abstract class BattleSceneManager : SceneManager
 {
+    /// <summary>A defeat by a monster has no scene; it sinks in for so long before anything is said about it.</summary>
+    private const float DefeatSeconds = 1.6f;
+
     private bool isLeaving;
 
     /// <summary>The current battle's.</summary>
@@ -12,6 +15,8 @@ public abstract class BattleSceneManager : SceneManager
 
     public BattleSceneStateControllerMain StateController { get; private set; } = null!;
     public override AbstractStateController StateControl => StateController;
+
+    private static bool IsVersus => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
 
     private static bool HasResult => Cache.Status.CurrentBattleMode switch
     {
@@ -40,11 +45,14 @@ public abstract class BattleSceneManager : SceneManager
         foreach (var step in StepsOfTheEnd()) step();
         BgmUtil.PlayBattleEndCutsceneBgm();
         GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING);
-        BattleEndCutSceneManager.I.ProcessEnd(Cache.Room.isWin, UnlessLeaving(onEndCutScene), UnlessLeaving(static () =>
-        {
-            BgmUtil.PlayBattleResultBgm();
-            GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING_COMPLETED);
-        }));
+        var openResult = UnlessLeaving(onEndCutScene);
+        var sinksIn = !Cache.Room.isWin && !IsVersus && !CutSceneManager.I.SkipsBattleScenes;
+        BattleEndCutSceneManager.I.ProcessEnd(Cache.Room.isWin, sinksIn ? () => CallLater(openResult, DefeatSeconds) : openResult,
+            UnlessLeaving(static () =>
+            {
+                BgmUtil.PlayBattleResultBgm();
+                GameStateManager.I.ChangeState(GameState.PLAY_TO_ENDING_COMPLETED);
+            }));
         Cache.Room.isEnd = false;
     }
 
@@ -107,7 +115,7 @@ public abstract class BattleSceneManager : SceneManager
                 GameStateManager.I.ChangeState(GameState.WAIT_TO_RESULT);
                 break;
             case GameState.WAIT_TO_RESULT when HasResult:
-                if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival && !Cache.Room.isTimeOut) ClearField();
+                if (IsVersus && !Cache.Room.isTimeOut) ClearField();
                 else if (!Cache.Room.isWin) ShowDefeat();
                 GameStateManager.I.ChangeState(GameState.RESULT);
                 break;

@@ -36,7 +36,7 @@ public sealed class BossInterruptionTests : BossFightTest
         Kill();
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the result", 10);
         var (place, heading) = (Boss.Transform.Position, Body.BossInstance!.Forward);
-        Host.Run(90);
+        Host.Run(180);
         Assert.True(Room.isWin && Plays("FallDown") && !Mark.Owner.InScene);
         Assert.Equal((place, heading), (Boss.Transform.Position, Body.BossInstance.Forward));
         Assert.Equal(1, Body.ModelRenders[0].SharedMaterial!.Number(ShaderPropertyIDs._SliceAmount), 0.001f);

@@ -121,6 +121,8 @@ public sealed class VictorySheet : MomentSheet
 
 public sealed class DefeatSheet : MomentSheet
 {
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 4, CutScenes = 1 };
+
     protected override IEnumerator Play()
     {
         yield return Shoot(HitPoint.Head);

@@ -1,0 +1,31 @@
+namespace Journeys;
+
+/// <summary>From setting out in the lobby to the first picture of the opening that no loading screen covers, for a session's first fight.</summary>
+public abstract class OpeningTime(string enemy, int stageId) : Measurement
+{
+    public override string Name => $"start button to the opening scene of {enemy}";
+    public override string Unit => "s";
+    public override double Limit => 3;
+
+    public override double Take()
+    {
+        var seconds = double.PositiveInfinity;
+        Stage.InWindow("", Steps());
+        return seconds;
+
+        IEnumerator Steps()
+        {
+            Downloads.Pretend();
+            yield return new LobbyPlaceSheet().Show();
+            var pressed = Clock.RealNow;
+            StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
+            yield return Wait.Until(static () => BattleStartCutSceneManager.I.IsPlayingOpening && !LoadingViewerUtil.IsBattleLoading);
+            yield return Wait.FrameEnd;
+            seconds = Clock.RealNow - pressed;
+        }
+    }
+}
+
+public sealed class WolfOpeningTime() : OpeningTime("a wolf", 1);
+
+public sealed class GiantOpeningTime() : OpeningTime("a giant", 10);
