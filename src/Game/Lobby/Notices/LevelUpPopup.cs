@@ -5,7 +5,7 @@ public class LevelUpPopup : BasePopupForm
 {
     private const float Stay = 3;
 
-    public Label _LabelLv, _LabelLvShadow, _LabelPassivePoint;
+    public Label _LabelLv, _LabelPassivePoint;
 
     private Action? onCallbackClose;
     private bool isClosed;
@@ -16,7 +16,7 @@ public class LevelUpPopup : BasePopupForm
     {
         onCallbackClose = onClose;
         var level = Cache.Me.SelectedPlayer!.Level;
-        _LabelLv.Text = _LabelLvShadow.Text = $"{level}";
+        _LabelLv.Text = $"{level}";
         if (l_Character.Find(level) is { } row)
             _LabelPassivePoint.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LvupPopup_01, row.GiveStatPoint);
         StartRoutine(WaitClose(Stay));

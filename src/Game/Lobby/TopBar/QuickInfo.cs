@@ -8,10 +8,11 @@ public sealed class QuickInfo : Component
     public Sprite IconSprite;
     public Label MenuName;
     public BoxCollider Collider;
+    public Colour Tint = Colour.White;
 
     public void SetDimmed(bool isDimmed)
     {
-        IconSprite.Colour = MenuName.Colour = isDimmed ? Grey : Colour.White;
-        Collider.IsOn = !isDimmed;
+        (IconSprite.Colour, MenuName.Colour) = isDimmed ? (Grey, Grey) : (Tint, Colour.White);
+        Collider.IsOn = this.Require<Button>().IsOn = !isDimmed;
     }
 }
