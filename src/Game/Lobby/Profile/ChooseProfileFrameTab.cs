@@ -44,6 +44,6 @@ public class ChooseProfileFrameTab : ChooseProfileTab
     private void ShowButton()
     {
         AllowApplying(frame is { isLock: false });
-        CancelFrameLabel.Text = isCurrentFrame ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.PortraitTakeOff) : LocalSwitch.GetLocalUIString(PutOn);
+        CancelFrameLabel.Text = LocalSwitch.GetLocalUIString(isCurrentFrame ? (int)UI_MESSAGE.PortraitTakeOff : PutOn);
     }
 }

@@ -23,7 +23,8 @@ public class IntroForm : BaseForm
 
     public override void OnClose()
     {
-        if (Cache.Me.Account.LastPlayerId != 0) MainSceneManager.Instance.OrNull()?.CharacterSelectLobby(MainSceneManager.SelectPlayerIndex);
+        if (Cache.Me.Account.LastPlayerId != 0)
+            MainSceneManager.Instance.OrNull()?.CharacterSelectLobby(MainSceneManager.SelectPlayerIndex);
         base.OnClose();
     }
 
