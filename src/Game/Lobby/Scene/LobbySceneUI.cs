@@ -43,7 +43,9 @@ public sealed class LobbySceneUI : BaseFormScene
     public override void OnBack()
     {
         if (bAsyncOpen || bAsyncOpenPopup || UIManager.I.IsLoadingView() || !BackDialog()) return;
-        if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle) StartRoutine(GameClosePopup.CreateClosePopup());
+        if (topHud && topHud.IsQuickMenuOpen) topHud.OnCloseQuickMenu();
+        else if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle)
+            StartRoutine(GameClosePopup.CreateClosePopup());
         else base.OnBack();
     }
 
