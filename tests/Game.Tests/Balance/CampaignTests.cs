@@ -3,7 +3,7 @@ using Game.Tests.Battle;
 
 namespace Game.Tests.Balance;
 
-/// <summary>A new account's whole way through both chapters. Times and results go to artifacts/campaign-*.txt: tune the rows by them.</summary>
+/// <summary>A new account's way through both chapters. The results go to artifacts/campaign-*.txt: tune the rows by them.</summary>
 public sealed class CampaignTests : WholeContent
 {
     private const int MostRepeats = 3;
@@ -26,7 +26,8 @@ public sealed class CampaignTests : WholeContent
             Assert.Equal(weapon == "crossbow", Campaigner.IsCrossbow(held));
             object[] before =
             [
-                stage.Id, me.Level, $"{held.Item.SubCategory} {held.Rank} +{held.Elv}", $"{UIHelper.getDPS(held, status):0}/{stage.RecommandAtt}",
+                stage.Id, me.Level, $"{held.Item.SubCategory} {held.Rank} +{held.Elv}",
+                $"{UIHelper.getDPS(held, status):0}/{stage.RecommandAtt}",
                 $"{UIHelper.getViabilityNum(status):0}/{stage.RecommandHp}", me.Gold, me.GoldenArrow,
             ];
             List<(bool IsWon, double Seconds, int Stars)> fights = [];

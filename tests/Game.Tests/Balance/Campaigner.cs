@@ -17,7 +17,8 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
 
     public static vt_PlayerItem Weapon => Worn.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
 
-    public static bool IsCrossbow(vt_PlayerItem item) => $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
+    public static bool IsCrossbow(vt_PlayerItem item) =>
+        $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
 
     public void GetReady()
     {
@@ -32,7 +33,8 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
 
     public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)
     {
-        var start = Ask<BattlePVESingleStartData>(end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));
+        var start = Ask<BattlePVESingleStartData>(
+            end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));
         var fight = new StageFight(host, new(Rpc.I.LobbyOfflineProxy!.Me.Selected), stage, seed) { IsInGame = true };
         var isWon = fight.Play();
         var stars = isWon ? stage.Goals().Zip(StarCode.Stars).Where(star => fight.Meets(star.First) == true).Sum(star => star.Second) : 0;
@@ -58,7 +60,8 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
 
     private static void OpenChests(int chapterId)
     {
-        foreach (var (i, state) in Ask<BattlePVESingleChapter>(end => BattlePVESingleRPCHelper.GetChapter(chapterId, end)).GetStarStatus.Index())
+        var chapter = Ask<BattlePVESingleChapter>(end => BattlePVESingleRPCHelper.GetChapter(chapterId, end));
+        foreach (var (i, state) in chapter.GetStarStatus.Index())
             if (state == 2) Ask<GetChapterStarResult>(end => BattlePVESingleRPCHelper.GetBattlePVEChapterBonus(chapterId, i + 1, end));
     }
 
@@ -86,7 +89,8 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     private static void Learn()
     {
         Ask<SkillBook>(SkillStatRpcRpcHelper.EnterSkillStatPage);
-        while (Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false)).Where(CanRaise).MinBy(skill => skill.StatOptionLevel) is { } next)
+        var skills = Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false));
+        while (skills.Where(CanRaise).MinBy(skill => skill.StatOptionLevel) is { } next)
         {
             PresetDataHelper.SetLevelData(next.StatType, next.StatOptionLevel + 1, false);
             Do(end => SkillStatRpcRpcHelper.SaveSkillStat(Me.SelectPresetPage, next, end));

@@ -59,7 +59,8 @@ public sealed class ChapterScreenTests : WholeContent
         Press("SkillInfos1");
         Scenes.First<BattleReadySettingPopup>()!.Below<BattleSkillSettingListItem>()!.OnEquip();
         Host.Run(100);
-        Assert.Equal([(StatOption.SkillUseCountFire, 2)], Rider.Skills.Where(skill => skill.Equipped > 0).Select(s => (s.StatType, s.Equipped)));
+        Assert.Equal([(StatOption.SkillUseCountFire, 2)],
+            Rider.Skills.Where(skill => skill.Equipped > 0).Select(s => (s.StatType, s.Equipped)));
         Assert.False(BattleReadySettingPopup.IsAlive);
 
         Press("SkillInfos0");
@@ -191,7 +192,8 @@ public sealed class ChapterScreenTests : WholeContent
     {
         Press($"UseItemArry{slot}");
         var name = LocalSwitch.GetLocalItemMessage(itemId).Name;
-        Scenes.First<BattleItemSettingPopup>()!.Items.Rows<BattleItemSettingListItem>().Single(row => row.View.Caption.Text == name).OnEquip();
+        Scenes.First<BattleItemSettingPopup>()!.Items.Rows<BattleItemSettingListItem>()
+            .Single(row => row.View.Caption.Text == name).OnEquip();
         Host.Run(10);
     }
 }

@@ -17,7 +17,8 @@ public sealed class SkillDisplayListItem : UIScrollListBase
         {
             foreach (var old in place.Children.ToArray()) old.Owner.DestroyNow();
             foreach (var option in options)
-                if (l_StatOptionGroup.List.Exists(row => (row.StatType, row.ArenaRank, row.Position) == ((int)option.StatType, tier, i + 1)))
+                if (l_StatOptionGroup.List.Exists(row => row.StatType == (int)option.StatType && row.ArenaRank == tier
+                    && row.Position == i + 1))
                     SceneObjectAllocator.Allocate(Prefabs, place)!.Require<PassiveSkillListItem>().SetItemData(option, false);
         }
     }

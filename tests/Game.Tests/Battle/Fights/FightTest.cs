@@ -39,9 +39,7 @@ public abstract class FightTest : WholeContent
     {
         var lobby = Rpc.I.LobbyOfflineProxy!;
         Cache.Me.ListPlayerItem.Add(lobby.Me.Selected.Give(SkillIds.ArrowRain, 1, lobby.Me));
-        StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
-        // The camp packs only food and drink.
-        Cache.Me.PVESingleStartInfo = lobby.Answers<StageAnswers>().BattlePVESingleStart(1, 1, [], [SkillIds.ArrowRain]);
+        PVEStageDataManager.RequestPVEBattleStart(l_Stage.Find(1)!, [SkillIds.ArrowRain], static failure => throw failure);
         AwaitFight();
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>A battle item in the picker. A press puts it into the slot, also from the other one, or takes it out when it is there.</summary>
+/// <summary>A battle item in the picker. A press moves it into the slot, or takes it out when it is there.</summary>
 public sealed class BattleItemSettingListItem : UIScrollListBase
 {
     public ItemSlotView View;

@@ -9,7 +9,8 @@ public sealed class BattleItemSettingPopup : BaseDialog
 
     public void Init(int slot)
     {
-        var products = l_Product.List.FindAll(row => row.ProductType == ProductType.Buff && ActionItemHelper.CheckGetUseID(row.ItemId) != 0);
+        var products = l_Product.List.FindAll(
+            row => row.ProductType == ProductType.Buff && ActionItemHelper.CheckGetUseID(row.ItemId) != 0);
         Items.Fill<BattleItemSettingListItem>(products.Count, (row, i) => row.SetData(this, products[i], slot));
     }
 }
