@@ -112,7 +112,7 @@ public sealed class OptionServiceTab : BaseTab
     });
 
     private void ShowPage(string address) =>
-        parentForm!.Root!.ShowPopUpType(EPopUpType.ContractCanclePopup);
+        parentForm!.Root!.ShowPopUpType<ContractCanclePopup>(EPopUpType.ContractCanclePopup).OrNull()?.ShowWebView(address);
 
     private T? Open<T>(EPopUpType type) where T : BaseDialog
     {
