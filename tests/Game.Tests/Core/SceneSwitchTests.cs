@@ -10,7 +10,7 @@ public sealed class SceneSwitchTests : WholeContent
     {
         PlayerEntry.SignIn();
         GameManager.I.SetGotoLobby();
-        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the lobby");
         var camp = LargestMesh(Scenes.Find("EveningCamp")!);
 
         StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
@@ -20,7 +20,7 @@ public sealed class SceneSwitchTests : WholeContent
         var map = LargestMesh(MapEngine.I.MapObject.Owner);
 
         BattleSceneManager.Manager!.ForceEndBattle();
-        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the lobby");
         Host.Run(5);
         GC.Collect();
         Assert.False(map.IsAlive);
@@ -42,7 +42,7 @@ public sealed class SceneSwitchTests : WholeContent
     {
         PlayerEntry.SignIn();
         GameManager.I.SetGotoLobby();
-        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the camp");
+        Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the lobby");
         Host.Minimise();
         Host.Minimise(false);
         Host.Run(10);

@@ -12,7 +12,7 @@ public sealed class LobbyErrandTests : FightTest
     public LobbyErrandTests()
     {
         GameManager.I.SetNextScene(SceneType.LobbyNew);
-        AwaitCamp();
+        AwaitLobby();
     }
 
     [Fact]

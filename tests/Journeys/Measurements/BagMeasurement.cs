@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>A bag of 500 cards before the camp, pulled down and up again by a line every third frame.</summary>
+/// <summary>A bag of 500 cards before the lobby, pulled down and up again by a line every third frame.</summary>
 public abstract class BagMeasurement(string name, double limit, bool isDrawn) : Measurement
 {
     private const int Frames = 400, WarmUp = 100, Turn = 100;

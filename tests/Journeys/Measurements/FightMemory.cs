@@ -2,7 +2,7 @@ namespace Journeys;
 
 using GameState = GameStateManager.GameState;
 
-/// <summary>Ten short fights in the window, each won and left for the camp.</summary>
+/// <summary>Ten short fights in the window, each won and left for the lobby.</summary>
 public abstract class TenFights(string name, double limit, int stageId) : Measurement
 {
     private const double MB = 1024 * 1024;
@@ -60,7 +60,7 @@ public abstract class MemoryOfFights(string enemy, int stageId) : TenFights($"me
     protected override double Sum(List<double> readings) => readings.Max();
 }
 
-/// <summary>What is still in use, from the second fight on: the first has not seen the camp. A megabyte is within what two fights differ by.</summary>
+/// <summary>What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.</summary>
 public abstract class GrowthOverFights(string enemy, int stageId)
     : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId)
 {

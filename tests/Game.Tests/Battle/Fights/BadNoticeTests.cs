@@ -75,7 +75,7 @@ public sealed class BadNoticeTests : FightTest
         Assert.Equal(before, Seen());
         PlayToTheEnd();
         Assert.Equal((result, true), (Room.PvESingleBattleResult, Room.isWin));
-        GoToCamp();
+        GoToLobby();
     }
 
     private static string Seen() =>

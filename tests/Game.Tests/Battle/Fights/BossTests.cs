@@ -226,7 +226,7 @@ public sealed class BossTests : BossFightTest
             Hit(HitPoint.DestroyParts1);
             Cast(4);
             BattleSceneManager.Manager!.ForceEndBattle();
-            AwaitCamp();
+            AwaitLobby();
             counts.Add(Host.Census());
         }
         Assert.Equal(counts[1], counts[2]);

@@ -23,7 +23,7 @@ public sealed class CrossbowTests : FightTest
         Assert.Equal(MyShots().Count, MyShots().DistinctBy(shot => shot.skillInstanceId).Count());
         Assert.Equal(MyShots().Count, BattleUIManager.I.ArrowLoader!.ShootTimes.Count);
         PlayToTheEnd();
-        GoToCamp();
+        GoToLobby();
     }
 
     /// <summary>What the row below the aim shows before each shot, and the hand that shoots, which is the one that kicks.</summary>
@@ -141,7 +141,7 @@ public sealed class CrossbowTests : FightTest
         var (model, body) = (ModelManager.I.MyCharacter!, PlayerManager.I.MyPlayerCharacter!.Character);
         AssertSameHand(ArrowUtil.InitNonHudArrowInstaller(Room.MyPlayerId, body, BodyType.Normal, ItemSubCategory.Crossbow));
         MainStorage.ClientBattleController!.TryPveSingleEnd();
-        GoToCamp();
+        GoToLobby();
         AssertSameHand(ModelManager.I.MyArrow);
 
         void AssertSameHand(ArrowInstaller bolts)

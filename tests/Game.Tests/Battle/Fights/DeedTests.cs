@@ -38,7 +38,7 @@ public sealed class DeedTests : FightTest
 
         Host.Until(() => QuestHelper.GetCurrentQuestState() == QUEST_STATE.FINISH, "the quest's popup", 20);
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
-        AwaitCamp();
+        AwaitLobby();
     }
 
     [Fact]

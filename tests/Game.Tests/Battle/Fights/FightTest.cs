@@ -77,10 +77,10 @@ public abstract class FightTest : WholeContent
     protected static List<c_BattleFiredSkill> MyShots() => Room.BattleFiredSkillList.FindAll(shot => Room.IsMe(shot.sourceId));
 
     /// <summary>From the result.</summary>
-    protected void GoToCamp()
+    protected void GoToLobby()
     {
         Leave("Lobby");
-        AwaitCamp();
+        AwaitLobby();
     }
 
     /// <summary>By a button of the result, when it has told all.</summary>
@@ -92,7 +92,7 @@ public abstract class FightTest : WholeContent
 
     protected void AwaitWaysOut() => Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
 
-    protected void AwaitCamp()
+    protected void AwaitLobby()
     {
         Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
         Host.Run(30);

@@ -2,7 +2,7 @@ namespace Game.Tests.Battle.Fights;
 
 using GameState = GameStateManager.GameState;
 
-/// <summary>Whole fights as players have them, from setting out to the camp.</summary>
+/// <summary>Whole fights as players have them, from setting out to the lobby.</summary>
 public sealed class FightTests : FightTest
 {
     [Theory, InlineData("the monster falls"), InlineData("the player falls"), InlineData("time runs out"), InlineData("the player gives up")]
@@ -122,19 +122,19 @@ public sealed class FightTests : FightTest
         {
             SetOut();
             PlayToTheEnd();
-            GoToCamp();
+            GoToLobby();
             counts.Add(Host.Census());
         }
         Assert.Single(counts.Distinct());
     }
 
     [Fact]
-    public void A_fight_that_cannot_be_loaded_leads_back_to_the_camp()
+    public void A_fight_that_cannot_be_loaded_leads_back_to_the_lobby()
     {
         StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
         Cache.Me.PVESingleStartInfo!.BattlePlayerList.Find(player => player.isMonster)!.monsterId = 7000;
         Host.Expect("l_Monster(7000) Not Found");
-        AwaitCamp();
+        AwaitLobby();
         Assert.Contains(Complaints, text => text.Contains("CreatePlayers Error"));
         Complaints.Clear();
 
@@ -150,7 +150,7 @@ public sealed class FightTests : FightTest
         var hasBegun = false;
         BattleAllEvent.EvtBattleStart += () => hasBegun = true;
         BattleSceneManager.Manager!.ForceEndBattle();
-        AwaitCamp();
+        AwaitLobby();
         Assert.False(hasBegun);
     }
 }

@@ -93,7 +93,7 @@ public sealed class ResultTests : FightTest
         Win();
         AwaitWaysOut();
         Directory.Delete(obstacle);
-        GoToCamp();
+        GoToLobby();
         Assert.Equal(1, Assert.Single(new AccountFile(SavedAccount.Folder).Load().Selected.Stages).ClearCount);
     }
 
@@ -111,7 +111,7 @@ public sealed class ResultTests : FightTest
         AwaitWaysOut();
         Assert.Equal((true, false), (Result.IsAchievementSyncOver, Result.SuccessAchievementList));
         while (OpenBox() is { } box) box.Click_ButtonOK();
-        GoToCamp();
+        GoToLobby();
         Assert.Equal(1, Assert.Single(server.Player.Rider.Stages).ClearCount);
     }
 
@@ -120,7 +120,7 @@ public sealed class ResultTests : FightTest
     {
         SetOut();
         Win();
-        GoToCamp();
+        GoToLobby();
         var counts = new List<LifeCount>();
         for (var round = 0; round < 10; round++)
         {
@@ -131,7 +131,7 @@ public sealed class ResultTests : FightTest
             AwaitFight();
             if (round % 3 == 1) MainStorage.ClientBattleController!.TryPveSingleEnd();
             else Win();
-            GoToCamp();
+            GoToLobby();
             counts.Add(Host.Census());
         }
         Assert.Single(counts.Distinct());

@@ -3,7 +3,7 @@ using ContentBuild;
 
 namespace Journeys;
 
-/// <summary>A screen that is made of the ready frames alone, before the camp.</summary>
+/// <summary>A screen that is made of the ready frames alone, before the lobby.</summary>
 public abstract class FrameSheet : LobbySheet
 {
     protected SceneObject Screen { get; private set; } = null!;
