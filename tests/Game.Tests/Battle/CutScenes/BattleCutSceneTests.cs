@@ -37,7 +37,7 @@ public class BattleCutSceneTests : FightTest
         Assert.InRange(Eyes.ToViewport(PlayerManager.I.MyPlayerCharacter.Transform.Position).X, 0.1f, 0.35f);
 
         BattleSceneManager.Manager!.GotoLobby(true);
-        AwaitCamp();
+        AwaitLobby();
         Assert.True(ModelManager.I.MyCharacter!.SkeletalSceneObject && ModelManager.I.MyVechicle!.SkeletalSceneObject);
 
         static int Banners() => Scenes.First<ClearedMonsterGroup>().OrNull()?.clearedMonsterObjects.Count(banner => banner.IsActive) ?? 0;
