@@ -53,8 +53,10 @@ public abstract partial class BaseFormScene
         }
         InventoryRpcHelper.BuyInventorySlot(failure =>
         {
-            if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
-            else SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, InvenAddCount));
+            RpcExceptionHandling.ShowCommonPopup(failure);
+            if (failure is not null) return;
+            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, InvenAddCount));
         });
     }
 }
