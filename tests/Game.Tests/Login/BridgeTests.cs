@@ -50,11 +50,12 @@ public sealed class BridgeTests : WholeContent
     public void A_desktop_refuses_sign_in_and_payment_in_the_next_frame()
     {
         (Channel.OnLoginFail, Channel.OnPayFail) = (heard.Add, heard.Add);
-        Channel.Login();
+        ChannelSdkHelper.Signin();
+        ChannelSdkHelper.SigninCustom("data");
         Channel.Pay(new());
         Assert.Empty(heard);
         Host.Run();
-        Assert.Equal([true, true], heard.Select(why => why.Contains("not available")));
+        Assert.Equal([true, true, true], heard.Select(why => why.Contains("not available")));
     }
 
     [Fact]
@@ -78,6 +79,15 @@ public sealed class BridgeTests : WholeContent
         Assert.Equal("""submitExtraData {"dataType":4,"serverID":0,"serverName":"Live","roleID":"7","roleName":"Ilse","roleLevel":"3","""
             + "\"moneyNum\":40,\"roleCreateTime\":86400000,\"roleLevelUpTime\":172800000,\"vip\":\"vip1\"}", port.Calls[0]);
         Assert.EndsWith("\"extension\":null,\"notifyUrl\":\"n\"}", port.Calls[1]);
+    }
+
+    [Fact]
+    public void The_kit_for_development_writes_what_can_be_read()
+    {
+        var kit = new ChannelSdkInterfaceDefault();
+        Assert.True(ChannelLoginResult.ParseLoginResult(kit.encodeLoginResult(true)) is { isSuc: true, isSwitchAccount: true });
+        Assert.Equal("n", JsonReading.ObjectIn(kit.encodePayParams(kit.reqOrder(new() { payNotifyUrl = "n" })))?.Text("payNotifyUrl"));
+        Assert.Equal("Ilse", JsonReading.ObjectIn(kit.encodeGameData(new() { roleName = "Ilse" }))?.Text("roleName"));
     }
 
     [Theory]

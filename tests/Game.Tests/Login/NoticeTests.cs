@@ -97,6 +97,15 @@ public sealed class NoticeTests : ItemTest
         Assert.Equal([false, true], rows.Select(row => row.obj_OnButton.IsActive));
     }
 
+    [Fact]
+    public void The_service_can_ask_whether_to_connect_again()
+    {
+        var dialog = GameManager.I.ZarnNotice.ShowReconnectPopup("")!;
+        Assert.Equal(StartText.ConnectionLost.Text(), dialog.MessageLabel.Text);
+        dialog.QuitButton.OnClick();
+        Host.Until(() => Host.HasQuit, "the end");
+    }
+
     private List<string> ReadAll(bool tickFirst = false)
     {
         var (notices, ends) = (GameManager.I.ZarnNotice, 0);
