@@ -3,8 +3,8 @@ using System.Text;
 namespace ContentBuild;
 
 /// <summary>
-/// Packs each folder of content/films/ into a film that ships with the program. Its "film.txt" is written as <see cref="Engine.Movie"/> reads it,
-/// and names drawings that lie beside it.
+/// Packs each folder of content/films/ into a film that ships with the program. Its "film.txt" is written as <see cref="Engine.Movie"/>
+/// reads it, and names drawings that lie beside it.
 /// </summary>
 internal static class Films
 {

@@ -3,14 +3,18 @@ using ContentBuild;
 
 namespace Game.Tests;
 
-public class StartTextTests() : GameTest(Content.FullName)
+public class StartTextTests : GameTest
 {
-    private static readonly DirectoryInfo Content = Build();
+    private readonly DirectoryInfo content;
+
+    public StartTextTests() : this(Build()) { }
+
+    private StartTextTests(DirectoryInfo content) : base(content.FullName) => this.content = content;
 
     public override void Dispose()
     {
         base.Dispose();
-        Content.Delete(true);
+        content.Delete(true);
     }
 
     [Fact]
@@ -41,7 +45,8 @@ public class StartTextTests() : GameTest(Content.FullName)
         bundle.Add("UIMessage/EN/UiMessage_EN.txt", Encoding.UTF8.GetBytes("Lost.{n}Again?\nQuit\n"));
         bundle.Add("UIMessage/KO/UiMessage_KO.txt", Encoding.UTF8.GetBytes("다시?"));
         bundle.Add("UIMessage/EN/LoadingMessage_EN.txt", Encoding.UTF8.GetBytes("a\nb\nc\n"));
-        bundle.Add("UIMessage/EN/IntroCaption_EN.txt", Encoding.UTF8.GetBytes("0.5\t2\t \"Ride\"\r\nbroken\nsoon\t4\tShoot\n \n5\t6\tNever"));
+        bundle.Add("UIMessage/EN/IntroCaption_EN.txt",
+            Encoding.UTF8.GetBytes("0.5\t2\t \"Ride\"\r\nbroken\nsoon\t4\tShoot\n \n5\t6\tNever"));
         bundle.Pack();
         File.WriteAllBytes(Path.Combine(folder.FullName, "builtin.assetbundle"), bundle.Bytes);
         return folder;

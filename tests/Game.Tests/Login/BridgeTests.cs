@@ -18,7 +18,8 @@ public sealed class BridgeTests : WholeContent
         AndroidHelper.Port = port;
         (port.Answers["SDK_INT"], port.Answers["CheckPermission"]) = (system, true);
         AndroidHelper.RequestPermission();
-        Assert.Equal((isAsked, isAsked), (port.Calls.Any(call => call.StartsWith("RequestPermission")), AndroidHelper.CheckEnablePermission()));
+        Assert.Equal((isAsked, isAsked),
+            (port.Calls.Any(call => call.StartsWith("RequestPermission")), AndroidHelper.CheckEnablePermission()));
     }
 
     [Fact]
@@ -36,7 +37,8 @@ public sealed class BridgeTests : WholeContent
     [InlineData("010-1234", "0101234")]
     [InlineData("+8", "0")]
     [InlineData("", null)]
-    public void Phone_numbers_become_national(string number, string? national) => Assert.Equal(national, AndroidHelper.CheckPhoneNumber(number));
+    public void Phone_numbers_become_national(string number, string? national) =>
+        Assert.Equal(national, AndroidHelper.CheckPhoneNumber(number));
 
     [Fact]
     public void The_build_tells_its_version()
@@ -72,7 +74,8 @@ public sealed class BridgeTests : WholeContent
     public void Records_reach_the_kit_with_its_keys()
     {
         ChannelSdkInterface.Instance = new ChannelSdkInterfaceAndroid(port);
-        Cache.Me.ListPlayer = [new() { PlayerId = 7, PlayerName = "Ilse", Level = 3, CreateDt = new(1970, 1, 2), LastLevelupDt = new(1970, 1, 3) }];
+        Cache.Me.ListPlayer =
+            [new() { PlayerId = 7, PlayerName = "Ilse", Level = 3, CreateDt = new(1970, 1, 2), LastLevelupDt = new(1970, 1, 3) }];
         (Cache.Me.Account.LastPlayerId, Cache.Me.Account.Cash) = (7, 40);
         Channel.SubmitGameData(ChannelExtraGameData.TYPE_LEVEL_UP);
         Channel.Pay(new() { price = 6, payNotifyUrl = "n" });

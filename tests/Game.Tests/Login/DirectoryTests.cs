@@ -31,7 +31,8 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
     {
         Assert.True(Ask($$"""{ "Code": "{{code}}", "Version": { "Android": "{{AppConfig.GetBundleVersion()}}" }, "Whitelist": "a,b" }"""));
         Assert.Equal(["a", "b"], Directory.GetWhiteList()!);
-        Assert.Equal($$"""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"{{AppConfig.GetBundleVersion()}}"}""", server.Posted);
+        Assert.Equal($$"""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"{{AppConfig.GetBundleVersion()}}"}""",
+            server.Posted);
     }
 
     [Theory]
@@ -90,7 +91,8 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
         Assert.All([1, 2, 3, 4, 5, -1], index => Assert.False(Directory.SetServerInfo(index)));
         Assert.Contains("(2004)", Told);
         Assert.Equal(("10.0.0.1", "7000", "East"), (Directory.serverIp, Directory.serverPort, Directory.serverName));
-        Assert.Equal(("http://a:80/", "https://b/", true), (Directory.GetCDNAddress(), Directory.GetNotiAddress(), Directory.IsReviewState()));
+        Assert.Equal(("http://a:80/", "https://b/", true),
+            (Directory.GetCDNAddress(), Directory.GetNotiAddress(), Directory.IsReviewState()));
         Assert.Equal((true, false), (Directory.isSupportedEntendedLanguage("VI"), Directory.isSupportedEntendedLanguage("V")));
     }
 
@@ -100,7 +102,8 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
     public void Maintenance_is_told_in_the_language_and_by_the_clock_of_the_player(string language, string words)
     {
         OptionInfo.I.Language = language;
-        var inner = """{ "utcStartTime": "2026-03-01 02:05", "utcEndTime": "2026-03-01T06:30Z", "messages": { "en": "en", "zh-tw": "tw" } }""";
+        var inner =
+            """{ "utcStartTime": "2026-03-01 02:05", "utcEndTime": "2026-03-01T06:30Z", "messages": { "en": "en", "zh-tw": "tw" } }""";
         var message = new ZarnGlobalMessage();
         message.SetZarnGlobalMessage(JsonSerializer.SerializeToElement(new { maintenance = inner }));
         var start = new DateTime(2026, 3, 1, 2, 5, 0, DateTimeKind.Utc).ToLocalTime();

@@ -63,6 +63,7 @@ public sealed class FilmTests() : GameTest(WholeContent.Folder)
 
     private static T Player<T>(string film) where T : VideoManager, new()
     {
+        GameManager.I.SetScene(SceneType.LoginNetTest, null);
         var screen = new SceneObject("Screen");
         var player = new SceneObject("Player").Add<T>();
         (player.Film, player.videoPanel, player.mediaPlayerCtrler) = (film, screen, screen.Add<Movie>());

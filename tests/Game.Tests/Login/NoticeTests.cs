@@ -11,12 +11,14 @@ public sealed class NoticeTests : ItemTest
 
     public NoticeTests()
     {
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "pages": "{{server.Address}}", "notices": "https://news.example" }""");
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
+            $$"""{ "pages": "{{server.Address}}", "notices": "https://news.example" }""");
         ServerAddresses.ReleaseInstance();
         WebPage.MakeView = () => new View(loaded);
         server.Texts["GetNoticeList.aspx"] = $$"""
             { "Notice": { "Count": "9", "List": [ { "URL": "{{Rules}}" }, { "URL": "DeviceId" }, { "URL": "file:///etc/passwd" } ] },
-              "Event": { "Count": "2", "List": [ { "URL": "{{Hunt}}", "Link": "" }, { "URL": "{{Feast}}" }, { "URL": "https://uncounted/" } ] } }
+              "Event": { "Count": "2",
+                "List": [ { "URL": "{{Hunt}}", "Link": "" }, { "URL": "{{Feast}}" }, { "URL": "https://uncounted/" } ] } }
             """;
     }
 
@@ -54,7 +56,8 @@ public sealed class NoticeTests : ItemTest
         var account = Cache.Me.Account.AccountId;
         Assert.Equal(2, closes);
         Assert.StartsWith("https://news.example/lobbylist?ssn=1010&market=28&zone=1&lang=", loaded[1]);
-        Assert.EndsWith($"&qel_ptype=99&qel_pusn=&qel_world=1&qel_gusn={account}&qel_fp={MD5String.GetHashString($"1010991{account}")}", loaded[1]);
+        Assert.EndsWith($"&qel_ptype=99&qel_pusn=&qel_world=1&qel_gusn={account}&qel_fp={MD5String.GetHashString($"1010991{account}")}",
+            loaded[1]);
     }
 
     [Theory]

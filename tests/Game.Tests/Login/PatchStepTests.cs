@@ -69,7 +69,8 @@ public sealed class PatchStepTests() : GameTest(WholeContent.Folder)
         var due = XmlLoader.Deserialize<PatchData>(list).DownList
             .Where(entry => entry.Type != (int)EPatchType.Etc && (entry.Type != (int)EPatchType.Locale || entry.Name.Contains("_en")
                 || entry.Name.Contains("_ko"))).Sum(entry => entry.Size);
-        server.Texts["patchfile.xml"] = list.Replace("</DownList>", $"""<DownloadInfo Name="{Extra}" Size="{bytes - due}" Type="3"/></DownList>""");
+        server.Texts["patchfile.xml"] =
+            list.Replace("</DownList>", $"""<DownloadInfo Name="{Extra}" Size="{bytes - due}" Type="3"/></DownList>""");
         Start();
     }
 

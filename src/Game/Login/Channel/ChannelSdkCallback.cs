@@ -1,6 +1,8 @@
 namespace Game.Login;
 
-/// <summary>The store's kit answers by telling this object the name of a method and a text; the handlers of the channel hear it typed.</summary>
+/// <summary>
+/// The store's kit answers by telling this object the name of a method and a text; the handlers of the channel hear it typed.
+/// </summary>
 public sealed class ChannelSdkCallback : Component
 {
     private const string ObjectName = "(peltra_callback)";

@@ -65,7 +65,8 @@ public abstract class ChannelSdkInterface
             vip = "vip1",
         });
 
-        static long Milliseconds(DateTime? time) => time is { } known ? (known - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond : 0;
+        static long Milliseconds(DateTime? time) =>
+            time is { } known ? (known - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond : 0;
     }
 
     /// <summary>Makes a trial order of it, for a kit that is tested without the game's servers.</summary>

@@ -21,6 +21,7 @@ public sealed class ChannelSdkInterfaceDefault : ChannelSdkInterface
     /// <summary>What a kit would answer, for trying out whoever hears it. No server takes it.</summary>
     public string encodeLoginResult(bool isSwitchAccount) => new ChannelLoginResult
     {
-        isSuc = true, isSwitchAccount = isSwitchAccount, userID = "0", sdkUserID = "0", username = "trial", sdkUsername = "trial", token = "none",
+        isSuc = true, isSwitchAccount = isSwitchAccount, userID = "0", sdkUserID = "0",
+        username = "trial", sdkUsername = "trial", token = "none",
     }.toJSON();
 }

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Game.Login;
 
-/// <summary>Fetches the list of event and notice pages and shows them one after the other. A page that was ticked off rests for the day.</summary>
+/// <summary>
+/// Fetches the list of event and notice pages and shows them one after the other. A page that was ticked off rests for the day.
+/// </summary>
 public sealed class ZarnNoticeSystem : Component
 {
     private const string CHECKDAY = "CheckNoticePopupDay";
@@ -67,7 +69,8 @@ public sealed class ZarnNoticeSystem : Component
     /// <summary>A broken group gives the pages that can be read.</summary>
     private void CreateNoticeList(JsonElement? group, UrlAndLink.e_VIEWTYPE type, bool isNewDay)
     {
-        if (group?.Member("List") is not { ValueKind: JsonValueKind.Array } pages || !int.TryParse(group?.Text("Count"), out var count)) return;
+        if (group?.Member("List") is not { ValueKind: JsonValueKind.Array } pages
+            || !int.TryParse(group?.Text("Count"), out var count)) return;
         foreach (var page in pages.EnumerateArray().Take(count))
         {
             // The address names a preference, so anything else could take the place of one of the game's own.

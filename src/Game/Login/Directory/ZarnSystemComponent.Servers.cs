@@ -14,7 +14,9 @@ public sealed partial class ZarnSystemComponent
     public string serverPort { get; private set; } = "";
     public string serverName { get; private set; } = "";
 
-    /// <summary>False when the directory has no such server or no address for it: the player has been told, and the last choice stays.</summary>
+    /// <summary>
+    /// False when the directory has no such server or no address for it: the player has been told, and the last choice stays.
+    /// </summary>
     public bool SetServerInfo(int index)
     {
         var server = ServerList.ElementAtOrDefault(index);

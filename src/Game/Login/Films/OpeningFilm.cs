@@ -1,6 +1,8 @@
 namespace Game.Login;
 
-/// <summary>Plays the film of content/films/Intro with its captions, until it ends or is skipped: by the button, Back, Enter or Space.</summary>
+/// <summary>
+/// Plays the film of content/films/Intro with its captions, until it ends or is skipped: by the button, Back, Enter or Space.
+/// </summary>
 public abstract class OpeningFilm : Component
 {
     private const string MusicBank = "BGM_Title";

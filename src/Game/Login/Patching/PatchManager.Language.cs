@@ -2,7 +2,9 @@ using QEL.AssetBundles;
 
 namespace Game.Login;
 
-/// <summary>Pictures with words in them come in a bundle for each language. A change fetches the new one first, then removes the old.</summary>
+/// <summary>
+/// Pictures with words in them come in a bundle for each language. A change fetches the new one first, then removes the old.
+/// </summary>
 public sealed partial class PatchManager
 {
     /// <summary>Fetches the bundle of the current language, where the server has such bundles.</summary>

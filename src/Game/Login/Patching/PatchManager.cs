@@ -98,12 +98,13 @@ public sealed partial class PatchManager : PersistentComponentSingleton<PatchMan
         if (IsPatchFileCheckComplete && isStart) yield return Fetch();
     }
 
-    private static void Offer(StartText reason, string detail, Action again) => StartFailure.Show(reason.Text(), detail, StartText.Retry, () =>
-    {
-        LoadingViewerUtil.CreateLoadingViewer(true);
-        LoadingViewerUtil.SetLoadingProgress(0, StartText.Preparing.Text());
-        again();
-    });
+    private static void Offer(StartText reason, string detail, Action again) =>
+        StartFailure.Show(reason.Text(), detail, StartText.Retry, () =>
+        {
+            LoadingViewerUtil.CreateLoadingViewer(true);
+            LoadingViewerUtil.SetLoadingProgress(0, StartText.Preparing.Text());
+            again();
+        });
 
     private static PatchData? ReadList(byte[] bytes) =>
         XmlLoader.TryDeserialize<PatchData>(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'));

@@ -89,7 +89,8 @@ public sealed class WebViewPopup_Instance : BaseDialog
     {
         using var page = new Download(urlData!.URL);
         yield return page;
-        if (page.Error is null && GetImageUrl(page.Text) is var address && Browser.IsWebAddress(address)) yield return OnTextureView(address);
+        if (page.Error is null && GetImageUrl(page.Text) is var address && Browser.IsWebAddress(address))
+            yield return OnTextureView(address);
         else OnClose();
     }
 

@@ -35,13 +35,15 @@ public sealed class MaintenanceSheet : WebStartSheet
 {
     protected override void Prepare(FolderServer server) => server.Texts["ServerInfo"] = """
         { "Code": "1", "globalMsg": { "maintenance": { "utcStartTime": "2026-03-01 02:00", "utcEndTime": "2026-03-01 06:30",
-          "messages": { "en": "We are mending the arena's fences.\nPlease come back later.\n", "ko": "투기장을 손보고 있어요. 잠시 뒤 다시 와 주세요.\n" } } } }
+          "messages": { "en": "We are mending the arena's fences.\nPlease come back later.\n",
+            "ko": "투기장을 손보고 있어요. 잠시 뒤 다시 와 주세요.\n" } } } }
         """;
 }
 
 public sealed class WrongVersionSheet : WebStartSheet
 {
-    protected override void Prepare(FolderServer server) => server.Texts["ServerInfo"] = """{ "Code": "0", "Version": { "Android": "9.9.9" } }""";
+    protected override void Prepare(FolderServer server) =>
+        server.Texts["ServerInfo"] = """{ "Code": "0", "Version": { "Android": "9.9.9" } }""";
 }
 
 public sealed class NoDirectorySheet : WebStartSheet

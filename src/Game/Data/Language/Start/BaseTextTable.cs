@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>A file for each language, "UIMessage/KO/UiMessage_KO". It is read at its first use, and again after a change of language.</summary>
+/// <summary>
+/// A file for each language, "UIMessage/KO/UiMessage_KO". It is read at its first use, and again after a change of language.
+/// </summary>
 public abstract class BaseTextTable<T>(string fileName)
 {
     private List<T>? m_data;

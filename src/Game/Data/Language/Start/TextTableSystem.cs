@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>The texts that are needed before the tables are there. They ship with the program, in content/files/builtin/UIMessage.</summary>
+/// <summary>
+/// The texts that are needed before the tables are there. They ship with the program, in content/files/builtin/UIMessage.
+/// </summary>
 public sealed class TextTableSystem : Singleton<TextTableSystem>
 {
     public LoadingMessageTable loadingMessageTable { get; } = new();
