@@ -26,11 +26,11 @@ public sealed class IntroFilmSheet : Sheet
 /// <summary>The same film, asked for in the lobby.</summary>
 public sealed class PrologueFilmSheet : ScreenSheet<PrologueVideoManager>
 {
-    public override string[] Meant => ["covered by RootUI/Popups/PrologueVideoPanel"];
+    public override string[] Meant => ["PrologueVideoPanel/m_skipBtn"];
 
     public override IEnumerator Open()
     {
-        SceneObjectAllocator.ResAllocate(PrologueVideoManager.s_PrologueVideoPanel_PATH, Root.popupPanel);
+        SceneObjectAllocator.ResAllocate(PrologueVideoManager.s_PrologueVideoPanel_PATH, Root.UICam!.Transform);
         yield break;
     }
 }
