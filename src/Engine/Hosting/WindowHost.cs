@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Engine;
 
 /// <summary>Runs the engine in a native window.</summary>
@@ -13,7 +15,11 @@ public static class WindowHost
     {
         TimeSource time = new DeviceTime(TimeProvider.System);
         if (isStepped) time = new SteppedTime(time.Utc, time.Local);
-        using var run = new WindowRun(title, FoldersOf(title, content), time, isStepped ? 1 : Environment.TickCount);
+        var folders = FoldersOf(title, content);
+        // Most of a start is compiling: another core does ahead what the last start needed.
+        ProfileOptimization.SetProfileRoot(folders.Cache);
+        ProfileOptimization.StartProfile("start.profile");
+        using var run = new WindowRun(title, folders, time, isStepped ? 1 : Environment.TickCount);
         run.World.Content.OpenBuiltIn(content);
         if (scene != "") Scenes.Load(scene);
         begin?.Invoke();
