@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static SkeletalModel.Human;
 
-/// <summary>One of an account's two places for a character: its card, and the figure on its seat. A stranger in plain clothes keeps an empty one.</summary>
+/// <summary>One of an account's two places for a character: its card, and the figure on its seat. A stranger keeps an empty one.</summary>
 public sealed class CharacterSeat : Component
 {
     public BodyType Body;

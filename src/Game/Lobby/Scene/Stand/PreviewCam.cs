@@ -70,7 +70,8 @@ public sealed class PreviewCam : ComponentSingleton<PreviewCam>
 
     private static void Play(string ridersState)
     {
-        ModelManager.I.MyVechicle!.SkeletalSceneObject.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
+        ModelManager.I.MyVechicle!.SkeletalSceneObject.Require<PlayerAnimationLobby>()
+            .PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
         ModelManager.I.MyCharacter!.PlaySkillAnimation(ridersState);
     }
 
