@@ -139,7 +139,8 @@ public sealed class FightTests : FightTest
         Complaints.Clear();
 
         SetOut();
-        Assert.True(Shoot(HitPoint.Body).damage > 0);
+        // An opponent may ride out of an arrow's way.
+        Assert.Contains(Enumerable.Range(0, 3), _ => Shoot(HitPoint.Body).damage > 0);
     }
 
     [Fact]
