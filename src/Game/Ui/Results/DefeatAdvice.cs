@@ -14,8 +14,8 @@ public sealed class DefeatAdvice : Component
         var shots = room.BattleFiredSkillList.Count(shot => room.IsMe(shot.sourceId));
         if (shots >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy) return UI_MESSAGE.AdviceAim;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
-        if (room.Me is { Status.health: <= 0, Ability: { } mine } && mine.CalcHealth + mine.CalcShield < stage.RecommandHp + stage.RecommandVigor)
-            return UI_MESSAGE.AdviceArmour;
+        if (room.Me is { Status.health: <= 0, Ability: { } mine }
+            && mine.CalcHealth + mine.CalcShield < stage.RecommandHp + stage.RecommandVigor) return UI_MESSAGE.AdviceArmour;
         return PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType ? UI_MESSAGE.AdviceBeast : UI_MESSAGE.AdviceHead;
     }
 

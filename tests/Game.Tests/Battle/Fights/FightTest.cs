@@ -92,6 +92,13 @@ public abstract class FightTest : WholeContent
 
     protected void AwaitWaysOut() => Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
 
+    /// <summary>Without the list of today's tasks, which gets shorter as fights complete them.</summary>
+    protected LifeCount CensusOfTheLobby()
+    {
+        Scenes.Find("lobbyTask")!.Child("Slide/Card/Daily/List")!.Owner.DestroyNow();
+        return Host.Census();
+    }
+
     protected void AwaitLobby()
     {
         Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");

@@ -123,7 +123,7 @@ public sealed class FightTests : FightTest
             SetOut();
             PlayToTheEnd();
             GoToLobby();
-            counts.Add(Host.Census());
+            counts.Add(CensusOfTheLobby());
         }
         Assert.Single(counts.Distinct());
     }

@@ -118,6 +118,7 @@ public sealed class ResultTests : FightTest
     [Fact]
     public void Ten_rounds_of_lobby_map_stage_and_result_leave_nothing_behind()
     {
+        CutSceneManager.I.SkipsBattleScenes = false;
         SetOut();
         Win();
         GoToLobby();
@@ -132,7 +133,7 @@ public sealed class ResultTests : FightTest
             if (round % 3 == 1) MainStorage.ClientBattleController!.TryPveSingleEnd();
             else Win();
             GoToLobby();
-            counts.Add(Host.Census());
+            counts.Add(CensusOfTheLobby());
         }
         Assert.Single(counts.Distinct());
     }

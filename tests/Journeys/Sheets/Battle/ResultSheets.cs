@@ -179,7 +179,8 @@ public sealed class MissionToastSheet : MomentSheet
     protected override IEnumerator Play()
     {
         yield return AimAt(HitPoint.Body);
-        Cache.Room.InGameMissionList = [new() { MissionId = 1, Completed = true }, new() { MissionId = 2 }, new() { MissionId = 7, Completed = true }];
+        Cache.Room.InGameMissionList =
+            [new() { MissionId = 1, Completed = true }, new() { MissionId = 2 }, new() { MissionId = 7, Completed = true }];
         BattleUIManager.BaseScene.ShowPopUpType(EPopUpType.ToastMissionCompletedPopup);
         yield return Wait.Seconds(0.5f);
     }

@@ -24,7 +24,8 @@ public sealed class ResultStar : Component
     {
         for (var place = 1; place <= Places; place++)
         {
-            starFXList.Add(SceneObjectAllocator.AllocatePool("FX_UI_WinStar", "scenebattle.assetbundle", this.Child($"Star/StarBG0{place}"))!);
+            var ground = this.Child($"Star/StarBG0{place}");
+            starFXList.Add(SceneObjectAllocator.AllocatePool("FX_UI_WinStar", "scenebattle.assetbundle", ground)!);
             starObjList.Add(this.Child($"Star/Star0{place}")!.Owner);
         }
         foreach (var part in starFXList.Concat(starObjList)) part.IsActive = false;

@@ -25,7 +25,8 @@ public class UserResultInfoTab : Component
             BattleType.SURVIVAL => "SurvivalPVP",
             _ => Cache.Status.IsPVEEctype ? "PVEEctype" : "PVE",
         };
-        return SceneObjectAllocator.AllocatePool($"{kind}{(isWin ? "Win2" : "Lose2")}", Bundle, parent.Transform)!.Require<UserResultInfoTab>();
+        var template = kind + (isWin ? "Win2" : "Lose2");
+        return SceneObjectAllocator.AllocatePool(template, Bundle, parent.Transform)!.Require<UserResultInfoTab>();
     }
 
     /// <summary>Ends with the panel's opening.</summary>
