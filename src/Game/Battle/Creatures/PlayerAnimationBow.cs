@@ -74,7 +74,7 @@ public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
 
     protected override void OnDestroyed()
     {
-        if (GameManager.CanGetInstance()) GameManager.I.EvtChangeSceneState -= OnSceneState;
+        if (GameManager.ExistInstance()) GameManager.I.EvtChangeSceneState -= OnSceneState;
     }
 
     /// <summary>A controller forgets its values while its figure is hidden.</summary>
