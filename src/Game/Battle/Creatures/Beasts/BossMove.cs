@@ -21,7 +21,7 @@ public sealed class BossMove : Component
 
     private readonly ExclusiveRoutine watching = new(), looking = new();
     private Vec3 rotStart;
-    private bool isTurn;
+    private bool isTurn, isHalted;
 
     public enum IdleLookType { AlwaysLookAt, TurnAfterAngle }
 
@@ -44,7 +44,7 @@ public sealed class BossMove : Component
 
     public void DoCheckTurnCoroutine(bool start, Action<IdleLookType>? onDone)
     {
-        if (start) watching.Start(this, CheckTurn(onDone));
+        if (start && !isHalted) watching.Start(this, CheckTurn(onDone));
         else watching.Stop();
     }
 
@@ -72,12 +72,12 @@ public sealed class BossMove : Component
         isTurn = false;
     }
 
-    /// <summary>It stays as it stands, also in the middle of a step.</summary>
+    /// <summary>It stays as it stands, also in the middle of a step, whose end does not set it watching again.</summary>
     public void Halt()
     {
         watching.Stop();
         looking.Stop();
-        isTurn = false;
+        (isTurn, isHalted) = (false, true);
     }
 
     public void ResetAngle() => Transform.Rotation = Quat.None;
