@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>From setting out in the lobby to the first picture of the opening that no loading screen covers, for a session's first fight.</summary>
+/// <summary>From the lobby to the first picture of the opening that no loading screen covers, in the first fight after the start.</summary>
 public abstract class OpeningTime(string enemy, int stageId) : Measurement
 {
     public override string Name => $"start button to the opening scene of {enemy}";

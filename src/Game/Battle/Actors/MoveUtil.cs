@@ -21,7 +21,8 @@ public static class MoveUtil
         {
             var ally = Cache.Room.IsMe(slot.playerId) ? null : PlayerManager.I.GetAllySurely(slot.playerId);
             ally?.Creature!.SetFacingTarget(AimSpace.I.TargetTr);
-            BattleField.I.AddEachPlayerInfoToSlotList(slot.playerId, slot.slotId, ally is null ? BattleField.I.Agent.Transform : ally.Transform);
+            var body = ally is null ? BattleField.I.Agent.Transform : ally.Transform;
+            BattleField.I.AddEachPlayerInfoToSlotList(slot.playerId, slot.slotId, body);
         }
     }
 

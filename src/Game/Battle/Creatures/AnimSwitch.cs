@@ -33,7 +33,8 @@ public sealed class AnimSwitch : Component
         baseSet.OrNull()?.Destroy();
         baseSet = set;
         RemoveCutSceneControllers();
-        if (type != AnimationControllerType.LOBBY && !IsMount && Cache.Room.MyMatchType is (MatchType.PvPLeague or MatchType.Survival)) LoadEndings();
+        if (type != AnimationControllerType.LOBBY && !IsMount && Cache.Room.MyMatchType is (MatchType.PvPLeague or MatchType.Survival))
+            LoadEndings();
     }
 
     /// <summary>Has a set ready for <see cref="SetCutSceneAnimData"/>, until the base changes.</summary>

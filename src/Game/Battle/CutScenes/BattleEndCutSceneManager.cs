@@ -5,7 +5,8 @@ namespace Game.Battle;
 using Trigger = CutSceneAniTrigger;
 
 /// <summary>
-/// The ending of a battle. A beaten monster has one scene, a battle between riders a chain of them; a defeat by a monster or by the clock has none.
+/// The ending of a battle. A beaten monster has one scene, a battle between riders a chain of them; a defeat by a monster or by the
+/// clock has none.
 /// </summary>
 public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSceneManager>
 {
@@ -20,7 +21,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     private static bool IsVersusScene => GameManager.I.GetCurrentScene() is SceneType.Pvp or SceneType.Survival;
     private static TheBasePlayer? OpposingRider => Players.GetEnemyList().Find(CutSceneCast.IsOpposingRider);
 
-    /// <param name="resultUICallback">Opens the result, right after <paramref name="onFinish"/>. Both come at once when nothing plays.</param>
+    /// <param name="resultUICallback">Opens the result, right after <paramref name="onFinish"/>. At once when nothing plays.</param>
     public void ProcessEnd(bool isWin, Action resultUICallback, Action onFinish)
     {
         (playEndingCallback, openResultUICallback, _isWin, viewPortTrans) = (onFinish, resultUICallback, isWin, ViewPortTransition.None);
@@ -77,7 +78,8 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     public void SetCutSceneAnimCont(AnimationControllerType contType)
     {
         var models = ModelManager.I;
-        foreach (var rider in Enumerable.Range(0, models.GetHumanModelListCount).Select(models.GetHumanModelElementInList).Append(models.MyCharacter))
+        var riders = Enumerable.Range(0, models.GetHumanModelListCount).Select(models.GetHumanModelElementInList);
+        foreach (var rider in riders.Append(models.MyCharacter))
             rider?.SkeletalSceneObject.OrNull()?.Get<AnimSwitch>().OrNull()?.SetCutSceneAnimData(contType);
     }
 
@@ -103,7 +105,8 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         StartCutScene(rival, Trigger.Win_Pvp_1, () =>
         {
             rival.Creature!.InActiceStirrupOnly();
-            StartCutScene(rival, VersusEnding.LastShot, () => StartCutScene(Players.MyPlayerCharacter!, VersusEnding.VictoryPose, Complete));
+            StartCutScene(rival, VersusEnding.LastShot, () =>
+                StartCutScene(Players.MyPlayerCharacter!, VersusEnding.VictoryPose, Complete));
         });
     }
 
@@ -111,7 +114,8 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     private void Lose(TheBasePlayer? rival)
     {
         foreach (var enemy in Players.GetEnemyList())
-            if (enemy.Type <= TheBasePlayer.PlayerType.MONSTER_B) (enemy.Transform.LocalPosition, enemy.Transform.LocalRotation) = (Vec3.Zero, Quat.None);
+            if (enemy.Type <= TheBasePlayer.PlayerType.MONSTER_B)
+                (enemy.Transform.LocalPosition, enemy.Transform.LocalRotation) = (Vec3.Zero, Quat.None);
         if (rival is null)
         {
             Complete();

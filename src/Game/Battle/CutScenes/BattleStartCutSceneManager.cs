@@ -25,7 +25,8 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         Players.RepPlayer!.OnBattleStartCutSceneStart();
         GamePause.I.DisablePauseButton();
         if (MapEngine.I.StartBossPoint is var mark && mark)
-            foreach (var enemy in Players.GetEnemyList()) (enemy.Transform.Position, enemy.Transform.Rotation) = (mark.Position, mark.Rotation);
+            foreach (var enemy in Players.GetEnemyList())
+                (enemy.Transform.Position, enemy.Transform.Rotation) = (mark.Position, mark.Rotation);
         if (Cache.Status.CurrentBattleMode == BattleMode.DType) PlayPartyEntrance();
         else PlayNext_EnemyOpening();
     }

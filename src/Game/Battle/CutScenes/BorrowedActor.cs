@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Remembers where an actor belongs while cut scenes have him. Several may at once: he plays in the one that took him last, and goes home when
-/// none is left.
+/// Remembers where an actor belongs while cut scenes have him. Several may at once: he plays in the one that took him last, and goes
+/// home when none is left.
 /// </summary>
 public sealed class BorrowedActor : Component
 {

@@ -11,7 +11,8 @@ public sealed class ClearedMonsterGroup : Component
     {
         if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival) return;
         if (Cache.Room.Stage is not { StageMonsterType: GreatBeastStage } now) return;
-        Show(l_Stage.List.Count(stage => stage.ChapterId == now.ChapterId && stage.Id < now.Id && stage.StageMonsterType < GreatBeastStage));
+        Show(l_Stage.List.Count(stage =>
+            stage.ChapterId == now.ChapterId && stage.Id < now.Id && stage.StageMonsterType < GreatBeastStage));
     }
 
     public void EndCutScene() => Show(0);

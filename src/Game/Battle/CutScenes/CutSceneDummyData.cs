@@ -11,8 +11,9 @@ public sealed class CutSceneDummyData
     public CutSceneDummyType dummyType;
     public string AnimatorTrigger = "";
 
-    public string GetAnimatorTrigger() =>
-        animTriggerFlag == AnimTriggerFlag.WIN_STATE_TYPE ? VersusEnding.ByWinner("BattleLose2A", "BattleLose2B", "BattleLose2C") : AnimatorTrigger;
+    public string GetAnimatorTrigger() => animTriggerFlag == AnimTriggerFlag.WIN_STATE_TYPE
+        ? VersusEnding.ByWinner("BattleLose2A", "BattleLose2B", "BattleLose2C")
+        : AnimatorTrigger;
 }
 
 /// <summary>Further allies count on from <see cref="Ally1"/>.</summary>

@@ -12,7 +12,8 @@ public sealed class CutSceneManager : PersistentComponentSingleton<CutSceneManag
     private readonly record struct CameraData(Vec3 Position, Quat Rotation, Vec3 Scale, float Fov, float Near, float Far)
     {
         public static CameraData Of(Camera camera) =>
-            new(camera.Transform.Position, camera.Transform.Rotation, camera.Transform.LocalScale, camera.FieldOfView, camera.Near, camera.Far);
+            new(camera.Transform.Position, camera.Transform.Rotation, camera.Transform.LocalScale,
+                camera.FieldOfView, camera.Near, camera.Far);
 
         public void Apply(Camera camera)
         {

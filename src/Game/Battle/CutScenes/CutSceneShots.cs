@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Leads the player's eyes through a cut scene, shot after shot, by the time of its clip. It stands on the place of the camera.</summary>
+/// <summary>Stands on the camera's place of a cut scene, and leads it shot after shot by the time of the scene's clip.</summary>
 public sealed class CutSceneShots : Component
 {
     public Shot[] Shots = [];

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Plays a cut scene: it borrows actors of the battle for its places, and lasts as long as one of its own clips plays. The scenes of the stages
-/// stand in content/templates/character/cutscenes.templates.
+/// Plays a cut scene: it borrows actors of the battle for its places, and lasts as long as one of its own clips plays. The scenes of
+/// the stages stand in content/templates/character/cutscenes.templates.
 /// </summary>
 public sealed class CutSceneSystem : Component
 {

@@ -18,7 +18,7 @@ public static class VersusEnding
     };
 
     /// <summary>The pose that was drawn for this match. A wolf carries its rider lower.</summary>
-    public static Trigger VictoryPose => (Cache.Room.randAnimContType, ModelManager.I.MyVechicle?.ModelBodyType == VehicleBodyType.Wolf) switch
+    public static Trigger VictoryPose => (Cache.Room.randAnimContType, RidesWolf) switch
     {
         (Set.CUT_SCENE_PVP_WIN_RAND1, var isWolf) => isWolf ? Trigger.Win_Pvp_3_A_Wolf : Trigger.Win_Pvp_3_A,
         (Set.CUT_SCENE_PVP_WIN_RAND2, var isWolf) => isWolf ? Trigger.Win_Pvp_3_B_Wolf : Trigger.Win_Pvp_3_B,
@@ -34,6 +34,8 @@ public static class VersusEnding
         ItemSubCategory.HandCrossbow => Set.CUT_SCENE_PVP_LOSE_HCROSSBOW,
         _ => Set.INVALID,
     };
+
+    private static bool RidesWolf => ModelManager.I.MyVechicle?.ModelBodyType == VehicleBodyType.Wolf;
 
     /// <summary>Chooses by what the opponent has left.</summary>
     public static T ByWinner<T>(T badlyHurt, T hurt, T shielded)

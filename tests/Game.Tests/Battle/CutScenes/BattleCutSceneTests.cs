@@ -78,7 +78,8 @@ public class BattleCutSceneTests : FightTest
         CutSceneManager.I.SkipsBattleScenes = false;
         var rival = new Rival(PlayerManager.I.AnyEnemy!);
         PlayerManager.I.GetEnemyList()[0] = rival;
-        rival.Creature!.CutScene = PlayerManager.I.MyPlayerCharacter!.Creature!.CutScene = [.. Enum.GetValues<CutSceneAniTrigger>().Select(Blank)];
+        rival.Creature!.CutScene = PlayerManager.I.MyPlayerCharacter!.Creature!.CutScene =
+            [.. Enum.GetValues<CutSceneAniTrigger>().Select(Blank)];
         (Cache.Status.CurrentBattleMode, Room.isTimeOut) = (BattleMode.PvP, isTimeOut);
         Room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND2;
         (Room.Enemy!.Status!.shield, Room.Enemy.Status.health, Room.Enemy.Ability!.CalcHealth) = (shield, health, 100);
@@ -86,7 +87,21 @@ public class BattleCutSceneTests : FightTest
         Assert.Equal(expected, string.Join(' ', ScenesOfEnding(isWin)));
         Ending.StopCutScene();
         Host.Run(2);
-        Assert.Equal((BattleField.I.EnemyAgent.Transform, MainCameraRoot.I.Transform), (rival.Transform.Parent, MainCamera.I.Transform.Parent));
+        Assert.Equal(BattleField.I.EnemyAgent.Transform, rival.Transform.Parent);
+        Assert.Equal(MainCameraRoot.I.Transform, MainCamera.I.Transform.Parent);
+    }
+
+    /// <summary>The ping has no anchor: nothing flies there.</summary>
+    [Fact]
+    public void A_ping_names_the_part_under_the_pointer()
+    {
+        SetOut(10);
+        var head = PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(HitPoint.Head)[0];
+        var seen = Eyes.ToScreen(head.Bounds.Centre);
+        Host.PointAt(new Vec2(seen.X, seen.Y));
+        Host.Run(1);
+        var ping = AimUtil.SmartPingAim()!;
+        Assert.True(ping.ColliderIndex != 0 && ping.CharColliderTransform && !ping.Anchor);
     }
 
     [Fact]

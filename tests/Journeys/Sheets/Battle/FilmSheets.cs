@@ -3,8 +3,6 @@ namespace Journeys;
 /// <summary>The opening and the ending of a stage, as a series of pictures. The enemy falls to the first arrow.</summary>
 public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : MomentSheet
 {
-    public override Type[] Shows => [typeof(BattleWordBox)];
-
     protected override OfflineProxyBattleLoader Fight
     {
         get
