@@ -36,7 +36,11 @@ internal sealed class SoundWork
     /// <summary>Step 8: states move on, sounds follow their places.</summary>
     public void Frame()
     {
-        if (isSuspended) return;
+        if (isSuspended)
+        {
+            instances.RemoveAll(static i => i.State == SoundState.Stopped && i.IsReleased);
+            return;
+        }
         var ear = Listener ? new Ear(Listener.Transform.Position, Listener.Transform.Right) : default(Ear?);
         for (int i = instances.Count - 1; i >= 0; i--)
         {
@@ -115,6 +119,8 @@ internal sealed class SoundWork
 
     public void Start(SoundInstance instance)
     {
+        // The game may run on while it is away: its moments would all be heard together when it is back.
+        if (isSuspended && instance.Source.Recipe is { Loops: false, Music: null }) return;
         Silence(instance, 0.01f);
         if (instance.Source.Recipe.Vary is > 0 and var vary) instance.Varied = 1 + EngineRandom.Range(-vary, vary);
         if (IsReady(instance.Source)) Sound(instance);

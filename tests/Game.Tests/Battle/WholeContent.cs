@@ -19,6 +19,13 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
     }
 
+    /// <summary>The sound banks lie in a folder of their own, which other tests do without.</summary>
+    protected static void DownloadSounds()
+    {
+        Directory.Delete(Path.Combine(Files.Data, "Patch"));
+        Downloads.Pretend();
+    }
+
     private static string Build()
     {
         ContentTypes.Register(typeof(GameManager).Assembly);

@@ -19,6 +19,8 @@ public sealed class PlayerAudio : Component
         if (!loopRunAudioObj) return;
         if (IsHUD) loopRunAudioObj.ParamValue = GetVehicleType(OwnMount);
         loopRunAudioObj.IsOn = true;
+        // It may have been on all along, and stopped with the other loops.
+        if (Owner.InScene) loopRunAudioObj.PlaySound();
     }
 
     public void StopLoopSound()
@@ -99,7 +101,7 @@ public sealed class PlayerAudio : Component
     private void Play(MonsterAudioData? data)
     {
         if (data is null) return;
-        var sound = SoundController.I.playSound(data.audioBank, data.audioName, data.paramValue, Transform.Position, data.isLoopSound);
+        var sound = SoundController.I.playSound(data, Transform);
         if (data.isNot3DSound) Mixer.Release(sound);
         else Follow(sound);
     }

@@ -12,7 +12,7 @@ public sealed class AnimStatePlayAudio(MonsterAudioData audio) : AnimStateTimeEv
     {
         if (bPlayed) return;
         Stop();
-        soundEvent = SoundController.I.playSound(audio.audioBank, audio.audioName, audio.paramValue, system.Transform.Position, audio.isLoopSound);
+        soundEvent = SoundController.I.playSound(audio, system.Transform);
         bPlayed = audio.isLoopSound;
     }
 

@@ -20,7 +20,7 @@ public abstract class OpeningFilm : Component
         m_player.Ended += OnPlayEnd;
         // One that cannot be played ends by itself.
         if (!m_player.Open(PathOf("Intro"))) return;
-        SoundController.I.Prepare(MusicBank);
+        SoundController.I.bankLoader(MusicBank);
         m_player.Volume = OptionInfo.I.BGMVolume;
         m_player.Play();
         this.Require<VideoCaptionController>().StartCaption(TextTableSystem.I.introCaptionTable, m_caption);

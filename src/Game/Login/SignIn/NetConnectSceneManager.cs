@@ -62,7 +62,6 @@ public sealed class NetConnectSceneManager : SceneManager
                 currentState = OpenLobbyServices() ? Connect_State.SocialConnect : Connect_State.None;
                 break;
             case Connect_State.SocialConnect when socialConnectView == null:
-                BgmUtil.PlayTitleBgm();
                 socialConnectView = (SocialConnectView)Root.ShowResourcePopUp(EPopUpType.SocialConnectView)!;
                 socialConnectView.SetSceneManager(this);
                 break;
@@ -82,6 +81,8 @@ public sealed class NetConnectSceneManager : SceneManager
     {
         UIManager.I.SceneSelect(SceneType.LoginNetTest);
         Root.UICamEnable(true);
+        Vibration.Init();
+        BgmUtil.PlayTitleBgm();
         // Whoever comes back here signs in afresh.
         AuthRpcHelper.IsJoin = false;
         NetOrin2.NevlinController.ForceCloseSocket();

@@ -7,15 +7,35 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     private const float HeartFrom = 80;
 
     private string track = "", surroundings = "";
-    private long music, ambience, heartSound;
+    private long music, fadingMusic, ambience, heartSound;
+    private bool isHushed;
 
-    /// <summary>A track that plays already goes on.</summary>
+    public TRANSITION Section { get; private set; }
+
+    private string BGMBankName => "BGM_" + track;
+
+    /// <summary>A track that plays already goes on. Another fades out, with its ambience and the banks of its place.</summary>
     public void StartBGM(string name)
     {
-        if (name == track) return;
-        Stop(music);
+        if (name == track && Mixer.StateOf(music) != SoundState.Stopped || !SoundController.I.banksLoader("BGM_" + name)) return;
+        StopBGM();
+        StopAmSound();
+        (track, Section) = (name, default);
+        music = Start(BGMBankName, name);
+    }
+
+    public void StopBGM()
+    {
+        fadingMusic = music;
+        music = SoundBankHelper.End(music);
         StopHeartSound();
-        (track, music) = (name, Start("BGM_" + name, name));
+    }
+
+    /// <summary>Ends the track, or begins the last one anew.</summary>
+    public void CheckBGMSoundEnable(bool enable)
+    {
+        if (enable) StartBGM(track);
+        else StopBGM();
     }
 
     /// <param name="name">An event of the current track's bank.</param>
@@ -23,36 +43,36 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     {
         if (name == surroundings) return;
         StopAmSound();
-        (surroundings, ambience) = (name, Start("BGM_" + track, name));
+        (surroundings, ambience) = (name, Start(BGMBankName, name));
     }
 
-    public void StopAmSound()
-    {
-        Stop(ambience);
-        (surroundings, ambience) = ("", 0);
-    }
+    public void StopAmSound() => (surroundings, ambience) = ("", SoundBankHelper.End(ambience));
 
-    /// <summary>Silences what plays now, or lets it be heard again. The player's setting stays as it is.</summary>
+    /// <summary>Silences the music, also one that begins meanwhile, or lets it be heard again. The player's setting stays.</summary>
     public void Hush(bool isSilent)
     {
-        foreach (var sound in (long[])[music, ambience]) Mixer.SetVolume(sound, isSilent ? 0 : OptionInfo.I.BGMVolume);
+        isHushed = isSilent;
+        SetBGMSoundVolume(OptionInfo.I.BGMVolume);
     }
 
     public void SetBGMSoundVolume(float volume)
     {
-        foreach (var sound in (ReadOnlySpan<long>)[music, ambience, heartSound]) Mixer.SetVolume(sound, volume);
+        foreach (var sound in (ReadOnlySpan<long>)[music, fadingMusic, ambience, heartSound]) Mixer.SetVolume(sound, Heard(volume));
     }
 
-    public void SetBGMTransition(TRANSITION section) => Mixer.SetParameter(music, "Transition", (int)section);
+    public void SetBGMTransition(TRANSITION section) => SetBGMParameter("Transition", (int)(Section = section));
+    public void SetBGMParameter(string paramName, float value) => Mixer.SetParameter(music, paramName, value);
 
     /// <summary>The music hears how many percent each side has lost; once one has fallen it is calm again.</summary>
     public void ApplyBGMState()
     {
         var room = Cache.Room;
-        if (music == 0 || room.Me is not { Status: { } mine, Ability: { } myFull } || room.Enemy is not { Status: { } his, Ability: { } hisFull }) return;
-        Mixer.SetParameter(music, room.MyMatchType is MatchType.PvPLeague or MatchType.Survival ? "HP_Enemy" : "HP_Monster", Lost(his.health, hisFull.CalcHealth));
-        Mixer.SetParameter(music, "HP_User", Lost(mine.health, myFull.CalcHealth));
-        Mixer.SetParameter(music, "Shield", Lost(mine.shield, myFull.CalcShield));
+        if (music == 0 || room.Me is not { Status: { } mine, Ability: { } myFull }) return;
+        if (room.Enemy is not { Status: { } his, Ability: { } hisFull }) return;
+        var isDuel = room.MyMatchType is MatchType.PvPLeague or MatchType.Survival;
+        SetBGMParameter(isDuel ? "HP_Enemy" : "HP_Monster", Lost(his.health, hisFull.CalcHealth));
+        SetBGMParameter("HP_User", Lost(mine.health, myFull.CalcHealth));
+        SetBGMParameter("Shield", Lost(mine.shield, myFull.CalcShield));
         if (Lost(mine.health, myFull.CalcHealth) > HeartFrom) PlayHeartSound();
         else StopHeartSound();
 
@@ -63,32 +83,18 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     {
         if (heartSound != 0) return;
         heartSound = SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_HeartBeat, Vec3.Zero, 0);
-        Mixer.SetVolume(heartSound, OptionInfo.I.BGMVolume);
+        Mixer.SetVolume(heartSound, Heard(OptionInfo.I.BGMVolume));
     }
 
-    public void StopHeartSound()
-    {
-        Stop(heartSound);
-        heartSound = 0;
-    }
+    public void StopHeartSound() => heartSound = SoundBankHelper.End(heartSound);
 
-    private static long Start(string bank, string name)
+    private float Heard(float volume) => isHushed ? 0 : volume;
+
+    private long Start(string bank, string name)
     {
-        var sound = SoundController.I.playSound(bank, name, 0, Vec3.Zero);
-        Mixer.SetVolume(sound, OptionInfo.I.BGMVolume);
+        var sound = SoundController.I.GetSoundEvent(bank, name);
+        Mixer.SetVolume(sound, Heard(OptionInfo.I.BGMVolume));
+        Mixer.Start(sound);
         return sound;
     }
-
-    private static void Stop(long sound)
-    {
-        Mixer.Stop(sound);
-        Mixer.Release(sound);
-    }
-}
-
-/// <summary>Where in a track the game is.</summary>
-public enum TRANSITION
-{
-    TITLE = 0, TITLE_SELECT = 51, LOBBY = 0, LOBBY_PVE = 10, BATTLE_INTRO = 0, BATTLE_NORMAL = 101,
-    BATTLE_WIN = 201, BATTLE_WIN_RESULT = 251, BATTLE_LOSE = 301, BATTLE_LOSE_RESULT = 351,
 }

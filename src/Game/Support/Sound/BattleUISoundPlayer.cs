@@ -11,6 +11,7 @@ public static class BattleUISoundPlayer
     public static void PlayReloadSound() => Play("UI_Arrow_Reload");
     public static void PlayArrowPickSound() => Play("UI_Arrow_Pick");
     public static void PlayCutsceneNameSound() => Play("UI_Cutscene_Name");
+    public static void PlayEmoticoniInfoSound(string soundName) => Play(soundName);
 
     /// <param name="index">How many head shots came before.</param>
     public static void PlayHeadShotSound(int index) => Play(headshotVoices.ElementAtOrDefault(index) ?? "");

@@ -3,22 +3,27 @@ namespace Game.Support;
 /// <summary>Which music belongs to which moment.</summary>
 public static class BgmUtil
 {
-    public static void PlayTitleBgm() => BGMPlayer.I.StartBGM("Title");
-
-    public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
+    public static void PlayTitleBgm() => Play("Title", "", TRANSITION.TITLE);
     public static void PlayCharacterSelectBgm() => Play("Title", "AMB_Title", TRANSITION.TITLE_SELECT);
-
-    public static void PlayPveBgm()
-    {
-        BGMPlayer.I.StartBGM("Lobby");
-        BGMPlayer.I.StopAmSound();
-        BGMPlayer.I.SetBGMTransition(TRANSITION.LOBBY_PVE);
-    }
+    public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
+    public static void PlayLobbySubBgm() => Play("Lobby", "", TRANSITION.LOBBY_SUB);
+    public static void PlayShopBgm() => Play("Lobby", "", TRANSITION.LOBBY_SHOP);
+    public static void PlayPveBgm() => Play("Lobby", "", TRANSITION.LOBBY_PVE);
+    public static void PlayRaidBgm() => Play("Lobby", "", TRANSITION.LOBBY_RAID);
+    public static void PlayArenaMatchingBgm() => Play("Lobby", "", TRANSITION.LOBBY_MATCHING);
+    public static void PlayArenaBgm() => Play("PVP", "AMB_Colosseum", TRANSITION.BATTLE_INTRO);
 
     /// <summary>The music of the map on which the battle takes place.</summary>
     public static void SetBGMMode()
     {
-        if (l_Map.Find(Cache.Room.mapId) is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
+        var mapId = Cache.Room.MyMatchType switch
+        {
+            MatchType.PvE => l_Stage.Find(Cache.Room.stageId)?.StageMapId,
+            MatchType.PvERaidBoss => l_Raid.Find(Cache.Status.modeId)?.RaidMapId,
+            MatchType.PvPLeague or MatchType.Survival => Cache.Status.pvpMapId,
+            _ => (int?)null,
+        };
+        if (mapId is { } id && l_Map.Find(id) is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
     }
 
     public static void PlayBattleIntroCutsceneBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_INTRO);
@@ -46,6 +51,7 @@ public static class BgmUtil
         BGMPlayer.I.StopAmSound();
     }
 
+    /// <param name="surroundings">The ambience; empty for none.</param>
     private static void Play(string track, string surroundings, TRANSITION section)
     {
         BGMPlayer.I.StartBGM(track);

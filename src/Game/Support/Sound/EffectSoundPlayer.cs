@@ -3,9 +3,14 @@ namespace Game.Support;
 /// <summary>Gives an effect its sounds. The table l_EffectSound names them: one at its start, one while it lasts, one at its end.</summary>
 public sealed class EffectSoundPlayer : Component
 {
+    /// <summary>It takes the sounds of its object's name by itself, from the battle's bank or from the lobby's.</summary>
+    public bool isAutoSetting, isBattle;
+    /// <summary>With either, it sounds whenever the effect is shown.</summary>
+    public bool isEnablePlaying, isAnimationEffectSound;
+
     private Sound start, loop, end;
     private string effectName = "";
-    private bool isAnimationEffectSound, playEndSound = true;
+    private bool playEndSound = true;
 
     private struct Sound
     {
@@ -61,9 +66,14 @@ public sealed class EffectSoundPlayer : Component
         Release(ref end);
     }
 
+    protected override void OnCreated()
+    {
+        if (isAutoSetting) SetSoundInfo(Owner.Name, isAnimationEffectSound, isBattle);
+    }
+
     protected override void OnEnabled()
     {
-        if (isAnimationEffectSound) Play();
+        if (isEnablePlaying || isAnimationEffectSound) Play();
     }
 
     protected override void OnFrame()

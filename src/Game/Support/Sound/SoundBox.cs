@@ -17,14 +17,14 @@ public sealed class SoundBox : Component
 
     public void SetSoundInfo(MonsterAudioData audioData)
     {
-        (BankName, SoundName, ParamValue) = (audioData.audioBank, audioData.audioName, audioData.paramValue);
+        (BankName, SoundName, ParamValue) = (SoundBankHelper.ConvertBankName(audioData.audioBank), audioData.audioName, audioData.paramValue);
         (MonsterSound, isHUD) = (true, audioData.isNot3DSound);
     }
 
     /// <summary>What plays already is not begun again.</summary>
     public void PlaySound()
     {
-        if (Mixer.StateOf(evt) == SoundState.Playing) return;
+        if (Mixer.StateOf(evt) is SoundState.Playing or SoundState.Starting) return;
         StopSound();
         evt = SoundController.I.playSound(BankName, SoundName, ParamValue, Transform.Position, MonsterSound);
         if (!IsOneShot) return;
@@ -32,12 +32,7 @@ public sealed class SoundBox : Component
         evt = 0;
     }
 
-    public void StopSound()
-    {
-        Mixer.Stop(evt, false);
-        Mixer.Release(evt);
-        evt = 0;
-    }
+    public void StopSound() => evt = SoundBankHelper.End(evt, fade: false);
 
     protected override void OnEnabled() => PlaySound();
     protected override void OnDisabled() => StopSound();

@@ -1,83 +1,115 @@
 namespace Game.Support;
 
-/// <summary>Plays the events of the sound banks. A bank is loaded when something of it is first asked for.</summary>
-public sealed class SoundController : PersistentComponentSingleton<SoundController>
+/// <summary>Plays the events of the sound banks by their names, as loud as the options say.</summary>
+public sealed partial class SoundController : PersistentComponentSingleton<SoundController>
 {
-    /// <summary>All music plays on what this bank holds.</summary>
-    private const string Instruments = "Master_bank";
+    private readonly List<long> _loopSoundList = [];
+    /// <summary>Each is told once.</summary>
+    private readonly HashSet<string> missed = [];
 
-    private readonly Dictionary<string, long> banks = [];
-    private readonly List<long> loops = [];
+    public float BGMVolume => OptionInfo.I.BGMVolume;
+    public float FXMVolume => OptionInfo.I.FXSVolume;
 
     /// <param name="paramValue">For the event's first parameter.</param>
     /// <param name="isLoop">Ends with <see cref="StopLoopSound"/> at the latest.</param>
     /// <returns>The caller stops and releases it; 0 when there is nothing to play.</returns>
     public long playSound(string bankName, string eventName, float paramValue, Vec3 position, bool isLoop = false)
     {
-        if (bankName == "" || eventName == "") return 0;
-        Prepare(bankName);
-        var sound = Mixer.Create(Mixer.FindEvent($"event:/{bankName}/{eventName}"));
-        if (sound == 0) return 0;
-        Mixer.Place(sound, position);
-        Mixer.SetParameter(sound, 0, paramValue);
-        Mixer.SetVolume(sound, OptionInfo.I.FXSVolume);
-        Mixer.Start(sound);
-        if (isLoop) loops.Add(sound);
+        var sound = SoundBankHelper.Play(LoadEvent(bankName, eventName), FXMVolume, paramValue, position);
+        if (sound != 0 && isLoop) AddLoopSoundList(sound);
         return sound;
     }
 
-    /// <summary>Makes the events of a bank playable.</summary>
-    public void Prepare(string bankName)
-    {
-        Load(Instruments);
-        Load(bankName);
-    }
+    public long playSound(MonsterAudioData audio, Transform place) =>
+        playSound(SoundBankHelper.ConvertBankName(audio.audioBank), audio.audioName, audio.paramValue, place.Position, audio.isLoopSound);
 
     public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
         Mixer.Release(playSound(bankName, eventName, value, position));
-
-    public void SetBGMSoundVolume(float volume) => BGMPlayer.I.SetBGMSoundVolume(OptionInfo.I.BGMVolume = Maths.Clamp01(volume));
-
-    public void SetFXMSoundVolume(float volume) => OptionInfo.I.FXSVolume = Maths.Clamp01(volume);
-
-    /// <summary>At once, without fading.</summary>
-    public void StopAllSound(bool isExcludeBGM)
-    {
-        var heard = banks.Where(bank => !(isExcludeBGM && bank.Key.StartsWith("BGM", StringComparison.Ordinal)));
-        foreach (var sound in heard.SelectMany(bank => Mixer.EventsOf(bank.Value)).SelectMany(Mixer.InstancesOf))
-        {
-            Mixer.Stop(sound, false);
-            Mixer.Release(sound);
-        }
-    }
-
-    public void StopLoopSound()
-    {
-        foreach (var sound in loops)
-        {
-            Mixer.Stop(sound, false);
-            Mixer.Release(sound);
-        }
-        loops.Clear();
-    }
 
     /// <returns>The sound when it has a place in the world; whoever placed it releases it.</returns>
     public long PlayBattleStateSound(StateSoundPlayer.STATE state, Vec3 position, float value) =>
         StateSoundPlayer.PlayBattleStateSound(this, state, position, value);
 
+    /// <returns>Not started yet; 0 when there is no such event.</returns>
+    public long GetSoundEvent(string bankName, string eventName) => SoundBankHelper.CreateInstance(LoadEvent(bankName, eventName));
+
+    public void SetParameter(long sound, string paramName, float paramValue) => Mixer.SetParameter(sound, paramName, paramValue);
+
+    public void AddLoopSoundList(long sound) => _loopSoundList.Add(sound);
+    public void RemoveLoopSound(long sound) => _loopSoundList.Remove(sound);
+
+    public void StopLoopSound()
+    {
+        foreach (var sound in _loopSoundList) SoundBankHelper.End(sound, fade: false);
+        _loopSoundList.Clear();
+    }
+
+    /// <summary>At once, without fading.</summary>
+    public void StopAllSound(bool isExcludeBGM)
+    {
+        foreach (var sound in Instances(isExcludeBGM)) SoundBankHelper.End(sound, fade: false);
+    }
+
+    public void PauseAllSound(bool paused)
+    {
+        foreach (var sound in Instances(isExcludeBGM: false)) Mixer.Pause(sound, paused);
+    }
+
+    /// <summary>Heard at once. The caller saves the options.</summary>
+    public void SetBGMSoundVolume(float volume)
+    {
+        OptionInfo.I.BGMVolume = Maths.Clamp01(volume);
+        BGMPlayer.I.SetBGMSoundVolume(BGMVolume);
+    }
+
+    /// <summary>Heard at once. The caller saves the options.</summary>
+    public void SetFXMSoundVolume(float volume)
+    {
+        OptionInfo.I.FXSVolume = Maths.Clamp01(volume);
+        SetVolume(FXMVolume, isExcludeBGM: true);
+        // The heartbeat stands in a bank of effects, but is as loud as the music.
+        BGMPlayer.I.SetBGMSoundVolume(BGMVolume);
+    }
+
+    /// <summary>Of what plays now.</summary>
+    public void SetVolume(float volume, bool isExcludeBGM)
+    {
+        foreach (var sound in Instances(isExcludeBGM)) Mixer.SetVolume(sound, volume);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (isAwakeDestroy) return;
+        Initialize();
+        Owner.Add<ClickSounds>();
+    }
+
+    protected override void OnFrame() => banksUnloader();
+
+    /// <summary>The whole mixer rests, so that sounds which the game has paused itself are still paused afterwards.</summary>
+    protected override void OnPaused(bool away)
+    {
+        if (away) Mixer.Suspend();
+        else Mixer.Resume();
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (isAwakeDestroy) return;
-        foreach (var bank in banks.Values) Mixer.UnloadBank(bank);
-        BGMPlayer.ReleaseInstance();
+        if (!isAwakeDestroy) Alldestory();
     }
 
-    /// <summary>Instruments and the title's music come with the program, all others by download.</summary>
-    private void Load(string bank)
+    private IEnumerable<long> Instances(bool isExcludeBGM) =>
+        _bankInfoList.Values.Where(bank => !(isExcludeBGM && bank.IsMusic)).SelectMany(bank => bank.Instances);
+
+    /// <returns>The event's id; empty when it cannot be played.</returns>
+    private string LoadEvent(string bankName, string eventName)
     {
-        if (banks.ContainsKey(bank)) return;
-        var shipped = Path.Combine(Files.Package, "assets", "Sound", bank + ".bank");
-        banks[bank] = Mixer.LoadBank(File.Exists(shipped) ? shipped : PatchManager.GetAssetBundlePath(bank + ".bank", true));
+        if (bankName == "" || eventName == "" || _bankInfoList.Count == 0) return "";
+        var id = FindSoundAsset(bankName, eventName);
+        if (id == "" && missed.Add($"{bankName}/{eventName}"))
+            EngineLog.Write(LogKind.Warning, $"There is no sound '{eventName}' in the bank '{bankName}': it stays silent");
+        return id != "" && bankLoader(bankName) ? id : "";
     }
 }

@@ -7,17 +7,19 @@ public static class UISoundPlayer
 
     private static long progressEvent, rulletEvent;
 
-    public static void Play(UI_Sound sound) => SoundController.I.playOneShot(UIBank, $"{sound}", 0);
+    public static void Play(UI_Sound sound) => SoundController.I.playOneShot(UIBank, sound == UI_Sound.UI_None ? "" : $"{sound}", 0);
 
     public static void PlayRewardSound() => SoundController.I.playOneShot(UIBank, "UI_Reward", 0);
 
     /// <summary>All running bars share one sound.</summary>
     public static void PlayProgressSound()
     {
-        if (progressEvent == 0) progressEvent = SoundController.I.playSound(EffectLobbyBank, "UIACTION_ProgressBar", 0, Vec3.Zero);
+        if (Mixer.StateOf(progressEvent) != SoundState.Stopped) return;
+        StopProgressSound();
+        progressEvent = SoundController.I.playSound(EffectLobbyBank, "UIACTION_ProgressBar", 0, Vec3.Zero);
     }
 
-    public static void StopProgressSound() => Stop(ref progressEvent, fade: false);
+    public static void StopProgressSound() => progressEvent = SoundBankHelper.End(progressEvent, fade: false);
 
     public static void PlayRouletteSound()
     {
@@ -25,18 +27,11 @@ public static class UISoundPlayer
         rulletEvent = SoundController.I.playSound(EffectLobbyBank, "Animation_Roulette", 0, Vec3.Zero);
     }
 
-    public static void StopRouletteSound() => Stop(ref rulletEvent, fade: true);
+    public static void StopRouletteSound() => rulletEvent = SoundBankHelper.End(rulletEvent);
 
     /// <summary>Coins that come or go.</summary>
     public static void PlayLadelUpDownSound(float before, float after)
     {
         if (before != after) SoundController.I.playOneShot(UIBank, before > after ? "UI_Gold_Down" : "UI_Gold_Up", 0);
-    }
-
-    private static void Stop(ref long sound, bool fade)
-    {
-        Mixer.Stop(sound, fade);
-        Mixer.Release(sound);
-        sound = 0;
     }
 }

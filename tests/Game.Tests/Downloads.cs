@@ -1,7 +1,7 @@
-namespace Journeys;
+namespace Game.Tests;
 
 /// <summary>For what is shown without a sign-in before it: all content stands where the game's downloads go.</summary>
-internal static class Downloads
+public static class Downloads
 {
     public static void Pretend()
     {

@@ -1,0 +1,137 @@
+using Game.Tests.Battle.Fights;
+
+namespace Game.Tests.Support;
+
+public sealed class SoundTests : FightTest
+{
+    public SoundTests() => DownloadSounds();
+
+    private static SoundController Sound => SoundController.I;
+
+    private static string[] Loaded => [.. Sound.BankInfoList.Values.Where(bank => bank.UseBank).Select(bank => bank.BankName)];
+
+    private static string[] Playing =>
+    [
+        .. Sound.BankInfoList.Values.SelectMany(bank => bank.Instances).Where(sound => Mixer.StateOf(sound) == SoundState.Playing)
+            .Select(sound => Mixer.PathOf(Mixer.DescriptionOf(sound)).Split('/')[^1]),
+    ];
+
+    [Fact]
+    public void Music_follows_the_player_and_the_banks_of_the_place_before_go()
+    {
+        BgmUtil.PlayTitleBgm();
+        SetOut();
+        Host.Run(180);
+        var map = l_Map.Find(l_Stage.Find(1)!.StageMapId)!;
+        AssertPlace(map.AudioItemId, TRANSITION.BATTLE_NORMAL);
+        Assert.Contains(map.EnvironmentAudio, Playing);
+
+        PlayToTheEnd();
+        AwaitWaysOut();
+        AssertPlace(map.AudioItemId, TRANSITION.BATTLE_WIN_RESULT);
+
+        GoToLobby();
+        Host.Run(180);
+        AssertPlace("Lobby", TRANSITION.LOBBY);
+        Assert.Empty(Loaded.Intersect(["Monster", "State", "UI_Battle", "CutScene"]));
+
+        SetOut();
+        Host.Run(180);
+        Assert.Empty(Loaded.Intersect(["BGM_Lobby", "Effect_Lobby", "SoundBox"]));
+
+        static void AssertPlace(string track, TRANSITION section)
+        {
+            Assert.Equal(["BGM_" + track], Loaded.Where(bank => bank.StartsWith("BGM_")));
+            Assert.Single(Playing, track);
+            Assert.Equal(section, BGMPlayer.I.Section);
+        }
+    }
+
+    [Fact]
+    public void A_track_goes_on_between_the_screens_of_its_place_and_fades_before_its_bank_goes()
+    {
+        BgmUtil.PlayLobbyBgm();
+        var lobby = Sound.BankInfoList["BGM_Lobby"];
+        var track = lobby.Instances.First();
+        BgmUtil.PlayPveBgm();
+        Assert.Equal(["Lobby"], Playing);
+        Assert.Equal(SoundState.Playing, Mixer.StateOf(track));
+
+        BgmUtil.PlayArenaBgm();
+        Host.Run(30);
+        Assert.Equal((SoundState.Stopping, true), (Mixer.StateOf(track), lobby.UseBank));
+        // Back before it has gone.
+        BgmUtil.PlayLobbyBgm();
+        Host.Run(180);
+        Assert.Equal(["Lobby", "AMB_Lobby"], Playing);
+        Assert.DoesNotContain("BGM_PVP", Loaded);
+    }
+
+    [Fact]
+    public void A_bank_that_was_asked_for_before_its_download_plays_after_it()
+    {
+        var (file, aside) = (SoundBankHelper.GetBankFilePathForm("Monster.bank"), Path.Combine(Files.Data, "aside"));
+        File.Move(file, aside);
+        Assert.False(Sound.bankLoader("Monster"));
+        File.Move(aside, file);
+        Assert.True(Sound.bankLoader("Monster"));
+    }
+
+    [Fact]
+    public void The_next_stage_has_its_own_music_without_a_lobby_between()
+    {
+        BGMPlayer.I.StartBGM("PVE_HillWilderness");
+        BGMPlayer.I.StartBGM("PVE_BOSS");
+        BGMPlayer.I.StartBGM("Unknown");
+        Host.Run(180);
+        Assert.Equal(["PVE_BOSS"], Playing);
+        Assert.DoesNotContain("BGM_PVE_HillWilderness", Loaded);
+    }
+
+    [Theory, InlineData(150, true), InlineData(200, false), InlineData(0, false)]
+    public void The_heart_beats_below_a_fifth_of_health(int health, bool beats)
+    {
+        SetOut();
+        BGMPlayer.I.PlayHeartSound();
+        (Room.Me!.Status!.health, Room.Me.Ability!.CalcHealth) = (health, 1000);
+        BgmUtil.ApplyPlayerState();
+        Assert.Equal(beats, Playing.Contains("State_HeartBeat"));
+    }
+
+    [Fact]
+    public void Buttons_click_but_the_bow_does_not()
+    {
+        SetOut();
+        Host.Run(120);
+        Host.Press("frameSlider");
+        Assert.DoesNotContain("UI_Basic_Button", Playing);
+        var pause = Scenes.All<Button>().First(button => button.Owner.InScene && button.Owner.Name == "Button" && button.Above<GamePause>());
+        pause.Owner.Name = "Pause";
+        Host.Press("Pause");
+        Assert.Single(Playing, "UI_Basic_Button");
+        Host.Run(60);
+        Host.Press("Close");
+        Assert.Single(Playing, "UI_Close");
+    }
+
+    [Fact]
+    public void The_motor_runs_only_for_those_who_want_it()
+    {
+        var motor = new Motor();
+        Vibration.Init(motor);
+        foreach (var wanted in new[] { 0, 1 })
+        {
+            OptionInfo.I.UseVibration = wanted;
+            VibrationUtil.Vibrate(30);
+            VibrationUtil.Vibrate([5, 10], 0);
+        }
+        Assert.Equal(["0 30, -1", "5 10, 0"], motor.Heard);
+    }
+
+    private sealed class Motor : IMotor
+    {
+        public List<string> Heard { get; } = [];
+        public void Vibrate(long[] pattern, int repeat) => Heard.Add($"{string.Join(' ', pattern)}, {repeat}");
+        public void Cancel() => Heard.Add("cancel");
+    }
+}
