@@ -105,7 +105,7 @@ public sealed class SoundTests : FightTest
         Host.Run(120);
         Host.Press("frameSlider");
         Assert.DoesNotContain("UI_Basic_Button", Playing);
-        var pause = Scenes.All<Button>().First(button => button.Owner.InScene && button.Owner.Name == "Button" && button.Above<GamePause>());
+        var pause = Scenes.All<Button>().First(b => b.Owner.InScene && b.Owner.Name == "Button" && b.Above<GamePause>());
         pause.Owner.Name = "Pause";
         Host.Press("Pause");
         Assert.Single(Playing, "UI_Basic_Button");

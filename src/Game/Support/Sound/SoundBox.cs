@@ -17,7 +17,8 @@ public sealed class SoundBox : Component
 
     public void SetSoundInfo(MonsterAudioData audioData)
     {
-        (BankName, SoundName, ParamValue) = (SoundBankHelper.ConvertBankName(audioData.audioBank), audioData.audioName, audioData.paramValue);
+        BankName = SoundBankHelper.ConvertBankName(audioData.audioBank);
+        (SoundName, ParamValue) = (audioData.audioName, audioData.paramValue);
         (MonsterSound, isHUD) = (true, audioData.isNot3DSound);
     }
 
