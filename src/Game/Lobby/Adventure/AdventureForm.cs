@@ -22,7 +22,7 @@ public class AdventureForm : BaseForm
     {
         base.Show();
         if (FormCatalogue.Has(EFormType.WorldRaidReadyForm2)) BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
-        var cleared = Cache.Me.LastClearStage?.StageId ?? 0;
+        var cleared = PVEDataHelper.LastClearedStage;
         ShowRoad();
         Raid.Show(EFormType.WorldRaidReadyForm2, cleared < RaidStage ? UI_MESSAGE.AdventureLocked : null);
         _raidNoti.Text = LocalSwitch.GetLocalUIString(cleared < RaidStage ? RaidsLocked : RaidsOpen);
@@ -54,7 +54,7 @@ public class AdventureForm : BaseForm
     {
         Campaign.Show(EFormType.PVEChapterForm, null);
         var next = PVEDataHelper.NextStage;
-        NextStage.Text = next.Id == Cache.Me.LastClearStage?.StageId ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
+        NextStage.Text = next.Id == PVEDataHelper.LastClearedStage ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureAllWon)
             : UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdventureNext, LocalSwitch.GetLocalStageMessage(next.Id).Name);
     }
 }

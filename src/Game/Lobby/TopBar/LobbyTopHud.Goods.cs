@@ -34,7 +34,11 @@ public partial class LobbyTopHud
     };
 
     /// <summary>While gold or gold bars are locked, <see cref="MoneyInfoUpdate"/> writes neither.</summary>
-    public void ActiveUpdateLock(E_TYPE type, bool isLocked) => isUpdateLocks[(int)type] = isLocked;
+    public void ActiveUpdateLock(E_TYPE type, bool isLocked)
+    {
+        isUpdateLocks[(int)type] = isLocked;
+        if (!isLocked && !isCounting) MoneyInfoUpdate(_GoodsValueList[(int)E_TYPE.GOLD], _GoodsValueList[(int)E_TYPE.GOLDBAR]);
+    }
 
     /// <summary>Shows the present sums at once.</summary>
     public void UpdateUnLock()
@@ -102,13 +106,16 @@ public partial class LobbyTopHud
     {
         if (Cache.Me.SelectedPlayer is null) return;
         if (Arrows != shownArrows) GoldenArrowInfoUpdate();
-        if (isCounting || !hasAnswer) return;
+        if (isCounting || !HasSumChanged()) return;
+        if (hasAnswer) StartRoutine(MoneyCounting());
+        else UpdateUnLock();
+    }
+
+    private bool HasSumChanged()
+    {
         foreach (var type in Counted)
-            if (GetGoodsValue(type) != _GoodsValueList[(int)type])
-            {
-                StartRoutine(MoneyCounting());
-                return;
-            }
+            if (GetGoodsValue(type) != _GoodsValueList[(int)type]) return true;
+        return false;
     }
 
     /// <summary>What changes meanwhile is shown when it ends.</summary>
