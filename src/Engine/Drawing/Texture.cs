@@ -43,10 +43,10 @@ public class Texture : Asset
         static byte Byte(float f) => (byte)(Maths.Clamp01(f) * 255 + 0.5f);
     }
 
-    /// <summary>Four bytes a pixel, rows from below. Pictures are decoded only when they are first drawn.</summary>
+    /// <summary>Four bytes a pixel, rows from below, the caller's to change. Pictures are decoded only when they are first drawn.</summary>
     internal byte[] TakePixels()
     {
-        if (pixels is { } ready) return ready;
+        if (pixels is { } ready) return [.. ready];
         var decoded = new byte[Width * Height * 4];
         if (encoded == null) return decoded;
         using var codec = SKCodec.Create(encoded);

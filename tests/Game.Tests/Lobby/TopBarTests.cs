@@ -34,6 +34,24 @@ public class TopBarTests : InLobbyTest
     }
 
     [Fact]
+    public void Gold_follows_the_cache_after_a_refusal_and_after_a_lock()
+    {
+        Bar.Show(false);
+        Server.Next("GetStartChargeTime").Refuse(default);
+        Bar.Show(true);
+        Cache.Me.SelectedPlayer!.Gold = 500;
+        Pass(0.2f);
+        Assert.Equal("500", Gold);
+
+        Bar.ActiveUpdateLock(LobbyTopHud.E_TYPE.GOLD, true);
+        Cache.Me.SelectedPlayer!.Gold = 900;
+        Pass(0.2f);
+        Assert.Equal("500", Gold);
+        Bar.ActiveUpdateLock(LobbyTopHud.E_TYPE.GOLD, false);
+        Assert.Equal("900", Gold);
+    }
+
+    [Fact]
     public void The_plus_at_the_arrows_sells_arrows()
     {
         Player.Rider.Player.GoldenArrow = 0;

@@ -31,10 +31,8 @@ internal sealed unsafe class GlTexture : GlHandle
                 gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
                 break;
             default:
-                fixed (byte* pixels = texture.TakePixels())
-                    gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
                 Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
-                gl.GenerateMipmap(TextureTarget.Texture2D);
+                UploadLevels(texture.TakePixels(), texture.Width, texture.Height);
                 break;
         }
 
@@ -51,6 +49,18 @@ internal sealed unsafe class GlTexture : GlHandle
     }
 
     protected override void Free() => Gl.DeleteTexture(id);
+
+    private void UploadLevels(byte[] pixels, int width, int height)
+    {
+        for (int level = 0; ; level++)
+        {
+            fixed (byte* first = pixels)
+                Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
+                    PixelType.UnsignedByte, first);
+            if (width <= 1 && height <= 1) return;
+            (width, height) = Mipmaps.Halve(pixels, width, height);
+        }
+    }
 
     private void Upload(GlyphSheet sheet, int from, int to)
     {
