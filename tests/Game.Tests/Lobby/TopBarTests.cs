@@ -37,7 +37,7 @@ public class TopBarTests : InLobbyTest
     public void Gold_follows_the_cache_after_a_refusal_and_after_a_lock()
     {
         Bar.Show(false);
-        Server.Next("GetStartChargeTime").Refuse(default);
+        Server.Next("GetStartChargeTime").Refuse();
         Bar.Show(true);
         Cache.Me.SelectedPlayer!.Gold = 500;
         Pass(0.2f);
