@@ -1,4 +1,5 @@
 using Game.Tests.Battle;
+using Game.Tests.Login;
 
 namespace Game.Tests;
 
@@ -117,6 +118,22 @@ public sealed class AchievementTests : WholeContent
         Cache.Me.SelectedPlayer!.Level += 3;
         Assert.Equal("GetLevel 3", Gained(() => AchievementUtil.UpdateLevelUpAchievement(true)));
         Assert.Equal("", Gained(() => AchievementUtil.UpdateLevelUpAchievement(true)));
+    }
+
+    [Theory]
+    [InlineData(MatchType.PvE), InlineData(MatchType.PvERaidBoss), InlineData(MatchType.PvPLeague)]
+    public void The_store_hears_of_a_new_level(MatchType match)
+    {
+        var kit = new NotingPort();
+        ChannelSdkInterface.Instance = new ChannelSdkInterfaceAndroid(kit);
+        foreach (var hasRisen in (bool[])[false, true])
+        {
+            Room.PvESingleBattleResult = new() { IncreaseLevel = hasRisen ? 1 : 0 };
+            Room.PvEBattleResult = new() { IsCharacterLevelUp = hasRisen, Player = new() };
+            Room.BattleArenaResult = new() { IsLevelUp = hasRisen, Me = new() };
+            Fight(match, false);
+        }
+        Assert.StartsWith("""submitExtraData {"dataType":4,""", Assert.Single(kit.Calls));
     }
 
     [Theory]

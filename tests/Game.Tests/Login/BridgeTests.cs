@@ -112,17 +112,4 @@ public sealed class BridgeTests : WholeContent
         ChannelSdkCallback.InitCallback().Owner.Tell(message, text);
         Assert.Equal([told], heard);
     }
-
-    private sealed class NotingPort : INativePort
-    {
-        public readonly List<string> Calls = [];
-        /// <summary>An exception is thrown.</summary>
-        public readonly Dictionary<string, object> Answers = [];
-
-        public object? Call(string method, params object[] arguments)
-        {
-            Calls.Add(string.Join(' ', [method, .. arguments]));
-            return Answers.GetValueOrDefault(method) is var answer && answer is Exception failure ? throw failure : answer;
-        }
-    }
 }

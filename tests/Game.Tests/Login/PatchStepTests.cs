@@ -62,6 +62,21 @@ public sealed class PatchStepTests() : GameTest(WholeContent.Folder)
         Assert.True(IsAtTitle);
     }
 
+    [Fact]
+    public void A_download_can_run_without_the_loading_screen()
+    {
+        Start(61 * Megabyte);
+        server.Texts.Clear();
+        LoadingViewerUtil.CloseLoadingViewer();
+        var patch = PatchManager.I;
+        patch.Patience = 0;
+        patch.CheckFullBuild();
+        FolderServer.Await(Host, () => patch.IsPatchFileCheckComplete);
+        patch.StartDownloadPatchFiles();
+        FolderServer.Await(Host, () => patch.IsCompelete || LoadingViewer.ExistInstance());
+        Assert.Equal((false, "1.95.5"), (LoadingViewer.ExistInstance(), PatchManager.Version));
+    }
+
     /// <summary>With a list whose files have so many bytes together.</summary>
     private void Start(long bytes)
     {

@@ -39,6 +39,7 @@ public static partial class AchievementUtil
     private static void UpdatePVPAchievement(ClientRoomCache room, BattleArenaResult result)
     {
         UpdateLevelUpAchievement(false);
+        if (result is { IsLevelUp: true, Me: { } me }) SocialAchievementUtil.LevelUp(me.Level);
         var rank = result.Me?.ArenaRank ?? 0;
         if (rank > 1) IncreaseBattleQuest(QuestCode.PromoteArena1);
         foreach (var arena in ArenasReached.Take(ArenaShowUtil.GetArenaId(rank))) IncreaseBattleAchievement(arena);

@@ -30,6 +30,7 @@ public static partial class AchievementUtil
     private static void UpdatePVEAchievement(ClientRoomCache room)
     {
         UpdateLevelUpAchievement(false);
+        if (room.PvESingleBattleResult is { IncreaseLevel: > 0 } risen) SocialAchievementUtil.LevelUp(risen.Level);
         if (room is { isWin: true, Stage: { } stage, PvESingleBattleResult: { } result })
         {
             IncreaseBattleAchievement(AnyKillMonster);
@@ -64,6 +65,7 @@ public static partial class AchievementUtil
     private static void UpdateRaidAchievement(ClientRoomCache room)
     {
         UpdateLevelUpAchievement(false);
+        if (room.PvEBattleResult is { IsCharacterLevelUp: true, Player: { } player }) SocialAchievementUtil.LevelUp(player.Level);
         if (room.isWin)
         {
             IncreaseBattleAchievement(AnyKillMonster);

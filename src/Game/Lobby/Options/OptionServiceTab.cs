@@ -31,7 +31,7 @@ public sealed class OptionServiceTab : BaseTab
     public void OnPrologue()
     {
         initEasterEggCounter();
-        SceneObjectAllocator.ResAllocate("Prefab/UI/PrologueVideoPanel", parentForm!.Root!.UICam!.Transform);
+        SceneObjectAllocator.ResAllocate(PrologueVideoManager.s_PrologueVideoPanel_PATH, parentForm!.Root!.UICam!.Transform);
     }
 
     public void OnOfficialCafe()

@@ -16,8 +16,14 @@ public sealed partial class PatchManager
     /// <summary>Fetches what the check has found due, behind the loading screen, and closes that.</summary>
     public void StartPathDownload()
     {
-        isStart = true;
         LoadingViewerUtil.CreateLoadingViewer(true);
+        StartDownloadPatchFiles();
+    }
+
+    /// <summary>The same without opening a loading screen.</summary>
+    public void StartDownloadPatchFiles()
+    {
+        isStart = true;
         StartRoutine(Fetch());
     }
 
@@ -37,7 +43,8 @@ public sealed partial class PatchManager
         var fetching = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.GAMEUPDATE_2);
         for (var shown = 0f; !patch.IsDone;)
         {
-            if (Clock.RealNow >= picturesAt && patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage)
+            var hasPictures = patch.IsDownloadedLoadingImageBundle == patch.HasPatchImage;
+            if (hasPictures && Clock.RealNow >= picturesAt && LoadingViewer.ExistInstance())
             {
                 picturesAt = float.PositiveInfinity;
                 LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Patch);

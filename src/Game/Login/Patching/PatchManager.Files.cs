@@ -15,7 +15,8 @@ public sealed partial class PatchManager
     /// <summary>Names come from servers: one that is no plain file name raises an <see cref="EngineException"/>.</summary>
     public static string GetAssetBundlePath(string name, bool sound)
     {
-        if (name is "" or "." || name.AsSpan().IndexOfAny('/', '\\') >= 0) throw new EngineException($"'{name}' is no name of a content file");
+        if (name is "" or "." || name.AsSpan().IndexOfAny('/', '\\') >= 0)
+            throw new EngineException($"'{name}' is no name of a content file");
         return Files.Inside(GetAssetBundleFolderPath(sound), name);
     }
 
