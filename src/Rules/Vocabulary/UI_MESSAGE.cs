@@ -166,7 +166,7 @@ public enum UI_MESSAGE
     OptionVibration, OptionAimLine, OptionLesson, OptionOtherRider, OptionOtherRiderNote, OptionChoose, OptionLogOut, OptionLogOutNote,
     OptionWithdraw, OptionWithdrawNote, OptionLink, OptionLinked, OptionCode, OptionAchievementsLinked, OptionVersion, OptionCopy,
     OptionHelp, OptionNews, OptionCredits, OptionPrologue, OptionPrivacy, OptionTerms, OptionCommunity, OptionGm, OptionGmSend,
-    OptionGmNoCommand, OptionRemoveHint, OptionRemoved, OptionNoLanguage,
+    OptionGmNoCommand, OptionRemoveHint, OptionRemoved, OptionNoLanguage, OptionNoCoupons,
     NameIsBlank = 4151, NameHasSigns,
     StageRideOut = 5250, StageRewards, StageWon, StageDamage, StageViability, StageAdvised, StageYours, StageChoose, StageChooseHint,
     ChapterLocked, ChapterLockedHint, ChaptersTitle, ChapterGo, Sweep, SweepsLeft, SweepNeedsStars, SweepsUsedUp, SweepDone,

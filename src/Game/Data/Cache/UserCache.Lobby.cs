@@ -33,8 +33,10 @@ public sealed partial class UserCache
     /// <summary>The panel of the lobby's smaller buttons is open.</summary>
     public bool LOBBY_RECYCLE = true;
 
-    /// <summary>Where a result screen sends the lobby: 1 to the inventory, 2 to the skills, 0 nowhere.</summary>
+    /// <summary>Where a result screen sends the lobby; 0 is nowhere.</summary>
     public int LOBBY_RESULT;
+    /// <summary>The values of <see cref="LOBBY_RESULT"/>.</summary>
+    public const int ToBag = 1, ToSkills = 2;
 
     /// <summary>Takes over the lobby's marks as the server sent them.</summary>
     public void TakeMarks(UINew marks)

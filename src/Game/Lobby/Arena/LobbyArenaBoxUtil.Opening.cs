@@ -39,6 +39,7 @@ public static partial class LobbyArenaBoxUtil
         if (items is { Count: > 0 })
         {
             Me.AddNewItems(items);
+            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
             InventoryRpcHelper.GetInventoryItem();
         }
         finish?.Invoke();

@@ -17,7 +17,7 @@ public sealed partial class LobbyMainForm
 
     public void RequestTimeBoxes()
     {
-        _ArenaBoxRewardBattleCount.Value = 0;
+        if (!Me.LOBBYINITCOMPLETE) _ArenaBoxRewardBattleCount.Value = 0;
         InventoryRpcHelper.GetTimeBoxes(failure =>
         {
             if (failure is null) AttendanceRpcHelper.CheckTime(this.ThenQuietly<DateTime>(_ => OnServerTimeCallback()));

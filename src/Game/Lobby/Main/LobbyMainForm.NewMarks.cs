@@ -75,7 +75,8 @@ public sealed partial class LobbyMainForm
         (PatrolHuntObj.IsActive, FirstRechargeObj.IsActive) = (Me.showPatrolHunt, Me.showFirstRecharge);
         (MountBoxObj.IsActive, GrowUpBoxObj.IsActive) = (Me.showMountBox, Me.showGrowUpBox);
         CheckNewScrollBar(true);
-        if (rootMain!.topHud is var bar && !bar) return;
+        var bar = rootMain!.topHud;
+        if (bar == null) return;
         bar.CheckNewFriend(Me.newFriendInviteList);
         bar.CheckNewPost(Me.newPostFlag);
     }

@@ -12,7 +12,8 @@ public sealed partial class LobbyMainForm
 
     public void ClickRecyclable()
     {
-        _recyclableObj.IsActive = Me.LOBBY_RECYCLE = IsShowRecyclable = !IsShowRecyclable;
+        IsShowRecyclable = !IsShowRecyclable;
+        _recyclableObj.IsActive = Me.LOBBY_RECYCLE = IsShowRecyclable;
         GetChildObj(_recyclableBtn, "ImgSetting")!.Require<Sprite>().Flip = IsShowRecyclable ? SpriteFlip.Vertical : SpriteFlip.None;
         CheckNewScrollBar(IsShowRecyclable);
     }

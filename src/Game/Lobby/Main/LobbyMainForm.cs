@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The screen that the lobby always comes back to: rider and mount in the middle, and round them the ways to all else.</summary>
 public sealed partial class LobbyMainForm : BaseModelForm
 {
-    private const int LastLevelWithoutDayCount = 6, OpenBag = 1, OpenSkills = 2;
+    private const int LastLevelWithoutDayCount = 6;
 
     public LobbyTaskState lobbyTask;
     /// <summary>They come together with the top bar.</summary>
@@ -88,8 +88,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
     /// <summary>The root takes no other wish while it is opening this screen, so the one from a result screen waits until now.</summary>
     protected override void OnStarted()
     {
-        if (Me.LOBBY_RESULT == OpenBag) OnShowBag();
-        else if (Me.LOBBY_RESULT == OpenSkills) OnShowSkill();
+        if (Me.LOBBY_RESULT == UserCache.ToBag) OnShowBag();
+        else if (Me.LOBBY_RESULT == UserCache.ToSkills) OnShowSkill();
         Me.LOBBY_RESULT = 0;
     }
 

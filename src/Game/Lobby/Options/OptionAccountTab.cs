@@ -78,7 +78,8 @@ public sealed partial class OptionAccountTab : BaseTab
     private void setLalel()
     {
         AccountNumLabel.Text = $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionForm_21)} {Cache.SelectedPlayerid}";
-        if (TavikIdLabel.Owner.IsActive = IsLinked(LoginCode.Tavik))
+        TavikIdLabel.Owner.IsActive = IsLinked(LoginCode.Tavik);
+        if (TavikIdLabel.Owner.IsActive)
             TavikIdLabel.Text = $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.Label_TavikId)} {Markup.Neutral(Social.GetID(LoginCode.Tavik))}";
         AchievementLinkLabel.IsActive = Social.GetMainPlatformState() == ConnectState.CONNECTED;
     }

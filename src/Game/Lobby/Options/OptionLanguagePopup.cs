@@ -11,14 +11,15 @@ public sealed class OptionLanguagePopup : BaseDialog
     public override void Show()
     {
         base.Show();
-        foreach (var language in Languages) language.Below<Label>()!.Text = LocalSwitch.DisplayName(Enum.Parse<LocalLanguage>(language.Owner.Name));
+        foreach (var language in Languages)
+            language.Below<Label>()!.Text = LocalSwitch.DisplayName(Enum.Parse<LocalLanguage>(language.Owner.Name));
         ButtonSetting();
     }
 
     public void ChangeLocalLanguage(string code)
     {
         if (LocalSwitch.IsLocal(code)) return;
-        var before = OptionInfo.I.Language;
+        var before = LocalSwitch.CurLocal.ToString();
         UIManager.I.ShowLoadingView(false);
         LocalSwitch.SetLocalLanguageState(code);
         // On the root, so that the wait ends even if this dialog is closed meanwhile.

@@ -71,7 +71,9 @@ public sealed class OptionPlayTab : BaseTab
 
     protected override void OnFrame()
     {
-        if (isBalance) balanceValueLabel.Text = $"{balance = Math.Clamp(Input.Tilt.Z, -MostTilt, MostTilt):0.00}";
+        if (!isBalance) return;
+        balance = Math.Clamp(Input.Tilt.Z, -MostTilt, MostTilt);
+        balanceValueLabel.Text = $"{balance:0.00}";
     }
 
     private void KeepBalance(float tilt)
@@ -80,6 +82,10 @@ public sealed class OptionPlayTab : BaseTab
         setBalanceLabel();
     }
 
-    private void setBalanceLabel() => (isBalance, balanceButtonLabel.Text, balanceValueLabel.Text) =
-        (false, UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustStart), $"{Options.AimBalance:0.00}");
+    private void setBalanceLabel()
+    {
+        isBalance = false;
+        balanceButtonLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustStart);
+        balanceValueLabel.Text = $"{Options.AimBalance:0.00}";
+    }
 }

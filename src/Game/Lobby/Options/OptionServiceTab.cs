@@ -31,6 +31,7 @@ public sealed class OptionServiceTab : BaseTab
     public void OnPrologue()
     {
         initEasterEggCounter();
+        if (PrologueVideoManager.IsShown) return;
         SceneObjectAllocator.ResAllocate(PrologueVideoManager.s_PrologueVideoPanel_PATH, parentForm!.Root!.UICam!.Transform);
     }
 
@@ -59,7 +60,14 @@ public sealed class OptionServiceTab : BaseTab
 
     public void OnCoupon()
     {
-        var dialog = Open<Popup_LabelMessageInput>(EPopUpType.Popup_LabelMessageInput)!;
+        initEasterEggCounter();
+        if (NetworkNevlinController.IsOffline)
+        {
+            SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.OptionNoCoupons));
+            return;
+        }
+        var dialog = Open<Popup_LabelMessageInput>(EPopUpType.Popup_LabelMessageInput);
+        if (dialog == null) return;
         dialog.SetTitle(Text(UI_MESSAGE.OptionForm_28));
         dialog.SetDesc(Text(UI_MESSAGE.CouponSummitForm));
         dialog.SetOkButtonType(Popup_LabelMessageInput.OkButton_Type.Close);
@@ -80,7 +88,8 @@ public sealed class OptionServiceTab : BaseTab
     public void ClickEasterEgg()
     {
         if (++m_easterEggCounter == TapsToHint)
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionRemoveHint, Taps - TapsToHint), null, HintMillis);
+            SimpleToastPopup.CreateSimpleToastPopup(
+                UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionRemoveHint, Taps - TapsToHint), null, HintMillis);
         if (m_easterEggCounter <= Taps) return;
         var isComplete = m_easterCredit;
         initEasterEggCounter();
@@ -107,7 +116,8 @@ public sealed class OptionServiceTab : BaseTab
     {
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
         else if (answer is not null && Enum.IsDefined(typeof(SYSTEM_MESSAGE), answer))
-            UIManager.I.ShowLabelOnlyPopup(Text(UI_MESSAGE.OptionForm_28), LocalSwitch.GetLocalSystemMassage(Enum.Parse<SYSTEM_MESSAGE>(answer)),
+            UIManager.I.ShowLabelOnlyPopup(
+                Text(UI_MESSAGE.OptionForm_28), LocalSwitch.GetLocalSystemMassage(Enum.Parse<SYSTEM_MESSAGE>(answer)),
                 E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
     });
 

@@ -5,5 +5,6 @@ public sealed class SocialButton : Component
 {
     public SceneObject OnButton, OffButton;
 
-    public void Show(bool isOffered, bool isLinked) => (Owner.IsActive, OnButton.IsActive, OffButton.IsActive) = (isOffered, !isLinked, isLinked);
+    public void Show(bool isOffered, bool isLinked) =>
+        (Owner.IsActive, OnButton.IsActive, OffButton.IsActive) = (isOffered, !isLinked, isLinked);
 }

@@ -26,6 +26,13 @@ public sealed class NoticeOptionPopup : BaseDialog
         (Contents.Text, OKCallback) = (text, callback);
     }
 
+    /// <summary>Where there is nothing to decline, Back goes on as OK does.</summary>
+    public override void OnBack()
+    {
+        if (CenterOKBtn.IsActive) OnPushButton();
+        else OnClose();
+    }
+
     public void OnPushButton()
     {
         RunOnce(ref OKCallback);

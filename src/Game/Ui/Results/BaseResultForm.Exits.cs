@@ -5,9 +5,6 @@ using LastState = BattleEndEventController.LastState;
 /// <summary>The ways out of the battle. The first that the player takes counts, whatever he presses after it.</summary>
 public abstract partial class BaseResultForm
 {
-    /// <summary>What <see cref="UserCache.LOBBY_RESULT"/> asks the lobby to open.</summary>
-    private const int ToBag = 1, ToSkills = 2;
-
     private bool isAskingToLeave;
 
     protected bool IsLeaving { get; private set; }
@@ -45,9 +42,9 @@ public abstract partial class BaseResultForm
         if (state == LastState.None ? !IsLeaving : BeginLeaving()) PlayNext(state);
     }
 
-    public void StrengEquip() => LeaveFor(EFormType.InventoryForm, ToBag);
-    public void ReplaceEquip() => LeaveFor(EFormType.InventoryForm, ToBag);
-    public void ReplaceCharacter() => LeaveFor(EFormType.SkillForm, ToSkills);
+    public void StrengEquip() => LeaveFor(EFormType.InventoryForm, UserCache.ToBag);
+    public void ReplaceEquip() => LeaveFor(EFormType.InventoryForm, UserCache.ToBag);
+    public void ReplaceCharacter() => LeaveFor(EFormType.SurvivalSkillForm, UserCache.ToSkills);
 
     private static void PlayNext(LastState state)
     {

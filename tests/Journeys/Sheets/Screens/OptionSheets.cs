@@ -26,6 +26,11 @@ public sealed class OptionAccountSheet() : OptionSheet<OptionAccountTab>(2)
 
 public sealed class OptionAboutSheet() : OptionSheet<OptionServiceTab>(3);
 
+public sealed class OptionNoCouponsSheet() : OptionSheet<OptionServiceTab>(3)
+{
+    protected override void Change(OptionServiceTab tab) => tab.OnCoupon();
+}
+
 /// <summary>The account's page of an edition that links to providers.</summary>
 public sealed class OptionLinksSheet() : OptionSheet<OptionAccountTab>(2)
 {

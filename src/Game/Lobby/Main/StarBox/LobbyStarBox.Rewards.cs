@@ -71,7 +71,8 @@ public sealed partial class LobbyStarBox
         var row = l_ArenaPvpReward.List.Find(row => row.ArenaRank == arena);
         if ((index == 0 ? row?.StarGold1 : row?.StarGold2) is > 0 and var gold) step.PlayTween($"+{gold:N0}");
         step.ShowCollected(true);
-        if (Bar.OrNull()?.lblValues[(int)LobbyTopHud.E_TYPE.GOLD] is var purse && !purse)
+        var purse = Bar.OrNull()?.lblValues[(int)LobbyTopHud.E_TYPE.GOLD];
+        if (purse == null)
         {
             arrived();
             return;
