@@ -26,9 +26,15 @@ public sealed class OptionAccountSheet() : OptionSheet<OptionAccountTab>(2)
 
 public sealed class OptionAboutSheet() : OptionSheet<OptionServiceTab>(3);
 
-public sealed class OptionNoCouponsSheet() : OptionSheet<OptionServiceTab>(3)
+/// <summary>A lone player has pressed Coupon.</summary>
+public sealed class OptionNoCouponsSheet : LobbySheet
 {
-    protected override void Change(OptionServiceTab tab) => tab.OnCoupon();
+    protected override IEnumerator ShowInLobby()
+    {
+        yield return new OptionAboutSheet().Visit();
+        Scenes.First<OptionServiceTab>()!.OnCoupon();
+        yield return Wait.Seconds(0.5f);
+    }
 }
 
 /// <summary>The account's page of an edition that links to providers.</summary>
