@@ -15,6 +15,12 @@ public sealed class LoadingTests() : GameTest(BuiltContent.Folder)
         LoadingViewerUtil.CreateLoadingViewer(true);
         LoadingViewerUtil.SetLoadingProgress(0.5f, "Half");
         LoadingViewerUtil.SetProgress(0.3f);
+        var bar = Screen.Child("progressiveSlider")!.Owner.Require<Slider>();
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Assert.Equal($"{(int)(bar.Value * 100)} %", Shown.Item3);
+            Host.Run();
+        }
         Assert.Equal((0.5f, "Half", "50 %"), Shown);
         LoadingViewerUtil.SetLoadingProgress(0.3f, "");
         Assert.Equal((0.3f, "Half", "30 %"), Shown);

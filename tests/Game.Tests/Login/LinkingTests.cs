@@ -11,7 +11,8 @@ public sealed class LinkingTests : WorldTest
 
     public LinkingTests()
     {
-        SocialService.Port = new TestPort();
+        SocialService.Port = new TestIdentityPort();
+        ChannelSdkInterface.Instance = new TestChannel("China id", "China id");
         Social.LoadAccountFinishCallback = () => finished++;
         Server.Every("Leave").Answer(null);
     }
@@ -21,9 +22,11 @@ public sealed class LinkingTests : WorldTest
     private static bool IsRestarting => Scenes.Find("RestartHelper").Alive();
 
     [Theory]
-    [InlineData(Facebook, "IsExistFacebookLinking", "CreateFacebookLinking", true)]
-    [InlineData(GameCenter, "FindIOSGameCenterId", "ConnectIOSGameCenterToAccount", false)]
-    public void A_free_id_is_attached_and_a_refusal_disconnects_it(LoginCode code, string find, string attach, bool staysGuest)
+    [InlineData(Facebook, "IsExistFacebookLinking", "CreateFacebookLinking", Guest)]
+    [InlineData(GameCenter, "FindIOSGameCenterId", "ConnectIOSGameCenterToAccount", GameCenter)]
+    // A guests' edition never signs in by the channel.
+    [InlineData(China, "IsExistChinaId", "ConnectChinaToAccount", End)]
+    public void A_free_id_is_attached_and_a_refusal_disconnects_it(LoginCode code, string find, string attach, LoginCode speaker)
     {
         Server.Every(find).Answer(false);
         Server.Next(attach).Refuse();
@@ -35,7 +38,7 @@ public sealed class LinkingTests : WorldTest
         Link(code);
         Assert.Equal((2, ConnectState.CONNECTED), (finished, Social.GetSocialState(code)));
         Assert.Equal($"{code} id", Server.CallsOf(find)[1].Values[0]);
-        Assert.Equal(staysGuest ? Guest : code, Social.GetConnectIdpType());
+        Assert.Equal(speaker, Social.GetConnectIdpType());
     }
 
     [Fact]
@@ -52,6 +55,17 @@ public sealed class LinkingTests : WorldTest
         Box.Click_ButtonOK();
         Server.Settle();
         Assert.Equal([Device.Id, PlatformType.Guest, "Facebook id", "Facebook token"], Server.CallsOf("LinkWithFacebook").Single().Values);
+        Assert.True(IsRestarting);
+    }
+
+    [Theory, InlineData(GameCenter, "FindIOSGameCenterId"), InlineData(China, "IsExistChinaId")]
+    public void The_account_of_a_main_provider_is_loaded_by_a_restart_without_the_guest(LoginCode code, string find)
+    {
+        Server.Next(find).Answer(true);
+        Link(code);
+        Box.Click_ButtonOK();
+        Server.Settle();
+        Assert.Equal((ConnectState.CONNECTED, ConnectState.DISCONNECTED), (Social.GetSocialState(code), Social.GetSocialState(Guest)));
         Assert.True(IsRestarting);
     }
 
@@ -130,13 +144,5 @@ public sealed class LinkingTests : WorldTest
     {
         Social.StartRoutine(Social.StartConnectChaging(code));
         Host.Run(5);
-    }
-
-    private sealed class TestPort : IIdentityPort
-    {
-        public bool IsSignedIn(LoginCode provider) => true;
-
-        public void SignIn(LoginCode provider, Action<(string Id, string Token)?> answer) =>
-            Ports.Answer(() => answer(($"{provider} id", $"{provider} token")));
     }
 }

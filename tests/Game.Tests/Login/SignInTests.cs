@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Tests.Login;
 
 using static ContentsErrorCode;
@@ -100,7 +98,8 @@ public sealed class SignInTests : TitleTest
     {
         Server.Next("GuestAuthenticate").Refuse(AbusingUserPopup);
         Server.Next("IsBan").Answer(new vBanned { Reason = "Cheating", PlayerName = "Maren", RemainTime = 60 });
-        Server.Next("GuestAuthenticate").AnswerBy(_ => throw new Orin2Exception { ErrorCode = NeedAppUpdate, Why = "https://example.invalid/" });
+        Server.Next("GuestAuthenticate")
+            .AnswerBy(_ => throw new Orin2Exception { ErrorCode = NeedAppUpdate, Why = "https://example.invalid/" });
         ReachTitle();
         PressStart();
         Host.Until(() => Box, "the ban");
@@ -172,33 +171,5 @@ public sealed class SignInTests : TitleTest
         Host.Until(() => Toast == RpcExceptionHandling.GetErrorString((int)FacebookConnectFailed), "the message");
         Assert.Equal(Device.Id, Preferences.Text("platformpid"));
         Enter();
-    }
-
-    [Fact]
-    public void An_edition_with_a_channel_signs_in_by_its_latest_answer()
-    {
-        Server.Next("ChinaAuthenticateEx").Answer(new vCertChina { AccountId = Server.Player.AccountId, Token = "" });
-        var channel = new TestChannel(null, new() { isSuc = true, sdkUserID = "sdk-7", userID = "user-7", token = "proof" });
-        ChannelSdkInterface.Instance = channel;
-        ReachTitle(() => typeof(GameManager).GetField("onlyGuest", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(GameManager.I, false));
-        Host.Until(() => Toast is not null, "the first failure");
-        Host.Run(30);
-        Assert.Equal(1, channel.Logins);
-        Enter();
-        Assert.Equal(["sdk-7", "user-7", "proof"], Server.CallsOf("ChinaAuthenticateEx")[0].Values.Take(3));
-    }
-
-    /// <param name="answers">None is a failure.</param>
-    private sealed class TestChannel(params ChannelLoginResult?[] answers) : ChannelSdkInterface
-    {
-        public int Logins { get; private set; }
-
-        public override void Login()
-        {
-            if (answers[Logins++] is { } answer) OnLoginSuc?.Invoke(answer);
-            else OnLoginFail?.Invoke("No");
-        }
-
-        public override string ChannelName() => "test";
     }
 }

@@ -44,7 +44,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     public E_TYPE currentType { get; private set; }
     /// <summary>Still before the lobby: the line under the bar tells what happens, no tips.</summary>
     public bool IsLoginLoading { get; set; } = true;
-    /// <summary>The progress; the bar follows it.</summary>
+    /// <summary>The progress; the bar and its figure follow it.</summary>
     public float SliderValue { get; set; }
 
     /// <summary>Two riders wait for each other: the player's own one is seen meanwhile.</summary>
@@ -71,8 +71,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     public void ShowProgress(bool bShow)
     {
         isProgressShow = bShow;
-        SliderValue = progressiveSlider.Value = 0;
-        SetPercent(0);
+        MoveBar(SliderValue = 0);
         LoadingBar.IsActive = bShow;
     }
 
@@ -81,9 +80,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         if (!bReverse && val < SliderValue) return;
         SliderValue = val;
-        // The screen closes before a gliding bar would catch up with its figure; and a bar is never ahead of it.
-        if (val >= 1 || val < progressiveSlider.Value) progressiveSlider.Value = val;
-        SetPercent(val);
+        // The screen closes before a gliding bar would reach its end; and a bar is never ahead of the progress.
+        if (val >= 1 || val < progressiveSlider.Value) MoveBar(val);
     }
 
     public void SetProgressMsg(float val, string msg)
@@ -199,7 +197,15 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     protected override void OnFrame()
     {
         var missing = Math.Abs(SliderValue - progressiveSlider.Value);
-        progressiveSlider.Value = Maths.MoveTowards(progressiveSlider.Value, SliderValue, Math.Max(missing * Glide, LeastSpeed) * Clock.RealFrameTime);
+        var step = Math.Max(missing * Glide, LeastSpeed) * Clock.RealFrameTime;
+        if (missing > 0) MoveBar(Maths.MoveTowards(progressiveSlider.Value, SliderValue, step));
+    }
+
+    /// <summary>The figure goes with it: a long step of the loading leaves any frame standing on the screen.</summary>
+    private void MoveBar(float share)
+    {
+        progressiveSlider.Value = share;
+        SetPercent(share);
     }
 
     /// <summary>Its routines and popups would go on unseen. The interface of a battle stays: it is built behind this screen.</summary>

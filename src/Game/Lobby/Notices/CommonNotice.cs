@@ -22,7 +22,7 @@ public class CommonNotice : BaseDialog
     {
         _endCallback = onClose;
         if (AppCdnDataManager.NoticeListData is not [var notice, ..]) return;
-        NoticeScrollLabel.Text = Preferences.Text(notice.NoticeFile ?? "", "");
+        NoticeScrollLabel.Text = AppCdnDataManager.TextOf(notice);
         ShowBody(NoticeScrollLabel, notice.NoticeTitle ?? "");
     }
 

@@ -142,7 +142,7 @@ public sealed class NetConnectSceneManager : SceneManager
         return true;
     }
 
-    /// <summary>Another device has taken the account, in whatever scene. The lobby may close the line without answering the farewell.</summary>
+    /// <summary>Another device has taken the account, in whatever scene. The lobby may leave the farewell unanswered.</summary>
     private static void DisconnectFromDuplicateConnect()
     {
         if (AuthRpcHelper.IsJoin) Rpc.I.AuthRpc.Leave(static _ => { });

@@ -29,8 +29,12 @@ public sealed class ServerListItem : UIScrollListBase
     {
         (data, serverAction) = (server, select);
         Show(server, label_ServerName, ServerStateSprite);
-        StateLabel.Text = UIHelper.GetLocalSwitchUI(
-            server.ServerState switch { Closed => UI_MESSAGE.ServerClosed, Crowded => UI_MESSAGE.ServerCrowded, _ => UI_MESSAGE.ServerOpen });
+        StateLabel.Text = UIHelper.GetLocalSwitchUI(server.ServerState switch
+        {
+            Closed => UI_MESSAGE.ServerClosed,
+            Crowded => UI_MESSAGE.ServerCrowded,
+            _ => UI_MESSAGE.ServerOpen,
+        });
     }
 
     public void ClickSelectServer() => serverAction?.Invoke(data);

@@ -29,8 +29,9 @@ public sealed partial class ServerLoginController
                 break;
             case LoginCode.GameCenter:
                 var proof = IOSHelper.GameCenterVerificationResult;
-                AuthRpcHelper.IOSGameCenterAuthenticate(Note(proof.playerID), proof.publicKeyUrl, proof.bundleID, proof.signature, proof.salt,
-                    proof.timestamp, IOSHelper.GetPhoneLocale(), IOSHelper.GetPushToken(), language, market, osVersion, deviceModel);
+                AuthRpcHelper.IOSGameCenterAuthenticate(
+                    Note(proof.playerID), proof.publicKeyUrl, proof.bundleID, proof.signature, proof.salt, proof.timestamp,
+                    IOSHelper.GetPhoneLocale(), IOSHelper.GetPushToken(), language, market, osVersion, deviceModel);
                 break;
             case LoginCode.Facebook:
                 AuthRpcHelper.FacebookAuthenticate(

@@ -37,7 +37,8 @@ public sealed partial class ServerLoginController : Component
 
     public void ServerJoin()
     {
-        (AuthRpcHelper.JoinSuccessCallback, AuthRpcHelper.JoinFailCallback) = (JoinSuccessResult, failure => FailJoinCallback?.Invoke(failure));
+        AuthRpcHelper.JoinSuccessCallback = JoinSuccessResult;
+        AuthRpcHelper.JoinFailCallback = failure => FailJoinCallback?.Invoke(failure);
         AuthRpcHelper.Join(Certificate.AccountId, Device.Id, Certificate.Token, country, Clock.Utc.Ticks, language);
     }
 
@@ -57,7 +58,8 @@ public sealed partial class ServerLoginController : Component
         }
 
         var message = LocalSwitch.GetLocalErrorMessage((int)ContentsErrorCode.NeedAppUpdate);
-        SignInQuestion.Ask(this, message.TitleText, message.Text, E_BUTTONSTYLE.BUTTON_OKCANCEL, () => Browser.Open(storePage, Fail), Fail, Fail);
+        SignInQuestion.Ask(this, message.TitleText, message.Text, E_BUTTONSTYLE.BUTTON_OKCANCEL,
+            () => Browser.Open(storePage, Fail), Fail, Fail);
 
         void Fail() => FailAuthenticateCallback?.Invoke(failure);
     }

@@ -22,9 +22,7 @@ public sealed partial class SocialConnectView
 
     /// <summary>Where he played last, or the first; none when that one is gone.</summary>
     private static ServerInfo? LastServer =>
-        Preferences.Text(ServerKey, Servers.FirstOrDefault()?.ServerName ?? "") is var name && Servers.Count > 0
-            ? Servers.FindLast(server => server.ServerName == name)
-            : null;
+        Servers.FindLast(server => server.ServerName == Preferences.Text(ServerKey, Servers[0].ServerName ?? ""));
 
     private bool IsNomalServer => serverInfo!.ServerState != ServerListItem.Closed || ChinaInitToolManager.I.IsWhiltListUser;
 

@@ -1,6 +1,6 @@
 namespace Game.Login;
 
-/// <summary>The title with its start button. A provider signs the player in before it shows; pressing it takes him into the lobby.</summary>
+/// <summary>The title. A provider signs the player in before the start button shows, which takes him into the lobby.</summary>
 public sealed partial class SocialConnectView : BaseDialog
 {
     private const int Notice = 178, GuestWarning = 1521, LogOutQuestion = 2102;

@@ -49,7 +49,8 @@ public sealed class SocialLoginState(SocialViewContext context) : SocialViewStat
             return;
         }
 
-        (Controller.SuccessServerLoginCallback, Controller.FailServerLoginCallback) = (View.StartSocialAutoLogin, ShowServerConnectFailPopUp);
+        Controller.SuccessServerLoginCallback = View.StartSocialAutoLogin;
+        Controller.FailServerLoginCallback = ShowServerConnectFailPopUp;
         Controller.ServerLogin();
     }
 }
