@@ -15,7 +15,7 @@ public sealed class LoadingTests() : GameTest(BuiltContent.Folder)
         LoadingViewerUtil.CreateLoadingViewer(true);
         LoadingViewerUtil.SetLoadingProgress(0.5f, "Half");
         LoadingViewerUtil.SetProgress(0.3f);
-        var bar = Screen.Child("progressiveSlider")!.Owner.Require<Slider>();
+        var bar = Scenes.First<Slider>()!;
         for (var frame = 0; frame < 30; frame++)
         {
             Assert.Equal($"{(int)(bar.Value * 100)} %", Shown.Item3);

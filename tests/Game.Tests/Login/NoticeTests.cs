@@ -6,7 +6,7 @@ public sealed class NoticeTests : ItemTest
 {
     private const string Hunt = "https://news.example/hunt", Feast = "https://news.example/feast", Rules = "https://news.example/rules";
 
-    private readonly FolderServer server = new(BuiltContent.Server);
+    private readonly FolderServer server = new(Path.Combine(Folder, "server"));
     private readonly List<string> loaded = [];
 
     public NoticeTests()
