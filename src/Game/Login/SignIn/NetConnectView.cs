@@ -44,6 +44,7 @@ public sealed class NetConnectView : BaseDialog
     {
         var directory = GameManager.I.ZarnSystem;
         yield return directory.RequestZARNCheck();
+        WaitLabel.Owner.IsActive = directory.ZARNSuccess;
         if (!directory.ZARNSuccess) yield break;
         LoadingViewerUtil.CreateLoadingViewer(true);
         LoadingViewerUtil.SetLoadingProgress(0, StartText.Preparing.Text());
