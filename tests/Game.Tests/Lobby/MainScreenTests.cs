@@ -103,6 +103,10 @@ public class MainScreenTests : WorldTest
         Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }];
         Cache.Me.newGuild = true;
         Form.OnShowNewMark(false);
+        Assert.Equal(FormCatalogue.Has(EFormType.GuildForm), Form.GuildNewMark.IsActive);
+
+        Form.ShowsAllMarks = true;
+        Form.OnShowNewMark(false);
         Assert.Equal((false, false), (Form.InvenNewMark.IsActive, Form.ScrollNewMark.IsActive));
 
         Form.ClickRecyclable();

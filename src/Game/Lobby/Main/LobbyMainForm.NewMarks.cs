@@ -19,6 +19,9 @@ public sealed partial class LobbyMainForm
     /// <summary>Kept, because a new connection brings a new one.</summary>
     private AuthNotiRpcProcessor? notices;
 
+    /// <summary>A mark that leads to no screen could never be cleared, so it is not shown. Tests show them all.</summary>
+    public bool ShowsAllMarks { get; set; }
+
     /// <param name="forcely">The cache is out of date: no marks until the server has been asked.</param>
     public void OnShowNewMark(bool forcely)
     {
@@ -62,24 +65,28 @@ public sealed partial class LobbyMainForm
 
     private void newRefreshButtons()
     {
-        CheckNewShop(Me.newShop || Me.newMysteriousShop || Me.newIndulgenceShop);
+        CheckNewShop((Me.newShop || Me.newMysteriousShop || Me.newIndulgenceShop) && Leads(EFormType.ShopNewForm));
         CheckNewInven();
-        SkillNewMark.IsActive = Me.newSkill;
-        ChallengeNewMark.IsActive = Me.newAchievement || Me.newAchievementDaily;
-        GuildNewMark.IsActive = Me.newGuild;
-        Pulse(PassNewMark, BgAnim_TYPE.Pass, Me.newPass || Me.newPassDaily || Me.newPassWeek || Me.newPassCurrent);
-        Pulse(EventNewMark, BgAnim_TYPE.Event, Me.newEvent);
-        Pulse(WelfareNewMark, BgAnim_TYPE.Welfare, Me.newWelfare || Me.newAchievementEvent);
-        Pulse(PatrolHuntNewMark, BgAnim_TYPE.PatrolHunt, Me.newPatrolHunt);
-        Pulse(FirstRechargeNewMark, BgAnim_TYPE.PayFirst, Me.newFirstRecharge);
+        SkillNewMark.IsActive = Me.newSkill && Leads(EFormType.SurvivalSkillForm);
+        ChallengeNewMark.IsActive = (Me.newAchievement || Me.newAchievementDaily) && Leads(EFormType.ChallengeForm);
+        GuildNewMark.IsActive = Me.newGuild && Leads(EFormType.GuildForm);
+        var hasPassNews = Me.newPass || Me.newPassDaily || Me.newPassWeek || Me.newPassCurrent;
+        Pulse(PassNewMark, BgAnim_TYPE.Pass, hasPassNews && Leads(EFormType.PassForm));
+        Pulse(EventNewMark, BgAnim_TYPE.Event, Me.newEvent && Leads(EPopUpType.EventModulepopup));
+        Pulse(WelfareNewMark, BgAnim_TYPE.Welfare, (Me.newWelfare || Me.newAchievementEvent) && Leads(EPopUpType.EventModulepopup));
+        Pulse(PatrolHuntNewMark, BgAnim_TYPE.PatrolHunt, Me.newPatrolHunt && Leads(EFormType.PatrolHuntForm));
+        Pulse(FirstRechargeNewMark, BgAnim_TYPE.PayFirst, Me.newFirstRecharge && Leads(EPopUpType.PayFirstPopup));
         (PatrolHuntObj.IsActive, FirstRechargeObj.IsActive) = (Me.showPatrolHunt, Me.showFirstRecharge);
         (MountBoxObj.IsActive, GrowUpBoxObj.IsActive) = (Me.showMountBox, Me.showGrowUpBox);
         CheckNewScrollBar(true);
         var bar = rootMain!.topHud;
         if (bar == null) return;
-        bar.CheckNewFriend(Me.newFriendInviteList);
-        bar.CheckNewPost(Me.newPostFlag);
+        bar.CheckNewFriend(Me.newFriendInviteList && Leads(EFormType.FriendForm));
+        bar.CheckNewPost(Me.newPostFlag && Leads(EFormType.PostForm));
     }
+
+    private bool Leads(EFormType screen) => ShowsAllMarks || FormCatalogue.Has(screen);
+    private bool Leads(EPopUpType dialog) => ShowsAllMarks || FormCatalogue.Has(dialog);
 
     private void Pulse(SceneObject mark, BgAnim_TYPE ground, bool isNew) => mark.IsActive = SpriteBgAnimS[(int)ground].IsActive = isNew;
 
@@ -91,9 +98,12 @@ public sealed partial class LobbyMainForm
     }
 
     /// <summary>Frames for the portrait do not lie in the bag.</summary>
-    private void CheckNewInven() => InvenNewMark.IsActive = Me.newInven =
-        Me.ListPlayerItem.Exists(item => item.IsNew && l_Item.Find(item.ItemId)?.MainCategory != ItemMainCategory.ItemFrame);
+    private void CheckNewInven()
+    {
+        Me.newInven = Me.ListPlayerItem.Exists(item => item.IsNew && l_Item.Find(item.ItemId)?.MainCategory != ItemMainCategory.ItemFrame);
+        InvenNewMark.IsActive = Me.newInven && Leads(EFormType.InventoryForm);
+    }
 
     private void CheckNewScrollBar(bool isMenuOpen) => ScrollNewMark.IsActive =
-        !isMenuOpen && (Me.newInven || Me.newSkill || Me.newAchievement || Me.newAchievementDaily || Me.newGuild);
+        !isMenuOpen && (InvenNewMark.IsActive || SkillNewMark.IsActive || ChallengeNewMark.IsActive || GuildNewMark.IsActive);
 }

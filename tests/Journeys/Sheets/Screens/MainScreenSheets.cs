@@ -74,6 +74,7 @@ public sealed class MainScreenLitSheet : MainScreenSheet
         Form.Offers.IsActive = Form.pushUIObj.IsActive = Form.wealthUIObj.IsActive = Form._hotBuffButton.IsActive = true;
         Form.pushTime.Run(TimeSpan.FromHours(25));
         Form.wealthTime.Run(TimeSpan.FromMinutes(47));
+        Form.ShowsAllMarks = true;
         Form.OnShowNewMark(false);
         Form.RequestArenaInfo();
         Form.RefreshRivalRankingInfo(true);
