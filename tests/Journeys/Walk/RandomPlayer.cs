@@ -10,7 +10,7 @@ namespace Journeys;
 /// </summary>
 internal sealed class RandomPlayer : IDisposable
 {
-    private const int FramesOfPatience = 60 * 30, MovesTold = 25;
+    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 4;
 
     private static readonly string[] noise =
         ["", " ", "Ilse", "0", "-1", "99999999999", "[FF0000]red[-]", "{0}", "../..", "궁수", "🏹", "a\tb\u0007", new('W', 200)];
@@ -27,19 +27,19 @@ internal sealed class RandomPlayer : IDisposable
         BRRandom.Random.Srand(seed);
     }
 
-    /// <summary>Whenever he quits the game, the next seed plays on.</summary>
+    /// <summary>Whenever the game ends, the next seed of the same kind plays on.</summary>
     /// <param name="meddle">Called before each move.</param>
     /// <returns>What went wrong, with the way there; none when nothing did.</returns>
     public static string? Play(int moves, int seed, TextWriter report, Action? meddle = null)
     {
         var trail = new Trail();
-        for (var own = seed; trail.Moves.Count < moves; own++)
+        for (var own = seed; trail.Moves.Count < moves; own += Kinds)
             try
             {
                 StaticState.Apart(() =>
                 {
                     using var player = new RandomPlayer(own, trail);
-                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3);
+                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % Kinds == 3);
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
                         meddle?.Invoke();
@@ -54,7 +54,7 @@ internal sealed class RandomPlayer : IDisposable
                 return $"{fault.Message}\nSeed {seed}, after {trail.Moves.Count} moves. The last ones:\n  {last}";
             }
         var unseen = Stage.Screens.Except(trail.Seen).Select(type => type.Name).Order();
-        report.WriteLine($"Seed {seed}: {trail.Moves.Count} moves, {trail.Presses.Count} controls.");
+        report.WriteLine($"Seed {seed}: {trail.Moves.Count} moves, {trail.FightMoves} of them in fights, {trail.Presses.Count} controls.");
         report.WriteLine($"Never seen: {string.Join(", ", unseen)}");
         return null;
     }
@@ -86,15 +86,26 @@ internal sealed class RandomPlayer : IDisposable
         if (!host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
     }
 
-    /// <summary>What he has pressed seldom draws him more, so that he gets around.</summary>
+    /// <summary>
+    /// What he has pressed seldom draws him more, so that he gets around. At times he follows the golden buttons, which lead to the fights.
+    /// Asked whether to quit, he stays.
+    /// </summary>
     private (SceneObject, Vec2)? Choose()
     {
         var sight = new Sight();
-        var controls = sight.Touchable.Where(o => o.Components.Any(part => part is IClick or IPress or IDrag && part.IsEnabled));
-        foreach (var control in controls.OrderBy(o => dice.NextSingle() * (1 + trail.Presses.GetValueOrDefault(o.Path))))
+        var followsGold = dice.Next(6) == 0;
+        var controls = sight.Touchable
+            .Where(o => o.Components.Any(part => part is IClick or IPress or IDrag && part.IsEnabled) && !IsQuit(o))
+            .OrderByDescending(o => followsGold && IsGolden(o))
+            .ThenBy(o => dice.NextSingle() * (1 + trail.Presses.GetValueOrDefault(o.Path)));
+        foreach (var control in controls)
             if (sight.WhereToPress(control) is { } point) return (control, point);
         return null;
     }
+
+    private static bool IsQuit(SceneObject control) => control.Name == "Quit" && control.Above<GameClosePopup>() != null;
+
+    private static bool IsGolden(SceneObject control) => control.Get<Sprite>().OrNull()?.Picture == "btn_gold";
 
     private void Use(SceneObject control, Vec2 point)
     {
@@ -138,6 +149,7 @@ internal sealed class RandomPlayer : IDisposable
         var key = fightKeys[dice.Next(fightKeys.Length)];
         var hand = new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head };
         trail.Moves.Add($"{key}, then shoot at {hand.Goal}");
+        trail.FightMoves++;
         framesWithoutChoice = 0;
         host.Key(key);
         for (var frames = dice.Next(10, 240); frames > 0 && !host.HasQuit; frames--)
@@ -185,6 +197,7 @@ internal sealed class RandomPlayer : IDisposable
         public List<string> Moves { get; } = [];
         public Dictionary<string, int> Presses { get; } = [];
         public HashSet<Type> Seen { get; } = [];
+        public int FightMoves { get; set; }
     }
 
     private sealed class Lobby(bool isOnline) : LobbySheet

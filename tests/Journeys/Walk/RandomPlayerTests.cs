@@ -11,6 +11,15 @@ public class RandomPlayerTests
         Assert.True(complaints == "", complaints);
     }
 
+    [Fact]
+    public void A_new_random_player_makes_a_rider_and_finds_a_fight()
+    {
+        var report = new StringWriter();
+        Assert.Null(RandomPlayer.Play(ShortWalk, 2, report));
+        Assert.DoesNotContain(nameof(CharacterNameInputPopup), report.ToString());
+        Assert.DoesNotContain(" 0 of them in fights", report.ToString());
+    }
+
     [Theory]
     [InlineData("logged Error")]
     [InlineData("The wait for a request does not end")]

@@ -3,8 +3,8 @@ using FSM2;
 namespace Game.Battle;
 
 /// <summary>
-/// One state of a scene's flow. What fails in its steps, behind a barrier or not, leads to <paramref name="fallback"/>: nobody is left behind a
-/// loading screen. Steps started with <see cref="Run"/> end when the state is left.
+/// One state of a scene's flow. What fails in its steps, behind a barrier or not, leads to <paramref name="fallback"/>: nobody is left
+/// behind a loading screen. Steps started with <see cref="Run"/> end when the state is left.
 /// </summary>
 /// <param name="fallback">None for a state that leads nowhere else: it only logs.</param>
 public abstract class SceneState(Component host, SceneStateId? fallback) : StateControllerCoroutineAdapter<SceneStateId>(host)

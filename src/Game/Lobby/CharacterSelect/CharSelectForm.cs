@@ -3,6 +3,9 @@ namespace Game.Lobby;
 /// <summary>Two seats by the fire, a man's and a woman's: here the account's characters are made, chosen and deleted.</summary>
 public sealed class CharSelectForm : BaseModelForm
 {
+    /// <summary>How quickly the camera nears its place, per second.</summary>
+    private const float Glide = 8;
+
     public CharacterSeat Man, Woman;
     /// <summary>Gives way while a rider has stood up.</summary>
     public SceneObject titleMenu;
@@ -10,6 +13,7 @@ public sealed class CharSelectForm : BaseModelForm
     private CharacterSeat? chosen;
     private CharacterNameInputPopup? _nameMakePopup;
     private bool bGotoLobby;
+    private Transform? overview;
 
     public override EFormType Type => EFormType.CharSelectForm;
     public override E_STYLE Style => E_STYLE.LOBBY;
@@ -32,8 +36,9 @@ public sealed class CharSelectForm : BaseModelForm
         ModelManager.I.MyVechicle?.SetModelActive(false);
         BgmUtil.PlayCharacterSelectBgm();
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.CharacterSelect);
-        MainSceneManager.CameraHandler?.SetTransform(Place("CameraStart"));
+        MainSceneManager.CameraHandler?.SetTransform(overview = Place("CameraStart"));
         (Man.LinkPoint, Woman.LinkPoint) = (Place("Dummy_HN_Character"), Place("Dummy_HS_Character"));
+        (Man.Viewpoint, Woman.Viewpoint) = (Place("CameraMan"), Place("CameraWoman"));
         SeatEverybody();
     }
 
@@ -83,10 +88,19 @@ public sealed class CharSelectForm : BaseModelForm
 
     public override void OnClose()
     {
+        overview = null;
         _nameMakePopup.OrNull()?.OnClose();
         foreach (var seat in Seats) seat.Release();
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.Lobby);
         base.OnClose();
+    }
+
+    protected override void OnFrame()
+    {
+        if (overview == null || MainSceneManager.CameraHandler is not { } camera) return;
+        var (eye, goal) = (camera.MainCamera.Transform, chosen ? chosen.Viewpoint! : overview);
+        var share = 1 - MathF.Exp(-Glide * Clock.FrameTime);
+        (eye.Position, eye.Rotation) = (Vec3.Lerp(eye.Position, goal.Position, share), Quat.Slerp(eye.Rotation, goal.Rotation, share));
     }
 
     private Transform Place(string name) => GetChildObj(modelGo!, name)!.Transform;
@@ -106,7 +120,7 @@ public sealed class CharSelectForm : BaseModelForm
 
     private void Choose(CharacterSeat seat, bool isNew)
     {
-        if (chosen || bGotoLobby || !seat.IsTaken || isNew != seat.Player is null) return;
+        if (chosen || bGotoLobby || !seat.IsTaken || isNew != (seat.Player is null)) return;
         chosen = seat;
         titleMenu.IsActive = false;
         seat.StandUp();

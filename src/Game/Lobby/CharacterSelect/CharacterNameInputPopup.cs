@@ -5,7 +5,7 @@ using static PacketHolder._PACKET_TYPE_;
 /// <summary>Stands beside the rider who has got up: leads into the lobby with him, or gives a new one his name.</summary>
 public sealed class CharacterNameInputPopup : BaseDialog
 {
-    /// <summary>Stands to the right of the man, and as far to the left of the woman.</summary>
+    /// <summary>Stands on the rider's side away from the fire, where it covers nobody.</summary>
     public Transform Card;
     public SceneObject Profile, Make;
     public Label Caption, Who, About, GoOnLabel, Rule;
@@ -27,7 +27,7 @@ public sealed class CharacterNameInputPopup : BaseDialog
     {
         (_selectType, _selectForm, _bCharMake) = (bodyType, form, isNew);
         (Profile.IsActive, Make.IsActive) = (true, false);
-        Card.LocalPosition = Card.LocalPosition with { X = Math.Abs(Card.LocalPosition.X) * (IsMan ? 1 : -1) };
+        Card.LocalPosition = Card.LocalPosition with { X = Math.Abs(Card.LocalPosition.X) * (IsMan ? -1 : 1) };
         Caption.Text = UIHelper.GetLocalSwitchUI(isNew ? UI_MESSAGE.CharacterCreateMessage : UI_MESSAGE.Profile_Common);
         GoOnLabel.Text = UIHelper.GetLocalSwitchUI(isNew ? UI_MESSAGE.RiderGiveName : UI_MESSAGE.RiderRideOut);
         About.Text = UIHelper.GetLocalSwitchUI(isNew ? UI_MESSAGE.RiderAlike : UI_MESSAGE.RiderWaits);

@@ -12,6 +12,8 @@ public sealed class CharacterSeat : Component
     private SkeletalModel? model;
 
     public Transform? LinkPoint { get; set; }
+    /// <summary>Where the camera goes while the figure has stood up.</summary>
+    public Transform? Viewpoint { get; set; }
     public vt_Player? Player => Cache.Me.GetPlayerForType(Body);
 
     /// <summary>A figure has come.</summary>

@@ -13,6 +13,7 @@ public abstract class AreaState(Component host, BattleMode? mode, bool closesLoa
     protected override IEnumerator Steps()
     {
         Rpc.I.SetBlockGameNoti(false);
+        // The arena's mode comes a frame after its notices; the raid's is there at once.
         if (mode == BattleMode.PvP) yield return null;
         if (mode is { } chosen) (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (chosen, 0);
     }

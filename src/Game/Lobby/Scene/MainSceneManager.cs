@@ -39,7 +39,7 @@ public sealed partial class MainSceneManager : SceneManager
     public LobbyState PrevLobbyState { get; private set; }
     public LobbyState NowLobbyState { get => nowState; set => (PrevLobbyState, nowState) = (nowState, value); }
 
-    /// <summary>The start has ended, and a screen is open or the player has been told that there is none.</summary>
+    /// <summary>The start has ended: no loading screen is up, and no screen is still being opened.</summary>
     public bool IsStanding => NowLobbyState == LobbyState.LOBBY && !LoadingViewerUtil.IsBattleLoading && !Root.IsLoadingUI;
 
     private static BaseFormScene Root => UIManager.BaseScene!;

@@ -81,6 +81,55 @@ public sealed class LobbyFlowTests : LobbySceneTest
     }
 
     [Fact]
+    public void States_wait_for_a_cut_scene_and_then_come_one_a_frame()
+    {
+        Lobby.AddStateQueue(LobbyState.WAIT);
+        Assert.Equal(LobbyState.WAIT, Lobby.NowLobbyState);
+
+        CutSceneManager.I.AddCutScene(CutSceneManager.CutSceneName.Idle, new EndlessScene());
+        CutSceneManager.I.AddCutSceneQueue(CutSceneManager.CutSceneName.Idle);
+        Host.Run();
+        Lobby.AddStateQueue(LobbyState.BOSSRAID);
+        Host.Run(5);
+        CutSceneManager.I.Stop();
+        Lobby.AddStateQueue(LobbyState.LOBBY);
+        foreach (var expected in new[] { LobbyState.WAIT, LobbyState.BOSSRAID, LobbyState.LOBBY })
+        {
+            Assert.Equal(expected, Lobby.NowLobbyState);
+            Host.Run();
+        }
+    }
+
+    [Theory]
+    [InlineData(typeof(WorldStageState), BattleMode.AType, true)]
+    [InlineData(typeof(RaidReadygState), BattleMode.DType, false)]
+    [InlineData(typeof(PVPReadyState), BattleMode.PvP, false)]
+    [InlineData(typeof(TutorialState), BattleMode.AType, false)]
+    public void A_state_that_marks_a_place_sets_its_mode_and_can_be_left(Type state, BattleMode mode, bool closesLoading)
+    {
+        var machine = new FSM2.StateMachine<SceneStateId>();
+        machine.AddState(SceneStateId.WorldStage, (SceneState)Activator.CreateInstance(state, args: Lobby)!);
+        machine.AddState(SceneStateId.ExitPureState, new ExitState(Lobby));
+        Cache.Status.CurrentBattleMode = BattleMode.AType;
+        LoadingViewerUtil.CreateLoadingViewer(true);
+        machine.Start(SceneStateId.WorldStage);
+        Step();
+        Assert.Equal(mode, Cache.Status.CurrentBattleMode);
+        machine.GotoState(SceneStateId.ExitPureState);
+        Step();
+        Assert.Equal((SceneStateId.ExitPureState, !closesLoading), (machine.CurentStateID, LoadingViewerUtil.IsBattleLoading));
+
+        void Step()
+        {
+            for (var frame = 0; frame < 30; frame++)
+            {
+                machine.Update();
+                Host.Run();
+            }
+        }
+    }
+
+    [Fact]
     public void A_preview_gives_rider_and_mount_back_as_they_stood()
     {
         var mount = ModelManager.I.MyVechicle!.SkeletalSceneObject.Transform;
@@ -123,5 +172,17 @@ public sealed class LobbyFlowTests : LobbySceneTest
         UIUtility.ConvertNetLookinfo(new(), Me.SelectedPlayer!, [vt_PlayerItem.CreateItem(0, 21057, 1, true)!], ref look);
         Assert.Equal((21057, l_Equip.GetBaseLookItemId(BodyType.Normal, EquipSlotType.Vehicle)), (look.weapon, look.vehicle));
         Assert.Equal([0, 0.5f], new[] { 0, 7 }.Select(n => UIUtility.GetScrollRate(n, "CharacterNameStringMin", "CharacterNameStringMax")));
+    }
+
+    private sealed class EndlessScene : ICutScene
+    {
+        public bool IsPlaying { get; private set; }
+        public Camera CutSceneCamera => Camera.Main!;
+
+        public void Play() => IsPlaying = true;
+        public void PlayReverse() => Play();
+        public void Stop() => IsPlaying = false;
+        public void SetActive(bool isActive) { }
+        public void Destroy() { }
     }
 }

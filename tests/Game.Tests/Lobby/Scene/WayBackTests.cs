@@ -15,4 +15,15 @@ public sealed class WayBackTests : FightTest
         Assert.Null(MainStorage.ClientBattleController);
         Assert.True(ModelManager.I.MyCharacter!.SkeletalSceneObject.InScene);
     }
+
+    [Fact]
+    public void The_way_out_of_a_survival_leaves_the_battle_to_its_owner()
+    {
+        SetOut();
+        var battle = MainStorage.ClientBattleController;
+        BattleSceneManager.Manager!.StateControl.ChangeState(SceneStateId.GotoSurvivalLobby);
+        Host.Until(() => State == GameStateManager.GameState.DESTROYED, "the end of the battle");
+        Assert.Same(battle, MainStorage.ClientBattleController);
+        AwaitLobby();
+    }
 }
