@@ -6,7 +6,7 @@ internal static class Books
     /// <summary>None where they agree, and while they may differ: outside the lobby, in a lesson, or with a request under way.</summary>
     public static string? Difference()
     {
-        if (UIManager.I.NowScene != SceneType.LobbyNew || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson) return null;
+        if (!StaysInLobby || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson) return null;
         var saved = TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy?.Me;
         if (saved is null || Cache.Me.SelectedPlayer is not { } rider) return null;
         var held = saved.Find(rider.PlayerId);
@@ -14,6 +14,9 @@ internal static class Books
         return shown.SetEquals(kept) ? null
             : $"The cache has [{string.Join(", ", shown.Except(kept))}] where the account has [{string.Join(", ", kept.Except(shown))}]";
     }
+
+    /// <summary>A battle's start buys its items, of which the cache hears when the player is back.</summary>
+    private static bool StaysInLobby => UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew;
 
     private static bool IsAsking => UIManager.I.IsLoadingView()
         || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);
