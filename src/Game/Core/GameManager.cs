@@ -110,6 +110,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
 
     protected override void OnQuit()
     {
+        AchievementUtil.ReportBeforeQuit();
         EventManager.Destory();
         AuthRpcHelper.Leave(static _ => TeamRpcHelper.PlayerLeaveRaidRoom());
         base.OnQuit();

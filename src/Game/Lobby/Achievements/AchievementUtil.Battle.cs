@@ -33,7 +33,7 @@ public static partial class AchievementUtil
     {
         completedAchievement.Clear();
         cachedChapterStarCode.Clear();
-        ClearBattleStackCount();
+        Tally = new() { IsOwed = true };
         if (InPvP)
         {
             IncreaseBattleAchievement(FirstJoinArena);

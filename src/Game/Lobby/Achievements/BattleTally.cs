@@ -5,6 +5,9 @@ public sealed class BattleTally
 {
     public Dictionary<AchievementCode, int> Achievements { get; } = [];
 
+    /// <summary>Set when its battle begins; the empty tally that follows a report is none that is owed.</summary>
+    public bool IsOwed;
+
     /// <summary>Towards the quest that he is on.</summary>
     public int Quest;
 

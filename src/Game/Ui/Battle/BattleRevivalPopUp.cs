@@ -13,7 +13,10 @@ public sealed class BattleRevivalPopUp : FallenDialog
     public override void Show()
     {
         base.Show();
-        if (Numbers is var camera && camera) (savedcamdepth, camera.Depth) = (savedcamdepth ?? camera.Depth, rootMain!.UICam!.Depth - 1);
+        var camera = Numbers;
+        if (camera == null) return;
+        savedcamdepth ??= camera.Depth;
+        camera.Depth = rootMain!.UICam!.Depth - 1;
     }
 
     /// <param name="seconds">-1 and 0 say that nothing is counted.</param>

@@ -21,13 +21,12 @@ public sealed class ToastMissionCompletedPopup : BaseDialog
     public void Init()
     {
         var done = Cache.Room.InGameMissionList.FindAll(mission => mission.Completed);
+        foreach (var (i, line) in rewardDatas.Index())
+        {
+            var mission = i < done.Count ? l_PvpMission.Find(done[i].MissionId) : null;
+            line.UpdateItem(l_Item.Find(mission?.RewardItemIndex ?? 0), mission?.RewardCount ?? 0);
+        }
         if (done.Count == 0) OnClose();
-        else
-            foreach (var (i, line) in rewardDatas.Index())
-            {
-                var mission = i < done.Count ? l_PvpMission.Find(done[i].MissionId) : null;
-                line.UpdateItem(l_Item.Find(mission?.RewardItemIndex ?? 0), mission?.RewardCount ?? 0);
-            }
     }
 
     protected override void OnFrame()

@@ -52,7 +52,13 @@ public abstract partial class BaseResultForm
         BattleEndEventController.I.NextEventPlay();
     }
 
-    private bool BeginLeaving() => !IsLeaving && (IsLeaving = true);
+    /// <summary>False for every way out but the first.</summary>
+    private bool BeginLeaving()
+    {
+        if (IsLeaving) return false;
+        IsLeaving = true;
+        return true;
+    }
 
     /// <summary>Whatever the lobby says to his leaving of a raid's room, the player goes.</summary>
     private void LeaveFor(EFormType screen, int wish)

@@ -35,8 +35,12 @@ public sealed partial class PVEResultForm
     /// <summary>After the last stage of all it leads to the map, which would else set out for the first one.</summary>
     public void OnNextStageButton()
     {
-        if (NextStageId == 0) OnBattleLobbyButton();
         if (IsLeaving) return;
+        if (NextStageId == 0)
+        {
+            OnBattleLobbyButton();
+            return;
+        }
         AimAt(NextStageId);
         OnNextStateButton(LastState.NextStage);
         OnClose();

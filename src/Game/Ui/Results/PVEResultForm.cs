@@ -51,8 +51,8 @@ public sealed partial class PVEResultForm : BaseResultForm
     {
         if (Cache.Room.Stage is not { } stage) return;
         BattlePVESingleRPCHelper.GetChapter(stage.ChapterId);
-        if (l_Stage.Find(stage.NextStage) is { } next && next.ChapterId != stage.ChapterId
-            && PVEDataHelper.GetChapterInfo(next.ChapterId) is null) BattlePVESingleRPCHelper.GetChapter(next.ChapterId);
+        if (l_Stage.Find(stage.NextStage) is not { } next || next.ChapterId == stage.ChapterId) return;
+        if (PVEDataHelper.GetChapterInfo(next.ChapterId) is null) BattlePVESingleRPCHelper.GetChapter(next.ChapterId);
     }
 
     private void OnFinishAnimation()

@@ -37,12 +37,8 @@ public abstract partial class BaseFormScene
         }
     }
 
-    public IEnumerator GotoLobby(BaseForm resultForm)
-    {
-        yield return null;
-        if (resultForm) resultForm.OnClose();
-        BattleSceneManager.Manager!.GotoLobby(true);
-    }
+    /// <summary>By the screen's own way out, which knows whether the player has taken another already.</summary>
+    public static IEnumerator GotoLobby(BaseResultForm resultForm) => resultForm.GotoLobby();
 
     private void GoBack(bool isAlone, EFormType start)
     {

@@ -59,6 +59,15 @@ public abstract class FightTest : WholeContent
 
     protected void PlayToTheEnd() => Play(() => State == GameState.RESULT, "the result");
 
+    /// <summary>With one arrow: fast and unhurt, but without the three to the head.</summary>
+    protected void Win()
+    {
+        Room.Enemy!.Status!.health = 1;
+        Play(() => State == GameState.RESULT, "the result");
+    }
+
+    protected static Popup_LabelOnlyPopup? OpenBox() => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
+
     /// <summary>One arrow, until it has landed.</summary>
     protected c_BattleFiredSkill Shoot(HitPoint goal)
     {
@@ -90,7 +99,8 @@ public abstract class FightTest : WholeContent
         Host.Press($"bottomObj/{button}");
     }
 
-    protected void AwaitWaysOut() => Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
+    protected void AwaitWaysOut() =>
+        Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
 
     /// <summary>Without the list of today's tasks, which gets shorter as fights complete them.</summary>
     protected LifeCount CensusOfTheLobby()

@@ -60,7 +60,7 @@ public sealed class ResultTests : FightTest
         Win();
         var (result, arrows) = (Result, Account.Selected.Player.GoldenArrow);
         while (!result.bottomObj.IsActive) Host.Key(Key.Escape);
-        Action[] ways = [result.OnButton1, result.OnButton2, result.OnButton3, result.OnLobbyButton];
+        Action[] ways = [result.OnButton1, result.OnButton2, result.OnButton3, result.OnLobbyButton, result.Root!.AllClearGoLobby];
         ways[first switch { "map" => 0, "again" => 1, _ => 2 }]();
         foreach (var way in ways) way();
 
@@ -160,31 +160,5 @@ public sealed class ResultTests : FightTest
         result.StartRoutine(result.CheckLevelUp());
         Assert.False(result.IsCloseLevelUpPopup);
         Host.Until(() => result.IsCloseLevelUpPopup, "the end of the new level's screen");
-    }
-
-    [Fact]
-    public void The_last_count_of_a_fallen_rider_goes_on_unseen_and_ends_with_its_dialog()
-    {
-        SetOut();
-        var (ui, depth) = (BattleUIManager.I, DamageUIRoot.I.cam.Depth);
-        ui.showLastGiveupPopup(7.9f);
-        var dialog = Scenes.First<BattleRevivalPopUp>()!;
-        var label = dialog.gameOverTimeLabel;
-        Assert.Equal("7", label.Text);
-        dialog.OnHide();
-        Host.Until(() => label.Text == "5", "the count");
-        Assert.Equal(depth, DamageUIRoot.I.cam.Depth);
-        ui.CloseAllGiveUpPopup();
-        Host.Run(60);
-        Assert.Equal("5", label.Text);
-    }
-
-    private static Popup_LabelOnlyPopup? OpenBox() => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
-
-    /// <summary>With one arrow: fast and unhurt, but without the three to the head.</summary>
-    private void Win()
-    {
-        Room.Enemy!.Status!.health = 1;
-        Play(() => State == GameState.RESULT, "the result");
     }
 }

@@ -155,6 +155,20 @@ public class FallenSheet : MomentSheet
     }
 }
 
+public sealed class FallenWithDiscountSheet : FallenSheet
+{
+    protected override IEnumerator Play()
+    {
+        // No buff of the tables lowers the price yet.
+        var buff = l_Buff.Find(10026)!;
+        var before = (buff.SkillFuncion1, buff.Value1);
+        (buff.SkillFuncion1, buff.Value1) = ((int)SkillFunction.RaidReduceRevivalCost, -20);
+        Cache.Me.Buffers.Add(new() { BuffId = buff.Id, BuffUntil = ServerClock.Now.AddDays(1), RemainCount = -1 });
+        yield return base.Play();
+        (buff.SkillFuncion1, buff.Value1) = before;
+    }
+}
+
 public sealed class FallenForGoodSheet : FallenSheet
 {
     protected override bool CanRise => false;

@@ -17,8 +17,7 @@ public abstract class ResultCutScene : Component
     /// <summary>The end of its clip and a press may come in the same frame: the screen hears of it once.</summary>
     public void OnClose()
     {
-        (var callback, OnCloseCallback) = (OnCloseCallback, null);
-        callback?.Invoke();
+        BaseDialog.RunOnce(ref OnCloseCallback);
         if (this) Owner.Destroy();
     }
 }
