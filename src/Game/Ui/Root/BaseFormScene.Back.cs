@@ -30,7 +30,8 @@ public abstract partial class BaseFormScene
     public void AllClearGoLobby()
     {
         if (GetActiveForm<BaseResultForm>() is var result && result) StartRoutine(GotoLobby(result));
-        else
+        // A battle's root has no main screen, and with its result closed the player is on his way already.
+        else if (this is not BattleSceneUI)
         {
             ClearDialog();
             ShowFormTypeToAsync(EFormType.LobbyMainForm2, null);
