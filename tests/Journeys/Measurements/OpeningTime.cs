@@ -17,6 +17,8 @@ public abstract class OpeningTime(string enemy, int stageId) : Measurement
         {
             Downloads.Pretend();
             yield return new LobbyPlaceSheet().Show();
+            // The player has seen the lobby before he presses: its first drawing is not on the way to the fight.
+            yield return Wait.Seconds(0.2f);
             var pressed = Clock.RealNow;
             StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
             yield return Wait.Until(static () => BattleStartCutSceneManager.I.IsPlayingOpening && !LoadingViewerUtil.IsBattleLoading);
