@@ -62,7 +62,6 @@ public sealed partial class ClientBattleController
         EffectPlayer.I.ForceDestroy();
         Listen(false);
         Scene.BattleTimer.DestroyDelegate();
-        DamageUIRoot.I.ShowUI(false);
         BattleAllEvent.FireEvtBattleEnd();
         battleRuleRunner = null;
         SoundController.I.StopLoopSound();

@@ -26,7 +26,10 @@ public class BattleCutSceneTests : FightTest
 
         Room.Enemy!.Status!.health = 1;
         Play(() => State == GameState.PLAY_TO_ENDING, "the last blow");
-        Host.Run(60);
+        Host.Run(5);
+        Assert.True(DamageUIRoot.I.cam.IsOn && DamageUIRoot.I.Below<Tracking3DPanel>()!.Below<FightNumber>());
+        Host.Run(55);
+        Assert.False(DamageUIRoot.I.cam.IsOn);
         Host.Key(Key.Escape);
         Assert.False(Scenes.First<PVEResultForm>());
         Host.Until(() => State == GameState.RESULT, "the result");
@@ -51,6 +54,38 @@ public class BattleCutSceneTests : FightTest
                 yield return null;
             }
         }
+    }
+
+    [Fact]
+    public void Back_at_every_moment_of_an_opening_leaves_the_fight_as_it_is()
+    {
+        BeginOpening();
+        Host.Until(() =>
+        {
+            Host.Key(Key.Escape);
+            Assert.False(BattleUIManager.BaseScene.IsDialog() && !Scenes.First<BattleWordBox>());
+            return !BattleStartCutSceneManager.I.IsPlayingOpening;
+        }, "the opening's end");
+        AwaitFight();
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_window_may_close_under_the_word_of_a_film(bool isEnding)
+    {
+        BeginOpening();
+        if (isEnding)
+        {
+            AwaitFight();
+            Room.Enemy!.Status!.health = 1;
+            Play(() => State == GameState.PLAY_TO_ENDING, "the last blow");
+        }
+        Host.Until(() => Scenes.First<BattleWordBox>(), "the word");
+        Assert.Equal(isEnding, Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages.Any(stage => stage is { StageId: 9, ClearCount: 1 }));
+        Window.Quit();
+        Host.Until(() => Host.HasQuit, "the end");
     }
 
     [Theory]
@@ -118,6 +153,14 @@ public class BattleCutSceneTests : FightTest
     }
 
     private static Camera Eyes => MainCamera.I.camera;
+
+    /// <summary>Of a beast whose name is shown.</summary>
+    private void BeginOpening()
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        PressStart(9);
+        Host.Until(() => BattleStartCutSceneManager.I.IsPlayingOpening, "the opening");
+    }
 
     /// <summary>A scene whose last picture stays, called like its trigger.</summary>
     private static CutSceneData Blank(CutSceneAniTrigger trigger)

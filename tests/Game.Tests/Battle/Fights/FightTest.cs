@@ -26,13 +26,18 @@ public abstract class FightTest : WholeContent
         Assert.True(Complaints.Count == 0, string.Join('\n', Complaints.Distinct()));
     }
 
-    /// <summary>The stages before it count as won.</summary>
     protected void SetOut(int stageId = 1)
+    {
+        PressStart(stageId);
+        AwaitFight();
+    }
+
+    /// <summary>The stages before it count as won.</summary>
+    protected static void PressStart(int stageId)
     {
         foreach (var won in l_Stage.List.Where(stage => stage.ChapterId != 0 && stage.Id < stageId))
             Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages.Add(new() { ChapterId = won.ChapterId, StageId = won.Id, ClearCount = 1 });
         StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
-        AwaitFight();
     }
 
     protected void SetOutWithArrowRain()

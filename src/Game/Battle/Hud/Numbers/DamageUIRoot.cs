@@ -6,6 +6,8 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     public enum E_HUDState { Normal, Danager }
 
     private const float ResetSeconds = 0.1f;
+    /// <summary>Over before an ending's first cut, and before anything is said about a defeat.</summary>
+    private const float LastBlowSeconds = 1.4f;
     private const string DangerEffect = "FX_HUD_Danger";
 
     /// <summary>What plays before the player's eyes hangs here; 720 units are the height of the picture.</summary>
@@ -66,7 +68,8 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         foreach (var panel in dictTrackingPanel.Values) panel.EnableSummonMode = isOn;
     }
 
-    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset, int instanceId, long sourceId)
+    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset,
+        int instanceId, long sourceId)
     {
         if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset, sourceId);
     }
@@ -79,7 +82,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!isAwakeDestroy) BattleAllEvent.EvtBattleEnd += ClearPanels;
+        if (!isAwakeDestroy) BattleAllEvent.EvtBattleEnd += OnBattleEnd;
     }
 
     protected override void OnFrame()
@@ -93,13 +96,19 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        BattleAllEvent.EvtBattleEnd -= ClearPanels;
+        BattleAllEvent.EvtBattleEnd -= OnBattleEnd;
     }
 
-    private void ClearPanels()
+    /// <summary>The battle ends in the frame of its last blow, whose number is still to be read.</summary>
+    private void OnBattleEnd()
     {
-        foreach (var panel in dictTrackingPanel.Values) panel.OrNull()?.Owner.Destroy();
+        var panels = dictTrackingPanel.Values.ToArray();
         dictTrackingPanel.Clear();
         HpPanel.Release();
+        CallLater(() =>
+        {
+            foreach (var panel in panels) panel.OrNull()?.Owner.Destroy();
+            ShowUI(false);
+        }, CutSceneManager.I.SkipsBattleScenes ? 0 : LastBlowSeconds);
     }
 }

@@ -95,7 +95,9 @@ public sealed class Tracking3DPanel : Component
     {
         var (target, offset) = followed[number];
         if (!target || !MainCamera.CanGetInstance()) return;
-        var (seen, screen) = (MainCamera.I.camera.ToViewport(target.Position + offset), this.Above<InterfaceRoot>()!.Size);
-        number.Transform.Parent!.LocalPosition = seen.Z > 0 && !EnableSummonMode ? new((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y) : OutOfSight;
+        var eyes = MainCamera.I.camera;
+        var (seen, screen) = (eyes.ToViewport(target.Position + offset), this.Above<InterfaceRoot>()!.Size);
+        var place = new Vec3((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y * eyes.Viewport.Height, 0);
+        number.Transform.Parent!.LocalPosition = seen.Z > 0 && !EnableSummonMode ? place : OutOfSight;
     }
 }
