@@ -16,6 +16,24 @@ public sealed class WayBackTests : FightTest
         Assert.True(ModelManager.I.MyCharacter!.SkeletalSceneObject.InScene);
     }
 
+    [Theory]
+    [InlineData(EGameState.Lobby)]
+    [InlineData(EGameState.WorldMap)]
+    public void What_a_battle_has_cost_is_shown_also_after_one_that_was_left(EGameState area)
+    {
+        var saved = Rpc.I.LobbyOfflineProxy!.Me.Selected.Player;
+        var before = saved.Gold;
+        // As in every session that began on the title.
+        Cache.Me.HasLobbyStarted = true;
+        PVEStageDataManager.RequestPVEBattleStart(l_Stage.Find(1)!, [SkillIds.ArrowRain], static failure => throw failure);
+        AwaitFight();
+        GameManager.I.SetGameState(area);
+        BattleSceneManager.Manager!.StateControl.ChangeState(SceneStateId.GotoLobby);
+        AwaitLobby();
+        Assert.True(saved.Gold < before);
+        Assert.Equal(saved.Gold, Cache.Me.SelectedPlayer!.Gold);
+    }
+
     [Fact]
     public void The_way_out_of_a_survival_leaves_the_battle_to_its_owner()
     {
