@@ -20,6 +20,8 @@ public abstract class FrameSheet : LobbySheet
         bundle.Add("Screen.xml", Encoding.UTF8.GetBytes(Template));
         bundle.Pack();
         foreach (var button in Root.AllBelow<Button>()) button.Owner.IsActive = false;
+        // These screens bring a bar of their own.
+        Root.topHud!.Owner.IsActive = false;
         Screen = ContentBundle.Open(bundle.Bytes)!.Load<Template>("Screen")!.Copy(Root.popupPanel);
         Fill();
         yield return Unseen(Wait.RealSeconds(0.5f));
