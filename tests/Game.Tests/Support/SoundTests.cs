@@ -115,6 +115,35 @@ public sealed class SoundTests : FightTest
     }
 
     [Fact]
+    public void An_effect_played_twice_leaves_no_loop_behind_and_its_start_rings_into_the_next_effect()
+    {
+        var row = new l_EffectSound { EffectName = "Wheel", StartAudio = "Chest_Open", LoopAudio = "UIACTION_ProgressBar" };
+        var effect = new SceneObject("Wheel").Add<EffectSoundPlayer>();
+        l_EffectSound.List!.Add(row);
+        effect.SetSoundInfo("Wheel", false, false);
+        l_EffectSound.List.Remove(row);
+        effect.Play();
+        effect.Play();
+        Assert.Single(Playing, row.LoopAudio);
+        effect.SetSoundInfo("Another", false, false);
+        Assert.Equal([row.StartAudio, row.StartAudio], Playing);
+    }
+
+    [Fact]
+    public void A_plug_in_motor_runs_only_between_its_start_and_its_disposal()
+    {
+        var motor = new Motor();
+        var vibrator = new Vibrator(motor);
+        vibrator.Vibrate(10);
+        vibrator.Init();
+        vibrator.Vibrate(20);
+        vibrator.Cancel();
+        vibrator.Dispose();
+        vibrator.Vibrate(30);
+        Assert.Equal(["0 20, -1", "cancel"], motor.Heard);
+    }
+
+    [Fact]
     public void The_motor_runs_only_for_those_who_want_it()
     {
         var motor = new Motor();

@@ -21,12 +21,12 @@ public sealed class EffectSoundPlayer : Component
         public long Handle;
     }
 
-    /// <param name="isAnimationEffectSound">It sounds whenever the effect is shown; else whoever plays the effect calls <see cref="Play"/>.</param>
+    /// <param name="isAnimationEffectSound">It sounds whenever the effect is shown; else only at <see cref="Play"/>.</param>
     public void SetSoundInfo(string objectName, bool isAnimationEffectSound, bool isBattle)
     {
         var name = objectName.Split('(')[0];
         if (name == effectName) return;
-        AllStop();
+        LetGo();
         var row = l_EffectSound.List?.Find(row => row.EffectName == name);
         (effectName, this.isAnimationEffectSound, start, loop, end) = (name, isAnimationEffectSound, default, default, default);
         if (row is null) return;
@@ -42,28 +42,24 @@ public sealed class EffectSoundPlayer : Component
 
     public void Play()
     {
+        LetGo();
         Begin(ref start);
         Begin(ref loop);
         playEndSound = false;
     }
 
-    /// <summary>What began as one sound rings out; what lasts fades.</summary>
     public void Stop()
     {
-        Mixer.Stop(loop.Handle);
         if (!playEndSound) Begin(ref end);
         playEndSound = true;
-        Release(ref start);
-        Release(ref loop);
-        Release(ref end);
+        LetGo();
     }
 
     public void AllStop()
     {
-        foreach (var handle in new[] { start.Handle, loop.Handle, end.Handle }) Mixer.Stop(handle);
-        Release(ref start);
-        Release(ref loop);
-        Release(ref end);
+        Mixer.Stop(start.Handle);
+        Mixer.Stop(end.Handle);
+        LetGo();
     }
 
     protected override void OnCreated()
@@ -84,10 +80,18 @@ public sealed class EffectSoundPlayer : Component
 
     protected override void OnDisabled() => Stop();
 
+    /// <summary>What began as one sound rings out; what lasts fades.</summary>
+    private void LetGo()
+    {
+        Mixer.Stop(loop.Handle);
+        Release(ref start);
+        Release(ref loop);
+        Release(ref end);
+    }
+
     private void Begin(ref Sound sound)
     {
         if (string.IsNullOrEmpty(sound.Name)) return;
-        Release(ref sound);
         sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, Transform.Position);
     }
 
