@@ -37,10 +37,14 @@ internal static class Gallery
     }
 
     /// <summary>Every sheet's picture in artifacts/sheets, and pages that show twelve of them side by side.</summary>
-    public static int ShowAll(string[] how)
+    /// <param name="asked">As for one sheet; words that begin with a capital choose the sheets that have them in their name.</param>
+    public static int ShowAll(string[] asked)
     {
         const string folder = "sheets";
-        var names = Registered<Sheet>.All.Keys.ToList();
+        var words = asked.Where(word => word is [>= 'A' and <= 'Z', >= 'a' and <= 'z', ..]).ToList();
+        var how = asked.Except(words).ToArray();
+        var names = Registered<Sheet>.All.Keys.Where(name => words.Count == 0 || words.Exists(name.Contains)).ToList();
+        if (names.Count == 0) return Stage.Unknown<Sheet>(string.Join(' ', words));
         var place = Path.Combine(Stage.Artifacts, folder);
         if (Directory.Exists(place)) Directory.Delete(place, true);
         Directory.CreateDirectory(place);
