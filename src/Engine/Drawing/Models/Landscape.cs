@@ -92,12 +92,9 @@ internal static class Landscape
         // Each in its own part of the round, so that no side stays empty by chance.
         Vec3[] middles = [.. Enumerable.Range(0, groves).Select(i =>
             Towards((i + random.NextSingle()) / groves * MathF.Tau) * MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle())))];
-        // Tips are whole rings of points in one place, which thousands of copies need not repeat.
-        var used = mesh.Triangles.Select(p => (Place: mesh.Points[p], Colour: mesh.Colours[p])).ToList();
-        var points = used.Distinct().ToList();
-        var corners = used.ConvertAll(points.IndexOf);
         var shape = new ShapeMesh();
-        shape.MakeRoom(count * points.Count, count * corners.Count);
+        var stamp = new Stamp(mesh);
+        stamp.MakeRoom(shape, count);
         for (int i = 0; i < count; i++)
         {
             var foot = middles[i % groves] + Towards(random.NextSingle() * MathF.Tau) * (reach * MathF.Sqrt(random.NextSingle()));
@@ -105,12 +102,57 @@ internal static class Landscape
             var place = Matrix.From(
                 foot, Quat.FromEuler(0, random.NextSingle() * 360, 0),
                 Vec3.One * Maths.LerpFree(least, most, random.NextSingle()));
-            float light = 1 + Around(random, 0.12f);
+            stamp.Copy(shape, place, 1 + Around(random, 0.12f));
+        }
+        return shape;
+    }
+
+    /// <summary>
+    /// "round Stand Tower - times 20 radius 118": these models in turn, evenly around the middle, each with its z outward.
+    /// A dash leaves a place free.
+    /// </summary>
+    public static ShapeMesh Round(LineWords words, IAssetSource others)
+    {
+        List<Stamp?> pattern = [];
+        while (!words.Take("times"))
+        {
+            string name = words.Word("model");
+            pattern.Add(name == "-" ? null : new(others.Find<Mesh>(name) ?? throw words.Fault($"the model '{name}' is missing")));
+        }
+        int places = pattern.Count * words.Whole("times");
+        float radius = Value(words, "radius", 50);
+        var shape = new ShapeMesh();
+        for (int i = 0; i < places; i++)
+        {
+            float share = (float)i / places;
+            var place = Matrix.From(Towards(share * MathF.Tau) * radius, Quat.FromEuler(0, share * 360, 0), Vec3.One);
+            pattern[i % pattern.Count]?.Copy(shape, place, 1);
+        }
+        return shape;
+    }
+
+    /// <summary>A model made ready for copying. Tips are whole rings of points in one place, which thousands of copies need not repeat.</summary>
+    private sealed class Stamp
+    {
+        private readonly List<(Vec3 Place, Colour Colour)> points;
+        private readonly List<int> corners;
+
+        public Stamp(Mesh mesh)
+        {
+            var used = mesh.Triangles.Select(p => (mesh.Points[p], mesh.Colours[p])).ToList();
+            points = [.. used.Distinct()];
+            var numbers = points.Index().ToDictionary(point => point.Item, point => point.Index);
+            corners = used.ConvertAll(point => numbers[point]);
+        }
+
+        public void MakeRoom(ShapeMesh shape, int copies) => shape.MakeRoom(copies * points.Count, copies * corners.Count);
+
+        public void Copy(ShapeMesh shape, Matrix place, float light)
+        {
             int basis = shape.Points.Count;
             foreach (var point in points) shape.Add(place.Point(point.Place), Vec2.Zero, (point.Colour * light).WithAlpha(1), -1, Vec3.Zero);
             foreach (int corner in corners) shape.Triangles.Add(basis + corner);
         }
-        return shape;
     }
 
     /// <summary>Faces between two closed rows, the outer one half a step ahead. Each has corners of its own, and so one colour.</summary>

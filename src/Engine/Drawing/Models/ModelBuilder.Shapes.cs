@@ -13,6 +13,7 @@ internal sealed partial class ModelBuilder
         "land" => Landscape.Land(words, Tone),
         "ridge" => Landscape.Ridge(words, Tone),
         "scatter" => Landscape.Scatter(words, others),
+        "round" => Landscape.Round(words, others),
         _ => throw words.Fault($"there is no shape '{what}'"),
     };
 

@@ -22,3 +22,4 @@ public sealed class SpringSheet() : MapSheet(17);
 public sealed class LanternsSheet() : MapSheet(18);
 public sealed class GateSheet() : MapSheet(19);
 public sealed class DenSheet() : MapSheet(20);
+public sealed class PracticeSheet() : MapSheet(81);
