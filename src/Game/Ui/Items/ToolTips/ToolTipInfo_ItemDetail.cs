@@ -3,7 +3,7 @@ namespace Game.Ui;
 /// <summary>A tooltip's panel for one very piece.</summary>
 public sealed class ToolTipInfo_ItemDetail : Component
 {
-    public CardSlot Card;
+    public ItemDetailHost Detail;
 
-    public void SetData(vt_PlayerItem item, BodyType bodyType) => Card.Show(item, bodyType);
+    public void SetData(vt_PlayerItem item, BodyType bodyType) => Detail.Show(null, item, bodyType);
 }
