@@ -12,6 +12,8 @@ public static partial class EffectUtil
         ShowLasting(show, WorkaroundUtil.RemoteStunEffect, rootTr, vehicleHeadTr.Position - rootTr.Position + addVector, 0)
             .OrNull()?.LocalScale = Vec3.One * scale;
 
+    public static void HideStunEffect() => EffectPlayer.I.EndEffect(WorkaroundUtil.RemoteStunEffect, "", 0);
+
     public static void ShowSpurEffect(bool show, Transform rootTr, long instId) =>
         ShowLasting(show, WorkaroundUtil.RemoteSpurEffect, rootTr, Vec3.Zero, instId);
 

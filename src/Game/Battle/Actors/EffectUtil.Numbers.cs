@@ -31,6 +31,9 @@ public static partial class EffectUtil
         else if (healthDamage > 0) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.iDotHP, healthDamage, tr, localPos, instId, 0);
     }
 
+    /// <summary>While a decoy is out, numbers must not give the rider away.</summary>
+    public static void SetSummonModeTrackingPanel(bool show) => DamageUIRoot.I.SetSummonModeTrackingPanel(show);
+
     /// <summary>How many shots in a row of this shooter hit this target's head, up to the given one; 0 when the battle does not know it.</summary>
     public static int GetHeadshotRepeatedHitCount(long sourceId, long targetId, long skillInstanceID)
     {

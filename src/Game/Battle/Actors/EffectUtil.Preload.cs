@@ -50,6 +50,7 @@ public static partial class EffectUtil
     public static void PreloadDamageUI3DPanel()
     {
         foreach (var enemy in PlayerManager.I.GetEnemyList()) DamageUIRoot.I.Make3DTrackingPanel(enemy.Creature!.ObjectId, "enemy");
+        foreach (var clone in PlayerManager.I.GetSumonList()) DamageUIRoot.I.Make3DTrackingPanel(clone.Creature!.ObjectId, "summon");
     }
 
     /// <summary>The kind of body that the player shoots at.</summary>

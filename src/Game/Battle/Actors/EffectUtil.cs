@@ -57,6 +57,16 @@ public static partial class EffectUtil
         if (firedBuff.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
     }
 
+    /// <summary>A decoy may come out in the middle of a buff: any tick begins the effect that it lacks.</summary>
+    public static void ShowCloneBuffEffect(c_BattleFiredBuff firedBuff, Transform rootTr, string effectSuffix, long instanceId)
+    {
+        if (l_Buff.Find(firedBuff.buffId) is not { } buff || l_Effect.Find(buff.EffectId) is not { } effect) return;
+        if (firedBuff.status is SkillStatus.End or SkillStatus.Remove) EffectPlayer.I.EndEffect(effect.Hit, effectSuffix, instanceId);
+        else if (firedBuff.status != SkillStatus.None && !EffectPlayer.I.IsEffectActive(effect.Hit, effectSuffix, instanceId))
+            EffectPlayer.I.TryStartEffect(effect.Hit, rootTr, effectSuffix, Vec3.Zero, instanceId);
+        if (firedBuff.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
+    }
+
     /// <summary>On a large monster, where the arrow that brought the buff has struck.</summary>
     public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform hitPartTr, Vec3 hitOffsetPos, long instanceId,
         string effectSuffix)

@@ -9,7 +9,7 @@ public abstract partial class LargeMonsterActor
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir)
     {
-        UpdateHP(firedSkill);
+        Take(firedSkill);
         EffectUtil.ShowOnHit3DTrackingDamageUI(
             firedSkill, targetinfo.CharAnimationColliderTransform!, targetinfo.TargetOffsetPos, monster.ObjectId, false);
         CheckStuckArrowToDelete(arrowId);

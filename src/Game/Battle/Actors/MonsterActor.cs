@@ -39,7 +39,7 @@ public abstract class MonsterActor : TheBasePlayer
     {
         if (firedSkill.Skill?.SkillFunction is not (SkillFunction.MirrorImageItemEffect or SkillFunction.SpurItemEffect))
             EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, spineTr.CachedTransform, Vec3.Zero, Suffix, 0);
-        UpdateHP(firedSkill);
+        Take(firedSkill);
         ShowGain(firedSkill.shieldDamage, firedSkill.healthDamage, HPType.EnemyShield, HPType.EnemyHp);
         if (firedSkill.damage > 0) ShowDamage(firedSkill.shieldDamage, firedSkill.healthDamage, Vec3.Zero);
     }
@@ -50,9 +50,7 @@ public abstract class MonsterActor : TheBasePlayer
         ShowBuff(sourceId, firedBuff, targetInfo);
         // Only what is done to a giant counts in a party's damage meter.
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, Type == PlayerType.MONSTER_D ? sourceId : 0);
-        if (firedBuff.buffId != BuffIds.ArrowRain) return;
-        if (firedBuff.status == SkillStatus.Doing) FeelArrowRain();
-        else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove) ReturnBow(sourceId);
+        TakeArrowRain(sourceId, firedBuff);
     }
 
     public override void OnSpecialOption(int targetHelath, int healthDamage, int targetShield, int shieldDamage, bool shieldBreak)
@@ -76,10 +74,9 @@ public abstract class MonsterActor : TheBasePlayer
         EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, Transform, Vec3.Zero, monster.ObjectId);
     }
 
-    protected void UpdateHP(c_BattleFiredSkill firedSkill)
+    protected void Take(c_BattleFiredSkill firedSkill)
     {
-        if (firedSkill.isShieldBreak) BreakShield();
-        (NowHP, Shield) = (firedSkill.targetHealth, firedSkill.targetShield);
+        UpdateHP(firedSkill);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
     }
 
@@ -99,17 +96,4 @@ public abstract class MonsterActor : TheBasePlayer
 
     private void ShowDamage(int shieldDamage, int healthDamage, Vec3 offset) =>
         EffectUtil.ShowOnSpecialOption3DTrackingDamageUI(shieldDamage, healthDamage, Transform, offset, monster.ObjectId);
-
-    private void FeelArrowRain()
-    {
-        monster.TriggerHit(HitPoint.Body);
-        monster.TriggerHitStateSound(HitPoint.Body, true);
-        ShakeView();
-    }
-
-    private static void ReturnBow(long shooterId)
-    {
-        BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
-        PlayerManager.I.GetPlayerSurely(shooterId).RevertState();
-    }
 }

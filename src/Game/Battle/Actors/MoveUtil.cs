@@ -3,6 +3,8 @@ namespace Game.Battle;
 /// <summary>Sets the opponent's mount in motion.</summary>
 public static class MoveUtil
 {
+    private static EnemyMove_PvP? Ride => BattleField.I.EnemyMove as EnemyMove_PvP;
+
     /// <summary>To where it waits for the fight.</summary>
     public static void ReadyMove()
     {
@@ -13,6 +15,29 @@ public static class MoveUtil
     {
         if (BattleField.I.EnemyMove is var move && move) move.StartMove();
     }
+
+    /// <summary>An opposing rider moves as his mount and his buffs let him; in the first lesson he hardly does.</summary>
+    public static void ApplyHumanEnemeyParameters(c_BattlePlayerStatus playerStatus)
+    {
+        if (BattleField.I.EnemyMove is var move && !move) return;
+        if (BattleTutorial.I.TutorialStart)
+        {
+            (move.MoveSpeed, move.MoveDuration) = (0.5f, 0.5f);
+            ApplyPattern(move, 1);
+            move.ReadyMove();
+            return;
+        }
+        (move.MoveSpeed, move.AccelerationDuration) = (playerStatus.speed * 0.001f, playerStatus.acceleration * 0.001f);
+        (move.MoveDuration, move.FreezeDuration) = (playerStatus.directionSwitch * 0.001f, playerStatus.freezeDuration * 0.001f);
+        ApplyPattern(move, (int)playerStatus.vehiclePatternId);
+        if (move is not EnemyMove_PvP ride) return;
+        ride.UpdateSpurMode(playerStatus.spurMode, playerStatus.spurSpeedMultiplierMs);
+        ride.UpdateMoveFactor();
+    }
+
+    public static void EnemyStartStun(float time, Action? done) => Ride.OrNull()?.BeginStun(time, done);
+
+    public static void EnemyRemoveStun() => Ride.OrNull()?.StopStun();
 
     /// <summary>Everybody of a party gets his place on the field; the player's is that of his eyes.</summary>
     public static void InitPvEMultiSlot()
@@ -31,5 +56,16 @@ public static class MoveUtil
     {
         foreach (var slot in multiSlotList) BattleField.I.SetMultiplayerSlotIndexByPlayerId(slot.playerId, slot.slotId);
         BattleField.I.UpdatePlayerPositionBySlotIndex();
+    }
+
+    private static void ApplyPattern(EnemyMove move, int patternId)
+    {
+        var row = l_VehiclePattern.Find(patternId) ?? throw new Orin2ClientException($"l_VehiclePattern({patternId}) Not Found");
+        (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
+        (move.AwayMoveSpeed, move.TrendencyNumber) = (row.AwayMoveSpeed, row.TrendencyNumber);
+        (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
+        (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
+        (move.FarRandomDistanceRangeFrom, move.FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
+        (move.CloseRatio, move.MiddleRatio, move.FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
     }
 }

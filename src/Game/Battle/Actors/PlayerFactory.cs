@@ -16,7 +16,8 @@ public static class PlayerFactory
                 myPlayer = CreateHuman(model, view => new TheHumanLocal(view, player));
                 repPlayer = CreateLocal(player);
             }
-            else throw new Orin2ClientException($"Player {player.playerId} is another rider, and only monsters can be fought");
+            else if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) enemies.Add(CreateHumanEnemy(player));
+            else throw new Orin2ClientException($"Player {player.playerId} is an ally, and nobody can ride beside the player");
         }
     }
 
@@ -28,13 +29,23 @@ public static class PlayerFactory
         return category.IsCrossbowType() ? new TheLocalCrossbow(battlePlayer) : new TheLocalBow(battlePlayer);
     }
 
+    /// <summary>A second rider and mount with the looks of that opponent.</summary>
+    public static TheSummonHumanEnemy CreateSummonHumanEnemy(long summonPlayerId)
+    {
+        var original = ModelOf(summonPlayerId);
+        var player = Cache.Room.GetPlayer(summonPlayerId)
+            ?? throw new Orin2ClientException($"Failed to find a battleplayer with id:{summonPlayerId}");
+        var copy = ModelManagerUtil.CreateSummonHumanEnemyModel(original.accountId, original.playeridx, original.Costume);
+        return CreateHuman(copy, view => new TheSummonHumanEnemy(view, player));
+    }
+
     /// <param name="model">The rider, on his mount.</param>
     public static T CreateHuman<T>(SkeletalModel model, Func<TheCharacter, T> makeActor) where T : TheBasePlayer
     {
         var view = CreateView<TheCharacter>("TheCharacter", "scenebattle.assetbundle");
         var rider = model.SkeletalSceneObject.Transform;
         view.SetModel(rider, model.vehicleModel!.SkeletalSceneObject.Transform, model);
-        SceneObjectAllocator.InitializeTransform(rider, false);
+        SceneObjectAllocator.InitializeTransform(rider, typeof(T) == typeof(TheHumanEnemy));
         view.Initialize(0);
         var actor = makeActor(view);
         actor.Initialize();
@@ -55,6 +66,16 @@ public static class PlayerFactory
             var other => throw new Orin2ClientException($"l_Monster({row.Id}) has no known size: {other}"),
         };
     }
+
+    private static TheHumanEnemy CreateHumanEnemy(c_BattlePlayer player)
+    {
+        var enemy = CreateHuman(ModelOf(player.playerId), view => new TheHumanEnemy(view, player));
+        enemy.MyCharacter.PlayBattleFacialAnimationByName(SkeletalModel.Human.Facial.BattleAnimation);
+        return enemy;
+    }
+
+    private static SkeletalModel ModelOf(long playerId) =>
+        ModelManager.I.GetHumanModel(playerId) ?? throw new Orin2ClientException($"Failed to GetHumanModel(playerId:{playerId})");
 
     private static T CreateView<T>(string template, string bundle) where T : TheCreature
     {

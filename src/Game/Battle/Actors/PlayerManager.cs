@@ -4,6 +4,7 @@ namespace Game.Battle;
 public sealed class PlayerManager : Singleton<PlayerManager>
 {
     private readonly List<TheBasePlayer> enemies = [], allies = [];
+    private readonly List<TheSummonHumanEnemy> summons = [];
     private Action<GameStateManager.GameState>? evtChangeGameState;
 
     /// <summary>A handler that is added twice is called once.</summary>
@@ -25,6 +26,23 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     /// <summary>The other riders of the player's party.</summary>
     public List<TheBasePlayer> GetAllyList() => allies;
+
+    /// <summary>The opponents' decoys, out or not.</summary>
+    public IReadOnlyList<TheSummon> GetSumonList() => summons;
+
+    public bool IsSummonCloneExist(long playerId) => summons.Exists(clone => clone.PLAYERID == playerId);
+
+    /// <exception cref="Orin2ClientException">That player has no decoy.</exception>
+    public TheSummon GetSummonEnemySurely(long playerId) =>
+        summons.Find(clone => clone.PLAYERID == playerId) ?? throw new Orin2ClientException($"No Summon Found ({playerId})");
+
+    public void CreateSummonClone(long playerId) => summons.Add(PlayerFactory.CreateSummonHumanEnemy(playerId));
+
+    public void DestroyAllSummonClone()
+    {
+        foreach (var clone in summons) clone.Destroy();
+        summons.Clear();
+    }
 
     public bool IsEnemy(long playerId) => FindEnemy(playerId) is not null;
 
@@ -67,6 +85,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     {
         RepPlayer?.Update();
         for (var i = 0; i < enemies.Count; i++) enemies[i].Update();
+        for (var i = 0; i < summons.Count; i++) summons[i].Update();
     }
 
     /// <summary>The opening begins.</summary>
@@ -74,6 +93,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     {
         MyPlayerCharacter?.OnBattleEntry();
         foreach (var enemy in enemies) enemy.OnBattleEntry();
+        foreach (var clone in summons) clone.OnBattleEntry();
     }
 
     public void Reset()
@@ -86,6 +106,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         (RepPlayer, MyPlayerCharacter) = (null, null);
         enemies.Clear();
         allies.Clear();
+        DestroyAllSummonClone();
     }
 
     /// <summary>The next battle begins with a new one.</summary>

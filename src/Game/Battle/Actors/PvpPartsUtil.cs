@@ -37,12 +37,12 @@ public static class PvpPartsUtil
     }
 
     /// <summary>His bare chest, in the rags of what he wore.</summary>
-    public static void ReplaceParts(SkeletalModel model, vt_Player playerTable)
+    public static void ReplaceParts(SkeletalModel model)
     {
-        if (ModelManager.I.FindPrefabWithId(BareChestItem, playerTable.BodyType, ItemMainCategory.Armor) is var bare && !bare) return;
+        if (ModelManager.I.FindPrefabWithId(BareChestItem, model.ModelBodyType, ItemMainCategory.Armor) is var bare && !bare) return;
         var worn = model.BodyPartName;
         model.Attach(bare);
-        model.Body.ChangeCrackTexture(worn, playerTable.BodyType);
+        model.Body.ChangeCrackTexture(worn, model.ModelBodyType);
         model.SetBodyPartName(worn);
         Pools.Despawn(bare.Transform);
     }

@@ -67,6 +67,10 @@ public abstract partial class TheBasePlayer
     public virtual void OnPlayerDead(long skillInstanceId) { }
     public virtual void OnPlayerRevival(long playerId, int curHealth, int curShield) { }
 
+    // A rider's decoy comes out and goes; both of them hear of it.
+    public virtual void OnSummonStart() { }
+    public virtual void OnSummonEnd() { }
+
     // One of a pack breaks away, ahead or behind, and joins it again.
     public virtual void TriggerIdleRunSprint() { }
     public virtual void TriggerIdleRunSlow() { }

@@ -8,6 +8,9 @@ public abstract partial class TheBasePlayer
 {
     private const int MAX_ALLOW_STUCK_ARROW = 20;
 
+    /// <summary>Effects that last are shared by id: each puff of a decoy gets a new one.</summary>
+    private static long SummonUniqueEffectId;
+
     private readonly List<int> listStuckArrow = [];
     private c_BattlePlayer? battlePlayer;
 
@@ -46,6 +49,12 @@ public abstract partial class TheBasePlayer
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Break_Gauge, Vec3.Zero, 0);
     }
 
+    protected void UpdateHP(c_BattleFiredSkill hit)
+    {
+        if (hit.isShieldBreak) BreakShield();
+        (NowHP, Shield) = (hit.targetHealth, hit.targetShield);
+    }
+
     protected void ClearHP() => Shield = NowHP = Morale = 0;
 
     /// <summary>The factory calls it when the actor stands.</summary>
@@ -62,6 +71,8 @@ public abstract partial class TheBasePlayer
 
     public void OnDestroyArrow(int arrowId) => listStuckArrow.Remove(arrowId);
 
+    protected void HideStuckArrows() => listStuckArrow.ForEach(static arrowId => ArrowManager.I.SetRendererActive(arrowId, false));
+
     /// <summary>Hides the body during others' cut scenes.</summary>
     public virtual void SetActive(bool isActive) => Creature!.Owner.IsActive = isActive;
 
@@ -74,4 +85,40 @@ public abstract partial class TheBasePlayer
         var gain = -(shieldDamage + healthDamage);
         if (gain > 0) DamageUIRoot.I.ShowHpUpByType(shieldDamage < 0 ? shield : health, gain);
     }
+
+    /// <summary>Stands on a bar for what a blow to a head does, which is no buff of the rules.</summary>
+    protected static c_BattleFiredBuff IconOf(c_BattleFiredSkill hit, int buffId) => new()
+    {
+        skillInstanceId = hit.skillInstanceId,
+        buffId = buffId,
+        isDead = hit.isDead,
+        isShieldBreak = hit.isShieldBreak,
+        healthDamage = hit.healthDamage,
+        shieldDamage = hit.shieldDamage,
+        targetHealth = hit.targetHealth,
+        targetShield = hit.targetShield,
+        moraleDamage = hit.targetMoraleDamage,
+        targetMorale = hit.targetMorale,
+    };
+
+    /// <summary>Each tick of arrow rain is a blow to the body; at its end the shooter gets his bow back. Other buffs pass.</summary>
+    protected void TakeArrowRain(long shooterId, c_BattleFiredBuff firedBuff)
+    {
+        if (firedBuff.buffId != BuffIds.ArrowRain) return;
+        if (firedBuff.status == SkillStatus.Doing)
+        {
+            Creature!.TriggerHit(HitPoint.Body);
+            Creature.TriggerHitStateSound(HitPoint.Body, true);
+            CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
+        }
+        else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove)
+        {
+            BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
+            PlayerManager.I.GetPlayerSurely(shooterId).RevertState();
+        }
+    }
+
+    /// <summary>The smoke in which a decoy comes and goes.</summary>
+    protected static void ShowDividing(Transform place, Vec3 offset = default) =>
+        EffectPlayer.I.StartEffect(WorkaroundUtil.SummonHumanEnemyEffect, place, "", offset, SummonUniqueEffectId++);
 }

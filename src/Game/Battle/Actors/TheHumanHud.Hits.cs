@@ -113,19 +113,8 @@ public abstract partial class TheHumanHud
         return weapon.AimCancelTime + (int)(percent * weapon.AimCancelTime / 100f);
     }
 
-    private static void ShowBuffIcon(c_BattleFiredSkill hit, int buffId, float seconds) => BattleUIManager.BaseScene.PlayerInfo!.AddBuff(new()
-    {
-        skillInstanceId = hit.skillInstanceId,
-        buffId = buffId,
-        isDead = hit.isDead,
-        isShieldBreak = hit.isShieldBreak,
-        healthDamage = hit.healthDamage,
-        shieldDamage = hit.shieldDamage,
-        targetHealth = hit.targetHealth,
-        targetShield = hit.targetShield,
-        moraleDamage = hit.targetMoraleDamage,
-        targetMorale = hit.targetMorale,
-    }, seconds);
+    private static void ShowBuffIcon(c_BattleFiredSkill hit, int buffId, float seconds) =>
+        BattleUIManager.BaseScene.PlayerInfo!.AddBuff(IconOf(hit, buffId), seconds);
 
     /// <summary>For a moment he can still shoot at what he aimed at when the blow threw him off.</summary>
     private void TryOpenNogroggy()

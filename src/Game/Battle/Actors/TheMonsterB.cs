@@ -34,7 +34,7 @@ public sealed class TheMonsterB(TheMonster creature, c_BattlePlayer battlePlayer
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir)
     {
-        UpdateHP(firedSkill);
+        Take(firedSkill);
         var offset = targetinfo.CharAnimationColliderTransform!.Position - Transform.Position;
         EffectUtil.ShowOnHit3DTrackingDamageUI(firedSkill, Transform, offset, monster.ObjectId, false);
     }

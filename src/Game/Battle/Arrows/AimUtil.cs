@@ -13,8 +13,15 @@ public static class AimUtil
         if (!creature) throw new Orin2ClientException("No Creature");
         var crosshair = CrosshairsPosition.I;
         crosshair.UpdateRaycast();
-        return crosshair.IsEnemyTargeted ? Hit(crosshair.LastRaycastHit) : Miss(enemy!, creature, crosshair.LastShootRay);
+        return !crosshair.IsEnemyTargeted ? Miss(enemy!, creature, crosshair.LastShootRay)
+            : crosshair.LastRaycastHit.Collider.Owner.Layer == Layers.SummonClone ? Fooled(crosshair.LastRaycastHit)
+            : Hit(crosshair.LastRaycastHit);
     }
+
+    /// <summary>A decoy is out, and can be aimed at like the rider.</summary>
+    public static void AddEnemyLayerMaskBySummonClone() => SetMasks(1u << Layers.Enemy | 1u << Layers.SummonClone);
+
+    public static void ResetEnemyLayerMask() => SetMasks(1u << Layers.Enemy);
 
     /// <summary>What the player points at, to show it to his party; none without an enemy.</summary>
     public static ArrowTargetInfo? SmartPingAim()
@@ -36,6 +43,21 @@ public static class AimUtil
     /// <summary>Points that hang on a limb are hit in their middle, and the arrow follows the limb.</summary>
     public static Transform FollowedPart(Collider zone, HitPoint hitPoint) =>
         hitPoint is HitPoint.SkillCancelPoint or HitPoint.WeakPoint ? zone.Transform.Parent! : zone.Transform;
+
+    private static void SetMasks(uint mask)
+    {
+        CrosshairsPosition.I.EnemyLayerMask = mask;
+        if (SmartPing.ExistInstance()) SmartPing.I.EnemyLayerMask = mask;
+    }
+
+    /// <summary>A shot at a decoy flies like a miss, through the zone that it was aimed at.</summary>
+    private static ArrowTargetInfo Fooled(RayHit hit)
+    {
+        var target = Struck(hit);
+        (target.HitPointResult, target.IsSummonClone, target.RemainSecondToDelete) = (HitPoint.CloneHit, true, 0);
+        target.MissedAimPosition = hit.Collider.Transform.Position;
+        return target;
+    }
 
     /// <summary>Flies along the ray, as far as the one it misses is away.</summary>
     private static ArrowTargetInfo Miss(TheBasePlayer enemy, TheCreature creature, Ray ray) => new()

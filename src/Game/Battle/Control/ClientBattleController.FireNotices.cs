@@ -107,6 +107,7 @@ public sealed partial class ClientBattleController
     {
         var target = ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
         PlayerManager.I.GetPlayerSurely(shot.SourceId).OnFire(shot.FiredSkill, Watch(target), null);
+        CloneOf(shot.SourceId)?.OnFire(shot.FiredSkill, target, null);
     }
 
     private void SyncBattlePlayerStatus(c_BattlePlayerStatus status) =>

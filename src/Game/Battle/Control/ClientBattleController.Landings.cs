@@ -18,8 +18,13 @@ public sealed partial class ClientBattleController
     private void ArrowTargetInfo_OnArrowArrived(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Vec3 hitPos, int arrowId,
         ColorVal4? hitColor, Vec3 hitDir, ShooterType shooterType) => Guard(() =>
     {
-        if (!CheckIsBattleState()) return;
+        if (!CheckIsBattleState() || shooterType == ShooterType.SummonClone) return;
         var arrival = new ArrowArrivalInfo(targetInfo, hitPos, arrowId, hitColor, hitDir);
+        if (IsTargetMirrorClone(targetInfo))
+        {
+            HitSummonClone(firedSkill, arrival);
+            return;
+        }
         var decided = arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival);
         OnHitNonSync(arrival);
         if (decided is not null) OnHitSync(decided, arrival);

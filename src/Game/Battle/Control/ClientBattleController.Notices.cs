@@ -13,6 +13,7 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (roomCache.IsMe(sourceId)) return;
         PlayerManager.I.GetPlayerSurely(targetId);
         Show(battleRuleRunner!.CastSkill(skillId, sourceId, targetId, castTime), [targetId], castDuration);
+        CloneOf(sourceId)?.OnCast(sourceId, [targetId], skillId, castDuration, "", null);
     });
 
     public void OnCastSkillAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>
@@ -30,6 +31,7 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
             Store(firedSkill);
             PlayerManager.I.GetPlayerSurely(sourceId).OnUseItem(firedSkill, playerItem);
             PlayerManager.I.GetPlayerSurely(targetId).OnHitItem(firedSkill);
+            CloneOf(targetId)?.OnHitItem(firedSkill);
         });
         BattleAllEvent.FireEvtUseItem(new(sourceId, targetId, slotId, useTime, playerStatus, firedSkill, playerItem));
     });
@@ -46,8 +48,10 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (firedBuff.isShieldBreak) roomCache.TryEnablePvpWeakPoint(targetId);
         SyncBattlePlayerStatus(playerStatus);
         BattleAllEvent.FireEvtOnFireBuff(new(sourceId, targetId, buffId, skillStatus, playerStatus, firedBuff));
-        actor.OnHitBuff(sourceId, firedBuff, arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo,
-            [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3]);
+        var landing = arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo;
+        List<SkillFunction> functions = [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3];
+        actor.OnHitBuff(sourceId, firedBuff, landing, functions);
+        CloneOf(actor.PLAYERID)?.OnHitBuff(sourceId, firedBuff, landing, functions);
         if (firedBuff.isDead) TryNotifyBattleEndByDeath(playerStatus.playerId);
     });
 

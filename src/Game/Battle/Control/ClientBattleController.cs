@@ -59,6 +59,7 @@ public sealed partial class ClientBattleController
     {
         Rpc.I.SetBlockGameNoti(true);
         Rpc.I.BattleServer?.OnBattleEnd();
+        DestroySummonClone();
         EffectPlayer.I.ForceDestroy();
         Listen(false);
         Scene.BattleTimer.DestroyDelegate();

@@ -5,6 +5,7 @@ public sealed class TheCharacter : TheCreature
 {
     private VehicleRunEffect? vehicleRunEffect;
     private PlayerAnimationFacial? playerAnimFacial;
+    private PlayerPvpWeakPoint pvpWeakPoint = null!;
     private AnimationWeaponType weaponType;
 
     public PlayerLinkPoint? playerLinkPoint { get; private set; }
@@ -22,6 +23,8 @@ public sealed class TheCharacter : TheCreature
         base.SetRider(rider);
         playerLinkPoint = rider.Get<PlayerLinkPoint>();
         playerAnimFacial = rider.Owner.GetComponentSurely<PlayerAnimationFacial>();
+        pvpWeakPoint = rider.Owner.GetComponentSurely<PlayerPvpWeakPoint>();
+        AddCacheCollider(pvpWeakPoint.weakPoints);
     }
 
     public override void SetVehicle(Transform mount)
@@ -48,6 +51,21 @@ public sealed class TheCharacter : TheCreature
         bowAni.OrNull()?.SetVisibleBow(partsType, isLobby, bow, crossbowL, crossbowR);
 
     public void EnableRunEffect(bool isOn) => vehicleRunEffect.OrNull()?.EnableRunEffect(isOn);
+
+    public void SetPvpWeakPoint(int index)
+    {
+        pvpWeakPoint.SetWeakPoint(index);
+        TriggerBattleStateSound(StateSoundPlayer.STATE.State_Weak_Make);
+    }
+
+    public void ClearPvpWeakPoint() => pvpWeakPoint.ClearWeakPoint();
+
+    public void MovePvpWeakPoint(Transform parent, Vec3 offset, Vec3 normal, byte colliderIndex) =>
+        pvpWeakPoint.MoveActiveWeakPointTo(parent, offset, normal, colliderIndex);
+
+    public (byte ColliderIndex, Vec3 Offset, Vec3 Normal) GetActiveWeakPointPos() => pvpWeakPoint.GetActiveWeakPointPos();
+
+    public void SetActiveWeakPointPos(Transform parent, Vec3 offset, Vec3 normal) => pvpWeakPoint.SetActiveWeakPointPos(parent, offset, normal);
 
     /// <summary>Glides into the look.</summary>
     public void PlayFacialAnimation(string name) => playerAnimFacial.OrNull()?.FaceAnimationComp.OrNull()?.Blend(name);

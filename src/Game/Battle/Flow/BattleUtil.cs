@@ -37,7 +37,8 @@ public static class BattleUtil
         var room = Cache.Room;
         foreach (var player in room.BattlePlayerList!)
             if (player.playerId != room.MyPlayerId && player.teamId != room.Me!.teamId)
-                AIUtil.CreateMonsterAISystem(room.BattleMode, false).CreateAISystem(scriptOf(player), player.playerId, room);
+                AIUtil.CreateMonsterAISystem(room.BattleMode, Rpc.I.BattleOfflineProxy is not null)
+                    .CreateAISystem(scriptOf(player), player.playerId, room);
     }
 
     /// <summary>Builds the ground and everybody on it; the bar of the loading screen moves between the two shares.</summary>
@@ -57,6 +58,18 @@ public static class BattleUtil
             steps[i]();
         }
         LoadingViewerUtil.SetTipLoadingProgress(toProgress);
+    }
+
+    /// <summary>An opponent who carries a decoy gets his double now, unseen: nothing is built while arrows fly.</summary>
+    public static void CheckIfCloneItemExist()
+    {
+        if (Cache.Room.BattleMode is not (BattleMode.PvP or BattleMode.Survival)) return;
+        var item = l_Skill.List.Find(skill => skill.SkillFunction == SkillFunction.MirrorImageItemEffect)
+            ?? throw new Orin2ClientException("No clone item info in Skill Table");
+        if (PlayerManager.I.GetEnemyList().Find(enemy => enemy is TheHumanEnemy) is not { } rider) return;
+        if (!Cache.Room.BattlePlayerSkillList!.Exists(row => row.playerId == rider.PLAYERID && row.skillId == item.Id)) return;
+        MainStorage.ClientBattleController!.CreateSummonClone(rider.PLAYERID);
+        BattleUIManager.BaseScene.SummonListSetting();
     }
 
     /// <summary>The player's eyes, his rider on the field, and everybody else.</summary>

@@ -22,6 +22,20 @@ public static class ModelManagerUtil
         if (models.MyCharacter is { } mine) ChangeRider(mine, state);
     }
 
+    /// <summary>A rider on his mount, ready for battle. Nobody lists him: he belongs to the decoy that he shows.</summary>
+    public static SkeletalModel CreateSummonHumanEnemyModel(long acctIdx, long playerId, NetLookInfo costumeInfo)
+    {
+        var rider = ModelManager.I.CreateHumanModel(costumeInfo);
+        var mount = ModelManager.I.CreateVechicleModel(rider, costumeInfo.vehicle)
+            ?? throw new Orin2ClientException($"l_Item({costumeInfo.vehicle}) Not Found");
+        (rider.accountId, rider.playeridx, rider.IsFacingCameraEnable) = (acctIdx, playerId, false);
+        mount.Link(rider);
+        SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
+        ChangeAnim(mount.SkeletalSceneObject, GameStateManager.GameState.BATTLE);
+        ChangeRider(rider, GameStateManager.GameState.BATTLE);
+        return rider;
+    }
+
     /// <summary>A hidden figure would not take them: it is shown for that moment.</summary>
     public static void ChangeAnim(SceneObject? figure, GameStateManager.GameState state)
     {

@@ -6,6 +6,10 @@ public partial class BattleSceneUI
     private readonly ExclusiveRoutine pinging = new();
 
     private List<TheBasePlayer> enemyList = [];
+    private IReadOnlyList<TheSummon> summonList = [];
+
+    /// <summary>Where the arrow is in its swing between a rider and his decoy; it begins with either.</summary>
+    private float interpT;
 
     public UITargetDir? TargetDir { get; private set; }
     public UITargetDir? WeakNavigation { get; private set; }
@@ -15,6 +19,8 @@ public partial class BattleSceneUI
 
     public void EnemyListSetting() => enemyList = PlayerManager.I.GetEnemyList();
 
+    public void SummonListSetting() => (summonList, interpT) = (PlayerManager.I.GetSumonList(), EngineRandom.Range(0, 2) * MathF.PI);
+
     /// <summary>Once a frame.</summary>
     public void Refresh(float frameTime)
     {
@@ -22,6 +28,13 @@ public partial class BattleSceneUI
         foreach (var arrow in (ReadOnlySpan<UITargetDir?>)[WeakNavigation, SkillCancleNavigation, SmartPingNavigation])
             if (arrow && arrow.Owner.IsActive) arrow.NavigationArrowEnable(!arrow.CalcTargetInViewPort(eye));
         if (TargetDir == null || enemyList.Count == 0) return;
+        if (summonList.Count > 0 && SummonUtil.IsSummonCloneStarted(summonList[0].PLAYERID))
+        {
+            var (rider, decoy) = (enemyList[0].Creature!, summonList[0].Creature!);
+            TargetDir.targetCreature = MathF.Sin(interpT += 10 * frameTime) > 0 ? rider : decoy;
+            TargetDir.NavigationArrowEnable(!rider.IsRender() || !decoy.IsRender());
+            return;
+        }
         TargetDir.targetCreature = enemyList[0].Creature;
         TargetDir.NavigationArrowEnable(!enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender()));
     }

@@ -36,7 +36,7 @@ public sealed class FigureTests : WholeContent
         var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
         var (armour, name) = (rider.Body.AttachedRenderer!.Mesh, rider.BodyPartName);
         PvpPartsUtil.PreloadCrackTexture(BodyType.Normal, name);
-        PvpPartsUtil.ReplaceParts(rider, new() { BodyType = BodyType.Normal });
+        PvpPartsUtil.ReplaceParts(rider);
         Assert.NotEqual(armour, rider.Body.AttachedRenderer!.Mesh);
         Assert.Equal(name, rider.BodyPartName);
     }

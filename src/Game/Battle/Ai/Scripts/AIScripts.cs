@@ -7,6 +7,9 @@ public static class AIScripts
     [
         ("Mon00000", () => new Mon00000()),
 
+        // A rider in a person's place.
+        ("Bot00001", () => new Bot00001()),
+
         // As big as a rider.
         ("Mon00001 Mon00002 Mon00006 Mon00007 Mon00011 Mon00012 Mon00016 Mon00017 Mon00021 Mon00022 Mon00026 Mon00027",
             () => new SteadyArcher(70, 85, 25)),

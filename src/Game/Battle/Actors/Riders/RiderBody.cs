@@ -1,0 +1,78 @@
+namespace Game.Battle;
+
+/// <summary>What every rider on the field does alike, whoever he stands for: he nocks, shoots and shows what is done to him.</summary>
+public sealed class RiderBody
+{
+    /// <summary>Ends the names of the effects that fit a rider.</summary>
+    public static readonly string Suffix = WorkaroundUtil.GetEffectPostfix(TheBasePlayer.PlayerType.PLAYER);
+
+    private readonly TheCharacter character;
+    private readonly long playerId;
+    private readonly Transform bowTranform;
+    private readonly ArrowInstaller arrowInstaller;
+
+    public RiderBody(TheCharacter creature, c_BattlePlayer battlePlayer)
+    {
+        (character, playerId, Category) = (creature, battlePlayer.playerId, battlePlayer.Weapon!.weaponCategory);
+        var root = creature.Transform;
+        Spine = new HumanSpineTransformCache(root).CachedTransform.OrNull() ?? root;
+        Weapon = new WeaponTransformCache(root);
+        bowTranform = CommonUtility.FindChildObjectByName(root, "Dummy_Bow").OrNull() ?? Spine;
+        arrowInstaller = ArrowUtil.InitNonHudArrowInstaller(playerId, creature, Model.ModelBodyType, Category);
+        creature.EnableRunEffect(true);
+        creature.UseRandomIdlePlay();
+        if (creature.ViewPointTransform) return;
+        BattleLog.LogError("No ViewPointTransform");
+        UIManager.I.ShowLabelOnlyPopup("Error", "No ViewPointTransform", E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+    }
+
+    public ItemSubCategory Category { get; }
+    public AnimationWeaponType WeaponType => Category.ToAnimationWeaponType();
+    public SkeletalModel Model => character.MySkeletalModel!;
+    public Transform Spine { get; }
+    public WeaponTransformCache Weapon { get; }
+
+    /// <exception cref="Orin2ClientException">He has no such skill.</exception>
+    public void Cast(int skillId)
+    {
+        var skill = Cache.Room.BattlePlayerSkillList!.Find(row => row.playerId == playerId && row.skillId == skillId)
+            ?? throw new Orin2ClientException($"Player {playerId} has no skill {skillId}");
+        Load(skill.slotId);
+        character.TriggerCast();
+    }
+
+    public void LoadDefaultArrow() => Load(0);
+
+    public void Fire(c_BattleFiredSkill firedSkill, ArrowTargetInfo target, ShooterType shooterType)
+    {
+        character.TriggerFire(false);
+        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(character.Transform, bowTranform, Vec3.Up, shooterType);
+        ArrowManager.I.CreateArrowToFire(Category, shooter, target, firedSkill, null);
+    }
+
+    /// <summary>A blow has broken off his draw.</summary>
+    public void CancelSkill()
+    {
+        character.TriggerSkillCancel();
+        EffectUtil.ShowCastingEffect(false, Weapon.CachedTransform);
+    }
+
+    public void ShowSpecialOption(string effectName, int specialOptionId, long ownerId, long skillInstanceId) =>
+        SpOptEffectUtility.I.PlayEffect(effectName, specialOptionId, ownerId, character.Transform, Spine, skillInstanceId);
+
+    /// <summary>The dust of a spurred mount, as long as the buff lasts.</summary>
+    public void ShowSpur(SkillStatus status, long instanceId)
+    {
+        if (status is SkillStatus.Start or SkillStatus.End or SkillStatus.Remove)
+            EffectUtil.ShowSpurEffect(status == SkillStatus.Start, character.RiderInstance!, instanceId);
+    }
+
+    /// <summary>Shows the spot that his broken shield has laid open, if it has.</summary>
+    public void ShowWeakPoint()
+    {
+        if (PvpPartsUtil.TryGetActiveWeakPoint(playerId) is { } point) character.SetPvpWeakPoint(point.Index);
+    }
+
+    private void Load(int slotId) =>
+        arrowInstaller.InstallSkillArrows(ProjectileUtil.GetArrowAssetNameFromSlotId(Category, playerId, slotId));
+}
