@@ -173,6 +173,7 @@ public enum UI_MESSAGE
     MaterialsTitle, MaterialsWeapon, MaterialsArmour, MaterialsMount, MaterialsChoose, MaterialsChooseHint, MaterialsNone,
     MaterialsNoneHint, MaterialsHeld, MaterialsSellAll, MaterialsRework, MaterialsBreak, MaterialsLeft, MaterialsSimplest,
     MaterialsFinest,
+    BoxYours = 5950, BoxTakeAll, BoxAnother, BoxSkip, BoxAlwaysSkip,
     NameIsBlank = 4151, NameHasSigns,
     StageRideOut = 5250, StageRewards, StageWon, StageDamage, StageViability, StageAdvised, StageYours, StageChoose, StageChooseHint,
     ChapterLocked, ChapterLockedHint, ChaptersTitle, ChapterGo, Sweep, SweepsLeft, SweepNeedsStars, SweepsUsedUp, SweepDone,

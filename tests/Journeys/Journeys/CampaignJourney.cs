@@ -22,6 +22,8 @@ public sealed class CampaignJourney : TitleJourney
         AutoAttack.I.PlayAutoAttack(true);
         yield return FightMeasurement.Aim(static () => !IsFighting);
         AutoAttack.I.PlayAutoAttack(false);
+        yield return Press("SkipBtnObj");
+        yield return Press("OkButtonObj");
         yield return Press("bottomObj/Button3");
         Check(Cache.Room.isWin, "the first stage was won");
 

@@ -36,13 +36,18 @@ public static partial class LobbyArenaBoxUtil
     /// <summary>Shows what a chest held.</summary>
     public static void RewardTimeBoxItem(int boxItemId, List<vt_PlayerItem>? items, Action? finish)
     {
-        if (items is { Count: > 0 })
+        if (items is not { Count: > 0 })
         {
-            Me.AddNewItems(items);
+            finish?.Invoke();
+            return;
+        }
+        Me.AddNewItems(items);
+        ShopGatchyaPopup.Reveal(items, boxItemId, () =>
+        {
             UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
             InventoryRpcHelper.GetInventoryItem();
-        }
-        finish?.Invoke();
+            finish?.Invoke();
+        });
     }
 
     /// <summary>When the server finds the bag full, the cached one is out of date.</summary>

@@ -46,11 +46,12 @@ public sealed class RewardOptionalPopup : BaseDialog
     {
         if (giftId == 0 || chosen is null || PacketHolder.I.isPacketSend(Receiving)) return;
         PacketHolder.I.setPacketSend(Receiving, true);
-        MailRpcHelper.ReceiveCanSelectGift(giftId, chosen.Item.Id, (_, failure) =>
+        var taken = chosen.Item;
+        MailRpcHelper.ReceiveCanSelectGift(giftId, taken.Id, (items, failure) =>
         {
             PacketHolder.I.setPacketSend(Receiving, false);
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
-            else OnReciveGacha();
+            else OnReciveGacha(taken, items);
         });
     }
 
@@ -63,10 +64,11 @@ public sealed class RewardOptionalPopup : BaseDialog
     }
 
     /// <summary>The bag and the mail have changed, also when the dialog was left meanwhile.</summary>
-    private void OnReciveGacha()
+    private void OnReciveGacha(l_Item taken, List<vt_PlayerItem>? items)
     {
         UISoundPlayer.PlayRewardSound();
-        RefreshGold();
+        if (taken.SubCategory is not (ItemSubCategory.RandomBox or ItemSubCategory.AllGiveBox)) RefreshGold();
+        else ShopGatchyaPopup.Reveal(items, taken.Id, RefreshGold);
         if (this) OnClose();
         received?.Invoke();
     }

@@ -11,9 +11,11 @@ public static class CardEffectHelper
         : effectType == l_SystemVariable.GetData<int>("ItemGroupEffect_Normal") ? "FX_Ui_CardGrade 03"
         : "";
 
+    /// <summary>Takes the place of the glow that the card had for another item.</summary>
     /// <returns>Whether the item has one.</returns>
     public static bool CreateEffect(int itemId, Transform trans)
     {
+        foreach (var former in trans.Children.ToArray()) former.Owner.DestroyNow();
         if (GetItemGroup(itemId) is not { } row || GetEffectName(row.Effect) is not { Length: > 0 } name) return false;
         var effect = SceneObjectAllocator.AllocatePool(name, "newui.assetbundle", trans);
         if (effect) UIManager.InitializeTransform(effect.Transform);

@@ -45,15 +45,14 @@ public static partial class ShopDataHelper
     public static void UpdateShopResultData(l_Product product, l_Item? item, List<vt_PlayerItem>? items, ProductStatus status)
     {
         if (item is null) return;
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
         var thanks = product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02;
         if (product.ProductType == ProductType.Gacha) UpdateGachaResult(items, product, status);
         else SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(thanks));
     }
 
-    public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status)
-    {
-        if (items is { Count: > 0 }) UIManager.BaseScene!.ShowPopUpType(EPopUpType.ShopGatchyaPopup);
-    }
+    public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status) =>
+        ShopGatchyaPopup.Reveal(items, product.ItemId, null, status == ProductStatus.Normal ? product : null);
 
     /// <summary>Says how much is missing, and leads to the tab that sells it, if there is one.</summary>
     public static void ShowGoodsCharge(long missing, ItemSubCategory money)

@@ -13,6 +13,10 @@ public static partial class ShopDataHelper
     public static Texture? GetPriceIconAlpha(ItemSubCategory money) => SignOf(money, "_a");
     public static void IconSetting(Picture icon, l_Product product) => UIHelper.ShowImage(icon, product.Icon);
 
+    /// <summary>What the next one costs.</summary>
+    public static long PriceOf(l_Product product, ShopProduct? offer) =>
+        product.MoneyAmount + (long)product.MoneyExtraAmount * (offer?.Sales ?? 0);
+
     /// <summary>A product whose price rises with each sale can be free only the first time.</summary>
     public static bool IsFree(l_Product product, ShopProduct? offer) =>
         product is { MoneyAmount: <= 0, MoneyType: not ItemSubCategory.IAP } && (product.MoneyExtraAmount < 1 || (offer?.Sales ?? 0) < 1);

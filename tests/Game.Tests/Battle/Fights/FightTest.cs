@@ -104,8 +104,11 @@ public abstract class FightTest : WholeContent
         Host.Press($"bottomObj/{button}");
     }
 
-    protected void AwaitWaysOut() =>
+    protected void AwaitWaysOut()
+    {
         Host.Until(() => Scenes.First<PVEResultForm>().OrNull()?.bottomObj.IsActive == true, "the ways out", 30);
+        Host.PassBox();
+    }
 
     /// <summary>Without the list of today's tasks, which gets shorter as fights complete them.</summary>
     protected LifeCount CensusOfTheLobby()

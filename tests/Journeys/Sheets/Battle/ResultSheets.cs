@@ -24,7 +24,8 @@ public abstract class ResultSheet : MomentSheet
     protected static IEnumerator Told()
     {
         yield return Wait.Until(() => Result.bottomObj.IsActive);
-        yield return Wait.Seconds(0.5f);
+        Scenes.First<ShopGatchyaPopup>().OrNull()?.OnClose();
+        yield return Wait.Seconds(2);
     }
 }
 
@@ -34,6 +35,7 @@ public sealed class ResultWonSheet : ResultSheet
     {
         yield return Win();
         yield return Film(0.2f, 0.45f, 0.65f, 0.85f, 1.2f, 1.8f, 2.4f, 4);
+        yield return Told();
     }
 }
 

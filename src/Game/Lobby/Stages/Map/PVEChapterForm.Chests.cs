@@ -18,7 +18,11 @@ public sealed partial class PVEChapterForm
 
     /// <param name="chest">From 1.</param>
     public void ClickReceiveReward(int chest) => BattlePVESingleRPCHelper.GetBattlePVEChapterBonus(
-        ChapterID, chest, this.ThenQuietly<GetChapterStarResult>(_ => CloseReceiveAction()));
+        ChapterID, chest, this.ThenQuietly<GetChapterStarResult>(result =>
+        {
+            StarChecks[chest - 1].Show(Chests[chest - 1].BoxId, true, true);
+            ShopGatchyaPopup.Reveal(result.Rewards, Chests[chest - 1].BoxId, CloseReceiveAction);
+        }));
 
     private int StateOf(int chest) => ShownChapter?.GetStarStatus.ElementAtOrDefault(chest - 1) ?? 0;
 

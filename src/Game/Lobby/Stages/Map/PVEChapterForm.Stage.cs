@@ -87,11 +87,12 @@ public sealed partial class PVEChapterForm
         BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, this.Then<BattlePVESingleResult>(result =>
         {
             SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepDone, result.IncreaseExperience));
-            Over();
+            ShopGatchyaPopup.Reveal(result.Rewards, result.ItemId, Over);
         }, Over));
 
         void Over()
         {
+            if (!this) return;
             CallLater(() => isSweeping = false, SweepRest);
             CloseReceiveAction();
         }
