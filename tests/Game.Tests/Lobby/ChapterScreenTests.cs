@@ -130,6 +130,7 @@ public sealed class ChapterScreenTests : WholeContent
         Open(won: 3);
         Press("StarChecks0");
         Press("ReceiveBtnObj");
+        Host.PassBox();
         Assert.Equal([true, false, false], Map.StarChecks.Select(chest => chest.ReceiveCheckObj.IsActive));
 
         Press("MopUp");
@@ -138,6 +139,8 @@ public sealed class ChapterScreenTests : WholeContent
         var arrows = Cache.Me.SelectedPlayer!.GoldenArrow;
         Map.ClickMopUp();
         Map.ClickMopUp();
+        Host.Run(10);
+        Host.PassBox();
         Host.Run(100);
         Assert.Equal((4, arrows - 2), (PVEDataHelper.GetChapterInfo(1)!.LeftMopUpCount, Cache.Me.SelectedPlayer!.GoldenArrow));
 

@@ -122,6 +122,8 @@ public class MainScreenTests : WorldTest
         Form.StarBox.OnGetStarBox();
         Form.StarBox.OnGetStarBox();
         Pass(3);
+        Host.PassBox();
+        Pass(1);
 
         Assert.Equal(2, Server.CallsOf("OpenTimeBox").Count);
         Assert.True(Player.Rider.Player.Gold > gold);

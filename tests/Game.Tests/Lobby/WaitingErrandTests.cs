@@ -21,6 +21,7 @@ public sealed class WaitingErrandTests : WrapperTest
         Open();
         var bow = vt_PlayerItem.CreateItem(Cache.SelectedPlayerid, Bow, 1, isFirst: true)!;
         Answer(new List<vt_PlayerItem> { bow });
+        Host.PassBox();
         Answer(new InventoryResult { ItemList = [.. Me.ListPlayerItem, bow] });
         Assert.Equal([call, call, "GetInventoryItem()"], Heard);
         Assert.Equal((1, 1), (ends, ActionItemHelper.GetUseItemFreeCount(Bow)));

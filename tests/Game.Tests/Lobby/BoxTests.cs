@@ -1,0 +1,45 @@
+namespace Game.Tests;
+
+public sealed class BoxTests : InLobbyTest
+{
+    private int closings;
+
+    private static ShopGatchyaPopup Box => Scenes.First<ShopGatchyaPopup>()!;
+
+    [Fact]
+    public void Each_press_turns_one_card_with_its_own_glow_and_nothing_closes_before_all_were_seen()
+    {
+        Reveal(21021, 501);
+        Box.ClickBg();
+        Pass(2.2f);
+        Assert.Equal((21021, 1), Turned());
+        Box.OnBack();
+        Box.ClickBg();
+        Assert.Equal((501, 0), Turned());
+        Box.ClickBg();
+        Box.ClickBg();
+        Assert.Equal((true, 0), (Box.SingleResult.Parent.IsActive, closings));
+
+        Pass(0.6f);
+        var box = Box;
+        box.ClickBg();
+        box.OnCustomClose();
+        Pass(0.1f);
+        Assert.Equal((1, false), (closings, Root.UICam!.Below<ShopGachaCutSceen>(true).Alive()));
+
+        static (int Item, int Glows) Turned() =>
+            (Box.CardEffect.pos.Card!.PlayerItem!.ItemId, Box.CardEffect.pos.Card.GetEffectTrans().ChildCount);
+    }
+
+    [Fact]
+    public void Who_always_skips_sees_all_at_once_in_two_rows()
+    {
+        BaseDialog.SetNotPlayAnim(EPopUpType.ShopGatchyaPopup, true);
+        Reveal([.. Enumerable.Repeat(501, 12)]);
+        Pass(0.8f);
+        Assert.Equal((5, 7, true), (Box.ManyResult.CardScroll01.ItemCount, Box.ManyResult.CardScroll02!.ItemCount, Box.OkButtonObj.IsActive));
+    }
+
+    private void Reveal(params int[] things) =>
+        ShopGatchyaPopup.Reveal([.. things.Select(id => vt_PlayerItem.CreateItem(0, id, 1, isFirst: true)!)], 15001, () => closings++);
+}
