@@ -142,6 +142,9 @@ public enum UI_MESSAGE
     // Words that stand in templates.
     Reconnecting = 4001, StartButton, ToQuest,
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
+    BagWeapons = 5500, BagMounts, BagMaterials, BagEmpty, BagEmptyHint, BagExchange, BagWorkshop, BagMoreRoom, BagSell, BagUntick,
+    BagSaleRule, BagSellByRank, BagSellQuestion, BagYouGet, BookHint, BookOwnLook, BookEmpty, StatsTitle, StatsExplain, BagAttack,
+    BagDefence, BagHealth,
     ResultVictory = 5300, ResultDefeat, ResultLevelUp, ResultLobby, ResultMap, ResultAgain, ResultRetry, ResultNext, ResultRideOn,
     ResultSpoils, ResultNoSpoils, ResultPassed, ResultPractiseOn, ResultRemains, AdviceTitle, AdviceAim, AdviceTime, AdviceArmour,
     AdviceBeast, AdviceHead, AdviceEnchant, AdviceChange, AdviceSkills, ResultRematch, ResultArena, ResultRaids, ResultBoxWon,

@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>A bag of 500 cards before the lobby, pulled down and up again by a line every third frame.</summary>
+/// <summary>The bag with 500 small cards beside the rider, pulled down and up again by a line every third frame.</summary>
 public abstract class BagMeasurement(string name, double limit, bool isDrawn) : Measurement
 {
     private const int Frames = 400, WarmUp = 100, Turn = 100;
@@ -19,9 +19,9 @@ public abstract class BagMeasurement(string name, double limit, bool isDrawn) : 
         IEnumerator Steps()
         {
             Downloads.Pretend();
-            var sheet = new FrameBagSheet();
+            var sheet = new BagOf500Sheet();
             yield return sheet.Show();
-            var (bag, picture) = (sheet.Bag, World.Current.Picture);
+            var (bag, picture) = (Scenes.First<InventoryForm>()!.Shelf.List, World.Current.Picture);
             if (!isDrawn) World.Current.Picture = null;
             World.Current.Worked = times.Add;
             while (times.Count < Frames)

@@ -6,21 +6,21 @@ using Choices = OrderedDictionary<string, int>;
 /// <summary>What the filters of the bag offer: each text with the value that it stands for, in the order shown.</summary>
 public static partial class EquipHelper
 {
-    public static Choices GetClassCategory(DropDown list) => Offer(list,
+    public static Choices GetClassCategory(DropDown? list) => Offer(list,
     [
         (Text(JustClass), 0),
         .. l_ItemClass.List.Where(row => row.Id < (int)ItemQuality.Rank_SS).Reverse()
             .Select(row => (row.AssetName.Split('_').ElementAtOrDefault(1) ?? row.AssetName, row.Id)),
     ]);
 
-    public static Choices GetRankCategory(DropDown list) => Offer(list,
+    public static Choices GetRankCategory(DropDown? list) => Offer(list,
     [
         (Text(EnchantFilterGradeLow), 0),
         .. Enumerable.Range(1, (int)ItemRank.Legend).Reverse().Select(rank => (UIHelper.GetGradeText(rank), rank)),
     ]);
 
     /// <summary>Unsorted, rising, falling.</summary>
-    public static Choices GetLevelCategory(DropDown list)
+    public static Choices GetLevelCategory(DropDown? list)
     {
         var level = Text(EnchantFilterLevelLow);
         return Offer(list, [(level, 0), (level + Text(SortUp), 1), (level + Text(SortDown), -1)]);

@@ -36,7 +36,7 @@ public static partial class EquipHelper
 
     /// <summary>What nobody would miss: not locked, and on no page of any character.</summary>
     private static List<vt_PlayerItem> Spare(vt_PlayerItem target, List<vt_PlayerItem> worn) =>
-        Without([target, .. worn]).FindAll(item => !item.IsLocked && PresetDataHelper.GetPresetPageNum(item.ItemUiid) == -1);
+        Without([target, .. worn]).FindAll(item => !item.IsLocked && !IsOnPage(item));
 
     private static List<vt_PlayerItem> Without(List<vt_PlayerItem> others)
     {

@@ -12,7 +12,7 @@ public sealed partial class LobbyMainForm
 
     private static int GuildLevel => UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
 
-    public void OnShowBag() => Open(EFormType.InventoryForm);
+    public void OnShowBag() => rootMain!.ShowFormTypeToAsync(EFormType.InventoryForm, InventoryForm.ResetRelocator);
     public void OnShowSkill() => Open(EFormType.SurvivalSkillForm);
     public void OnStageBattle() => Open(EFormType.PVEChapterForm);
     public void OnRaidBattle() => Open(EFormType.WorldRaidReadyForm2);

@@ -7,27 +7,21 @@ public abstract partial class BaseFormScene
     private const int GoThere = 622;
     private const UI_MESSAGE OfferRoom = (UI_MESSAGE)1286, NoMoreRoom = (UI_MESSAGE)1288;
 
-    private static int InvenAddCount => l_SystemVariable.GetData<int>(SystemVariable.InventoryAddCount);
-    private static int InvenAddPrice => l_SystemVariable.GetData<int>(SystemVariable.InventoryAddPrice);
-
-    private static int LargestInventory => l_SystemVariable.GetData<int>(SystemVariable.InventoryCount)
-        + InvenAddCount * l_SystemVariable.GetData<int>(SystemVariable.InventoryAddLimited);
-
     public bool CheckOnlyInvenFull() => Cache.Me.GetInvenEquipItems().Count >= Cache.Me.SelectedPlayer!.Inventory;
 
     /// <summary>True for a full bag; the player has then been offered more room, or the way to the bag where no more can be bought.</summary>
     public bool CheckInventoryFull()
     {
         if (!CheckOnlyInvenFull()) return false;
-        if (Cache.Me.SelectedPlayer!.Inventory < LargestInventory) showExtendPopup();
+        if (BagRoom.CanGrow) showExtendPopup();
         else showNotExtendPopup();
         return true;
     }
 
     private static void showExtendPopup()
     {
-        var box = Offer(UIHelper.GetLocalSwitchUI(OfferRoom, InvenAddCount), E_BUTTONSTYLE.BUTTON_BUYCANCEL, buyInvenRpc);
-        if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, InvenAddPrice, "", false);
+        var box = Offer(UIHelper.GetLocalSwitchUI(OfferRoom, BagRoom.AddCount), E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => BagRoom.Buy());
+        if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
     }
 
     private void showNotExtendPopup()
@@ -42,21 +36,5 @@ public abstract partial class BaseFormScene
     private void gotoInventory()
     {
         if (!SurvivalUtil.bMatchStart) StartRoutine(FadeShowForm(EFormType.InventoryForm, true, null));
-    }
-
-    private static void buyInvenRpc()
-    {
-        if (UIHelper.GetDifferenceGoods(ItemSubCategory.Goldbar, InvenAddPrice) is var missing and > 0)
-        {
-            ShopDataHelper.ShowGoodsCharge(missing, ItemSubCategory.Goldbar);
-            return;
-        }
-        InventoryRpcHelper.BuyInventorySlot(failure =>
-        {
-            RpcExceptionHandling.ShowCommonPopup(failure);
-            if (failure is not null) return;
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, InvenAddCount));
-        });
     }
 }

@@ -117,7 +117,7 @@ public sealed class FrameEmptySheet : FrameGridSheet
 /// <summary>A bag of 500 things with their marks, as broad as the window.</summary>
 public sealed class FrameBagSheet : FrameSheet
 {
-    public UIDraggablePanel2 Bag => Part<UIDraggablePanel2>("Things");
+    private UIDraggablePanel2 Bag => Part<UIDraggablePanel2>("Things");
 
     protected override string Template => """
         <use template="commonui:TitledScreen" Title.TextId="ButtonInven">

@@ -1,0 +1,27 @@
+namespace Game.Lobby;
+
+/// <summary>One thing beside what is worn.</summary>
+public static partial class EquipHelper
+{
+    /// <summary>A page of one of the account's characters wears it.</summary>
+    public static bool IsOnPage(vt_PlayerItem item) => PresetDataHelper.GetPresetPageNum(item.ItemUiid) != -1;
+
+    /// <summary>What would have to make room for it.</summary>
+    /// <param name="worn">None: what the selected character wears.</param>
+    public static vt_PlayerItem? WornInPlaceOf(vt_PlayerItem item, List<vt_PlayerItem>? worn = null)
+    {
+        var (category, kind) = (item.Item.MainCategory, item.Item.SubCategory);
+        var hasOneSlot = category is ItemMainCategory.Weapon or ItemMainCategory.Vehicle;
+        return (worn ?? Me.SelectedPlayerEquipItem).Find(other =>
+            other.Item.MainCategory == category && (hasOneSlot || other.Item.SubCategory == kind));
+    }
+
+    /// <summary>1 for better than what is worn, -1 for worse, 0 for equal or not to be compared.</summary>
+    public static int IsUpDownType(vt_PlayerItem item, List<vt_PlayerItem>? worn = null)
+    {
+        if (item.Item.MainCategory is < ItemMainCategory.Weapon or > ItemMainCategory.Vehicle) return 0;
+        if (WornInPlaceOf(item, worn) is not { } rival) return 1;
+        if (item.Item.MainCategory == ItemMainCategory.Weapon) return Math.Sign(item.WEAPON_DPS - rival.WEAPON_DPS);
+        return item.BaseStatType == rival.BaseStatType ? Math.Sign(item.BaseStatValue - rival.BaseStatValue) : 0;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Lobby;
+
+/// <summary>A screen that shows the player's rider or mount in the fitting room, where things are put on.</summary>
+public abstract class FittingForm : BaseModelForm
+{
+    private static readonly Vec3 FarFromTheLand = new(900, 0, 0);
+
+    /// <summary>All that the screen shows; it comes together with the room.</summary>
+    public SceneObject Body;
+    public FittingView View;
+
+    private FittingRoom? room;
+
+    public sealed override E_STYLE Style => E_STYLE.NORMAL;
+
+    public override void InitModel()
+    {
+        Body.IsActive = true;
+        if (modelGo == null) return;
+        modelGo.Transform.LocalPosition = FarFromTheLand;
+        View.Room = room = modelGo.Require<FittingRoom>();
+        room.Enter();
+    }
+
+    public void SetCharOrVehicle(bool isCharacter) => room.OrNull()?.Show(isCharacter);
+
+    public override void Unlink() => room.OrNull()?.Leave();
+
+    /// <summary>A screen behind a popup may be destroyed without being closed.</summary>
+    protected override void OnDestroyed()
+    {
+        Unlink();
+        modelGo.OrNull()?.Destroy();
+    }
+}

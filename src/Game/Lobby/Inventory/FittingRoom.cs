@@ -1,0 +1,73 @@
+namespace Game.Lobby;
+
+/// <summary>Borrows the lobby's rider, mount and camera, and gives them back.</summary>
+public sealed class FittingRoom : Component
+{
+    public const string Standing = "StandBranch";
+
+    private const float DegreesPerPixel = 0.6f;
+
+    public Transform Dummy_Character, Dummy_Vehicle;
+    /// <summary>From where each is seen in the middle of the window.</summary>
+    public Transform RiderCamera, MountCamera;
+
+    private (Vec3, Quat)? cameraHome;
+    private bool showsRider = true;
+
+    private static Camera? Eye => MainSceneManager.CameraHandler?.MainCamera.OrNull();
+    private static ModelManager Models => ModelManager.I;
+    private Transform Stand => showsRider ? Dummy_Character : Dummy_Vehicle;
+
+    public void Enter()
+    {
+        if (Eye is var eye && eye) cameraHome = (eye.Transform.Position, eye.Transform.Rotation);
+        Borrow(Models.MyCharacter, Dummy_Character);
+        Borrow(Models.MyVechicle, Dummy_Vehicle);
+        ModelManagerUtil.MyModelSetActive(true);
+        Models.MyVechicle?.shadowCtrler.OrNull()?.SetShadowType(ShadowManager.ShadowControlType.None);
+        ShowFigure();
+    }
+
+    public void Show(bool rider)
+    {
+        if (rider == showsRider) return;
+        showsRider = rider;
+        ShowFigure();
+    }
+
+    public void Turn(float pixels) => Stand.LocalRotation = Quat.Axis(Vec3.Up, -pixels * DegreesPerPixel) * Stand.LocalRotation;
+
+    /// <summary>Moves the camera sideways until the figure stands at this share of the window's width.</summary>
+    public void Frame(float share)
+    {
+        var eye = Eye;
+        if (cameraHome is null || eye == null) return;
+        MainSceneManager.CameraHandler!.SetTransform(showsRider ? RiderCamera : MountCamera);
+        var seen = eye.ToViewport(Stand.Position);
+        eye.Transform.Position += Stand.Position - eye.FromViewport(seen with { X = share });
+    }
+
+    public void Leave()
+    {
+        if (cameraHome is not { } home) return;
+        cameraHome = null;
+        if (Eye is var eye && eye) (eye.Transform.Position, eye.Transform.Rotation) = home;
+        foreach (var figure in Dummy_Character.Children.Concat(Dummy_Vehicle.Children).ToArray())
+            (figure.Owner.IsActive, figure.Parent) = (false, null);
+    }
+
+    private void ShowFigure()
+    {
+        (Dummy_Character.Owner.IsActive, Dummy_Vehicle.Owner.IsActive) = (showsRider, !showsRider);
+        if (showsRider) Models.MyCharacter?.PlaySkillAnimation(Standing);
+        else Models.MyVechicle?.PlayAnimation(VehicleModel.Vehicle.IdleAnimation, 0);
+    }
+
+    private static void Borrow(FigureModel? model, Transform stand)
+    {
+        var figure = model?.SkeletalSceneObject;
+        if (figure == null) return;
+        figure.Transform.MoveUnder(stand, false);
+        SkeletalModel.InitializeTransform(figure.Transform);
+    }
+}

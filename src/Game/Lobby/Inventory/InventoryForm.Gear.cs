@@ -1,0 +1,142 @@
+namespace Game.Lobby;
+
+using static ItemSubCategory;
+
+/// <summary>The rider's side: what he wears, how strong that makes him, and his pages.</summary>
+public sealed partial class InventoryForm
+{
+    private const string uiBank = "UI";
+
+    /// <summary>The whole side, which gives way to the quick sale.</summary>
+    public SceneObject Gear;
+    public Label _CharName, _GuildName, _CharLevel, _ExpLabel, _CharAttack, _CharDefense, _CharHealth, _CosInvenLabel;
+    public Slider _ExpBar;
+    public List<PageButton> PageInfoList = [];
+    /// <summary>What the survival mode has no use for.</summary>
+    public SceneObject _presetObj, _detailButtonObj, _defaultInfo;
+
+    /// <summary>The slots show the costume in place of the armour.</summary>
+    private bool _bCostume;
+
+    /// <summary>What is worn in the survival mode.</summary>
+    private List<vt_PlayerItem> _selectEquips = [];
+
+    public void RefreshEquip()
+    {
+        if (!this) return;
+        var worn = SurvivalUtil.bInnerSurvival ? _selectEquips : Me.SelectedPlayerEquipItem;
+        foreach (var slot in Gear.AllBelow<EquipSlot>(true)) slot.Show(worn, _bCostume, ClickEquip);
+        _CosInvenLabel.Text = UIHelper.GetLocalSwitchUI(_bCostume ? UI_MESSAGE.UIInven_EquipTab_05 : UI_MESSAGE.UIInven_EquipTab_03);
+    }
+
+    public void RefreshSelectEquip(List<vt_PlayerItem> worn)
+    {
+        _selectEquips = worn;
+        RefreshEquip();
+    }
+
+    public void RefreshLabel(int attack, int defence, int health) =>
+        (_CharAttack.Text, _CharDefense.Text, _CharHealth.Text) = ($"{attack}", $"{defence}", $"{health}");
+
+    public void RefrechStat() => RefreshLabel(Me.Attack, Me.Shield, Me.HP);
+
+    /// <summary>Something was put on or taken off: the figure changes, and shows it off.</summary>
+    public void RefreshModel(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
+    {
+        PresetDataHelper.RefreshEquipItem();
+        if (this) RefreshModelAnimation(category, kind, isEquipped);
+        RefreshSeverList();
+    }
+
+    public void ClickCosInvenSwitch()
+    {
+        _bCostume = !_bCostume;
+        RefreshEquip();
+    }
+
+    /// <summary>Shows this piece of the costume on the rider, or hides it.</summary>
+    public void ChangeCostumeLook(ItemSubCategory piece)
+    {
+        InventoryRpcHelper.ChangeCostumeLook(Wanted(Hair), Wanted(Top), Wanted(Arm), Wanted(Bottom), (_, failure) =>
+        {
+            RpcExceptionHandling.ShowCommonPopup(failure);
+            if (failure is not null) return;
+            if (SurvivalUtil.bInnerSurvival) PresetDataHelper.RefreshEquipItem_Manual(_selectEquips);
+            else PresetDataHelper.RefreshEquipItem();
+            RefreshEquip();
+        });
+
+        bool Wanted(ItemSubCategory each) => Player.ShowsCostume(each) != (each == piece);
+    }
+
+    /// <summary>The pages that the rider has, and a "+" for the next one that he can buy.</summary>
+    public void RefreshPresetPageSetting()
+    {
+        var (most, owned) = (l_SystemVariable.GetData<int>(SystemVariable.StatPointPageMax), Player.TotalSkillPages);
+        foreach (var (i, page) in PageInfoList.Index())
+        {
+            (page.Owner.IsActive, page.SelectObj.IsActive) = (i < most && i <= owned, i == Me.SelectPresetPage);
+            page.Number.Text = i < owned ? $"{i + 1}" : "+";
+            page.Require<Button>().Clicked.Set(() => ClickPageButton(i));
+        }
+    }
+
+    public void ClickPageButton(int page)
+    {
+        if (page == Me.SelectPresetPage) return;
+        if (page < Player.TotalSkillPages) PresetDataHelper.RefreshPrestPage(page, RefreshInventorySlot);
+        else rootMain!.ShowPopUpType(EPopUpType.SkillPointBuyPopup);
+    }
+
+    public void DetailInfo() => rootMain!.ShowFormTypeToAsync(EFormType.CharDetailInfo, null);
+    public void OnShowItemBook() => rootMain!.ShowFormTypeToAsync(EFormType.ItemBookForm, null);
+    public void OnShowExchange() => rootMain!.ShowFormTypeToAsync(EFormType.ExchangeForm, null);
+    public void ClickMaterialManger() => rootMain!.ShowFormType(EFormType.MaterialEditForm, false);
+
+    private void SetInventoryType()
+    {
+        _detailButtonObj.IsActive = _defaultInfo.IsActive = _presetObj.IsActive = !SurvivalUtil.bInnerSurvival;
+        RefreshPresetPageSetting();
+        RefreshEquip();
+    }
+
+    private void ShowHeader()
+    {
+        _CharName.Text = UIHelper.GetMyNationalAthleteName();
+        _GuildName.Text = Markup.Neutral(Me.GetSelectedGuildInfo()?.Name ?? "");
+        _CharLevel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Player.Level);
+        _ExpBar.Value = UIHelper.Ratio(Player.Exp, 0, l_Character.GetNeedExp(Player.Level));
+        _ExpLabel.Text = $"{_ExpBar.Value * 100:0.0}%";
+    }
+
+    private void RefreshInventorySlot()
+    {
+        InventoryRpcHelper.ReCalculateStatus();
+        if (this) RefreshPresetPageSetting();
+        RefreshSeverList();
+    }
+
+    private static void RefreshModelAnimation(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
+    {
+        var (sound, pose) = category switch
+        {
+            ItemMainCategory.Weapon => ("Weapon", SkeletalModel.Human.Stand1_Animation),
+            ItemMainCategory.Armor or ItemMainCategory.Costume => ("Armor", SkeletalModel.Human.Stand2_Animation),
+            ItemMainCategory.Vehicle when kind != Wolf => ("Vehicle", null),
+            _ => (null, null),
+        };
+        if (sound is not null) SoundController.I.playOneShot(uiBank, $"UI_{sound}_{(isEquipped ? "Equip" : "Remove")}", 0);
+        if (ModelManager.I.MyCharacter is not { } rider) return;
+        rider.PlaySkillAnimation(FittingRoom.Standing);
+        if (pose is not null) rider.PlayAnimationByTrigger(pose);
+        rider.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
+    }
+
+    private void ClickEquip(object? pressed, ItemCard? card)
+    {
+        if (pressed is not vt_PlayerItem item) return;
+        (_leftItem, _rightItem) = (item, null);
+        if (!SurvivalUtil.bInnerSurvival && item.Item.MainCategory != Shelf.Tab) SelectTab(Array.IndexOf(Tabs, item.Item.MainCategory));
+        ShowDetails(showRight: false, showOnly: SurvivalUtil.bInnerSurvival);
+    }
+}

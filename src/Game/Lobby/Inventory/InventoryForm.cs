@@ -1,0 +1,139 @@
+namespace Game.Lobby;
+
+using static ItemMainCategory;
+
+/// <summary>The bag: the player's things in five tabs, beside the rider who wears the rest.</summary>
+public sealed partial class InventoryForm : FittingForm
+{
+    /// <summary>In the order of <see cref="_tabs"/>.</summary>
+    private static readonly ItemMainCategory[] Tabs = [Weapon, Armor, Costume, Vehicle, WeaponMaterial];
+
+    private static readonly Dictionary<ItemMainCategory, InvenFilter> InvenSortMap = [];
+
+    public ItemShelf Shelf;
+    public QuickSale Sale;
+    public Toggle[] _tabs = [];
+    public Label _InvenLimt, _SimpleSellTextLabel;
+    public Button _InvenLimitBtn, SimpleSell;
+
+    private vt_PlayerItem? _leftItem, _rightItem;
+
+    public override EFormType Type => EFormType.InventoryForm;
+
+    /// <summary>What the tab on show lists, in its order.</summary>
+    public List<vt_PlayerItem> LISTITEMS => Shelf.Items;
+
+    private static UserCache Me => Cache.Me;
+    private static vt_Player Player => Me.SelectedPlayer!;
+
+    /// <summary>Every tab begins at its top again. The filters stay.</summary>
+    public static void ResetRelocator()
+    {
+        foreach (var filter in InvenSortMap.Values) filter.offsetIndex = 0;
+    }
+
+    public override void InitModel()
+    {
+        BgmUtil.PlayLobbySubBgm();
+        base.InitModel();
+        Shelf.Init(InvenSortMap, ClickInventory, Sale.Mark);
+        SetInventoryType();
+        ShowHeader();
+        if (SurvivalUtil.bInnerSurvival) return;
+        RefrechStat();
+        SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
+    }
+
+    public void SelectTab(int index)
+    {
+        var tab = Tabs[index];
+        _tabs[index].Value = true;
+        SetCharOrVehicle(tab != Vehicle);
+        if (tab != Shelf.Tab) _bCostume = tab == Costume;
+        RefreshEquip();
+        Shelf.ShowTab(tab);
+        SimpleSell.IsOn = tab != WeaponMaterial;
+        foreach (var (toggle, its) in _tabs.Zip(Tabs)) GetChildObj(toggle.Owner, "New")!.IsActive = Shelf.NewMarks.HasNew(its);
+        RefreshInvenLimitCount();
+    }
+
+    public void SelectTabWeapon() => SelectTab(0);
+
+    public void RefreshScrollView() => Shelf.Redraw();
+
+    /// <summary>Reads slots and list anew from the cache.</summary>
+    public void RefreshSelectList()
+    {
+        if (this && Array.IndexOf(Tabs, Shelf.Tab) is var index and >= 0) SelectTab(index);
+    }
+
+    /// <summary>One thing has changed in the cache, as by being locked.</summary>
+    public void RefreshListItem(vt_PlayerItem item)
+    {
+        LISTITEMS.Upsert(item, known => known.ItemUiid == item.ItemUiid);
+        RefreshSelectList();
+    }
+
+    /// <summary>Reads all that the screen shows anew from the cache.</summary>
+    public void RefreshSeverList()
+    {
+        if (!this) return;
+        RefreshSelectList();
+        RefrechStat();
+    }
+
+    /// <summary>Switches the quick sale on or off; either drops what was chosen.</summary>
+    public void ClickSimpleSell()
+    {
+        var isOn = !Sale.IsOpen;
+        Gear.IsActive = !isOn;
+        Sale.SetOpen(isOn);
+        _SimpleSellTextLabel.Text = UIHelper.GetLocalSwitchUI(isOn ? UI_MESSAGE.JustClose : UI_MESSAGE.SimpleSell);
+        var materials = _tabs[^1];
+        materials.IsOn = materials.Require<BoxCollider>().IsOn = !isOn;
+        materials.Require<Widget>().Alpha = isOn ? 0.4f : 1;
+        Shelf.Redraw();
+    }
+
+    public void ClickInvenBuy()
+    {
+        if (Sale.IsOpen) ClickSimpleSell();
+        var box = UIManager.I.ShowLabelOnlyPopup(
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.BagMoreRoom), UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddPopupCaption, BagRoom.AddCount),
+            E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, () => BagRoom.Buy(RefreshSelectList));
+        if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
+    }
+
+    /// <summary>Opens the details of what was pressed last once more.</summary>
+    public void ClickRefresh()
+    {
+        if (_leftItem is not null || _rightItem is not null) ShowDetails(showRight: true, showOnly: false);
+    }
+
+    protected override void OnCreated() => Me.LOBBY_RESULT = 0;
+
+    private void RefreshInvenLimitCount()
+    {
+        var count = Me.GetInvenEquipItems().Count;
+        (_InvenLimt.Text, _InvenLimt.Colour) = ($"{count}/{Player.Inventory}", count < Player.Inventory ? Palette.Text : Palette.Red);
+        _InvenLimitBtn.IsOn = BagRoom.CanGrow;
+    }
+
+    private void ClickInventory(object? pressed, ItemCard? card)
+    {
+        if (pressed is not vt_PlayerItem item) return;
+        if (Sale.IsOpen)
+        {
+            Sale.Toggle(item);
+            return;
+        }
+        _rightItem = Me.ListPlayerItem.Find(owned => owned.ItemUiid == item.ItemUiid);
+        if (_rightItem is null || rootMain!.IsAsking()) return;
+        _leftItem = EquipHelper.WornInPlaceOf(_rightItem);
+        Shelf.memoryRelocator();
+        if (Shelf.Tab != WeaponMaterial) ShowDetails(showRight: true, showOnly: false);
+        else rootMain.ShowFormType(EFormType.MaterialDetailPopup, false);
+    }
+
+    private void ShowDetails(bool showRight, bool showOnly) => rootMain!.ShowFormType(EFormType.ItemDetailInfoPopup, false);
+}

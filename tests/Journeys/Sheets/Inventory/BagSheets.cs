@@ -1,0 +1,63 @@
+namespace Journeys;
+
+public class BagSheet : ScreenSheet<InventoryForm>
+{
+    protected virtual ItemMainCategory Tab => ItemMainCategory.Weapon;
+
+    public override IEnumerator Open()
+    {
+        UIManager.I.SetLastInvenTab(Tab);
+        Root.ShowFormType(EFormType.InventoryForm, false);
+        yield return Wait.Until(() => Shown.Body.IsActive);
+        Use(Shown);
+    }
+
+    protected virtual void Use(InventoryForm bag) { }
+}
+
+public sealed class BagCostumesSheet : BagSheet
+{
+    protected override ItemMainCategory Tab => ItemMainCategory.Costume;
+}
+
+public sealed class BagMountsSheet : BagSheet
+{
+    protected override ItemMainCategory Tab => ItemMainCategory.Vehicle;
+}
+
+public sealed class BagMaterialsSheet : BagSheet
+{
+    protected override ItemMainCategory Tab => ItemMainCategory.WeaponMaterial;
+}
+
+public sealed class BagSaleSheet : BagSheet
+{
+    protected override void Use(InventoryForm bag)
+    {
+        bag.ClickSimpleSell();
+        foreach (var item in bag.LISTITEMS.Where((_, i) => i % 3 == 0)) bag.Sale.Toggle(item);
+    }
+}
+
+/// <summary>500 weapons, as small cards.</summary>
+public sealed class BagOf500Sheet : BagSheet
+{
+    protected override void Prepare(OfflineAccount saved)
+    {
+        var weapons = l_Item.List.FindAll(item => item.MainCategory == ItemMainCategory.Weapon);
+        for (var i = 0; i < 500; i++) saved.Selected.Give(weapons[i * 7 % weapons.Count].Id, 1, saved);
+    }
+
+    protected override void Use(InventoryForm bag) => bag.Shelf.SwitchIconSize();
+}
+
+public sealed class ItemBookSheet : ScreenSheet<ItemBookForm>
+{
+    public override IEnumerator Open()
+    {
+        Root.ShowFormType(EFormType.ItemBookForm, false);
+        yield return Wait.Until(() => Shown.Body.IsActive);
+        Shown.AllBelow<Toggle>().Where(toggle => toggle.Group != 0).ElementAt(1).OnClick();
+        foreach (var card in Shown.dragPanel.Rows<ItemCard>().Skip(10).Take(4).ToList()) card.Require<ClickController>().OnClick();
+    }
+}
