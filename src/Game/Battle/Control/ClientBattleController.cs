@@ -26,6 +26,7 @@ public sealed partial class ClientBattleController
         {
             Rpc.I.RegisterGameNotificationHandler(AINotiRpc.Service, AINotiRpc.Service.NewProcessor(this));
             Rpc.I.RegisterGameNotificationHandler(BattleNotiRpc.Service, BattleNotiRpc.Service.NewProcessor(this, Rpc.I.Recorder));
+            Rpc.I.RegisterGameNotificationHandler(BattleEmoticonNotiRPC.Service, BattleEmoticonNotiRPC.Service.NewProcessor(this, Rpc.I.Recorder));
         }
         // A server inside the program works on the same state with the same rules.
         battleRuleRunner = new(roomCache, Cache.Status.CurrentBattleMode);

@@ -79,7 +79,7 @@ public sealed class AnimSwitch : Component
     private void LoadEndings()
     {
         if (VersusEnding.LoseSet is not AnimationControllerType.INVALID and var lose) CreateNewCutSceneAnim(lose);
-        CreateNewCutSceneAnim(OfflineProxyConfig.I.Enable ? AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1 : Cache.Room.randAnimContType);
+        CreateNewCutSceneAnim(Cache.Room.randAnimContType);
     }
 
     private void RemoveCutSceneControllers()

@@ -25,6 +25,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     public void ProcessEnd(bool isWin, Action resultUICallback, Action onFinish)
     {
         (playEndingCallback, openResultUICallback, _isWin, viewPortTrans) = (onFinish, resultUICallback, isWin, ViewPortTransition.None);
+        BattleChatSingleton.NowBattleChat.OnBattleEndCutSceneStart();
         GamePause.I.DisablePauseButton();
         BattleUIManager.BaseScene.SetDestroyReadyfightForUserLeave();
         BattleUIManager.I.TurnOffUI();
@@ -71,6 +72,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         }
         foreach (var enemy in Players.GetEnemyList().ToArray()) enemy.OnBattleEndCutSceneEnd();
         me?.OnBattleEndCutSceneEnd();
+        BattleChatSingleton.NowBattleChat.OnBattleResult();
         EventManager.TriggerEvent(new RunEffectEvent(false));
     }
 

@@ -20,6 +20,7 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         clearedMonsterGroup.OrNull()?.StartCutScene();
         (this.playAllOpeningEndCallback, IsPlayingOpening) = (playAllOpeningEndCallback, true);
         OnPlayOpening?.Invoke();
+        BattleChatSingleton.NowBattleChat.OnBattleStartCutSceneStart();
         BattleField.I.SetCutScene(true);
         BattleUIManager.I.TurnOffUI();
         Players.RepPlayer!.OnBattleStartCutSceneStart();
@@ -37,6 +38,7 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         Clock.Scale = 1;
         var me = Players.MyPlayerCharacter!;
         me.SetActive(true);
+        BattleChatSingleton.NowBattleChat.OnBattleStartCutSceneStart();
         me.OnBattleStartCutSceneStart();
         StartCutScene(me, CutSceneAniTrigger.Start, PlayNext_EnemyOpening);
     }
@@ -82,6 +84,7 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         }
         Players.MyPlayerCharacter?.OnBattleStartCutSceneEnd();
         Players.RepPlayer!.OnBattleStartCutSceneEnd();
+        BattleChatSingleton.NowBattleChat.OnBattleStartCutSceneEnd();
         MapEngine.I.ActivateAllCamera(true);
     }
 

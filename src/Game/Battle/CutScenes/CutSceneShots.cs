@@ -1,11 +1,16 @@
 namespace Game.Battle;
 
-/// <summary>Stands on the camera's place of a cut scene, and leads it shot after shot by the time of the scene's clip.</summary>
+/// <summary>
+/// Stands on the camera's place of a cut scene, and leads it shot after shot by the time of the scene's clip. That is the player's eyes,
+/// or a camera on this object, which outlasts the battlefield; the eyes are shut meanwhile.
+/// </summary>
 public sealed class CutSceneShots : Component
 {
     public Shot[] Shots = [];
 
     private ClipPlayer player;
+    private Camera? own;
+    private bool hasShutEyes;
 
     /// <summary>The camera glides from one place to another, and so does what it looks at.</summary>
     [Filled]
@@ -25,15 +30,26 @@ public sealed class CutSceneShots : Component
 
     protected override void OnStarted()
     {
-        player = this.Above<ClipPlayer>()!;
+        (player, own) = (this.Above<ClipPlayer>()!, this.Get<Camera>());
         Aim();
     }
 
     protected override void OnLateFrame() => Aim();
 
+    protected override void OnDestroyed()
+    {
+        if (hasShutEyes) OpenEyes(true);
+    }
+
+    private static void OpenEyes(bool areOpen)
+    {
+        if (MainCamera.ExistInstance()) MainCamera.I.camera.IsOn = areOpen;
+    }
+
     private void Aim()
     {
-        if (Shots.Length == 0 || this.Below<CutSceneCameraController>() is var eyes && !eyes) return;
+        var eyes = this.Below<CutSceneCameraController>();
+        if (Shots.Length == 0 || !eyes && !own) return;
         var time = player.IsPlaying() ? player.Clips[0].Time : Shots[^1].Until;
         var index = 0;
         while (index < Shots.Length - 1 && time >= Shots[index].Until) index++;
@@ -46,6 +62,10 @@ public sealed class CutSceneShots : Component
         Transform.Position = space.ToWorld(Vec3.Lerp(shot.Eye, shot.EyeTo, share));
         Transform.LookAt(space.ToWorld(Vec3.Lerp(shot.Look, shot.LookTo, share)));
         if (!shot.Shake.IsEmpty) Transform.Euler += new Vec3(MathF.Sin(time * 53), MathF.Sin(time * 37), 0) * shot.Shake.At(time);
-        eyes.Frame(shot.View, shot.HasBars);
+        eyes.OrNull()?.Frame(shot.View, shot.HasBars);
+        if (!own) return;
+        own.FieldOfView = shot.View;
+        hasShutEyes = true;
+        OpenEyes(false);
     }
 }

@@ -9,6 +9,7 @@ public sealed class RestoreLobbyState(Component host) : SceneState(host, null)
         yield return null;
         if (MainSceneManager.Instance is var lobby && lobby) lobby.ReconnectLobbyState(Cache.Me.Account.LastPlayerId != 0);
         else LeaveBattle();
+        if (PingCheck.ExistInstance()) PingCheck.I.doLobbypingcheck = true;
     }
 
     /// <summary>Nothing of it stays: the lobby builds the player's figures anew.</summary>

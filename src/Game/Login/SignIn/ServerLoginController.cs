@@ -31,6 +31,7 @@ public sealed partial class ServerLoginController : Component
 
     public void AfterLoginControll() => NetOrin2.NevlinController.RequestConnectToLobby(isConnected =>
     {
+        if (isConnected && PingCheck.ExistInstance()) PingCheck.I.doLobbypingcheck = true;
         if (isConnected) LoginControll();
         else FailServerLoginCallback?.Invoke(null);
     });

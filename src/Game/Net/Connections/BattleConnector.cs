@@ -40,6 +40,22 @@ public sealed class BattleConnector : Connector
         base.Update();
     }
 
+    /// <summary>What is sent in here waits so many seconds for its answer, in place of the usual time.</summary>
+    public void WithTimeout(float seconds, Action send)
+    {
+        var transport = Transport;
+        var usual = transport?.TimeoutSec ?? 0;
+        transport?.TimeoutSec = seconds;
+        try
+        {
+            send();
+        }
+        finally
+        {
+            transport?.TimeoutSec = usual;
+        }
+    }
+
     protected override void invokeOnConnected(string address, int port, OnConnected connected)
     {
         base.invokeOnConnected(address, port, connected);
@@ -67,19 +83,10 @@ public sealed class BattleConnector : Connector
             return;
         }
 
-        var usual = Transport!.TimeoutSec;
-        Transport.TimeoutSec = PingTimeoutSecs;
-        try
+        WithTimeout(PingTimeoutSecs, () => send(Clock.Local, (_, failure) =>
         {
-            send(Clock.Local, (_, failure) =>
-            {
-                if (failure is not null) TellGap(send);
-            });
-        }
-        finally
-        {
-            Transport.TimeoutSec = usual;
-        }
+            if (failure is not null) TellGap(send);
+        }));
     }
 
     /// <summary>The server knows the earliest date as the mark of a gap.</summary>

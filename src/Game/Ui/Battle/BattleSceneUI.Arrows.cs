@@ -10,6 +10,8 @@ public partial class BattleSceneUI
 
     /// <summary>Where the arrow is in its swing between a rider and his decoy; it begins with either.</summary>
     private float interpT;
+    /// <summary>In raids only.</summary>
+    private SmartPingPool? mSmartPingPool;
 
     public UITargetDir? TargetDir { get; private set; }
     public UITargetDir? WeakNavigation { get; private set; }
@@ -42,7 +44,12 @@ public partial class BattleSceneUI
     /// <summary>None: nothing to point at any more.</summary>
     public void SetWeakTransform(Transform? target) => Point(WeakNavigation, target);
     public void SetSkillCancleTransform(Transform? target) => Point(SkillCancleNavigation, target);
-    public void SetSmartPingTransform(Transform? target) => Point(SmartPingNavigation, target);
+
+    public void SetSmartPingTransform(Transform? target)
+    {
+        Point(SmartPingNavigation, target);
+        if (target && mSmartPingPool) mSmartPingPool.Ping(target);
+    }
 
     /// <summary>A later ping takes over, with all of its own time.</summary>
     public void ShowSmartPing(Transform? target, float seconds)
@@ -88,6 +95,13 @@ public partial class BattleSceneUI
         if (PlayerManager.I.RepPlayer is not { NowHP: < 1 }) return true;
         SkillCancle_Off();
         return false;
+    }
+
+    private void InitSmartPingTransform()
+    {
+        mSmartPingPool = new SceneObject("SmartPingPool").Add<SmartPingPool>();
+        mSmartPingPool.Transform.MoveUnder(Transform, false);
+        mSmartPingPool.InitObject();
     }
 
     private static void Point(UITargetDir? arrow, Transform? target)

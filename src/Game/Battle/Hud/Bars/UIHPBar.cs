@@ -7,6 +7,8 @@ public abstract partial class UIHPBar : Component
     public ClipPlayer? HpDamagedAni, ShieldDamagedAni;
     /// <summary>Shown anew with them.</summary>
     public SceneObject? DamagedEffect, DamagedShieldEffect;
+    /// <summary>Monsters say nothing.</summary>
+    public EmoticonChat? EmoChat;
 
     public abstract void UpdateData(c_BattlePlayer player);
 

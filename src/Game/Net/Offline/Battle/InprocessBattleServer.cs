@@ -8,6 +8,7 @@ public abstract partial class InprocessBattleServer :
     BattleRpc.Iface, BattleRoomRpc.Iface, BattleRevivalRpc.Iface, InGameMissionRpc.Iface, BattleEmoticonRPC.Iface, SurvivalBattleRoomRPC.Iface
 {
     private readonly BattleNotiRpc.Iface notices;
+    private readonly BattleEmoticonNotiRPC.Iface emoticons;
     private readonly InprocessSkillNotiHandler skillNotiHandler;
     private readonly InprocessBuffRunner buffRunner;
     private readonly InprocessSpecialOption specialoption;
@@ -16,7 +17,7 @@ public abstract partial class InprocessBattleServer :
     protected InprocessBattleServer(Rpc rpc, ClientRoomCache room)
     {
         Room = room;
-        notices = rpc.BattleNotiRpc;
+        (notices, emoticons) = (rpc.BattleNotiRpc, rpc.BattleEmoticonNotiRpc);
         skillNotiHandler = new(room, notices);
         buffRunner = new(room, TimeScheduler.I);
         buffRunner.OnBuffTick += TellBuffTick;
@@ -77,7 +78,9 @@ public abstract partial class InprocessBattleServer :
     public void UseItemOnCost(long sourceId, long targetId, int slotId, DateTime useTime, int status) { }
     public void NotifyPvpSkillCancel(long sourceId, long targetId, int skillId) { }
     public void SmartPing(long sourceId, int type, int partsIndex) { }
-    public void BattleEmoticonBroadcast(long playerId, int emoticonId) { }
+
+    /// <summary>The sender sees his emoticon only when he is told of it like everybody else.</summary>
+    public void BattleEmoticonBroadcast(long playerId, int emoticonId) => emoticons.BattleEmoticonBroadcast(playerId, emoticonId);
 
     // Rooms and missions, for a server that has them.
     public virtual BattleJoinResult Join(long playerId, long roomNo) => throw Orin2Exception.NotServed();

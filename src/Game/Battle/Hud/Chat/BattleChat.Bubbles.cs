@@ -1,0 +1,86 @@
+namespace Game.Battle;
+
+/// <summary>Where an emoticon is seen: at its sender's bar during the fight, here during the ending, then on the result.</summary>
+public sealed partial class BattleChat
+{
+    public EmoticonChat MyChat, EnemyChat;
+    /// <summary>By the allies' order. During the ending only their names tell whose bubble it is.</summary>
+    public List<EmoticonChat> AllyChat;
+    public List<Label> AllyName, AllyLevel;
+
+    private readonly ExclusiveRoutine[] AllyNameOffCor = [new(), new(), new()];
+    private BattleSceneUI? BattleUi;
+
+    public enum enemState { OnBattle, OnCutScene, OnResult }
+
+    public enemState CurState { get; private set; }
+
+    private static bool HasOthers => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || IsRaid;
+
+    public void OnBattleStartCutSceneStart()
+    {
+        Init();
+        HideOwnBubbles();
+    }
+
+    public void OnBattleStartCutSceneEnd()
+    {
+        if (!HasOthers) return;
+        (CurState, BattleUi) = (enemState.OnBattle, BattleUIManager.BaseScene);
+        ChatButton.IsActive = !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype;
+    }
+
+    public void OnBattleEndCutSceneStart()
+    {
+        if (!HasOthers) return;
+        (CurState, BattleUi) = (enemState.OnCutScene, BattleUIManager.BaseScene);
+        BattleUi.PlayerInfo.OrNull()?.EmoChat.OrNull()?.OffAll();
+        BattleUi.EnemyPlayerInfo.OrNull()?.EmoChat.OrNull()?.OffAll();
+    }
+
+    /// <summary>The button stays.</summary>
+    public void OnBattleResult()
+    {
+        if (!HasOthers) return;
+        CloseChatPanel();
+        HideOwnBubbles();
+        CurState = enemState.OnResult;
+    }
+
+    /// <summary>Dropped when its sender has no bubble now.</summary>
+    public void BattleEmoticonNoti(long sender, int emoticonId)
+    {
+        var isMine = Cache.Room.IsMe(sender);
+        if (isMine || Cache.Room.IsEnemy(sender)) BubbleOf(isMine).OrNull()?.SetEmoticon(emoticonId);
+        else if (CurState == enemState.OnCutScene && Cache.Room.IsAlly(sender)) ShowAlly(sender, emoticonId);
+    }
+
+    private EmoticonChat? BubbleOf(bool isMine) => CurState switch
+    {
+        enemState.OnBattle when BattleUi => (isMine ? BattleUi.PlayerInfo : (UIHPBar?)BattleUi.EnemyPlayerInfo).OrNull()?.EmoChat,
+        enemState.OnCutScene => isMine ? MyChat : EnemyChat,
+        _ => null,
+    };
+
+    private void ShowAlly(long sender, int emoticonId)
+    {
+        var index = PlayerManager.I.GetAllyList().FindIndex(ally => ally.PLAYERID == sender);
+        if (index < 0 || index >= AllyChat.Count) return;
+        var (ally, name, level) = (Cache.Room.GetPlayer(sender)!, AllyName[index], AllyLevel[index]);
+        AllyChat[index].SetEmoticon(emoticonId);
+        (name.Text, level.Text) = (Markup.Neutral(ally.playerName), $"Lv.{ally.playerLevel}");
+        AllyNameOffCor[index].Start(this, ShowName());
+
+        IEnumerator ShowName()
+        {
+            name.Owner.IsActive = level.Owner.IsActive = true;
+            yield return Wait.Seconds(EmoticonChat.Seconds);
+            name.Owner.IsActive = level.Owner.IsActive = false;
+        }
+    }
+
+    private void HideOwnBubbles()
+    {
+        foreach (var bubble in AllyChat.Append(MyChat).Append(EnemyChat)) bubble.OffAll();
+    }
+}
