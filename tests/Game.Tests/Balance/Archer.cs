@@ -34,12 +34,25 @@ internal sealed class Archer
         return true;
     }
 
+    /// <summary>Gains experience, and has all that he wears raised to this rank and enchanted to this strength.</summary>
+    public void Grow(int experience, (int Rank, int Percent) gear)
+    {
+        rider.Learn(experience);
+        Learn();
+        foreach (var item in vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).ToArray())
+        {
+            var row = item.Item;
+            while (row.Rank < gear.Rank) row = l_Item.find(row.EvolutionItemId);
+            Wear(row, gear.Percent);
+        }
+    }
+
     /// <summary>Puts on a piece as the offline game hands it out, with a middling roll.</summary>
-    public void Wear(l_Item row)
+    public void Wear(l_Item row, int percent = 100)
     {
         var item = vt_PlayerItem.CreateItem(rider.Player.PlayerId, row.Id, 1, false)!;
         item.ItemUiid = ++lastItem;
-        item.BaseStatValue = (row.BaseOptionValueMin + row.BaseOptionValueMax) / 2;
+        item.BaseStatValue = (row.BaseOptionValueMin + row.BaseOptionValueMax) / 2 * percent / 100;
         rider.Items.Add(item);
         vt_PlayerCostume.Equip(rider.Costume, item);
     }

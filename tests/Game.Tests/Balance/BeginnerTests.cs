@@ -24,7 +24,7 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
     public void Every_opponent_is_armed_and_hits_somewhere() => Assert.All(content.Opponents, opponent =>
     {
         var rival = Make(-opponent.Arena, opponent.Body, opponent);
-        Assert.Equal((opponent.Worn.Count, 100), (rival.Items.Count, opponent.Hits.Sum()));
+        Assert.Equal((opponent.Worn.Count + opponent.Bag.Count, 100), (rival.Items.Count, opponent.Hits.Sum()));
         new BattleSetup().Add(rival, 2, [], true);
     });
 

@@ -10,9 +10,6 @@ public sealed class Chapters : IDisposable
 {
     private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}  {11}\n";
 
-    /// <summary>The stages that a player has usually cleared when he comes to each arena.</summary>
-    private static readonly int[] BeforeArenas = [1, 10, 20];
-
     private readonly ContentTables tables = new();
     private readonly StringBuilder report = new();
 
@@ -44,15 +41,6 @@ public sealed class Chapters : IDisposable
             archer.Wear(l_Item.Find(weapon.Id)!);
             var tally = Weapons[weapon.SubCategory] = new(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed));
             report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. tally.Cells, "", "", "", "", ""]);
-        }
-
-        report.AppendLine("\nThe opponents of the arenas, after these stages");
-        var climber = new Archer(BodyType.Normal, content.Beginner);
-        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
-        {
-            climber.Earn(stage);
-            if (content.Opponents.ElementAtOrDefault(Array.IndexOf(BeforeArenas, stage.Id)) is { } opponent)
-                report.AppendFormat(Columns, [stage.Id, opponent.Name, climber.Level, "", "", "", "", .. new Tally(seed => new Duel(climber, opponent, seed)).Cells, ""]);
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance.txt"), report.ToString());
     }

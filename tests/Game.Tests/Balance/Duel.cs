@@ -1,17 +1,18 @@
 namespace Game.Tests.Balance;
 
-/// <summary>An arena match with one of the opponents of beginner.json, in the rhythm of the script that plays him.</summary>
-internal sealed class Duel(Archer archer, OfflineContent.Opponent opponent, uint seed) : Fight(archer, Setup(archer, opponent), BattleMode.PvP, seed)
+/// <summary>An arena match with one of the opponents of beginner.json, played by the bot's own script.</summary>
+internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Opponent opponent, uint seed)
+    : Fight(archer, Setup(archer, opponent), BattleMode.PvP, seed)
 {
-    private static readonly HitPoint[] Places = [HitPoint.Head, HitPoint.Body, HitPoint.HorseHead, HitPoint.HorseBody, HitPoint.PvpWeak];
+    private const int StepMs = 100;
 
-    protected override int SecondsAtMost => 180;
+    protected override int SecondsAtMost => l_SystemVariable.GetData<int>("LeaguePlayTime");
 
     private static BattleSetup Setup(Archer archer, OfflineContent.Opponent opponent)
     {
         var setup = new BattleSetup();
         archer.Join(setup);
-        new Archer(opponent.Body, opponent, -1).Join(setup, 2);
+        setup.AddBot(OfflineOutfitter.MakeOpponent(opponent), 2, opponent, Archer.Id);
         return setup;
     }
 
@@ -19,25 +20,41 @@ internal sealed class Duel(Archer archer, OfflineContent.Opponent opponent, uint
 
     protected override IEnumerable<int> Attack()
     {
-        var weapon = Room.BattlePlayerWeaponList![1];
-        var isBow = weapon.weaponCategory <= ItemSubCategory.LongBow;
-        var skills = new Queue<int>(Room.BattlePlayerSkillList!.Where(skill => skill.playerId == Rival.playerId && skill.slotId > 0).Select(skill => skill.skillId));
-        (HitPoint At, int Percent)[] places = [.. Places.Zip(opponent.Hits, (at, percent) => (at, percent * opponent.Accuracy / 100))];
-        for (var magazine = weapon.MaxMag; ;)
+        new AISystemCEOImpl(Orders.To(Obey)).CreateAISystem(nameof(Bot00001), Rival.playerId, Room);
+        BattleAllEvent.FireEvtBattleStart();
+        try
         {
-            var skill = skills.Count > 0 && Chance.Next(1, 101) <= 30 ? skills.Dequeue() : 20002;
-            Rules.CastSkill(skill, Rival.playerId, Archer.Id, Now);
-            yield return weapon.PullingTime + (isBow ? (int)Chance.Next(500, 1501) : 0);
-            var at = Draw(places);
-            Strike(skill, at != HitPoint.PvpWeak || Room.BattlePvpWeakPointList!.Exists(point => point is { PlayerId: Archer.Id, Status: PvpWeakPointStatus.Active }) ? at : HitPoint.Body);
-            if (!isBow && --magazine > 0) yield return 200;
-            else
+            while (true)
             {
-                magazine = weapon.MaxMag;
-                yield return weapon.ReloadTime + (int)Chance.Next(300, 1501);
+                yield return StepMs;
+                host.Run(3);
+                TimeScheduler.I.Run(StepMs / 1000f);
             }
-            // The script looks around once a second.
-            yield return 1000 - Now.Millisecond;
+        }
+        finally
+        {
+            BattleAllEvent.FireEvtDestroyAI();
+        }
+    }
+
+    protected override void Struck(c_BattleFiredSkill fired) => BattleAllEvent.FireEvtOnFireSkillNonParts(
+        new(ArcherId, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null));
+
+    private void Obey(string order, object?[] values)
+    {
+        switch (order)
+        {
+            case nameof(IAINotifyHandler.CommandCastSkill):
+                Rules.CastSkill((int)values[2]!, Rival.playerId, ArcherId, Now);
+                break;
+            case nameof(IAINotifyHandler.CommandFireSkill):
+                var isOpen = Room.BattlePvpWeakPointList!.Exists(point => point is { PlayerId: Archer.Id, Status: PvpWeakPointStatus.Active });
+                Strike((int)values[2]!, values[5] is HitPoint.PvpWeak && !isOpen ? HitPoint.Body : (HitPoint)values[5]!);
+                break;
+            case nameof(IAINotifyHandler.CommandUseItem):
+                Rules.UseItem((int)values[2]!, Rival.playerId, Rival.playerId, Now, out _, out _, out var buff);
+                Run(buff);
+                break;
         }
     }
 }

@@ -30,7 +30,8 @@ internal abstract class Fight
             BattlePlayerSkillList = rows.BattlePlayerSkillList, BattlePlayerBuffList = rows.BattlePlayerBuffList, BattlePlayerWeaponList = rows.BattlePlayerWeaponList,
             BattlePlayerVehicleList = rows.BattlePlayerVehicleList, BattleBreakablePartsList = rows.BattleBreakablePartsList,
             BattlePlayerSpecialOptionList = rows.BattlePlayerSpecialOptionList, BattleSystemVariable = rows.BattleSystemVariable, BattlePvpWeakPointList = rows.BattlePlayerPvpWeakPoint,
-            RandomPveWeakPoint = weakPoint,
+            RandomPveWeakPoint = weakPoint, BattlePlayerAccuracyList = rows.BattlePlayerAccuracyList,
+            BattlePlayerItemList = rows.BattlePlayerItemList,
         };
         Room.UpdateContainer();
         Rules = new(Room, mode, new BRRandom((int)seed), () => now);

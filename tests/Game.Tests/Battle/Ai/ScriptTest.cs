@@ -37,13 +37,18 @@ public abstract class ScriptTest : GameTest
     {
         l_Monster.List = [new() { Id = 1, MaxHP = 1000, SizeType = size }];
         for (var slot = 0; slot < 4; slot++) l_Monster.List[0].CancelParts[slot].skill = slot + 1;
+        Lead(script, Monster);
+        return script;
+    }
+
+    protected void Lead(AIBaseBehaviour script, long playerId)
+    {
         new AISystemCEOImpl(Orders.To((order, values) =>
         {
             orders.Add((order, values, Clock.Now));
             carryOut(order);
-        })).Lead(script, Monster, room);
+        })).Lead(script, playerId, room);
         BattleAllEvent.FireEvtBattleStart();
-        return script;
     }
 
     protected void Pass(float seconds)

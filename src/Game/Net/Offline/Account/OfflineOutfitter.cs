@@ -33,6 +33,15 @@ internal static class OfflineOutfitter
         }
     }
 
+    /// <summary>Players of the program have ids below zero.</summary>
+    public static OfflineCharacter MakeOpponent(OfflineContent.Opponent prepared)
+    {
+        var (id, lastItem) = (-1 - prepared.Arena, 0L);
+        var opponent = Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
+        opponent.Player.Level = prepared.Level;
+        return opponent;
+    }
+
     private static List<vt_StatOption> Learn(Dictionary<StatOption, int> skills)
     {
         var slot = 0;

@@ -32,7 +32,7 @@ public sealed partial class BattleSetup
         ?? throw Refusal.Of(ContentsErrorCode.CantFindItemFromCostume);
 
     /// <param name="consumables">Battle items that the character takes along.</param>
-    public void Add(OfflineCharacter character, int team, IReadOnlyList<int> consumables, bool isLeague)
+    public void Add(OfflineCharacter character, int team, IReadOnlyList<int> consumables, bool isLeague, int firstItemSlot = FirstItemSlot)
     {
         var (id, player) = (character.Player.PlayerId, character.Player);
         var worn = vt_PlayerItem.GetEquippedItemList(character.Costume, character.Items);
@@ -60,7 +60,7 @@ public sealed partial class BattleSetup
 
         AddSkill(PlainArrow, 0);
         foreach (var skill in character.Skills.Where(skill => skill.Equipped > 0)) AddSkill(ArrowOf(skill.StatType), skill.Equipped);
-        for (var i = 0; i < consumables.Count; i++) AddItem(consumables[i], FirstItemSlot + i);
+        for (var i = 0; i < consumables.Count; i++) AddItem(consumables[i], firstItemSlot + i);
         if (isLeague) AddSkill(SkillIds.LeagueShield, LeagueShieldSlot);
 
         bool AddSkill(int skillId, int slot)
@@ -78,6 +78,18 @@ public sealed partial class BattleSetup
             skills[^1].skillCount = skills[^1].maxSkillCount = uses;
             items.Add(new() { playerId = id, slotId = slot, itemId = itemId, count = uses, skillId = item.SkillId1 });
         }
+    }
+
+    /// <summary>The opponent whom a script plays. It looks for items in the slots of the skill arrows: his bag fills those that are free.</summary>
+    public void AddBot(OfflineCharacter bot, int team, OfflineContent.Opponent prepared, long targetId)
+    {
+        Add(bot, team, [.. prepared.Bag.Keys], true, bot.Skills.Count(skill => skill.Equipped > 0) + 1);
+        // How well he shoots stands with the player whom he shoots at; the script adds 100 to it.
+        AddAccuracy(new()
+        {
+            PlayerId = targetId, TotalPer = prepared.Accuracy - 100, HeadShotPer = prepared.Hits[0], BodyShotPer = prepared.Hits[1],
+            HorseHeadShotPer = prepared.Hits[2], HorseBodyShotPer = prepared.Hits[3], WeakPointShotPer = prepared.Hits[4],
+        });
     }
 
     public void Add(l_Monster monster)

@@ -22,7 +22,8 @@ public sealed class InprocessAINotifyHandler(
         if (hitPoint == HitPoint.PvpWeak && !HasOpenWeakPoint(targetId)) hitPoint = HitPoint.Body;
         Rules.FireSkill(skillId, sourceId, targetId, fireTime, 0, hitPoint, out var fired, out var buff, arrowCount: arrowCount);
         skills.FireSkill(sourceId, targetId, skillId, fireTime, fired.hitType, fired.hitPoint, 0, false);
-        Finish(fired, buff);
+        // A bot's arrow is reported when it lands, as a person's is, and its buff begins then.
+        Finish(fired, room.GetPlayer(sourceId) is { IsPvpBot: true } or { IsRaidBot: true } ? null : buff);
     }
 
     public void CommandFireSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint)

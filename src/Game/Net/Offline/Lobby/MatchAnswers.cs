@@ -47,13 +47,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     /// <summary>Makes the opponent of the player's arena.</summary>
     private OfflineCharacter Meet()
     {
-        var prepared = Prepared;
-        // Players of the program have ids below zero.
-        long id = -1 - prepared.Arena;
-        var lastItem = 0L;
-        var opponent = OfflineOutfitter.Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
-        (opponent.Player.Level, opponent.Player.ArenaRank, opponent.ArenaPoint) =
-            (prepared.Level, Rider.Player.ArenaRank, Rider.ArenaPoint);
+        var opponent = OfflineOutfitter.MakeOpponent(Prepared);
+        (opponent.Player.ArenaRank, opponent.ArenaPoint) = (Rider.Player.ArenaRank, Rider.ArenaPoint);
         return Opponent = opponent;
     }
 
@@ -61,14 +56,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     {
         var (prepared, room) = (Prepared, new BattleSetup());
         room.Add(Rider, PlayerTeam, Provide(consumableItems), true);
-        room.Add(Meet(), OpponentTeam, [], true);
-        // How well the opponent shoots stands with the player whom he shoots at; the script that plays him adds 100 to it.
-        room.AddAccuracy(new()
-        {
-            PlayerId = Rider.Player.PlayerId, TotalPer = prepared.Accuracy - 100, HeadShotPer = prepared.Hits[0],
-            BodyShotPer = prepared.Hits[1],
-            HorseHeadShotPer = prepared.Hits[2], HorseBodyShotPer = prepared.Hits[3], WeakPointShotPer = prepared.Hits[4],
-        });
+        room.AddBot(Meet(), OpponentTeam, prepared, Rider.Player.PlayerId);
         Room = room;
     }
 }
