@@ -143,7 +143,7 @@ public enum UI_MESSAGE
     Reconnecting = 4001, StartButton, ToQuest,
     CardNew = 4521, CardBonus, CardNotForSale, RewardLater, RewardTake, StatsOfEquipment, StatsOfVirtues, StatsOfSets, StatsOfSpecials,
     BagWeapons = 5500, BagMounts, BagMaterials, BagEmpty, BagEmptyHint, BagExchange, BagWorkshop, BagMoreRoom, BagSell, BagUntick,
-    BagSaleRule, BagSellByRank, BagSellQuestion, BagYouGet, BookHint, BookOwnLook, BookEmpty, StatsTitle, StatsExplain, BagAttack,
+    BagSaleRule, BagSellByRank, BagSellQuestion, BagYouGet, BookHint, BookOwnLook, BookEmpty, BagStats, BagRoomNow, BagAttack,
     BagDefence, BagHealth,
     ResultVictory = 5300, ResultDefeat, ResultLevelUp, ResultLobby, ResultMap, ResultAgain, ResultRetry, ResultNext, ResultRideOn,
     ResultSpoils, ResultNoSpoils, ResultPassed, ResultPractiseOn, ResultRemains, AdviceTitle, AdviceAim, AdviceTime, AdviceArmour,

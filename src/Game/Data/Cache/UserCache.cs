@@ -21,6 +21,7 @@ public sealed partial class UserCache
 
     /// <summary>The computed strength of the selected character.</summary>
     public c_PlayerStatus PlayerStatus = new();
+    public readonly CharacterStatList statList = new();
     public vCharacterDetailInfo? CharacterDetailInfo;
 
     /// <summary>The page of skills, stats and equipment in use.</summary>

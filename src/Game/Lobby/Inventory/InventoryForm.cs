@@ -89,9 +89,7 @@ public sealed partial class InventoryForm : FittingForm
         Gear.IsActive = !isOn;
         Sale.SetOpen(isOn);
         _SimpleSellTextLabel.Text = UIHelper.GetLocalSwitchUI(isOn ? UI_MESSAGE.JustClose : UI_MESSAGE.SimpleSell);
-        var materials = _tabs[^1];
-        materials.IsOn = materials.Require<BoxCollider>().IsOn = !isOn;
-        materials.Require<Widget>().Alpha = isOn ? 0.4f : 1;
+        UIHelper.SetUsable(_tabs[^1], !isOn);
         Shelf.Redraw();
     }
 

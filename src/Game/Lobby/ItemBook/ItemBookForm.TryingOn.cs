@@ -21,10 +21,10 @@ public sealed partial class ItemBookForm
 
     public void EnableCostume() => changeCostumeLook();
 
-    public override void Unlink()
+    public override void OnClose()
     {
-        if (Body.IsActive && Cache.Me.SelectedPlayer is not null) PresetDataHelper.RefreshEquipItem();
-        base.Unlink();
+        if (Body.IsActive) PresetDataHelper.RefreshEquipItem();
+        base.OnClose();
     }
 
     private bool IsTriedOn(vt_PlayerItem item) => curCostume.IsSelectItem(getItemBookType(item.Item), item.ItemId);

@@ -2,6 +2,13 @@ namespace Game.Ui;
 
 public static partial class UIHelper
 {
+    /// <summary>For toggles and lists to choose from, which have no look of their own for being out of use.</summary>
+    public static void SetUsable(Component control, bool isUsable)
+    {
+        control.IsOn = control.Require<BoxCollider>().IsOn = isUsable;
+        control.Require<Widget>().Alpha = isUsable ? 1 : 0.4f;
+    }
+
     public static void TweenPlay(Tween? tween) => Rewound(tween).OrNull()?.PlayForward();
 
     /// <summary>From its end to its beginning.</summary>

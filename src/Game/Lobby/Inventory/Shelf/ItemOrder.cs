@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>The order in which the bag and the picker list their things.</summary>
 public static class ItemOrder
 {
-    /// <param name="filter">A class or rank that is filtered for is the same in all, so it needs no exception here.</param>
     /// <param name="presetsFirst">What a page wears stands before the rest, instead of after it.</param>
     public static List<vt_PlayerItem> Sorted(
         IEnumerable<vt_PlayerItem> items, InvenFilter filter, Predicate<vt_PlayerItem> isNew, bool presetsFirst) =>

@@ -5,8 +5,6 @@ using Choices = OrderedDictionary<string, int>;
 /// <summary>The four lists to choose from: class, rank, order by level, and kind.</summary>
 public sealed partial class ItemShelf
 {
-    private const float DeadAlpha = 0.4f;
-
     public DropDown ClassSortPopupList, RankSortPopupList, LevelSortPopupList, CategorySortPopupList;
 
     private Choices ClassCategory = [], RankCategory = [], LevelCategory = [], kinds = [];
@@ -71,7 +69,6 @@ public sealed partial class ItemShelf
         list.Clear();
         list.Items.AddRange(choices.Keys);
         list.Value = choices.FirstOrDefault(choice => choice.Value == chosen).Key;
-        list.IsOn = list.Require<BoxCollider>().IsOn = isLive;
-        list.Require<Widget>().Alpha = isLive ? 1 : DeadAlpha;
+        UIHelper.SetUsable(list, isLive);
     }
 }

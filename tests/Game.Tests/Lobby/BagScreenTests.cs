@@ -1,0 +1,179 @@
+using Game.Tests.Server;
+
+namespace Game.Tests;
+
+using static ItemMainCategory;
+
+public class BagScreenTests : WorldTest
+{
+    private const int Bow = 21001, Crossbow = 21058, Hood = 2201, Coat = 1202;
+
+    public BagScreenTests() => Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+
+    private static BaseFormScene Root => UIManager.BaseScene!;
+    private static InventoryForm Bag => Scenes.First<InventoryForm>()!;
+    private static SceneObject Figure => ModelManager.I.MyCharacter!.SkeletalSceneObject;
+
+    [Theory]
+    [InlineData(1, "new S level10 level3 paged")]
+    [InlineData(-1, "new S level3 level10 paged")]
+    public void New_things_lead_and_those_of_a_page_trail(int byLevel, string expected)
+    {
+        var things = new Dictionary<vt_PlayerItem, string>(ReferenceEqualityComparer.Instance)
+        {
+            [Thing(Cache.Me.SelectedPlayerEquipItem[0].ItemUiid, 7, 1)] = "paged", [Thing(-1, 2, 3)] = "level3",
+            [Thing(-2, 2, 10)] = "level10", [Thing(-3, 6, 1)] = "S", [Thing(-4, 1, 1)] = "new",
+        };
+        var sorted = ItemOrder.Sorted(things.Keys, new() { sortLevel = byLevel }, item => item.ItemUiid == -4, presetsFirst: false);
+        Assert.Equal(expected, string.Join(' ', sorted.Select(item => things[item])));
+
+        static vt_PlayerItem Thing(long uiid, int quality, int level) => new() { ItemId = Bow, ItemUiid = uiid, Quality = quality, Elv = level };
+    }
+
+    [Fact]
+    public void New_things_are_reported_once_and_stay_marked_until_their_tab_is_left()
+    {
+        Give(Bow, Hood);
+        OpenBag();
+        Bag.RefreshSeverList();
+        Pass(0.5f);
+        Assert.Single(Server.CallsOf("HideNewMark"));
+        Assert.True(CardOf(Bow).Infos.NewObj.IsActive);
+        Bag.SelectTab(1);
+        Assert.True(CardOf(Hood).Infos.NewObj.IsActive);
+        Bag.SelectTab(0);
+        Assert.False(CardOf(Bow).Infos.NewObj.IsActive);
+    }
+
+    [Fact]
+    public void Each_tab_keeps_its_filter_and_its_line()
+    {
+        Give([Crossbow, Hood, Coat, .. Enumerable.Repeat(Bow, 60)]);
+        OpenBag();
+        var kinds = Bag.Shelf.CategorySortPopupList;
+        Bag.Shelf.List.StartSetPosition(7);
+        Bag.SelectTab(1);
+        kinds.Value = kinds.Items[2];
+        Assert.All(Bag.LISTITEMS, item => Assert.Equal(ItemSubCategory.Chest, item.Item.SubCategory));
+        Bag.SelectTab(0);
+        Assert.Equal((7, kinds.Items[0]), (Bag.Shelf.List.OffsetToIndex(), kinds.Value));
+        kinds.Value = kinds.Items[1];
+        Assert.Equal(0, Bag.Shelf.List.OffsetToIndex());
+        Assert.DoesNotContain(Bag.LISTITEMS, item => item.ItemId == Crossbow);
+        kinds.Value = kinds.Items[0];
+        Bag.SelectTab(1);
+        Assert.Equal(kinds.Items[2], kinds.Value);
+        kinds.Value = kinds.Items[0];
+    }
+
+    [Fact]
+    public void The_quick_sale_pays_what_it_shows_and_spares_what_is_locked_or_strengthened()
+    {
+        var given = Give(Bow, Bow, Bow, Hood);
+        (given[0].IsLocked, given[1].Elv) = (true, 2);
+        OpenBag();
+        var gold = Cache.Me.SelectedPlayer!.Gold;
+        Bag.ClickSimpleSell();
+        foreach (var card in Bag.Shelf.List.Rows<ItemCard>().Where(card => card.PlayerItem!.ItemId == Bow)) Press(card);
+        Bag.SelectTab(1);
+        Press(CardOf(Hood));
+        var promised = Bag.Sale._SimpleSellCoinLabel.Text;
+
+        Server.Next("SellItemList").Refuse();
+        Bag.Sale.SimpleSellItemList();
+        Pass(0.5f);
+        Root.ClearDialog();
+        Assert.Equal(promised, Bag.Sale._SimpleSellCoinLabel.Text);
+
+        Bag.Sale.SimpleSellItemList();
+        Bag.Sale.SimpleSellItemList();
+        Pass(0.5f);
+        Assert.Equal(2, Server.CallsOf("SellItemList").Count);
+        Assert.Equal(promised, $"{Cache.Me.SelectedPlayer!.Gold - gold:#,0}");
+        Assert.Equal([true, true, false, false], given.Select(IsOwned));
+        Assert.DoesNotContain(Bag.LISTITEMS, item => item.ItemId == Hood);
+    }
+
+    [Fact]
+    public void A_sale_that_is_answered_after_the_bag_has_closed_still_leaves_the_cache_true()
+    {
+        var bow = Give(Bow)[0];
+        OpenBag();
+        Bag.ClickSimpleSell();
+        Press(CardOf(Bow));
+        Server.Next("SellItemList").Late(1);
+        Bag.Sale.SimpleSellItemList();
+        Root.OnBack();
+        Pass(3);
+        Assert.False(IsOwned(bow));
+    }
+
+    [Fact]
+    public void The_sale_by_ranks_spares_what_is_locked_or_on_a_page()
+    {
+        var given = Give(Bow, Bow);
+        given[0].IsLocked = true;
+        OpenBag();
+        var dialog = Root.ShowPopUpType<InvenItemSimpleSellPopup>(EPopUpType.InvenItemSimpleSellPopup)!;
+        dialog.SetParentFormTab(Weapon);
+        Assert.DoesNotContain(dialog.Ranks.SelectMany(rank => rank.Items), EquipHelper.IsOnPage);
+        dialog.Ranks[given[1].Rank].Tick.OnClick();
+        dialog.SellItemList();
+        Pass(0.5f);
+        Assert.Equal([true, false], given.Select(IsOwned));
+        Assert.False(dialog.Ranks[given[1].Rank].Tick.Value);
+    }
+
+    [Fact]
+    public void After_a_battle_the_bag_has_a_rider_and_gives_him_back()
+    {
+        Cache.Me.LOBBY_RESULT = UserCache.ToBag;
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Scenes.First<InventoryForm>() != null, "the bag");
+        Pass(1);
+        Assert.True(Figure.InScene && Figure.Transform.IsBelow(Bag.modelGo!.Transform));
+        Root.OnBack();
+        Pass(2);
+        Assert.True(Figure.InScene && Figure.Transform.Position.X < 10 && Camera.Main!.Transform.Position.X < 10);
+    }
+
+    [Fact]
+    public void What_was_tried_on_in_the_book_is_taken_off_again()
+    {
+        OpenBag();
+        var own = ModelManager.I.MyCharacter!.Costume.weapon;
+        var book = (ItemBookForm)Root.ShowFormType(EFormType.ItemBookForm, false)!;
+        Pass(0.5f);
+        Press(book.dragPanel.Rows<ItemCard>().Single(card => card.PlayerItem?.ItemId == Crossbow));
+        Assert.Equal(Crossbow, ModelManager.I.MyCharacter.Costume.weapon);
+        Root.OnBack();
+        Pass(1);
+        Assert.Equal(own, ModelManager.I.MyCharacter.Costume.weapon);
+        Assert.True(Figure.InScene);
+    }
+
+    [Theory]
+    [InlineData(new[] { 4, 2 }, "0001002000")]
+    [InlineData(new[] { 0, 0, 0, 0, 0, 0, 0 }, "1234567000")]
+    [InlineData(new[] { 5, 1, 1 }, "000012000030000")]
+    [InlineData(new int[0], "")]
+    public void The_book_places_its_rows_by_column(int[] positions, string cells) => Assert.Equal(cells,
+        string.Concat(ItemBookForm.makeGuideList(positions.Select((at, i) => new l_ItemBook { ItemId = i + 1, Position = at }))));
+
+    private static ItemCard CardOf(int itemId) => Bag.Shelf.List.Rows<ItemCard>().First(card => card.PlayerItem!.ItemId == itemId);
+    private static void Press(ItemCard card) => card.Require<ClickController>().OnClick();
+    private static bool IsOwned(vt_PlayerItem item) => Cache.Me.ListPlayerItem.Exists(owned => owned.ItemUiid == item.ItemUiid);
+
+    private vt_PlayerItem[] Give(params int[] itemIds) => [.. itemIds.Select(id => Player.Rider.Give(id, 1, Player.Account))];
+
+    private void OpenBag()
+    {
+        Do(InventoryRpcHelper.GetInventoryItem);
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
+        Pass(2);
+        Root.ClearDialog();
+        Live<LobbyMainForm>.Instance!.OnShowBag();
+        Pass(0.5f);
+    }
+}
