@@ -27,7 +27,8 @@ public class BagScreenTests : WorldTest
         var sorted = ItemOrder.Sorted(things.Keys, new() { sortLevel = byLevel }, item => item.ItemUiid == -4, presetsFirst: false);
         Assert.Equal(expected, string.Join(' ', sorted.Select(item => things[item])));
 
-        static vt_PlayerItem Thing(long uiid, int quality, int level) => new() { ItemId = Bow, ItemUiid = uiid, Quality = quality, Elv = level };
+        static vt_PlayerItem Thing(long uiid, int quality, int level) =>
+            new() { ItemId = Bow, ItemUiid = uiid, Quality = quality, Elv = level };
     }
 
     [Fact]
@@ -132,6 +133,7 @@ public class BagScreenTests : WorldTest
         Host.Until(() => Scenes.First<InventoryForm>() != null, "the bag");
         Pass(1);
         Assert.True(Figure.InScene && Figure.Transform.IsBelow(Bag.modelGo!.Transform));
+        Assert.NotEqual(LobbyPopupController.Layer_Ignore, Root.topHud!.Owner.Layer);
         Root.OnBack();
         Pass(2);
         Assert.True(Figure.InScene && Figure.Transform.Position.X < 10 && Camera.Main!.Transform.Position.X < 10);

@@ -23,8 +23,7 @@ public sealed partial class ItemBookForm : FittingForm
     {
         0 => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChattingForm_01),
         _ when currentFilter == etcFilterIndex => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemBookArenaFilterEtc),
-        _ when currentFilter == maxArena => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaRank8),
-        _ => ArenaShowUtil.GetArenaName((currentFilter - 1) * RanksOfAnArena + 1),
+        _ => LocalSwitch.GetArenaRankMessage((currentFilter - 1) * RanksOfAnArena + 1).ArenaName,
     };
 
     /// <summary>The cells of the grid, in whole lines: an item id, or 0 where a row's position leaves a gap.</summary>

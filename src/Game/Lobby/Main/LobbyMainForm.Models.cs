@@ -34,6 +34,15 @@ public sealed partial class LobbyMainForm
         animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
         modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();
+        FollowResultWish();
+    }
+
+    /// <summary>A result screen may lead on to the bag or the skills. They borrow the rider, who has only now dismounted.</summary>
+    private void FollowResultWish()
+    {
+        if (Me.LOBBY_RESULT == UserCache.ToBag) OnShowBag();
+        else if (Me.LOBBY_RESULT == UserCache.ToSkills) OnShowSkill();
+        Me.LOBBY_RESULT = 0;
     }
 
     /// <summary>Those of the last battle.</summary>

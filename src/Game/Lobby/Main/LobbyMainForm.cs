@@ -85,14 +85,6 @@ public sealed partial class LobbyMainForm : BaseModelForm
         LobbyPopupController.StartLobbyIgnore();
     }
 
-    /// <summary>The root takes no other wish while it is opening this screen, so the one from a result screen waits until now.</summary>
-    protected override void OnStarted()
-    {
-        if (Me.LOBBY_RESULT == UserCache.ToBag) OnShowBag();
-        else if (Me.LOBBY_RESULT == UserCache.ToSkills) OnShowSkill();
-        Me.LOBBY_RESULT = 0;
-    }
-
     protected override void OnFrame()
     {
         Me.bNewItemUpdate = false;
