@@ -6,9 +6,14 @@ public static partial class EquipHelper
 {
     private static UserCache Me => Cache.Me;
 
-    public static List<vt_PlayerItem> GetAdvancementEquipList(vt_PlayerItem _targetItem) =>
-        Spare(_targetItem, Me.SelectedPlayerEquipItem)
-            .FindAll(item => item.Item.MainCategory == _targetItem.Item.MainCategory && item.Rank == _targetItem.Rank);
+    /// <summary>A new picker, beside the screens and not below one: it outlives the change from one screen of the forge to the other.</summary>
+    public static EquipSelectLeft GetEquipSelectLeft() => SceneObjectAllocator
+        .AllocatePool(nameof(EquipSelectLeft), "newui.assetbundle", UIManager.BaseScene!.anchors[0])!.Require<EquipSelectLeft>();
+
+    public static List<vt_PlayerItem> GetAdvancementEquipList(vt_PlayerItem _targetItem) => GetSpareOfRank(_targetItem, _targetItem.Rank);
+
+    public static List<vt_PlayerItem> GetSpareOfRank(vt_PlayerItem target, int rank) =>
+        Spare(target, Me.SelectedPlayerEquipItem).FindAll(item => item.Item.MainCategory == target.Item.MainCategory && item.Rank == rank);
 
     public static List<vt_PlayerItem> GetPlayerItemByClass(vt_PlayerItem _targetItem, int _sortClass) =>
         GetAdvancementEquipList(_targetItem).FindAll(item => Meets(item.Quality, _sortClass));

@@ -22,13 +22,15 @@ public class TogglePanel : Component
         IsShow = !IsShow;
         foreach (var part in _slideObjects) part.LocalPosition += new Vec3(ChinaInitToolManager.I.SafeHeight / (IsShow ? 2 : -2), 0, 0);
         TurnArrow();
+        if (!IsSelectEquip || EquipSelectLeft.Instance is not { } picker) return;
+        picker.IsShowUI = IsShow;
+        picker.SetSlideArrowActive();
     }
 
     protected override void OnStarted()
     {
         var isWide = Window.Width >= Window.Height * WideRatio;
         if (IsLobbyChat) (tweener.From.X, tweener.To.X) = isWide ? (-900, -270) : (-710, -190);
-        else if (IsSelectEquip) (tweener.From.X, tweener.To.X) = isWide ? (-1400, -730) : (-1230, -660);
         if (!tweener.IsOn) tweener.Factor = IsShow ? 1 : 0;
         TurnArrow();
     }

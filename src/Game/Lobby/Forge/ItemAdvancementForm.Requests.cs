@@ -1,0 +1,89 @@
+namespace Game.Lobby;
+
+using static UI_MESSAGE;
+
+public sealed partial class ItemAdvancementForm
+{
+    /// <summary>Between the breaking or mixing of one material and the next, so that the counts can be seen to move.</summary>
+    private const float MaterialPause = 0.1f;
+
+    public void ClickAdvancementItem()
+    {
+        if (IsBusy || _EvolutionInfo is not { } row) return;
+        if (Chosen.Count != row.NeedItemCount)
+            RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.NotEnoughMaterialItem });
+        else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
+        else Work(EvolveOnce());
+    }
+
+    public void ClickAllAdvancement()
+    {
+        if (IsBusy || !Takes(Target)) return;
+        Tell(Text(AdvanceTip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, GotoAllAdvancement).OrNull()
+            ?.SetOkCancelButtonLabel(Text(UIInven_EquipTab_11), Text(NoticePopup_01));
+    }
+
+    public void GotoAllAdvancement() => Work(OneClick());
+
+    private IEnumerator EvolveOnce()
+    {
+        var oldItemId = Target.ItemId;
+        var order = Evolve(Target, ChosenUiids);
+        yield return order.End();
+        if (!order.IsDone) yield break;
+
+        yield return Anvil.Strike(_materialsPos);
+        ShowOutcome();
+        // A new screen would close the box that tells why the bag did not come.
+        if (order.IsWhole && (CanPlayAnim(Type) || Target.Rank == (int)ItemRank.Legend)) HandleEvolutionResult(oldItemId);
+        else SimpleToastPopup.CreateSimpleToastPopup(Text(LvupTitleString));
+    }
+
+    /// <summary>Step by step, each after the answer to the one before. It ends with the screen.</summary>
+    private IEnumerator OneClick()
+    {
+        ShowOutcome();
+        var oldItemId = Target.ItemId;
+        while (Target.Rank < (int)ItemRank.Legend)
+        {
+            oldItemId = Target.ItemId;
+            var step = EvolutionChain.UpRank(Target);
+            if (step is EvolutionChain.Lack lack)
+            {
+                ShowTipPopup(lack.Tip);
+                yield break;
+            }
+            var order = Send(step);
+            yield return order.End();
+            if (order.IsDone) yield return step is EvolutionChain.Evolve ? Anvil.Strike([]) : Wait.Seconds(MaterialPause);
+            ShowOutcome();
+            if (!order.IsWhole) yield break;
+        }
+        HandleEvolutionResult(oldItemId);
+    }
+
+    private static SmithOrder Send(EvolutionChain.Step step) => step switch
+    {
+        EvolutionChain.Evolve(var piece, var others) => Evolve(piece, others),
+        EvolutionChain.Disassemble(var itemId) => new(end => ItemRpcHelper.Break(itemId, 1, (_, failure) => end(failure))),
+        EvolutionChain.Compose(var wantedId) => new(end => ItemRpcHelper.Mix(wantedId, 1, (_, failure) => end(failure))),
+        _ => throw new ArgumentOutOfRangeException(nameof(step)),
+    };
+
+    /// <summary>The piece may be worn, and looks different afterwards.</summary>
+    private static SmithOrder Evolve(vt_PlayerItem piece, List<long> others) =>
+        new(end => ItemRpcHelper.Evolution(piece.ItemUiid, others, (_, failure) => end(failure)), PresetDataHelper.RefreshEquipItem);
+
+    private void HandleEvolutionResult(int oldItemId) =>
+        (Root!.ShowFormType(EFormType.ItemAdvanceResultForm, false) as ItemAdvanceResultForm)?.SetAdvanceItem(Target, oldItemId);
+
+    /// <summary>Only gold is to be had in the shop.</summary>
+    private static void ShowTipPopup(UI_MESSAGE tip)
+    {
+        if (tip != AdvanceGoldNotEnough) Tell(Text(tip));
+        else if (Tell(Text(tip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, GotoStoreShop) is var box && box)
+            box.SetOkCancelButtonLabel(Text(AdvanceGotoStore), Text(NoticePopup_01));
+    }
+
+    private static void GotoStoreShop() => ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.Money), 0);
+}

@@ -1,0 +1,90 @@
+namespace Game.Lobby;
+
+using static UI_MESSAGE;
+
+/// <summary>Evolves a piece to its next rank, for others of its rank, two kinds of material, and gold.</summary>
+public sealed partial class ItemAdvancementForm : ForgeForm
+{
+    public FigureRow Rank;
+
+    /// <summary>One for each kind of material.</summary>
+    public CardSlot[] _materialType1Object = [];
+    public Label[] _materialType1CountText = [];
+
+    /// <summary>Materials and slots; hidden for a piece that cannot evolve.</summary>
+    public SceneObject Needs;
+    public Label ChosenCount;
+    public Button EvolveButton, EvolveAllButton;
+    public PriceView _costMoney;
+    public Toggle _checkObject;
+
+    public override EFormType Type => EFormType.ItemAdvancementForm;
+
+    protected override int MostChosen => _EvolutionInfo?.NeedItemCount ?? 0;
+
+    private l_Evolution? _EvolutionInfo => EvolutionChain.RowOf(Target);
+
+    public void SetTargetItem(vt_PlayerItem? item) => Take(item);
+
+    public override bool Takes(vt_PlayerItem piece) => EvolutionChain.RowOf(piece) is not null;
+
+    public override void Show()
+    {
+        base.Show();
+        _checkObject.Value = !CanPlayAnim(Type);
+    }
+
+    public void OnCheckPlayAnim() => SetNotPlayAnim(Type, _checkObject.Value);
+
+    public void ClickMaterialManger()
+    {
+        if (!IsBusy) Root!.ShowFormType(EFormType.MaterialEditForm, false);
+    }
+
+    protected override List<vt_PlayerItem> Spares(InvenFilter wish) => Takes(Target)
+        ? [.. EquipHelper.GetPlayerItemByClass(Target, wish.sortQual).OrderBy(item => item.Quality)
+            .ThenByDescending(item => item.Elv * wish.sortLevel)]
+        : [];
+
+    protected override void ShowPreview(bool isChoice)
+    {
+        ChosenCount.Text = CountText(Chosen.Count, MostChosen);
+        if (isChoice) return;
+        var row = _EvolutionInfo;
+        var evolved = row is null ? null : Evolved(Target);
+        Rank.Show("", UIHelper.GetGradeText(Target.Rank), evolved is null ? null : UIHelper.GetGradeText(evolved.Rank));
+        Figures.Show(Target, evolved);
+        Needs.IsActive = EvolveButton.IsOn = EvolveAllButton.IsOn = row is not null;
+        if (row is null)
+        {
+            _costMoney.Show(Text(ForgeTopRank));
+            return;
+        }
+        _costMoney.Show(ItemSubCategory.Gold, row.CoinCount);
+        ShowMaterial(0, row.MaterialId1, row.MaterialCount1);
+        ShowMaterial(1, row.MaterialId2, row.MaterialCount2);
+    }
+
+    private void ShowMaterial(int kind, int itemId, int needed)
+    {
+        var owned = EvolutionChain.Owned(itemId);
+        _materialType1Object[kind].Show(itemId, 1)?.SetClick((_, _) => OnClickDefault(new() { ItemId = itemId, Count = owned }));
+        _materialType1CountText[kind].Text = CountText(owned, needed);
+    }
+
+    private void OnClickDefault(vt_PlayerItem material)
+    {
+        if (!IsBusy) (Root!.ShowFormType(EFormType.MaterialDetailPopup, false) as MaterialDetailPopup)?.SelectItem(material, RefreshInfo);
+    }
+
+    private static string CountText(int owned, int needed) =>
+        Text(owned < needed ? MaterialCountNotEnough : MaterialCountEnough, owned, needed);
+
+    private static vt_PlayerItem Evolved(vt_PlayerItem piece)
+    {
+        var copy = piece.CloneItem();
+        copy.evolute();
+        copy.BaseStatValue = vt_PlayerItemCalc.GetAdvanceItem(piece);
+        return copy;
+    }
+}

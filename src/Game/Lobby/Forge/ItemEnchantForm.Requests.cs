@@ -1,0 +1,71 @@
+namespace Game.Lobby;
+
+using static UI_MESSAGE;
+
+public sealed partial class ItemEnchantForm
+{
+    public void ClickEnchant()
+    {
+        if (IsBusy || Chosen.Count == 0 || !CanPay(Plan.Cost)) return;
+        if (Chosen.Select(Doubt).FirstOrDefault(doubt => doubt is not null) is { } question)
+            Tell(Text(question), E_BUTTONSTYLE.BUTTON_OKCLOSE, SendEnchant);
+        else SendEnchant();
+    }
+
+    public void ClickImmediatelyEnchant()
+    {
+        if (!IsBusy) AskForNextLevel();
+    }
+
+    private void AskForNextLevel()
+    {
+        if (InstantPrice == 0 || !CanPay(InstantPrice)) return;
+        if (Target.Elv >= Cache.Me.SelectedPlayer!.Level)
+        {
+            SimpleToastPopup.CreateSimpleToastPopup(Text(EnchantNeedsRider));
+            return;
+        }
+        var box = UIManager.I.ShowLabelOnlyPopup(Text(EnchantNow), Text(EnchantNowQuestion, Target.Elv + 1),
+            E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, SendImmediatelyEnchant);
+        if (box) box.SetPriceButtonString(ItemSubCategory.Gold, InstantPrice, Text(EnchantNow), false);
+    }
+
+    /// <summary>The question for a material that is better than the piece that it is to feed.</summary>
+    private UI_MESSAGE? Doubt(vt_PlayerItem material) =>
+        material.Quality > Target.Quality ? EnchantAboveClass
+        : material.Rank > Target.Rank ? EnchantAboveRank
+        : material.Elv > Target.Elv ? EnchantAboveLevel
+        : null;
+
+    private void SendEnchant() => Work(Enchant(isInstant: false));
+    private void SendImmediatelyEnchant() => Work(Enchant(isInstant: true));
+
+    private IEnumerator Enchant(bool isInstant)
+    {
+        var order = isInstant
+            ? new SmithOrder(end => ItemRpcHelper.EnchantImmediately(Target.ItemUiid, (_, failure) => end(failure)),
+                static () => AchievementUtil.UpdateImmediatelyEnchantAchievement(null))
+            : new SmithOrder(end => ItemRpcHelper.Enchant(Target.ItemUiid, ChosenUiids, (_, failure) => end(failure)),
+                static () => AchievementUtil.IncreaseQuestCount(QuestCode.EnchantAnyGear, true, 1));
+        yield return order.End();
+        if (!order.IsDone) yield break;
+
+        yield return Anvil.Strike(isInstant ? [] : _materialsPos);
+        ShowOutcome();
+        // No dialog is to cover the sparks.
+        yield return Wait.Until(() => !Anvil.IsPlaying);
+        if (!order.IsWhole) yield break;
+        if (!Takes(Target)) ShowTopLevel();
+        else if (isInstant && UIHelper.IsEnoughGoods(ItemSubCategory.Gold, InstantPrice)) AskForNextLevel();
+    }
+
+    private void ShowTopLevel() => Root!.ShowPopUpType<MaxEnchantLvPopup>(EPopUpType.MaxEnchantLvPopup).OrNull()?.SetMaxEnchant(Target);
+
+    /// <summary>If not, the player is offered what he lacks.</summary>
+    private static bool CanPay(long gold)
+    {
+        var missing = UIHelper.GetDifferenceGoods(ItemSubCategory.Gold, gold);
+        if (missing > 0) ShopDataHelper.ShowGoodsCharge(missing, ItemSubCategory.Gold);
+        return missing <= 0;
+    }
+}
