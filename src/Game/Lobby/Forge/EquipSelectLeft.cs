@@ -90,7 +90,8 @@ public sealed class EquipSelectLeft : BaseForm
             return;
         }
         IsSwitch = true;
-        (Root!.ShowFormType(isEnchant ? EFormType.ItemAdvancementForm : EFormType.ItemEnchantForm, true) as ForgeForm)?.Take(piece);
+        if (Root!.ShowFormType(isEnchant ? EFormType.ItemAdvancementForm : EFormType.ItemEnchantForm, true) is ForgeForm other)
+            other.Take(piece);
         SetChatUIActive();
         IsSwitch = false;
     }
@@ -121,7 +122,6 @@ public sealed class EquipSelectLeft : BaseForm
     {
         var worn = EquipHelper.WornInPlaceOf(item);
         var right = worn?.ItemUiid == item.ItemUiid ? null : item;
-        (Root!.ShowFormType(EFormType.ItemDetailInfoPopup, false) as ItemDetailInfoPopup)
-            ?.SetDetailItem(worn, right, right is not null, null, true, BodyType.None);
+        Root!.ShowFormType(EFormType.ItemDetailInfoPopup, false);
     }
 }

@@ -16,6 +16,8 @@ public abstract partial class ForgeForm : BaseForm
     /// <summary>From the sending of a request until its outcome is shown. Meanwhile only Back is heard.</summary>
     public bool IsBusy { get; private set; }
 
+    private static EquipSelectLeft Picker => EquipSelectLeft.Instance!;
+
     /// <summary>Whether there is anything left to do for this piece here.</summary>
     public abstract bool Takes(vt_PlayerItem piece);
 
@@ -31,12 +33,12 @@ public abstract partial class ForgeForm : BaseForm
 
     public void OnClickItem()
     {
-        if (!IsBusy) EquipSelectLeft.Instance?.SetChatUIActive();
+        if (!IsBusy) Picker.SetChatUIActive();
     }
 
     public override void OnClose()
     {
-        if (EquipSelectLeft.Instance is { IsSwitch: false } picker) picker.OnClose();
+        if (EquipSelectLeft.IsAlive && !Picker.IsSwitch) Picker.OnClose();
         base.OnClose();
     }
 
@@ -54,8 +56,8 @@ public abstract partial class ForgeForm : BaseForm
         UpdateEquipState();
         UIManager.I.SetLastInvenTab(piece.Item.MainCategory);
         RefreshInfo();
-        EquipSelectLeft.Instance?.Attach(this);
-        EquipSelectLeft.Instance?.Init();
+        Picker.Attach(this);
+        Picker.Init();
     }
 
     /// <summary>What the piece would become, and the price.</summary>

@@ -75,7 +75,8 @@ public sealed partial class ItemAdvancementForm
         new(end => ItemRpcHelper.Evolution(piece.ItemUiid, others, (_, failure) => end(failure)), PresetDataHelper.RefreshEquipItem);
 
     private void HandleEvolutionResult(int oldItemId) =>
-        (Root!.ShowFormType(EFormType.ItemAdvanceResultForm, false) as ItemAdvanceResultForm)?.SetAdvanceItem(Target, oldItemId);
+        (Root!.ShowFormType(EFormType.ItemAdvanceResultForm, false) as ItemAdvanceResultForm).OrNull()
+            ?.SetAdvanceItem(Target, oldItemId);
 
     /// <summary>Only gold is to be had in the shop.</summary>
     private static void ShowTipPopup(UI_MESSAGE tip)

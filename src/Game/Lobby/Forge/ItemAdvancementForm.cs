@@ -68,13 +68,13 @@ public sealed partial class ItemAdvancementForm : ForgeForm
     private void ShowMaterial(int kind, int itemId, int needed)
     {
         var owned = EvolutionChain.Owned(itemId);
-        _materialType1Object[kind].Show(itemId, 1)?.SetClick((_, _) => OnClickDefault(new() { ItemId = itemId, Count = owned }));
+        _materialType1Object[kind].Show(itemId, 1).OrNull()?.SetClick((_, _) => OnClickDefault(new() { ItemId = itemId, Count = owned }));
         _materialType1CountText[kind].Text = CountText(owned, needed);
     }
 
     private void OnClickDefault(vt_PlayerItem material)
     {
-        if (!IsBusy) (Root!.ShowFormType(EFormType.MaterialDetailPopup, false) as MaterialDetailPopup)?.SelectItem(material, RefreshInfo);
+        if (!IsBusy) Root!.ShowFormType(EFormType.MaterialDetailPopup, false);
     }
 
     private static string CountText(int owned, int needed) =>

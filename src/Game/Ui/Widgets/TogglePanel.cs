@@ -22,7 +22,8 @@ public class TogglePanel : Component
         IsShow = !IsShow;
         foreach (var part in _slideObjects) part.LocalPosition += new Vec3(ChinaInitToolManager.I.SafeHeight / (IsShow ? 2 : -2), 0, 0);
         TurnArrow();
-        if (!IsSelectEquip || EquipSelectLeft.Instance is not { } picker) return;
+        if (!IsSelectEquip || !EquipSelectLeft.IsAlive) return;
+        var picker = EquipSelectLeft.Instance!;
         picker.IsShowUI = IsShow;
         picker.SetSlideArrowActive();
     }

@@ -11,6 +11,7 @@ public sealed partial class ItemShelf : Component
 
     /// <summary>What is worn, on any page, is listed too, and first.</summary>
     public bool ListsWorn;
+    public bool HasToolTips;
 
     private Dictionary<ItemMainCategory, InvenFilter> memory = [];
     private List<vt_PlayerItem> worn = [];
@@ -20,6 +21,9 @@ public sealed partial class ItemShelf : Component
 
     /// <summary>In the order shown. Each change of tab or filter makes a new list.</summary>
     public List<vt_PlayerItem> Items { get; private set; } = [];
+
+    /// <summary>Lists other things than the tab's, in an order of its own. What is new among them stays so.</summary>
+    public Func<InvenFilter, List<vt_PlayerItem>>? Source { get; set; }
 
     public ItemMainCategory Tab { get; private set; }
     public NewItemMarks NewMarks { get; } = new();
@@ -44,7 +48,7 @@ public sealed partial class ItemShelf : Component
         var isSame = tab == Tab;
         if (!isSame) memoryRelocator();
         Tab = tab;
-        NewMarks.ShowTab(tab);
+        if (Source is null) NewMarks.ShowTab(tab);
         UpdateListItems();
         if (isSame)
         {
@@ -85,6 +89,11 @@ public sealed partial class ItemShelf : Component
 
     private void UpdateListItems()
     {
+        if (Source is not null)
+        {
+            Items = Source(Filter);
+            return;
+        }
         var found = Filter switch
         {
             _ when Tab == ItemMainCategory.WeaponMaterial => EquipHelper.GetInventoryOnlyMaterial(),
@@ -105,7 +114,7 @@ public sealed partial class ItemShelf : Component
 
     private void Draw(ItemCard card, vt_PlayerItem item)
     {
-        card.UpdateItem(_SelectBigIcon ? ItemCard.ItemCardSize.Big : ItemCard.ItemCardSize.Small, item, ToolTipOn: false);
+        card.UpdateItem(_SelectBigIcon ? ItemCard.ItemCardSize.Big : ItemCard.ItemCardSize.Small, item, HasToolTips);
         card.NewActive(NewMarks.IsNew(item));
         card.LockActive(item.IsLocked);
         var comparison = EquipHelper.IsUpDownType(item, worn);

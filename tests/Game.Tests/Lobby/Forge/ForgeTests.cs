@@ -1,0 +1,236 @@
+namespace Game.Tests;
+
+/// <summary>Strengthening and evolving against the server of the tests, which is slow, refuses and fails on demand.</summary>
+public sealed class ForgeTests : InLobbyTest
+{
+    /// <summary>Of rank 1; the ids of the higher ranks follow.</summary>
+    private const int Bow = 21019, Horn = 501, Wax = 531;
+
+    private readonly vt_PlayerItem piece;
+
+    public ForgeTests() => piece = Give(Bow);
+
+    private OfflineCharacter Rider => Player.Rider;
+    private vt_PlayerItem Held => Rider.Item(piece.ItemUiid);
+    private static string? Message => Box.OrNull()?.Label1Basic.Text;
+    private static Popup_LabelOnlyPopup? Box => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
+
+    [Theory]
+    [InlineData(1, 0, 1, 2, 1, 2)]
+    [InlineData(3, 40, 3, 3, 5, 3)]
+    [InlineData(8, 0, 9, 6, 10, 2)]
+    public void The_account_gets_what_was_promised(int level, int exp, int spareLevel, int spares, int reached, int used)
+    {
+        (piece.Elv, piece.Exp) = (level, exp);
+        for (var i = 0; i < spares; i++) Give(Bow).Elv = spareLevel;
+        var form = Enchanting();
+        var (gold, things) = (Rider.Player.Gold, Rider.Items.Count);
+        Host.Press("FillButton");
+        Pass(1);
+        var (price, share) = (form._costCoins.Sum.Text, form.Gauge._enchantExpPer.Text);
+        var promised = (form.Gauge._enchantNextLevel.Text, form.Figures.Main.After.Text);
+        Host.Press("_EnchantBtn");
+        Assert.Equal(spareLevel > level, Box is not null);
+        Box.OrNull()?.Click_ButtonOK();
+        Finish(form);
+
+        Assert.Equal((reached, things - used, price), (Held.Elv, Rider.Items.Count, $"{gold - Rider.Player.Gold:#,0}"));
+        if (reached > level) Assert.Equal(promised, ($"Lv. {Held.Elv}", $"{Held.BaseStatValue:#,0}"));
+        Assert.Equal((share, Held.Exp), (form.Gauge._enchantExpPer.Text, form.Target.Exp));
+        Assert.Equal(reached == 10, Scenes.First<MaxEnchantLvPopup>() != null);
+    }
+
+    [Fact]
+    public void What_is_worn_or_locked_is_neither_offered_nor_used_up()
+    {
+        var (worn, locked) = (Give(Bow), Give(Bow));
+        locked.IsLocked = true;
+        Do(end => InventoryRpcHelper.Equip(worn.ItemUiid, end));
+        LockAllBut(piece, worn);
+        GiveMaterials(rank: 1);
+        Assert.Empty(Enchanting().Shelf.Items);
+        var form = Evolving();
+        Assert.Empty(form.Shelf.Items);
+        form.GotoAllAdvancement();
+        Finish(form);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdvanceEquipNotEnough), Message);
+        Assert.Empty(Server.CallsOf("Evolution"));
+    }
+
+    [Theory, InlineData("_EnchantBtn"), InlineData("_ImmediatelyEnchantBtn"), InlineData("EvolveButton")]
+    public void Without_the_gold_nothing_is_sent(string button)
+    {
+        Give(Bow);
+        GiveMaterials(rank: 1);
+        Rider.Player.Gold = 199;
+        ForgeForm form = button == "EvolveButton" ? Evolving() : Enchanting();
+        form.OnClickInven(form.Shelf.Items[0]);
+        Server.Calls.Clear();
+        Host.Press(button);
+        Pass(1);
+        Assert.True(Root.IsAsking());
+        Assert.DoesNotContain(Server.Calls, call => call.Is("Enchant") || call.Is("EnchantImmediately") || call.Is("Evolution"));
+    }
+
+    [Fact]
+    public void A_refusal_keeps_the_choice_and_a_second_press_sends_nothing()
+    {
+        Give(Bow);
+        var form = Enchanting();
+        Host.Press("FillButton");
+        Server.Next("Enchant").Refuse().Late(0.5f);
+        form.ClickEnchant();
+        form.ClickEnchant();
+        Finish(form);
+        Assert.Single(Server.CallsOf("Enchant"));
+        Box!.Click_ButtonOK();
+        form.ClickEnchant();
+        Finish(form);
+        Assert.Equal(40, Held.Exp);
+    }
+
+    [Fact]
+    public void When_the_bag_does_not_come_the_next_level_is_not_offered_at_the_old_price()
+    {
+        var form = Enchanting();
+        Server.Next("GetInventoryItem").Refuse();
+        Host.Press("_ImmediatelyEnchantBtn");
+        Box!.Click_ButtonOK();
+        Finish(form);
+        Assert.Equal((2, 2, "1,120"), (Held.Elv, form.Target.Elv, form._ImmediatelycostCoins.Sum.Text));
+        Assert.NotEqual(E_BUTTONSTYLE.BUTTON_PRICE, Box!.ButtonStyle);
+    }
+
+    [Fact]
+    public void Levels_for_gold_are_offered_one_after_another_up_to_the_riders_own()
+    {
+        Rider.Player.Level = 3;
+        var form = Enchanting();
+        Host.Press("_ImmediatelyEnchantBtn");
+        for (var asked = 0; Box != null && asked < 5; asked++)
+        {
+            Box.Click_ButtonOK();
+            Finish(form);
+        }
+        Assert.Equal((3, 100_000 - 800 - 1120), (Held.Elv, Rider.Player.Gold));
+    }
+
+    /// <summary>From rank 4 it takes four more of that rank: three are there, and one is made of four of rank 3.</summary>
+    [Fact]
+    public void All_at_once_makes_what_is_lacking_and_ends_on_the_result()
+    {
+        LockAllBut();
+        var heroic = Give(Bow + 3);
+        foreach (var rank in new[] { 4, 4, 4, 3, 3, 3, 3 }) Give(Bow + rank - 1);
+        foreach (var (itemId, count) in new[] { (Horn + 3, 21), (Horn + 2, 12), (Wax + 3, 5), (Wax + 2, 9) }) Give(itemId, count);
+        Rider.Player.Gold = 200_000;
+        var form = Evolving(heroic);
+        Host.Press("EvolveAllButton");
+        Box!.Click_ButtonOK();
+        Host.Until(() => form == null, "the result", 20);
+
+        Assert.Equal((2, 1, 1), (Server.CallsOf("Evolution").Count, Server.CallsOf("Break").Count, Server.CallsOf("Mix").Count));
+        Assert.Equal(Bow + 4, Assert.Single(Rider.Items, item => item.IsEquipment && !item.IsLocked).ItemId);
+        Pass(2.5f);
+        Assert.False(EquipSelectLeft.IsAlive);
+        Host.Press("Done");
+        Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
+    }
+
+    [Fact]
+    public void A_chain_ends_with_its_screen_and_the_late_answer_still_reaches_the_bag()
+    {
+        LockAllBut(piece);
+        Give(Bow);
+        Give(Horn + 1, 3);
+        Give(Wax, 3);
+        var form = Evolving();
+        Server.Next("Break").Late(1);
+        form.GotoAllAdvancement();
+        form.GotoAllAdvancement();
+        Root.OnBack();
+        Pass(3);
+        Assert.Single(Server.CallsOf("Break"));
+        Assert.Equal((2, 2), (EvolutionChain.Owned(Horn), EvolutionChain.Owned(Horn + 1)));
+    }
+
+    [Fact]
+    public void A_chain_that_is_refused_leaves_nothing_chosen()
+    {
+        Give(Bow);
+        GiveMaterials(rank: 1);
+        var form = Evolving();
+        Server.Next("Evolution").Refuse();
+        form.GotoAllAdvancement();
+        Finish(form);
+        Box!.Click_ButtonOK();
+        form.ClickAdvancementItem();
+        Pass(1);
+        Assert.Single(Server.CallsOf("Evolution"));
+    }
+
+    [Fact]
+    public void The_picker_changes_the_piece_and_the_screen_and_closes_with_it()
+    {
+        var (other, last) = (Give(Bow + 1), Give(Bow + 4));
+        var form = Enchanting();
+        var picker = EquipSelectLeft.Instance!;
+        Pick(last);
+        Host.Press("OtherItem");
+        Pass(0.5f);
+        Host.Press("Goto");
+        Assert.True(form != null, "a piece of the last rank went on to evolve");
+        Host.Press("SlideArrowObj");
+        Pass(3);
+
+        Pick(other);
+        Host.Press("OtherItem");
+        Pass(0.5f);
+        Host.Press("Goto");
+        Assert.Equal((other.ItemUiid, picker), (Root.GetActiveForm<ItemAdvancementForm>()!.Target.ItemUiid, EquipSelectLeft.Instance));
+        Root.OnBack();
+        Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
+        Assert.False(EquipSelectLeft.IsAlive);
+
+        void Pick(vt_PlayerItem item)
+        {
+            Host.Press("OtherItem");
+            Pass(0.5f);
+            picker.Shelf.List.Rows<ItemCard>().First(card => card.PlayerItem!.ItemUiid == item.ItemUiid).Require<ClickController>().OnClick();
+            Host.Press("SelectButton");
+            Pass(0.5f);
+        }
+    }
+
+    private vt_PlayerItem Give(int itemId, int count = 1)
+    {
+        var item = Rider.Give(itemId, count, Player.Account);
+        if (item.IsEquipment) item.Quality = (int)ItemQuality.Rank_C;
+        return item;
+    }
+
+    private void GiveMaterials(int rank)
+    {
+        Give(Horn + rank - 1, 20);
+        Give(Wax + rank - 1, 20);
+    }
+
+    private void LockAllBut(params vt_PlayerItem[] kept)
+    {
+        foreach (var item in Rider.Items) item.IsLocked = item.IsEquipment && !kept.Any(one => one.ItemUiid == item.ItemUiid);
+    }
+
+    private ItemEnchantForm Enchanting() => Bench<ItemEnchantForm>(EFormType.ItemEnchantForm, piece);
+    private ItemAdvancementForm Evolving(vt_PlayerItem? item = null) => Bench<ItemAdvancementForm>(EFormType.ItemAdvancementForm, item ?? piece);
+
+    private T Bench<T>(EFormType type, vt_PlayerItem item) where T : ForgeForm
+    {
+        Server.SignIn();
+        var form = Open<T>(type);
+        form.Take(Cache.Me.ListPlayerItem.Find(owned => owned.ItemUiid == item.ItemUiid));
+        Pass(0.5f);
+        return form;
+    }
+
+    private void Finish(ForgeForm form) => Host.Until(() => !form.IsBusy, "the smith");
+}
