@@ -17,6 +17,7 @@ public sealed class ContentTables : IDisposable
     {
         TableBuild.Run(content, new Report());
         l_Item.LoadDictionary();
+        l_Enchant.LoadDictionary();
         l_ItemGroup.DicTable = null;
         l_ItemGroup.LoadDictionary();
         l_SystemVariable.TryCache(true);

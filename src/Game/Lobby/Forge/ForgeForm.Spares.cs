@@ -43,7 +43,7 @@ public abstract partial class ForgeForm
         ShowPreview(isChoice);
     }
 
-    private void InitShelf()
+    protected override void OnCreated()
     {
         Shelf.Source = Spares;
         Shelf.Init([], OnClickCard, (card, item) =>

@@ -42,12 +42,6 @@ public abstract partial class ForgeForm : BaseForm
         base.OnClose();
     }
 
-    protected override void OnCreated()
-    {
-        InitShelf();
-        if (!EquipSelectLeft.IsAlive) EquipHelper.GetEquipSelectLeft().Show();
-    }
-
     /// <summary>What was chosen for the piece before is let go.</summary>
     public void Take(vt_PlayerItem? piece)
     {
@@ -56,6 +50,7 @@ public abstract partial class ForgeForm : BaseForm
         UpdateEquipState();
         UIManager.I.SetLastInvenTab(piece.Item.MainCategory);
         RefreshInfo();
+        if (!EquipSelectLeft.IsAlive) EquipHelper.GetEquipSelectLeft().Show();
         Picker.Attach(this);
         Picker.Init();
     }

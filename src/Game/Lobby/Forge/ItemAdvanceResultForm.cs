@@ -5,7 +5,6 @@ public sealed class ItemAdvanceResultForm : BaseForm
 {
     public CardSlot _ItemPos;
     public SceneObject _before, _after, _afterLabel;
-    public Label PieceName, Rank;
     public PieceFigures Figures;
     public Sprite Rays, Halo;
     public Particles Burst;
@@ -33,7 +32,6 @@ public sealed class ItemAdvanceResultForm : BaseForm
         if (_targetItem is not { } piece) return;
         (_before.IsActive, _after.IsActive, _afterLabel.IsActive) = (false, true, true);
         _ItemPos.Show(piece);
-        (PieceName.Text, Rank.Text) = (ItemMessage.GetItemMessage(piece.ItemId).Name, UIHelper.GetGradeText(piece.Rank));
         Rays.Colour = Halo.Colour = Palette.Rank(piece.Rank);
         Figures.Show(piece, null);
         Burst.Play();

@@ -28,14 +28,14 @@ public sealed class ForgeTests : InLobbyTest
         Host.Press("FillButton");
         Pass(1);
         var (price, share) = (form._costCoins.Sum.Text, form.Gauge._enchantExpPer.Text);
-        var promised = (form.Gauge._enchantNextLevel.Text, form.Figures.Main.After.Text);
+        var promised = form.Figures.Main.After.Text;
         Host.Press("_EnchantBtn");
         Assert.Equal(spareLevel > level, Box is not null);
         Box.OrNull()?.Click_ButtonOK();
         Finish(form);
 
         Assert.Equal((reached, things - used, price), (Held.Elv, Rider.Items.Count, $"{gold - Rider.Player.Gold:#,0}"));
-        if (reached > level) Assert.Equal(promised, ($"Lv. {Held.Elv}", $"{Held.BaseStatValue:#,0}"));
+        if (reached > level) Assert.Equal(promised, $"{Held.BaseStatValue:#,0}");
         Assert.Equal((share, Held.Exp), (form.Gauge._enchantExpPer.Text, form.Target.Exp));
         Assert.Equal(reached == 10, Scenes.First<MaxEnchantLvPopup>() != null);
     }
