@@ -2,6 +2,9 @@ namespace Rules;
 
 public static class GameConst
 {
+    /// <summary>Account and player of an opponent who is only there to be practised on.</summary>
+    public const long SparringId = -5;
+
     /// <summary>The player id of a bot.</summary>
     public const int BOT_ID = -5;
 

@@ -30,6 +30,8 @@ public sealed partial class ClientBattleController
         if (decided is not null) OnHitSync(decided, arrival);
         Report(firedSkill);
         if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
+        if (arrowArrivalAndAllDeadNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } allDead) OnHitSyncAllDead(allDead);
+        if (arrowArrivalAndBattleResultNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } end) OnHitSyncBattleResult(end);
         if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);
     });
 
@@ -62,9 +64,10 @@ public sealed partial class ClientBattleController
             player.OnHitSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, isBlocked, arrival.hitDir));
     });
 
-    private static void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info) => Guard(() =>
+    private void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info) => Guard(() =>
     {
         PlayerManager.I.GetPlayerSurely(info.targetId).OnPlayerDead(0);
+        OfferRevival(info);
         BattleAllEvent.FireEvtPlayerDie(new(info.sourceId, info.targetId, info.revivable, info.goldReviveCount, info.goldBarReviveCount));
     });
 

@@ -24,9 +24,13 @@ public sealed partial class ClientBattleController
         roomCache = Cache.Room;
         if (!initFinish)
         {
-            Rpc.I.RegisterGameNotificationHandler(AINotiRpc.Service, AINotiRpc.Service.NewProcessor(this));
-            Rpc.I.RegisterGameNotificationHandler(BattleNotiRpc.Service, BattleNotiRpc.Service.NewProcessor(this, Rpc.I.Recorder));
-            Rpc.I.RegisterGameNotificationHandler(BattleEmoticonNotiRPC.Service, BattleEmoticonNotiRPC.Service.NewProcessor(this, Rpc.I.Recorder));
+            Register(AINotiRpc.Service, isRecorded: false);
+            Register(BattleNotiRpc.Service, isRecorded: true);
+            Register(BattleRoomNotiRpc.Service, isRecorded: true);
+            Register(BattleSurvivalRoomNotiRpc.Service, isRecorded: true);
+            Register(BattleRevivalNotiRpc.Service, isRecorded: false);
+            Register(InGameMissionNotiRpc.Service, isRecorded: true);
+            Register(BattleEmoticonNotiRPC.Service, isRecorded: true);
         }
         // A server inside the program works on the same state with the same rules.
         battleRuleRunner = new(roomCache, Cache.Status.CurrentBattleMode);
@@ -42,6 +46,9 @@ public sealed partial class ClientBattleController
         Listen(true);
         SkillSlot_OnSkillActive(0);
         DamageUIRoot.I.ShowUI(true);
+        isReady = true;
+        if (earlyResult is null) InitInGameMission();
+        else BattleSceneManager.Manager!.SetDelayBattleResult(earlyResult);
     }
 
     public void OnBattleStart()
@@ -74,16 +81,21 @@ public sealed partial class ClientBattleController
     {
         // Left without an end, its server would go on in the lobby.
         if (battleRuleRunner is not null) Rpc.I.BattleServer?.OnBattleEnd();
+        BattleAllEvent.EvtBeforeFire -= BattleAllEvent_OnBeforeFire;
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
         arrowArrivalAndFireNotiSync.Clear();
         arrowArrivalAndPlayerKilledNotiSync.Clear();
+        arrowArrivalAndAllDeadNotiSync.Clear();
         MapUtil.UnloadBattleField();
         PlayerManager.I.Reset();
     }
 
     /// <summary>None before <see cref="InitCore"/> and after the end.</summary>
     public BattleRuleRunner? GetBattleRuleRunner() => battleRuleRunner;
+
+    private void Register(CallService service, bool isRecorded) =>
+        Rpc.I.RegisterGameNotificationHandler(service, service.NewProcessor(this, isRecorded ? Rpc.I.Recorder : null));
 
     /// <summary>Connects the player's controls, or lets go of them.</summary>
     private void Listen(bool isOn)

@@ -3,7 +3,7 @@ namespace Game.Battle;
 using GameState = GameStateManager.GameState;
 
 /// <summary>Runs the scene of a battle, from loading to the moment in which its result is shown.</summary>
-public abstract class BattleSceneManager : SceneManager
+public abstract partial class BattleSceneManager : SceneManager
 {
     /// <summary>A defeat by a monster has no scene; it sinks in for so long before anything is said about it.</summary>
     private const float DefeatSeconds = 1.6f;
@@ -36,6 +36,7 @@ public abstract class BattleSceneManager : SceneManager
     {
         UpdateScene(frameTime);
         StateController.Update();
+        if (loadingKeepAliveCheck) LoadingLiveCheck(frameTime);
     }
 
     /// <summary>The battle has a result.</summary>
@@ -59,6 +60,7 @@ public abstract class BattleSceneManager : SceneManager
     /// <summary>Leaves without a result. What has not been built, or has gone already, is passed over.</summary>
     public void ForceEndBattle()
     {
+        if (isLeaving) return;
         var barrier = new ExceptionBarrier(static e => EngineLog.Write(LogKind.Message, $"The battle was left half-way: {e.Message}"));
         foreach (var step in StepsOfTheEnd()) barrier.Do(step);
         GameStateManager.I.ChangeState(GameState.GOTO_LOBBY);
@@ -89,6 +91,7 @@ public abstract class BattleSceneManager : SceneManager
         StateController.Start();
         StateController.OnEndBattleLoading += static () =>
         {
+            BattleUIManager.BaseScene.currentForm.OrNull()?.OnClose();
             FacialBattle();
             GameStateManager.I.ChangeState(GameState.BATTLE);
         };
@@ -102,7 +105,7 @@ public abstract class BattleSceneManager : SceneManager
         if (ReferenceEquals(Manager, this)) Manager = null;
     }
 
-    private static void UpdateScene(float frameTime)
+    private void UpdateScene(float frameTime)
     {
         switch (GameStateManager.I.NowState)
         {
@@ -118,6 +121,9 @@ public abstract class BattleSceneManager : SceneManager
                 if (IsVersus && !Cache.Room.isTimeOut) ClearField();
                 else if (!Cache.Room.isWin) ShowDefeat();
                 GameStateManager.I.ChangeState(GameState.RESULT);
+                break;
+            case GameState.GOTO_MATCH:
+                GotoMatch();
                 break;
         }
     }
@@ -170,3 +176,5 @@ public abstract class BattleSceneManager : SceneManager
 }
 
 public sealed class PveSceneManager : BattleSceneManager;
+
+public sealed class PvpSceneManager : BattleSceneManager;

@@ -6,6 +6,9 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
     public BattleSceneStateControllerMain(Component host) : base(host)
     {
         stateMachine.AddState(SceneStateId.CommonSceneLoading, new CommonSceneLoadingStateController(host));
+        stateMachine.AddState(SceneStateId.PvpAnteroom, new PvpAnteroomStateController(host));
+        stateMachine.AddState(SceneStateId.PvpMatching, new PvpMatchingStateController(host));
+        stateMachine.AddState(SceneStateId.CommonBattle, new CommonBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.SingleBattle, new SingleBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.GotoLobby, new GotoLobbyStateController(host));
         stateMachine.AddState(SceneStateId.GotoPveReady, new GotoLobbyStateController(host));
@@ -26,6 +29,15 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
     public void GotoRaidReady() => stateMachine.GotoState(SceneStateId.GotoRaidReady);
     public void GotoSurvivalReady() => stateMachine.GotoState(SceneStateId.GotoSurvivalReady);
     public void GotoSurvivalToLobby() => stateMachine.GotoState(SceneStateId.GotoSurvivalLobby);
+
+    /// <summary>Another match in the same scene.</summary>
+    public void Rematch()
+    {
+        BattleUtil.CreateClientBattleController();
+        stateMachine.GotoState(SceneStateId.PvpAnteroom);
+    }
+
+    public void Destroy() => BattleUtil.TryDestroyClientBattleController();
 
     public void EndBattle()
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The steps that every battle takes in the same way.</summary>
-public static class BattleUtil
+public static partial class BattleUtil
 {
     /// <summary>The services of the coming battle, as its mode needs them.</summary>
     public static void CreateBattleRpcs() => Rpc.I.CreateBattleRpcs(
@@ -9,6 +9,7 @@ public static class BattleUtil
 
     public static void CreateClientBattleController() => MainStorage.ClientBattleController = new();
     public static void InitClientBattleController() => MainStorage.ClientBattleController!.InitCore();
+    public static void InitSurvivalBattleController() => MainStorage.ClientBattleController!.InitSurvival();
     public static void ReadyClientBattleController() => MainStorage.ClientBattleController!.OnBattleReady();
     public static void StartClientBattleController()
     {
@@ -58,6 +59,8 @@ public static class BattleUtil
             steps[i]();
         }
         LoadingViewerUtil.SetTipLoadingProgress(toProgress);
+        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival)
+            MainStorage.EnemyVehicleModel?.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
 
     /// <summary>An opponent who carries a decoy gets his double now, unseen: nothing is built while arrows fly.</summary>

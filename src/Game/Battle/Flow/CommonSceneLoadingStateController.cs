@@ -21,7 +21,9 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         LoadingViewerUtil.SetTipLoadingProgress(0.4f);
         MapEngine.LoadEngine();
         yield return null;
-        stateMachine.GotoState(SceneStateId.SingleBattle);
+        var mode = Cache.Status.CurrentBattleMode;
+        var hasRoom = mode == BattleMode.PvP || mode == BattleMode.DType && Cache.Room.MyMatchType != MatchType.PvE;
+        stateMachine.GotoState(hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle);
     }
 
     private void LoadLevel()

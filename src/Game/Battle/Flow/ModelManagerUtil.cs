@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Shows, hides and dresses the figures for the place where they are needed.</summary>
-public static class ModelManagerUtil
+public static partial class ModelManagerUtil
 {
     public static void MyModelSetActive(bool isShown)
     {

@@ -36,7 +36,12 @@ public abstract class SceneState(Component host, SceneStateId? fallback) : State
         exits++;
     }
 
-    protected void Run(IEnumerator steps) => running.Add(host.StartRoutine(Guard(steps)));
+    protected StepRoutine Run(IEnumerator steps)
+    {
+        var routine = host.StartRoutine(Guard(steps));
+        running.Add(routine);
+        return routine;
+    }
 
     /// <summary>A step for others to call later: it runs behind the barrier, and not at all once the state was left.</summary>
     protected Action Later(Action step)
@@ -44,7 +49,17 @@ public abstract class SceneState(Component host, SceneStateId? fallback) : State
         var visit = exits;
         return () =>
         {
-            if (visit == exits) Barrier.Do(step);
+            if (visit == exits && host) Barrier.Do(step);
+        };
+    }
+
+    /// <inheritdoc cref="Later(Action)"/>
+    protected Action<T> Later<T>(Action<T> step)
+    {
+        var visit = exits;
+        return value =>
+        {
+            if (visit == exits && host) Barrier.Do(() => step(value));
         };
     }
 

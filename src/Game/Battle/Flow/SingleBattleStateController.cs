@@ -2,18 +2,12 @@ namespace Game.Battle;
 
 /// <summary>
 /// A battle against a stage's monster. Its room is made here, from what the lobby said when the stage was begun, and its rules run inside the
-/// program. It stays current until the battle is left.
+/// program.
 /// </summary>
-public sealed class SingleBattleStateController(Component host, Action onEndBattleLoading) : SceneState(host, SceneStateId.GotoLobby)
+public sealed class SingleBattleStateController(Component host, Action onEndBattleLoading) : BattleStateController(host, SceneStateId.GotoLobby)
 {
-    protected override IEnumerator Steps()
+    protected override void EnterRoom()
     {
-        yield return ResourceLoader.AsyncLoadBattleBundle(Cache.Me.selectStage?.ChapterId ?? 0);
-        BattleUtil.CreateBattleRpcs();
-        BattleUtil.CreateClientBattleController();
-        yield return null;
-        BattleUtil.InitClientBattleController();
-        yield return null;
         InitRoomConfig();
         Run(OnNetworkJoin());
     }
@@ -44,28 +38,13 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
 
     private IEnumerator OnNetworkJoin()
     {
-        LoadingViewerUtil.SetTipLoadingProgress(0.5f);
-        yield return null;
-        ModelManagerUtil.MyModelSetActive(true);
-        yield return EffectUtil.PreloadBattleEffects();
-        LoadingViewerUtil.SetTipLoadingProgress(0.55f);
-        yield return SpOptEffectUtility.SpecialoptionPreLoad();
-        yield return BattleUtil.AsyncLoadBattleField(0.6f, 0.8f);
-        yield return EffectUtil.PreloadMonsterEffects();
-        EffectUtil.PreloadDamageUI3DPanel();
-        LoadingViewerUtil.SetTipLoadingProgress(1);
-        yield return null;
-        BgmUtil.SetBGMMode();
+        yield return LoadActors();
         yield return Wait.FrameEnd;
-        BgmUtil.PlayBattleIntroCutsceneBgm();
-        CutSceneManagerUtil.PlayPveOpening(Later(OnEndOpeningCutscene));
-        InitSingletons();
-        LoadingViewerUtil.CloseLoadingViewer();
+        PlayOpening();
     }
 
-    private void OnEndOpeningCutscene()
+    protected override void OnEndOpeningCutscene()
     {
-        MainCamera.I.SetEnable(true);
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Battle_Start, Vec3.Zero, 0);
         BattleUtil.SetBattleUIReadyMode();
         BgmUtil.PlayBattleNormalBgm();

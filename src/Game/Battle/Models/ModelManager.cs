@@ -17,7 +17,7 @@ public sealed partial class ModelManager : Singleton<ModelManager>
     public Dictionary<long, VehicleModel> DicMyVehicles { get; } = [];
     /// <summary>Who stands in an empty place for a character.</summary>
     public Dictionary<BodyType, SkeletalModel> DicDummyCharacters { get; } = [];
-    /// <summary>Every mount that was ever built, in that order.</summary>
+    /// <summary>Every mount that has not been given back.</summary>
     public List<VehicleModel> ListVehicleModel { get; } = [];
     /// <summary>Every rider, by his skeleton.</summary>
     public Dictionary<SceneObject, SkeletalModel> ModelContainer { get; } = [];
@@ -43,14 +43,18 @@ public sealed partial class ModelManager : Singleton<ModelManager>
 
     public void FreeModel(SkeletalModel? model)
     {
-        if (model is null || !model.SkeletalSceneObject) return;
+        if (model is null) return;
+        listHumanModel.Remove(model);
+        // Given back before, its skeleton may be another figure's by now.
+        if (!model.SkeletalSceneObject || FindSkeletalModelBy(model.SkeletalSceneObject) != model) return;
         ModelContainer.Remove(model.SkeletalSceneObject);
         Pools.Despawn(model.SkeletalSceneObject.Transform);
     }
 
     public void FreeModel(VehicleModel? model)
     {
-        if (model is not null && model.SkeletalSceneObject) Pools.Despawn(model.SkeletalSceneObject.Transform);
+        if (model is not null && ListVehicleModel.Remove(model) && model.SkeletalSceneObject)
+            Pools.Despawn(model.SkeletalSceneObject.Transform);
     }
 
     /// <summary>Only a rider is found by his skeleton.</summary>
@@ -58,8 +62,7 @@ public sealed partial class ModelManager : Singleton<ModelManager>
 
     public void ClearListHumanModel()
     {
-        foreach (var model in listHumanModel) FreeModel(model);
-        listHumanModel.Clear();
+        foreach (var model in listHumanModel.ToArray()) FreeModel(model);
     }
 
     /// <summary>Gives back everybody.</summary>
@@ -69,7 +72,7 @@ public sealed partial class ModelManager : Singleton<ModelManager>
         DicMyVehicles.Clear();
         DicDummyCharacters.Clear();
         ClearListHumanModel();
-        foreach (var mount in ListVehicleModel) FreeModel(mount);
+        foreach (var mount in ListVehicleModel.ToArray()) FreeModel(mount);
         foreach (var model in ModelContainer.Values.ToArray()) FreeModel(model);
     }
 

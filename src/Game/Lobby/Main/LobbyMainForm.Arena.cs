@@ -61,8 +61,7 @@ public sealed partial class LobbyMainForm
     private void StartArena()
     {
         if (m_someActionAlreadyChoosed || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.SKILL_GROUPREQUEST_START)) return;
-        Cache.Practice.ClearMatchInfo();
-        m_someActionAlreadyChoosed = rootMain!.ShowFormType(EFormType.PVPMatchingRoomForm, false) != this;
+        m_someActionAlreadyChoosed = AnteroomAndMatchingLogic.StartArenaMatching();
     }
 
     private static string Text(UI_MESSAGE id) => LocalSwitch.GetLocalUIString(id);

@@ -45,18 +45,6 @@ public sealed partial class LobbyMainForm
         Me.LOBBY_RESULT = 0;
     }
 
-    /// <summary>Those of the last battle.</summary>
-    private static void ReleaseOtherRiders()
-    {
-        for (var i = 0; i < Models.GetHumanModelListCount; i++)
-        {
-            var mount = Models.GetHumanModelElementInList(i).vehicleModel;
-            if (mount is not null && mount.SkeletalSceneObject) mount.Unlink();
-            Models.FreeModel(mount);
-        }
-        Models.ClearListHumanModel();
-    }
-
     private static SkeletalModel LoadCharacter()
     {
         var id = Player.PlayerId;

@@ -23,7 +23,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
 
     public override void Show()
     {
-        ReleaseOtherRiders();
+        ModelManagerUtil.FreeOtherRiders();
         base.Show();
         BeginArenaDay();
         BgmUtil.PlayLobbyBgm();

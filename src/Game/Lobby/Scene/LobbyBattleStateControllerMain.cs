@@ -6,6 +6,7 @@ public sealed class LobbyBattleStateControllerMain : AbstractStateController
     public LobbyBattleStateControllerMain(Component host) : base(host)
     {
         stateMachine.AddState(SceneStateId.Lobby, new LobbyState(host));
+        stateMachine.AddState(SceneStateId.PvpMatching, new PVPMatchingState(host, () => CompleteMatching(false)));
         stateMachine.AddState(SceneStateId.WorldStage, new WorldStageState(host));
         stateMachine.AddState(SceneStateId.RaidMatch, new RaidMatchingState(host));
     }

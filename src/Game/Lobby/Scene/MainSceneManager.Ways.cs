@@ -61,7 +61,7 @@ public sealed partial class MainSceneManager
             case EGameState.WorldRaidList: Show(EFormType.WorldRaidReadyForm2); break;
             case EGameState.PVP_Match: Show(EFormType.PVPBattleReadyForm3); break;
             case EGameState.Raid_Match: Show(EFormType.PVEMatchingRoom); break;
-            case EGameState.Friendly_Match: Show(EFormType.PVPMatchingRoomForm); break;
+            case EGameState.Friendly_Match: AnteroomAndMatchingLogic.OpenMatchingRoom(); break;
             case EGameState.Survival: Open(EFormType.SurvivalForm); break;
             case EGameState.Ectype: Show(EFormType.BattleTutorialForm); break;
             default: Open(EFormType.LobbyMainForm2); break;

@@ -9,7 +9,13 @@ public static partial class SurvivalUtil
         BATTLE_END,
     }
 
+    /// <summary>Of the loot, between two fights.</summary>
+    public enum SURVIVAL_CHOICE { NONE, CHOICE_START, CHOICE_COMPLETE }
+
     public static SURVIVAL_STATE eSurvivalState { get; set; }
+    public static SURVIVAL_CHOICE eSurvivalChoiceState { get; private set; }
+
+    private static BattleSurvivalResult? battleResult;
 
     /// <summary>The player's standing and rewards; none before they were asked for.</summary>
     public static vSurvivalDetailInfo? DetailInfo { get; set; }
@@ -23,5 +29,11 @@ public static partial class SurvivalUtil
     public static bool SurvivalOpen() => l_SystemVariable.GetData(SystemVariable.SurvivalOpen, 0) == 1;
 
     public static void Set_SurvivalState(SURVIVAL_STATE state) => eSurvivalState = state;
+    public static void Set_SurvivalChoiceState(SURVIVAL_CHOICE state) => eSurvivalChoiceState = state;
+    public static void Set_SurvivalBattleResult(BattleSurvivalResult result) => battleResult = result;
+
+    /// <summary>How the run has ended; it is taken once.</summary>
+    public static BattleSurvivalResult? Get_SurvivalBattleResult() => Interlocked.Exchange(ref battleResult, null);
+
     public static void Set_DetailInfo(vSurvivalDetailInfo info) => DetailInfo = info;
 }

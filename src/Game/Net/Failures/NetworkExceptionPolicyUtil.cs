@@ -56,8 +56,14 @@ public static class NetworkExceptionPolicyUtil
     {
         if (Cache.Room.MyMatchType is not (MatchType.PvPLeague or MatchType.PvERaidBoss or MatchType.Survival)) return;
         var network = NetOrin2.NevlinController;
-        if (network.BattleConnected && !network.Battle.isEmulMode) return;
-        var text = network.Battle.isEmulMode
+        if (!network.BattleConnected || network.Battle.isEmulMode) LeaveLostBattle();
+    }
+
+    /// <summary>Says so, and then leaves. A battle that has its result needs no line any more.</summary>
+    public static void LeaveLostBattle()
+    {
+        if (MainStorage.ClientBattleController is { HasResult: true }) return;
+        var text = NetOrin2.NevlinController.Battle.isEmulMode
             ? RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.UndefinedException)
             : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
         if (!SimpleToastPopup.CreateSimpleToastPopup(text, EndBattle)) EndBattle();

@@ -22,6 +22,7 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     {
         UIManager.I.HideLoadingView();
         FriendlyMatcRpcHelper.AgreeOnMatch();
+        AnteroomAndMatchingLogic.OpenMatchingRoom();
     }
 
     /// <param name="errorCode">0 when the friend himself has refused.</param>

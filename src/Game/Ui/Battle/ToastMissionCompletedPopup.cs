@@ -20,7 +20,7 @@ public sealed class ToastMissionCompletedPopup : BaseDialog
 
     public void Init()
     {
-        var done = Cache.Room.InGameMissionList.FindAll(mission => mission.Completed);
+        var done = InGameMissionUtil.GetCompltedMissions();
         foreach (var (i, line) in rewardDatas.Index())
         {
             var mission = i < done.Count ? l_PvpMission.Find(done[i].MissionId) : null;

@@ -4,9 +4,13 @@ namespace Game.Ui;
 public partial class UIReadyFight : Component
 {
     private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f, FightTime = 1;
+    /// <summary>Seconds until the player is told that the others are late, and until a silent room is left.</summary>
+    private const float WaitBeforeOthers = 1.5f, Patience = 60;
 
     public SceneObject waitPlayerUI;
     public SceneObject ReadyFx, FightFx;
+
+    private bool areAllReady;
 
     public void ShowWaitPlayerUI(bool show) => waitPlayerUI.IsActive = show;
 
@@ -17,9 +21,8 @@ public partial class UIReadyFight : Component
 
     public void SetFightState(Action onReady, Action onFight, bool isSingleBattle)
     {
-        if (!isSingleBattle && !BattleTutorial.I.TutorialStart) throw new NotSupportedException("Battles cannot wait for other players yet");
         StopSetReadyStateImpl();
-        StartRoutine(Begin(onReady, onFight));
+        StartRoutine(Begin(onReady, onFight, isSingleBattle));
     }
 
     protected override void OnCreated() => waitPlayerUI.IsActive = ReadyFx.IsActive = FightFx.IsActive = false;
@@ -30,7 +33,7 @@ public partial class UIReadyFight : Component
         ShowWaitPlayerUI(true);
     }
 
-    private IEnumerator Begin(Action onReady, Action onFight)
+    private IEnumerator Begin(Action onReady, Action onFight, bool isSingleBattle)
     {
         ShowWaitPlayerUI(false);
         if (BattleTutorial.I.TutorialStart)
@@ -42,9 +45,38 @@ public partial class UIReadyFight : Component
         ReadyFx.IsActive = true;
         onReady();
         yield return Wait.Seconds(ReadyTime);
+        if (!isSingleBattle)
+        {
+            yield return AwaitOthers();
+            if (!areAllReady) yield break;
+        }
         ReadyFx.IsActive = false;
         FightFx.IsActive = true;
         yield return Wait.Seconds(FightTime);
         onFight();
+    }
+
+    /// <summary>Ends when all are ready, when the room has decided without a fight, or when it is given up.</summary>
+    private IEnumerator AwaitOthers()
+    {
+        var (battle, since, isRefused) = (MainStorage.ClientBattleController!, Clock.RealNow, false);
+        if (battle.HasResult) yield break;
+        BattleUtil.NetworkReadyAndWaitAllReady(failure =>
+        {
+            (areAllReady, isRefused) = (failure is null, failure is not null);
+            if (this && failure is Orin2Exception) RpcExceptionHandling.ShowBattleException(failure);
+        });
+        while (!areAllReady && !battle.HasResult)
+        {
+            var waited = Clock.RealNow - since;
+            if (isRefused || waited > Patience || !NetOrin2.NevlinController.BattleConnected)
+            {
+                BattleUtil.GiveUpRoom();
+                break;
+            }
+            ShowWaitPlayerUI(waited > WaitBeforeOthers);
+            yield return null;
+        }
+        ShowWaitPlayerUI(false);
     }
 }

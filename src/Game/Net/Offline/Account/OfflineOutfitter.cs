@@ -34,7 +34,7 @@ internal static class OfflineOutfitter
     }
 
     /// <summary>Players of the program have ids below zero.</summary>
-    public static OfflineCharacter MakeOpponent(OfflineContent.Opponent prepared)
+    public static OfflineCharacter MakeOpponent(OfflineContent.Opponent prepared, long? givenId = null)
     {
         var (id, lastItem) = (-1 - prepared.Arena, 0L);
         var opponent = Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);

@@ -78,7 +78,9 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
         }
 
         notices.OnPvPBattleEndEx01(isWin, 0);
-        notices.OnBattleArenaResult(rpc.LobbyOfflineProxy!.Answers<ArenaAnswers>().FinishMatch(Matches.Opponent!, outcome));
+        var result = Matches.FinishDuel(outcome);
+        if (Matches.IsPractice) notices.OnPracticeBattleResult(result, new() { Logs = [] });
+        else notices.OnBattleArenaResult(result);
         rpc.InGameMissionNotiRpc.OnAchieveInGameMission(done);
     }
 }

@@ -43,18 +43,20 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!))
             Receive(mission.RewardItemIndex, mission.RewardCount);
         var levels = me.Learn(experience);
-        return new BattleArenaResult
-        {
-            Me = me.Player, IsWin = isWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds,
-            SkillInstanceId = outcome.SkillInstanceId, AccrueWinCount = me.ArenaWins, WinningStreakCount = me.WinningStreak,
-            BeforeArenaPoint = before, CurrentArenaPoint = me.ArenaPoint, IsPromotion = me.Player.ArenaRank > rank,
-            IsLevelUp = levels > 0, EarnedExperience = experience, ClearRank = me.Chests.Stars - stars, RewardBox = spoils,
-            EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = gold }],
-            Enemy = opponent.Profile, Bot = opponent.Player.AccountId < 0, EnemyArenaPoint = opponent.ArenaPoint,
-            EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory, RivalRankingStateInfo = new(),
-            Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [],
-        };
+        var result = ResultOf(opponent, outcome);
+        (result.BeforeArenaPoint, result.IsPromotion, result.IsLevelUp) = (before, me.Player.ArenaRank > rank, levels > 0);
+        (result.EarnedExperience, result.ClearRank, result.RewardBox) = (experience, me.Chests.Stars - stars, spoils);
+        result.EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = gold }];
+        return result;
     });
+
+    /// <summary>Pays nothing and costs nothing.</summary>
+    public BattleArenaResult FinishPractice(OfflineCharacter opponent, BattleOutcome outcome)
+    {
+        var result = ResultOf(opponent, outcome);
+        result.MatchStyle = EMatchingStyle.Practice;
+        return result;
+    }
 
     public vRewardArenaStreak GetRewardArenaStreak() => new() { ContinuityWinCount = Rider.WinningStreak, Achievements = [] };
 
@@ -79,6 +81,17 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
 
     public vSurviveRanking GetSurviveRanking(int offset, int count) =>
         new() { RivalRankings = [], StateInfo = new() { Profile = Rider.Profile, Level = Rider.Player.Level } };
+
+    /// <summary>With the rider as he stands now, and no gain.</summary>
+    private BattleArenaResult ResultOf(OfflineCharacter opponent, BattleOutcome outcome) => new()
+    {
+        Me = Rider.Player, IsWin = outcome.IsWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds,
+        SkillInstanceId = outcome.SkillInstanceId, AccrueWinCount = Rider.ArenaWins, WinningStreakCount = Rider.WinningStreak,
+        BeforeArenaPoint = Rider.ArenaPoint, CurrentArenaPoint = Rider.ArenaPoint, RewardBox = Rider.Chests.Show([]),
+        Enemy = opponent.Profile, Bot = opponent.Player.AccountId < 0, EnemyArenaPoint = opponent.ArenaPoint,
+        EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory, RivalRankingStateInfo = new(),
+        EarnedMoney = [], Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [],
+    };
 
     private GetTimeBoxResult CountWin(l_ArenaPvpReward reward)
     {

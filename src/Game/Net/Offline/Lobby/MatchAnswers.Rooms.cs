@@ -85,6 +85,6 @@ public sealed partial class MatchAnswers
         room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         if (companion is not null) room.Add(companion, PlayerTeam, [], false);
         room.Add(monster);
-        Room = room;
+        (Room, roomNo) = (room, Me.NextId());
     }
 }

@@ -9,25 +9,78 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     /// <summary>The next notice of a match that is being found.</summary>
     private TimeScheduleData? timerData;
 
+    /// <summary>Never the same twice for an account: it seeds the battle and names its recording.</summary>
+    private long roomNo;
+
+    /// <summary>The battle items that the player has paid for with his request.</summary>
+    private List<int> bought = [];
+
     /// <summary>Whom the player meets, or met last.</summary>
     public OfflineCharacter? Opponent { get; private set; }
 
     /// <summary>What the next battle begins with.</summary>
     public BattleSetup? Room { get; private set; }
 
-    private static GameRoomConnectionInfo Connection => new() { Ip = ThisComputer, Port = BattlePort };
+    /// <summary>The match in that room pays nothing.</summary>
+    public bool IsPractice { get; private set; }
+
+    private GameRoomConnectionInfo Connection => new() { Ip = ThisComputer, Port = BattlePort, RoomNo = roomNo };
 
     private PvPMatchNotiRpc.Client Matches => Lobby.Notices<PvPMatchNotiRpc.Client>(PvPMatchNotiRpc.Service);
 
-    private OfflineContent.Opponent Prepared =>
-        Lobby.Content.Opponents.LastOrDefault(opponent => opponent.Arena <= Rider.Arena) ?? Lobby.Content.Opponents[0];
-
     public void PvPMatchRequest(List<int> consumableItems, string controlId)
     {
-        PrepareDuel(consumableItems ?? []);
+        PvPMatchRequestCancel();
+        var lacking = (consumableItems ?? []).FindAll(itemId => vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0);
+        Announce(Rider.Player.ArenaRank, Provide(consumableItems), isPractice: false);
+        bought = lacking;
+    }
+
+    /// <summary>The opponent of the kept rider's arena takes his place.</summary>
+    public void PvPMatchPracticeRequest(long a_txid, int a_version, MatchUserInfo enemy)
+    {
+        Require(enemy?.player is not null);
+        PvPMatchRequestCancel();
+        Announce(enemy.player.ArenaRank, [], isPractice: true);
+    }
+
+    /// <summary>What was bought for a match whose opponent the player has not seen yet is given back.</summary>
+    public bool PvPMatchRequestCancel()
+    {
+        if (timerData is not null) Lobby.Scheduler.RemoveSchedule(timerData);
+        foreach (var itemId in bought)
+        {
+            if (ActionItemHelper.GetProductData(itemId) is not { } product || vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0) continue;
+            Rider.Take(itemId, 1);
+            Pay(product.MoneyType, product.MoneyAmount);
+        }
+        bought = [];
+        return true;
+    }
+
+    /// <summary>Ends the battle of the room, which is gone then: no match is paid twice.</summary>
+    public BattleArenaResult FinishDuel(BattleOutcome outcome)
+    {
+        Require(Room is not null, ContentsErrorCode.CantFindBattleRoom);
+        Room = null;
+        var arena = Lobby.Answers<ArenaAnswers>();
+        return IsPractice ? arena.FinishPractice(Opponent!, outcome) : arena.FinishMatch(Opponent!, outcome);
+    }
+
+    private void After(float seconds, Action notice) => timerData = Lobby.Scheduler.AddSchedule(seconds, notice);
+
+    private OfflineContent.Opponent PreparedFor(int rank) =>
+        Lobby.Content.Opponents.LastOrDefault(opponent => opponent.Arena <= ArenaRanks.ArenaOf(rank)) ?? Lobby.Content.Opponents[0];
+
+    private void Announce(int rank, List<int> items, bool isPractice)
+    {
+        PrepareDuel(rank, items, isPractice);
+        var map = l_Map.Find((l_ArenaMap.List.FindLast(row => row.Rank <= rank) ?? l_ArenaMap.List[0]).MapId)!;
         After(3, () =>
         {
-            Matches.PvPMatchCompleteNoti([Rider.MatchInfo, Opponent!.MatchInfo], 1, 1, 1, [], BRRandom.Random.Next());
+            bought = [];
+            Matches.PvPMatchCompleteNoti(
+                [Rider.MatchInfo, Opponent!.MatchInfo], map.Id, 1, EngineRandom.Range(0, map.StartPointCount), [], BRRandom.Random.Next());
             After(3, () =>
             {
                 if (OfflineProxyConfig.I.MatchShouldBeCanceled) Matches.PvPMatchCancelNoti(Opponent.Player.AccountId);
@@ -36,27 +89,21 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         });
     }
 
-    public bool PvPMatchRequestCancel()
-    {
-        if (timerData is not null) Lobby.Scheduler.RemoveSchedule(timerData);
-        return true;
-    }
-
-    private void After(float seconds, Action notice) => timerData = Lobby.Scheduler.AddSchedule(seconds, notice);
-
     /// <summary>Makes the opponent of the player's arena.</summary>
-    private OfflineCharacter Meet()
+    private OfflineCharacter Meet() => Meet(Rider.Player.ArenaRank, null);
+
+    private OfflineCharacter Meet(int rank, long? givenId)
     {
-        var opponent = OfflineOutfitter.MakeOpponent(Prepared);
-        (opponent.Player.ArenaRank, opponent.ArenaPoint) = (Rider.Player.ArenaRank, Rider.ArenaPoint);
+        var opponent = OfflineOutfitter.MakeOpponent(PreparedFor(rank), givenId);
+        (opponent.Player.ArenaRank, opponent.ArenaPoint) = (rank, Rider.ArenaPoint);
         return Opponent = opponent;
     }
 
-    private void PrepareDuel(List<int> consumableItems)
+    private void PrepareDuel(int rank, List<int> items, bool isPractice)
     {
-        var (prepared, room) = (Prepared, new BattleSetup());
-        room.Add(Rider, PlayerTeam, Provide(consumableItems), true);
-        room.AddBot(Meet(), OpponentTeam, prepared, Rider.Player.PlayerId);
-        Room = room;
+        var room = new BattleSetup();
+        room.Add(Rider, PlayerTeam, items, true);
+        room.AddBot(Meet(rank, isPractice ? GameConst.SparringId : null), OpponentTeam, PreparedFor(rank), Rider.Player.PlayerId);
+        (Room, IsPractice, roomNo) = (room, isPractice, Me.NextId());
     }
 }

@@ -1,0 +1,147 @@
+using Events;
+
+namespace Game.Battle;
+
+/// <summary>How the result of a room's battle is taken: once, and not before the arrow that decided it has landed.</summary>
+public sealed partial class ClientBattleController
+{
+    /// <summary>Seconds that a result waits for its arrow, and that the player waits for a result when the clock has run out.</summary>
+    private const float ArrowPatience = 3, ResultPatience = 15;
+
+    private readonly ArrowArrivalAndBattleResultNotiSync arrowArrivalAndBattleResultNotiSync = new();
+    private bool alreadyShowBattleResult, isReady;
+    private float? timeOutAt;
+
+    /// <summary>One that came while the field was still being built, or its opening played.</summary>
+    private BattleResultNotiInfo? earlyResult;
+
+    /// <summary>The room has said its last word; the player need not have seen it yet.</summary>
+    public bool HasResult { get; private set; }
+
+    public bool IsResultOverdue => Clock.RealNow - timeOutAt > ResultPatience;
+
+    /// <summary>Of the landing, the notice and the end of the wait, the first one ends the battle.</summary>
+    public void OnHitSyncBattleResult(BattleResultNotiInfo info) => Guard(() =>
+    {
+        if (alreadyShowBattleResult || HasEnded || MainStorage.ClientBattleController != this) return;
+        if (!isReady)
+        {
+            earlyResult ??= info;
+            return;
+        }
+        alreadyShowBattleResult = true;
+        CachePrevMyInfo(Cache.Me.SelectedPlayer!);
+        SoundController.I.StopLoopSound();
+        if (info.arenaResult is { } arena) OnHitSyncBattleResultArena(arena, info.practiceLog);
+        else if (info.survivalResult is { } survival) OnHitSyncBattleResultSurvival(survival);
+        else OnHitSyncBattleResultPve(info.pveResult ?? throw new Orin2ClientException("No Result"));
+    });
+
+    /// <summary>No arrow comes from an opponent who has left: the player has a moment to read of that.</summary>
+    private void TakeDuelResult(long skillInstanceId, BattleResultNotiInfo info)
+    {
+        HasResult = true;
+        if (BattleSceneManager.Manager!.IsPlayerLeave) GameManager.I.StartRoutine(BattleResultTimeOut(info));
+        else TrySyncArrowArrivalAndBattleResult(skillInstanceId, info);
+    }
+
+    private void TrySyncArrowArrivalAndBattleResult(long skillInstanceId, BattleResultNotiInfo info)
+    {
+        HasResult = true;
+        Scene.BattleTimer.SetGameOver(0);
+        var isDue = skillInstanceId == 0
+            || arrowArrivalAndBattleResultNotiSync.SetReceivedBattleResultNoti(skillInstanceId, info) is not null
+            || IsArrowRain(skillInstanceId);
+        if (isDue) OnHitSyncBattleResult(info);
+        else GameManager.I.StartRoutine(BattleResultTimeOut(info));
+    }
+
+    /// <summary>It hurts over time, with no one arrow to wait for.</summary>
+    private bool IsArrowRain(long skillInstanceId) =>
+        roomCache.BattleTriggeredBuffList.Find(buff => buff.skillInstanceId == skillInstanceId) is { } buff
+        && buff.functionList.Exists(static step => step.function == SkillFunction.TakeDotValArrowRain);
+
+    private IEnumerator BattleResultTimeOut(BattleResultNotiInfo info)
+    {
+        yield return Wait.Seconds(ArrowPatience);
+        OnHitSyncBattleResult(info);
+    }
+
+    private void OnHitSyncBattleResultArena(BattleArenaResult result, LastBattleStatisticsInfo? log)
+    {
+        (roomCache.isEnd, roomCache.isWin, roomCache.isTimeOut, roomCache.BattleArenaResult) = (true, result.IsWin, result.IsTimeOut, result);
+        if (!GameConst.isFakeMatch(result.MatchStyle)) Book(result);
+        EndDuel(() => PVPResultShow(result, log));
+    }
+
+    private void OnHitSyncBattleResultSurvival(BattleSurvivalResult result)
+    {
+        (roomCache.isEnd, roomCache.isWin, roomCache.BattleSurvivalResult) = (true, result.ResultType == ESurvivialResultType.Win, result);
+        roomCache.isTimeOut = result.ResultType is ESurvivialResultType.TimeOut or ESurvivialResultType.Runaway
+            or ESurvivialResultType.EnermyRunaway or ESurvivialResultType.MatchTimeout;
+        EndDuel(static () => ShowResult(EFormType.SurvivalResultForm));
+    }
+
+    private void OnHitSyncBattleResultPve(PvEBattleResult result)
+    {
+        (roomCache.isEnd, roomCache.isWin, roomCache.PvEBattleResult) = (true, result.WinnerTeamId == roomCache.Me!.teamId, result);
+        Cache.Me.Take(result.Account, result.Player);
+        TakeRewards(result.RewardItemList);
+        BattleSceneManager.Manager!.EndToBattle(() =>
+        {
+            BattleUIManager.I.GiveUpPopup(false);
+            if (roomCache.MyMatchType == MatchType.PvERaidBoss) RaidResultShow();
+        });
+        MapEngine.I.SetResultSetting();
+    }
+
+    /// <summary>What a result leaves out stays as it is.</summary>
+    private static void Book(BattleArenaResult result)
+    {
+        var me = Cache.Me;
+        me.ArenaInfo?.ArenaPoint = result.CurrentArenaPoint;
+        me.Take(null, result.Me);
+        TakeRewards(result.Rewards);
+        me.ExtraList = result.Extras ?? me.ExtraList;
+        me.ArenaBoxRewardBattleCount = result.RewardBox?.ArenaBoxRewardBattleCount ?? me.ArenaBoxRewardBattleCount;
+    }
+
+    private static void TakeRewards(List<vt_PlayerItem>? items)
+    {
+        if (items is not { Count: > 0 }) return;
+        Cache.Me.AddNewItems(items);
+        foreach (var item in items) Cache.Me.ListPlayerItem.Upsert(item, known => known.ItemUiid == item.ItemUiid);
+    }
+
+    private void EndDuel(Action showResult)
+    {
+        MapEngine.I.SetResultSetting();
+        if (roomCache.isWin) End();
+        else BattleEndCutSceneManager.I.PrepareLoseEnd(roomCache.Enemy!.playerId, roomCache.MyPlayerId, End);
+        EventManager.TriggerEvent(new RunEffectEvent(false));
+
+        void End()
+        {
+            if (!HasEnded) BattleSceneManager.Manager!.EndToBattle(showResult);
+        }
+    }
+
+    private void PVPResultShow(BattleArenaResult result, LastBattleStatisticsInfo? log)
+    {
+        ShowResult(EFormType.PVPResultForm);
+    }
+
+    private static void RaidResultShow()
+    {
+        Preferences.Set("RaidClearCheck", 1);
+        ShowResult(EFormType.PVEBossResultForm);
+    }
+
+    /// <summary>Without its screen, the way leads straight back.</summary>
+    private static BaseForm? ShowResult(EFormType screen)
+    {
+        if (FormCatalogue.Has(screen)) return Scene.ShowFormType(screen, false);
+        BattleSceneManager.Manager!.GotoLobby(true);
+        return null;
+    }
+}

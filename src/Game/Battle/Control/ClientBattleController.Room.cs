@@ -1,0 +1,97 @@
+namespace Game.Battle;
+
+/// <summary>What a battle's room tells: that all are ready, who fell and rose, and how it ended. These notices are never blocked.</summary>
+public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, BattleRevivalNotiRpc.Iface
+{
+    // Texts that have no name of their own.
+    private const int NoContestTitle = 1627, NoContestText = 1628, NoContestNote = 1629, Ok = 12;
+
+    private readonly ArrowArrivalAndAllDeadNotiSync arrowArrivalAndAllDeadNotiSync = new();
+
+    public event Action? BattleRoomNotiRpc_OnAllReady;
+
+    void BattleRoomNotiRpc.Iface.OnAllReady() => Guard(() => BattleRoomNotiRpc_OnAllReady?.Invoke());
+
+    public void OnPvEBattleEndEx01(bool isWin, long tid) => Guard(static () => BattleUIManager.I.ActiveBattleController(true));
+
+    public void OnBattleArenaResult(BattleArenaResult result) => OnBattleArenaResultImpl(result, null);
+
+    public void OnPracticeBattleResult(BattleArenaResult result, LastBattleStatisticsInfo logs) => OnBattleArenaResultImpl(result, logs);
+
+    public void OnPvEBattleResult(PvEBattleResult result) =>
+        Guard(() => TrySyncArrowArrivalAndBattleResult(result.SkillInstanceId, new(pveResult: result)));
+
+    void BattleRoomNotiRpc.Iface.OnNoContest()
+    {
+        if (HasResult) return;
+        HasResult = true;
+        var box = UIManager.I.ShowLabelOnlyPopup(
+            LocalSwitch.GetLocalUIString(NoContestTitle), "", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_CAPTION, GoLobby, GoLobby);
+        if (box == null)
+        {
+            GoLobby();
+            return;
+        }
+        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [LocalSwitch.GetLocalUIString(NoContestText), LocalSwitch.GetLocalUIString(NoContestNote)]);
+        box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
+    }
+
+    public void OnPlayerRevival(BattleRevivalResult result) => Guard(() =>
+    {
+        var (id, status) = (result.SourceId, result.Status);
+        roomCache.BattlePlayerStatusList!.RemoveFirst(row => row.playerId == id);
+        roomCache.BattlePlayerStatusList!.Add(status);
+        foreach (var skill in result.Skills ?? []) StoreSkill(skill);
+        if (!roomCache.IsMe(id))
+        {
+            PlayerManager.I.GetPlayerSurely(id).OnPlayerRevival(id, status.health, status.shield);
+            BattleUIManager.I.StopGiveUpTimer();
+        }
+        else if (PlayerManager.I.RepPlayer is { } eyes)
+        {
+            eyes.OnPlayerRevival(id, status.health, status.shield);
+            Scene.PlayerInfo.OrNull()?.AsyncHP(status.health, 1, status.shield, 1);
+            BattleUIManager.I.ActiveBattleController(true);
+            BattleUIManager.I.OnRevival(result);
+        }
+        BattleAllEvent.FireEvtPlayerRevival(result);
+    });
+
+    public void OnPlayerAllDead(long skillInstanceId, int countDownSec) => Guard(() =>
+    {
+        var info = new AllDeadNotiInfo(countDownSec, Clock.RealNow);
+        if (skillInstanceId == 0 || arrowArrivalAndAllDeadNotiSync.SetReceivedAllDeadNoti(skillInstanceId, info) is not null)
+            OnHitSyncAllDead(info);
+    });
+
+    // The result's own notice says more.
+    public void OnPvPBattleEndEx01(bool isWin, long tid) { }
+    public void OnPvPBattleResult(PvPBattleResult result) { }
+    public void OnPlayerGiveUp(long sourceId) { }
+
+    // Of an older kind of server.
+    public void OnPvPBattleEnd(bool isWin) => throw new NotSupportedException(nameof(OnPvPBattleEnd));
+    public void OnPvEBattleEnd(bool isWin) => throw new NotSupportedException(nameof(OnPvEBattleEnd));
+
+    private static void GoLobby() => BattleSceneManager.Manager.OrNull()?.ForceEndBattle();
+
+    private void OnBattleArenaResultImpl(BattleArenaResult result, LastBattleStatisticsInfo? log) => Guard(() =>
+    {
+        if (Cache.Me.MatchingStyle == EMatchingStyle.PvpReplay) result.MatchStyle = EMatchingStyle.PvpReplay;
+        TakeDuelResult(result.SkillInstanceId, new(arenaResult: result, practiceLog: log));
+    });
+
+    private static void OnHitSyncAllDead(AllDeadNotiInfo info) =>
+        Guard(() => BattleUIManager.I.SetLastTime(info.countDownSec - (Clock.RealNow - info.countDownStartTime)));
+
+    /// <summary>A rider who has fallen in a raid may buy another life.</summary>
+    private void OfferRevival(PlayerKilledNotiInfo info)
+    {
+        var controls = BattleUIManager.I;
+        if (roomCache.MyMatchType != MatchType.PvERaidBoss || !roomCache.IsMe(info.targetId) || !controls.mBattleControllerActive) return;
+        (roomCache.CurRevivalable, roomCache.CurRevivalUseCountByGoldCoin, roomCache.CurRevivalUseCountByGoldBar) =
+            (info.revivable, info.goldReviveCount, info.goldBarReviveCount);
+        controls.ActiveBattleController(false);
+        controls.GiveUpPopup(true);
+    }
+}

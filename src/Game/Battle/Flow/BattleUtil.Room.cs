@@ -1,0 +1,109 @@
+namespace Game.Battle;
+
+/// <summary>Into the room of a battle's server, and the wait until all in it are ready.</summary>
+public static partial class BattleUtil
+{
+    /// <summary>A raid loads long, and no ping leaves meanwhile.</summary>
+    private const float RaidPingGap = 30;
+
+    private static BattleConnector Line => NetOrin2.NevlinController.Battle;
+
+    /// <summary>Fills the room's cache. A match has opened its line while it counted down; a raid opens it here.</summary>
+    /// <param name="onCompleted">Called once, with the failure or none.</param>
+    public static void NetworkJoin(Action<Exception?> onCompleted)
+    {
+        if (Cache.Room.MyMatchType != MatchType.PvERaidBoss) Join(onCompleted);
+        else NetOrin2.NevlinController.RequestConnectToBattle(isConnected =>
+        {
+            if (!isConnected)
+            {
+                onCompleted(new RaidConnectSocketException());
+                return;
+            }
+            Line.TooLongNoSendPingSecs = RaidPingGap;
+            Join(onCompleted);
+        });
+    }
+
+    /// <param name="onNetworkAllReady">Called once: when all are ready, or with the failure of the player's own report.</param>
+    public static void NetworkReadyAndWaitAllReady(Action<Exception?> onNetworkAllReady)
+    {
+        var (battle, me, isOver) = (MainStorage.ClientBattleController!, Cache.Me.Account.LastPlayerId, false);
+        Line.EnablePingChecker = false;
+        if (SurvivalUtil.bInnerBattle)
+        {
+            battle.BattleSurvivalRoomNotiRpc_OnAllReady += OnAllReady;
+            Rpc.I.SurvivalBattleRoomRPC.SurvivalBattleReady(me, failure =>
+            {
+                if (failure is not null) End(failure);
+                else if (!isOver) SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.BATTLE_READY);
+            });
+            return;
+        }
+        battle.BattleRoomNotiRpc_OnAllReady += OnAllReady;
+        Rpc.I.BattleRoomRpc.Ready(me, failure =>
+        {
+            if (failure is not null) End(failure);
+        });
+
+        void OnAllReady() => End(null);
+
+        void End(Exception? failure)
+        {
+            if (isOver) return;
+            isOver = true;
+            battle.BattleRoomNotiRpc_OnAllReady -= OnAllReady;
+            battle.BattleSurvivalRoomNotiRpc_OnAllReady -= OnAllReady;
+            onNetworkAllReady(failure);
+        }
+    }
+
+    /// <summary>Closes the line to a room that is gone or silent; the player is told, and led back.</summary>
+    public static void GiveUpRoom()
+    {
+        NetOrin2Util.TryDisconnectGameServer();
+        NetworkExceptionPolicyUtil.LeaveLostBattle();
+    }
+
+    private static void Join(Action<Exception?> onCompleted)
+    {
+        var (room, me, roomNo) = (Cache.Room, Cache.Me.Account.LastPlayerId, Line.Config.roomNum);
+        var onAnswer = new ExceptionBarrier(onCompleted).Wrap<BattleJoinResult>(result =>
+        {
+            // The battle may have been left meanwhile.
+            if (room != Cache.Room) return;
+            joinResultCallback(result, roomNo);
+            onCompleted(null);
+        });
+        if (SurvivalUtil.bInnerBattle) Rpc.I.SurvivalBattleRoomRPC.SurvivalBattleJoin(me, roomNo, onAnswer);
+        else Rpc.I.BattleRoomRpc.Join(me, roomNo, onAnswer);
+    }
+
+    /// <summary>The lists are taken over: rules, controller and a server inside the program share them.</summary>
+    private static void joinResultCallback(BattleJoinResult joined, long roomNo)
+    {
+        BRRandom.Random.Srand((int)roomNo);
+        var room = Cache.Room;
+        room.roomNo = roomNo;
+        room.BattlePlayerList = joined.BattlePlayerList;
+        room.BattlePlayerAbilityList = joined.BattlePlayerAbilityList;
+        room.BattlePlayerStatusList = joined.BattlePlayerStatusList;
+        room.BattlePlayerSkillList = joined.BattlePlayerSkillList;
+        room.BattlePlayerBuffList = joined.BattlePlayerBuffList;
+        room.BattlePlayerItemList = joined.BattlePlayerItemList;
+        room.BattlePlayerWeaponList = joined.BattlePlayerWeaponList;
+        room.BattlePlayerVehicleList = joined.BattlePlayerVehicleList;
+        room.BattleBreakablePartsList = joined.BattleBreakablePartsList;
+        room.BattleSystemVariable = joined.BattleSystemVariable;
+        room.BattlePlayerAccuracyList = joined.BattlePlayerAccuracyList;
+        room.BattlePlayerSpecialOptionList = joined.BattlePlayerSpecialOptionList;
+        room.RandomPveWeakPoint = joined.RandomPveWeakPoint;
+        room.BattleMultiSlot = joined.BattleMultiSlotList;
+        room.BattlePvpWeakPointList = joined.BattlePlayerPvpWeakPoint;
+        room.MyPlayerId = Cache.Me.Account.LastPlayerId;
+        (room.raidId, room.stageId) = room.MyMatchType == MatchType.PvERaidBoss ? (joined.ModeId, 0) : (0, joined.ModeId);
+        room.UpdateContainer();
+        GameStateManager.I.ChangeState(GameStateManager.GameState.JOIN_COMPLETED);
+        CreateEnemyAI(static player => player.Monster?.AIScriptName ?? "Bot00001");
+    }
+}

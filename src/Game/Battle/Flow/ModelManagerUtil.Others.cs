@@ -1,0 +1,48 @@
+namespace Game.Battle;
+
+/// <summary>The figures of other riders.</summary>
+public static partial class ModelManagerUtil
+{
+    /// <inheritdoc cref="CreateAndAddMatchedUserModel(vt_Player, PlayerLook, long, long)"/>
+    public static VehicleModel CreateAndAddMatchedUserModel(MatchUserInfo user) =>
+        CreateAndAddMatchedUserModel(user.player, user.playerLook, user.player.AccountId, user.player.PlayerId);
+
+    /// <inheritdoc cref="CreateAndAddMatchedUserModel(vt_Player, PlayerLook, long, long)"/>
+    public static VehicleModel CreateAndAddMatchedUserModel(SurvivalUserData user) =>
+        CreateAndAddMatchedUserModel(user.player, user.playerLook, user.player.AccountId, user.player.PlayerId);
+
+    /// <summary>Builds an opponent in place of all earlier ones, where the battle will find him. Answers his mount.</summary>
+    public static VehicleModel CreateAndAddMatchedUserModel(vt_Player player, PlayerLook look, long accountId, long playerId)
+    {
+        FreeOtherRiders();
+        var models = ModelManager.I;
+        var rider = models.CreateHumanModel(player, look);
+        (rider.accountId, rider.playeridx) = (accountId, playerId);
+        models.AddHumanModel(rider);
+        var mount = models.CreateVechicleModel(rider, look.VehicleLook)
+            ?? throw new Orin2ClientException($"l_Item({look.VehicleLook}) Not Found");
+        rider.SkeletalSceneObject.IsActive = mount.SkeletalSceneObject.IsActive = true;
+        SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
+        return mount;
+    }
+
+    /// <summary>Gives back that account's rider and mount, if it has any.</summary>
+    public static void FreeModel(long accountId)
+    {
+        if (ModelManager.I.GetHumanModelWithAccount(accountId) is { } rider) Free(rider);
+    }
+
+    public static void FreeOtherRiders()
+    {
+        while (ModelManager.I.HumanEnemySkeletalModel is { } rider) Free(rider);
+    }
+
+    private static void Free(SkeletalModel rider)
+    {
+        var mount = rider.vehicleModel;
+        if (mount is not null && mount.SkeletalSceneObject) mount.Unlink();
+        if (mount == MainStorage.EnemyVehicleModel) MainStorage.EnemyVehicleModel = null;
+        ModelManager.I.FreeModel(rider);
+        ModelManager.I.FreeModel(mount);
+    }
+}

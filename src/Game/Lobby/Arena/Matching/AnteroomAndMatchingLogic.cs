@@ -1,0 +1,174 @@
+namespace Game.Lobby;
+
+/// <summary>A matching that can be called off from outside.</summary>
+public interface IMatchCancel
+{
+    void OnMatchCancel();
+}
+
+/// <summary>What every matching shows, from its room's opening to the count-down, and the way back from it.</summary>
+public static class AnteroomAndMatchingLogic
+{
+    private const PacketHolder._PACKET_TYPE_ Request = PacketHolder._PACKET_TYPE_.PVP_MATCH_START;
+
+    /// <summary>The stage stands far below the lobby's land, and who waits for the battle far above it.</summary>
+    private static readonly Vec3 StagePlace = new(0, -500, 0), OutOfSight = new(0, 1000, 0);
+
+    private static IMatchCancel? pvpMatchingStateRef;
+
+    public static bool IsRidingComplete => ViewOfMode is { IsRidingComplete: true };
+
+    /// <summary>Also while a lost lobby is being looked for.</summary>
+    public static bool IsMatchingAlreadyRequested => PacketHolder.I.isPacketSend(Request);
+
+    private static MatchSceneView? View => MainStorage.AnteroomAndMatchingView.OrNull();
+    private static MatchSceneView? SurvivalView => MainStorage.SurvivalAnteroomAndMatchingView.OrNull();
+    private static MatchSceneView? ViewOfMode => SurvivalUtil.bInnerBattle ? SurvivalView : View;
+
+    public static void SetMatchRequestedFlag(bool isRequested) => PacketHolder.I.setPacketSend(Request, isRequested);
+
+    public static void SetRefer(IMatchCancel? handler) => pvpMatchingStateRef = handler;
+
+    /// <summary>Looks for an opponent of the player's rank. False while the last request is under way: nothing has changed then.</summary>
+    public static bool StartArenaMatching()
+    {
+        if (IsMatchingAlreadyRequested) return false;
+        Cache.Practice.ClearMatchInfo();
+        Cache.Me.alreadyFixedMatching = false;
+        return OpenMatchingRoom();
+    }
+
+    /// <summary>From anywhere in the lobby into a matching of the style that stands in the cache. False when its screen cannot open.</summary>
+    public static bool OpenMatchingRoom(SceneStateId state = SceneStateId.PvpMatching)
+    {
+        if (MainSceneManager.Instance.OrNull() is not { } lobby) return false;
+        if (UIManager.BaseScene!.ShowFormType(EFormType.PVPMatchingRoomForm, false) is not PVPMatchingRoomForm) return false;
+        InitMatchUp();
+        lobby.StateControl.ChangeState(state);
+        return true;
+    }
+
+    /// <summary>Builds the stage, or sets the one that stands back to its beginning.</summary>
+    public static void InitMatchUp()
+    {
+        LoadingViewerUtil.CloseLoadingViewer();
+        PrepareView(SurvivalUtil.bInnerBattle ? "SurvivalMatch" : "Match").SettingBackGround();
+    }
+
+    /// <param name="handler">Who hears of a cancel from now on.</param>
+    public static void ShowStartMatchingView(IMatchCancel? handler)
+    {
+        SetRefer(handler);
+        ShowStartMatchingView();
+    }
+
+    public static void ShowStartMatchingView()
+    {
+        UIManager.BaseScene!.UICamEnable(true);
+        if (View is not { } view) return;
+        view.SetMatchMode();
+        LobbyFacialAnimController.I.EnableBlink(false);
+    }
+
+    public static void ShowWaitMatchingView() => View?.MatchWaitView(false);
+
+    public static void ShowMatchedPaper(MatchUserInfo opponent) => View?.ShowMatchPaper(opponent.profile.BodyType);
+    public static void ShowMatchedPaper(SurvivalUserData opponent) => SurvivalView?.ShowMatchPaper(opponent.profile.BodyType);
+
+    /// <param name="peerWeaponType">The kind of the player's own weapon.</param>
+    public static void ShowMatchedView(MatchUserInfo opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
+        ShowMatchedView(View, opponent.playerLook, mount, peerWeaponType);
+
+    /// <inheritdoc cref="ShowMatchedView(MatchUserInfo, VehicleModel, ItemSubCategory)"/>
+    public static void ShowMatchedView(SurvivalUserData opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
+        ShowMatchedView(SurvivalView, opponent.playerLook, mount, peerWeaponType);
+
+    /// <summary>Three, two, one: five seconds of real time, or none without a room that could show them.</summary>
+    public static IEnumerator ShowGotoBattleView(Action onEndCountDown)
+    {
+        if (View is null) PrepareView("Match").MatchWaitView(false);
+        if (MainStorage.PVPMatchingRoomForm)
+        {
+            for (var second = 3; second > 0; second--)
+            {
+                yield return Wait.RealSeconds(1);
+                MainStorage.PVPMatchingRoomForm.OrNull()?.CountDown(second);
+            }
+            yield return Wait.RealSeconds(2);
+        }
+        onEndCountDown();
+        pvpMatchingStateRef = null;
+    }
+
+    /// <summary>The stage gives way to the battle's loading screen.</summary>
+    public static void ShowCleanupMatchingView()
+    {
+        if (ViewOfMode is { } view)
+        {
+            view.SetReadyShopView();
+            Detach(MainStorage.EnemyVehicleModel)?.LocalPosition = OutOfSight;
+            Detach(ModelManager.I.MyVechicle);
+        }
+        if (!SurvivalUtil.bInnerBattle) LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
+    }
+
+    /// <summary>The lobby comes back at once; its server is told as soon as it can be reached.</summary>
+    public static void MatchCancelRpcCall()
+    {
+        GameManager.I.StartRoutine(waitMatchCancelRpcCall());
+        MatchCancel();
+    }
+
+    public static void MatchCancel()
+    {
+        pvpMatchingStateRef?.OnMatchCancel();
+        pvpMatchingStateRef = null;
+        Cache.Me.LockMatchInvite = false;
+        if (UIManager.BaseScene is LobbySceneUI root) root.StartRoutine(ShowMainScreen(root));
+        BGMPlayer.I.SetBGMTransition(TRANSITION.LOBBY);
+        LobbyFacialAnimController.I.EnableBlink(true);
+    }
+
+    public static void DestroyView()
+    {
+        View?.Dismantle();
+        SurvivalView?.Dismantle();
+        MainStorage.AnteroomAndMatchingView = MainStorage.SurvivalAnteroomAndMatchingView = null;
+    }
+
+    private static MatchSceneView PrepareView(string template)
+    {
+        var view = MainStorage.AnteroomAndMatchingView = View
+            ?? SceneObjectAllocator.AllocatePool(template, SystemResourcePath.ModelUIAssetBundle, null)!.Require<MatchSceneView>();
+        view.Transform.LocalPosition = StagePlace;
+        view.Init();
+        return view;
+    }
+
+    private static void ShowMatchedView(MatchSceneView? view, PlayerLook look, VehicleModel mount, ItemSubCategory ownWeapon)
+    {
+        if (view is null) return;
+        MainStorage.EnemyVehicleModel = mount;
+        view.MatchUpView(look, ownWeapon);
+    }
+
+    private static Transform? Detach(FigureModel? figure)
+    {
+        var place = figure?.SkeletalSceneObject.OrNull()?.Transform;
+        place?.MoveUnder(null, false);
+        return place;
+    }
+
+    /// <summary>The root takes no wish while it opens another screen.</summary>
+    private static IEnumerator ShowMainScreen(LobbySceneUI root)
+    {
+        while (root.IsLoadingUI) yield return null;
+        yield return root.FadeShowForm(EFormType.LobbyMainForm2, false, null);
+    }
+
+    private static IEnumerator waitMatchCancelRpcCall()
+    {
+        while (!NetOrin2.NevlinController.LobbyConnected) yield return null;
+        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (_, _) => { });
+    }
+}

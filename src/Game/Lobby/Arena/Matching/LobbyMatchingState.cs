@@ -1,0 +1,161 @@
+namespace Game.Lobby;
+
+using static AnteroomAndMatchingLogic;
+
+/// <summary>
+/// A matching in the lobby, up to the battle's scene. Once an opponent is known the room has no way out, so whatever fails or stays
+/// away here brings the main screen back.
+/// </summary>
+public abstract class LobbyMatchingState(Component host, Action onMatchingComplete) : MatchingState(host, SceneStateId.Lobby), IMatchCancel
+{
+    private const PacketHolder._PACKET_TYPE_ Reconnecting = PacketHolder._PACKET_TYPE_.RECONNECT_LOBBY;
+    private const int maxRetry = 2, UsualTimeOut = 30;
+
+    private StepRoutine? timeOut, countDown;
+
+    private static NetworkNevlinController Network => NetOrin2.NevlinController;
+
+    public virtual void OnMatchCancel() => stateMachine.GotoState(SceneStateId.Lobby);
+
+    public override void OnException(Exception e)
+    {
+        base.OnException(e);
+        MatchCancel();
+    }
+
+    protected void onEntry_BlockA()
+    {
+        (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.PvP, 0);
+        MainStorage.EnemyVehicleModel = null;
+        ModelManagerUtil.EnableBottomLayer(false);
+        EnableSaddleAnimation(ModelManager.I.MyVechicle, false);
+        ShowStartMatchingView(this);
+        ShowWaitMatchingView();
+        setRpcEvent(true);
+    }
+
+    /// <summary>Looks for a lost lobby, one try at a time, and gives up after the third in a row.</summary>
+    protected IEnumerator LobbyServerConnectDetector()
+    {
+        var retry = 0;
+        var onAnswer = Later<bool>(isBack =>
+        {
+            retry = isBack ? 0 : retry + 1;
+            OnReconnect(isBack);
+            if (retry > maxRetry) GiveUp();
+            else if (!isBack) TellOfNetwork(null);
+        });
+        while (retry <= maxRetry)
+        {
+            if (!Network.LobbyConnected && !PacketHolder.I.isPacketSend(Reconnecting))
+            {
+                PacketHolder.I.setPacketSend(Reconnecting, true);
+                Network.TryReconnectLobbyServer((isBack, _) =>
+                {
+                    PacketHolder.I.setPacketSend(Reconnecting, false);
+                    onAnswer(isBack);
+                });
+            }
+            yield return null;
+        }
+    }
+
+    /// <summary>The lobby may have forgotten the match meanwhile.</summary>
+    protected virtual void OnReconnect(bool isBack)
+    {
+        if (isBack && countDown is null) StartTimeOut();
+    }
+
+    /// <summary>Gives the matching up unless its battle is announced within that time.</summary>
+    /// <param name="wait">Seconds; 0 for twice the time that the player's rank waits for an opponent.</param>
+    protected void StartTimeOut(int wait = 0)
+    {
+        StopTimeOut();
+        timeOut = Run(MatchingTimeOut(wait != 0 ? wait : 2 * PVPMatchingRoomForm.LongestWait ?? UsualTimeOut));
+    }
+
+    protected void StopTimeOut() => host.StopRoutine(timeOut);
+
+    protected override void OnMatchStart(GameRoomConnectionInfo connectionInfo)
+    {
+        if (countDown is not null) return;
+        StopTimeOut();
+        NetOrin2Util.SetGameRoomConnectionInfo(connectionInfo);
+        Network.RequestConnectToBattle(Later<bool>(isConnected =>
+        {
+            if (isConnected) countDown = Run(ShowGotoBattleView(GoToBattle));
+            else GiveUp();
+        }));
+    }
+
+    protected override void OnMatchLeave(long accountId)
+    {
+        base.OnMatchLeave(accountId);
+        StopTimeOut();
+        StopCountDown();
+        // Nobody else comes to a match that was agreed.
+        if (Cache.Me.alreadyFixedMatching)
+        {
+            MatchCancel();
+            return;
+        }
+        ShowWaitMatchingView();
+        MainStorage.PVPMatchingRoomForm.OrNull()?.LoseEnemy();
+    }
+
+    protected override void OnDirectExit()
+    {
+        base.OnDirectExit();
+        StopCountDown();
+        EnableSaddleAnimation(ModelManager.I.MyVechicle, true);
+    }
+
+    private static void TellOfNetwork(Action? then)
+    {
+        var text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
+        if (!SimpleToastPopup.CreateSimpleToastPopup(text, then)) then?.Invoke();
+    }
+
+    private static void IfBeforeLinkedEnemy()
+    {
+        var models = ModelManager.I;
+        if (models.HumanEnemySkeletalModel is { } enemy) MainStorage.EnemyVehicleModel?.Link(enemy);
+        if (models.MyCharacter is { } mine) models.MyVechicle?.Link(mine);
+    }
+
+    /// <summary>The line to a battle that will not be is closed.</summary>
+    private void StopCountDown()
+    {
+        if (countDown is null) return;
+        host.StopRoutine(countDown);
+        countDown = null;
+        NetOrin2Util.TryDisconnectGameServer();
+        Cache.Room.MyMatchType = MatchType.None;
+    }
+
+    private void GiveUp()
+    {
+        setRpcEvent(false);
+        StopCountDown();
+        TellOfNetwork(Later(MatchCancelRpcCall));
+    }
+
+    private IEnumerator MatchingTimeOut(int seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        GiveUp();
+    }
+
+    private void GoToBattle()
+    {
+        countDown = null;
+        setRpcEvent(false);
+        StopTimeOut();
+        IfBeforeLinkedEnemy();
+        ResetReverseTransform();
+        ShowCleanupMatchingView();
+        onMatchingComplete();
+        EnableSaddleAnimation(MainStorage.EnemyVehicleModel, true);
+        ModelManager.I.HumanEnemySkeletalModel?.SetBattleAnimation();
+    }
+}

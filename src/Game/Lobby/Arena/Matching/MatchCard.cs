@@ -1,0 +1,87 @@
+namespace Game.Lobby;
+
+/// <summary>One of the two riders of a matching: who he is, how far he has come, and which arrows he brings.</summary>
+public sealed class MatchCard : Component
+{
+    private const int PlainArrow = 20002;
+
+    public ProfileItem profile;
+    public Label ID, Level, GuildName, ArenaPoint, ArenaWinningstreak, GuildCoinLabel, VsNationWinCount;
+    /// <summary>His rank counts only in the arena itself.</summary>
+    public SceneObject Standing;
+    public SceneObject GuildCoinObj, VsNation;
+    public Sprite VsNationTitle;
+    public Picture[] SkillIcon = [];
+    public Label[] SkillCount = [];
+
+    private static UserCache Me => Cache.Me;
+
+    public void ShowMe()
+    {
+        var player = Me.SelectedPlayer!;
+        ShowMe(player.Level, player.ArenaRank, Me.ArenaInfo?.ContinuityWinCount ?? 0, Me.GetSelectedGuildInfo()?.Name, player.GuildCoin,
+            PresetDataHelper.GetEquipSkillInfo(false));
+    }
+
+    /// <summary>As he was in a kept battle.</summary>
+    public void ShowMe(BattleUserInfo then) => ShowMe(then.Level, then.ArenaRank, then.MatchInfo.continuityWinCount,
+        then.MatchInfo.profile.GuildName, then.MatchInfo.player.GuildCoin, then.GetEquipSkills());
+
+    public void ShowEnemy(MatchUserInfo enemy)
+    {
+        var known = enemy.profile;
+        ID.Text = UIHelper.GetNationalAthleteName(known);
+        profile.SetEnemyProfileInfo(known);
+        ShowRider(enemy.player.Level, known.ArenaRank, enemy.continuityWinCount, known.GuildName, enemy.player.GuildCoin);
+        // Everybody has these two.
+        ShowSkills([.. (enemy.skillIdList ?? []).Select((id, i) => (Id: id, enemy.skillCountList?.ElementAtOrDefault(i) ?? 0))
+            .Where(static skill => skill.Id is not (PlainArrow or SkillIds.LeagueShield))]);
+    }
+
+    /// <summary>His grade among those who ride for their nation, if he has one.</summary>
+    public void ShowNation(int score)
+    {
+        var grade = UIManager.I.GetBattleGradeImgName(score);
+        if (VsNation.IsActive = grade != "") UIHelper.ShowImage(VsNationTitle, grade);
+        VsNationWinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.NationalRankPoint_2, score);
+    }
+
+    private static (int Id, int Count) ArrowOf(vt_StatOption? learned) =>
+        learned is not null && l_StatOptionGroup.List.Find(row => row.StatType == (int)learned.StatType) is { } group
+            ? (group.SkillId, vt_StatOption.GetRawValueByType((int)learned.StatType, learned.StatOptionLevel))
+            : default;
+
+    private void ShowMe(int level, int rank, int streak, string? guild, long coins, IEnumerable<vt_StatOption?> skills)
+    {
+        ID.Text = UIHelper.GetMyNationalAthleteName();
+        profile.SetMyProfileInfo();
+        ShowRider(level, rank, streak, guild, coins);
+        ShowSkills([.. skills.Select(ArrowOf)]);
+    }
+
+    private void ShowRider(int level, int rank, int streak, string? guild, long coins)
+    {
+        Level.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+        Standing.IsActive = !Me.alreadyFixedMatching;
+        ArenaPoint.Text = ArenaShowUtil.GetArenaName(rank);
+        ArenaWinningstreak.Owner.IsActive = streak != 0;
+        ArenaWinningstreak.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.VictoryNum_02, streak);
+        GuildCoinObj.IsActive = !string.IsNullOrWhiteSpace(guild);
+        GuildName.Text = Markup.Neutral(guild ?? "");
+        GuildCoinLabel.Text =
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.EquipNPointNum, coins, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
+    }
+
+    /// <summary>As many as there are slots.</summary>
+    private void ShowSkills(List<(int Id, int Count)> skills)
+    {
+        foreach (var (i, icon) in SkillIcon.Index())
+        {
+            var (id, count) = skills.ElementAtOrDefault(i);
+            var picture = l_Skill.Find(id)?.Icon;
+            icon.Owner.IsActive = SkillCount[i].Owner.IsActive = !string.IsNullOrEmpty(picture);
+            if (icon.Owner.IsActive) UIHelper.ShowImage(icon, picture!);
+            SkillCount[i].Text = $"{count}";
+        }
+    }
+}
