@@ -192,6 +192,7 @@ public enum UI_MESSAGE
     ConsentNeedsTick, ConsentRefusalQuits,
     RiderChoose = 5000, RiderChooseHint, RiderMan, RiderWoman, RiderSelect, RiderCreate, RiderGiveName, RiderRideOut, RiderAlike, RiderWaits,
     RiderNameQuestion, RiderNameRule, RiderNameSigns, TapsLeft, DownloadsRemoved,
+    MatchSearching = 5700, MatchCancel, MatchReadyTitle, MatchReadyText, MatchStart,
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,
     MainStarBox, MainStarsReady, MainCalendar, MainNews,

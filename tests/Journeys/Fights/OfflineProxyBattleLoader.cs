@@ -11,6 +11,8 @@ public sealed class OfflineProxyBattleLoader
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
     /// <summary>1: with the opening and the ending.</summary>
     public int CutScenes;
+    /// <summary>1 or 2: a duel on that map, in place of the stage's fight.</summary>
+    public int Duel;
 
     /// <param name="settings">Fields of this class, each as NAME=VALUE.</param>
     /// <exception cref="ArgumentException">One of them cannot be read.</exception>
@@ -45,6 +47,11 @@ public sealed class OfflineProxyBattleLoader
         Rpc.I.CreateLobbyRpcs(RpcRemoteType.OfflineProxy);
         Prepare(Rpc.I.LobbyOfflineProxy!);
         PlayerEntry.SignIn();
+        if (Duel != 0)
+        {
+            Game.Tests.DuelStart.Begin([.. new[] { MyItemSlot1, MyItemSlot2 }.Where(id => id != 0)], Duel);
+            return;
+        }
         StageStart.Begin(stage, static failure => throw failure);
         if (OverrideMyHealth != 0) Strengthen(Cache.Me.PVESingleStartInfo!, Cache.Me.Account.LastPlayerId);
     }

@@ -35,6 +35,7 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
         yield return SpOptEffectUtility.SpecialoptionPreLoad();
         yield return BattleUtil.AsyncLoadBattleField(0.6f, 0.8f);
         yield return EffectUtil.PreloadMonsterEffects();
+        BattleUtil.CheckIfCloneItemExist();
         EffectUtil.PreloadDamageUI3DPanel();
         LoadingViewerUtil.SetTipLoadingProgress(1);
         yield return null;

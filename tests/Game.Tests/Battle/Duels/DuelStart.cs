@@ -1,0 +1,27 @@
+namespace Game.Tests;
+
+/// <summary>The short way into a duel for tests and sheets: the lobby's own match, without its room, its stage and its waits.</summary>
+public static class DuelStart
+{
+    /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>
+    /// <param name="items">The battle items that he takes along.</param>
+    /// <param name="mapId">In place of his arena's.</param>
+    public static void Begin(List<int>? items = null, int mapId = 1)
+    {
+        var lobby = Rpc.I.LobbyOfflineProxy!;
+        var matches = lobby.Answers<MatchAnswers>();
+        lobby.Change(() => matches.PvPMatchRequest(items ?? [], "0"));
+        TimeScheduler.I.ClearSchedule();
+
+        var opponent = matches.Opponent!.MatchInfo;
+        Rpc.I.pvPMatchNotiRpcProcessor.doPvPMatchCompleteNotiImpl([opponent], mapId, 1, 0, []);
+        (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.PvP, 0);
+        var room = Cache.Room;
+        (room.MyMatchType, room.HumanEnemyPlayerTable, room.PvpEnemyArenaPoint) = (MatchType.PvPLeague, opponent.player, opponent.arenaPoint);
+        room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1;
+        MainStorage.EnemyVehicleModel = ModelManagerUtil.CreateAndAddMatchedUserModel(opponent);
+        MainStorage.EnemyVehicleModel.Link(ModelManager.I.HumanEnemySkeletalModel!);
+        NetOrin2Util.SetGameRoomConnectionInfo(new GameRoomConnectionInfo { Ip = "localhost", RoomNo = 7 });
+        GameManager.I.SetNextScene(SceneType.Pvp);
+    }
+}
