@@ -19,7 +19,7 @@ public abstract partial class BattleSceneManager
         IsPlayerLeave = bLeave;
         if (GameManager.I.GetCurrentScene() == SceneType.Pve) PlayerManager.I.GetPlayerSurely(playerId).OnPlayerDead(0);
         else SimpleToastPopup.CreateSimpleToastPopup(
-            LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.SYSTEM_MESSAGE_PVP_BATTLE_ENEMY_DISCONNECT));
+            LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.PVP_BATTLE_ENEMY_DISCONNECT));
     }
 
     public void SetDelayBattleResult(BattleResultNotiInfo resultInfo) =>
@@ -48,8 +48,8 @@ public abstract partial class BattleSceneManager
         BattleStartCutSceneManager.I.StopCutScene();
         BattleEndCutSceneManager.I.StopCutScene();
         var me = PlayerManager.I.MyPlayerCharacter?.Character;
-        me?.EnableTargetSpineAngle(false);
-        me?.EnableBottomLayer(false);
+        me.OrNull()?.EnableTargetSpineAngle(false);
+        me.OrNull()?.EnableBottomLayer(false);
         TheCreature?[] bodies = [me, .. PlayerManager.I.GetEnemyList().Select(static enemy => enemy.Creature)];
         BattleUtil.TryResetPlayerManager();
         BattleUIManager.I.TurnOffUI();

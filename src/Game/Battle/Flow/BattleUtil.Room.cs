@@ -33,7 +33,7 @@ public static partial class BattleUtil
         if (SurvivalUtil.bInnerBattle)
         {
             battle.BattleSurvivalRoomNotiRpc_OnAllReady += OnAllReady;
-            Rpc.I.SurvivalBattleRoomRPC.SurvivalBattleReady(me, failure =>
+            Rpc.I.SurvivalBattleRpc.SurvivalBattleReady(me, failure =>
             {
                 if (failure is not null) End(failure);
                 else if (!isOver) SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.BATTLE_READY);
@@ -75,7 +75,7 @@ public static partial class BattleUtil
             joinResultCallback(result, roomNo);
             onCompleted(null);
         });
-        if (SurvivalUtil.bInnerBattle) Rpc.I.SurvivalBattleRoomRPC.SurvivalBattleJoin(me, roomNo, onAnswer);
+        if (SurvivalUtil.bInnerBattle) Rpc.I.SurvivalBattleRpc.SurvivalBattleJoin(me, roomNo, onAnswer);
         else Rpc.I.BattleRoomRpc.Join(me, roomNo, onAnswer);
     }
 

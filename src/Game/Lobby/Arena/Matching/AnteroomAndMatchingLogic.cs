@@ -16,13 +16,13 @@ public static class AnteroomAndMatchingLogic
 
     private static IMatchCancel? pvpMatchingStateRef;
 
-    public static bool IsRidingComplete => ViewOfMode is { IsRidingComplete: true };
+    public static bool IsRidingComplete => ViewOfMode.OrNull()?.IsRidingComplete == true;
 
     /// <summary>Also while a lost lobby is being looked for.</summary>
     public static bool IsMatchingAlreadyRequested => PacketHolder.I.isPacketSend(Request);
 
-    private static MatchSceneView? View => MainStorage.AnteroomAndMatchingView.OrNull();
-    private static MatchSceneView? SurvivalView => MainStorage.SurvivalAnteroomAndMatchingView.OrNull();
+    private static MatchSceneView? View => MainStorage.AnteroomAndMatchingView;
+    private static MatchSceneView? SurvivalView => MainStorage.SurvivalAnteroomAndMatchingView;
     private static MatchSceneView? ViewOfMode => SurvivalUtil.bInnerBattle ? SurvivalView : View;
 
     public static void SetMatchRequestedFlag(bool isRequested) => PacketHolder.I.setPacketSend(Request, isRequested);
@@ -41,7 +41,7 @@ public static class AnteroomAndMatchingLogic
     /// <summary>From anywhere in the lobby into a matching of the style that stands in the cache. False when its screen cannot open.</summary>
     public static bool OpenMatchingRoom(SceneStateId state = SceneStateId.PvpMatching)
     {
-        if (MainSceneManager.Instance.OrNull() is not { } lobby) return false;
+        if (MainSceneManager.Instance is var lobby && !lobby) return false;
         if (UIManager.BaseScene!.ShowFormType(EFormType.PVPMatchingRoomForm, false) is not PVPMatchingRoomForm) return false;
         InitMatchUp();
         lobby.StateControl.ChangeState(state);
@@ -65,15 +65,15 @@ public static class AnteroomAndMatchingLogic
     public static void ShowStartMatchingView()
     {
         UIManager.BaseScene!.UICamEnable(true);
-        if (View is not { } view) return;
+        if (View is var view && !view) return;
         view.SetMatchMode();
         LobbyFacialAnimController.I.EnableBlink(false);
     }
 
-    public static void ShowWaitMatchingView() => View?.MatchWaitView(false);
+    public static void ShowWaitMatchingView() => View.OrNull()?.MatchWaitView(false);
 
-    public static void ShowMatchedPaper(MatchUserInfo opponent) => View?.ShowMatchPaper(opponent.profile.BodyType);
-    public static void ShowMatchedPaper(SurvivalUserData opponent) => SurvivalView?.ShowMatchPaper(opponent.profile.BodyType);
+    public static void ShowMatchedPaper(MatchUserInfo opponent) => View.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
+    public static void ShowMatchedPaper(SurvivalUserData opponent) => SurvivalView.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
 
     /// <param name="peerWeaponType">The kind of the player's own weapon.</param>
     public static void ShowMatchedView(MatchUserInfo opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
@@ -86,7 +86,7 @@ public static class AnteroomAndMatchingLogic
     /// <summary>Three, two, one: five seconds of real time, or none without a room that could show them.</summary>
     public static IEnumerator ShowGotoBattleView(Action onEndCountDown)
     {
-        if (View is null) PrepareView("Match").MatchWaitView(false);
+        if (View == null) PrepareView("Match").MatchWaitView(false);
         if (MainStorage.PVPMatchingRoomForm)
         {
             for (var second = 3; second > 0; second--)
@@ -103,10 +103,10 @@ public static class AnteroomAndMatchingLogic
     /// <summary>The stage gives way to the battle's loading screen.</summary>
     public static void ShowCleanupMatchingView()
     {
-        if (ViewOfMode is { } view)
+        if (ViewOfMode is var view && view)
         {
             view.SetReadyShopView();
-            Detach(MainStorage.EnemyVehicleModel)?.LocalPosition = OutOfSight;
+            Detach(MainStorage.EnemyVehicleModel).OrNull()?.LocalPosition = OutOfSight;
             Detach(ModelManager.I.MyVechicle);
         }
         if (!SurvivalUtil.bInnerBattle) LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
@@ -131,14 +131,14 @@ public static class AnteroomAndMatchingLogic
 
     public static void DestroyView()
     {
-        View?.Dismantle();
-        SurvivalView?.Dismantle();
+        View.OrNull()?.Dismantle();
+        SurvivalView.OrNull()?.Dismantle();
         MainStorage.AnteroomAndMatchingView = MainStorage.SurvivalAnteroomAndMatchingView = null;
     }
 
     private static MatchSceneView PrepareView(string template)
     {
-        var view = MainStorage.AnteroomAndMatchingView = View
+        var view = MainStorage.AnteroomAndMatchingView = View.OrNull()
             ?? SceneObjectAllocator.AllocatePool(template, SystemResourcePath.ModelUIAssetBundle, null)!.Require<MatchSceneView>();
         view.Transform.LocalPosition = StagePlace;
         view.Init();
@@ -147,7 +147,7 @@ public static class AnteroomAndMatchingLogic
 
     private static void ShowMatchedView(MatchSceneView? view, PlayerLook look, VehicleModel mount, ItemSubCategory ownWeapon)
     {
-        if (view is null) return;
+        if (view == null) return;
         MainStorage.EnemyVehicleModel = mount;
         view.MatchUpView(look, ownWeapon);
     }
@@ -155,7 +155,7 @@ public static class AnteroomAndMatchingLogic
     private static Transform? Detach(FigureModel? figure)
     {
         var place = figure?.SkeletalSceneObject.OrNull()?.Transform;
-        place?.MoveUnder(null, false);
+        place.OrNull()?.MoveUnder(null, false);
         return place;
     }
 

@@ -42,7 +42,7 @@ public sealed class MatchCard : Component
     public void ShowNation(int score)
     {
         var grade = UIManager.I.GetBattleGradeImgName(score);
-        if (VsNation.IsActive = grade != "") UIHelper.ShowImage(VsNationTitle, grade);
+        (VsNation.IsActive, VsNationTitle.Picture) = (grade != "", grade);
         VsNationWinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.NationalRankPoint_2, score);
     }
 

@@ -148,7 +148,7 @@ public sealed class MatchSceneView : Component
             figure.GetPlayerCollider.OrNull()?.EnableColliders(true);
             var place = figure.SkeletalSceneObject.Transform;
             // A rider in the saddle goes with his mount.
-            if (place.Parent.OrNull()?.Get<LinkPoint>() is not null) continue;
+            if (place.Parent && place.Parent.Get<LinkPoint>()) continue;
             place.MoveUnder(null, false);
             if (figure is VehicleModel mount) SetRunEffect(mount, false);
             figure.SkeletalSceneObject.IsActive = figure == MainStorage.EnemyVehicleModel;

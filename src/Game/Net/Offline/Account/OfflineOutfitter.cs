@@ -36,7 +36,7 @@ internal static class OfflineOutfitter
     /// <summary>Players of the program have ids below zero.</summary>
     public static OfflineCharacter MakeOpponent(OfflineContent.Opponent prepared, long? givenId = null)
     {
-        var (id, lastItem) = (-1 - prepared.Arena, 0L);
+        var (id, lastItem) = (givenId ?? -1 - prepared.Arena, 0L);
         var opponent = Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
         opponent.Player.Level = prepared.Level;
         return opponent;
