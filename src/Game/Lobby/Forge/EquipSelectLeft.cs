@@ -19,6 +19,9 @@ public sealed class EquipSelectLeft : BaseForm
     public Button SelectButton;
     public SceneObject SlideArrowObj, ShowBgObj;
 
+    /// <summary>Hidden, and not filled, while it waits outside the window.</summary>
+    public SceneObject Content;
+
     private ForgeForm screen = null!;
     private long ticked;
 
@@ -48,7 +51,7 @@ public sealed class EquipSelectLeft : BaseForm
     /// <summary>Shows the tab of the screen's piece.</summary>
     public void Init()
     {
-        if (!SurvivalUtil.bInnerSurvival) SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
+        if (IsShowUI) SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
     }
 
     public void SelectTab(int index)
@@ -66,7 +69,7 @@ public sealed class EquipSelectLeft : BaseForm
     public void RefreshListItem(vt_PlayerItem item)
     {
         LISTITEMS.Upsert(item, known => known.ItemUiid == item.ItemUiid);
-        Shelf.Redraw();
+        RefreshSeverList();
         screen.UpdateEquipState();
         screen.RefreshInfo();
     }
@@ -99,7 +102,14 @@ public sealed class EquipSelectLeft : BaseForm
     /// <summary>Slides in or out.</summary>
     public void SetChatUIActive() => SlideArrowObj.Require<TogglePanel>().OnToggle();
 
-    public void SetSlideArrowActive() => SlideArrowObj.IsActive = ShowBgObj.IsActive = IsShowUI;
+    public void SetSlideArrowActive()
+    {
+        SlideArrowObj.IsActive = ShowBgObj.IsActive = IsShowUI;
+        Content.IsActive |= IsShowUI;
+        Init();
+    }
+
+    public void OnSlid() => Content.IsActive = IsShowUI;
 
     protected override void OnCreated()
     {

@@ -6,6 +6,8 @@ namespace Game.Lobby;
 /// </summary>
 public abstract partial class ForgeForm : BaseForm
 {
+    private static long lastTarget;
+
     public Anvil Anvil;
     public Label PieceName;
     public PieceFigures Figures;
@@ -46,13 +48,21 @@ public abstract partial class ForgeForm : BaseForm
     public void Take(vt_PlayerItem? piece)
     {
         if (piece is null) return;
-        Target = piece;
+        (Target, lastTarget) = (piece, piece.ItemUiid);
         UpdateEquipState();
         UIManager.I.SetLastInvenTab(piece.Item.MainCategory);
         RefreshInfo();
         if (!EquipSelectLeft.IsAlive) EquipHelper.GetEquipSelectLeft().Show();
         Picker.Attach(this);
         Picker.Init();
+    }
+
+    /// <summary>The way back, as from the materials or the shop, brings no piece. The last one may have been sold meanwhile.</summary>
+    protected override void OnStarted()
+    {
+        var bag = Cache.Me.ListPlayerItem;
+        if (Target is null) Take(bag.Find(item => item.ItemUiid == lastTarget) ?? bag.Find(ItemGrowth.Grows));
+        if (Target is null) Root!.GotoLobbyMainForm(null);
     }
 
     /// <summary>What the piece would become, and the price.</summary>

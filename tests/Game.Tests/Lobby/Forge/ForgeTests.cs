@@ -47,7 +47,7 @@ public sealed class ForgeTests : InLobbyTest
         locked.IsLocked = true;
         Do(end => InventoryRpcHelper.Equip(worn.ItemUiid, end));
         LockAllBut(piece, worn);
-        GiveMaterials(rank: 1);
+        GiveMaterials();
         Assert.Empty(Enchanting().Shelf.Items);
         var form = Evolving();
         Assert.Empty(form.Shelf.Items);
@@ -61,11 +61,11 @@ public sealed class ForgeTests : InLobbyTest
     public void Without_the_gold_nothing_is_sent(string button)
     {
         Give(Bow);
-        GiveMaterials(rank: 1);
+        GiveMaterials();
         Rider.Player.Gold = 199;
         ForgeForm form = button == "EvolveButton" ? Evolving() : Enchanting();
         form.OnClickInven(form.Shelf.Items[0]);
-        Server.Calls.Clear();
+        Assert.False(Root.IsAsking());
         Host.Press(button);
         Pass(1);
         Assert.True(Root.IsAsking());
@@ -158,7 +158,7 @@ public sealed class ForgeTests : InLobbyTest
     public void A_chain_that_is_refused_leaves_nothing_chosen()
     {
         Give(Bow);
-        GiveMaterials(rank: 1);
+        GiveMaterials();
         var form = Evolving();
         Server.Next("Evolution").Refuse();
         form.GotoAllAdvancement();
@@ -202,6 +202,17 @@ public sealed class ForgeTests : InLobbyTest
         }
     }
 
+    [Fact]
+    public void The_way_back_from_another_screen_finds_the_piece_on_the_anvil()
+    {
+        Evolving();
+        Open<AdventureForm>(EFormType.AdventureForm);
+        Pass(0.5f);
+        Root.OnBack();
+        Pass(1);
+        Assert.Equal(piece.ItemUiid, Root.GetActiveForm<ItemAdvancementForm>()!.Target.ItemUiid);
+    }
+
     private vt_PlayerItem Give(int itemId, int count = 1)
     {
         var item = Rider.Give(itemId, count, Player.Account);
@@ -209,10 +220,10 @@ public sealed class ForgeTests : InLobbyTest
         return item;
     }
 
-    private void GiveMaterials(int rank)
+    private void GiveMaterials()
     {
-        Give(Horn + rank - 1, 20);
-        Give(Wax + rank - 1, 20);
+        Give(Horn, 20);
+        Give(Wax, 20);
     }
 
     private void LockAllBut(params vt_PlayerItem[] kept)
