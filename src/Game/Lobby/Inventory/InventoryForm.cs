@@ -130,8 +130,13 @@ public sealed partial class InventoryForm : FittingForm
         _leftItem = EquipHelper.WornInPlaceOf(_rightItem);
         Shelf.memoryRelocator();
         if (Shelf.Tab != WeaponMaterial) ShowDetails(showRight: true, showOnly: false);
-        else rootMain.ShowFormType(EFormType.MaterialDetailPopup, false);
+        else if (rootMain.ShowFormType(EFormType.MaterialDetailPopup, false) is MaterialDetailPopup chain)
+            chain.SelectItem(_rightItem, RefreshSelectList);
     }
 
-    private void ShowDetails(bool showRight, bool showOnly) => rootMain!.ShowFormType(EFormType.ItemDetailInfoPopup, false);
+    private void ShowDetails(bool showRight, bool showOnly)
+    {
+        if (rootMain!.ShowFormType(EFormType.ItemDetailInfoPopup, false) is ItemDetailInfoPopup details)
+            details.SetDetailItem(_leftItem, _rightItem, showRight, this, showOnly, BodyType.None);
+    }
 }

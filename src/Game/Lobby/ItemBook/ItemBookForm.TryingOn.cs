@@ -41,7 +41,11 @@ public sealed partial class ItemBookForm
         changeCostumeLook();
     }
 
-    private void showDetailPopup(vt_PlayerItem item) => rootMain!.ShowFormType(EFormType.ItemDetailInfoPopup_Itembook, false);
+    private void showDetailPopup(vt_PlayerItem item)
+    {
+        if (rootMain!.ShowFormType(EFormType.ItemDetailInfoPopup_Itembook, false) is ItemDetailInfoPopup_Itembook details)
+            details.SetInfo(item, EquipHelper.WornInPlaceOf(item));
+    }
 
     private void changeCostumeLook()
     {

@@ -59,6 +59,9 @@ public sealed class MaterialCard : UIScrollListBase
         UIHelper.ShowImage(_bgTexture, ItemInfoParser.GetWeaponRankTextureName(row.Rank, Equip_BowItem.BowIconType.Small));
     }
 
-    private void SetCount(int count) =>
-        (_itemCountLabel.Text, _offSprite.IsActive) = count == 0 ? ("0", true) : (UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustHowmuch, count), false);
+    private void SetCount(int count)
+    {
+        _itemCountLabel.Text = count == 0 ? "0" : UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustHowmuch, count);
+        _offSprite.IsActive = count == 0;
+    }
 }

@@ -17,6 +17,13 @@ public static class Replies
     public static Action<T?, Exception?> Then<T>(this Component screen, Action<T> next, Action? failed = null) =>
         (reply, failure) => screen.Then(() => next(reply!), failed)(failure);
 
+    /// <summary>For a request that changes what the player has: the bag is read anew first, also when the screen has gone.</summary>
+    public static Action<Exception?> ThenReadBag(this Component screen, Action next) => failure =>
+    {
+        if (failure is null) InventoryRpcHelper.GetInventoryItem(screen.Then(next));
+        else RpcExceptionHandling.ShowCommonPopup(failure);
+    };
+
     /// <summary>For wrappers that tell of a failure themselves.</summary>
     public static Action<T?, Exception?> ThenQuietly<T>(this Component screen, Action<T> next, Action? failed = null) => (reply, failure) =>
     {

@@ -48,3 +48,61 @@ public sealed class DetailTipSheet : DialogSheet<ItemToolTip>
 {
     protected override void Ask() => Made().Below<ToolTipInfo_ETC>()!.UpdateData(Item(503));
 }
+
+/// <summary>A bow of the item book, beside the one that is worn.</summary>
+public sealed class DetailBookSheet : ScreenSheet<ItemDetailInfoPopup_Itembook>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.ShowFormTypeToAsync(EFormType.ItemDetailInfoPopup_Itembook, null);
+        Shown.SetInfo(DetailPanelsSheet.Piece(21021), DetailPanelsSheet.Piece(21001));
+        Shown.LeftItemDetailSetting();
+    }
+}
+
+public sealed class DetailExchangeSheet : ScreenSheet<ItemDetailInfoPopup_Itembook>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.ShowFormTypeToAsync(EFormType.ItemDetailInfoPopup_Itembook, null);
+        var entry = l_Exchange.List.Find(row => row is { Tab: 2, Arena: 2 })!;
+        Shown.SetInfo(DetailPanelsSheet.Piece(entry.ShowItemId), null, entry.Arena, entry, () => { });
+    }
+}
+
+public sealed class DetailFriendSheet : CardTableSheet
+{
+    protected override void Lay() => Put<ItemDetailInfoPopup_FriendItem2>("ItemDetailInfoPopup_FriendItem2", 0, 0, "newui.assetbundle")
+        .SetDetailItem(DetailPanelsSheet.Piece(1502, 6), null);
+}
+
+/// <summary>A weapon of the bag beside the one that is worn.</summary>
+public class DetailCompareSheet : ScreenSheet<ItemDetailInfoPopup>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.ShowFormTypeToAsync(EFormType.InventoryForm, null);
+        var bag = Root.GetActiveForm<InventoryForm>()!;
+        yield return Unseen(Wait.RealSeconds(0.3f));
+        var worn = Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon);
+        Root.ShowFormType(EFormType.ItemDetailInfoPopup, false);
+        Fill(bag, worn);
+    }
+
+    protected virtual void Fill(InventoryForm bag, vt_PlayerItem? worn) =>
+        Shown.SetDetailItem(worn, bag.LISTITEMS.ElementAtOrDefault(2), true, bag, false, BodyType.None);
+}
+
+public sealed class DetailGrownSheet : DetailCompareSheet
+{
+    protected override void Fill(InventoryForm bag, vt_PlayerItem? worn)
+    {
+        base.Fill(bag, worn);
+        Shown.OnUnEquip();
+    }
+}
+
+public sealed class DetailWornSheet : DetailCompareSheet
+{
+    protected override void Fill(InventoryForm bag, vt_PlayerItem? worn) => Shown.SetDetailItem(worn, null, false, bag, false, BodyType.None);
+}

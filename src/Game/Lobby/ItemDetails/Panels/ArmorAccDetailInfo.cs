@@ -8,7 +8,7 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
 
     public Label _BaseType, _BaseValue, _BaseUpDown;
 
-    /// <summary>A costume has no levels, and may have no stat either: its description then takes their place.</summary>
+    /// <summary>A costume has no levels, and may have no stat either.</summary>
     public SceneObject Growth, BaseStat;
     public Label Desc;
 
@@ -29,7 +29,7 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
         ShowGrowth(item);
         Growth.IsActive = item.Item.MainCategory != ItemMainCategory.Costume;
         BaseStat.IsActive = item.BaseStatType != StatOption.None;
-        (Desc.Owner.IsActive, Desc.Text) = (!Growth.IsActive, ItemMessage.GetItemMessage(item.ItemId).Desc);
+        Desc.Text = ItemMessage.GetItemMessage(item.ItemId).Desc;
         CheckSetItem(item);
     }
 

@@ -37,6 +37,7 @@ public static partial class InventoryRpcHelper
         Me.ListPlayerCostume.Upsert(costume, known => known.PlayerId == Cache.SelectedPlayerid && known.PageId == costume.PageId);
         Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
         ReCalculateStatus();
+        Me.CharacterDetailInfo = null;
         PresetDataHelper.RefreshPresetDic();
         AchievementUtil.UpdateEquipItemAchievement(costume, Me.ListEquippedPlayerItem, equipItemUiid);
     }

@@ -1,0 +1,20 @@
+namespace Game.Lobby;
+
+/// <summary>The buttons that both sides of the <see cref="ItemDetailInfoPopup"/> have, and where they lead.</summary>
+public sealed class ItemButtons : Component
+{
+    public SceneObject _LockOn, _LockOff;
+    public Button BuildUp, Advancement;
+
+    public static void Enchant(vt_PlayerItem item) => UIManager.BaseScene!.ShowFormType(EFormType.ItemEnchantForm, false);
+
+    public static void Evolve(vt_PlayerItem item) => UIManager.BaseScene!.ShowFormType(EFormType.ItemAdvancementForm, false);
+
+    public void Show(vt_PlayerItem item)
+    {
+        (_LockOn.IsActive, _LockOff.IsActive) = (item.IsLocked, !item.IsLocked);
+        BuildUp.Owner.IsActive = Advancement.Owner.IsActive = item.IsEquipment;
+        BuildUp.IsOn = ItemGrowth.Grows(item) && ItemGrowth.NeededExp(item) != 0;
+        Advancement.IsOn = ItemGrowth.Grows(item) && item.Item.EvolutionItemId != 0;
+    }
+}

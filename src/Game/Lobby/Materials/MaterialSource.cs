@@ -1,0 +1,23 @@
+namespace Game.Lobby;
+
+/// <summary>One side of the <see cref="MaterialDetailPopup"/>: the neighbour that the chosen material can be made of.</summary>
+public sealed class MaterialSource : Component
+{
+    public SceneObject Recipe, None;
+    public MaterialCard Card;
+    public Label Desc, Count;
+    public Button Work;
+    public PriceView Price;
+
+    public void Show(vt_PlayerItem stack, int gold, string description, string count)
+    {
+        Offer(true);
+        Card.UpdateItemCard2(stack);
+        Price.Show(ItemSubCategory.Gold, gold);
+        (Desc.Text, Count.Text) = (description, count);
+    }
+
+    public void ShowNone() => Offer(false);
+
+    private void Offer(bool exists) => (Recipe.IsActive, None.IsActive, Work.IsOn, Price.Owner.IsActive) = (exists, !exists, exists, exists);
+}
