@@ -173,7 +173,7 @@ public enum UI_MESSAGE
     BoxYours = 5950, BoxTakeAll, BoxAnother, BoxSkip, BoxAlwaysSkip,
     DetailTitle = 5550, DetailWorn, DetailNextLevel, DetailAttack, DetailMagazine, DetailZoom, DetailReload, DetailDraw, DetailHold,
     DetailSpeed, DetailTurn, DetailFreeze, DetailEquip, DetailSell, DetailKeep, DetailSellTitle, DetailSellGain, DetailSellFinal,
-    DetailMastered, DetailMasteredNote, DetailSplendid, DetailGrown, DetailAsItIs, DetailInBag, DetailMine, DetailOffered,
+    DetailMastered, DetailMasteredNote, DetailSplendid, DetailGrown, DetailAsItIs, DetailBare, DetailInBag, DetailMine, DetailOffered,
     DetailArenaNeeded, MaterialsTitle, MaterialsWeapon, MaterialsArmour, MaterialsMount, MaterialsChoose, MaterialsChooseHint,
     MaterialsNone, MaterialsNoneHint, MaterialsHeld, MaterialsSellAll, MaterialsRework, MaterialsBreak, MaterialsLeft, MaterialsYield,
     MaterialsSimplest, MaterialsFinest,

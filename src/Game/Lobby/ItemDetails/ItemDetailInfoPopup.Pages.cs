@@ -52,8 +52,9 @@ public sealed partial class ItemDetailInfoPopup
     /// <summary>The left side follows: it shows what is worn in the place of the item that has come to rest.</summary>
     private void OnFinishDrag()
     {
-        if (_childCenter.Centred.OrNull()?.Get<ItemDetailInfoPopup_RightItem>() is not { PlayerItem: { } item, ListItem: { } entry }) return;
-        ShowArrows(entry.Index);
+        var row = _childCenter.Centred.OrNull()?.Get<ItemDetailInfoPopup_RightItem>();
+        if (row == null || row.PlayerItem is not { } item) return;
+        ShowArrows(row.ListItem!.Index);
         if (_leftItem is not null && EquipHelper.WornInPlaceOf(item, [_leftItem]) is not null) return;
         _leftItem = EquipHelper.WornInPlaceOf(item);
         _leftMaxFlag &= _leftItem is not null;

@@ -8,6 +8,9 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
     public Label LeftHeading, _CompareVsUnequip;
     public SceneObject _TabLock, _BottomButtons;
 
+    /// <summary>Keeps the left side's room, so that the arrows stay under the pointer while the player pages.</summary>
+    public SceneObject NothingWorn;
+
     private vt_PlayerItem? _leftItem, _rightItem;
     private bool _bShowRight, _onlyShow;
     private BodyType _bodyType;
@@ -102,6 +105,7 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
     private void SetData()
     {
         _LeftEquip.Owner.IsActive = _leftItem is not null;
+        NothingWorn.IsActive = _leftItem is null;
         if (ShownLeft is not { } shown) return;
         LeftDetail.Show(null, shown, _bodyType);
         _LeftEquip.Show(shown);

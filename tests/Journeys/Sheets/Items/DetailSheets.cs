@@ -106,3 +106,8 @@ public sealed class DetailWornSheet : DetailCompareSheet
 {
     protected override void Fill(InventoryForm bag, vt_PlayerItem? worn) => Shown.SetDetailItem(worn, null, false, bag, false, BodyType.None);
 }
+
+public sealed class DetailBareSheet : DetailCompareSheet
+{
+    protected override void Fill(InventoryForm bag, vt_PlayerItem? worn) => base.Fill(bag, null);
+}

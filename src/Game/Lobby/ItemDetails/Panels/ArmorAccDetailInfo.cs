@@ -10,7 +10,6 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
 
     /// <summary>A costume has no levels, and may have no stat either.</summary>
     public SceneObject Growth, BaseStat;
-    public Label Desc;
 
     public SceneObject _setOtionObj;
     public Label _setOptionName;
@@ -26,10 +25,9 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
     public void SetArmorInfo(vt_PlayerItem? compared, vt_PlayerItem item)
     {
         ShowBaseStat(_BaseType, _BaseValue, _BaseUpDown, compared, item);
-        ShowGrowth(item);
+        ShowPiece(item);
         Growth.IsActive = item.Item.MainCategory != ItemMainCategory.Costume;
         BaseStat.IsActive = item.BaseStatType != StatOption.None;
-        Desc.Text = ItemMessage.GetItemMessage(item.ItemId).Desc;
         CheckSetItem(item);
     }
 

@@ -13,7 +13,9 @@ public sealed class BowDetailInfo : EquipDetailInfo
     /// <param name="compared">Counts only if it is a weapon too.</param>
     public void SetBowInfo(vt_PlayerItem? compared, vt_PlayerItem item)
     {
-        ShowGrowth(item);
+        ShowPiece(item);
+        // There is room for only one of the two texts.
+        Desc.Owner.IsActive = item.SpecialOption01 == 0;
         if (l_Weapon.Find(item.ItemId) is not { } own) return;
         var other = compared is null ? null : l_Weapon.Find(compared.ItemId);
 

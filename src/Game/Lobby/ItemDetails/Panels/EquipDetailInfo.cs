@@ -1,9 +1,9 @@
 namespace Game.Lobby;
 
-/// <summary>What the panels of all equipment tell: the way to the next level, and the piece's own option.</summary>
+/// <summary>What the panels of all equipment tell: what the piece is, its way to the next level, and its own option.</summary>
 public abstract class EquipDetailInfo : Component
 {
-    public Label _EnchantLevel;
+    public Label _EnchantLevel, Desc;
     public Slider _EnchantExp;
     public SpecialOption _specials;
 
@@ -31,8 +31,9 @@ public abstract class EquipDetailInfo : Component
     protected static void ShowBar(CompareSlider bar, int? compared, int own, (string Min, string Max) range) =>
         bar.SetSlider(GetScrollRate(compared ?? own, range.Min, range.Max), GetScrollRate(own, range.Min, range.Max));
 
-    protected void ShowGrowth(vt_PlayerItem item)
+    protected void ShowPiece(vt_PlayerItem item)
     {
+        Desc.Text = ItemMessage.GetItemMessage(item.ItemId).Desc;
         _specials.Show(item);
         var needed = ItemGrowth.NeededExp(item);
         _EnchantExp.Value = needed == 0 ? 1 : (float)item.Exp / needed;

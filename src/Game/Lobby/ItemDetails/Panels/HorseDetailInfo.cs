@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The figures of a mount.</summary>
 public sealed class HorseDetailInfo : EquipDetailInfo
 {
-    public Label _OptionType, _OptionValue, _OptionValueCompare, Desc;
+    public Label _OptionType, _OptionValue, _OptionValueCompare;
 
     /// <summary>Speed, the time to turn, and the time that it stands still.</summary>
     public CompareSlider[] _Graph = [];
@@ -12,8 +12,7 @@ public sealed class HorseDetailInfo : EquipDetailInfo
     public void SetHorseInfo(vt_PlayerItem? compared, vt_PlayerItem item)
     {
         ShowBaseStat(_OptionType, _OptionValue, _OptionValueCompare, compared, item);
-        ShowGrowth(item);
-        Desc.Text = ItemMessage.GetItemMessage(item.ItemId).Desc;
+        ShowPiece(item);
         if (l_Vehicle.Find(item.ItemId) is not { } own) return;
         var other = compared is null ? null : l_Vehicle.Find(compared.ItemId);
 

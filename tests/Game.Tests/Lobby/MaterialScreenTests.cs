@@ -1,0 +1,94 @@
+namespace Game.Tests;
+
+public class MaterialScreenTests : InLobbyTest
+{
+    private const int Rough = 501, Ram = 502, Black = 503;
+
+    private readonly long goldBefore;
+
+    public MaterialScreenTests()
+    {
+        Player.Rider.Give(Ram, 10, Player.Account);
+        Do(InventoryRpcHelper.GetInventoryItem);
+        goldBefore = Cache.Me.SelectedPlayer!.Gold;
+    }
+
+    private long Spent => goldBefore - Cache.Me.SelectedPlayer!.Gold;
+
+    [Theory]
+    [InlineData(22)]
+    [InlineData(999)]
+    [InlineData(1500)]
+    public void Every_step_of_the_slider_gives_its_own_count(int most) =>
+        Assert.All(Enumerable.Range(0, most + 1), count => Assert.Equal(count, MaterialEditPopup.CountAt((float)count / most, most)));
+
+    [Fact]
+    public void Reworking_yields_and_costs_what_it_promised_and_then_offers_only_what_is_left()
+    {
+        var (rough, black) = (Held(Rough), Held(Black));
+        var dialog = Rework();
+        dialog.ClickSendFusion();
+        Root.BackDialog();
+        Assert.Empty(Server.CallsOf("Mix"));
+
+        Host.Press("Plus");
+        var mixing = Promise(dialog._Fusion_ButtonGroup);
+        Host.Press("Fusion_ButtonGroup");
+        Pass(0.3f);
+        Assert.Equal((7, black + 1, mixing), (Held(Ram), Held(Black), Spent));
+
+        Host.Press("Split");
+        dialog._sliderObject.Value = 1;
+        Assert.Equal("14", dialog._itemAfterCount.Text);
+        var breaking = Promise(dialog._Break_ButtonGroup);
+        Host.Press("Break_ButtonGroup");
+        Pass(0.3f);
+        Assert.Equal((0, rough + 14, mixing + breaking), (Held(Ram), Held(Rough), Spent));
+
+        Host.Press("Plus");
+        Assert.Equal(("0", false), (dialog._itemAfterCount.Text, dialog._Break_ButtonGroup.IsOn));
+
+        static long Promise(Button button) => long.Parse(button.Below<PriceView>()!.Sum.Text.Replace(",", ""));
+    }
+
+    [Fact]
+    public void A_stack_is_sold_whole()
+    {
+        var gain = Held(Ram) * l_Item.Find(Ram)!.SellCoinCount;
+        var screen = Choose();
+        screen.ClickSellItem();
+        Scenes.First<Popup_SellBigPopup>()!.ClickConfirm();
+        Pass(0.3f);
+        Assert.Equal((0, -gain), (Held(Ram), Spent));
+        Assert.Contains($"{gain}", Scenes.First<SimpleToastPopup>()!.MessageLabel.Text);
+        Assert.False(screen._leftItemInfo.IsActive);
+    }
+
+    [Fact]
+    public void The_opener_hears_of_a_mix_that_is_answered_after_closing()
+    {
+        var (before, seen) = (Held(Black), 0);
+        var chain = Open<MaterialDetailPopup>(EFormType.MaterialDetailPopup);
+        chain.SelectItem(vt_PlayerItem.CreateItem(0, Black, 0, true)!, () => seen = Held(Black));
+        chain.ClickCompose();
+        Root.OnBack();
+        Pass(1);
+        Assert.Equal(before + 1, seen);
+    }
+
+    private static int Held(int itemId) => vt_PlayerItem.GetItemCount(itemId, Cache.Me.ListPlayerItem);
+
+    private MaterialEditForm Choose()
+    {
+        var screen = Open<MaterialEditForm>(EFormType.MaterialEditForm);
+        screen.OnClickInven(Cache.Me.ListPlayerItem.Find(item => item.ItemId == Ram), null);
+        return screen;
+    }
+
+    private MaterialEditPopup Rework()
+    {
+        Choose().ClickDissambleItem();
+        Pass(0.5f);
+        return Scenes.First<MaterialEditPopup>()!;
+    }
+}
