@@ -21,7 +21,7 @@ public class ItemDetailTests : InLobbyTest
         host.Show(strong, quick);
         var bow = host.Below<BowDetailInfo>()!;
         Assert.Equal("29~36", bow._Attack.Text);
-        Assert.Contains("▼", bow._DPSCompare.Text);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NumDown, strong.WEAPON_DPS - quick.WEAPON_DPS), bow._DPSCompare.Text);
         Assert.Equal((true, false), (bow._LoadGraph._LessGraph!.Owner.IsActive, bow._LoadGraph._MoreGraph!.Owner.IsActive));
         Assert.Equal((0.25f, 0.8125f), (bow._LoadGraph._EqualGraph.Value, bow._LoadGraph._LessGraph.Value));
         Assert.False(bow._specials.Owner.IsActive);
@@ -105,6 +105,19 @@ public class ItemDetailTests : InLobbyTest
         Pass(1);
         Assert.DoesNotContain(bag.LISTITEMS, item => item.ItemUiid == piece.ItemUiid);
         Assert.Same(next, Root.currentForm);
+    }
+
+    [Fact]
+    public void The_smith_gets_the_piece_in_view_and_the_way_back_leads_to_the_bag()
+    {
+        var piece = OpenOn([Wren, Wren], first: 1).LISTITEMS[1];
+        Page.OnBuildUp();
+        Pass(1);
+        Assert.Equal(piece.ItemUiid, Assert.IsType<ItemEnchantForm>(Root.currentForm).Target.ItemUiid);
+        Root.OnBack();
+        Pass(1);
+        Assert.IsType<InventoryForm>(Root.currentForm);
+        Assert.False(EquipSelectLeft.IsAlive);
     }
 
     /// <summary>Gives the player these things, and opens the details of an entry of their tab.</summary>

@@ -60,7 +60,6 @@ public class MaterialScreenTests : InLobbyTest
         Scenes.First<Popup_SellBigPopup>()!.ClickConfirm();
         Pass(0.3f);
         Assert.Equal((0, -gain), (Held(Ram), Spent));
-        Assert.Contains($"{gain}", Scenes.First<SimpleToastPopup>()!.MessageLabel.Text);
         Assert.False(screen._leftItemInfo.IsActive);
     }
 

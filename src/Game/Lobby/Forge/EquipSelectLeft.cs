@@ -132,6 +132,7 @@ public sealed class EquipSelectLeft : BaseForm
     {
         var worn = EquipHelper.WornInPlaceOf(item);
         var right = worn?.ItemUiid == item.ItemUiid ? null : item;
-        Root!.ShowFormType(EFormType.ItemDetailInfoPopup, false);
+        if (Root!.ShowFormType(EFormType.ItemDetailInfoPopup, false) is ItemDetailInfoPopup details)
+            details.SetDetailItem(worn, right, right is not null, null, true, BodyType.None);
     }
 }

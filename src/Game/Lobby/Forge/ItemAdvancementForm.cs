@@ -74,7 +74,8 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     private void OnClickDefault(vt_PlayerItem material)
     {
-        if (!IsBusy) Root!.ShowFormType(EFormType.MaterialDetailPopup, false);
+        if (!IsBusy && Root!.ShowFormType(EFormType.MaterialDetailPopup, false) is MaterialDetailPopup chain)
+            chain.SelectItem(material, RefreshInfo);
     }
 
     private static string CountText(int owned, int needed) =>

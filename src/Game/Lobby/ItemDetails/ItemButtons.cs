@@ -6,9 +6,15 @@ public sealed class ItemButtons : Component
     public SceneObject _LockOn, _LockOff;
     public Button BuildUp, Advancement;
 
-    public static void Enchant(vt_PlayerItem item) => UIManager.BaseScene!.ShowFormType(EFormType.ItemEnchantForm, false);
+    public static void Enchant(vt_PlayerItem item)
+    {
+        if (UIManager.BaseScene!.ShowFormType(EFormType.ItemEnchantForm, false) is ItemEnchantForm forge) forge.SetEnchantItem(item);
+    }
 
-    public static void Evolve(vt_PlayerItem item) => UIManager.BaseScene!.ShowFormType(EFormType.ItemAdvancementForm, false);
+    public static void Evolve(vt_PlayerItem item)
+    {
+        if (UIManager.BaseScene!.ShowFormType(EFormType.ItemAdvancementForm, false) is ItemAdvancementForm forge) forge.SetTargetItem(item);
+    }
 
     public void Show(vt_PlayerItem item)
     {

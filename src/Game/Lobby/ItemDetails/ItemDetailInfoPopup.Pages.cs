@@ -8,7 +8,7 @@ public sealed partial class ItemDetailInfoPopup
     public CentreOnChild _childCenter;
 
     /// <summary>The opener's own list, as it is now.</summary>
-    private List<vt_PlayerItem> Items => InvenForm.OrNull()?.LISTITEMS ?? [];
+    private List<vt_PlayerItem> Items => EquipSelectLeft.Instance.OrNull()?.LISTITEMS ?? InvenForm.OrNull()?.LISTITEMS ?? [];
 
     public void OnLeftArrow()
     {

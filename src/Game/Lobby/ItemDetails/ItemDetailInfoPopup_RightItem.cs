@@ -23,6 +23,7 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
     public void SetDetailListItem(vt_PlayerItem? compared, vt_PlayerItem? item, ItemDetailInfoPopup popup, int tabCount, bool showsMaximum)
     {
         (_equipItem, PlayerItem, _ParentForm, _tabCount, _bMaxFlag) = (compared, item, popup, tabCount, showsMaximum);
+        _BottomButtons.IsActive = !EquipSelectLeft.IsAlive;
         RefreshInfo();
     }
 
@@ -69,6 +70,7 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
                 RefreshInfo();
             }
             _ParentForm.RefreshListItem(changed);
+            EquipSelectLeft.Instance.OrNull()?.RefreshListItem(changed);
         }));
     }
 
