@@ -13,6 +13,8 @@ public sealed class OfflineProxyBattleLoader
     public int CutScenes;
     /// <summary>1 or 2: a duel on that map, in place of the stage's fight.</summary>
     public int Duel;
+    /// <summary>Whose opponent the duel is with, 1 to 7.</summary>
+    public int Arena = 1;
 
     /// <param name="settings">Fields of this class, each as NAME=VALUE.</param>
     /// <exception cref="ArgumentException">One of them cannot be read.</exception>
@@ -49,6 +51,7 @@ public sealed class OfflineProxyBattleLoader
         PlayerEntry.SignIn();
         if (Duel != 0)
         {
+            Game.Tests.DuelStart.ClimbTo(Arena);
             Game.Tests.DuelStart.Begin([.. new[] { MyItemSlot1, MyItemSlot2 }.Where(id => id != 0)], Duel);
             return;
         }

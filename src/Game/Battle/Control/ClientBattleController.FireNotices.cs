@@ -8,8 +8,10 @@ public sealed partial class ClientBattleController
     public void OnFireSkillNonParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId,
         HitType hitType, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill, bool noGroggyShot, c_BattlePlayerSkill playerSkill,
         bool isBlock) =>
-        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill),
-            BattleAllEvent.FireEvtOnFireSkillNonParts, isBlock: isBlock);
+        Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
+        {
+            NoGroggyShot = noGroggyShot,
+        }, BattleAllEvent.FireEvtOnFireSkillNonParts, isBlock: isBlock);
 
     public void OnFireSkillPveBreakableParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
         int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
@@ -40,7 +42,7 @@ public sealed partial class ClientBattleController
         bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) =>
         Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
-            PvpWeakPoint = weakPoint,
+            PvpWeakPoint = weakPoint, NoGroggyShot = noGroggyShot,
         }, BattleAllEvent.FireEvtOnFireSkillPvpWeakPoint, isBlock: isBlock);
 
     public void OnFireSkillM2HTargetOne(long sourceId, long targetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
@@ -72,7 +74,7 @@ public sealed partial class ClientBattleController
     /// <param name="points">Where the struck point is kept; none for the body itself.</param>
     private void Take(FiredShot shot, Action<FiredShot> tell, List<c_BattlePlayerParts>? points = null, bool isBlock = false) => Hear(() =>
     {
-        Admit(shot.SourceId, shot.TargetId, shot.FiredSkill, shot.ColliderId);
+        Admit(shot.SourceId, shot.TargetId, shot.FiredSkill);
         tell(shot);
         if (points is not null) Store(points, shot.Parts);
         Store(roomCache.BattleWeakPointList, shot.OpenedWeakPoint);
@@ -106,8 +108,11 @@ public sealed partial class ClientBattleController
     private void FireArrowOfRemotePlayer(FiredShot shot)
     {
         var target = ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
-        PlayerManager.I.GetPlayerSurely(shot.SourceId).OnFire(shot.FiredSkill, Watch(target), null);
+        var shooter = PlayerManager.I.GetPlayerSurely(shot.SourceId);
+        shooter.OnFire(shot.FiredSkill, Watch(target), null);
         CloneOf(shot.SourceId)?.OnFire(shot.FiredSkill, target, null);
+        if (shot.NoGroggyShot && shooter is TheHumanEnemy rider)
+            EffectPlayer.I.TryStartEffect(WorkaroundUtil.EnemyNogroggyShot, rider.WeaponTransform, "", Vec3.Zero, 0);
     }
 
     private void SyncBattlePlayerStatus(c_BattlePlayerStatus status) =>

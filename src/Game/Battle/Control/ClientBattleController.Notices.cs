@@ -71,13 +71,11 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     }
 
     /// <summary>Lets a shot or an item pass once, before it changes anything: told again, it would bring back the health of its time.</summary>
-    /// <exception cref="Orin2ClientException">It names somebody or something unknown, or was told before.</exception>
-    private void Admit(long sourceId, long targetId, c_BattleFiredSkill fired, int colliderId = 0)
+    /// <exception cref="Orin2ClientException">It names somebody unknown, or was told before.</exception>
+    private void Admit(long sourceId, long targetId, c_BattleFiredSkill fired)
     {
         PlayerManager.I.GetPlayerSurely(sourceId);
-        if (PlayerManager.I.GetPlayerSurely(targetId).Creature is var body && body && colliderId != 0 && !body.FindColliderOnlyIndex(colliderId))
-            throw new Orin2ClientException($"Player {targetId} has no collider {colliderId}");
-        if (l_Skill.Find(fired.skillId) is null) throw new Orin2ClientException($"l_Skill({fired.skillId}) Not Found");
+        PlayerManager.I.GetPlayerSurely(targetId);
         if (!admitted.Add((fired.skillInstanceId, targetId))) throw new EventAlreadyDoneExeption("It has already received a fire noti.");
     }
 

@@ -80,6 +80,9 @@ public sealed record FiredShot(
     public c_BattlePlayerParts? OpenedWeakPoint { get; init; }
 
     public c_BattlePlayerPvpWeakPoint? PvpWeakPoint { get; init; }
+
+    /// <summary>Shot in the moment after a blow to the head, at what was aimed at before it.</summary>
+    public bool NoGroggyShot { get; init; }
 }
 
 /// <summary>A monster's shot at one rider or at all; one status and one result for each.</summary>

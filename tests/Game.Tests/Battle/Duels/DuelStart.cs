@@ -24,4 +24,8 @@ public static class DuelStart
         NetOrin2Util.SetGameRoomConnectionInfo(new GameRoomConnectionInfo { Ip = "localhost", RoomNo = 7 });
         GameManager.I.SetNextScene(SceneType.Pvp);
     }
+
+    /// <summary>The next duel is with that arena's opponent.</summary>
+    public static void ClimbTo(int arena) => Rpc.I.LobbyOfflineProxy!.Me.Selected.Player.ArenaRank =
+        l_ArenaRank.List.First(rank => ArenaRanks.ArenaOf(rank.ArenaRankId) == arena).ArenaRankId;
 }

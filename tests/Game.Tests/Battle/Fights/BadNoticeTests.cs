@@ -24,9 +24,7 @@ public sealed class BadNoticeTests : FightTest
             ("a cast at nobody", () => Server.OnCastSkill(Monster, Unknown, Blow, now, 1)),
             ("a blow by nobody", () => Strike(Unknown, Me, Blow)),
             ("a blow at nobody", () => Strike(Monster, Unknown, Blow)),
-            ("a blow of no skill", () => Strike(Monster, Me, Unknown)),
             ("a blow at all without results", () => Server.OnFireSkillM2HTargetAll(Monster, [Me], Blow, now, HitPoint.Body, HitType.Hit, [], [])),
-            ("a shot at no collider", () => Fire(new() { skillInstanceId = 900, skillId = old.skillId, sourceId = Me, targetId = Monster }, 99)),
             ("a shot told twice", () => Fire(old, old.colliderId)),
             ("an item of nobody", () => Server.OnUseItem(Unknown, Me, 3, now, Dying(Me), Shot(Unknown, Me, SkillIds.Dumpling), new())),
             ("no buff", () => Server.OnFireBuff(Monster, Me, Unknown, SkillStatus.Start, Dying(Me), new() { isDead = true })),
@@ -48,6 +46,14 @@ public sealed class BadNoticeTests : FightTest
         Complaints.Clear();
         PlayToTheEnd();
         Assert.True(Room.isWin);
+    }
+
+    [Fact]
+    public void A_shot_at_a_zone_that_our_model_lacks_still_counts()
+    {
+        SetOut();
+        Fire(new() { skillInstanceId = 900, skillId = WorkaroundUtil.GetDefaultSkillId(), sourceId = Me, targetId = Monster }, 99);
+        Assert.Equal(Dying(Monster).health, Room.Enemy!.Status!.health);
     }
 
     [Fact]

@@ -8,7 +8,6 @@ public sealed class RiderBody
 
     private readonly TheCharacter character;
     private readonly long playerId;
-    private readonly Transform bowTranform;
     private readonly ArrowInstaller arrowInstaller;
 
     public RiderBody(TheCharacter creature, c_BattlePlayer battlePlayer)
@@ -16,8 +15,7 @@ public sealed class RiderBody
         (character, playerId, Category) = (creature, battlePlayer.playerId, battlePlayer.Weapon!.weaponCategory);
         var root = creature.Transform;
         Spine = new HumanSpineTransformCache(root).CachedTransform.OrNull() ?? root;
-        Weapon = new WeaponTransformCache(root);
-        bowTranform = CommonUtility.FindChildObjectByName(root, "Dummy_Bow").OrNull() ?? Spine;
+        Weapon = CommonUtility.FindChildObjectByName(root, "Dummy_Bow").OrNull() ?? Spine;
         arrowInstaller = ArrowUtil.InitNonHudArrowInstaller(playerId, creature, Model.ModelBodyType, Category);
         creature.EnableRunEffect(true);
         creature.UseRandomIdlePlay();
@@ -30,7 +28,9 @@ public sealed class RiderBody
     public AnimationWeaponType WeaponType => Category.ToAnimationWeaponType();
     public SkeletalModel Model => character.MySkeletalModel!;
     public Transform Spine { get; }
-    public WeaponTransformCache Weapon { get; }
+
+    /// <summary>In his bow hand: arrows leave from here.</summary>
+    public Transform Weapon { get; }
 
     /// <exception cref="Orin2ClientException">He has no such skill.</exception>
     public void Cast(int skillId)
@@ -46,7 +46,7 @@ public sealed class RiderBody
     public void Fire(c_BattleFiredSkill firedSkill, ArrowTargetInfo target, ShooterType shooterType)
     {
         character.TriggerFire(false);
-        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(character.Transform, bowTranform, Vec3.Up, shooterType);
+        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(character.Transform, Weapon, Vec3.Up, shooterType);
         ArrowManager.I.CreateArrowToFire(Category, shooter, target, firedSkill, null);
     }
 
@@ -54,7 +54,7 @@ public sealed class RiderBody
     public void CancelSkill()
     {
         character.TriggerSkillCancel();
-        EffectUtil.ShowCastingEffect(false, Weapon.CachedTransform);
+        EffectUtil.ShowCastingEffect(false, Weapon);
     }
 
     public void ShowSpecialOption(string effectName, int specialOptionId, long ownerId, long skillInstanceId) =>

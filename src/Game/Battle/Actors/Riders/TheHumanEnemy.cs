@@ -38,7 +38,7 @@ public sealed partial class TheHumanEnemy : TheBasePlayer
     }
 
     public TheCharacter MyCharacter { get; }
-    public WeaponTransformCache WeaponTransform => body.Weapon;
+    public Transform WeaponTransform => body.Weapon;
 
     /// <summary>Seconds that stars circle his mount's head after a fully drawn shot at it.</summary>
     public float StunTimeSec { get; set; }

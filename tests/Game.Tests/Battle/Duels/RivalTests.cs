@@ -1,0 +1,139 @@
+using Game.Tests.Battle.Fights;
+
+namespace Game.Tests.Battle.Duels;
+
+/// <summary>The opposing rider and his decoy, in whole duels with the bot.</summary>
+public sealed class RivalTests : DuelTest
+{
+    private const int WithDecoy = 3;
+
+    private static TheHumanEnemy Rival => (TheHumanEnemy)PlayerManager.I.AnyEnemy!;
+    private static TheSummon Decoy => PlayerManager.I.GetSumonList()[0];
+    private static bool IsDecoyOut => SummonUtil.IsSummonCloneStarted(Rival.PLAYERID);
+    private static SceneObject? WeakPoint => Rival.MyCharacter.Below<PlayerPvpWeakPoint>()!.ActiveWeakGo;
+
+    [Theory]
+    [InlineData(1, ItemSubCategory.CompositeBow, "Shoot", "Reload")]
+    [InlineData(2, ItemSubCategory.RepeatCrossbow, "Shoot_RCbow", "Reload_RCbow")]
+    [InlineData(3, ItemSubCategory.Crossbow, "Shoot_Cbow", "Reload_Cbow")]
+    [InlineData(4, ItemSubCategory.LongBow, "Shoot", "Reload")]
+    [InlineData(5, ItemSubCategory.HandCrossbow, "Shoot_HCbow_R", "Reload_HCbow")]
+    [InlineData(6, ItemSubCategory.ShortBow, "Shoot", "Reload")]
+    public void The_bot_rides_shoots_and_reloads_until_an_idle_player_falls(int arena, ItemSubCategory weapon, string shot, string reload)
+    {
+        Meet(arena);
+        // Hurt, he also goes for the weak point, which is closed at first; and the player lasts for several magazines.
+        Room.Enemy!.Status!.health -= 20;
+        Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 1500 * arena;
+        var (states, angles) = (new HashSet<int>(), new HashSet<float>());
+        var moves = Rival.MyCharacter.RiderInstance!.Require<StateAnimator>();
+        Assert.Equal(weapon, Room.Enemy.Weapon!.weaponCategory);
+        Host.Until(() =>
+        {
+            states.Add(moves.StateOf(0).NameHash);
+            angles.Add(BattleField.I.EnemyMove!.RelativeAngle);
+            return Room.BattleArenaResult is not null;
+        }, "the defeat", 120);
+
+        Assert.Equal((false, 0), (Room.isWin, Room.Me.Status.health));
+        Assert.Superset(new HashSet<int> { Names.Hash(shot), Names.Hash(reload) }, states);
+        Assert.True(angles.Max() - angles.Min() > 25);
+    }
+
+    [Fact]
+    public void The_buff_of_the_bots_arrow_begins_once()
+    {
+        List<BuffStep> steps = [];
+        RideIn();
+        BattleAllEvent.EvtFireBuff += steps.Add;
+        Room.Me!.Status!.health = 100000;
+        Room.BattlePlayerAccuracyList![0].TotalPer = 50;
+        Host.Until(() => steps.Exists(step => step.SkillStatus == SkillStatus.End), "the end of the fire", 120);
+        Host.Run(60);
+        BattleAllEvent.EvtFireBuff -= steps.Add;
+        var buff = l_Buff.Find(steps[0].BuffId)!;
+        Assert.Single(steps, step => step.SkillStatus == SkillStatus.End);
+        Assert.InRange(steps.Count, buff.ActionTime / buff.ActionTick, buff.ActionTime / buff.ActionTick + 2);
+    }
+
+    [Fact]
+    public void A_broken_shield_tears_his_armour_and_opens_a_weak_point_that_can_be_hit()
+    {
+        RideIn();
+        BattleAllEvent.FireEvtDestroyAI();
+        var chest = Rival.MyCharacter.MySkeletalModel!.Body.AttachedRenderer!;
+        var armour = chest.Mesh;
+        Shoot(HitPoint.HorseHead);
+        Assert.False(WeakPoint);
+        Room.Enemy!.Status!.shield = 1;
+        Assert.True(Shoot(HitPoint.Head).isShieldBreak);
+        Host.Run(10);
+        Assert.NotEqual(armour, chest.Mesh);
+        Assert.Equal(Room.Enemy.Status.health, Rival.NowHP);
+        Assert.Equal(HitType.PvpWeak, Shoot(HitPoint.PvpWeak).hitType);
+    }
+
+    [Fact]
+    public void A_decoy_shoots_along_for_nothing_and_goes_with_the_arrow_that_strikes_it()
+    {
+        Meet(WithDecoy);
+        Room.Me!.Status!.health = 100000;
+        Host.Until(() => IsDecoyOut, "the decoy", 100);
+        Host.Until(() => Scenes.All<CommonArrow>().Count(arrow => arrow.Flying) == 2, "two arrows at once", 6);
+        Assert.Equal(10, Vec3.Distance(Rival.Transform.Position, Decoy.Transform.Position), 1.5);
+
+        var strength = Room.Enemy!.Status!.shield;
+        var zone = Decoy.Creature!.ContainCollider(HitPoint.HorseBody)!.collider;
+        Host.Hold(Key.Space, true);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var seen = MainCamera.I.camera.Transform.ToLocal(zone.Bounds.Centre);
+            AimSpace.I.BaseAngle += new Vec2(-MathF.Atan2(seen.Y, seen.Z), MathF.Atan2(seen.X, seen.Z)) * float.RadiansToDegrees(0.5f);
+            Host.Run();
+        }
+        Host.Hold(Key.Space, false);
+        Host.Until(() => !IsDecoyOut, "the decoy's end", 1);
+        Host.Run(60);
+        Assert.Equal((HitPoint.CloneHit, strength), (MyShots()[^1].hitPoint, Room.Enemy.Status.shield));
+        Assert.True(Rival.Transform.LocalPosition.Length < 0.1f);
+        Assert.Equal(1u << Layers.Enemy, CrosshairsPosition.I.EnemyLayerMask);
+    }
+
+    [Fact]
+    public void A_decoy_goes_when_the_rider_himself_is_hit_and_is_gone_after_the_duel()
+    {
+        Meet(WithDecoy);
+        BattleAllEvent.FireEvtDestroyAI();
+        var (decoy, figures) = (Decoy.Creature!, ModelManager.I.ModelContainer.Count);
+        Rpc.I.GetAiNotifyHandler!.CommandUseItem(Rival.PLAYERID, Rival.PLAYERID, 2, Clock.Local);
+        Assert.True(IsDecoyOut);
+        Shoot(HitPoint.HorseBody);
+        Host.Run(10);
+        Assert.False(IsDecoyOut);
+
+        Room.Enemy!.Status!.health = Room.Enemy.Status.shield = 1;
+        Play(() => State != GameStateManager.GameState.BATTLE, "the end");
+        Host.Run(5);
+        Assert.False(decoy);
+        Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
+    }
+
+    [Fact]
+    public void A_double_by_camera_looks_aside_of_the_players_view()
+    {
+        RideIn();
+        var twin = new TheSummonEnemy();
+        twin.Update();
+        var (eyes, second) = (MainCamera.I.camera, Scenes.First<CameraCloneBehaviour>()!);
+        Assert.Equal(second.CloneDistance, Quat.Angle(eyes.Transform.LocalRotation, second.Transform.LocalRotation), 1.0);
+        twin.DestroyClone();
+        Host.Run();
+        Assert.False(second);
+    }
+
+    private void Meet(int arena)
+    {
+        DuelStart.ClimbTo(arena);
+        RideIn();
+    }
+}
