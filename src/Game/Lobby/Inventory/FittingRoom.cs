@@ -8,10 +8,10 @@ public sealed class FittingRoom : Component
     private const float DegreesPerPixel = 0.6f;
 
     public Transform Dummy_Character, Dummy_Vehicle;
-    /// <summary>From where each is seen in the middle of the window.</summary>
+    /// <summary>From where each is seen.</summary>
     public Transform RiderCamera, MountCamera;
 
-    private (Vec3, Quat)? cameraHome;
+    private (Vec3, Quat, Rect, CameraClear)? cameraHome;
     private bool showsRider = true;
 
     private static Camera? Eye => MainSceneManager.CameraHandler?.MainCamera.OrNull();
@@ -20,7 +20,11 @@ public sealed class FittingRoom : Component
 
     public void Enter()
     {
-        if (Eye is var eye && eye) cameraHome = (eye.Transform.Position, eye.Transform.Rotation);
+        if (Eye is var eye && eye)
+        {
+            cameraHome = (eye.Transform.Position, eye.Transform.Rotation, eye.Viewport, eye.Clear);
+            eye.Clear = CameraClear.Colour;
+        }
         Borrow(Models.MyCharacter, Dummy_Character);
         Borrow(Models.MyVechicle, Dummy_Vehicle);
         ModelManagerUtil.MyModelSetActive(true);
@@ -37,21 +41,20 @@ public sealed class FittingRoom : Component
 
     public void Turn(float pixels) => Stand.LocalRotation = Quat.Axis(Vec3.Up, -pixels * DegreesPerPixel) * Stand.LocalRotation;
 
-    /// <summary>Moves the camera sideways until the figure stands at this share of the window's width.</summary>
+    /// <summary>Draws only the left of the window, with the figure in its middle, at this share of the width.</summary>
     public void Frame(float share)
     {
         var eye = Eye;
         if (cameraHome is null || eye == null) return;
         MainSceneManager.CameraHandler!.SetTransform(showsRider ? RiderCamera : MountCamera);
-        var seen = eye.ToViewport(Stand.Position);
-        eye.Transform.Position += Stand.Position - eye.FromViewport(seen with { X = share });
+        eye.Viewport = new(0, 0, share * 2, 1);
     }
 
     public void Leave()
     {
         if (cameraHome is not { } home) return;
         cameraHome = null;
-        if (Eye is var eye && eye) (eye.Transform.Position, eye.Transform.Rotation) = home;
+        if (Eye is var eye && eye) (eye.Transform.Position, eye.Transform.Rotation, eye.Viewport, eye.Clear) = home;
         foreach (var figure in Dummy_Character.Children.Concat(Dummy_Vehicle.Children).ToArray())
             (figure.Owner.IsActive, figure.Parent) = (false, null);
     }

@@ -40,7 +40,7 @@ public sealed class BagSaleSheet : BagSheet
 }
 
 /// <summary>500 weapons, as small cards.</summary>
-public sealed class BagOf500Sheet : BagSheet
+public class BagOf500Sheet : BagSheet
 {
     protected override void Prepare(OfflineAccount saved)
     {
