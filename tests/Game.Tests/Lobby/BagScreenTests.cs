@@ -126,6 +126,27 @@ public class BagScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_costume_switch_changes_its_own_piece_alone_and_room_is_bought_up_to_the_limit()
+    {
+        Player.Account.Account.Cash = Cache.Me.Account.Cash = 100_000;
+        OpenBag();
+        ItemSubCategory[] pieces = [ItemSubCategory.Hair, ItemSubCategory.Top, ItemSubCategory.Arm, ItemSubCategory.Bottom];
+        var before = pieces.Select(Cache.Me.SelectedPlayer!.ShowsCostume).ToArray();
+        Bag.ChangeCostumeLook(ItemSubCategory.Arm);
+        Pass(0.5f);
+        Assert.Equal([before[0], before[1], !before[2], before[3]], pieces.Select(Cache.Me.SelectedPlayer!.ShowsCostume));
+
+        for (var i = 0; i < 20 && Bag._InvenLimitBtn.IsOn; i++)
+        {
+            Bag.ClickInvenBuy();
+            Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
+            Pass(0.5f);
+        }
+        Assert.Equal(l_SystemVariable.GetData<int>(SystemVariable.InventoryAddLimited), Server.CallsOf("BuyInventory").Count);
+        Assert.EndsWith($"/{Player.Rider.Player.Inventory}", Bag._InvenLimt.Text);
+    }
+
+    [Fact]
     public void After_a_battle_the_bag_has_a_rider_and_gives_him_back()
     {
         Cache.Me.LOBBY_RESULT = UserCache.ToBag;

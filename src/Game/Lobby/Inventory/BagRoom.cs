@@ -6,8 +6,8 @@ public static class BagRoom
     public static int AddCount => Setting(SystemVariable.InventoryAddCount);
     public static int AddPrice => Setting(SystemVariable.InventoryAddPrice);
 
-    public static bool CanGrow =>
-        Cache.Me.SelectedPlayer!.Inventory < Setting(SystemVariable.InventoryCount) + AddCount * Setting(SystemVariable.InventoryAddLimited);
+    public static bool CanGrow => Cache.Me.SelectedPlayer!.Inventory
+        < Setting(SystemVariable.InventoryCount) + AddCount * Setting(SystemVariable.InventoryAddLimited);
 
     /// <summary>Tells the player how it went, or what he lacks.</summary>
     public static void Buy(Action? bought = null)

@@ -5,8 +5,11 @@ public class CharacterStatElementBase : Component
 {
     public Label statNameLabel, statLevelLabel, statValueLabel;
 
-    public virtual void UpdateStat(CharacterStatInfo stat) =>
-        (statNameLabel.Text, statLevelLabel.Text, statValueLabel.Text) = (stat.Texts.Text, $"+{stat.StatLevel}", stat.Written(stat.StatValue));
+    public virtual void UpdateStat(CharacterStatInfo stat)
+    {
+        (statNameLabel.Text, statLevelLabel.Text) = (stat.Texts.Text, $"+{stat.StatLevel}");
+        statValueLabel.Text = stat.Written(stat.StatValue);
+    }
 }
 
 /// <summary>Also what equipment and what passive points give alone.</summary>

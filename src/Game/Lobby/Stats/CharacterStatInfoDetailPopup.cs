@@ -24,6 +24,7 @@ public sealed class CharacterStatInfoDetailPopup : BasePopupForm
 
     public void Refresh()
     {
-        if (StatInfo && arena is not null) StatInfo.UpdateData(Cache.Me.statList, arena.ArenaRank, arena.ArenaPoint, arena.WinCount, OnClose);
+        if (StatInfo && arena is not null)
+            StatInfo.UpdateData(Cache.Me.statList, arena.ArenaRank, arena.ArenaPoint, arena.WinCount, OnClose);
     }
 }

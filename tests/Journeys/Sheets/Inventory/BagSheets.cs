@@ -20,9 +20,16 @@ public sealed class BagCostumesSheet : BagSheet
     protected override ItemMainCategory Tab => ItemMainCategory.Costume;
 }
 
+/// <summary>He has just taken the best of his mounts, which may be another animal.</summary>
 public sealed class BagMountsSheet : BagSheet
 {
     protected override ItemMainCategory Tab => ItemMainCategory.Vehicle;
+
+    protected override void Use(InventoryForm bag)
+    {
+        if (bag.LISTITEMS is [var best, ..])
+            InventoryRpcHelper.Equip(best.ItemUiid, _ => bag.RefreshModel(Tab, best.Item.SubCategory, true));
+    }
 }
 
 public sealed class BagMaterialsSheet : BagSheet
