@@ -49,6 +49,18 @@ public static partial class ArenaShowUtil
         }
     }
 
+    /// <summary>The places of a rank's stars, in the order in which they are won.</summary>
+    public static int[] StarSlots(int arenaRank) =>
+        [.. Enumerable.Range(0, MostStars).Where(slot => IsStarLit(arenaRank, 0, slot) is not null)];
+
+    /// <summary>The banner of the rank's arena unfurls at that foot.</summary>
+    public static SceneObject? RaiseBanner(int arenaRank, Transform foot)
+    {
+        var banner = UIHelper.MakeArenaFlag(GetArenaId(arenaRank), foot, 2);
+        if (banner) banner.Require<AnimationWrapper>().PlayForMode();
+        return banner;
+    }
+
     /// <summary>None for a star that the rank does not have: the first arena leaves out the middle one.</summary>
     private static bool? IsStarLit(int arenaRank, int points, int index)
     {

@@ -6,11 +6,18 @@ namespace Game.Lobby;
 /// </summary>
 public static partial class ArenaShowUtil
 {
-    private const int PointsOfRank = 1000, RanksOfArena = 10, TopRank = 61;
+    public const int TopRank = 61;
+
+    private const int PointsOfRank = 1000, RanksOfArena = 10;
 
     public static int GetArenaRank(int points) => Math.Min(points / PointsOfRank, TopRank);
     public static int GetArenaStar(int points) => GetArenaRank(points) < TopRank ? points % PointsOfRank : 0;
     public static int GetArenaId(int arenaRank) => ArenaRanks.ArenaOf(arenaRank);
+
+    public static int PointsOf(int arenaRank, int stars) => arenaRank * PointsOfRank + stars;
+
+    /// <summary>The stars won on the way from one sum of points to another, below zero when lost; in the last arena, its points.</summary>
+    public static int StarsBetween(int from, int to) => StarsUpTo(to) - StarsUpTo(from);
 
     /// <summary>Within its arena a rank counts down from 10 to 1; rank 0 has no level.</summary>
     public static int GetArenaLevel(int arenaRank) => arenaRank == 0 ? 0 : RanksOfArena - (Math.Min(arenaRank, TopRank) - 1) % RanksOfArena;
@@ -20,6 +27,9 @@ public static partial class ArenaShowUtil
         arenaRank is > 0 and < TopRank ? $"{TextsOf(arenaRank).ArenaName} {GetArenaLevel(arenaRank)}" : TextsOf(arenaRank).ArenaName;
 
     public static string GetArenaAliasName(int arenaRank) => TextsOf(arenaRank).ArenaAliasName;
+
+    private static int StarsUpTo(int points) => points - PointsOf(GetArenaRank(points), 0)
+        + l_ArenaRank.List.Where(row => row.ArenaRankId < GetArenaRank(points)).Sum(row => row.PromotionArenaStar);
 
     private static ArenaRankMessage TextsOf(int arenaRank) => LocalSwitch.GetArenaRankMessage(Math.Min(arenaRank, TopRank));
 }

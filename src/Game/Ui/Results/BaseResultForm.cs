@@ -98,5 +98,8 @@ public abstract partial class BaseResultForm : BaseForm
     {
         public Label GuildName, ID, Level;
         public ProfileItem profile;
+
+        public void ShowGuild(string? name) =>
+            (GuildName.Owner.IsActive, GuildName.Text) = (!string.IsNullOrWhiteSpace(name), Markup.Neutral(name ?? ""));
     }
 }

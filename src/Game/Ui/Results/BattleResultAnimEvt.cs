@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Lets a clip of a result screen open the screen of the rewards.</summary>
+/// <summary>Lets a clip or a button of a result screen open the screen of the rewards.</summary>
 public sealed class BattleResultAnimEvt : Component
 {
     public BaseResultForm parentForm;
@@ -8,7 +8,8 @@ public sealed class BattleResultAnimEvt : Component
     public void ShowNextPopup()
     {
         var root = parentForm.Root!;
-        if (parentForm.battleType == BaseResultForm.BattleType.PVP) root.ShowFormTypeToAsync(EFormType.PVPRewardResultForm, null);
+        if (parentForm is PVPResultForm duel)
+            root.ShowFormTypeToAsync(EFormType.PVPRewardResultForm, () => root.GetActiveForm<PVPRewardResultForm>().OrNull()?.SetData(duel));
         else root.ShowFormTypeToAsync(EFormType.BattleResultRewardPopup,
             () => root.GetActiveForm<BattleResultRewardPopup>().OrNull()?.Init(parentForm, parentForm.battleType));
     }

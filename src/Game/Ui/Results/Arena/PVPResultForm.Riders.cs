@@ -1,0 +1,138 @@
+namespace Game.Ui;
+
+/// <summary>The two riders, their guilds' coins, and what the player may want of his opponent.</summary>
+public sealed partial class PVPResultForm
+{
+    /// <summary>Stands for the account and the character of any bot.</summary>
+    private const long BotId = -5;
+
+    public UserInfo myInfo = new(), enemyInfo = new();
+    public GuildObjColl GuildObjs = new();
+    public WinLoseObjColl WinLoseObjs = new();
+
+    private static vt_Player Rider => Me.SelectedPlayer!;
+    private static bool IsArenaMatch => Me.MatchingStyle == EMatchingStyle.Arena;
+    private static int GiftOfCoins => UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinGiveMin);
+
+    private vt_Profile Enemy => battleResult.Enemy;
+    private (long Account, long Player) EnemyIds => battleResult.Bot ? (BotId, BotId) : (Enemy.AccountId, Enemy.PlayerId);
+
+    public void OnGiveGuildCoin()
+    {
+        if (IsFake || Rider.GuildCoin < GiftOfCoins) return;
+        GuildRpcHelper.GuildContributionCoin(GiftOfCoins, this.Then(() =>
+        {
+            refreshGuildCoin();
+            UIManager.I.ShowLabelOnlyPopup(Text(UI_MESSAGE.StealResultPopupTitle), Text(UI_MESSAGE.TempGuildCoinGiveSuccess, GiftOfCoins),
+                E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+        }));
+    }
+
+    public void OnSteal()
+    {
+        WinLoseObjs.StealButtonObj.IsActive = false;
+        ThiefRpcHelper.Steal(Enemy.PlayerId, battleResult.Bot, EGamePlace.ArenaResult, Enemy.PlayerName, true,
+            this.ThenQuietly<StealResult>(theft => WinLoseObjs.StealButtonObj.IsActive = (Rider.StealCount = theft.RemainSteal) != 0));
+    }
+
+    public void OnRequestFriend()
+    {
+        const PacketHolder._PACKET_TYPE_ proposal = PacketHolder._PACKET_TYPE_.FRIEND_SUGGEST_START;
+        if (IsFake || PacketHolder.I.isPacketSend(proposal)) return;
+        PacketHolder.I.setPacketSend(proposal, true);
+        FriendRpcHelper.ProposeFriends(EnemyIds.Account, EnemyIds.Player, failure =>
+        {
+            PacketHolder.I.setPacketSend(proposal, false);
+            if (failure is null)
+            {
+                Me.isRefreshList = true;
+                AchievementUtil.UpdateFriend();
+            }
+            this.Then(() => ShowFriendButton(false))(failure);
+        });
+    }
+
+    public void OnSendPost()
+    {
+        if (!IsFake) rootMain!.ShowPopUpType(EPopUpType.PostSendBox);
+    }
+
+    public void OnFriendlyMatchRequestButton()
+    {
+        if (IsAchievementSyncOver && !IsFake) FriendlyMatcRpcHelper.FriendlyMatchRequest(EnemyIds.Player, true);
+    }
+
+    public void OnFriendlyMatchButton() => rootMain!.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
+
+    public void ShowFriendlyMatchButton(bool isShown) => BottomObjs.FriendlyMatchButton.IsActive = isShown;
+
+    private static string LevelText(int level) => LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+
+    private static string Coins(long held) => Text(UI_MESSAGE.EquipNPointNum, held, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
+
+    private void UserInfoSetting()
+    {
+        var (result, parts) = (battleResult, WinLoseObjs);
+        var streak = IsFake ? 0 : result.EnemyWinningStreakCount;
+        parts.ButtonsObj.IsActive = !IsFake;
+        ShowFriendButton(true);
+        parts.EnemyComboCutLabel_Win.Owner.IsActive = result.IsWin && streak > 0;
+        parts.EnemyComboCutLabel_Win.Text = Text(UI_MESSAGE.BattleResultComboCut, streak + 1);
+        parts.EnemyComboLabel_Lose.Owner.IsActive = !result.IsWin && !result.IsTimeOut && streak >= 2;
+        parts.EnemyComboLabel_Lose.Text = Text(UI_MESSAGE.BattleResultComboWin, streak);
+        parts.StealButtonObj.IsActive = !IsFake && !result.IsTimeOut && Rider.StealCount != 0 && IsArenaMatch;
+        parts.StealLabel.Text = $"{UIHelper.GetSystemVariable(SystemVariable.StealGoldCount)}";
+
+        (myInfo.Level.Text, myInfo.ID.Text) = (LevelText(Rider.Level), UIHelper.GetMyNationalAthleteName());
+        myInfo.profile.SetMyProfileInfo();
+        myInfo.ShowGuild(Me.GetSelectedGuildInfo()?.Name);
+    }
+
+    private void ShowFriendButton(bool canAsk) =>
+        (WinLoseObjs.AddFriendOnButtonObj.IsActive, WinLoseObjs.AddFriendOffButtonObj.IsActive) = (canAsk, !canAsk);
+
+    private void EnemyInfoSetting()
+    {
+        (enemyInfo.Level.Text, enemyInfo.ID.Text) = (LevelText(Enemy.Level), UIHelper.GetNationalAthleteName(Enemy));
+        enemyInfo.profile.SetEnemyProfileInfo(Enemy);
+        enemyInfo.ShowGuild(Enemy.GuildName);
+    }
+
+    private void GuilCoinInfoSetting()
+    {
+        var earned = battleResult.EarnedMoney?.Find(money => money.MoneyCategory == ItemSubCategory.GuildCoin)?.MoneyAmount ?? 0;
+        if (Me.MatchingStyle != EMatchingStyle.PvpReplay) Rider.GuildCoin = Math.Max(0, Rider.GuildCoin + earned);
+        var counts = !IsFake && IsArenaMatch;
+        GuildObjs.MyGuildCoinObj.IsActive = GuildObjs.GiveGuildCoinObj.IsActive = false;
+        if (counts && Me.GetSelectedGuildInfo() is not null) refreshGuildCoin();
+        GuildObjs.EnemyGuildCoinObj.IsActive = counts && !string.IsNullOrWhiteSpace(Enemy.GuildName);
+        GuildObjs.EnemyGuildCoinLabel.Text = Coins(battleResult.EnemyGuildCoin);
+        ShowGain(GuildObjs.MyRewordGuildCoinLabel, earned);
+        ShowGain(GuildObjs.EnemyRewordGuildCoinLabel, earned > 0 ? 0 : battleResult.EnemyGuildCoin - (int)Me.EnemyGuildCoin);
+
+        static void ShowGain(Label label, int coins) =>
+            (label.Owner.IsActive, label.Text) = (coins > 0, Text(UI_MESSAGE.ItemCardSubInfoString_03, coins));
+    }
+
+    private void refreshGuildCoin()
+    {
+        (GuildObjs.MyGuildCoinObj.IsActive, GuildObjs.MyGuildCoinLabel.Text) = (true, Coins(Rider.GuildCoin));
+        GuildObjs.GiveGuildCoinObj.IsActive = Me.GetSelectedGuildInfo() is { GuildId: not 0 } && Rider.GuildCoin >= GiftOfCoins && IsArenaMatch;
+    }
+
+    [Filled]
+    public sealed class GuildObjColl
+    {
+        public SceneObject MyGuildCoinObj = null!, EnemyGuildCoinObj = null!, GiveGuildCoinObj = null!;
+        public Label MyGuildCoinLabel = null!, EnemyGuildCoinLabel = null!;
+        /// <summary>The coins that this duel has brought; they move when they are shown.</summary>
+        public Label MyRewordGuildCoinLabel = null!, EnemyRewordGuildCoinLabel = null!;
+    }
+
+    [Filled]
+    public sealed class WinLoseObjColl
+    {
+        public SceneObject ButtonsObj = null!, AddFriendOnButtonObj = null!, AddFriendOffButtonObj = null!, StealButtonObj = null!;
+        public Label StealLabel = null!, EnemyComboCutLabel_Win = null!, EnemyComboLabel_Lose = null!;
+    }
+}
