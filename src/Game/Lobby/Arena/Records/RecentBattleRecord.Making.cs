@@ -33,7 +33,7 @@ public sealed partial class RecentBattleRecord : Singleton<RecentBattleRecord>
             MatchInfo = Cache.Practice.MeMatch!, WeaponType = me.WeaponLookup?.SubCategory ?? default, ArenaPoint = arenaPoint,
             PlayerName = rider.PlayerName, Level = rider.Level, ArenaRank = rider.ArenaRank, BodyType = rider.BodyType,
             PictureID = rider.ProfileImage, PictureFrameID = rider.ProfileFrame, GuildName = me.GetSelectedGuildInfo()?.Name ?? "",
-            Country = OptionInfo.Country, Rank = me.ArenaRankingInfo?.LocalRanking ?? 0,
+            Country = OptionInfo.I.Country, Rank = me.ArenaRankingInfo?.LocalRanking ?? 0,
         });
     }
 

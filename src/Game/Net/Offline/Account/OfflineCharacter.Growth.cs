@@ -38,7 +38,7 @@ public sealed partial class OfflineCharacter
         return Player.Level - before;
     }
 
-    /// <summary>Stars of the arena rank: enough of them bring the next rank, lost ones never the one before.</summary>
+    /// <summary>Stars of the arena rank: one more than it holds is the first of the next rank; lost ones never lead to the one before.</summary>
     public void MoveInArena(bool isWin)
     {
         MatchesToday++;
@@ -47,10 +47,12 @@ public sealed partial class OfflineCharacter
         if (isWin) ArenaWins++;
         else ArenaLosses++;
         if (l_ArenaRank.Find(Player.ArenaRank) is not { } rank) return;
-        var stars = Math.Max(0, ArenaPoint % PointsOfARank + (isWin ? rank.WinRewardStar : -rank.LoseCostStar));
-        if (rank.PromotionArenaStar > 0 && stars >= rank.PromotionArenaStar && l_ArenaRank.Find(Player.ArenaRank + 1) is not null)
+        var held = ArenaPoint % PointsOfARank;
+        // The badge of the first arena always shows one star.
+        var stars = Math.Max(Arena == 1 ? Math.Min(held, 1) : 0, held + (isWin ? rank.WinRewardStar : -rank.LoseCostStar));
+        if (rank.PromotionArenaStar > 0 && stars > rank.PromotionArenaStar && l_ArenaRank.Find(Player.ArenaRank + 1) is not null)
         {
-            (Player.ArenaRank, stars) = (Player.ArenaRank + 1, 0);
+            (Player.ArenaRank, stars) = (Player.ArenaRank + 1, 1);
             Player.TopArenaRank = Math.Max(Player.TopArenaRank, Player.ArenaRank);
         }
 

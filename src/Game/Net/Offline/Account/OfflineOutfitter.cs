@@ -21,7 +21,7 @@ internal static class OfflineOutfitter
             Costumes = [vt_PlayerCostume.CreatePlayerCostume(playerId, worn)],
             Items = [.. worn, .. outfit.Bag.Where(entry => Gear.Fits(entry.Key, body)).Select(entry => Item(entry.Key, entry.Value))],
             SkillPages = [Learn(outfit.Skills)],
-            ArenaPoint = 1000,
+            ArenaPoint = 1001,
             Day = Clock.Local.Date,
         };
 

@@ -39,11 +39,7 @@ public sealed class ArenaUpPopup : BasePopupForm
         (BeforeArenaObj.IsActive, AfterArenaObj.IsActive, PromotedObj.IsActive) = (false, true, true);
         ArenaObj.Transform.LocalRotation = Quat.None;
         SetArena(PointsOf(Rank, 0));
-        if (Rank < TopRank)
-        {
-            foreach (var slot in StarSlots(Rank)) ShowStar(slot, false);
-            StartRoutine(PlayStarAnim(0, Math.Max(1, GetArenaStar(currentArenaPoint)), StarSeconds));
-        }
+        StartRoutine(PlayStarAnim(0, Math.Max(1, GetArenaStar(currentArenaPoint)), StarSeconds));
         if (bonusArenaPoint > 0) Say(StartStateLabel, UI_MESSAGE.GetStar, bonusArenaPoint);
         Say(ArenaStateLabel, UI_MESSAGE.RankUp, GetArenaName(Rank));
         ArenaUpTipLabel.IsActive = l_ArenaRank.Find(Rank)?.Relegation == 1;
@@ -75,6 +71,8 @@ public sealed class ArenaUpPopup : BasePopupForm
     private void SetArena(int points)
     {
         SetAraneStar(GetArenaRank(points), points, ArenaStarOns, ArenaStarOffs);
+        // The first arena's badge never shows an empty first place, but here that star is yet to be lit.
+        if (GetArenaStar(points) == 0 && ArenaStarOns[0].IsActive) ShowStar(0, false);
         SetArenaIcon(GetArenaRank(points), points, ArenaIcon, ArenaLevelLabel, ArenaNameLabel);
     }
 
