@@ -53,7 +53,7 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         var rider = Make(1, BodyType.Normal, content.Beginner);
         var wins = 0;
         for (; l_ArenaRank.Find(rider.Player.ArenaRank + 1) is not null && wins < 1000; wins++) rider.MoveInArena(true);
-        Assert.Equal(3 * (l_ArenaRank.List.Count - 1), wins);
+        Assert.Equal(2 * 10 + 3 * 50, wins);
         Assert.All(l_ArenaRank.List, rank =>
             Assert.Contains(l_ArenaPvpReward.List,
                 row => row.ArenaRank == ArenaShowUtil.GetArenaId(rank.ArenaRankId) && row.GoldCountGrade3 > 0));

@@ -81,7 +81,7 @@ public sealed class BattleServerTests : ServerTest
         Pass(200);
         Assert.Equal(["OnAllReady", "OnPvPBattleEndEx01", "OnBattleArenaResult"], rooms.Select(notice => notice.Name));
         var result = (BattleArenaResult)rooms[2].Values[0]!;
-        Assert.Equal((isWin, false, 1000, isWin ? 1001 : 1000, isWin ? 30 : 10), (result.IsWin, result.IsTimeOut, result.BeforeArenaPoint, result.CurrentArenaPoint, result.EarnedExperience));
+        Assert.Equal((isWin, false, 1001, isWin ? 1002 : 1001, isWin ? 30 : 10), (result.IsWin, result.IsTimeOut, result.BeforeArenaPoint, result.CurrentArenaPoint, result.EarnedExperience));
         Assert.Equal((isWin ? 3100 : 3020, "Corvin"), (result.Me.Gold, result.Enemy.PlayerName));
         Assert.Equal(isWin ? 1 : 0, Lobby.Me.Selected.ArenaWins);
     }

@@ -27,10 +27,10 @@ public static partial class AchievementUtil
         }, onFailure));
     }
 
-    /// <summary>A stage is paid before its closing scene; its deeds must not be lost with a window that is closed in that scene.</summary>
+    /// <summary>A battle is paid before its closing scene; its deeds must not be lost with a window that is closed in that scene.</summary>
     public static void ReportBeforeQuit()
     {
-        if (Tally.IsOwed && InPvE && Room.PvESingleBattleResult is not null) BattleResult(null);
+        if (Tally.IsOwed && (InPvE ? Room.PvESingleBattleResult is not null : Room.BattleArenaResult is not null)) BattleResult(null);
     }
 
     private static void UpdatePVEAchievement(ClientRoomCache room)

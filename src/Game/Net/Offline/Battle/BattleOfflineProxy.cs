@@ -69,6 +69,7 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
         var outcome = new BattleOutcome(isWin, isTimeOut, (long)(Clock.Local - startedAt).TotalSeconds, skillInstanceId)
         {
             UsedItems = Room.UsedItems(Room.MyPlayerId), Missions = done.ConvertAll(mission => mission.MissionId),
+            Fired = Room.BattleFiredSkillList,
         };
         if (Room.BattleMode != BattleMode.PvP)
         {

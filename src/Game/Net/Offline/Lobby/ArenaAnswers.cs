@@ -3,6 +3,9 @@ namespace Game.Net;
 /// <summary>The standing in the arena, what a match pays, and the rewards for a day's matches. Rankings and seasons are empty.</summary>
 public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ArenaRPC.Iface
 {
+    /// <summary>Of the last match; it is not saved.</summary>
+    public List<BattleLogInfo> LastLog { get; private set; } = [];
+
     public static l_ArenaPvpReward RewardsOf(OfflineCharacter rider) =>
         l_ArenaPvpReward.List.Find(row => row.ArenaRank == rider.Arena) ?? new();
 
@@ -43,6 +46,7 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!))
             Receive(mission.RewardItemIndex, mission.RewardCount);
         var levels = me.Learn(experience);
+        LastLog = outcome.Log;
         var result = ResultOf(opponent, outcome);
         (result.BeforeArenaPoint, result.IsPromotion, result.IsLevelUp) = (before, me.Player.ArenaRank > rank, levels > 0);
         (result.EarnedExperience, result.ClearRank, result.RewardBox) = (experience, me.Chests.Stars - stars, spoils);
@@ -85,6 +89,7 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// <summary>With the rider as he stands now, and no gain.</summary>
     private BattleArenaResult ResultOf(OfflineCharacter opponent, BattleOutcome outcome) => new()
     {
+        TotalCount = MyShots(outcome).Count(), HitCount = MyShots(outcome).Count(shot => !shot.hitPoint.IsMissed()),
         Me = Rider.Player, IsWin = outcome.IsWin, IsTimeOut = outcome.IsTimeOut, Elapsed = outcome.Seconds,
         SkillInstanceId = outcome.SkillInstanceId, AccrueWinCount = Rider.ArenaWins, WinningStreakCount = Rider.WinningStreak,
         BeforeArenaPoint = Rider.ArenaPoint, CurrentArenaPoint = Rider.ArenaPoint, RewardBox = Rider.Chests.Show([]),
@@ -92,6 +97,9 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         EnemyWeaponType = BattleSetup.WeaponOf(opponent).SubCategory, RivalRankingStateInfo = new(),
         EarnedMoney = [], Rewards = [], SeasonRewardIds = [], Buffs = [], Extras = [], BuffedMoney = [], NewRankrewards = [],
     };
+
+    private IEnumerable<c_BattleFiredSkill> MyShots(BattleOutcome outcome) =>
+        outcome.Fired.Where(fired => fired.sourceId == Rider.Player.PlayerId && fired.hitPoint != HitPoint.HitItem);
 
     private GetTimeBoxResult CountWin(l_ArenaPvpReward reward)
     {

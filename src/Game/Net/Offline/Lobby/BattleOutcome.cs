@@ -9,4 +9,17 @@ public sealed record BattleOutcome(bool IsWin, bool IsTimeOut = false, long Seco
 
     /// <summary>The battle's small tasks that are paid, by their ids.</summary>
     public IReadOnlyList<int> Missions { get; init; } = [];
+
+    /// <summary>Every shot and every use of an item, of both sides.</summary>
+    public IReadOnlyList<c_BattleFiredSkill> Fired { get; init; } = [];
+
+    public List<BattleLogInfo> Log => [.. Fired.Select(LogLine)];
+
+    private static BattleLogInfo LogLine(c_BattleFiredSkill fired) => new()
+    {
+        SourceId = fired.sourceId, TargetId = fired.targetId, SkillId = fired.skillId, ShieldDamage = fired.shieldDamage,
+        HealthDamage = fired.healthDamage, TargetShield = fired.targetShield, TargetHealth = fired.targetHealth,
+        IsShieldBreak = fired.isShieldBreak, HitType = fired.hitType, HitPoint = fired.hitPoint, IsFullShot = fired.isFullShot,
+        IsPvpSkillCancel = fired.isPvpSkillCancel, NeedReload = fired.needReload, IsDead = fired.isDead,
+    };
 }

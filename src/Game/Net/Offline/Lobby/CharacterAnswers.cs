@@ -24,7 +24,7 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
 
     public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId) => [];
 
-    public LastBattleStatisticsInfo GetLastBattleDetailInfo() => new() { Logs = [] };
+    public LastBattleStatisticsInfo GetLastBattleDetailInfo() => new() { Logs = Lobby.Answers<ArenaAnswers>().LastLog };
 
     public vt_Player SetCharacterCustomizing(long playerId, int face, int hair)
     {

@@ -83,13 +83,19 @@ public static class FriendlyMatcRpcHelper
     internal static void KeepInvitation(MatchUserInfo from)
     {
         Me.friendlyMatchRequester = from;
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(true);
+        ShowInvitation(true);
     }
 
     internal static void ForgetInvitation()
     {
         (Me.friendlyMatchRequester, Me.alreadyFixedMatching) = (null, false);
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(false);
+        ShowInvitation(false);
+    }
+
+    private static void ShowInvitation(bool isWaiting)
+    {
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(isWaiting);
+        Scenes.First<PVPResultForm>().OrNull()?.ShowFriendlyMatchButton(isWaiting);
     }
 
     private static void OnNetworkException(NetworkPolicyType type)

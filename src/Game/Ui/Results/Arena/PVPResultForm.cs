@@ -4,6 +4,7 @@ namespace Game.Ui;
 public sealed partial class PVPResultForm : BaseResultForm
 {
     public SceneObject WinTitle, LoseTitle, TimeOutObj;
+    public EmoticonChat myEmotionChat, enemyEmotionChat;
     public BottomColl BottomObjs = new();
 
     public override EFormType Type => EFormType.PVPResultForm;
@@ -66,6 +67,8 @@ public sealed partial class PVPResultForm : BaseResultForm
     protected override void OnCreated() => Guarded("pvpresulterr1", () =>
     {
         base.OnCreated();
+        myEmotionChat.Init();
+        enemyEmotionChat.Init();
         bottomObj.IsActive = BottomObjs.FriendlyMatchResult.IsActive = TimeOutObj.IsActive = false;
     });
 

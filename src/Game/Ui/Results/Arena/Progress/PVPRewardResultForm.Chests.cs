@@ -43,8 +43,9 @@ public sealed partial class PVPRewardResultForm
     private void ShowChest(l_Item box)
     {
         var made = SceneObjectAllocator.AllocatePool("ChestAnimation", "arenaui.assetbundle", TimeboxAnimationPosition);
-        if (made == null || made.Get<ChestAnimation>().OrNull() is not { } chest) return;
-        UIManager.InitializeTransform(made.Transform);
+        var chest = made.OrNull()?.Get<ChestAnimation>();
+        if (chest == null) return;
+        UIManager.InitializeTransform(chest.Transform);
         (EndBoxJump, TimeboxDefaultTexture.Owner.IsActive) = (false, false);
         chest.SetBoxInfo(box.AssetName, TimeboxDefaultTexture);
         chest.PlayJumpAnimation(() => EndBoxJump = true);

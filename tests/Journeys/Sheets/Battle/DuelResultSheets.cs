@@ -1,0 +1,216 @@
+namespace Journeys;
+
+/// <summary>The result of a duel that is made up to show one of its cases, in the place of a stage's result.</summary>
+public abstract class VerdictSheet : ResultSheet
+{
+    public override Type[] Shows => [typeof(PVPResultForm)];
+
+    protected static PVPResultForm Verdict => Scenes.First<PVPResultForm>()!;
+
+    protected virtual (int Before, int After) Points => (12002, 12003);
+
+    protected virtual void Arrange(BattleArenaResult result) { }
+
+    /// <summary>From the frame in which the result opens.</summary>
+    protected virtual IEnumerator Watch() => Passed();
+
+    protected static IEnumerator Passed()
+    {
+        while (!Verdict.IsTold)
+        {
+            Scenes.First<BasePopupForm>().OrNull()?.OnClose();
+            Scenes.First<ResultCutScene>().OrNull()?.OnClose();
+            yield return null;
+        }
+        yield return Wait.Seconds(2);
+    }
+
+    protected static void WinChest(BattleArenaResult result) =>
+        result.RewardBox = new() { ArenaBoxRewardBattleCount = 3, Boxes = [new() { ItemId = 13004, Itemuiid = 77 }] };
+
+    protected sealed override IEnumerator Play()
+    {
+        yield return Lose();
+        yield return Told();
+        var (me, (before, after)) = (Cache.Me.SelectedPlayer!, Points);
+        me.ArenaRank = me.TopArenaRank = ArenaShowUtil.GetArenaRank(after);
+        var result = new BattleArenaResult
+        {
+            Me = me, IsWin = Cache.Room.isWin = after > before, BeforeArenaPoint = before, CurrentArenaPoint = after, Elapsed = 74,
+            HitCount = 7, TotalCount = 9, EarnedExperience = 30, ClearRank = after > before ? 1 : 0, WinningStreakCount = 3,
+            EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 240 }], RewardBox = new() { ArenaBoxRewardBattleCount = 2 },
+            Enemy = new() { PlayerId = me.PlayerId, PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12 },
+            EnemyWeaponType = ItemSubCategory.LongBow, EnemyWinningStreakCount = 4,
+        };
+        Arrange(result);
+        ((PVPResultForm)Result.Root!.ShowFormType(EFormType.PVPResultForm, false)!)
+            .UpdateInfo(result, me.Exp, me.Level, ArenaShowUtil.GetArenaRank(before), null);
+        yield return Watch();
+    }
+}
+
+/// <summary>With all that a win can bring.</summary>
+public sealed class VerdictRichSheet : VerdictSheet
+{
+    protected override void Arrange(BattleArenaResult result)
+    {
+        WinChest(result);
+        result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GoldenArrow, MoneyAmount = 2 });
+        (result.ItemId, result.BonusArenaPoint, result.BuffedCharacterExp, result.EnemyGuildCoin) = (13004, 1, 6, 40);
+        result.BuffedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 48 }];
+        (result.Buffs, Cache.Me.SelectedPlayer!.StealCount) = ([new() { BuffId = 90001 }], 3);
+        (result.AccrueWinCount, result.SeasonRewardIds) = (100, [l_ArenaSeasonReward.List[0].Id, l_ArenaSeasonReward.List[^1].Id]);
+    }
+}
+
+public sealed class VerdictLostSheet : VerdictSheet
+{
+    protected override (int, int) Points => (12002, 12001);
+
+    protected override void Arrange(BattleArenaResult result) =>
+        (result.IsTimeOut, result.PreSeason, result.PreSeasonRemainTime) = (true, true, ServerClock.Now.AddHours(3.2));
+}
+
+public sealed class VerdictFriendlySheet : VerdictSheet
+{
+    protected override void Arrange(BattleArenaResult result) => Cache.Me.MatchingStyle = result.MatchStyle = EMatchingStyle.Friend;
+}
+
+public class VerdictStarSheet : VerdictSheet
+{
+    public override Type[] Shows => [typeof(ArenaUpPopup)];
+
+    protected override IEnumerator Watch() => Film(0.5f, 0.9f, 1.25f, 1.7f, 2.1f, 2.8f);
+}
+
+public sealed class VerdictStarLostSheet : VerdictStarSheet
+{
+    protected override (int, int) Points => (5002, 5001);
+}
+
+public sealed class VerdictRankUpSheet : VerdictStarSheet
+{
+    protected override (int, int) Points => (20003, 21001);
+}
+
+public sealed class VerdictRankDownSheet : VerdictStarSheet
+{
+    protected override (int, int) Points => (33000, 32002);
+}
+
+public class VerdictArenaUpSheet : VerdictSheet
+{
+    public override Type[] Shows => [typeof(PVPGradeUpDownPopup)];
+
+    protected override (int, int) Points => (30003, 31001);
+
+    protected override IEnumerator Watch()
+    {
+        Scenes.First<ArenaUpPopup>()!.OnClose();
+        yield return Wait.Until(() => Scenes.First<PVPGradeUpDownPopup>());
+        yield return Film(0.25f, 0.5f, 2);
+    }
+}
+
+public sealed class VerdictArenaDownSheet : VerdictArenaUpSheet
+{
+    protected override (int, int) Points => (41000, 40002);
+}
+
+public sealed class VerdictProgressSheet : VerdictSheet
+{
+    public override Type[] Shows => [typeof(PVPRewardResultForm)];
+
+    protected override void Arrange(BattleArenaResult result)
+    {
+        WinChest(result);
+        (result.CurrentArenaPoint, result.BeforeArenaPoint, result.BonusArenaPoint) = (12003, 12001, 1);
+        result.RewardBox.StarBoxRewardCoolTimeStamp = ServerClock.Now.AddHours(1);
+        result.RivalRankingStateInfo = new() { State = (RivalRankingState)1, BeforeMyRank = 12, CurMyRank = 9 };
+    }
+
+    protected override IEnumerator Watch()
+    {
+        yield return Passed();
+        Verdict.Require<BattleResultAnimEvt>().ShowNextPopup();
+        yield return Film(1, 2.5f, 5);
+    }
+}
+
+public sealed class VerdictGaugeSheet : VerdictSheet
+{
+    public override Type[] Shows => [typeof(PVPGradeUpDownGazeForm)];
+
+    protected override (int, int) Points => (19003, 20001);
+
+    protected override IEnumerator Watch()
+    {
+        yield return Passed();
+        ((PVPGradeUpDownGazeForm)Verdict.Root!.ShowFormType(EFormType.PVPGradeUpDownGazeForm, false)!).Init(Verdict);
+        yield return Wait.Seconds(7);
+    }
+}
+
+/// <summary>The details of a duel, as the lobby shows them of a kept one.</summary>
+public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
+{
+    public override IEnumerator Open()
+    {
+        var (me, mine) = (Cache.Me.SelectedPlayer!, Cache.SelectedPlayerid);
+        var result = new BattleArenaResult
+        {
+            IsWin = true, Elapsed = 74, EnemyWeaponType = ItemSubCategory.Crossbow,
+            Enemy = new() { PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12, BodyType = me.BodyType },
+        };
+        List<BattleLogInfoSimple> log =
+        [
+            Line(mine, 20002, HitPoint.Head, 310), Line(mine, 20003, HitPoint.Body, 240), Line(mine, 20002, HitPoint.Head, 325),
+            Line(mine, 20002, default, 0), Line(7, 20002, HitPoint.Body, 150), Line(7, 20002, HitPoint.Head, 280), Line(7, 20002, default, 0),
+            Line(7, 20007, HitPoint.HitItem, -300), Line(mine, 20009, HitPoint.HitItem, 0),
+        ];
+        ((PVPDetailResult)Root.ShowFormType(EFormType.PVPDetailResult, false)!)
+            .Init(RecentBattleRecord.I.CreateBattleRecord(result, new(), log, Cache.Room));
+        Turn();
+        yield break;
+
+        static BattleLogInfoSimple Line(long source, int skill, HitPoint hit, int damage) =>
+            new() { SourceId = source, SkillId = skill, HitPoint = hit, HealthDamage = damage };
+    }
+
+    protected virtual void Turn() { }
+}
+
+public sealed class VerdictGearSheet : VerdictShotsSheet
+{
+    protected override void Turn() => Shown.AllBelow<Toggle>().First(tab => tab.Owner.Name == "MyGear").OnClick();
+}
+
+public sealed class VerdictSeasonSheet : LobbySheet
+{
+    protected override IEnumerator ShowInLobby()
+    {
+        var ground = new SceneObject("Season");
+        ground.Transform.MoveUnder(Root.anchors[0], false);
+        (ground.Layer, ground.Add<Panel>().Depth) = (Root.anchors[0].Owner.Layer, 15);
+        UIManager.Allocate(nameof(PVPArenaMyInfo), "newui.assetbundle", ground.Transform)!.Require<PVPArenaMyInfo>().SettingInfo(new()
+        {
+            ArenaRank = 24, ArenaPoint = 24002, TopArenaPoint = 26001, WinCount = 58, ContinuityWinCount = 4, LocalRanking = 212,
+            Duration = 3 * 86400 + 7200,
+        });
+        yield return Wait.RealSeconds(1);
+    }
+}
+
+public sealed class VerdictNewSeasonSheet : DialogSheet<ToastArenaResultPopup>
+{
+    public override bool BackLeaves => false;
+
+    protected override float Settling => 0.6f;
+
+    protected override void Ask() => Made().InitNewSeasonObject();
+}
+
+public sealed class VerdictRewardsSheet : DialogSheet<PVPRewardPopUp>
+{
+    protected override void Ask() => Made();
+}
