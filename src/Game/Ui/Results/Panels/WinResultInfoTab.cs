@@ -15,8 +15,8 @@ public class WinResultInfoTab : UserResultInfoTab
         if (starInfoLabel.Length != starInfoSprite.Length) return;
         foreach (var star in starInfoSprite) star.Owner.IsActive = false;
         var count = PVEDataHelper.CountStars(clearRank);
-        if (Cache.Room.MyMatchType != MatchType.PvE || count == 0) return;
-        var made = SceneObjectAllocator.AllocatePool($"Win{count}", Bundle, starPos!.Transform)!;
+        if (Cache.Room.MyMatchType != MatchType.PvE || count == 0 || starPos == null) return;
+        var made = SceneObjectAllocator.AllocatePool($"Win{count}", Bundle, starPos.Transform)!;
         SceneObjectAllocator.InitializeTransform(made.Transform, false);
         stars = made.Require<ResultStar>();
         stars.Play(count);
