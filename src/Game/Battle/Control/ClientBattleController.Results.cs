@@ -128,7 +128,8 @@ public sealed partial class ClientBattleController
 
     private void PVPResultShow(BattleArenaResult result, LastBattleStatisticsInfo? log)
     {
-        ShowResult(EFormType.PVPResultForm);
+        (ShowResult(EFormType.PVPResultForm) as PVPResultForm).OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
     }
 
     private static void RaidResultShow()

@@ -22,7 +22,8 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     {
         UIManager.I.HideLoadingView();
         FriendlyMatcRpcHelper.AgreeOnMatch();
-        AnteroomAndMatchingLogic.OpenMatchingRoom();
+        if (UIManager.BaseScene.OrNull()?.GetActiveForm<PVPResultForm>() is var result && result) result.GoBattleFriendlyRematch();
+        else AnteroomAndMatchingLogic.OpenMatchingRoom();
     }
 
     /// <param name="errorCode">0 when the friend himself has refused.</param>

@@ -1,11 +1,13 @@
 namespace Journeys;
 
-/// <summary>The result of a duel that is made up to show one of its cases, in the place of a stage's result.</summary>
-public abstract class VerdictSheet : ResultSheet
+/// <summary>The result of a duel that is decided at once, changed during the closing film to show one of its cases.</summary>
+public abstract class VerdictSheet : MomentSheet
 {
     public override Type[] Shows => [typeof(PVPResultForm)];
 
     protected static PVPResultForm Verdict => Scenes.First<PVPResultForm>()!;
+
+    protected override OfflineProxyBattleLoader Fight => new() { Duel = 1, CutScenes = 1 };
 
     protected virtual (int Before, int After) Points => (12002, 12003);
 
@@ -18,7 +20,7 @@ public abstract class VerdictSheet : ResultSheet
     {
         while (!Verdict.IsTold)
         {
-            Scenes.First<BasePopupForm>().OrNull()?.OnClose();
+            Verdict.Root!.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
             Scenes.First<ResultCutScene>().OrNull()?.OnClose();
             yield return null;
         }
@@ -26,27 +28,30 @@ public abstract class VerdictSheet : ResultSheet
     }
 
     protected static void WinChest(BattleArenaResult result) =>
-        result.RewardBox = new() { ArenaBoxRewardBattleCount = 3, Boxes = [new() { ItemId = 13004, Itemuiid = 77 }] };
+        result.RewardBox = new() { ArenaBoxRewardBattleCount = 3, Boxes = [new() { ItemId = 14002, Itemuiid = 77 }] };
 
     protected sealed override IEnumerator Play()
     {
-        yield return Lose();
-        yield return Told();
-        var (me, (before, after)) = (Cache.Me.SelectedPlayer!, Points);
-        me.ArenaRank = me.TopArenaRank = ArenaShowUtil.GetArenaRank(after);
-        var result = new BattleArenaResult
-        {
-            Me = me, IsWin = Cache.Room.isWin = after > before, BeforeArenaPoint = before, CurrentArenaPoint = after, Elapsed = 74,
-            HitCount = 7, TotalCount = 9, EarnedExperience = 30, ClearRank = after > before ? 1 : 0, WinningStreakCount = 3,
-            EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 240 }], RewardBox = new() { ArenaBoxRewardBattleCount = 2 },
-            Enemy = new() { PlayerId = me.PlayerId, PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12 },
-            EnemyWeaponType = ItemSubCategory.LongBow, EnemyWinningStreakCount = 4,
-        };
+        var (before, after) = Points;
+        Cache.Me.SelectedPlayer!.ArenaRank = ArenaShowUtil.GetArenaRank(before);
+        var loser = (after > before ? Cache.Room.Enemy : Cache.Room.Me)!.Status!;
+        loser.health = loser.shield = 1;
+        while (after > before && Cache.Room.BattleArenaResult is null && (IsFighting || BattleUIManager.BaseScene.ReadyFightUI))
+            yield return Shoot(HitPoint.Head);
+        yield return Wait.Until(() => Cache.Room.BattleArenaResult is not null);
+        var result = Cache.Room.BattleArenaResult!;
+        (result.BeforeArenaPoint, result.CurrentArenaPoint) = (before, after);
+        result.Me.ArenaRank = result.Me.TopArenaRank = ArenaShowUtil.GetArenaRank(after);
         Arrange(result);
-        ((PVPResultForm)Result.Root!.ShowFormType(EFormType.PVPResultForm, false)!)
-            .UpdateInfo(result, me.Exp, me.Level, ArenaShowUtil.GetArenaRank(before), null);
+        yield return Wait.Until(() => Verdict);
         yield return Watch();
     }
+}
+
+/// <summary>A beginner's first win.</summary>
+public sealed class VerdictWonSheet : VerdictSheet
+{
+    protected override (int, int) Points => (1001, 1002);
 }
 
 /// <summary>With all that a win can bring.</summary>
@@ -55,8 +60,9 @@ public sealed class VerdictRichSheet : VerdictSheet
     protected override void Arrange(BattleArenaResult result)
     {
         WinChest(result);
+        (result.WinningStreakCount, result.EnemyWinningStreakCount, result.Enemy.GuildName) = (3, 4, "Grey Herons");
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GoldenArrow, MoneyAmount = 2 });
-        (result.ItemId, result.BonusArenaPoint, result.BuffedCharacterExp, result.EnemyGuildCoin) = (13004, 1, 6, 40);
+        (result.ItemId, result.BonusArenaPoint, result.BuffedCharacterExp, result.EnemyGuildCoin) = (14003, 1, 6, 40);
         result.BuffedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 48 }];
         (result.Buffs, Cache.Me.SelectedPlayer!.StealCount) = ([new() { BuffId = 90001 }], 3);
         (result.AccrueWinCount, result.SeasonRewardIds) = (100, [l_ArenaSeasonReward.List[0].Id, l_ArenaSeasonReward.List[^1].Id]);
@@ -68,7 +74,7 @@ public sealed class VerdictLostSheet : VerdictSheet
     protected override (int, int) Points => (12002, 12001);
 
     protected override void Arrange(BattleArenaResult result) =>
-        (result.IsTimeOut, result.PreSeason, result.PreSeasonRemainTime) = (true, true, ServerClock.Now.AddHours(3.2));
+        (result.WinningStreakCount, result.PreSeason, result.PreSeasonRemainTime) = (3, true, ServerClock.Now.AddHours(3.2));
 }
 
 public sealed class VerdictFriendlySheet : VerdictSheet
@@ -106,8 +112,11 @@ public class VerdictArenaUpSheet : VerdictSheet
 
     protected override IEnumerator Watch()
     {
-        Scenes.First<ArenaUpPopup>()!.OnClose();
-        yield return Wait.Until(() => Scenes.First<PVPGradeUpDownPopup>());
+        while (Scenes.First<PVPGradeUpDownPopup>() == null)
+        {
+            Verdict.Root!.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
+            yield return null;
+        }
         yield return Film(0.25f, 0.5f, 2);
     }
 }
@@ -124,7 +133,7 @@ public sealed class VerdictProgressSheet : VerdictSheet
     protected override void Arrange(BattleArenaResult result)
     {
         WinChest(result);
-        (result.CurrentArenaPoint, result.BeforeArenaPoint, result.BonusArenaPoint) = (12003, 12001, 1);
+        (result.WinningStreakCount, result.BeforeArenaPoint, result.BonusArenaPoint) = (3, 12001, 1);
         result.RewardBox.StarBoxRewardCoolTimeStamp = ServerClock.Now.AddHours(1);
         result.RivalRankingStateInfo = new() { State = (RivalRankingState)1, BeforeMyRank = 12, CurMyRank = 9 };
     }

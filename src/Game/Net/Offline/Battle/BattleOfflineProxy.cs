@@ -80,7 +80,7 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
 
         notices.OnPvPBattleEndEx01(isWin, 0);
         var result = Matches.FinishDuel(outcome);
-        if (Matches.IsPractice) notices.OnPracticeBattleResult(result, new() { Logs = [] });
+        if (Matches.IsPractice) notices.OnPracticeBattleResult(result, new() { Logs = outcome.Log });
         else notices.OnBattleArenaResult(result);
         rpc.InGameMissionNotiRpc.OnAchieveInGameMission(done);
     }

@@ -22,9 +22,14 @@ public sealed partial class PVPRewardResultForm
     private int StarAniCount;
     private bool EndBoxJump = true;
 
-    protected override void OnFrame() => stars.BezierUpdate();
+    public override void OnClose()
+    {
+        stars.Destroy();
+        StopRoutines();
+        base.OnClose();
+    }
 
-    protected override void OnDisabled() => stars.Destroy();
+    protected override void OnFrame() => stars.BezierUpdate();
 
     private static bool IsMaxMySlotBox() => UIHelper.GetSystemVariable(SystemVariable.ArenaBoxSlotMax) ==
         Cache.Me.ListTimeBox.Count(box => l_Item.Find(box.ItemId)?.SubCategory == ItemSubCategory.ArenaBox);

@@ -7,7 +7,7 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
 {
     private const float StaySeconds = 3, AfterAnimationSeconds = 1;
 
-    public SceneObject UpObj, DownObj;
+    public SceneObject UpObj, DownObj, OpenStageObj;
     public Label UpArenaLabel, OpenStageLabel, OpenItemLabel, DownPrevArenaLabel, DownArenaLabel;
     public Picture UpEmblem, DownPrevEmblem, DownEmblem;
     /// <summary>Where the new arena's banners stand.</summary>
@@ -60,6 +60,7 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
     {
         var arena = GetArenaId(rank);
         ShowArena(rank, UpArenaLabel, UpEmblem);
+        OpenStageObj.IsActive = l_Raid.Find(arena) is not null;
         OpenStageLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResultNewRaid, LocalSwitch.GetLocalRaidMessage(arena).Name);
         OpenItemLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.OpenArenaItem, arena);
         foreach (var foot in Banners) RaiseBanner(rank, foot);

@@ -1,0 +1,85 @@
+namespace Game.Tests.Battle.Duels;
+
+/// <summary>The result of a real duel: what it tells, in which order, and where it leads.</summary>
+public sealed class DuelResultTests : DuelTest
+{
+    private static PVPResultForm Result => Scenes.First<PVPResultForm>()!;
+
+    [Fact]
+    public void A_win_into_a_new_arena_is_told_in_order_and_the_next_match_keeps_its_chest()
+    {
+        (Saved.Player.ArenaRank, Cache.Me.SelectedPlayer!.ArenaRank, Saved.ArenaPoint, Saved.Chests.Wins) = (10, 10, 10002, 2);
+        var waiting = new TimeBox { ItemId = 14001, Itemuiid = 999, State = TimeBox.cnst_iBoxStateLocked };
+        Cache.Me.ListTimeBox.Add(waiting);
+        WinDuel();
+        Assert.Equal([typeof(ArenaUpPopup), typeof(GetArenaBoxCutSceen), typeof(PVPGradeUpDownPopup)],
+            Pass().Where(seen => seen != typeof(LevelUpPopup)));
+        Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
+
+        Host.Press("bottomObj/Rematch");
+        Host.Until(() => Result == null, "the way out");
+        AwaitDuel();
+        Assert.Equal((11001, 1), (Saved.ArenaPoint, Saved.ArenaWins));
+    }
+
+    [Fact]
+    public void Details_and_chests_open_over_the_result_as_often_as_wanted_and_count_the_star_once()
+    {
+        WinDuel();
+        Pass();
+        var hits = MyShots().FindAll(shot => !shot.hitPoint.IsMissed());
+        Assert.Equal((hits.Count, MyShots().Count), (Result.battleResult.HitCount, Result.battleResult.TotalCount));
+        var damage = hits.Sum(shot => shot.healthDamage + shot.shieldDamage);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Host.Press("bottomObj/Details");
+            Host.Run(30);
+            Assert.Contains(Scenes.All<PVPDetailResultListItem>(), row => row.Mine.TopLabel.Text == $"{damage}");
+            Host.Press("PVPDetailResult/Frame/Close");
+            Host.Run(60);
+            Host.Press("bottomObj/Chests");
+            Host.Until(() => Scenes.First<PVPRewardResultForm>().OrNull()?.BottomBtnsObj.IsActive == true, "the buttons", 20);
+            Assert.Equal(Saved.Chests.Stars, Cache.Me.StarBoxRewardStarCount);
+            Host.Press(visit == 0 ? "PVPRewardResultForm/Frame/Close" : "BottomBtnsObj/Lobby");
+            Host.Run(60);
+        }
+        AwaitLobby();
+    }
+
+    [Theory, InlineData("Lobby"), InlineData("Arena")]
+    public void A_defeat_leads_out_of_the_battle_without_a_new_match(string way)
+    {
+        RideIn();
+        Room.Me!.Status!.health = Room.Me.Status.shield = 1;
+        Host.Until(() => Result, "the result", 200);
+        Assert.DoesNotContain(typeof(ArenaUpPopup), Pass());
+        Assert.True(Result.LoseProposalObj!.IsActive && Result.UserResultInfo is LoseResultInfoTabForPVP);
+        Host.Press($"bottomObj/{way}");
+        AwaitLobby();
+        Host.Run(600);
+        Assert.Equal((1, false), (Saved.MatchesToday, UIManager.BaseScene!.currentForm is PVPMatchingRoomForm));
+    }
+
+    private void WinDuel()
+    {
+        RideIn();
+        Win();
+        Host.Until(() => Result, "the result", 20);
+    }
+
+    /// <returns>What had to be closed until all was told.</returns>
+    private List<Type> Pass()
+    {
+        List<Type> seen = [];
+        Host.Until(() =>
+        {
+            var (popup, scene) = (Result.Root!.GetActiveForm<BasePopupForm>(), Scenes.First<ResultCutScene>());
+            if (popup || scene) seen.Add(popup ? popup.GetType() : scene!.GetType());
+            if (popup) popup.OnClose();
+            else if (scene) scene.OnClose();
+            return Result.IsTold;
+        }, "the end of the telling", 40);
+        Host.Run(90);
+        return seen;
+    }
+}
