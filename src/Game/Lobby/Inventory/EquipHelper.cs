@@ -6,7 +6,7 @@ public static partial class EquipHelper
 {
     private static UserCache Me => Cache.Me;
 
-    /// <summary>A new picker, beside the screens and not below one: it outlives the change from one screen of the forge to the other.</summary>
+    /// <summary>A new picker, beside the screens: it outlives the change from one screen of the forge to the other.</summary>
     public static EquipSelectLeft GetEquipSelectLeft() => SceneObjectAllocator
         .AllocatePool(nameof(EquipSelectLeft), "newui.assetbundle", UIManager.BaseScene!.anchors[0])!.Require<EquipSelectLeft>();
 

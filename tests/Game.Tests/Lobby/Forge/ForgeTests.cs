@@ -196,7 +196,13 @@ public sealed class ForgeTests : InLobbyTest
         {
             Host.Press("OtherItem");
             Pass(0.5f);
-            picker.Shelf.List.Rows<ItemCard>().First(card => card.PlayerItem!.ItemUiid == item.ItemUiid).Require<ClickController>().OnClick();
+            var card = picker.Shelf.List.Rows<ItemCard>().First(row => row.PlayerItem!.ItemUiid == item.ItemUiid)
+                .Require<ClickController>();
+            card.OnClick();
+            card.OnClick();
+            Assert.IsType<ItemDetailInfoPopup>(Root.currentForm);
+            Root.OnBack();
+            Pass(1);
             Host.Press("SelectButton");
             Pass(0.5f);
         }
@@ -232,7 +238,8 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     private ItemEnchantForm Enchanting() => Bench<ItemEnchantForm>(EFormType.ItemEnchantForm, piece);
-    private ItemAdvancementForm Evolving(vt_PlayerItem? item = null) => Bench<ItemAdvancementForm>(EFormType.ItemAdvancementForm, item ?? piece);
+    private ItemAdvancementForm Evolving(vt_PlayerItem? item = null) =>
+        Bench<ItemAdvancementForm>(EFormType.ItemAdvancementForm, item ?? piece);
 
     private T Bench<T>(EFormType type, vt_PlayerItem item) where T : ForgeForm
     {

@@ -29,11 +29,13 @@ public sealed class OnePieceTests : FightTest
         Account.Selected.Player.Gold = Cache.Me.SelectedPlayer!.Gold = 10_000;
         InventoryRpcHelper.GetInventoryItem(Assert.Null);
 
-        var enchanting = Bench(EFormType.ItemEnchantForm, bow, spares: 6);
+        Root.ShowFormType(EFormType.InventoryForm, false);
+        var enchanting = Bench("UI_Basic_Button_Enchant_On", spares: 6);
         var strengthened = Promise(enchanting, "_EnchantBtn");
         Assert.Equal((3, strengthened), (Account.Selected.Item(bow.ItemUiid).Elv, Account.Selected.Item(bow.ItemUiid).BaseStatValue));
 
-        var evolving = Bench(EFormType.ItemAdvancementForm, bow, spares: 1);
+        Root.OnBack();
+        var evolving = Bench("Advancement", spares: 1);
         var promisedDps = evolving.Figures.Dps.After.Text;
         var evolved = Promise(evolving, "EvolveButton");
         Host.Run(75);
@@ -41,6 +43,11 @@ public sealed class OnePieceTests : FightTest
         Assert.Equal(($"{evolved}", promisedDps), (result.Main.Before.Text, result.Dps.Before.Text));
         Assert.Equal(evolved, Account.Selected.Item(bow.ItemUiid).BaseStatValue);
 
+        Host.Press("Done");
+        Host.Until(() => Root.GetActiveForm<InventoryForm>() != null, "the bag");
+        Host.Run(60);
+        Root.OnBack();
+        Host.Until(() => Root.GetActiveForm<LobbyMainForm>() != null, "the main screen");
         var after = BodyShot();
         Assert.Equal(evolved - bow.BaseStatValue, after.Attack - before.Attack);
         // Each shot strays from the attack by at most its weapon's spread.
@@ -49,10 +56,14 @@ public sealed class OnePieceTests : FightTest
             (after.Attack + after.Spread) / (before.Attack - before.Spread) + 0.02f);
     }
 
-    private ForgeForm Bench(EFormType type, vt_PlayerItem piece, int spares)
+    /// <summary>From the bag, by a button in the details of the worn bow.</summary>
+    private ForgeForm Bench(string button, int spares)
     {
-        var form = (ForgeForm)Root.ShowFormType(type, false)!;
-        form.Take(piece);
+        Host.Run(60);
+        Host.Press("_Weapon/Card/ItemCardSmall");
+        Host.Run(30);
+        Host.Press($"BottomButtons/{button}");
+        var form = Root.GetActiveForm<ForgeForm>()!;
         foreach (var spare in form.Shelf.Items.Take(spares)) form.OnClickInven(spare);
         Host.Run(30);
         return form;
