@@ -48,6 +48,7 @@ public sealed class OnePieceTests : FightTest
         Host.Run(60);
         Root.OnBack();
         Host.Until(() => Root.GetActiveForm<LobbyMainForm>() != null, "the main screen");
+        AwaitLobby();
         var after = BodyShot();
         Assert.Equal(evolved - bow.BaseStatValue, after.Attack - before.Attack);
         // Each shot strays from the attack by at most its weapon's spread.
