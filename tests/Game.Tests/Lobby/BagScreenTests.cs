@@ -6,7 +6,7 @@ using static ItemMainCategory;
 
 public class BagScreenTests : WorldTest
 {
-    private const int Bow = 21001, Crossbow = 21058, Hood = 2201, Coat = 1202;
+    private const int Bow = 21001, Crossbow = 21058, Hood = 2201, Coat = 1202, Wolf = 1061;
 
     public BagScreenTests() => Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
 
@@ -169,9 +169,14 @@ public class BagScreenTests : WorldTest
         Pass(0.5f);
         Press(book.dragPanel.Rows<ItemCard>().Single(card => card.PlayerItem?.ItemId == Crossbow));
         Assert.Equal(Crossbow, ModelManager.I.MyCharacter.Costume.weapon);
+        book.VehicleTab();
+        Press(book.dragPanel.Rows<ItemCard>().Single(card => card.PlayerItem?.ItemId == Wolf));
+        var wolf = ModelManager.I.MyVechicle!;
+        Assert.True(wolf.VehicleItemid == Wolf && wolf.SkeletalSceneObject.Transform.IsBelow(book.modelGo!.Transform));
         Root.OnBack();
         Pass(1);
         Assert.Equal(own, ModelManager.I.MyCharacter.Costume.weapon);
+        Assert.NotEqual(Wolf, ModelManager.I.MyVechicle!.VehicleItemid);
         Assert.True(Figure.InScene);
     }
 

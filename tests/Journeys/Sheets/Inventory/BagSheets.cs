@@ -20,14 +20,14 @@ public sealed class BagCostumesSheet : BagSheet
     protected override ItemMainCategory Tab => ItemMainCategory.Costume;
 }
 
-/// <summary>He has just taken the best of his mounts, which may be another animal.</summary>
+/// <summary>He has just taken the best mount that carries him.</summary>
 public sealed class BagMountsSheet : BagSheet
 {
     protected override ItemMainCategory Tab => ItemMainCategory.Vehicle;
 
     protected override void Use(InventoryForm bag)
     {
-        if (bag.LISTITEMS is [var best, ..])
+        if (bag.LISTITEMS.Find(mount => mount.Item.BodyType == Cache.Me.SelectedPlayer!.BodyType) is { } best)
             InventoryRpcHelper.Equip(best.ItemUiid, _ => bag.RefreshModel(Tab, best.Item.SubCategory, true));
     }
 }
