@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>An item's big card with the panel of its kind. A panel is made when it is first needed. Template: commonui:ItemDetail.</summary>
+/// <summary>An item's big card with the panel of its kind, made when it is first needed. Template: commonui:ItemDetail.</summary>
 public sealed class ItemDetailHost : Component
 {
     public CardSlot Card;

@@ -20,7 +20,8 @@ public sealed class DetailPanelsSheet : CardTableSheet
         Put<ItemDetailHost>("ItemDetail", 0, 130).Show(Piece(1051), Piece(1053, 10));
         Put<ItemDetailHost>("ItemDetail", 520, 130).Show(Piece(2302), Piece(2202));
         Put<ItemDetailHost>("ItemDetail", -520, -230).Show(null, Item(503, 24));
-        Put<ItemDetailHost>("ItemDetail", 0, -230).Show(null, Piece(l_Item.List.Find(row => row.MainCategory == ItemMainCategory.Costume)!.Id));
+        Put<ItemDetailHost>("ItemDetail", 0, -230).Show(null, Piece(301));
+        Put<BowOptionSlider>("BowOptionSlider", 500, -342, Screens).Show(1200);
         Put<MaterialCard>("MaterialCardBig", 350, -200).UpdateItemCard(Item(512, 7), true, _ => { });
         Put<MaterialCard>("MaterialCardBig", 490, -200).UpdateItemCard2(Item(524, 0));
         Put<StoneListItem>("StoneListItem", 630, -180, Screens).SetMaterialItem(l_Item.Find(531)!, 0);
@@ -104,7 +105,8 @@ public sealed class DetailGrownSheet : DetailCompareSheet
 
 public sealed class DetailWornSheet : DetailCompareSheet
 {
-    protected override void Fill(InventoryForm bag, vt_PlayerItem? worn) => Shown.SetDetailItem(worn, null, false, bag, false, BodyType.None);
+    protected override void Fill(InventoryForm bag, vt_PlayerItem? worn) =>
+        Shown.SetDetailItem(worn, null, false, bag, false, BodyType.None);
 }
 
 public sealed class DetailBareSheet : DetailCompareSheet

@@ -44,3 +44,16 @@ public sealed class MaterialChainEndSheet : MaterialChainSheet
 {
     protected override int ItemId => 524;
 }
+
+/// <summary>What was combined is on its way to the middle.</summary>
+public sealed class MaterialFlightSheet : MaterialChainSheet
+{
+    protected override float Settling => 1.2f;
+
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        yield return Unseen(Wait.RealSeconds(0.3f));
+        if (!IsForNewcomer) Shown.ClickCompose();
+    }
+}
