@@ -14,7 +14,7 @@ public sealed class MaterialDetailPopup : BasePopupForm
     public Label _targetNameLabel, _targetDescLabel;
     public MaterialSource Compose, Disassemble;
 
-    /// <summary>Before the list, so that what flies is not hidden by it.</summary>
+    /// <summary>What flies is drawn right after this widget, which lies before all others.</summary>
     public Transform Flights;
 
     private readonly BezierEffect flight = new() { TrailRendererSortingorder = 5 };
