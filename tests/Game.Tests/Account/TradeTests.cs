@@ -11,7 +11,8 @@ public sealed class TradeTests : AccountTest
     public void Everything_on_show_can_be_bought_for_its_price()
     {
         Prepare(rider => (rider.Player.Gold, Lobby.Me.Account.Cash, rider.Player.EventCoin, rider.Player.GoldenArrow) =
-            (9000, 9000, 9000, 0));
+            (900_000, 9000, 9000, 0));
+        Prepare(rider => rider.Player.Inventory = 200);
         var offers = Ask((ShopAnswers shop) => shop.ProductDisplays()).Tables.SelectMany(table => table.Products).ToList();
         Assert.Equal(l_TabView.List.Count, offers.Count);
         foreach (var product in offers.Select(offer => l_Product.Find(offer.ProductId)!))
@@ -49,7 +50,7 @@ public sealed class TradeTests : AccountTest
         }
 
         Restart(Monday.AddDays(3));
-        Assert.Equal(ProductStatus.SoldOut, Ask((ShopAnswers shop) => shop.Buy(FreeBox)).Table.Products[^1].Status);
+        Assert.Equal(ProductStatus.SoldOut, Ask((ShopAnswers shop) => shop.Buy(FreeBox)).Table.Products[0].Status);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public static partial class ShopDataHelper
         }
         BuyCallback = callback;
         if (ShopData is null) Confirm(pinfo, OnBuy);
-        else UIManager.BaseScene!.ShowPopUpType(EPopUpType.ShopItemBuyPopup);
+        else ShopItemBuyPopup.Ask(ShopData, null);
 
         void OnBuy()
         {
@@ -47,8 +47,8 @@ public static partial class ShopDataHelper
         if (item is null) return;
         UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
         var thanks = product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02;
-        if (product.ProductType == ProductType.Gacha) UpdateGachaResult(items, product, status);
-        else SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(thanks));
+        if (product.ProductType is ProductType.Gacha or ProductType.FreeGacha) UpdateGachaResult(items, product, status);
+        else Toast(thanks);
     }
 
     public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status) =>
@@ -94,6 +94,11 @@ public static partial class ShopDataHelper
     {
         result.ItemList?.ForEach(Cache.Me.AddNewItem);
         var offer = result.Table?.Products?.Find(listed => listed.ProductId == product.ProductId);
+        if (result.Table is { } table)
+        {
+            KeepTable(table);
+            ShopNewForm.Instance.OrNull()?.RefreshData(table, false);
+        }
         BuyCallback?.Invoke(offer);
         var item = l_Item.Find(product.ItemId);
         if (item?.MainCategory == ItemMainCategory.Money) Show(null);

@@ -17,6 +17,20 @@ public static partial class ShopDataHelper
     public static long PriceOf(l_Product product, ShopProduct? offer) =>
         product.MoneyAmount + (long)product.MoneyExtraAmount * (offer?.Sales ?? 0);
 
+    /// <summary>What costs real money needs a store.</summary>
+    public static bool IsSoldHere(l_Product product) => product.MoneyType != ItemSubCategory.IAP;
+
+    public static void ShowPrice(PriceView view, l_Product product, ShopProduct offer)
+    {
+        var price = PriceOf(product, offer);
+        if (!IsSoldHere(product)) view.Show(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNotSoldHere));
+        else view.Show(product.MoneyType, price, price + offer.Discount);
+    }
+
+    /// <summary>Of the operator's page with the odds of a box.</summary>
+    public static string OddsAddress(int boxItemId) =>
+        l_SystemVariable.GetData<string>("ProbabilityExpose").SafeFormat(LocalSwitch.AsGachaUrltLang(), boxItemId);
+
     /// <summary>A product whose price rises with each sale can be free only the first time.</summary>
     public static bool IsFree(l_Product product, ShopProduct? offer) =>
         product is { MoneyAmount: <= 0, MoneyType: not ItemSubCategory.IAP } && (product.MoneyExtraAmount < 1 || (offer?.Sales ?? 0) < 1);

@@ -10,15 +10,28 @@ public static partial class ShopDataHelper
     /// <summary>Where the shop opens. Asking for a tab sets the sub tab, so ask right before opening.</summary>
     public static int SelectTab, SelectSubTab, SelectProductId;
 
+    /// <summary>The tab or sub tab before the last change: a wanted product counts only until the player turns to another.</summary>
+    public static int SelectbeforeTab;
+
     /// <summary>Runs once, when the shop has opened.</summary>
     public static Action? ShopCallback;
+
+    /// <summary>The tab whose products are listed.</summary>
+    public static int ShownTab => SelectSubTab != NoneSelect ? SelectSubTab : SelectTab;
 
     public static void OpenShop(int tabId = NoneSelect, int productId = NoneSelect)
     {
         (SelectTab, SelectProductId) = (tabId == NoneSelect ? GetFirstTabId() : tabId, productId);
-        var root = UIManager.BaseScene!;
-        root.ClearDialog();
-        root.ShowFormType(EFormType.ShopNewForm, false);
+        SelectbeforeTab = SelectTab;
+        if (ShopNewForm.IsAlive)
+        {
+            ShopNewForm.Instance!.ClickTab();
+        }
+        else
+        {
+            UIManager.BaseScene!.ClearDialog();
+            UIManager.BaseScene.ShowFormType(EFormType.ShopNewForm, false);
+        }
         var opened = ShopCallback;
         ShopCallback = null;
         opened?.Invoke();
@@ -66,6 +79,15 @@ public static partial class ShopDataHelper
         IsOnTab(tabId, l_Product.List.Find(row => row.MoneyType == money));
 
     public static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
+
+    /// <summary>Puts a tab's new table in the place of its old one.</summary>
+    public static void KeepTable(ShopTable table)
+    {
+        var tables = Cache.Me.ShopDisplayResult?.Tables ?? [];
+        if (tables.FindIndex(known => known.TabId == table.TabId) is >= 0 and var index) tables[index] = table;
+    }
+
+    public static void Toast(UI_MESSAGE text) => SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text));
 
     private static bool IsOnTab(int tabId, l_Product? product) =>
         l_TabView.List.Exists(row => row.Id == product?.ProductId && row.TabId == tabId);

@@ -3,6 +3,17 @@ namespace Game.Tests.Server;
 /// <summary>Sells also the packages that stand in no tab of the shop, and that only offers and events show.</summary>
 public sealed class OfferService(Member caller) : WorldService(caller), ShopRpc.Iface
 {
+    private int refreshes;
+
+    /// <summary>The same offers, turned by one place each time.</summary>
+    public ShopTable TableRefresh(int TabId)
+    {
+        Spend(ItemSubCategory.Goldbar, l_SystemVariable.GetData<int>("DailyLimitProductRefreshCostValue") << refreshes);
+        var offers = Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Single(table => table.TabId == TabId).Products;
+        var turn = ++refreshes % offers.Count;
+        return new() { TabId = TabId, RefreshCount = refreshes, Products = [.. offers[turn..], .. offers[..turn]] };
+    }
+
     public ShopResult Buy(int productId)
     {
         if (l_TabView.Find(productId) is not null || World.Events.Count == 0

@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>The shop sells what its tabs show, without limit and without discount, for the game's own money.</summary>
+/// <summary>The shop sells what its tabs show, without limit and as the tables price it, for the game's own money.</summary>
 public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ShopRpc.Iface
 {
     private const int Endless = -1;
@@ -40,6 +40,7 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     private ShopProduct Offer(l_Product product) => new()
     {
         ProductId = product.ProductId, Stock = Endless, Sales = Rider.Sales.GetValueOrDefault(product.ProductId),
+        Discount = product.Discount, Ribbon = product.EventLabel,
         Status = product.ProductType == ProductType.FreeGacha && FreeDraws(product.ProductId).RewardCount == 0
             ? ProductStatus.SoldOut
             : ProductStatus.Normal,

@@ -1,0 +1,38 @@
+namespace Game.Lobby;
+
+/// <summary>The offers of the day, and how long they last. Without a server nobody draws new ones, and the page says so.</summary>
+public sealed class ShopListDaily : Component
+{
+    private const UI_MESSAGE HoursMinutesSeconds = (UI_MESSAGE)1400;
+
+    public ShopNewForm Parent;
+    public UIDraggablePanel2 _dailyScrollView;
+    public Countdown TimeLabel;
+    public SceneObject RefreshPossible, RefreshImPossible;
+    /// <summary>The time and the button, and the line that stands in their place.</summary>
+    public SceneObject Changing, Lasting;
+
+    private List<ShopProduct> Offers => Parent.ShopDic.GetValueOrDefault(ShopNewForm.DailyTabId) ?? [];
+
+    /// <param name="scrollAni">Begins at the start; else the list stays where it is.</param>
+    public void OnRefresh(bool scrollAni)
+    {
+        TimeSetting();
+        if (scrollAni) _dailyScrollView.Fill<ShopDailyItem>(Offers.Count, (row, i) => row.SetData(Offers[i], ShopNewForm.DailyTabId));
+        else _dailyScrollView.Refill(Offers.Count);
+    }
+
+    public void TimeSetting()
+    {
+        Lasting.IsActive = NetworkNevlinController.IsOffline;
+        Changing.IsActive = !Lasting.IsActive;
+        var reset = Cache.Me.ShopDisplayResult?.Goldenzone ?? default;
+        // A time that is past already would ask again with every answer.
+        TimeLabel.Run(reset, left => UIHelper.GetLocalSwitchUI(HoursMinutesSeconds, left.Hours, left.Minutes, left.Seconds),
+            reset > ServerClock.Now ? Parent.AskAnew : null);
+    }
+
+    public void EnableButtonRefreshGoldenZone(bool enable) => (RefreshPossible.IsActive, RefreshImPossible.IsActive) = (enable, !enable);
+
+    protected override void OnFrame() => EnableButtonRefreshGoldenZone(ShopNewForm.IsPossibleRefreshGoldenZone());
+}

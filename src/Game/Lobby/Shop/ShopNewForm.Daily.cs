@@ -1,0 +1,47 @@
+namespace Game.Lobby;
+
+using static ShopDataHelper;
+
+/// <summary>New offers of the day before their time, for a price that grows each time.</summary>
+public sealed partial class ShopNewForm
+{
+    // Texts that have no name of their own.
+    private const UI_MESSAGE NewOffers = (UI_MESSAGE)1401, ReplaceOffers = (UI_MESSAGE)1547, UnboughtAreGone = (UI_MESSAGE)1402,
+        TooLate = (UI_MESSAGE)1546, Replaced = (UI_MESSAGE)1548;
+
+    public static int DailyTabId => Setting("dailytap");
+
+    /// <summary>Not just before they come by themselves.</summary>
+    public static bool IsPossibleRefreshGoldenZone() => Cache.Me.ShopDisplayResult is { } display
+        && (display.Goldenzone - ServerClock.Now).TotalSeconds > Setting("PreventionDailyLimitProductRefreshSec");
+
+    public static int GetPriceRefreshGoldenZone()
+    {
+        var times = Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == DailyTabId)?.RefreshCount ?? 0;
+        var factor = Math.Truncate(Math.Pow(Setting("DailyLimitProductRefreshCostBase"), times));
+        return int.CreateSaturating(factor * Setting("DailyLimitProductRefreshCostValue"));
+    }
+
+    public void OnShowPopupRefreshGoldenZone()
+    {
+        if (!IsPossibleRefreshGoldenZone()) return;
+        var (title, question) = (UIHelper.GetLocalSwitchUI(NewOffers), UIHelper.GetLocalSwitchUI(ReplaceOffers));
+        var box = UIManager.I.ShowLabelOnlyPopup(title, question, E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, OnRefreshGoldenZone);
+        if (box == null) return;
+        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [question, UIHelper.GetLocalSwitchUI(UnboughtAreGone)]);
+        box.SetPriceButtonString((ItemSubCategory)Setting("DailyLimitProductRefreshCostType"), GetPriceRefreshGoldenZone(), "", false);
+    }
+
+    public void OnRefreshGoldenZone()
+    {
+        if (!IsPossibleRefreshGoldenZone()) Toast(TooLate);
+        else ShopRpcHelper.TableRefresh(DailyTabId, this.ThenQuietly<ShopTable>(table =>
+        {
+            rootMain!.topHud.OrNull()?.UpdateEnergyInfo();
+            Toast(Replaced);
+            RefreshData(table, true);
+        }));
+    }
+
+    private static int Setting(string code) => l_SystemVariable.GetData<int>(code);
+}
