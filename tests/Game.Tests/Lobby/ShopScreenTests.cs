@@ -121,8 +121,7 @@ public sealed class ShopScreenTests : InLobbyTest
 
     [Theory, InlineData("135", "1-3-5"), InlineData("42", "---4--2---"), InlineData("000000", "000000----"), InlineData("55", "----5----5")]
     public void Entries_of_the_exchange_stand_in_their_columns(string positions, string grid) => Assert.Equal(grid, string.Concat(
-        ExchangeEquipTab.Arrange(positions.Select(digit => new l_Exchange { Position = digit - '0' }))
-            .Select(cell => cell is null ? "-" : $"{cell.Position}")));
+        ColumnGrid.Arrange(positions.Select(digit => $"{digit}"), int.Parse).Select(cell => cell ?? "-")));
 
     [Theory]
     [InlineData(0, 0, true, false), InlineData(1, 0, false, false), InlineData(1, 1, false, true), InlineData(1, 2, true, false)]

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>All gear that there is, at its best, by the arena in which it is found. The rider can try on each piece.</summary>
 public sealed partial class ItemBookForm : FittingForm
 {
-    private const int MAX_LINE = 5, RanksOfAnArena = 10;
+    private const int RanksOfAnArena = 10;
 
     public Label FilterStateLabel;
     public UIDraggablePanel2 dragPanel;
@@ -27,22 +27,8 @@ public sealed partial class ItemBookForm : FittingForm
     };
 
     /// <summary>The cells of the grid, in whole lines: an item id, or 0 where a row's position leaves a gap.</summary>
-    public static List<int> makeGuideList(IEnumerable<l_ItemBook> rows)
-    {
-        List<int> cells = [];
-        foreach (var row in rows)
-        {
-            if (row.Position is >= 1 and <= MAX_LINE) SkipTo(row.Position - 1);
-            cells.Add(row.ItemId);
-        }
-        SkipTo(0);
-        return cells;
-
-        void SkipTo(int column)
-        {
-            while (cells.Count % MAX_LINE != column) cells.Add(0);
-        }
-    }
+    public static List<int> makeGuideList(IEnumerable<l_ItemBook> rows) =>
+        ColumnGrid.Arrange(rows, row => row.Position).ConvertAll(row => row?.ItemId ?? 0);
 
     public override void InitModel()
     {

@@ -9,7 +9,7 @@ public sealed class ExchangeEquipTab : BaseTab
     /// <summary>A cell of the grid: an entry, and the item whose card stands for it.</summary>
     public sealed record ExchangeBook(l_Exchange Exchange, vt_PlayerItem Item);
 
-    private const int MAX_LINE = 5, RanksOfAnArena = 10, EveryArena = 0;
+    private const int RanksOfAnArena = 10, EveryArena = 0;
 
     public Label ArenaLabel;
     public UIDraggablePanel2 ContentScroll;
@@ -37,19 +37,6 @@ public sealed class ExchangeEquipTab : BaseTab
     public void ArmorTab() => ShowKind(TAB_TYPE.ARMOR);
     public void VehicleTab() => ShowKind(TAB_TYPE.HORSE);
 
-    /// <summary>Whole lines of cells; none where an entry's position leaves a gap.</summary>
-    public static List<l_Exchange?> Arrange(IEnumerable<l_Exchange> entries)
-    {
-        List<l_Exchange?> cells = [];
-        foreach (var entry in entries)
-        {
-            while (entry.Position > 0 && cells.Count % MAX_LINE != (entry.Position - 1) % MAX_LINE) cells.Add(null);
-            cells.Add(entry);
-        }
-        while (cells.Count % MAX_LINE != 0) cells.Add(null);
-        return cells;
-    }
-
     private void Step(int by)
     {
         var last = Math.Max(EveryArena, l_SystemVariable.GetData<int>(SystemVariable.ItemBookMaxArenaShow) - 1);
@@ -65,7 +52,7 @@ public sealed class ExchangeEquipTab : BaseTab
     {
         currentTabType = kind;
         var entries = l_Exchange.List.Where(row => row.Tab == (int)kind && (currentFilter == EveryArena || row.Arena == currentFilter));
-        var cells = Arrange(entries).ConvertAll(row =>
+        var cells = ColumnGrid.Arrange(entries, row => row.Position).ConvertAll(row =>
             row is null ? null : new ExchangeBook(row, vt_PlayerItem.CreateItem(0, row.ShowItemId, 1, false)!));
         ContentScroll.Fill<ExchangeItem>(cells.Count, (row, i) => row.SetExchangeItem(this, cells[i], currentFilter));
     }
