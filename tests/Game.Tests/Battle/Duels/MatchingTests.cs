@@ -1,5 +1,6 @@
 namespace Game.Tests.Battle.Duels;
 
+/// <summary>From the main screen to the duel, and back from every step on the way.</summary>
 public sealed class MatchingTests : DuelTest
 {
     public MatchingTests()
@@ -10,14 +11,136 @@ public sealed class MatchingTests : DuelTest
         AwaitLobby();
     }
 
+    private static PVPMatchingRoomForm Screen => MainStorage.PVPMatchingRoomForm!;
+    private static PvPMatchNotiRpcProcessor Notices => Rpc.I.pvPMatchNotiRpcProcessor;
+
     [Fact]
-    public void A_match_leads_from_the_lobby_to_its_result()
+    public void A_match_is_booked_once_and_the_next_one_follows_in_another_room()
+    {
+        UIManager.BaseScene!.GetActiveForm<LobbyMainForm>()!._OnMultiBattle();
+        AwaitDuel();
+        var first = Room.roomNo;
+        WinDuel();
+        Assert.Equal((1, Saved.Player.Exp, Saved.Player.Gold), (Saved.ArenaWins, Cache.Me.SelectedPlayer!.Exp, Cache.Me.SelectedPlayer.Gold));
+
+        BattleUIManager.I.ReMatch = true;
+        GameManager.I.SetGameState(EGameState.PVP_Match);
+        BattleSceneManager.Manager!.GotoLobby(false);
+        Host.Until(() => Screen, "the next matching");
+        AwaitDuel();
+        Assert.True(Room.roomNo > first);
+        Assert.Equal((1, 1, 2), (Saved.ArenaWins, ModelManager.I.GetHumanModelListCount, ModelManager.I.ListVehicleModel.Count));
+    }
+
+    [Fact]
+    public void Cancelling_gives_back_what_was_bought_for_the_match_and_no_opponent_follows()
+    {
+        var item = l_Item.ms_lstConsumableItems.First(id => ActionItemHelper.GetProductData(id)?.MoneyType == ItemSubCategory.Gold);
+        Saved.Items.RemoveAll(owned => owned.ItemId == item);
+        Saved.Player.Gold = 5000;
+        ActionItemHelper.SetUseItem(0, item);
+        ActionItemHelper.SetSelectItem(0, true);
+        Search(1);
+        Assert.True(Saved.Player.Gold < 5000);
+
+        Host.Press("CancleButton");
+        AwaitMainScreen();
+        Assert.Equal((5000, 0), (Saved.Player.Gold, vt_PlayerItem.GetItemCount(item, Saved.Items)));
+    }
+
+    /// <summary>Mounting, an outline, both riders, the count-down.</summary>
+    [Theory]
+    [InlineData(0.1f), InlineData(3.5f), InlineData(5), InlineData(8)]
+    public void A_matching_that_is_given_up_at_any_step_leaves_nothing_and_can_be_begun_again(float seconds)
+    {
+        Search(seconds);
+        AnteroomAndMatchingLogic.MatchCancelRpcCall();
+        AwaitMainScreen();
+
+        Search(0);
+        AwaitDuel();
+    }
+
+    [Fact]
+    public void When_the_opponent_leaves_the_search_goes_on_and_can_be_cancelled()
+    {
+        Search(8);
+        Notices.PvPMatchCancelNoti(Room.HumanEnemyPlayerTable!.AccountId);
+        Pass(8);
+        Assert.Equal((true, false), (Screen.WaitFindEnemy.InScene, Screen.enemyInfo.Owner.InScene || Screen.BattleReadyCount.InScene));
+
+        Host.Press("CancleButton");
+        AwaitMainScreen();
+    }
+
+    [Fact]
+    public void A_match_without_an_opponent_leads_back()
+    {
+        Search(1);
+        TimeScheduler.I.ClearSchedule();
+        Host.Expect("Invalid MatchUserInfo");
+        Notices.PvPMatchCompleteNoti([Saved.MatchInfo], 1, 1, 0, [], 1);
+        AwaitMainScreen();
+    }
+
+    [Fact]
+    public void A_match_whose_battle_is_never_announced_is_given_up()
+    {
+        Search(5);
+        TimeScheduler.I.ClearSchedule();
+        Pass(2 * PVPMatchingRoomForm.LongestWait!.Value);
+        AwaitMainScreen();
+    }
+
+    [Fact]
+    public void Practice_is_fought_against_the_kept_rider_and_changes_nothing()
+    {
+        var kept = OfflineOutfitter.MakeOpponent(Rpc.I.LobbyOfflineProxy!.Content.Opponents[0]).MatchInfo;
+        (Cache.Practice.Record, Cache.Practice.EnemyMatch) = (new() { BasicInfo = new(), EnemyInfo = new() { MatchInfo = kept } }, kept);
+        Cache.Me.MatchingStyle = EMatchingStyle.Practice;
+        var before = Standing();
+        AnteroomAndMatchingLogic.OpenMatchingRoom();
+        AwaitDuel();
+        Assert.Equal(GameConst.SparringId, Room.Enemy!.playerId);
+
+        WinDuel();
+        Assert.Equal((EMatchingStyle.Practice, before), (Room.BattleArenaResult!.MatchStyle, Standing()));
+
+        static (int, int, long, int) Standing() => (Saved.ArenaPoint, Saved.Player.Exp, Saved.Player.Gold, Saved.MatchesToday);
+    }
+
+    [Fact]
+    public void An_arranged_match_waits_for_its_notices_and_counts_down()
+    {
+        var (isComplete, flow) = (false, new FSM2.StateMachine<SceneStateId>());
+        flow.AddState(SceneStateId.PvpMatching, new FriendlyMatchingState(MainSceneManager.Instance!, () => isComplete = true));
+        AnteroomAndMatchingLogic.OpenMatchingRoom(SceneStateId.Lobby);
+        flow.Start(SceneStateId.PvpMatching);
+        flow.Update();
+        Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", _ => { });
+        Pass(10.5f);
+        Assert.Equal((false, "1"), (isComplete, Screen.BattleCountdownNum.Text));
+        Pass(1);
+        Assert.True(isComplete);
+    }
+
+    private void Search(float seconds)
     {
         Assert.True(AnteroomAndMatchingLogic.StartArenaMatching());
-        AwaitDuel();
-        Room.Enemy!.Status!.health = 1;
-        Play(() => Room.BattleArenaResult is not null, "the result");
-        Assert.True(Room.isWin);
-        Assert.Equal((1, Saved.Player.Exp), (Saved.ArenaWins, Cache.Me.SelectedPlayer!.Exp));
+        Pass(seconds);
+    }
+
+    /// <summary>And stays on it, with the player's own figures and no others.</summary>
+    private void AwaitMainScreen()
+    {
+        Host.Until(() => UIManager.BaseScene!.currentForm is LobbyMainForm, "the main screen");
+        Pass(12);
+        var models = ModelManager.I;
+        Assert.IsType<LobbyMainForm>(UIManager.BaseScene!.currentForm);
+        Assert.Equal(SceneStateId.Lobby, MainSceneManager.Instance!.StateControl.GetCurrentStateId());
+        Assert.True(models.MyCharacter!.SkeletalSceneObject.InScene && models.MyVechicle!.SkeletalSceneObject.InScene);
+        Assert.True(MainSceneManager.CameraHandler!.MainCamera.Owner.InScene);
+        Assert.Equal((0, 1, 0), (models.GetHumanModelListCount, models.ListVehicleModel.Count, Saved.MatchesToday));
+        Assert.Empty(Scenes.All<MatchSceneView>());
     }
 }

@@ -10,6 +10,8 @@ public sealed class MatchSceneView : Component
     private const float InStirrups = 0.49f;
 
     public ClipPlayer LAnimation, RAnimation;
+    /// <summary>The land passes only while the mount runs.</summary>
+    public RoadMotor LRoad, RRoad;
     public Transform LCharacterDummy, RCharacterDummy, LVehicleDummy, RVehicleDummy;
     /// <summary>In the opponent's place: anybody, and the outlines of the two builds.</summary>
     public SceneObject MatchPaper, HNPaper, HSPaper;
@@ -18,7 +20,6 @@ public sealed class MatchSceneView : Component
     public MeshRenderer EnemyMeshRenderer, PlayerMeshRenderer;
 
     private StepRoutine? LCoroutine;
-    private bool matchComplete;
 
     /// <summary>The player sits in the saddle.</summary>
     public bool IsRidingComplete { get; private set; }
@@ -51,7 +52,7 @@ public sealed class MatchSceneView : Component
     /// <summary>Hides the stage, and gives the figures back as they came.</summary>
     public void SetReadyShopView()
     {
-        (matchComplete, Owner.IsActive) = (false, false);
+        Owner.IsActive = false;
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.Lobby);
         MainSceneManager.CameraHandler?.SetActive(true);
         Dismiss(Models.MyCharacter, Models.MyVechicle);
@@ -69,10 +70,8 @@ public sealed class MatchSceneView : Component
     /// <param name="finished">Nobody is looked for any more.</param>
     public void MatchWaitView(bool finished)
     {
-        // An opponent who was found may have left again.
-        matchComplete = false;
         Show(finished ? null : MatchPaper);
-        SetRiding(false);
+        LRoad.IsOn = RRoad.IsOn = IsRidingComplete = false;
         var (rider, mount) = (Models.MyCharacter!, Models.MyVechicle!);
         mount.Unlink();
         Stand(rider, LCharacterDummy, mount, LVehicleDummy);
@@ -87,7 +86,6 @@ public sealed class MatchSceneView : Component
     /// <summary>A build that has no outline leaves what is shown.</summary>
     public void ShowMatchPaper(BodyType bodyType)
     {
-        matchComplete = true;
         if (bodyType is BodyType.Normal or BodyType.Small) Show(bodyType == BodyType.Normal ? HNPaper : HSPaper);
     }
 
@@ -101,8 +99,7 @@ public sealed class MatchSceneView : Component
         Stand(enemy, RCharacterDummy, mount, RVehicleDummy);
         Gallop(enemy, mount, (ItemSubCategory)(l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? 0));
         Gallop(Models.MyCharacter!, Models.MyVechicle!, ownWeapon);
-        IsRidingComplete = true;
-        SetRiding(true);
+        LRoad.IsOn = RRoad.IsOn = IsRidingComplete = true;
         RAnimation.Play("Match_Enemy");
         LAnimation.Play("Match_Player");
     }
@@ -155,23 +152,20 @@ public sealed class MatchSceneView : Component
         }
     }
 
+    /// <summary>He rides off at an easy pace, unless the opponent has come meanwhile.</summary>
     private void LrideComplete()
     {
-        if (!this || !Owner.IsActive || IsRidingComplete && matchComplete) return;
-        Models.MyVechicle!.LinkWithOutStirrupBeh(Models.MyCharacter!);
-        Models.MyCharacter!.SetBattleAnimation();
-        Models.MyCharacter.PlayAnimationDirect(PoseOf((ItemSubCategory)Cache.Me.WeaponLookup!.SubCategory));
-        IsRidingComplete = true;
+        if (!this || !Owner.IsActive || IsRidingComplete) return;
+        var (rider, mount) = (Models.MyCharacter!, Models.MyVechicle!);
+        mount.LinkWithOutStirrupBeh(rider);
+        rider.SetBattleAnimation();
+        rider.PlayAnimationDirect(PoseOf((ItemSubCategory)Cache.Me.WeaponLookup!.SubCategory));
+        mount.PlayAnimation(VehicleModel.Vehicle.LobbyRunAnimation, Fade);
+        LRoad.IsOn = IsRidingComplete = true;
     }
 
     private void Show(SceneObject? shown)
     {
         foreach (var paper in new[] { MatchPaper, HNPaper, HSPaper }) paper.IsActive = paper == shown;
-    }
-
-    /// <summary>The land passes only while the mounts run.</summary>
-    private void SetRiding(bool isRiding)
-    {
-        foreach (var road in this.AllBelow<RoadMotor>(true)) road.IsOn = isRiding;
     }
 }

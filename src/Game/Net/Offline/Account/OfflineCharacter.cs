@@ -74,8 +74,12 @@ public sealed partial class OfflineCharacter
     public MatchUserInfo MatchInfo => new()
     {
         player = Player, costume = Costume, profile = Profile, playerLook = vt_PlayerCostume.GetPlayerLook(Costume, Items, Player),
-        skillIdList = [], skillCountList = [], arenaPoint = ArenaPoint, continuityWinCount = WinningStreak,
+        skillIdList = [.. Arrows.Select(static skill => BattleSetup.ArrowOf(skill.StatType))],
+        skillCountList = [.. Arrows.Select(static skill => vt_StatOption.GetRawValueByType((int)skill.StatType, skill.StatOptionLevel))],
+        arenaPoint = ArenaPoint, continuityWinCount = WinningStreak,
     };
+
+    private IEnumerable<vt_StatOption> Arrows => Skills.Where(static skill => skill.Equipped > 0).OrderBy(static skill => skill.Equipped);
 
     public int StarsIn(int chapterId) => Stages.Where(stage => stage.ChapterId == chapterId).Sum(stage => StarCode.Count(stage.ClearRank));
 }

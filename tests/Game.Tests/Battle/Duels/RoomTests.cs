@@ -1,0 +1,148 @@
+namespace Game.Tests.Battle.Duels;
+
+using GameState = GameStateManager.GameState;
+
+/// <summary>Whatever a battle's room says or fails to say, the duel ends once and the player comes back.</summary>
+public sealed class RoomTests : DuelTest
+{
+    private const long NoSuchArrow = 12345;
+
+    private static BattleRoomNotiRpc.Client Tell => Rpc.I.BattleRoomNotiRpc;
+
+    [Fact]
+    public void The_result_waits_for_the_arrow_that_decided_it_and_the_items_are_used_up()
+    {
+        var lobby = Rpc.I.LobbyOfflineProxy!;
+        lobby.Change(() => Saved.Give(SkillIds.ArrowRain, 1, lobby.Me));
+        var owned = vt_PlayerItem.GetItemCount(SkillIds.ArrowRain, Saved.Items);
+        RideIn([SkillIds.ArrowRain]);
+        Room.Enemy!.Status!.health = Room.Me!.Status!.health = 100_000;
+        Host.Key(Key.Q);
+        Pass(8);
+
+        Room.Enemy.Status.health = 1;
+        Play(() => MainStorage.ClientBattleController!.HasResult, "the deciding shot");
+        Assert.Equal(GameState.BATTLE, State);
+        Host.Until(() => State != GameState.BATTLE, "its landing", 2);
+        Assert.Equal(owned - 1, vt_PlayerItem.GetItemCount(SkillIds.ArrowRain, Saved.Items));
+    }
+
+    [Fact]
+    public void A_bare_result_whose_arrow_never_lands_comes_after_three_seconds_and_only_the_first_counts()
+    {
+        RideIn();
+        var gold = Cache.Me.SelectedPlayer!.Gold;
+        Tell.OnBattleArenaResult(new() { IsWin = true, SkillInstanceId = NoSuchArrow });
+        Pass(2.5f);
+        Assert.Equal(GameState.BATTLE, State);
+        Pass(1);
+        Assert.NotEqual(GameState.BATTLE, State);
+
+        Tell.OnBattleArenaResult(new() { IsWin = false });
+        Host.Until(() => State == GameState.RESULT, "the result");
+        Assert.Equal((true, gold), (Room.isWin, Cache.Me.SelectedPlayer.Gold));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_fall_and_the_clock_are_both_a_loss(bool byClock)
+    {
+        RideIn();
+        (Room.Me!.Status!.health, Room.Me.Status.shield) = (byClock ? 1_000_000 : 1, 0);
+        Host.Until(() => State == GameState.RESULT, "the result", 300);
+        Assert.Equal((false, byClock, 1), (Room.isWin, Room.isTimeOut, Saved.MatchesToday));
+    }
+
+    [Fact]
+    public void An_opponent_who_leaves_while_the_field_is_built_gives_the_win()
+    {
+        OfflineProxyConfig.I.AllReadyNotiDelaySec = 1000;
+        DuelStart.Begin();
+        Host.Until(() => State == GameState.JOIN_COMPLETED, "the room");
+        Rpc.I.BattleNotiRpc.OnBattlePlayerDisconnected(Room.Enemy!.playerId);
+        Tell.OnBattleArenaResult(new() { IsWin = true });
+        Host.Until(() => State == GameState.RESULT, "the result", 15);
+        Assert.True(Room.isWin);
+    }
+
+    [Fact]
+    public void An_opponent_who_never_gets_ready_is_given_up()
+    {
+        OfflineProxyConfig.I.AllReadyNotiDelaySec = 1000;
+        DuelStart.Begin();
+        Pass(55);
+        Assert.True(BattleUIManager.BaseScene.ReadyFightUI!.waitPlayerUI.InScene);
+        Pass(10);
+        AwaitLobbyUnbooked();
+    }
+
+    [Fact]
+    public void A_room_that_never_gives_a_result_is_left_after_its_clock()
+    {
+        RideIn();
+        Rpc.I.BattleOfflineProxy!.OnBattleEnd();
+        Room.Me!.Status!.health = 1_000_000;
+        Pass(ModeUtil.GetTotalBattleTime(0) + 10);
+        Assert.Equal(GameState.BATTLE, State);
+        Pass(6);
+        AwaitLobbyUnbooked();
+    }
+
+    [Fact]
+    public void No_contest_leads_back_through_its_box()
+    {
+        RideIn();
+        Tell.OnNoContest();
+        Pass(1);
+        OpenBox()!.OnBack();
+        AwaitLobbyUnbooked();
+    }
+
+    [Fact]
+    public void Shots_count_for_the_first_open_mission()
+    {
+        RideIn();
+        Room.Enemy!.Status!.health = Room.Me!.Status!.health = 1_000_000;
+        // The server draws its missions by the clock: any of them is done by hitting what it asks for.
+        Host.Until(() => Asked() != HitPoint.None || Redraw(), "a mission that a steady hand can do", 60);
+        var second = InGameMissionUtil.TryGetNextMission()!.MissionId;
+        Hand.Goal = Asked();
+        Play(() => InGameMissionUtil.GetCompletedMissionCount() == 1, "the mission");
+        Assert.Equal(second, InGameMissionUtil.GetCurrentMission().MissionId);
+
+        static HitPoint Asked() => l_PvpMission.Find(InGameMissionUtil.GetCurrentMission().MissionId) switch
+        {
+            { IsContinuous: 0, MissionCode: BattleMissionCode.CharacterHeadHit } => HitPoint.Head,
+            { IsContinuous: 0, MissionCode: BattleMissionCode.CharacterBodyHit } => HitPoint.Body,
+            _ => HitPoint.None,
+        };
+
+        static bool Redraw()
+        {
+            InGameMissionUtil.GetInGameMissionList(Assert.Null);
+            return Asked() != HitPoint.None;
+        }
+    }
+
+    [Fact]
+    public void The_field_can_be_cleared_for_a_matching_in_the_same_scene()
+    {
+        RideIn();
+        var flow = BattleSceneManager.Manager!.StateController;
+        GameStateManager.I.ChangeState(GameState.GOTO_MATCH);
+        Pass(1);
+        Assert.Equal(SceneStateId.PvpAnteroom, flow.GetCurrentStateId());
+        flow.ChangeState(SceneStateId.PvpMatching);
+        Pass(1);
+        Rpc.I.pvPMatchNotiRpcProcessor.PvPMatchCancelNoti(0);
+        Pass(1);
+        Assert.Equal(SceneStateId.PvpAnteroom, flow.GetCurrentStateId());
+    }
+
+    private void AwaitLobbyUnbooked()
+    {
+        AwaitLobby();
+        Pass(ModeUtil.GetTotalBattleTime(0));
+        Assert.Equal(0, Saved.MatchesToday);
+    }
+}
