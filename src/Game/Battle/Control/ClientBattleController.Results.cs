@@ -40,6 +40,7 @@ public sealed partial class ClientBattleController
     /// <summary>No arrow comes from an opponent who has left: the player has a moment to read of that.</summary>
     private void TakeDuelResult(long skillInstanceId, BattleResultNotiInfo info)
     {
+        if (HasEnded) return;
         HasResult = true;
         if (BattleSceneManager.Manager!.IsPlayerLeave) GameManager.I.StartRoutine(BattleResultTimeOut(info));
         else TrySyncArrowArrivalAndBattleResult(skillInstanceId, info);

@@ -19,6 +19,14 @@ public sealed partial class ModelManager
     public void SettingMyArrow(ItemSubCategory category) => myArrow = ArrowOf(MyCharacter!, category);
     public void SettingEnemyArrow(ItemSubCategory category) => EnemyArrow = ArrowOf(HumanEnemySkeletalModel!, category);
 
+    /// <summary>A battle puts its own on the weapons.</summary>
+    public void UnloadArrows()
+    {
+        myArrow?.Unload();
+        EnemyArrow?.Unload();
+        (myArrow, EnemyArrow) = (null, null);
+    }
+
     private static ArrowInstaller ArrowOf(SkeletalModel model, ItemSubCategory category) =>
         ArrowUtil.InitNonHudArrowInstaller(model.GetPlayerLinkPoint!, model.ModelBodyType, category);
 

@@ -16,4 +16,20 @@ public abstract class DuelTest : FightTest
 
     protected void AwaitDuel() => Host.Until(
         () => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true, "the duel", 40);
+
+    /// <summary>With the next arrow that hits.</summary>
+    protected void WinDuel()
+    {
+        Harden(Room.Me!);
+        (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
+        Play(() => State == GameStateManager.GameState.RESULT, "the result");
+    }
+
+    /// <summary>They outlast the clock.</summary>
+    protected static void Harden(params c_BattlePlayer[] riders)
+    {
+        foreach (var rider in riders) rider.Status!.health = rider.Ability!.CalcHealth = 1_000_000;
+    }
+
+    protected void Pass(float seconds) => Host.Run((int)MathF.Ceiling(seconds * 30));
 }

@@ -119,7 +119,7 @@ public sealed class MatchingTests : DuelTest
         flow.Update();
         Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", _ => { });
         Pass(10.5f);
-        Assert.Equal((false, "1"), (isComplete, Screen.BattleCountdownNum.Text));
+        Assert.Equal((false, true), (isComplete, Screen.BattleReadyCount.InScene));
         Pass(1);
         Assert.True(isComplete);
     }

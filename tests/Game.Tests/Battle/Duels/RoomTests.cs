@@ -16,11 +16,11 @@ public sealed class RoomTests : DuelTest
         lobby.Change(() => Saved.Give(SkillIds.ArrowRain, 1, lobby.Me));
         var owned = vt_PlayerItem.GetItemCount(SkillIds.ArrowRain, Saved.Items);
         RideIn([SkillIds.ArrowRain]);
-        Room.Enemy!.Status!.health = Room.Me!.Status!.health = 100_000;
+        Harden(Room.Me!, Room.Enemy!);
         Host.Key(Key.Q);
         Pass(8);
 
-        Room.Enemy.Status.health = 1;
+        (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
         Play(() => MainStorage.ClientBattleController!.HasResult, "the deciding shot");
         Assert.Equal(GameState.BATTLE, State);
         Host.Until(() => State != GameState.BATTLE, "its landing", 2);
@@ -33,13 +33,10 @@ public sealed class RoomTests : DuelTest
         RideIn();
         var gold = Cache.Me.SelectedPlayer!.Gold;
         Tell.OnBattleArenaResult(new() { IsWin = true, SkillInstanceId = NoSuchArrow });
+        Tell.OnBattleArenaResult(new() { IsWin = false, SkillInstanceId = NoSuchArrow });
         Pass(2.5f);
         Assert.Equal(GameState.BATTLE, State);
-        Pass(1);
-        Assert.NotEqual(GameState.BATTLE, State);
-
-        Tell.OnBattleArenaResult(new() { IsWin = false });
-        Host.Until(() => State == GameState.RESULT, "the result");
+        Host.Until(() => State == GameState.RESULT, "the result", 1);
         Assert.Equal((true, gold), (Room.isWin, Cache.Me.SelectedPlayer.Gold));
     }
 
@@ -48,7 +45,8 @@ public sealed class RoomTests : DuelTest
     public void A_fall_and_the_clock_are_both_a_loss(bool byClock)
     {
         RideIn();
-        (Room.Me!.Status!.health, Room.Me.Status.shield) = (byClock ? 1_000_000 : 1, 0);
+        if (byClock) Harden(Room.Me!);
+        else (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
         Host.Until(() => State == GameState.RESULT, "the result", 300);
         Assert.Equal((false, byClock, 1), (Room.isWin, Room.isTimeOut, Saved.MatchesToday));
     }
@@ -81,7 +79,7 @@ public sealed class RoomTests : DuelTest
     {
         RideIn();
         Rpc.I.BattleOfflineProxy!.OnBattleEnd();
-        Room.Me!.Status!.health = 1_000_000;
+        Harden(Room.Me!);
         Pass(ModeUtil.GetTotalBattleTime(0) + 10);
         Assert.Equal(GameState.BATTLE, State);
         Pass(6);
@@ -99,10 +97,24 @@ public sealed class RoomTests : DuelTest
     }
 
     [Fact]
+    public void The_shield_is_raised_by_its_key_while_aiming_and_then_rests()
+    {
+        RideIn();
+        Host.Steer(Vec2.Zero);
+        foreach (var isHeld in new[] { true, false, true, false })
+        {
+            Host.Hold(Key.F, isHeld);
+            Pass(0.2f);
+        }
+        Assert.Single(MyShots(), used => used.skillId == SkillIds.LeagueShield);
+        Assert.False(BattleUIManager.BaseScene.SkillSlot.HeldShield.Owner.IsActive);
+    }
+
+    [Fact]
     public void Shots_count_for_the_first_open_mission()
     {
         RideIn();
-        Room.Enemy!.Status!.health = Room.Me!.Status!.health = 1_000_000;
+        Harden(Room.Me!, Room.Enemy!);
         // The server draws its missions by the clock: any of them is done by hitting what it asks for.
         Host.Until(() => Asked() != HitPoint.None || Redraw(), "a mission that a steady hand can do", 60);
         var second = InGameMissionUtil.TryGetNextMission()!.MissionId;

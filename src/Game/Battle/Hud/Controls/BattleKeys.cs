@@ -27,7 +27,9 @@ public sealed class BattleKeys : Component
         var slots = BattleUIManager.BaseScene.SkillSlot;
         for (var i = 0; i < slotKeys.Length; i++)
             if (Input.Went(slotKeys[i]) && slots.skillSlot[i].SlotObject.InScene) slots.ClickSlot(i);
-        if (Input.Went(Key.F) && slots.skillSlot[^1].SlotObject is var shield && shield.InScene) slots.LongClickEvent(shield, true);
+        if (slots.skillSlot[^1].SlotObject is var shield && !shield.InScene) return;
+        if (Input.Went(Key.F)) slots.LongClickEvent(shield, true);
+        if (slots.HeldShield.IsClick && Input.Let(Key.F)) slots.LongClickEvent(shield, false);
     }
 
     /// <summary>A key that is held while the next arrow is taken draws as soon as it lies on the string.</summary>

@@ -7,6 +7,7 @@ public partial class UIBattleSkillSlot : Component
 
     /// <summary>Position n holds what the player carries in slot n + 1. The last one is the shield of league matches.</summary>
     public SkillSlot[] skillSlot;
+    public BattleShieldUtil HeldShield;
 
     /// <summary>With the slot of the arrow that is to lie on the string; 0 for the plain one.</summary>
     public event SkillActiveDelegate? OnSkillActive;
@@ -49,8 +50,11 @@ public partial class UIBattleSkillSlot : Component
 
     public void LongClickEvent(SceneObject touched, bool isPressed)
     {
-        if (isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield)
-            BattleUIManager.I.LongClickItemSlot(LeagueSlot.SkillIndex, true);
+        var isRaised = isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield;
+        HeldShield.SetClickState(isRaised);
+        if (!isRaised) return;
+        HeldShield.ShowShieldEffect();
+        BattleUIManager.I.LongClickItemSlot(LeagueSlot.SkillIndex, true);
     }
 
     /// <summary>What was recorded has happened: nothing is asked.</summary>

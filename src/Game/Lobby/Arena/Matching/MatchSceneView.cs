@@ -26,13 +26,6 @@ public sealed class MatchSceneView : Component
 
     private static ModelManager Models => ModelManager.I;
 
-    public static string PoseOf(ItemSubCategory weapon) => weapon switch
-    {
-        ItemSubCategory.Crossbow or ItemSubCategory.RepeatCrossbow => MatchRCBowAnimation,
-        ItemSubCategory.HandCrossbow => MatchHCBowAnimation,
-        _ => MatchBowAnimation,
-    };
-
     public void Init()
     {
         IsRidingComplete = false;
@@ -55,6 +48,7 @@ public sealed class MatchSceneView : Component
         Owner.IsActive = false;
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.Lobby);
         MainSceneManager.CameraHandler?.SetActive(true);
+        Models.UnloadArrows();
         Dismiss(Models.MyCharacter, Models.MyVechicle);
         Dismiss(Models.HumanEnemySkeletalModel, MainStorage.EnemyVehicleModel);
     }
@@ -97,12 +91,23 @@ public sealed class MatchSceneView : Component
         HideMatchPaper();
         var (enemy, mount) = (Models.HumanEnemySkeletalModel!, MainStorage.EnemyVehicleModel!);
         Stand(enemy, RCharacterDummy, mount, RVehicleDummy);
-        Gallop(enemy, mount, (ItemSubCategory)(l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? 0));
+        var enemyWeapon = (ItemSubCategory)(l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? 0);
+        Gallop(enemy, mount, enemyWeapon);
         Gallop(Models.MyCharacter!, Models.MyVechicle!, ownWeapon);
+        // A single crossbow's bolt would lie in the hand that is empty in this pose.
+        if (PoseOf(enemyWeapon) != MatchRCBowAnimation) Models.SettingEnemyArrow(enemyWeapon);
+        if (PoseOf(ownWeapon) != MatchRCBowAnimation) Models.SettingMyArrow(ownWeapon);
         LRoad.IsOn = RRoad.IsOn = IsRidingComplete = true;
         RAnimation.Play("Match_Enemy");
         LAnimation.Play("Match_Player");
     }
+
+    private static string PoseOf(ItemSubCategory weapon) => weapon switch
+    {
+        ItemSubCategory.Crossbow or ItemSubCategory.RepeatCrossbow => MatchRCBowAnimation,
+        ItemSubCategory.HandCrossbow => MatchHCBowAnimation,
+        _ => MatchBowAnimation,
+    };
 
     private static void Stand(SkeletalModel rider, Transform riderPlace, VehicleModel mount, Transform mountPlace)
     {

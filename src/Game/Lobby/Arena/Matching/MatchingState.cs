@@ -35,6 +35,7 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Sce
     {
         host.StopRoutine(matchCo);
         ResetReverseTransform();
+        ModelManager.I.UnloadArrows();
         ModelManagerUtil.FreeModel(accountId);
     }
 
@@ -90,6 +91,7 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Sce
         room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1 + DrawVictoryPose(VictoryPoses);
 
         ResetReverseTransform();
+        ModelManager.I.UnloadArrows();
         var mount = BuildOpponent(opponent);
         AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, WeaponLookup);
         EnableSaddleAnimation(mount, false);
