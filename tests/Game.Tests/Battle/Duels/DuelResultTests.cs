@@ -11,7 +11,7 @@ public sealed class DuelResultTests : DuelTest
         (Saved.Player.ArenaRank, Cache.Me.SelectedPlayer!.ArenaRank, Saved.ArenaPoint, Saved.Chests.Wins) = (10, 10, 10002, 2);
         var waiting = new TimeBox { ItemId = 14001, Itemuiid = 999, State = TimeBox.cnst_iBoxStateLocked };
         Cache.Me.ListTimeBox.Add(waiting);
-        WinDuel();
+        WinAndShow();
         Assert.Equal([typeof(ArenaUpPopup), typeof(GetArenaBoxCutSceen), typeof(PVPGradeUpDownPopup)],
             Pass().Where(seen => seen != typeof(LevelUpPopup)));
         Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
@@ -25,7 +25,7 @@ public sealed class DuelResultTests : DuelTest
     [Fact]
     public void Details_and_chests_open_over_the_result_as_often_as_wanted_and_count_the_star_once()
     {
-        WinDuel();
+        WinAndShow();
         Pass();
         var hits = MyShots().FindAll(shot => !shot.hitPoint.IsMissed());
         Assert.Equal((hits.Count, MyShots().Count), (Result.battleResult.HitCount, Result.battleResult.TotalCount));
@@ -60,7 +60,7 @@ public sealed class DuelResultTests : DuelTest
         Assert.Equal((1, false), (Saved.MatchesToday, UIManager.BaseScene!.currentForm is PVPMatchingRoomForm));
     }
 
-    private void WinDuel()
+    private void WinAndShow()
     {
         RideIn();
         Win();
