@@ -15,8 +15,9 @@ internal static class Books
             : $"The cache has [{string.Join(", ", shown.Except(kept))}] where the account has [{string.Join(", ", kept.Except(shown))}]";
     }
 
-    /// <summary>A battle's start buys its items, of which the cache hears when the player is back.</summary>
-    private static bool StaysInLobby => UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew;
+    /// <summary>A battle's start or its matching buys its items, of which the cache hears when the player is back.</summary>
+    private static bool StaysInLobby =>
+        UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew && !MainStorage.PVPMatchingRoomForm;
 
     private static bool IsAsking => UIManager.I.IsLoadingView()
         || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);

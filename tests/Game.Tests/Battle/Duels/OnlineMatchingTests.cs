@@ -5,10 +5,11 @@ namespace Game.Tests.Battle.Duels;
 /// <summary>A matching whose lobby refuses, is lost, or names a battle that cannot be reached.</summary>
 public sealed class OnlineMatchingTests : WholeContent
 {
-    private readonly TestServer server = TestServer.Start();
+    private readonly TestServer server;
 
     public OnlineMatchingTests()
     {
+        server = TestServer.Start();
         server.SignIn();
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         GameManager.I.SetGameState(EGameState.Lobby);

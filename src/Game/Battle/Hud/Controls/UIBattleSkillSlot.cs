@@ -50,7 +50,8 @@ public partial class UIBattleSkillSlot : Component
 
     public void LongClickEvent(SceneObject touched, bool isPressed)
     {
-        var isRaised = isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield;
+        var isRaised = isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield
+            && !LeagueSlot.CoolTime.IsPlayCoolTime;
         HeldShield.SetClickState(isRaised);
         if (!isRaised) return;
         HeldShield.ShowShieldEffect();

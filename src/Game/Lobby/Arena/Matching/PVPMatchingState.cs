@@ -52,7 +52,7 @@ public class PVPMatchingState(Component host, Action onMatchingComplete) : Lobby
     {
         var onAnswer = Later<Exception?>(failure =>
         {
-            if (failure is not null) Fail(failure);
+            if (failure is not null) Run(Fail(failure));
             else if (!hasOpponent) MainStorage.PVPMatchingRoomForm.OrNull()?.SetActiveCancelButton(true);
         });
         SetMatchRequestedFlag(true);
@@ -75,14 +75,16 @@ public class PVPMatchingState(Component host, Action onMatchingComplete) : Lobby
     private void RequestPractice() => FriendlyMatcRpcHelper.PracticeMatchRequest(Cache.Practice.Record!, Later<Exception?>(failure =>
     {
         if (failure is null) Cache.Me.friendlyMatchRequester = null;
-        else Fail(failure);
+        else Run(Fail(failure));
     }));
 
-    private void Fail(Exception failure)
+    /// <summary>The message may be closed by any button, or by none that answers.</summary>
+    private IEnumerator Fail(Exception failure)
     {
         setRpcEvent(false);
-        // Not every failure is shown and closed: the room does not wait for that for ever.
-        StartTimeOut();
-        RpcExceptionHandling.ShowCommonPopup(failure, Later(MatchCancel));
+        StopTimeOut();
+        RpcExceptionHandling.ShowCommonPopup(failure);
+        yield return Wait.Until(static () => !UIManager.BaseScene!.IsAsking());
+        MatchCancel();
     }
 }
