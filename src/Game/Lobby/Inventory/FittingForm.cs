@@ -18,6 +18,8 @@ public abstract class FittingForm : BaseModelForm
         Body.IsActive = true;
         if (modelGo == null) return;
         modelGo.Transform.LocalPosition = FarFromTheLand;
+        // A new scene must not take the borrowed figures down with the room; it goes with this screen.
+        modelGo.Survives = true;
         View.Room = room = modelGo.Require<FittingRoom>();
         room.Enter();
     }
