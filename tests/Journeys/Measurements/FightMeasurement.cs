@@ -3,7 +3,7 @@ using Game.Tests.Battle.Fights;
 namespace Journeys;
 
 /// <summary>A fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
-public abstract class FightMeasurement(string name, string unit, double limit, int stageId) : Measurement
+public abstract class FightMeasurement(string name, string unit, double limit, int stageId, int duel = 0) : Measurement
 {
     private const int Frames = 300, WarmUp = 100;
 
@@ -21,7 +21,7 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
 
         IEnumerator Steps()
         {
-            yield return SetOut(stageId);
+            yield return SetOut(stageId, duel);
             yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
             Cache.Room.Enemy!.Status!.health *= 10;
             AutoAttack.I.PlayAutoAttack(true);
@@ -31,11 +31,12 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
     }
 
     /// <summary>Into the first fight of a window that has just opened.</summary>
-    public static IEnumerator SetOut(int stageId)
+    /// <param name="duel">The map of a duel that takes the stage's place.</param>
+    public static IEnumerator SetOut(int stageId, int duel = 0)
     {
         Downloads.Pretend();
         yield return Stage.EnterGame();
-        new OfflineProxyBattleLoader { StageId = stageId }.Begin();
+        new OfflineProxyBattleLoader { StageId = stageId, Duel = duel }.Begin();
     }
 
     /// <summary>The automatic archer only draws and lets go: the mouse keeps the opponent's head under the crosshair.</summary>
@@ -59,12 +60,16 @@ public sealed class FightFrame() : FrameOfFight("a wolf", 1);
 
 public sealed class GiantFrame() : FrameOfFight("a giant", 10);
 
+public sealed class ListsFrame() : FrameOfFight("a rider in the lists", 1, duel: 1);
+
+public sealed class ShoreFrame() : FrameOfFight("a rider on the reed shore", 1, duel: 2);
+
 public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
 
 public sealed class GiantGarbage() : GarbageOfFight("a giant", 10);
 
-public abstract class FrameOfFight(string enemy, int stageId)
-    : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId)
+public abstract class FrameOfFight(string enemy, int stageId, int duel = 0)
+    : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId, duel)
 {
     protected override double Reading(double seconds) => seconds * 1000;
 }

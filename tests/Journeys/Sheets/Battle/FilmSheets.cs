@@ -15,7 +15,7 @@ public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : M
     protected override IEnumerator Opening()
     {
         yield return Wait.Until(() => BattleStartCutSceneManager.I.IsPlayingOpening);
-        GameManager.I.StartRoutine(FilmWhile(() => BattleStartCutSceneManager.I.IsPlayingOpening));
+        GameManager.I.StartRoutine(FilmWhile(() => BattleStartCutSceneManager.I.IsPlayingOpening, step));
     }
 
     protected override IEnumerator Play()
@@ -28,14 +28,8 @@ public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : M
             yield return Bow is null ? Tap(Key.Space) : Shoot(HitPoint.Head);
             yield return Wait.Until(() => !IsFighting || IsReady);
         }
-        yield return FilmWhile(() => !Scenes.First<PVEResultForm>());
+        yield return FilmWhile(() => !Scenes.First<PVEResultForm>(), step);
         yield return Film(3.6f);
-    }
-
-    private IEnumerator FilmWhile(Func<bool> goesOn)
-    {
-        yield return Film(0.1f);
-        while (goesOn()) yield return Film(step);
     }
 }
 

@@ -64,6 +64,13 @@ public abstract class MomentSheet : GameSheet
         }
     }
 
+    /// <summary>A picture every so many seconds.</summary>
+    protected IEnumerator FilmWhile(Func<bool> goesOn, float step)
+    {
+        yield return Film(0.1f);
+        while (goesOn()) yield return Film(step);
+    }
+
     protected IEnumerator AimAt(HitPoint part)
     {
         aimedAt = part;

@@ -1,0 +1,27 @@
+namespace Journeys;
+
+/// <summary>Both riders of a duel say something, on a slow line; then the player opens his choice of emoticons.</summary>
+public sealed class DuelChatSheet : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { Duel = 1 };
+
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting);
+        yield return AimAt(HitPoint.Head);
+        yield return Wait.Seconds(2);
+        Say(2, 11);
+        PingCheck.I.ShowDisconnect();
+        yield return Film(0.4f);
+        yield return Shoot(HitPoint.Head);
+        Say(6, 5);
+        BattleChatSingleton.NowBattleChat.OnChatButton();
+        yield return Wait.Seconds(0.7f);
+    }
+
+    private static void Say(int mine, int his)
+    {
+        BattleChatSingleton.NowBattleChat.OnEmoticonButton(mine);
+        Rpc.I.BattleEmoticonNotiRpc.BattleEmoticonBroadcast(Cache.Room.Enemy!.playerId, his);
+    }
+}

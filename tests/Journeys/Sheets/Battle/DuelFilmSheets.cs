@@ -1,0 +1,50 @@
+namespace Journeys;
+
+using static AnimationControllerType;
+using GameState = GameStateManager.GameState;
+
+/// <summary>The opening and the ending of a duel, as a series of pictures. The first arrow that hits decides it.</summary>
+/// <param name="lastShot">Where the player aims; none: he lets the opponent win.</param>
+public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? lastShot, AnimationControllerType pose = default) : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight
+    {
+        get
+        {
+            fight.CutScenes = 1;
+            return fight;
+        }
+    }
+
+    protected override IEnumerator Opening()
+    {
+        if (lastShot is not null) Cache.Room.randAnimContType = pose;
+        yield return Wait.Until(() => Scenes.First<CutSceneSystem>());
+        GameManager.I.StartRoutine(FilmWhile(() => Scenes.First<CutSceneSystem>(), 0.7f));
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting);
+        var loser = (lastShot is null ? Cache.Room.Me : Cache.Room.Enemy)!.Status!;
+        (loser.health, loser.shield) = (1, 0);
+        while (IsFighting && lastShot is { } part)
+        {
+            yield return AimAt(part);
+            yield return Bow is null ? Tap(Key.Space) : Shoot(part);
+            yield return Wait.Until(() => !IsFighting || IsReady);
+        }
+        yield return Wait.Until(() => !IsFighting);
+        yield return FilmWhile(() => GameStateManager.I.NowState != GameState.RESULT, 0.4f);
+        yield return Film(2.5f);
+    }
+}
+
+public sealed class DuelWonFilmsSheet() : DuelFilmsSheet(new() { Duel = 1 }, HitPoint.Head, CUT_SCENE_PVP_WIN_RAND1);
+
+public sealed class DuelMountFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, HitPoint.HorseBody, CUT_SCENE_PVP_WIN_RAND2);
+
+public sealed class DuelCrossbowFilmsSheet()
+    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21057, OverrideMyCharacter = BodyType.Small }, HitPoint.Body, CUT_SCENE_PVP_WIN_RAND3);
+
+public sealed class DuelLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, null);
