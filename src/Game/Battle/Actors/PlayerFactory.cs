@@ -44,6 +44,7 @@ public static class PlayerFactory
     {
         var view = CreateView<TheCharacter>("TheCharacter", "scenebattle.assetbundle");
         var rider = model.SkeletalSceneObject.Transform;
+        model.IsFacingCameraEnable = false;
         view.SetModel(rider, model.vehicleModel!.SkeletalSceneObject.Transform, model);
         SceneObjectAllocator.InitializeTransform(rider, typeof(T) == typeof(TheHumanEnemy));
         view.Initialize(0);

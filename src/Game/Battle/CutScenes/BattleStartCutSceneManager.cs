@@ -36,6 +36,10 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
     {
         this.playAllOpeningEndCallback = playAllOpeningEndCallback;
         Clock.Scale = 1;
+        BattleUIManager.I.TurnOffUI();
+        // Nobody is awaited while the film plays: the banner "Ready" says so afterwards.
+        BattleUIManager.BaseScene.ReadyFightUI.OrNull()?.StopSetReadyStateImpl();
+        BattleUIManager.BaseScene.ReadyFightUI.OrNull()?.ShowWaitPlayerUI(false);
         var me = Players.MyPlayerCharacter!;
         me.SetActive(true);
         BattleChatSingleton.NowBattleChat.OnBattleStartCutSceneStart();

@@ -35,7 +35,7 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
             yield return Wait.Until(() => !IsFighting || IsReady);
         }
         yield return Wait.Until(() => !IsFighting);
-        yield return FilmWhile(() => GameStateManager.I.NowState != GameState.RESULT, 0.4f);
+        yield return FilmWhile(() => GameStateManager.I.NowState is GameState.PLAY_TO_ENDING or GameState.BATTLE_END, 0.4f);
         yield return Film(2.5f);
     }
 }
