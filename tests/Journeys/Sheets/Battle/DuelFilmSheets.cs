@@ -34,7 +34,7 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
             yield return Bow is null ? Tap(Key.Space) : Shoot(part);
             yield return Wait.Until(() => !IsFighting || IsReady);
         }
-        yield return Wait.Until(() => loser.health <= 0);
+        yield return Wait.Until(() => !IsFighting);
         yield return FilmWhile(() => GameStateManager.I.NowState is GameState.PLAY_TO_ENDING or GameState.BATTLE, 0.4f);
         yield return Film(2.5f);
     }
