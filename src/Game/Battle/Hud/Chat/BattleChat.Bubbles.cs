@@ -15,6 +15,7 @@ public sealed partial class BattleChat
 
     public enemState CurState { get; private set; }
 
+    private static PVPResultForm? PvpResult => BattleUIManager.BaseScene.GetActiveForm<PVPResultForm>();
     private static bool HasOthers => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || IsRaid;
 
     public void OnBattleStartCutSceneStart()
@@ -59,6 +60,8 @@ public sealed partial class BattleChat
     {
         enemState.OnBattle when BattleUi => (isMine ? BattleUi.PlayerInfo : (UIHPBar?)BattleUi.EnemyPlayerInfo).OrNull()?.EmoChat,
         enemState.OnCutScene => isMine ? MyChat : EnemyChat,
+        enemState.OnResult when Cache.Status.CurrentBattleMode == BattleMode.PvP && PvpResult is var result && result =>
+            isMine ? result.myEmotionChat : result.enemyEmotionChat,
         _ => null,
     };
 

@@ -1,0 +1,40 @@
+namespace Game.Tests.Battle.Duels;
+
+using GameState = GameStateManager.GameState;
+
+public sealed class DuelFilmTests : DuelTest
+{
+    [Theory]
+    [InlineData(true, AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1, "Duel_LastDraw Duel_Shot Duel_Cheer")]
+    [InlineData(true, AnimationControllerType.CUT_SCENE_PVP_WIN_RAND3, "Duel_LastDraw Duel_Shot Duel_Courtesy")]
+    [InlineData(false, AnimationControllerType.CUT_SCENE_PVP_WIN_RAND2, "Duel_Unhorsed Duel_Beaten")]
+    public void The_loser_lies_beside_his_halted_mount_and_one_camera_shows_it_behind_the_result(
+        bool isWin, AnimationControllerType pose, string scenes)
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        DuelStart.Begin();
+        Room.randAnimContType = pose;
+        AwaitDuel();
+        var (me, rival) = (PlayerManager.I.MyPlayerCharacter!.Creature!, PlayerManager.I.AnyEnemy!.Creature!);
+        var status = (isWin ? Room.Enemy : Room.Me)!.Status!;
+        (status.health, status.shield) = (1, 0);
+        if (isWin) Room.Me!.Status!.health *= 100;
+        if (isWin) Play(() => State == GameState.PLAY_TO_ENDING, "the last arrow");
+
+        var seen = new List<string>();
+        Host.Until(() =>
+        {
+            if (BattleEndCutSceneManager.I.CurCutSceneInst is var scene && scene && !seen.Contains(scene.Name)) seen.Add(scene.Name);
+            return State == GameState.RESULT;
+        }, "the result", 120);
+        Host.Run(30);
+
+        Assert.Equal(scenes.Split(' '), seen, static (wanted, name) => name.StartsWith(wanted, StringComparison.Ordinal));
+        var (winner, loser) = isWin ? (me, rival) : (rival, me);
+        Assert.InRange(loser.GetDummyHeadTransform()!.Position.Y, -0.1f, 0.6f);
+        Assert.InRange(winner.GetDummyHeadTransform()!.Position.Y, 1.8f, 2.6f);
+        Assert.False(loser.VehicleInstance!.Require<StateAnimator>().StateOf(0).Is("Run"));
+        Assert.Equal(BattleEndCutSceneManager.I.CurCutSceneInst!.Transform, Camera.Main!.Transform.Parent);
+        Assert.Equal(1, Camera.Main.Viewport.Height);
+    }
+}
