@@ -36,7 +36,7 @@ public sealed class PlayerPvpWeakPoint : Component
     {
         if (effect)
         {
-            effect.Below<Particles>().OrNull()?.Clear();
+            foreach (var particles in effect.AllBelow<Particles>(true)) particles.Clear();
             EffectPlayer.I.EndEffect(WorkaroundUtil.PvpWeakPointEffect, "", effectId);
         }
         if (ActiveWeakGo) ActiveWeakGo.IsActive = false;

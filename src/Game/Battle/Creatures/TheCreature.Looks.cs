@@ -71,7 +71,7 @@ public abstract partial class TheCreature
     public void ClearSmartPingPoint(Transform? fx)
     {
         if (!fx) return;
-        fx.Below<Particles>().OrNull()?.Clear();
+        foreach (var particles in fx.AllBelow<Particles>(true)) particles.Clear();
         Pools.Despawn(fx);
     }
 

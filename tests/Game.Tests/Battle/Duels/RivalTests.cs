@@ -46,7 +46,7 @@ public sealed class RivalTests : DuelTest
         List<BuffStep> steps = [];
         RideIn();
         BattleAllEvent.EvtFireBuff += steps.Add;
-        Room.Me!.Status!.health = 100000;
+        Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 100000;
         Room.BattlePlayerAccuracyList![0].TotalPer = 50;
         Host.Until(() => steps.Exists(step => step.SkillStatus == SkillStatus.End), "the end of the fire", 120);
         Host.Run(60);
@@ -77,7 +77,7 @@ public sealed class RivalTests : DuelTest
     public void A_decoy_shoots_along_for_nothing_and_goes_with_the_arrow_that_strikes_it()
     {
         Meet(WithDecoy);
-        Room.Me!.Status!.health = 100000;
+        Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 100000;
         Host.Until(() => IsDecoyOut, "the decoy", 100);
         Host.Until(() => Scenes.All<CommonArrow>().Count(arrow => arrow.Flying) == 2, "two arrows at once", 6);
         Assert.Equal(10, Vec3.Distance(Rival.Transform.Position, Decoy.Transform.Position), 1.5);

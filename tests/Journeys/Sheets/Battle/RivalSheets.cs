@@ -10,7 +10,7 @@ public abstract class RivalSheet(int arena) : MomentSheet
     protected IEnumerator Begin()
     {
         yield return Wait.Until(() => IsFighting);
-        Cache.Room.Me!.Status!.health = 100000;
+        Cache.Room.Enemy!.Ability!.CalcAttack = 20;
         yield return AimAt(HitPoint.Body);
     }
 
@@ -63,7 +63,7 @@ public sealed class RivalHurtSheet() : RivalSheet(1)
         Cache.Room.Enemy!.Status!.shield = 1;
         yield return Shoot(HitPoint.Head);
         yield return NumberOf<Tracking3DPanel>();
-        yield return Film(0.1f, 1.5f);
+        yield return Film(0.3f, 1.5f);
         LookClosely();
         yield return Film(0.1f);
         foreach (var zone in new[] { HitPoint.PvpWeak, HitPoint.HorseHead })

@@ -14,6 +14,9 @@ public sealed class TheSummonHumanEnemy : TheSummon
     private readonly TheCharacter character;
     private readonly RiderBody body;
 
+    /// <summary>It does not hear of the end of a buff that outlasts it.</summary>
+    private readonly Dictionary<long, (int BuffId, bool IsSpur)> shownBuffs = [];
+
     /// <summary>Those that show: a face under a closed helmet and the weapons that he does not hold stay off.</summary>
     private readonly Renderer[] renderers;
 
@@ -72,8 +75,11 @@ public sealed class TheSummonHumanEnemy : TheSummon
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
         List<SkillFunction> listSkillFunc)
     {
-        if (listSkillFunc.Contains(SkillFunction.SpurItemEffect)) body.ShowSpur(firedBuff.status, firedBuff.skillInstanceId + OwnSpur);
-        else EffectUtil.ShowCloneBuffEffect(firedBuff, body.Spine, RiderBody.Suffix, firedBuff.skillInstanceId + OwnBuff);
+        // The puff of its own buff at every tick would give it away.
+        if (firedBuff.status == SkillStatus.Doing && listSkillFunc.Contains(SkillFunction.MirrorImageItemEffect)) return;
+        var isSpur = listSkillFunc.Contains(SkillFunction.SpurItemEffect);
+        shownBuffs[firedBuff.skillInstanceId] = (firedBuff.buffId, isSpur);
+        ShowBuff(firedBuff, isSpur);
         TakeArrowRain(sourceId, firedBuff);
     }
 
@@ -96,8 +102,17 @@ public sealed class TheSummonHumanEnemy : TheSummon
         character.Owner.Destroy();
     }
 
+    private void ShowBuff(c_BattleFiredBuff buff, bool isSpur)
+    {
+        if (isSpur) body.ShowSpur(buff.status, buff.skillInstanceId + OwnSpur);
+        else EffectUtil.ShowCloneBuffEffect(buff, body.Spine, RiderBody.Suffix, buff.skillInstanceId + OwnBuff);
+    }
+
     private void Vanish()
     {
+        foreach (var (id, (buffId, isSpur)) in shownBuffs)
+            ShowBuff(new() { skillInstanceId = id, buffId = buffId, status = SkillStatus.End }, isSpur);
+        shownBuffs.Clear();
         character.ClearPvpWeakPoint();
         AimUtil.ResetEnemyLayerMask();
         Show(false);
