@@ -11,7 +11,7 @@ public sealed class ArenaBalanceTests
     private const string Columns = "{0,5} {1,-12} | {2,5} {3,4} {4,5} {5,5} {6,7} {7,7} | {8,6}\n";
     private const int WinsInAnArena = 30;
 
-    /// <summary>What a player usually wears when he comes to each arena, and what enchanting has made of it; the first is as he began.</summary>
+    /// <summary>What a player usually wears when he comes to each arena, and what enchanting has made of it.</summary>
     private static readonly (int Rank, int Percent)[] Gear = [(1, 100), (2, 100), (3, 100), (3, 124), (4, 118), (4, 148), (5, 142)];
 
     [Fact]
@@ -28,13 +28,14 @@ public sealed class ArenaBalanceTests
             var archer = new Archer(body, content.Beginner);
             foreach (var opponent in content.Opponents)
             {
-                var before = opponent.Arena == 1 ? 0 : Play(opponent).Wins;
+                var isFirst = opponent.Arena == 1;
+                var before = isFirst ? 0 : Play(opponent).Wins;
                 if (l_ArenaPvpReward.List.Find(row => row.ArenaRank == opponent.Arena - 1) is { } pay)
                     archer.Grow(WinsInAnArena * pay.ExpGrade1, Gear[opponent.Arena - 1]);
                 var grown = Play(opponent);
                 met.Add((grown.Wins, before));
                 report.AppendFormat(Columns,
-                    [opponent.Arena, opponent.Name, archer.Level, archer.Weapon.Rank, .. grown.Cells, opponent.Arena == 1 ? "" : $"{before}%"]);
+                    [opponent.Arena, opponent.Name, archer.Level, archer.Weapon.Rank, .. grown.Cells, isFirst ? "" : $"{before}%"]);
             }
 
             Chapters.Tally Play(OfflineContent.Opponent opponent) => new(seed => new Duel(host, archer, opponent, seed));

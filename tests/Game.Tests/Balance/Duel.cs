@@ -48,7 +48,8 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
                 Rules.CastSkill((int)values[2]!, Rival.playerId, ArcherId, Now);
                 break;
             case nameof(IAINotifyHandler.CommandFireSkill):
-                var isOpen = Room.BattlePvpWeakPointList!.Exists(point => point is { PlayerId: Archer.Id, Status: PvpWeakPointStatus.Active });
+                var isOpen = Room.BattlePvpWeakPointList!
+                    .Exists(point => point is { PlayerId: Archer.Id, Status: PvpWeakPointStatus.Active });
                 Strike((int)values[2]!, values[5] is HitPoint.PvpWeak && !isOpen ? HitPoint.Body : (HitPoint)values[5]!);
                 break;
             case nameof(IAINotifyHandler.CommandUseItem):

@@ -46,7 +46,8 @@ public abstract partial class AIPvpBotBehavoiur
     /// <summary>The slot of a skill that he has shot begins to cool down. A fault here does not hold the shot back.</summary>
     public void BCheckUseSkillArrow(long sourceId, int skillId)
     {
-        if (!CIsPvpBot(sourceId) || AiListPlayerSkill.Find(row => row.playerId == sourceId && row.skillId == skillId) is not { } skill) return;
+        var skill = AiListPlayerSkill.Find(row => row.playerId == sourceId && row.skillId == skillId);
+        if (skill is null || !CIsPvpBot(sourceId)) return;
         if (skill.slotId is >= 0 and < Slots) endBotSkillCoolTime[skill.slotId] = Clock.Local.AddMilliseconds(skill.coolTime);
         else BattleLog.LogError("Slot id is out of index boundary: item.slotId={0}", skill.slotId);
     }

@@ -17,9 +17,10 @@ public sealed partial class ClientBattleController
     public SummonCloneState CurSummonCloneState { get; private set; }
 
     /// <summary>The player's decoy while it is out: it repeats what he does and what is done to him.</summary>
-    public TheSummon? CloneOf(long playerId) => CurSummonCloneState == SummonCloneState.Start && PlayerManager.I.IsSummonCloneExist(playerId)
-        ? PlayerManager.I.GetSummonEnemySurely(playerId)
-        : null;
+    public TheSummon? CloneOf(long playerId) =>
+        CurSummonCloneState == SummonCloneState.Start && PlayerManager.I.IsSummonCloneExist(playerId)
+            ? PlayerManager.I.GetSummonEnemySurely(playerId)
+            : null;
 
     public void CreateSummonClone(long playerId)
     {
@@ -55,6 +56,14 @@ public sealed partial class ClientBattleController
         EndSummonClone(playerId);
     }
 
+    /// <summary>For developers: a server's bot uses the item of his first slot on himself.</summary>
+    public void SummonTest()
+    {
+        const long bot = -5;
+        battleRuleRunner!.UseItem(0, bot, bot, Clock.Local, out _, out _, out _);
+        Rpc.I.BattleRpc.UseItem(bot, bot, 0, Clock.Local, 0);
+    }
+
     private void DestroySummonClone()
     {
         foreach (var clone in PlayerManager.I.GetSumonList()) StopSummonClone(clone.PLAYERID);
@@ -76,7 +85,8 @@ public sealed partial class ClientBattleController
     private static IEnumerator MoveEnemyAfterSummonCreation(Transform owner, Transform clone)
     {
         var goal = Vec3.Forward * (BRRandom.Random.Range(0, 12) % 2 == 0 ? DistOffsetSummonHumanEnemy : -DistOffsetSummonHumanEnemy);
-        while (Approach(owner, goal, MoveSpeedAfterSummonCreation) | Approach(clone, -goal, MoveSpeedAfterSummonCreation)) yield return null;
+        while (Approach(owner, goal, MoveSpeedAfterSummonCreation) | Approach(clone, -goal, MoveSpeedAfterSummonCreation))
+            yield return null;
     }
 
     private static IEnumerator MoveEnemyAfterSummonDelete(Transform owner)

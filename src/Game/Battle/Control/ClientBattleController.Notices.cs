@@ -49,7 +49,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         SyncBattlePlayerStatus(playerStatus);
         BattleAllEvent.FireEvtOnFireBuff(new(sourceId, targetId, buffId, skillStatus, playerStatus, firedBuff));
         var landing = arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo;
-        List<SkillFunction> functions = [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3];
+        List<SkillFunction> functions =
+            [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3];
         actor.OnHitBuff(sourceId, firedBuff, landing, functions);
         CloneOf(actor.PLAYERID)?.OnHitBuff(sourceId, firedBuff, landing, functions);
         if (firedBuff.isDead) TryNotifyBattleEndByDeath(playerStatus.playerId);

@@ -65,7 +65,8 @@ public sealed class TheCharacter : TheCreature
 
     public (byte ColliderIndex, Vec3 Offset, Vec3 Normal) GetActiveWeakPointPos() => pvpWeakPoint.GetActiveWeakPointPos();
 
-    public void SetActiveWeakPointPos(Transform parent, Vec3 offset, Vec3 normal) => pvpWeakPoint.SetActiveWeakPointPos(parent, offset, normal);
+    public void SetActiveWeakPointPos(Transform parent, Vec3 offset, Vec3 normal) =>
+        pvpWeakPoint.SetActiveWeakPointPos(parent, offset, normal);
 
     /// <summary>Glides into the look.</summary>
     public void PlayFacialAnimation(string name) => playerAnimFacial.OrNull()?.FaceAnimationComp.OrNull()?.Blend(name);

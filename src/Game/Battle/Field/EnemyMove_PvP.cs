@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// An opposing rider gains on the player and falls back: he speeds up, keeps his pace, slows down and rests, again and again. His draws come
-/// from the shared source, so that a replay rides the same way.
+/// An opposing rider gains on the player and falls back: he speeds up, keeps his pace, slows down and rests, again and again.
+/// His draws come from the shared source, so that a replay rides the same way.
 /// </summary>
 public sealed class EnemyMove_PvP : EnemyMove
 {
@@ -59,7 +59,8 @@ public sealed class EnemyMove_PvP : EnemyMove
         for (var isFirst = true;; isFirst = false)
         {
             NowState = MoveState.Freeze;
-            for (var rested = Clock.StepTime; rested < calcFreezeDuration && !isSpurMode; rested += Clock.StepTime) yield return Wait.FixedStep;
+            for (var rested = Clock.StepTime; rested < calcFreezeDuration && !isSpurMode; rested += Clock.StepTime)
+                yield return Wait.FixedStep;
             if (!isFirst) moveDirector.DecOneMoveCountAfterMove();
 
             var velocity = moveDirector.GetDirectionBy(RelativeAngle, calcMoveSpeed);
@@ -115,8 +116,8 @@ public sealed class EnemyMove_PvP : EnemyMove
     {
         if (!enemyCharacter) enemyCharacter = this.Below<TheCharacter>();
         if (!enemyCharacter) return false;
-        if (!GamePauseControl.IsPaused)
-            EffectPlayer.I.StartEffect(WorkaroundUtil.GetVehicleAccelerationEffectName(moveForward), enemyCharacter.Transform, "", Vec3.Zero, 0);
+        var dust = WorkaroundUtil.GetVehicleAccelerationEffectName(moveForward);
+        if (!GamePauseControl.IsPaused) EffectPlayer.I.StartEffect(dust, enemyCharacter.Transform, "", Vec3.Zero, 0);
         return true;
     }
 }

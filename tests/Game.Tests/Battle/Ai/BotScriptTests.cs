@@ -68,9 +68,13 @@ public sealed class BotScriptTests : ScriptTest
         room.BattlePlayerList = [new() { playerId = Anna, Container = room }, new() { playerId = Bot, teamId = 2, Container = room }];
         room.BattlePlayerStatusList = [Strength(Anna, 1000), status];
         room.BattlePlayerAbilityList = [new() { playerId = Bot, CalcHealth = 1000 }];
-        room.BattlePlayerWeaponList = [new() { playerId = Bot, weaponCategory = weapon, MaxMag = magazine, PullingTime = 800, ReloadTime = 2000 }];
+        room.BattlePlayerWeaponList =
+            [new() { playerId = Bot, weaponCategory = weapon, MaxMag = magazine, PullingTime = 800, ReloadTime = 2000 }];
         room.BattlePlayerSkillList =
-            [.. slots.Prepend(Plain).Select((id, slot) => new c_BattlePlayerSkill { playerId = Bot, skillId = id, slotId = slot, skillCount = 9 })];
+            [.. slots.Prepend(Plain).Select((id, slot) => new c_BattlePlayerSkill
+            {
+                playerId = Bot, skillId = id, slotId = slot, skillCount = 9,
+            })];
         Lead(bot, Bot);
     }
 }

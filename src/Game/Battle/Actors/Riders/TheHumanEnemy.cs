@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The opposing rider of a duel, a person or the bot. He decides nothing: all that he does is told by the battle's notices.</summary>
+/// <summary>The opposing rider of a duel, a person or the bot. He decides nothing: the battle's notices tell all that he does.</summary>
 public sealed partial class TheHumanEnemy : TheBasePlayer
 {
     /// <summary>Holds the weapon's own sway, which rests during a bow's shot.</summary>

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The decoy of an opposing rider: it waits unseen from the battle's beginning, and while it is out it draws and shoots with him. Its arrows
-/// count nothing, and neither do those that strike it.
+/// The decoy of an opposing rider: it waits unseen from the battle's beginning, and while it is out it draws and shoots with him.
+/// Its arrows count nothing, and neither do those that strike it.
 /// </summary>
 public sealed class TheSummonHumanEnemy : TheSummon
 {

@@ -80,7 +80,7 @@ public sealed partial class BattleSetup
         }
     }
 
-    /// <summary>The opponent whom a script plays. It looks for items in the slots of the skill arrows: his bag fills those that are free.</summary>
+    /// <summary>His script looks for items in the slots of the skill arrows: his bag fills those that are free.</summary>
     public void AddBot(OfflineCharacter bot, int team, OfflineContent.Opponent prepared, long targetId)
     {
         Add(bot, team, [.. prepared.Bag.Keys], true, bot.Skills.Count(skill => skill.Equipped > 0) + 1);
