@@ -39,7 +39,6 @@ public static partial class UIHelper
         var flag = SceneObjectAllocator.AllocatePool($"Flag0{arenaRank}", "arenaui.assetbundle", parent);
         if (flag == null) return null;
         (flag.Transform.LocalPosition, flag.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
-        foreach (var part in flag.AllBelow<Transform>(true)) part.Owner.Layer = parent.Owner.Layer;
         if (flag.Below<SkinnedRenderer>() is var cloth && cloth) cloth.SortingOrder = sortingOrder;
         return flag;
     }

@@ -9,7 +9,8 @@ public sealed class BattleResultAnimEvt : Component
     {
         var root = parentForm.Root!;
         if (parentForm is PVPResultForm duel)
-            root.ShowFormTypeToAsync(EFormType.PVPRewardResultForm, () => root.GetActiveForm<PVPRewardResultForm>().OrNull()?.SetData(duel));
+            root.ShowFormTypeToAsync(EFormType.PVPRewardResultForm,
+                () => root.GetActiveForm<PVPRewardResultForm>().OrNull()?.SetData(duel));
         else root.ShowFormTypeToAsync(EFormType.BattleResultRewardPopup,
             () => root.GetActiveForm<BattleResultRewardPopup>().OrNull()?.Init(parentForm, parentForm.battleType));
     }

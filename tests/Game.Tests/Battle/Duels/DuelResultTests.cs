@@ -60,10 +60,50 @@ public sealed class DuelResultTests : DuelTest
         Assert.Equal((1, false), (Saved.MatchesToday, UIManager.BaseScene!.currentForm is PVPMatchingRoomForm));
     }
 
+    [Fact]
+    public void Without_a_server_wishes_for_the_opponent_are_refused_and_may_be_repeated()
+    {
+        WinAndShow();
+        Pass();
+        foreach (var wish in new[] { "Friend", "Challenge", "Friend" })
+        {
+            Host.Press($"Wishes/{wish}");
+            Host.Until(() => OpenBox(), "the refusal", 5);
+            OpenBox()!.OnClose();
+            Host.Run(30);
+        }
+        Host.Press("bottomObj/Lobby");
+        AwaitLobby();
+    }
+
+    [Fact]
+    public void Practice_has_details_and_the_way_to_the_lobby_but_nothing_to_celebrate()
+    {
+        WinAndShow();
+        Pass();
+        var record = RecentBattleRecord.I.CreateBattleRecord(Result.battleResult, new(), [], Room);
+        record.EnemyInfo.PlayerName = "Ilse";
+        Host.Press("bottomObj/Lobby");
+        AwaitLobby();
+        (Cache.Practice.Record, Cache.Me.MatchingStyle) = (record, EMatchingStyle.Practice);
+        AnteroomAndMatchingLogic.OpenMatchingRoom();
+        AwaitDuel();
+        WinDuel();
+        Host.Until(() => Result, "the result", 20);
+        Assert.Empty(Pass());
+        Host.Press("FriendlyDetails");
+        Host.Run(30);
+        Assert.Equal("Ilse", Scenes.First<PVPDetailResult>()!.EnemyInfo.ID.Text);
+        Host.Press("PVPDetailResult/Frame/Close");
+        Host.Run(60);
+        Host.Press("FriendlyLobby");
+        AwaitLobby();
+    }
+
     private void WinAndShow()
     {
         RideIn();
-        Win();
+        WinDuel();
         Host.Until(() => Result, "the result", 20);
     }
 

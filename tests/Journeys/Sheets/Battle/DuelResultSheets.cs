@@ -142,7 +142,7 @@ public sealed class VerdictProgressSheet : VerdictSheet
     {
         yield return Passed();
         Verdict.Require<BattleResultAnimEvt>().ShowNextPopup();
-        yield return Film(1, 2.5f, 5);
+        yield return Film(1, 2.7f, 5);
     }
 }
 
@@ -165,17 +165,17 @@ public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
 {
     public override IEnumerator Open()
     {
-        var (me, mine) = (Cache.Me.SelectedPlayer!, Cache.SelectedPlayerid);
+        var mine = Cache.SelectedPlayerid;
         var result = new BattleArenaResult
         {
             IsWin = true, Elapsed = 74, EnemyWeaponType = ItemSubCategory.Crossbow,
-            Enemy = new() { PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12, BodyType = me.BodyType },
+            Enemy = new() { PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12 },
         };
         List<BattleLogInfoSimple> log =
         [
             Line(mine, 20002, HitPoint.Head, 310), Line(mine, 20003, HitPoint.Body, 240), Line(mine, 20002, HitPoint.Head, 325),
-            Line(mine, 20002, default, 0), Line(7, 20002, HitPoint.Body, 150), Line(7, 20002, HitPoint.Head, 280), Line(7, 20002, default, 0),
-            Line(7, 20007, HitPoint.HitItem, -300), Line(mine, 20009, HitPoint.HitItem, 0),
+            Line(mine, 20002, default, 0), Line(7, 20002, HitPoint.Body, 150), Line(7, 20002, HitPoint.Head, 280),
+            Line(7, 20002, default, 0), Line(7, 20007, HitPoint.HitItem, -300), Line(mine, 20009, HitPoint.HitItem, 0),
         ];
         ((PVPDetailResult)Root.ShowFormType(EFormType.PVPDetailResult, false)!)
             .Init(RecentBattleRecord.I.CreateBattleRecord(result, new(), log, Cache.Room));

@@ -14,7 +14,8 @@ public sealed partial class RecentBattleRecord : Singleton<RecentBattleRecord>
         BattleRecord practiceRecord, BattleArenaResult result, List<BattleLogInfoSimple>? logs, ClientRoomCache room) =>
         makeRecord(result, practiceRecord.EnemyInfo, logs ?? [], room);
 
-    private static BattleRecord makeRecord(BattleArenaResult result, BattleUserInfo enemy, List<BattleLogInfoSimple> logs, ClientRoomCache room) => new()
+    private static BattleRecord makeRecord(
+        BattleArenaResult result, BattleUserInfo enemy, List<BattleLogInfoSimple> logs, ClientRoomCache room) => new()
     {
         BasicInfo = new()
         {
@@ -53,7 +54,8 @@ public sealed partial class RecentBattleRecord : Singleton<RecentBattleRecord>
         });
     }
 
-    private static BattleUserInfo Equipped(List<vt_PlayerItem> gear, List<vt_StatOption> skills, c_PlayerStatus status, BattleUserInfo rider)
+    private static BattleUserInfo Equipped(
+        List<vt_PlayerItem> gear, List<vt_StatOption> skills, c_PlayerStatus status, BattleUserInfo rider)
     {
         rider.PlayerItemList = [.. gear];
         rider.Dps = WeaponAmong(gear) is { } weapon ? UIHelper.getDPS(weapon, status) : 0;

@@ -38,7 +38,7 @@ public sealed partial class OfflineCharacter
         return Player.Level - before;
     }
 
-    /// <summary>Stars of the arena rank: one more than it holds is the first of the next rank; lost ones never lead to the one before.</summary>
+    /// <summary>One star more than a rank holds is the first of the next rank; lost ones never lead to the one before.</summary>
     public void MoveInArena(bool isWin)
     {
         MatchesToday++;

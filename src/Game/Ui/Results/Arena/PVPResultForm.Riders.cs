@@ -66,9 +66,11 @@ public sealed partial class PVPResultForm
 
     public void ShowFriendlyMatchButton(bool isShown) => BottomObjs.FriendlyMatchButton.IsActive = isShown;
 
-    private static string LevelText(int level) => LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+    private static string LevelText(int level) =>
+        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
 
-    private static string Coins(long held) => Text(UI_MESSAGE.EquipNPointNum, held, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
+    private static string Coins(long held) =>
+        Text(UI_MESSAGE.EquipNPointNum, held, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
 
     private void UserInfoSetting()
     {
@@ -117,7 +119,8 @@ public sealed partial class PVPResultForm
     private void refreshGuildCoin()
     {
         (GuildObjs.MyGuildCoinObj.IsActive, GuildObjs.MyGuildCoinLabel.Text) = (true, Coins(Rider.GuildCoin));
-        GuildObjs.GiveGuildCoinObj.IsActive = Me.GetSelectedGuildInfo() is { GuildId: not 0 } && Rider.GuildCoin >= GiftOfCoins && IsArenaMatch;
+        GuildObjs.GiveGuildCoinObj.IsActive =
+            Me.GetSelectedGuildInfo() is { GuildId: not 0 } && Rider.GuildCoin >= GiftOfCoins && IsArenaMatch;
     }
 
     [Filled]

@@ -98,7 +98,7 @@ public sealed partial class PVPResultForm
     {
         if (this == null || battleResult.SeasonRewardIds is not { } ids || ToastCount >= ids.Count) return;
         if (l_ArenaSeasonReward.Find(ids[ToastCount++]) is not { } reward) return;
-        SimpleToastPopup.CreateSimpleToastPopup(
-            battleResult.SeasonText(reward, UI_MESSAGE.ArenaResult_SeasonWinToastPopup, UI_MESSAGE.ArenaResult_TotalWinToastPopup), ShowToast);
+        var text = battleResult.SeasonText(reward, UI_MESSAGE.ArenaResult_SeasonWinToastPopup, UI_MESSAGE.ArenaResult_TotalWinToastPopup);
+        SimpleToastPopup.CreateSimpleToastPopup(text, ShowToast);
     }
 }

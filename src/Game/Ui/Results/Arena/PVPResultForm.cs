@@ -57,7 +57,8 @@ public sealed partial class PVPResultForm : BaseResultForm
     }
 
     public void refreshBuffList(List<Buff> buffs) => BuffItems = buffs.FindAll(buff =>
-        l_Buff.Find(buff.BuffId) is { } row && (int)row.BuffType is not (3 or 4) && buff.RemainCount != 0 && buff.BuffUntil > ServerClock.Now);
+        l_Buff.Find(buff.BuffId) is { } row && (int)row.BuffType is not (3 or 4)
+        && buff.RemainCount != 0 && buff.BuffUntil > ServerClock.Now);
 
     public l_Item? GetRewardArenaBox() => (battleResult.RewardBox?.Boxes ?? [])
         .Select(box => l_Item.Find(box.ItemId)).FirstOrDefault(item => item?.SubCategory == ItemSubCategory.ArenaBox);

@@ -44,10 +44,12 @@ public sealed class PVPDetailResultListItem : UIScrollListBase
             Fill(Bottom, side.Ratio, category < ArrowRain ? "bar_red" : "bar_blue");
             TopLabel.Text = $"{side.NValue}";
             BottomLabel.Text = category < ArrowRain
-                ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.BattleResultDetail_GraphRatio, $"{side.Ratio * 100:00.0}", side.Count, side.TotalCount)
+                ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.BattleResultDetail_GraphRatio,
+                    $"{side.Ratio * 100:00.0}", side.Count, side.TotalCount)
                 : UIHelper.GetLocalSwitchUI(UI_MESSAGE.BattleResultDetail_GraphCount, side.Count);
         }
 
-        private static void Fill(Slider bar, float share, string picture) => (bar.Value, ((Sprite)bar.Foreground!).Picture) = (share, picture);
+        private static void Fill(Slider bar, float share, string picture) =>
+            (bar.Value, ((Sprite)bar.Foreground!).Picture) = (share, picture);
     }
 }

@@ -16,7 +16,8 @@ public sealed class PVPDetailResultLog : Component
     /// <summary>The total, and every category in which one of the two has something.</summary>
     public static List<UserDetailResultInfo> MakeInfoList(List<BattleLogInfoSimple> log, long myPlayerId)
     {
-        List<UserDetailResultInfo> rows = [.. Enum.GetValues<BattleDetailCategory>().Select(category => new UserDetailResultInfo(category))];
+        List<UserDetailResultInfo> rows =
+            [.. Enum.GetValues<BattleDetailCategory>().Select(category => new UserDetailResultInfo(category))];
         foreach (var line in log)
         {
             DetailResultlInfo Side(BattleDetailCategory of) => line.SourceId == myPlayerId ? rows[(int)of].MyInfo : rows[(int)of].EnemyInfo;
@@ -33,9 +34,11 @@ public sealed class PVPDetailResultLog : Component
     public void Init(List<BattleLogInfoSimple> log)
     {
         var rows = MakeInfoList(log, Cache.SelectedPlayerid);
-        BattleResultScroll.Fill<PVPDetailResultListItem>(rows.Count, (row, i) => row.SetData(rows[i], Most(Total), Most(Dumpling), Most(Rice)));
+        BattleResultScroll.Fill<PVPDetailResultListItem>(rows.Count,
+            (row, i) => row.SetData(rows[i], Most(Total), Most(Dumpling), Most(Rice)));
 
-        int Most(BattleDetailCategory of) => rows.Find(row => row.Category == of) is { } row ? Math.Max(row.MyInfo.NValue, row.EnemyInfo.NValue) : 0;
+        int Most(BattleDetailCategory of) =>
+            rows.Find(row => row.Category == of) is { } row ? Math.Max(row.MyInfo.NValue, row.EnemyInfo.NValue) : 0;
     }
 
     private static void CountShot(BattleLogInfoSimple line, Func<BattleDetailCategory, DetailResultlInfo> side)

@@ -61,5 +61,6 @@ public sealed class WinResultInfoTabForPVP : WinResultInfoTab
         NewArenaBoxObj.IsActive = StagePrize.Show(NewArenaBoxNameLabel, NewArenaBoxTexture, firstBox);
     }
 
-    private static void ShowBonus(AniMessageLabel line, int amount) => (line.ParentsObj.IsActive, line.PointLabel.Text) = (amount > 0, $"+{amount}");
+    private static void ShowBonus(AniMessageLabel line, int amount) =>
+        (line.ParentsObj.IsActive, line.PointLabel.Text) = (amount > 0, $"+{amount}");
 }

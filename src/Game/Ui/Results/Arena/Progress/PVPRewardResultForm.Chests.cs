@@ -12,8 +12,8 @@ public sealed partial class PVPRewardResultForm
     public Label RemainWinCountLabel;
     public SceneObject RemainWinCountDescObj, BoxAlertObj;
     public Slider StartChestSlider;
-    /// <summary>Where the stars fly to.</summary>
-    public Transform StarSpr;
+    /// <summary>Where the stars fly to, and what they are drawn on.</summary>
+    public Transform StarSpr, Flights;
     public SceneObject StarLockObj;
     public Countdown StarCoolTimeLabel;
 
@@ -59,8 +59,9 @@ public sealed partial class PVPRewardResultForm
     private void SetStarBox()
     {
         ShowStars();
-        stars.Parent = Transform;
-        stars.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1, 1.3f, "", "FX_StarRun", "FX_StarEnd", "commonui.assetbundle", OnStarRunEffectCallback);
+        stars.Parent = Flights;
+        stars.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1, 1.3f, "", "FX_StarRun", "FX_StarEnd", "commonui.assetbundle",
+            OnStarRunEffectCallback);
         var opens = ArenaResult.RewardBox?.StarBoxRewardCoolTimeStamp ?? default;
         if (StarLockObj.IsActive = opens > ServerClock.Now) StarCoolTimeLabel.Run(opens, onEnd: () => StarLockObj.IsActive = false);
     }

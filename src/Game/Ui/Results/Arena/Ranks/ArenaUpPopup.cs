@@ -71,6 +71,8 @@ public sealed class ArenaUpPopup : BasePopupForm
     private void SetArena(int points)
     {
         SetAraneStar(GetArenaRank(points), points, ArenaStarOns, ArenaStarOffs);
+        foreach (var (slot, star) in ArenaStarOns.Index())
+            star.Transform.Parent!.Owner.IsActive = StarSlots(GetArenaRank(points)).Contains(slot);
         // The first arena's badge never shows an empty first place, but here that star is yet to be lit.
         if (GetArenaStar(points) == 0 && ArenaStarOns[0].IsActive) ShowStar(0, false);
         SetArenaIcon(GetArenaRank(points), points, ArenaIcon, ArenaLevelLabel, ArenaNameLabel);

@@ -23,7 +23,8 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
     {
         var (result, before) = (form.battleResult, form.prevArenaRank);
         var now = result.Me.ArenaRank;
-        if (GetArenaId(now) != GetArenaId(before) && form.Root!.ShowFormType(EFormType.PVPGradeUpDownPopup, false) is PVPGradeUpDownPopup popup)
+        if (GetArenaId(now) != GetArenaId(before)
+            && form.Root!.ShowFormType(EFormType.PVPGradeUpDownPopup, false) is PVPGradeUpDownPopup popup)
             popup.Init(before, now, now > before, result.IsRePromotion, close);
         else close?.Invoke();
     }
@@ -60,8 +61,8 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
     {
         var arena = GetArenaId(rank);
         ShowArena(rank, UpArenaLabel, UpEmblem);
-        OpenStageObj.IsActive = l_Raid.Find(arena) is not null;
-        OpenStageLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResultNewRaid, LocalSwitch.GetLocalRaidMessage(arena).Name);
+        if (OpenStageObj.IsActive = l_Raid.Find(arena) is not null)
+            OpenStageLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResultNewRaid, LocalSwitch.GetLocalRaidMessage(arena).Name);
         OpenItemLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.OpenArenaItem, arena);
         foreach (var foot in Banners) RaiseBanner(rank, foot);
     }
