@@ -79,7 +79,7 @@ public sealed class DuelResultTests : DuelTest
     [Fact]
     public void Practice_has_details_and_the_way_to_the_lobby_but_nothing_to_celebrate()
     {
-        AwaitLobby();
+        EnterLobby();
         var kept = OfflineOutfitter.MakeOpponent(Rpc.I.LobbyOfflineProxy!.Content.Opponents[0]).MatchInfo;
         Cache.Practice.Record = new() { BasicInfo = new(), EnemyInfo = new() { MatchInfo = kept, PlayerName = "Ilse", Country = "" } };
         (Cache.Practice.EnemyMatch, Cache.Me.MatchingStyle) = (kept, EMatchingStyle.Practice);

@@ -7,6 +7,14 @@ public abstract class DuelTest : FightTest
 {
     protected static OfflineCharacter Saved => Rpc.I.LobbyOfflineProxy!.Me.Selected;
 
+    protected void EnterLobby()
+    {
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+        GameManager.I.SetGameState(EGameState.Lobby);
+        GameManager.I.SetGotoLobby();
+        AwaitLobby();
+    }
+
     /// <summary>Until the fight's clock runs.</summary>
     protected void RideIn(List<int>? items = null)
     {

@@ -3,13 +3,7 @@ namespace Game.Tests.Battle.Duels;
 /// <summary>From the main screen to the duel, and back from every step on the way.</summary>
 public sealed class MatchingTests : DuelTest
 {
-    public MatchingTests()
-    {
-        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
-        GameManager.I.SetGameState(EGameState.Lobby);
-        GameManager.I.SetGotoLobby();
-        AwaitLobby();
-    }
+    public MatchingTests() => EnterLobby();
 
     private static PVPMatchingRoomForm Screen => MainStorage.PVPMatchingRoomForm!;
     private static PvPMatchNotiRpcProcessor Notices => Rpc.I.pvPMatchNotiRpcProcessor;
