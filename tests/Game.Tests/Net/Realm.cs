@@ -88,6 +88,7 @@ internal static class Realm
         ];
         l_Raid.List = [new() { Id = 1, MonsterId = 1, TotalTime = 60 }];
         l_Chapter.List = [new() { Id = 1, StarReward1 = 7 }];
+        (l_Map.List, l_ArenaMap.List) = ([new() { Id = 1, StartPointCount = 1 }], [new() { MapId = 1 }]);
         l_ArenaRank.List = [new() { ArenaRankId = 1, WinRewardStar = 1, LoseCostStar = 1, PromotionArenaStar = 2 }, new() { ArenaRankId = 2, WinRewardStar = 1, PromotionArenaStar = 3 }];
         l_ArenaPvpReward.List = [new() { ArenaRank = 1, ExpGrade1 = 30, ExpGrade3 = 10, GoldCountGrade1 = 100, GoldCountGrade3 = 20 }];
         l_PvpMission.List = [new() { Id = 1, MissionCode = BattleMissionCode.CharacterHeadHit, MissionCount = 2, IsContinuous = 1 }];
