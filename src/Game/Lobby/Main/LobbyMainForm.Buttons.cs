@@ -27,8 +27,8 @@ public sealed partial class LobbyMainForm
     public void OnShowStore() => ShopDataHelper.OpenShop();
     public void ClickAdventure() => Open(AdventureForm.TypeInUse);
     public void ClickEventPop() => WebViewPopup_Notice.ShowReady().OrNull()?.OpenLobbyBoard();
-    public void OnEventPopup() => OpenEvents();
-    public void OnEventGiftBagPopup() => OpenEvents();
+    public void OnEventPopup() => OpenEvents(EventModulePopup.EventTypeEnum.Event);
+    public void OnEventGiftBagPopup() => OpenEvents(EventModulePopup.EventTypeEnum.GiftBag);
 
     public void OnShowQuest()
     {
@@ -45,7 +45,7 @@ public sealed partial class LobbyMainForm
     public void OnEventSuperBoxPopup()
     {
         if (Player.ArenaRank == 0) Refuse(UI_MESSAGE.ShopArenaLockTip, 1);
-        else OpenEvents();
+        else OpenEvents(EventModulePopup.EventTypeEnum.SuperBox);
     }
 
     private void InitializeButton()
@@ -59,9 +59,9 @@ public sealed partial class LobbyMainForm
     /// <summary>The root carries the opening: this screen is gone before it ends.</summary>
     private void Open(EFormType screen) => rootMain!.ShowFormTypeToAsync(screen, null);
 
-    private void OpenEvents()
+    private static void OpenEvents(EventModulePopup.EventTypeEnum group)
     {
-        if (Cache.ControlTower is not { BlockEvent: true }) rootMain!.ShowPopUpType(EPopUpType.EventModulepopup);
+        if (Cache.ControlTower is not { BlockEvent: true }) EventModulePopup.CreateEventPopup(group);
     }
 
     private static void Refuse(UI_MESSAGE why, params object[] values) =>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game.Lobby;
 
-/// <summary>The last step: once after the start of the program, the offer that the server names.</summary>
+/// <summary>The last step: once after the start of the program, the offer that the server names; later, the gifts.</summary>
 public sealed class EventPopupState(LobbyPopupController controller) : LobbyPopupState(controller)
 {
     /// <summary>The server may open no other dialog.</summary>
@@ -28,14 +28,27 @@ public sealed class EventPopupState(LobbyPopupController controller) : LobbyPopu
 
     public override void Run()
     {
-        if (LobbyPopupController.HaveAlreadyDone || !Offers.Any(FormCatalogue.Has)) End();
-        else AuthRpcHelper.GetLobbyEventControl(OnReply);
+        if (!LobbyPopupController.HaveAlreadyDone && !NetworkNevlinController.IsOffline)
+        {
+            AuthRpcHelper.GetLobbyEventControl(OnReply);
+            return;
+        }
+        OfferGiftsAfterFirstDuel();
+        End();
+    }
+
+    /// <summary>Only riders above a certain level have their duels of the day counted.</summary>
+    private static void OfferGiftsAfterFirstDuel()
+    {
+        if (!EventPopupBase.CanOpenPopup(EPopUpType.GiftBagPopup) || Preferences.Number(AchievementUtil.DayArenaCountKey) != 1) return;
+        Preferences.Set(AchievementUtil.DayArenaCountKey, 2);
+        EventModulePopup.CreateEventPopup(EventModulePopup.EventTypeEnum.GiftBag);
     }
 
     private void OnReply(string? control, Exception? failure)
     {
         if (failure is not (null or Orin2Exception)) RpcExceptionHandling.ShowCommonPopup(failure);
-        if (OfferIn(control) is { } offer && LobbyPopupController.MainForm) Show(offer, End);
+        if (OfferIn(control) is { } offer && Offers.Any(EventPopupBase.CanOpenPopup)) EventPopupBase.CreatePopup(offer, End, End);
         else End();
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A row in the list on the left of a dialog with notices.</summary>
+/// <summary>A row in the list on the left of a dialog with notices or events.</summary>
 public sealed class EventTabItem : UIScrollListBase
 {
     public Label label_EventName, label_EventInfo;
@@ -8,6 +8,16 @@ public sealed class EventTabItem : UIScrollListBase
     public SceneObject? obj_NewMark;
 
     private NoticePopup_New? noticePopup_New;
+    private EventModulePopup? parentsPopup;
+    private long eventId;
+
+    public void SetData(EventModulePopup centre, vv_EventElement element, bool isNew)
+    {
+        (parentsPopup, eventId) = (centre, element.EventId);
+        label_EventName.Text = EventModuleBase.EventText(element.TitleId);
+        label_EventInfo.Text = EventModuleBase.EventText(element.TitleInfoId);
+        if (obj_NewMark) obj_NewMark.IsActive = isNew;
+    }
 
     public void SetData(NoticePopup_New dialog, NoticeInfoData.Notice notice)
     {
@@ -16,6 +26,8 @@ public sealed class EventTabItem : UIScrollListBase
         label_EventInfo.Text = Markup.Neutral(notice.NoticeSubTitle ?? "");
         if (obj_NewMark) obj_NewMark.IsActive = notice.IsNew;
     }
+
+    public void Click_Button() => parentsPopup.OrNull()?.ShowEvent(eventId);
 
     public void Click_Notice_Button()
     {

@@ -16,7 +16,7 @@ public abstract class BaseItem
     private string ItemName => ItemMessage.GetItemMessage(playerItem.ItemId).Name;
 
     /// <summary>The screens whose small cards have room for a name below them.</summary>
-    private static bool NamesSmallCards => CurrentScreen is EFormType.PatrolHuntForm or EFormType.ChallengeForm;
+    private static bool NamesSmallCards => CurrentScreen is EFormType.PatrolHuntForm or EFormType.ChallengeForm || EventModulePopup.IsAlive;
 
     private static EFormType? CurrentScreen => UIManager.BaseScene.OrNull()?.currentForm.OrNull()?.Type;
 
