@@ -38,7 +38,7 @@ public sealed partial class GuildService
         Require(guest.Guild is null, ContentsErrorCode.GuildMemberAlready);
         Require(!Led().Invited.Contains(guest), ContentsErrorCode.GuildInvitedAlready);
         Own.Invited.Add(guest);
-        MailService.Deliver(Caller, guest, nameof(UI_MESSAGE.GuildInviteTitle), $"{Own.Record.GuildId}");
+        MailService.Deliver(null, guest, nameof(UI_MESSAGE.GuildInviteTitle), $"{Own.Record.GuildId}").SenderName = Caller.Name;
     }
 
     public void BanishGuildMember(long playerId)

@@ -12,6 +12,8 @@ public sealed class CardSlot : Component
     public bool IsTouchable = true;
 
     public bool IsReward;
+    /// <summary>For a row without room for the name that some screens put below a small card.</summary>
+    public bool HidesName;
 
     /// <summary>None until something was shown.</summary>
     public ItemCard? Card { get; private set; }
@@ -27,6 +29,7 @@ public sealed class CardSlot : Component
         Card.Owner.IsActive = true;
         Card.Bind(Size, item, HasToolTip, bodyType, 0, IsReward);
         Card.PresetActive(-1);
+        if (HidesName) Card.Below<ItemCard.Info>().OrNull()?.NameLabel.Owner.IsActive = false;
         Card.ShowDetailTexture(false);
         return Card;
     }

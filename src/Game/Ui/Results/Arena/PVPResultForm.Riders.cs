@@ -54,7 +54,7 @@ public sealed partial class PVPResultForm
 
     public void OnSendPost()
     {
-        if (!IsFake) rootMain!.ShowPopUpType(EPopUpType.PostSendBox);
+        if (!IsFake) PostSendPopUp.Open(Enemy.PlayerName ?? "", EnemyIds.Account, EnemyIds.Player);
     }
 
     public void OnFriendlyMatchRequestButton()
