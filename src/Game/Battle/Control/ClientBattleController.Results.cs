@@ -130,7 +130,8 @@ public sealed partial class ClientBattleController
 
     private void PVPResultShow(BattleArenaResult result, LastBattleStatisticsInfo? log)
     {
-        (ShowResult(EFormType.PVPResultForm) as PVPResultForm).OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
+        var screen = BattleChatSingleton.NowBattleChat.PvpResult = ShowResult(EFormType.PVPResultForm) as PVPResultForm;
+        screen.OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
     }
 

@@ -15,9 +15,12 @@ public sealed class BattleChatTests : DuelTest
     {
         RideIn();
         var (mine, his) = (Screen.PlayerInfo!.EmoChat!, Screen.EnemyPlayerInfo!.EmoChat!);
-        Chat.OnChatButton();
-        Chat.emoticonNotify[1].SendEmoticon();
+        Host.Press("RightSight/ChatButton");
+        Host.Run(2);
+        Host.Press("Picture1");
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.BATTLE_CHAT, true);
         Chat.OnEmoticonButton(Sad);
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.BATTLE_CHAT, false);
         Host.Run(30);
         Assert.Equal(("Emoticon_Laugh", null), (Shown(mine), Shown(his)));
 
@@ -63,5 +66,5 @@ public sealed class BattleChatTests : DuelTest
     private static void Hear(long sender, int emoticon) => Rpc.I.BattleEmoticonNotiRpc.BattleEmoticonBroadcast(sender, emoticon);
 
     private static string? Shown(EmoticonChat bubble) =>
-        bubble.Emoticon.InScene ? bubble.EmoticonSprite.Picture : bubble.Message.InScene ? bubble.MessageLabel.Text : null;
+        bubble.Emoticon.IsActive ? bubble.EmoticonSprite.Picture : bubble.Message.IsActive ? bubble.MessageLabel.Text : null;
 }

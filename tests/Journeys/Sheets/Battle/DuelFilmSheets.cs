@@ -36,7 +36,10 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
         }
         yield return Wait.Until(() => !IsFighting);
         yield return FilmWhile(() => GameStateManager.I.NowState is GameState.PLAY_TO_ENDING or GameState.BATTLE, 0.4f);
-        yield return Film(2.5f);
+        yield return Wait.Seconds(1);
+        BattleChatSingleton.NowBattleChat.OnEmoticonButton(3);
+        BattleChatSingleton.NowBattleChat.BattleEmoticonNoti(Cache.Room.Enemy!.playerId, 10);
+        yield return Film(1.5f);
     }
 }
 

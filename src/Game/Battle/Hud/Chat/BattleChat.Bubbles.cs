@@ -15,7 +15,13 @@ public sealed partial class BattleChat
 
     public enemState CurState { get; private set; }
 
-    private static PVPResultForm? PvpResult => BattleUIManager.BaseScene.GetActiveForm<PVPResultForm>();
+    /// <summary>Told when it opens, since its own popups take its place as the open screen.</summary>
+    public PVPResultForm? PvpResult
+    {
+        get => field ? field : BattleUIManager.BaseScene.GetActiveForm<PVPResultForm>();
+        set;
+    }
+
     private static bool HasOthers => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || IsRaid;
 
     public void OnBattleStartCutSceneStart()
