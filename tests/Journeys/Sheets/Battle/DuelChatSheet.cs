@@ -1,6 +1,6 @@
 namespace Journeys;
 
-/// <summary>Both riders of a duel say something, on a slow line; then the player opens his choice of emoticons.</summary>
+/// <summary>Both riders of a duel say something, on a slow line; then the player raises his shield and opens his emoticons.</summary>
 public sealed class DuelChatSheet : MomentSheet
 {
     protected override OfflineProxyBattleLoader Fight => new() { Duel = 1 };
@@ -14,6 +14,9 @@ public sealed class DuelChatSheet : MomentSheet
         PingCheck.I.ShowDisconnect();
         yield return Film(0.4f);
         yield return Shoot(HitPoint.Head);
+        yield return Wait.Seconds(1);
+        yield return Tap(Key.F);
+        yield return Film(0.6f);
         Say(6, 5);
         BattleChatSingleton.NowBattleChat.OnChatButton();
         yield return Wait.Seconds(0.7f);

@@ -5,7 +5,8 @@ using GameState = GameStateManager.GameState;
 
 /// <summary>The opening and the ending of a duel, as a series of pictures. The first arrow that hits decides it.</summary>
 /// <param name="lastShot">Where the player aims; none: he lets the opponent win.</param>
-public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? lastShot, AnimationControllerType pose = default) : MomentSheet
+public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? lastShot, AnimationControllerType pose = default)
+    : MomentSheet
 {
     protected override OfflineProxyBattleLoader Fight
     {
@@ -48,6 +49,7 @@ public sealed class DuelWonFilmsSheet() : DuelFilmsSheet(new() { Duel = 1 }, Hit
 public sealed class DuelMountFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, HitPoint.HorseBody, CUT_SCENE_PVP_WIN_RAND2);
 
 public sealed class DuelCrossbowFilmsSheet()
-    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21057, OverrideMyCharacter = BodyType.Small }, HitPoint.Body, CUT_SCENE_PVP_WIN_RAND3);
+    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21057, OverrideMyCharacter = BodyType.Small },
+        HitPoint.Body, CUT_SCENE_PVP_WIN_RAND3);
 
 public sealed class DuelLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, null);

@@ -88,7 +88,8 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         if (elapsedTime < cnst_DelayTime || BattleTutorial.I.TutorialStart) return;
         var match = Cache.Room.MyMatchType;
         if (scene == SceneType.Pve && match == MatchType.PvE) LobbyPingCheck();
-        else if (scene is SceneType.Pvp or SceneType.Survival || scene == SceneType.Pve && match == MatchType.PvERaidBoss) BattlePingCheck();
+        else if (scene is SceneType.Pvp or SceneType.Survival || scene == SceneType.Pve && match == MatchType.PvERaidBoss)
+            BattlePingCheck();
     }
 
     protected override void OnDestroyed()
@@ -136,7 +137,8 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
 
     private void ShowSpeed(double milliseconds)
     {
-        if ((BandOf(milliseconds) ?? l_ResponseSpeed.List.LastOrDefault()) is { IconAssetName: var icon }) ShowPingCheck(icon != NoIcon, icon);
+        if ((BandOf(milliseconds) ?? l_ResponseSpeed.List.LastOrDefault()) is { IconAssetName: var icon })
+            ShowPingCheck(icon != NoIcon, icon);
     }
 
     private static l_ResponseSpeed? BandOf(double milliseconds) =>

@@ -31,7 +31,10 @@ public sealed class SmartPingPool : Component
         for (var end = Clock.Now + Seconds; mark && Clock.Now < end;)
         {
             if (target && MainCamera.ExistInstance())
-                mark.Transform.Position = BattleUIManager.BaseScene.UICam!.FromScreen(MainCamera.I.camera.ToScreen(target.Position)) with { Z = 0 };
+            {
+                var seen = MainCamera.I.camera.ToScreen(target.Position);
+                mark.Transform.Position = BattleUIManager.BaseScene.UICam!.FromScreen(seen) with { Z = 0 };
+            }
             yield return null;
         }
         if (mark) mark.IsActive = false;
