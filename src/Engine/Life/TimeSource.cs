@@ -49,6 +49,8 @@ internal sealed class SteppedTime(DateTime utc, DateTime local) : TimeSource(utc
     private const long Reading = GameClock.Second / 1_000_000, FrameLength = GameClock.Second / 30;
     private long frameStart, now;
 
+    /// <summary>What the calendar has gone on without any frame.</summary>
+    public TimeSpan Skipped { get; set; }
     public override long Now => now += Reading;
 
     public override long BeginFrame()
@@ -58,5 +60,5 @@ internal sealed class SteppedTime(DateTime utc, DateTime local) : TimeSource(utc
         return frameStart;
     }
 
-    protected override TimeSpan Passed => new(now / (GameClock.Second / TimeSpan.TicksPerSecond));
+    protected override TimeSpan Passed => new TimeSpan(now / (GameClock.Second / TimeSpan.TicksPerSecond)) + Skipped;
 }

@@ -29,6 +29,9 @@ public sealed class MailService(Member caller) : WorldService(caller), MailRpc.I
         to.Mark(EUINewBasic.Mail);
     }
 
+    public void DeleteMultiMails(int tabKind, bool onlyRead) => Caller.Account.Mails.RemoveAll(mail =>
+        (EMailTab)tabKind == (mail.SenderAccountId == 0 ? EMailTab.GM : EMailTab.Receive) && (!onlyRead || mail.ReadFlag > 0));
+
     public vt_Player CheckUser(string nickName) => World[nickName].Rider.Player;
 
     public void WriteMail(long accountId, long playerId, string title, string contents) =>

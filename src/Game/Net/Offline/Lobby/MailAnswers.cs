@@ -12,8 +12,7 @@ public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
 
     public void DeleteMail(long mailId) => Me.Mails.RemoveAll(mail => mail.MailId == mailId);
 
-    public void DeleteMultiMails(int tabKind, bool onlyRead) => Me.Mails.RemoveAll(mail =>
-        (EMailTab)tabKind == (mail.SenderAccountId == 0 ? EMailTab.GM : EMailTab.Receive) && (!onlyRead || mail.ReadFlag > 0));
+    public void DeleteMultiMails(int tabKind, bool onlyRead) => Me.Mails.RemoveAll(mail => mail.ReadFlag > 0);
 
     public vt_Player CheckUser(string nickName) => new() { PlayerName = nickName };
 

@@ -1,0 +1,19 @@
+namespace Game.Lobby;
+
+/// <summary>One quest. Its reward is handed over by the guide, so it has nothing to claim.</summary>
+public sealed class QuestListItem : MissionRow
+{
+    private const int FirstUnnumbered = 100;
+
+    public Label StateLabel;
+
+    public void OnSetItemData(vv_Quest quest)
+    {
+        var (row, text) = (l_Quest.Find(quest.QuestId), LocalSwitch.GetQuestMessage(quest.QuestId));
+        var title = quest.QuestId < FirstUnnumbered ? $"{quest.QuestId}.{text.QuestName}" : text.QuestName;
+        var mission = new Mission(quest.QuestId, title, text.QuestGoal, quest.CurrentCount, row?.Data ?? quest.GoalCount, quest.IsReward,
+            new(row?.RewardItem ?? 0, row?.RewardCount ?? 0));
+        OnSetItemData(mission, null);
+        StateLabel.Text = LocalSwitch.GetLocalUIString(mission.IsReached ? UI_MESSAGE.Quest_End : UI_MESSAGE.TaskUnderWay);
+    }
+}

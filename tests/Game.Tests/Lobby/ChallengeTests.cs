@@ -1,0 +1,128 @@
+namespace Game.Tests;
+
+public class ChallengeTests : InLobbyTest
+{
+    [Theory]
+    [InlineData(true, new[] { 4, 5, 3, 2, 1 })]
+    [InlineData(false, new[] { 1, 4, 5, 3, 2 })]
+    public void What_waits_comes_first_and_then_what_is_begun(bool claimedLast, int[] order)
+    {
+        (int Id, int Count, bool IsClaimed)[] all = [(5, 7, false), (1, 5, true), (2, 0, false), (3, 1, false), (4, 5, false)];
+        var missions = all.Select(one => new Mission(one.Id, "", "", one.Count, 5, one.IsClaimed, default));
+        Assert.Equal(order, Mission.InOrder(missions, claimedLast).Select(mission => mission.Id));
+    }
+
+    [Fact]
+    public void Four_kinds_of_weapons_are_not_all_six()
+    {
+        var mission = Mission.Of(new vv_Achievement { ActionCode = (int)AchievementCode.AllWeaponUse, CurrentCount = 45, GoalCount = 6 });
+        Assert.Equal((4, 6, false), (mission.Count, mission.Goal, mission.CanClaim));
+    }
+
+    [Fact]
+    public void Claim_all_takes_also_what_is_out_of_view_and_is_sent_once()
+    {
+        DoEverything();
+        var (form, page) = Challenges(ChallengeForm.AchievementTab);
+        var waiting = page.Claimable.ConvertAll(mission => mission.Id);
+        Assert.True(waiting.Count > page.scrollContent.ItemList.Count);
+        form.OneClick();
+        form.OneClick();
+        Pass(0.3f);
+        Assert.Single(Server.CallsOf("CompensateList"));
+        Assert.Equal(waiting, Player.Rider.Deeds.Ever.Taken);
+    }
+
+    [Fact]
+    public void The_toast_sends_the_player_to_the_mail_only_for_what_is_there()
+    {
+        DoEverything();
+        var (form, page) = Challenges(ChallengeForm.DailyTab);
+        Player.Rider.Gifts.Clear();
+        page.allClearMissionItem!.ReceiveReward();
+        Pass(0.3f);
+        Assert.Equal((false, false), (SpeaksOfMail(), Player.Rider.Gifts.Count > 0));
+        Pass(3);
+        form.OneClick();
+        Pass(0.3f);
+        Assert.Equal((true, true), (SpeaksOfMail(), Player.Rider.Gifts.Count > 0));
+
+        static bool SpeaksOfMail() => Scenes.First<ContinuousToastPopup>()!.FrontLabel.Text.Contains("mail");
+    }
+
+    [Fact]
+    public void Midnight_brings_the_new_tasks_to_the_open_page()
+    {
+        DoEverything();
+        var (form, page) = Challenges(ChallengeForm.DailyTab);
+        Assert.True(form.ClaimAll.IsOn);
+        PassMidnight();
+        Assert.Equal((false, 0), (form.ClaimAll.IsOn, page.allClearMissionItem!.Shown!.Count));
+    }
+
+    [Fact]
+    public void Tasks_that_the_server_has_not_counted_are_reported_once()
+    {
+        Server.Next("GetDailyAchievements").Answer(new List<vv_AchievementDaily>
+        {
+            new() { AchievementId = 111, ActionCode = (int)AchievementCode.ClearDailyMission, GoalCount = 2 },
+            new() { AchievementId = 101, GoalCount = 1, CurrentCount = 1, Completed = true },
+            new() { AchievementId = 103, GoalCount = 1, CurrentCount = 1, Completed = true },
+        });
+        var (_, page) = Challenges(ChallengeForm.DailyTab);
+        Assert.Equal([(int)AchievementCode.ClearDailyMission, 2], Assert.Single(Server.CallsOf("Action")).Values);
+        Assert.True(page.allClearMissionItem!.Shown!.CanClaim);
+    }
+
+    [Fact]
+    public void The_hunt_keeps_tomorrow_shut_until_midnight_and_pays_a_day_once()
+    {
+        DoEverything();
+        var hunt = Open<PatrolHuntForm>(EFormType.PatrolHuntForm);
+        Pass(0.5f);
+        Host.Press("Day2");
+        Assert.Equal((1, true), (hunt.ShownDay, hunt.TopInfos[0].TopToggle.Value));
+        hunt.OneClick();
+        hunt.OneClick();
+        Pass(0.3f);
+        Assert.Single(Server.CallsOf("GetPatrolHuntDayReward"));
+        Assert.Equal(("20", false), (hunt.PointCountLabel.Text, hunt.ClaimAll.IsOn));
+
+        PassMidnight();
+        Host.Press("Day2");
+        Assert.Equal((2, true), (hunt.ShownDay, hunt.ClaimAll.IsOn));
+    }
+
+    [Fact]
+    public void A_claim_that_the_hunt_denies_is_not_celebrated()
+    {
+        DoEverything();
+        var hunt = Open<PatrolHuntForm>(EFormType.PatrolHuntForm);
+        Pass(0.5f);
+        Server.Next("GetPatrolHuntDayReward").Answer(false);
+        hunt.OneClick();
+        Pass(0.3f);
+        Assert.Equal((false, true), (Scenes.First<ContinuousToastPopup>().Alive(), hunt.ClaimAll.IsOn));
+    }
+
+    private void DoEverything()
+    {
+        foreach (var row in l_Achievement.List) Player.Rider.Deeds.Count(row.Code, row.Data);
+        Player.Rider.Stages =
+            [.. Enumerable.Range(1, 20).Select(id => new BattlePVESingleStage { ChapterId = (id + 9) / 10, StageId = id, ClearRank = 111 })];
+    }
+
+    private void PassMidnight()
+    {
+        Host.SkipTo(Clock.Local.Date.AddDays(1).AddSeconds(-1));
+        Pass(4);
+    }
+
+    private (ChallengeForm, MissionPage) Challenges(int tab)
+    {
+        BaseTabForm.currentType = tab;
+        var form = Open<ChallengeForm>(EFormType.ChallengeForm);
+        Pass(0.5f);
+        return (form, (MissionPage)form.TabControls[tab]!);
+    }
+}
