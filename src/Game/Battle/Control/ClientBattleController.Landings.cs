@@ -30,8 +30,10 @@ public sealed partial class ClientBattleController
         if (decided is not null) OnHitSync(decided, arrival);
         Report(firedSkill);
         if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
-        if (arrowArrivalAndAllDeadNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } allDead) OnHitSyncAllDead(allDead);
-        if (arrowArrivalAndBattleResultNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } end) OnHitSyncBattleResult(end);
+        if (arrowArrivalAndAllDeadNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } allDead)
+            OnHitSyncAllDead(allDead);
+        if (arrowArrivalAndBattleResultNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } end)
+            OnHitSyncBattleResult(end);
         if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);
     });
 

@@ -100,7 +100,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     public void OnUseItemAll(long sourceId, List<long> listTargetId, int slotId, DateTime useTime, List<c_BattlePlayerStatus> listPlayerStatus,
         List<c_BattleFiredSkill> listFiredSkill, List<c_BattlePlayerSkill> listPlayerItem) => Hear(static () => throw new NotSupportedException());
     public void OnNotifyPvpSkillCancel(long sourceId, long targetId, int skillId) => Hear(static () => throw new NotSupportedException());
-    public void OnBattlePlayerDisconnected(long playerId) => Hear(() => BattleSceneManager.Manager!.SetPlayerLeave(true, playerId));
+    public void OnBattlePlayerDisconnected(long playerId) =>
+        Hear(() => BattleSceneManager.Manager!.SetPlayerLeave(true, playerId));
 
     public void OnSmartPing(long playerId, int type, int partsIndex) => Hear(() =>
     {

@@ -70,7 +70,8 @@ public sealed partial class ClientBattleController
 
     private void OnHitSyncBattleResultArena(BattleArenaResult result, LastBattleStatisticsInfo? log)
     {
-        (roomCache.isEnd, roomCache.isWin, roomCache.isTimeOut, roomCache.BattleArenaResult) = (true, result.IsWin, result.IsTimeOut, result);
+        (roomCache.isEnd, roomCache.isWin, roomCache.BattleArenaResult) = (true, result.IsWin, result);
+        roomCache.isTimeOut = result.IsTimeOut;
         result.Enemy ??= roomCache.Enemy!.profile;
         if (!GameConst.isFakeMatch(result.MatchStyle)) Book(result);
         EndDuel(() => PVPResultShow(result, log));

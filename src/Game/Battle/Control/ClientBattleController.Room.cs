@@ -32,7 +32,8 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
             GoLobby();
             return;
         }
-        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [LocalSwitch.GetLocalUIString(NoContestText), LocalSwitch.GetLocalUIString(NoContestNote)]);
+        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION,
+            [LocalSwitch.GetLocalUIString(NoContestText), LocalSwitch.GetLocalUIString(NoContestNote)]);
         box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
     }
 

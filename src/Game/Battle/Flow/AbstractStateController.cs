@@ -33,6 +33,12 @@ public abstract class AbstractStateController
         stateMachine.GotoState(state);
     }
 
+    public void EndBattle()
+    {
+        BattleUtil.EndClientBattleController();
+        BattleUtil.CallbackPlayerOnBattleEnd();
+    }
+
     /// <summary>Leaves the current state at once, for no other: a scene that ends would not let it exit.</summary>
     public void ExitStateFunc() => stateMachine.DiretctFSM((int)SceneStateId.ExitPureState);
 }

@@ -38,10 +38,4 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
     }
 
     public void Destroy() => BattleUtil.TryDestroyClientBattleController();
-
-    public void EndBattle()
-    {
-        BattleUtil.EndClientBattleController();
-        BattleUtil.CallbackPlayerOnBattleEnd();
-    }
 }

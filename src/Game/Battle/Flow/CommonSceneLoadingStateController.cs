@@ -22,7 +22,9 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         MapEngine.LoadEngine();
         yield return null;
         var mode = Cache.Status.CurrentBattleMode;
-        var hasRoom = mode == BattleMode.PvP || mode == BattleMode.DType && Cache.Room.MyMatchType != MatchType.PvE;
+        // A raid may follow a stage, whose battle id still stands.
+        var hasRoom = mode == BattleMode.PvP
+            || mode == BattleMode.DType && (Cache.Room.MyMatchType == MatchType.PvERaidBoss || PVEDataHelper.BattleId == 0);
         stateMachine.GotoState(hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle);
     }
 

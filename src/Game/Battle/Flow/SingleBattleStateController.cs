@@ -1,10 +1,11 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A battle against a stage's monster. Its room is made here, from what the lobby said when the stage was begun, and its rules run inside the
-/// program.
+/// A battle against a stage's monster. Its room is made here, from what the lobby said when the stage was begun, and its rules run
+/// inside the program.
 /// </summary>
-public sealed class SingleBattleStateController(Component host, Action onEndBattleLoading) : BattleStateController(host, SceneStateId.GotoLobby)
+public sealed class SingleBattleStateController(Component host, Action onEndBattleLoading)
+    : BattleStateController(host, SceneStateId.GotoLobby)
 {
     protected override void EnterRoom()
     {

@@ -3,6 +3,9 @@ namespace Game.Lobby;
 /// <summary>Where the lobby's flow rests.</summary>
 public sealed class LobbyState(Component host) : RestingState(host, null);
 
+/// <summary>Where it rests when a battle has taken over.</summary>
+public sealed class BattleState(Component host) : RestingState(host, SceneStateId.Lobby);
+
 /// <summary>Where a battle's flow rests while the first lesson leads the battle.</summary>
 public sealed class TutorialState(Component host) : RestingState(host, SceneStateId.GotoLobby);
 

@@ -17,7 +17,8 @@ public static class DuelStart
         Rpc.I.pvPMatchNotiRpcProcessor.doPvPMatchCompleteNotiImpl([opponent], mapId, 1, 0, []);
         (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.PvP, 0);
         var room = Cache.Room;
-        (room.MyMatchType, room.HumanEnemyPlayerTable, room.PvpEnemyArenaPoint) = (MatchType.PvPLeague, opponent.player, opponent.arenaPoint);
+        room.MyMatchType = MatchType.PvPLeague;
+        (room.HumanEnemyPlayerTable, room.PvpEnemyArenaPoint) = (opponent.player, opponent.arenaPoint);
         room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1;
         MainStorage.EnemyVehicleModel = ModelManagerUtil.CreateAndAddMatchedUserModel(opponent);
         MainStorage.EnemyVehicleModel.Link(ModelManager.I.HumanEnemySkeletalModel!);

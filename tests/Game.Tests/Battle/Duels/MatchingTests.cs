@@ -15,7 +15,8 @@ public sealed class MatchingTests : DuelTest
         AwaitDuel();
         var first = Room.roomNo;
         WinDuel();
-        Assert.Equal((1, Saved.Player.Exp, Saved.Player.Gold), (Saved.ArenaWins, Cache.Me.SelectedPlayer!.Exp, Cache.Me.SelectedPlayer.Gold));
+        var shown = Cache.Me.SelectedPlayer!;
+        Assert.Equal((1, Saved.Player.Exp, Saved.Player.Gold), (Saved.ArenaWins, shown.Exp, shown.Gold));
 
         BattleUIManager.I.ReMatch = true;
         GameManager.I.SetGameState(EGameState.PVP_Match);

@@ -137,6 +137,17 @@ public sealed class RoomTests : DuelTest
     }
 
     [Fact]
+    public void A_revival_brings_the_servers_health_and_the_controls_back()
+    {
+        RideIn();
+        BattleUIManager.I.ActiveBattleController(false);
+        var me = Room.MyPlayerId;
+        Rpc.I.BattleRevivalNotiRpc.OnPlayerRevival(new() { SourceId = me, Status = new() { playerId = me, health = 77 } });
+        Assert.Equal((77, 2), (Room.Me!.Status!.health, Room.BattlePlayerStatusList!.Count));
+        Assert.True(BattleUIManager.I.mBattleControllerActive);
+    }
+
+    [Fact]
     public void The_field_can_be_cleared_for_a_matching_in_the_same_scene()
     {
         RideIn();

@@ -38,7 +38,7 @@ public static class AnteroomAndMatchingLogic
         return OpenMatchingRoom();
     }
 
-    /// <summary>From anywhere in the lobby into a matching of the style that stands in the cache. False when its screen cannot open.</summary>
+    /// <summary>From anywhere in the lobby into a matching of the cached style. False when its screen cannot open.</summary>
     public static bool OpenMatchingRoom(SceneStateId state = SceneStateId.PvpMatching)
     {
         if (MainSceneManager.Instance is var lobby && !lobby) return false;

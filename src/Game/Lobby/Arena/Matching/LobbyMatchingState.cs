@@ -80,6 +80,8 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
     {
         if (countDown is not null) return;
         StopTimeOut();
+        // The notice of a rematch may have come before the last battle's room was cleared away.
+        Cache.Room.MyMatchType = MatchType.PvPLeague;
         NetOrin2Util.SetGameRoomConnectionInfo(connectionInfo);
         Network.RequestConnectToBattle(Later<bool>(isConnected =>
         {

@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static SkeletalModel.Human;
 
-/// <summary>The stage of a matching, in two halves with a camera each: the player mounts on the left, his opponent comes on the right.</summary>
+/// <summary>A matching's stage, in two halves with a camera each: the player on the left, his opponent on the right.</summary>
 public sealed class MatchSceneView : Component
 {
     private const float Fade = 0.1f;

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>What is written over a matching's stage: both riders' cards, the wait, and the count-down. The matching's state leads it.</summary>
+/// <summary>What is written over a matching's stage: both riders' cards, the wait, and the count-down.</summary>
 public sealed class PVPMatchingRoomForm : BaseForm
 {
     private const int UsualWait = 35;
@@ -133,7 +133,6 @@ public sealed class PVPMatchingRoomForm : BaseForm
     {
         while (rootMain!.currentForm != this) yield return null;
         AnteroomAndMatchingLogic.MatchCancel();
-        // The main screen would close the question whether to look for the lobby again.
         OnClose();
     }
 }

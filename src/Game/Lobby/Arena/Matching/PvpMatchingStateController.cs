@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static AnteroomAndMatchingLogic;
 
-/// <summary>A matching inside the scene of the last battle. It asks for nothing, and goes on to the next battle in the same scene.</summary>
+/// <summary>A matching inside the scene of the last battle. It asks for nothing, and goes on to the next battle there.</summary>
 public sealed class PvpMatchingStateController(Component host) : MatchingState(host, SceneStateId.GotoLobby)
 {
     protected override IEnumerator Steps()

@@ -50,7 +50,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         if (timerData is not null) Lobby.Scheduler.RemoveSchedule(timerData);
         foreach (var itemId in bought)
         {
-            if (ActionItemHelper.GetProductData(itemId) is not { } product || vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0) continue;
+            if (vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0) continue;
+            var product = ActionItemHelper.GetProductData(itemId)!;
             Rider.Take(itemId, 1);
             Pay(product.MoneyType, product.MoneyAmount);
         }
