@@ -142,7 +142,7 @@ public sealed class RoomTests : DuelTest
         RideIn();
         BattleUIManager.I.ActiveBattleController(false);
         var me = Room.MyPlayerId;
-        Rpc.I.BattleRevivalNotiRpc.OnPlayerRevival(new() { SourceId = me, Status = new() { playerId = me, health = 77 } });
+        Rpc.I.BattleRevivalNotiRpc.OnPlayerRevival(new() { SourceId = me, Status = new() { playerId = me, health = 77 }, Skills = [] });
         Assert.Equal((77, 2), (Room.Me!.Status!.health, Room.BattlePlayerStatusList!.Count));
         Assert.True(BattleUIManager.I.mBattleControllerActive);
     }
