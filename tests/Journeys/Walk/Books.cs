@@ -6,7 +6,7 @@ internal static class Books
     /// <summary>None where they agree, and while they may differ: outside the lobby, in a lesson, or with a request under way.</summary>
     public static string? Difference()
     {
-        if (!StaysInLobby || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson) return null;
+        if (!StaysInLobby || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson || IsOpeningBox) return null;
         var saved = TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy?.Me;
         if (saved is null || Cache.Me.SelectedPlayer is not { } rider) return null;
         var held = saved.Find(rider.PlayerId);
@@ -21,6 +21,9 @@ internal static class Books
 
     private static bool IsAsking => UIManager.I.IsLoadingView()
         || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);
+
+    /// <summary>Purse and bag are fetched when the player has seen what the box held.</summary>
+    private static bool IsOpeningBox => Scenes.First<ShopGatchyaPopup>().Alive();
 
     /// <summary>A lesson stages its goods in a cache of its own.</summary>
     private static bool IsInLesson => BattleTutorial.I.TutorialStart;
