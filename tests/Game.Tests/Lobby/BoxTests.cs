@@ -37,7 +37,8 @@ public sealed class BoxTests : InLobbyTest
         BaseDialog.SetNotPlayAnim(EPopUpType.ShopGatchyaPopup, true);
         Reveal([.. Enumerable.Repeat(501, 12)]);
         Pass(0.8f);
-        Assert.Equal((5, 7, true), (Box.ManyResult.CardScroll01.ItemCount, Box.ManyResult.CardScroll02!.ItemCount, Box.OkButtonObj.IsActive));
+        Assert.Equal((5, 7), (Box.ManyResult.CardScroll01.ItemCount, Box.ManyResult.CardScroll02!.ItemCount));
+        Assert.True(Box.OkButtonObj.IsActive);
     }
 
     private void Reveal(params int[] things) =>

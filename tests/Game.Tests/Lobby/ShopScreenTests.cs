@@ -105,7 +105,9 @@ public sealed class ShopScreenTests : InLobbyTest
     [Fact]
     public void The_exchange_takes_its_fragments_once_and_asks_again_after_a_refusal()
     {
-        Open<ExchangeForm>(EFormType.ExchangeForm).Below<ExchangeEquipTab>()!.ContentScroll.Rows<ExchangeItem>().ElementAt(1).ClickBuy();
+        Open<ExchangeForm>(EFormType.ExchangeForm).Below<ExchangeEquipTab>()!.ContentScroll.Rows<ExchangeItem>().ElementAt(1).ClickItem();
+        Pass(0.6f);
+        Scenes.First<ItemDetailInfoPopup_Itembook>()!.Buy.OnClick();
         var question = Scenes.First<ExchangeConfimPopup>()!;
         question.ClickBuy();
         Pass(0.5f);

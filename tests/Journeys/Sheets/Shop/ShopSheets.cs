@@ -67,7 +67,8 @@ public sealed class ShopTodayOnlineSheet : ShopLimitedSheet
 
 public sealed class ShopBuySheet : DialogSheet<ShopItemBuyPopup>
 {
-    protected override void Ask() => Made().Init(new() { ProductId = 142, Stock = 3, Sales = 1, Status = ProductStatus.Normal }, null, false);
+    protected override void Ask() =>
+        Made().Init(new() { ProductId = 142, Stock = 3, Sales = 1, Status = ProductStatus.Normal }, null, false);
 }
 
 public sealed class ShopRechargeSheet : ScreenSheet<RechargeForm>

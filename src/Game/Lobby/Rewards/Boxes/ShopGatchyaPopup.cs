@@ -13,7 +13,7 @@ public sealed partial class ShopGatchyaPopup : BaseDialog
 
     public override EPopUpType Type => EPopUpType.ShopGatchyaPopup;
 
-    /// <summary>Opens the dialog for these things. With none, or with no place to show them, <paramref name="onClose"/> runs at once.</summary>
+    /// <summary>Opens the dialog. With no things, or no place to show them, <paramref name="onClose"/> runs at once.</summary>
     public static void Reveal(List<vt_PlayerItem>? items, int boxItemId, Action? onClose, l_Product? buyAgain = null)
     {
         var popup = items is { Count: > 0 } ? Open<ShopGatchyaPopup>(EPopUpType.ShopGatchyaPopup) : null;
