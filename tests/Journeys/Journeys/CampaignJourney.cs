@@ -11,7 +11,7 @@ public sealed class CampaignJourney : TitleJourney
     {
         yield return base.Play();
         yield return PassGreetings();
-        yield return Press("GoldenCampaign");
+        yield return Press("QuietCampaign");
         yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
         yield return Press("Start");
         yield return Press("BattleSettingPopup/Frame/Buttons/Start");

@@ -19,7 +19,7 @@ public sealed class PauseJourney : LobbyJourney
         yield return Press("bottomObj/Lobby");
         yield return Until(() => Scenes.First<LobbyMainForm>(), "the lobby");
         yield return PassGreetings();
-        yield return Press("GoldenCampaign");
+        yield return Press("QuietCampaign");
         yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
         yield return Press("Start");
         yield return Press("BattleSettingPopup/Frame/Buttons/Start");
