@@ -16,16 +16,18 @@ public class AdventureForm : BaseForm
     /// <summary>The screen has a second name while the survival mode is switched on.</summary>
     public static EFormType TypeInUse => SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm;
 
+    public static bool AreRaidsOpen => PVEDataHelper.LastClearedStage >= RaidStage;
+    public static string RaidNotice => LocalSwitch.GetLocalUIString(AreRaidsOpen ? RaidsOpen : RaidsLocked);
+
     public override EFormType Type => TypeInUse;
 
     public override void Show()
     {
         base.Show();
         if (FormCatalogue.Has(EFormType.WorldRaidReadyForm2)) BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
-        var cleared = PVEDataHelper.LastClearedStage;
         ShowRoad();
-        Raid.Show(EFormType.WorldRaidReadyForm2, cleared < RaidStage ? UI_MESSAGE.AdventureLocked : null);
-        _raidNoti.Text = LocalSwitch.GetLocalUIString(cleared < RaidStage ? RaidsLocked : RaidsOpen);
+        Raid.Show(EFormType.WorldRaidReadyForm2, AreRaidsOpen ? null : UI_MESSAGE.AdventureLocked);
+        _raidNoti.Text = RaidNotice;
         Survival.Show(EFormType.SurvivalForm, SurvivalUtil.SurvivalOpen() ? null : UI_MESSAGE.AdventureLater);
         Training.Show(EFormType.BattleTutorialForm, null);
         _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);

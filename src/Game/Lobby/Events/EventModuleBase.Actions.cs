@@ -3,9 +3,10 @@ namespace Game.Lobby;
 /// <summary>Taking part in the event, and buying what it offers.</summary>
 public abstract partial class EventModuleBase
 {
-    private bool isAsking;
     /// <summary>A new connection has new notices, so the one that was subscribed is remembered.</summary>
     private EventAchievementNotiRpcProcessor? notices;
+
+    protected bool IsAsking { get; private set; }
 
     public void Click_RequestAction() => RequestEventAction();
 
@@ -13,14 +14,14 @@ public abstract partial class EventModuleBase
     /// <param name="done">Runs after <see cref="Refresh"/>, and only after a success.</param>
     protected void RequestEventAction(string jsonParam = "", Action? done = null)
     {
-        if (isAsking || RefusesAsOver()) return;
-        isAsking = true;
+        if (IsAsking || RefusesAsOver()) return;
+        IsAsking = true;
         EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, result =>
         {
-            isAsking = false;
+            IsAsking = false;
             EventNotiCallback(result);
             done?.Invoke();
-        }, () => isAsking = false);
+        }, () => IsAsking = false);
     }
 
     /// <param name="ShopData">What the shop says of the product, where that is known.</param>

@@ -17,12 +17,14 @@ public sealed partial class EventModulePopup
     private readonly HashSet<long> seen = [];
     private List<vv_EventElement> _eventList = [];
     private long? selectModule;
+    private DateTime askedOn;
 
     public EventModuleBase? Module { get; private set; }
     public IReadOnlyList<vv_EventElement> Events => _eventList;
 
     public void RefreshSchedule()
     {
+        askedOn = ServerClock.Now.Date;
         NeedsServer.IsActive = NetworkNevlinController.IsOffline;
         RequestWaitObj.IsActive = !NeedsServer.IsActive && Module == null;
         NoEvents.IsActive = NotLoaded.IsActive = false;
@@ -40,8 +42,8 @@ public sealed partial class EventModulePopup
     public void ShowEvent(long eventId)
     {
         if (eventId == selectModule || GetEventElement(eventId) is not { } element) return;
-        var template = ResourceLoader.LoadPool(TemplateOf(element), Bundle);
-        if (template == null || template.Get<EventModuleBase>() == null)
+        var module = MakePage<EventModuleBase>(TemplateOf(element));
+        if (module == null)
         {
             _eventList.Remove(element);
             setting_TabButton();
@@ -49,9 +51,22 @@ public sealed partial class EventModulePopup
         }
         DropModule();
         seen.Add(eventId);
-        (selectModule, Module) = (eventId, SceneObjectAllocator.Allocate(template, _modulePosition)!.Require<EventModuleBase>());
+        (selectModule, Module) = (eventId, module);
         Module.SetEventData(this, element);
         _scroll.Refill();
+    }
+
+    /// <summary>The server names the template: none is made of one that is missing, or is something else.</summary>
+    public T? MakePage<T>(string? name) where T : Component
+    {
+        var template = name is not null && ResourceLoader.Has(name, Bundle) ? ResourceLoader.LoadPool(name, Bundle) : null;
+        return template && template.Get<T>() ? SceneObjectAllocator.Allocate(template, _modulePosition)!.Require<T>() : null;
+    }
+
+    /// <summary>A new day brings new rewards, draws and offers, and ends events.</summary>
+    protected override void OnFrame()
+    {
+        if (IsShow && ServerClock.Now.Date != askedOn) RefreshSchedule();
     }
 
     private static string TemplateOf(vv_EventElement element) => element.PrefabName?.Trim() ?? "";
@@ -82,7 +97,8 @@ public sealed partial class EventModulePopup
 
     private void setting_TabButton()
     {
-        (Side.IsActive, NoEvents.IsActive) = (_eventList.Count > 0, _eventList.Count == 0);
+        NoEvents.IsActive = _eventList.Count == 0;
+        if (Module == null) Side.IsActive = _eventList.Count > 0;
         _scroll.Fill<EventTabItem>(_eventList.Count, (row, index) =>
         {
             var element = _eventList[index];

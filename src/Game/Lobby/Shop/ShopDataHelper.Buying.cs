@@ -83,7 +83,7 @@ public static partial class ShopDataHelper
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
 
     /// <summary>When he cannot, the player has been told.</summary>
-    private static bool CanPay(ItemSubCategory money, int price)
+    public static bool CanPay(ItemSubCategory money, int price)
     {
         if (UIHelper.IsEnoughGoods(money, price)) return true;
         ShowGoodsCharge(UIHelper.GetDifferenceGoods(money, price), money);

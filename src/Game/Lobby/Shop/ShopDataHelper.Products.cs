@@ -31,6 +31,11 @@ public static partial class ShopDataHelper
     public static string OddsAddress(int boxItemId) =>
         l_SystemVariable.GetData<string>("ProbabilityExpose").SafeFormat(LocalSwitch.AsGachaUrltLang(), boxItemId);
 
+    public static bool HasOddsPage(int boxItemId) => Browser.IsWebAddress(OddsAddress(boxItemId));
+
+    public static void ShowOdds(int boxItemId) =>
+        UIManager.BaseScene!.ShowPopUpType<ContractCanclePopup>(EPopUpType.ContractCanclePopup).OrNull()?.ShowWebView(OddsAddress(boxItemId));
+
     /// <summary>A product whose price rises with each sale can be free only the first time.</summary>
     public static bool IsFree(l_Product product, ShopProduct? offer) =>
         product is { MoneyAmount: <= 0, MoneyType: not ItemSubCategory.IAP } && (product.MoneyExtraAmount < 1 || (offer?.Sales ?? 0) < 1);

@@ -80,12 +80,17 @@ public static partial class ShopDataHelper
 
     public static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
 
-    /// <summary>Puts a tab's new table in the place of its old one.</summary>
+    /// <summary>Puts a tab's new table in the place of its old one, also in an event that shows it.</summary>
     public static void KeepTable(ShopTable table)
     {
         var tables = Cache.Me.ShopDisplayResult?.Tables ?? [];
         if (tables.FindIndex(known => known.TabId == table.TabId) is >= 0 and var index) tables[index] = table;
+        EventModule_NewShop.Instance.OrNull()?.RefreshData(table);
+        EventModule_OneGift.Instance.OrNull()?.RefreshData(table);
     }
+
+    /// <summary>A tab as the shop last told it.</summary>
+    public static ShopTable? TableOf(int tabId) => Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == tabId);
 
     public static void Toast(UI_MESSAGE text) => SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text));
 

@@ -50,7 +50,7 @@ public sealed partial class ShopItemBuyPopup
         BuyCountLabel.Text = UIHelper.GetLocalSwitchUI(BaseShopListItem.BoughtOfAll, _ShopProduct.Sales, _ShopProduct.Stock);
         EventNumObj.IsActive = _IsShopCommon && product.SubCategory == ItemSubCategory.Goldbar && _ShopProduct.EventType != 0;
         BaseCountLabel.Text = BonusCountLabel.Text = $"{product.ItemCount}";
-        OddsButton.IsActive = product.SubCategory == ItemSubCategory.RandomBox && Browser.IsWebAddress(OddsAddress(product.ItemId));
+        OddsButton.IsActive = product.SubCategory == ItemSubCategory.RandomBox && HasOddsPage(product.ItemId);
     }
 
     private void ShowButtons(l_Product product)

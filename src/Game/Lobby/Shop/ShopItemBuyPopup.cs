@@ -29,11 +29,11 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
         DescTextScroll.ResetPosition();
     }
 
-    /// <param name="data">None: the record that it has.</param>
+    /// <param name="data">None: the record that its row has, or else its own.</param>
     public void Refresh(ShopProduct? data)
     {
         // A list that was scrolled meanwhile has given the row to another product.
-        if (_buyItem && _buyItem.ShopItem?.ProductId == _ShopProduct.ProductId) _buyItem.RefreshAfter(data);
+        if (_buyItem && _buyItem.ShopItem?.ProductId == _ShopProduct.ProductId) _buyItem.RefreshAfter(data ??= _buyItem.ShopItem);
         Init(data ?? _ShopProduct, _buyItem, _IsShopCommon);
     }
 
@@ -62,9 +62,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
 
     public void OnShowProbability()
     {
-        if (_ProductData is null) return;
-        var page = UIManager.BaseScene!.ShowPopUpType<ContractCanclePopup>(EPopUpType.ContractCanclePopup);
-        if (page) page.ShowWebView(OddsAddress(_ProductData.ItemId));
+        if (_ProductData is not null) ShowOdds(_ProductData.ItemId);
     }
 
     /// <summary>All is set before the request, whose answer may come at once.</summary>

@@ -11,6 +11,10 @@ public static class Festival
     private const long CalendarTab = 202208310001, RaidTab = 202208310002, SurvivalTab = 202208310003;
     private const int GoldBars = 1, Gold = 2, EventCoins = 9, TravellersBox = 15001, SmithsBox = 15002, SmithsBestFinds = 1023;
     private const int GearTab = 1, PacksTab = 6, StartersBundle = 601, GrowthBox = 707;
+    private const int EveryDay = 26, TryYourLuck = 27, ForCoins = 28, SaddleUp = 29;
+
+    /// <summary>The days of the returning player's page, the last one cut short.</summary>
+    private static readonly int[] Refunds = [100, 200, 300, 500, 1000, 2000, 2600];
 
     public static void Begin(TestWorld world)
     {
@@ -18,26 +22,29 @@ public static class Festival
         var days = l_EventAttendance.List.Where(day => day.AttendanceGroup == calendar.AttendanceGroup).Select(day => (day.ItemId, 1));
         world.Events.AddRange(
         [
-            new(CalendarTab, "NewAtt", General, 2),
+            new(CalendarTab, "NewAtt", General, 2) { Line = EveryDay },
             new(l_AchievementEvent.List[0].Evtid, "Quest", Tasks, 5),
-            new Daily(calendar.EventId, "Attendance", General, 1, [.. days], taken => new { attDate = taken, titleInfo = 11 }),
-            new(RaidTab, "Raid", General, 7),
-            new(SurvivalTab, "Survival", General, 1),
-            new(1, "Basic", General, 6) { RewardItem = SmithsBox, Settings = new { linkTapId = GearTab } },
-            new(2, "Banner", General, 1) { Settings = new { notice = "https://example.invalid/festival" } },
-            new(3, "Shop", General, 3) { Settings = new { costId = EventCoins } },
-            new Daily(4, "OldPlayer", General, 8, [(GoldBars, 100), (GoldBars, 200), (GoldBars, 300)],
-                taken => new { attDate = taken, rechargeCount = 600 }),
-            new(5, "CumulativeRecharge", General, 6) { Settings = new { endtime = $"{Clock.Local.AddDays(6):yyyy-MM-dd}" } },
-            new(6, "NewShop", GiftBag, 3) { Settings = new { tabid = PacksTab } },
+            new Daily(calendar.EventId, "Attendance", General, 17, [.. days], taken => new { attDate = taken, titleInfo = 11 })
+            {
+                Line = EveryDay,
+            },
+            new(RaidTab, "Raid", General, 7) { Line = SaddleUp },
+            new(SurvivalTab, "Survival", General, 18) { Line = SaddleUp },
+            new(1, "Basic", General, 20) { RewardItem = SmithsBox, Settings = new { linkTapId = GearTab } },
+            new(2, "Banner", General, 19) { Settings = new { notice = "https://example.invalid/festival" } },
+            new(3, "Shop", General, 3) { Line = ForCoins, Settings = new { costId = EventCoins } },
+            new Daily(4, "OldPlayer", General, 8, [.. Refunds.Select(bars => (GoldBars, bars))],
+                taken => new { attDate = taken, rechargeCount = Refunds.Sum() }) { Line = EveryDay },
+            new(5, "CumulativeRecharge", General, 21) { Settings = new { endtime = $"{Clock.Local.AddDays(6):yyyy-MM-dd}" } },
+            new(6, "NewShop", GiftBag, 22) { Settings = new { tabid = PacksTab } },
             new(7, "OneGift", GiftBag, 6)
             {
                 Settings = new { tabid = PacksTab, specific = new { products = new[] { new { pid = StartersBundle, limit = 1 } } } },
             },
-            new Subscription(8),
-            new(9, "Gacha3", GiftBag, 4) { Settings = new { selectedId = 705, pids = new[] { 705, 706, 708 } } },
-            new Draws(10, "Gacha", General, [new(TravellersBox, GoldBars, 10, 3, Lotto: 500)]),
-            new Draws(11, "Gacha2", SuperBox, [new(TravellersBox, Gold, 900, 5), new(SmithsBox, GoldBars, 60, 3, SmithsBestFinds)]),
+            new Subscription(8) { Line = EveryDay },
+            new(9, "Gacha3", GiftBag, 24) { Settings = new { selectedId = 705, pids = new[] { 705, 706, 708 } } },
+            new Draws(10, "Gacha", General, 4, [new(TravellersBox, GoldBars, 10, 3, Lotto: 500)]) { Line = TryYourLuck },
+            new Draws(11, "Gacha2", SuperBox, 25, [new(TravellersBox, Gold, 900, 5), new(SmithsBox, GoldBars, 60, 3, SmithsBestFinds)]),
         ]);
         world.HotTimes.AddRange([HotTime(12, 9, "Icon_PassExp"), HotTime(13, 10, "Icon_Coin")]);
     }
@@ -65,7 +72,7 @@ public static class Festival
     }
 
     /// <summary>A week of daily rewards for those who have bought its product.</summary>
-    private sealed class Subscription(long id) : Daily(id, "AttProduct", GiftBag, 2, [.. Enumerable.Repeat((GoldBars, 50), 7)],
+    private sealed class Subscription(long id) : Daily(id, "AttProduct", GiftBag, 23, [.. Enumerable.Repeat((GoldBars, 50), 7)],
         taken => new { pid = GrowthBox, stepRemainTick = TimeSpan.FromDays(7 - taken).Ticks })
     {
         protected override EEventJoinStatus StateOf(Progress progress) =>
@@ -77,7 +84,7 @@ public static class Festival
     private sealed record Box(int Item, int Money, int Cost, int Limit, int Highlights = 0, int Lotto = 0);
 
     /// <summary>Boxes of which each draw of a day costs half as much again as the one before.</summary>
-    private sealed class Draws(long id, string module, int type, Box[] boxes) : RunningEvent(id, module, type, 4)
+    private sealed class Draws(long id, string module, int type, int title, Box[] boxes) : RunningEvent(id, module, type, title)
     {
         private const int Dearer = 150, Offered = 1, OverForToday = 2, LeastMultiple = 1, GreatestMultiple = 10;
 

@@ -13,6 +13,8 @@ public class RunningEvent(long id, string module, int type, int title)
     public long Id => id;
     public string Module => module;
     public DateTime End { get; set; } = Clock.Local.Date.AddDays(6);
+    /// <summary>The text below its name.</summary>
+    public int Line { get; init; } = OnlyForAShortTime;
     public int RewardItem { get; init; }
     /// <summary>Travels as JSON.</summary>
     public object? Settings { get; init; }
@@ -20,7 +22,7 @@ public class RunningEvent(long id, string module, int type, int title)
     public vv_EventElement Show(Progress progress) => new()
     {
         EventId = id, EvtType = type, PrefabName = $"EventModule_{module}", EndTime = End, IsNew = progress.Times == 0,
-        TitleId = title, TitleTopId = title, TitleInfoId = OnlyForAShortTime, State = StateOf(progress),
+        TitleId = title, TitleTopId = title, TitleInfoId = Line, State = StateOf(progress),
         RewardTable = RewardItem == 0 ? ERewardTable.None : ERewardTable.Item, RewardId = RewardItem,
         Extension = SettingsOf(progress) is { } settings ? JsonSerializer.Serialize(settings) : "",
     };

@@ -11,5 +11,21 @@ public sealed class ShopListItem : ShopProductTile
         Buy();
     }
 
-    private static void SucCallback(ShopProduct? _) => ShopRpcHelper.ProductDisplays();
+    protected override void OnExpired()
+    {
+        base.OnExpired();
+        EventModule_NewShop.Instance.OrNull()?.RefreshData();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ShopDataHelper.BuyCallback -= SucCallback;
+    }
+
+    private void SucCallback(ShopProduct? bought)
+    {
+        RefreshAfter(bought?.ProductId == ShopItem?.ProductId ? bought : null);
+        ShopRpcHelper.ProductDisplays();
+    }
 }

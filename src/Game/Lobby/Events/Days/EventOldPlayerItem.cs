@@ -1,0 +1,10 @@
+namespace Game.Lobby;
+
+/// <summary>A day of <see cref="EventModule_OldPlayer"/>.</summary>
+public sealed class EventOldPlayerItem : EventDayItem
+{
+    private const int Pieces = 70;
+
+    public void SetData(OldPlayerItem reward, BTN_STATE state, BodyType bodyType, Action? claim) =>
+        Show(reward.Picture, $"{reward.Count} {EventModuleBase.EventText(Pieces)}", state, bodyType, claim);
+}
