@@ -15,7 +15,7 @@ public sealed class EventModule_Raid : EventModuleBase
     {
         _raidOn.IsActive = SurvivalUtil.IsRaidOn(ServerClock.Now);
         if (index != WorldRaid) return;
-        _raidIn.IsEnabled = AdventureForm.AreRaidsOpen;
+        _raidIn.IsOn = AdventureForm.AreRaidsOpen;
         _raidNoti.Text = AdventureForm.RaidNotice;
     }
 

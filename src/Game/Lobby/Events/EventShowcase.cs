@@ -20,7 +20,8 @@ public sealed class EventShowcase : Component
     {
         if (l_Product.Find(productId) is not { } product) return;
         var texts = LocalSwitch.GetLocalShopMessage(productId);
-        var about = texts.ProductDetail != "" ? texts.ProductDetail : ShopItemBuyPopup.Describe(product.ItemId);
+        var about = texts.ProductDetail != "" ? texts.ProductDetail
+            : texts.ProductDesc != "" ? texts.ProductDesc : ShopItemBuyPopup.Describe(product.ItemId);
         Show(product.Icon, ShopDataHelper.GetTitleStr(product, texts), about);
     }
 

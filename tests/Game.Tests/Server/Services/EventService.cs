@@ -3,7 +3,7 @@ namespace Game.Tests.Server;
 /// <summary>The world's running events. Their tasks count what the rider has ever done.</summary>
 public sealed class EventService(Member caller) : WorldService(caller), EventAchievementRpc.Iface
 {
-    private const int FestivalTab = 7;
+    private const int StallTab = 13;
 
     private readonly Dictionary<long, RunningEvent.Progress> progress = [];
     private readonly HashSet<(long Event, int Task)> taken = [];
@@ -19,7 +19,8 @@ public sealed class EventService(Member caller) : WorldService(caller), EventAch
     public List<vv_EventElement> GetEventBuffList() => World.HotTimes;
 
     public List<ShopProduct> GetEventProductDisplays(long eventId) =>
-        Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Find(table => table.TabId == FestivalTab)?.Products ?? [];
+        Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Single(table => table.TabId == StallTab).Products
+            .FindAll(offer => l_Product.Find(offer.ProductId)!.MoneyType == ItemSubCategory.EventCoin);
 
     public EventResult ActionEvent(long eventId, string jsonParam)
     {

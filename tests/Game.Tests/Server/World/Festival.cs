@@ -10,7 +10,7 @@ public static class Festival
     /// <summary>The client knows these tabs by their ids.</summary>
     private const long CalendarTab = 202208310001, RaidTab = 202208310002, SurvivalTab = 202208310003;
     private const int GoldBars = 1, Gold = 2, EventCoins = 9, TravellersBox = 15001, SmithsBox = 15002, SmithsBestFinds = 1023;
-    private const int GearTab = 1, PacksTab = 6, StartersBundle = 601, GrowthBox = 707;
+    private const int GearTab = 1, PacksTab = 6, StartersBundle = 601, DailyPurse = 605;
     private const int EveryDay = 26, TryYourLuck = 27, ForCoins = 28, SaddleUp = 29;
 
     /// <summary>The days of the returning player's page, the last one cut short.</summary>
@@ -42,7 +42,7 @@ public static class Festival
                 Settings = new { tabid = PacksTab, specific = new { products = new[] { new { pid = StartersBundle, limit = 1 } } } },
             },
             new Subscription(8) { Line = EveryDay },
-            new(9, "Gacha3", GiftBag, 24) { Settings = new { selectedId = 705, pids = new[] { 705, 706, 708 } } },
+            new(9, "Gacha3", GiftBag, 24) { Settings = new { selectedId = 603, pids = new[] { 602, 603, 604 } } },
             new Draws(10, "Gacha", General, 4, [new(TravellersBox, GoldBars, 10, 3, Lotto: 500)]) { Line = TryYourLuck },
             new Draws(11, "Gacha2", SuperBox, 25, [new(TravellersBox, Gold, 900, 5), new(SmithsBox, GoldBars, 60, 3, SmithsBestFinds)]),
         ]);
@@ -73,10 +73,10 @@ public static class Festival
 
     /// <summary>A week of daily rewards for those who have bought its product.</summary>
     private sealed class Subscription(long id) : Daily(id, "AttProduct", GiftBag, 23, [.. Enumerable.Repeat((GoldBars, 50), 7)],
-        taken => new { pid = GrowthBox, stepRemainTick = TimeSpan.FromDays(7 - taken).Ticks })
+        taken => new { pid = DailyPurse, stepRemainTick = TimeSpan.FromDays(7 - taken).Ticks })
     {
         protected override EEventJoinStatus StateOf(Progress progress) =>
-            progress.Member.Rider.Sales.ContainsKey(GrowthBox) ? base.StateOf(progress) : EEventJoinStatus.BeforeJoin;
+            progress.Member.Rider.Sales.ContainsKey(DailyPurse) ? base.StateOf(progress) : EEventJoinStatus.BeforeJoin;
     }
 
     /// <param name="Highlights">The group on the cards beside the box.</param>
