@@ -4,4 +4,6 @@ public static class ArenaRanks
 {
     /// <summary>The arena of a rank: ten ranks make one, the last begins at rank 61; rank 0 has none.</summary>
     public static int ArenaOf(int arenaRank) => (Math.Min(arenaRank, 61) + 9) / 10;
+
+    public static int FirstOf(int arena) => arena * 10 - 9;
 }

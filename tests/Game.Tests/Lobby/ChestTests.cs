@@ -18,6 +18,12 @@ public class ChestTests : GameTest
     public void Not_waiting_is_paid_rounded_up(int seconds, ItemSubCategory money, int price) =>
         Assert.Equal(price, LobbyArenaBoxUtil.CalcChargeForChagne(ServerClock.Now.AddSeconds(seconds), money).MoneyAmount);
 
+    [Theory]
+    [InlineData(90000, false, 473), InlineData(86400, false, 575), InlineData(3660, false, 715), InlineData(3630, false, 716)]
+    [InlineData(600, true, 717), InlineData(600, false, 278), InlineData(601, true, 278), InlineData(59, false, 405)]
+    public void A_wait_is_told_in_its_two_largest_units(int seconds, bool isLock, int text) =>
+        Assert.Contains($"{text}", LobbyArenaBoxUtil.TimeText(TimeSpan.FromSeconds(seconds), isLock));
+
     [Fact]
     public void Full_slots_are_told_once_and_only_before_the_win_that_brings_a_chest()
     {

@@ -71,6 +71,7 @@ public sealed partial class UserCache
         newShopEvent = marks.ShopSignBoard;
         NationalAthlete = marks.NationalAthlete;
         advertiseEnabled = marks.Advertisement;
+        AdsManager.I.RemainSecs = marks.ExpectedNextAdEnable;
         GoldArrowNextTime = marks.GoldenArrowAddNeedTime;
         GoldArrowAllTime = marks.GoldenArrowRefreshTime;
         GoldArrowTimesTold = ServerClock.Now;

@@ -18,7 +18,7 @@ public static partial class ArenaShowUtil
         Label? nextArenaName = null, int place = 0, Label? currentRank = null)
     {
         var isTop = arenaRank >= TopRank;
-        if (l_ArenaRank.Find(arenaRank) is { } row) UIHelper.ShowImage(icon, row.AssetName);
+        ShowEmblem(icon, arenaRank);
         level.Owner.IsActive = !isTop;
         if (!isTop) level.Text = $"{GetArenaLevel(arenaRank)}";
         name.Text = points < HighestPoints ? GetArenaAliasName(arenaRank) : UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaRank8);
@@ -26,6 +26,11 @@ public static partial class ArenaShowUtil
         if (currentRank == null) return;
         currentRank.Transform.Parent!.Owner.IsActive = isTop;
         if (isTop) currentRank.Text = $"{place}";
+    }
+
+    public static void ShowEmblem(Picture icon, int arenaRank)
+    {
+        if (l_ArenaRank.Find(arenaRank) is { } row) UIHelper.ShowImage(icon, row.AssetName);
     }
 
     public static void SetAraneStar(int arenaRank, int points, IReadOnlyList<Sprite> stars)

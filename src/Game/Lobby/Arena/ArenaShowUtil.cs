@@ -26,6 +26,11 @@ public static partial class ArenaShowUtil
     public static string GetArenaName(int arenaRank) =>
         arenaRank is > 0 and < TopRank ? $"{TextsOf(arenaRank).ArenaName} {GetArenaLevel(arenaRank)}" : TextsOf(arenaRank).ArenaName;
 
+    public static string NameOfArena(int arena) => TextsOf(ArenaRanks.FirstOf(arena)).ArenaName;
+
+    /// <summary>With its number.</summary>
+    public static string TitleOfArena(int arena) => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaNumberAndName, NameOfArena(arena), arena);
+
     public static string GetArenaAliasName(int arenaRank) => TextsOf(arenaRank).ArenaAliasName;
 
     private static int StarsUpTo(int points) => points - PointsOf(GetArenaRank(points), 0)

@@ -15,6 +15,8 @@ public sealed partial class LobbyMainForm
     public SceneObject _hotBuffButton;
     public LobbyStarBox StarBox;
 
+    private ArenaChestTime[]? _timeBoxes;
+
     public void RequestTimeBoxes()
     {
         if (!Me.LOBBYINITCOMPLETE) _ArenaBoxRewardBattleCount.Value = 0;
@@ -23,6 +25,8 @@ public sealed partial class LobbyMainForm
             if (failure is null) AttendanceRpcHelper.CheckTime(this.ThenQuietly<DateTime>(_ => OnServerTimeCallback()));
         });
     }
+
+    public void OnShowArenaDaily() => rootMain!.ShowFormType(EFormType.ArenaDailyPopup, false);
 
     public void RefreshHotTimeBuff() => EventAchievementRpcHelper.GetEventBuffList(buffs =>
     {
@@ -53,5 +57,16 @@ public sealed partial class LobbyMainForm
         _winCountMax.IsActive = wins + 1 == needed && LobbyArenaBoxUtil.CheckArenaBoxIsFull();
         Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
         StarBox.SetStarBoxInfo();
+
+        _timeBoxes ??= [.. _timeBoxesPosition.Select(InitializeTimeBox)];
+        var chests = Me.ListTimeBox.FindAll(box => box.State != TimeBox.cnst_iBoxStateStarBox);
+        foreach (var (i, slot) in _timeBoxes.Index()) slot.SetTimeBoxInfo(this, chests.ElementAtOrDefault(i));
+    }
+
+    private static ArenaChestTime InitializeTimeBox(Transform place, int index)
+    {
+        var slot = LobbyArenaBoxUtil.GetArenaChestBox(place);
+        slot.Owner.Name = $"ArenaChestTime{index}";
+        return slot;
     }
 }

@@ -23,9 +23,16 @@ public sealed class ArenaSeasonState(LobbyPopupController controller) : LobbyPop
 
     public override void Run()
     {
-        if (Take(ref Me.newArenaSeasonFinish)) Show(EFormType.ArenaSeasonFinishPopup, End);
+        if (Take(ref Me.newArenaSeasonFinish))
+            (Show(EFormType.ArenaSeasonFinishPopup, EndUnlessRewarded) as ArenaSeasonFinishPopup).OrNull()?.Init(End);
         else if (isArenaSeasonStart = Take(ref Me.newArenaSeasonStart)) Show(EFormType.ArenaSeasonStartPopup, End);
         else End();
+    }
+
+    /// <summary>The rewards hand on themselves, when they have been seen.</summary>
+    private void EndUnlessRewarded()
+    {
+        if (Scenes.First<ArenaRewardPopup>() == null) End();
     }
 }
 
@@ -54,11 +61,13 @@ public sealed class TimeBoxState(LobbyPopupController controller) : LobbyPopupSt
         }
         var box = Me.newTimeBox;
         Me.newTimeBox = null;
-        if (box is not null && !Me.IsAnyOpeningTimeBox())
-            Show(Me.advertiseEnabled ? EPopUpType.ArenaChestOpenPopupAds : EPopUpType.ArenaChestOpenPopup, Run);
-        else if (Me.GetStarChestBox() is not null && Take(ref Me.newStarBox)) Show(EPopUpType.ArenaChestOpenPopup, End);
+        if (box is not null && !Me.IsAnyOpeningTimeBox()) Announce(ArenaChestOpenPopup.TypeInUse, box, Run);
+        else if (Me.GetStarChestBox() is { } starBox && Take(ref Me.newStarBox)) Announce(EPopUpType.ArenaChestOpenPopup, starBox, End);
         else End();
     }
+
+    private static void Announce(EPopUpType type, TimeBox box, Action then) =>
+        (Show(type, then) as ArenaChestOpenPopup).OrNull()?.SetBoxInfo(box, false);
 }
 
 /// <summary>Where the quest guide has its say.</summary>

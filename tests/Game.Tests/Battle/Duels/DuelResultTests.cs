@@ -23,6 +23,31 @@ public sealed class DuelResultTests : DuelTest
     }
 
     [Fact]
+    public void A_duel_is_kept_among_the_last_ten_and_damaged_records_are_cleared_away()
+    {
+        var records = RecentBattleRecord.I;
+        WinAndShow();
+        Pass();
+        var duel = Assert.Single(records.GetListWithLoading());
+        Assert.Equal((true, Result.battleResult.Enemy.PlayerName), (duel.BasicInfo.IsWin, duel.EnemyInfo.PlayerName));
+        Assert.NotEmpty(duel.BasicInfo.LogInfoList);
+        Assert.NotEmpty(duel.MyInfo.PlayerItemList);
+
+        for (var room = 1; room <= 10; room++)
+        {
+            ServerClock.Interval -= TimeSpan.FromMinutes(1);
+            duel.BasicInfo.RoomNo = room;
+            records.Keep(duel);
+        }
+        var folder = Path.Join(Files.Data, "RecentBattleInfo", $"{Cache.SelectedPlayerid}");
+        Directory.CreateDirectory(Path.Join(folder, "empty"));
+        File.WriteAllText(Path.Join(Directory.CreateDirectory(Path.Join(folder, "cut")).FullName, "recordresult.bin"), "cut short");
+        records.ReleaseList();
+        Assert.Equal([10, 9, 8, 7, 6, 5, 4, 3, 2, 1], records.GetListWithLoading().Select(record => record.BasicInfo.RoomNo));
+        Assert.Equal(10, Directory.GetDirectories(folder).Length);
+    }
+
+    [Fact]
     public void Details_and_chests_open_over_the_result_as_often_as_wanted_and_count_the_star_once()
     {
         WinAndShow();

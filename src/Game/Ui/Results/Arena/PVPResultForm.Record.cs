@@ -37,6 +37,9 @@ public sealed partial class PVPResultForm
         void Take(vCharacterDetailInfo? details, List<BattleLogInfoSimple>? lines)
         {
             if (details is null || lines is null) return;
+            if (practiceRecord is null && battleResult.MatchStyle != EMatchingStyle.Friend)
+                RecentBattleRecord.I.SaveArenaBattleInfo(battleResult, details, lines, Cache.Room, out practiceRecord);
+            // A duel that is not kept can still be looked at now.
             practiceRecord ??= RecentBattleRecord.I.CreateBattleRecord(battleResult, details, lines, Cache.Room);
             onReady?.Invoke();
         }

@@ -1,0 +1,16 @@
+namespace Game.Lobby;
+
+/// <summary>One reward of a day: locked, to be claimed, or taken.</summary>
+public sealed class ArenaDailySlot : Component
+{
+    public CardSlot Card;
+    public Label Battles;
+    public SceneObject Taken, Claim;
+
+    public void Show(l_ArenaDailyReward reward, bool isTaken, bool canClaim)
+    {
+        Card.Show(reward.RewardItemId, reward.RewardItemCount);
+        Battles.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaDayBattles, reward.NeedJoinCount);
+        (Taken.IsActive, Claim.IsActive) = (isTaken, canClaim);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Game.Lobby;
+
+/// <summary>The last duels of each rider, kept on this computer: a folder for each, named after the time at which it was saved.</summary>
+public sealed partial class RecentBattleRecord
+{
+    private const string RECENTBATTLEINFO_PATH = "RecentBattleInfo", RecordFile = "recordresult.bin";
+    private const int UsualMax = 10;
+
+    public int RecentBattleResultMax { get; } = l_SystemVariable.GetData(SystemVariable.RecentBattleResultMax, UsualMax);
+
+    /// <summary>Whose list is loaded.</summary>
+    public long SelectedPlayerId { get; private set; }
+
+    /// <summary>The newest first; none until it is loaded.</summary>
+    public List<BattleRecord>? BattleRecordList { get; private set; }
+
+    private static string RiderFolder => Path.Join(Files.Data, RECENTBATTLEINFO_PATH, $"{Cache.SelectedPlayerid}");
+
+    /// <summary>Loads the selected rider's list, unless it is there. What is damaged or too old is deleted.</summary>
+    public void LoadXML()
+    {
+        if (SelectedPlayerId != Cache.SelectedPlayerid) (SelectedPlayerId, BattleRecordList) = (Cache.SelectedPlayerid, null);
+        if (BattleRecordList is not null) return;
+        BattleRecordList = [];
+        foreach (var (folder, record) in Folders().Select(folder => (folder, record: Read(folder)))
+                     .OrderByDescending(saved => saved.record?.BasicInfo.SaveTimeString))
+        {
+            if (record is not null && BattleRecordList.Count < RecentBattleResultMax) BattleRecordList.Add(record);
+            else Try(() => Directory.Delete(folder, true));
+        }
+    }
+
+    public List<BattleRecord> GetListWithLoading()
+    {
+        LoadXML();
+        return BattleRecordList!;
+    }
+
+    public void ReleaseList() => BattleRecordList = null;
+
+    /// <summary>False when it could not be written. Practices and replays are not kept: true, and no record.</summary>
+    public bool SaveArenaBattleInfo(BattleArenaResult result, vCharacterDetailInfo enemyDetail, List<BattleLogInfoSimple> logs,
+        ClientRoomCache room, out BattleRecord? record)
+    {
+        record = null;
+        if (GameConst.isFakeMatch(result.MatchStyle)) return true;
+        var made = CreateBattleRecord(result, enemyDetail, logs, room);
+        if (!Keep(made)) return false;
+        Cache.Practice.ClearMatchInfo();
+        record = made;
+        return true;
+    }
+
+    /// <summary>Saves it as of now.</summary>
+    public bool Keep(BattleRecord record)
+    {
+        var time = ServerClock.Now.ToString(BattleBasicInfo.SaveTimeFormat);
+        record.BasicInfo.SaveTimeString = long.Parse(time);
+        var isWritten = Try(() =>
+        {
+            var folder = Directory.CreateDirectory(Path.Join(RiderFolder, time)).FullName;
+            using var bytes = PacketWriteFormatter.SerializeBin(record);
+            File.WriteAllBytes(Path.Join(folder, RecordFile), bytes.ToArray());
+        });
+        if (isWritten && SelectedPlayerId == Cache.SelectedPlayerid) BattleRecordList?.Insert(0, record);
+        return isWritten;
+    }
+
+    private static string[] Folders()
+    {
+        string[] folders = [];
+        if (Directory.Exists(RiderFolder)) Try(() => folders = Directory.GetDirectories(RiderFolder));
+        return folders;
+    }
+
+    private static BattleRecord? Read(string folder)
+    {
+        BattleRecord? record = null;
+        Try(() =>
+        {
+            using var reader = new BinaryReader(File.OpenRead(Path.Join(folder, RecordFile)));
+            record = PacketReadFormatter.SerializeBin<BattleRecord>(reader);
+        });
+        return record is not null && record.OnLoadValidate(folder) && record.BasicInfo.Version >= 1 ? record : null;
+    }
+
+    /// <summary>No record is worth stopping the game for, and damaged bytes can fail the reader in any way.</summary>
+    private static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Write(LogKind.Warning, $"Record of a duel: {failure.Message}");
+            return false;
+        }
+    }
+}

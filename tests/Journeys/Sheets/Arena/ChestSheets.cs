@@ -1,0 +1,52 @@
+namespace Journeys;
+
+/// <summary>The slots with a ready chest, one that counts down, and one that waits for its turn.</summary>
+public sealed class ChestSlotsSheet : MainScreenSheet
+{
+    public static List<TimeBox> Chests =>
+    [
+        new() { ItemId = 14001, Itemuiid = 9001, State = TimeBox.cnst_iBoxStateUnLocked },
+        new() { ItemId = 14022, Itemuiid = 9002, State = TimeBox.cnst_iBoxStateOpening, OpenTime = Clock.Local.AddMinutes(167) },
+        new() { ItemId = 14023, Itemuiid = 9003, State = TimeBox.cnst_iBoxStateLocked },
+    ];
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        base.Prepare(saved);
+        saved.Selected.Chests.Boxes = Chests;
+    }
+
+    protected override void Dress() { }
+}
+
+public sealed class ChestBeginSheet : DialogSheet<ArenaChestOpenPopup>
+{
+    protected override void Ask() => Made().SetBoxInfo(ChestSlotsSheet.Chests[2], false);
+}
+
+public sealed class ChestBusySheet : DialogSheet<ArenaChestOpenPopup>
+{
+    protected override void Ask()
+    {
+        Cache.Me.IsBuyOpenBoxBuff = true;
+        Made().SetBoxInfo(ChestSlotsSheet.Chests[2], true);
+    }
+}
+
+public sealed class ChestAdvertSheet : DialogSheet<ArenaChestOpenPopupAds>
+{
+    protected override void Ask()
+    {
+        (Cache.Me.advertiseEnabled, AdsManager.I.m_advertiseModuels[EAdsKind.EngineAds]) = (true, new Game.Tests.ScriptedAdverts());
+        Made().SetBoxInfo(new() { ItemId = 14021, State = TimeBox.cnst_iBoxStateOpening, OpenTime = Clock.Local.AddMinutes(42) }, true);
+    }
+}
+
+public sealed class ChestInfoSheet : ScreenSheet<ArenaChestInfoPopup>
+{
+    public override IEnumerator Open()
+    {
+        ((ArenaChestInfoPopup)Root.ShowFormType(EFormType.ArenaChestInfoPopup, false)!).SetData(2);
+        yield break;
+    }
+}
