@@ -49,6 +49,22 @@ public class StartPopupTests : WorldTest
     [InlineData("""{"showPopup":null}""", null), InlineData("[]", null), InlineData("{", null), InlineData(null, null)]
     public void The_server_opens_only_offers(string? answer, EPopUpType? opened) => Assert.Equal(opened, EventPopupState.OfferIn(answer));
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_named_offer_opens_at_the_start_unless_all_are_off_for_today(bool areOff)
+    {
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+        EventPopupBase.SetNotOpenPopup(EPopUpType.GiftBagPopup, areOff);
+        EventPopupBase.SetNotOpenPopup(EPopUpType.SuperBoxPopup, areOff);
+        Server.Next("GetLobbyEventControl").Answer("""{"showPopup":"GiftBagPopup"}""");
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Server.CallsOf("GetLobbyEventControl").Count > 0, "the last step of the chain");
+        Pass(1);
+        Assert.Equal((!areOff, !areOff), (EventModulePopup.IsAlive, LobbyPopupController.isPlaying));
+        Root.BackDialog();
+        Assert.False(LobbyPopupController.isPlaying);
+    }
+
     private void Enter()
     {
         GameManager.I.SetGotoLobby();

@@ -62,7 +62,7 @@ public sealed partial class UserCache
             ItemSubCategory.GoldenArrow => player?.GoldenArrow ?? 0,
             ItemSubCategory.Honor or ItemSubCategory.GuildCoin => player?.GuildCoin ?? 0,
             ItemSubCategory.FreeCash => player?.FreeMarketPoint ?? 0,
-            ItemSubCategory.LuckyBag => player?.EventCoin ?? 0,
+            ItemSubCategory.LuckyBag or ItemSubCategory.EventCoin => player?.EventCoin ?? 0,
             _ => 0,
         };
     }

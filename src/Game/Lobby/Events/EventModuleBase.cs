@@ -15,6 +15,8 @@ public abstract partial class EventModuleBase : Component
     public Countdown? label_EndTimer;
     /// <summary>One for each state of the event: not joined, under way, achieved, over.</summary>
     public SceneObject? obj_BeforeState, obj_OffState, obj_OnState, obj_EndState;
+    /// <summary>All below the banner. It gives way to <see cref="obj_EndState"/>, where there is one.</summary>
+    public SceneObject Body;
 
     protected vv_EventElement eventElement = new();
     protected EventModulePopup parentsPopup = null!;
@@ -111,6 +113,7 @@ public abstract partial class EventModuleBase : Component
         obj_OffState.OrNull()?.IsActive = state == EEventJoinStatus.Joined;
         obj_OnState.OrNull()?.IsActive = state == EEventJoinStatus.Achieved;
         obj_EndState.OrNull()?.IsActive = state is EEventJoinStatus.Completed or EEventJoinStatus.CannotJoin;
+        Body.IsActive = obj_EndState == null || !obj_EndState.IsActive;
     }
 
     private void LeaveForShop(int mainTab)

@@ -17,14 +17,14 @@ public sealed partial class EventModulePopup
     private readonly HashSet<long> seen = [];
     private List<vv_EventElement> _eventList = [];
     private long? selectModule;
-    private DateTime askedOn;
+    private DateTime nextDay;
 
     public EventModuleBase? Module { get; private set; }
     public IReadOnlyList<vv_EventElement> Events => _eventList;
 
     public void RefreshSchedule()
     {
-        askedOn = ServerClock.Now.Date;
+        nextDay = ServerClock.Now.Date.AddDays(1).AddSeconds(1);
         NeedsServer.IsActive = NetworkNevlinController.IsOffline;
         RequestWaitObj.IsActive = !NeedsServer.IsActive && Module == null;
         NoEvents.IsActive = NotLoaded.IsActive = false;
@@ -63,10 +63,10 @@ public sealed partial class EventModulePopup
         return template && template.Get<T>() ? SceneObjectAllocator.Allocate(template, _modulePosition)!.Require<T>() : null;
     }
 
-    /// <summary>A new day brings new rewards, draws and offers, and ends events.</summary>
+    /// <summary>A new day brings new rewards, draws and offers, and ends events. It is asked for a second late, for the server to have it.</summary>
     protected override void OnFrame()
     {
-        if (IsShow && ServerClock.Now.Date != askedOn) RefreshSchedule();
+        if (IsShow && ServerClock.Now >= nextDay) RefreshSchedule();
     }
 
     private static string TemplateOf(vv_EventElement element) => element.PrefabName?.Trim() ?? "";

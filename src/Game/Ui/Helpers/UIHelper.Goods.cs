@@ -5,8 +5,8 @@ public static partial class UIHelper
     /// <summary>How much of a currency the player has; 0 for anything else.</summary>
     public static long GetGoodsValue(ItemSubCategory goods) => goods switch
     {
-        ItemSubCategory.Goldbar or ItemSubCategory.Gold or ItemSubCategory.GoldenArrow or ItemSubCategory.LuckyBag =>
-            Cache.Me.GetCostToType(goods),
+        ItemSubCategory.Goldbar or ItemSubCategory.Gold or ItemSubCategory.GoldenArrow or ItemSubCategory.LuckyBag
+            or ItemSubCategory.EventCoin => Cache.Me.GetCostToType(goods),
         ItemSubCategory.ArenaToken1 => Cache.Me.SelectedPlayer?.ArenaToken1 ?? 0,
         _ => 0,
     };

@@ -61,11 +61,14 @@ public sealed class EventSurvivalSheet : EventSheet
     protected override string Kind => "Survival";
 }
 
+public sealed class EventQuestSheet : EventSheet
+{
+    protected override string Kind => "Quest";
+}
+
 public sealed class EventShopSheet : EventSheet
 {
     protected override string Kind => "Shop";
-
-    protected override void Prepare(OfflineAccount saved) => Server.Player.Rider.Player.EventCoin = 45;
 }
 
 public sealed class EventAttendanceSheet : EventSheet

@@ -52,7 +52,7 @@ public sealed class EventModule_Gacha : EventModuleBase
 
     private void ShowChests(EventDraw shown, int state)
     {
-        var chests = Chests.AllBelow<Event_GachaItem>().ToList();
+        var chests = Chests.AllBelow<Event_GachaItem>(true).ToList();
         var multiples = state == EventDraw.ShowsResult ? shown.Multipliers(chests.Count, selectIndex) : null;
         foreach (var (i, chest) in chests.Index())
         {
