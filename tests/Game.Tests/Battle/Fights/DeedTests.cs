@@ -36,6 +36,8 @@ public sealed class DeedTests : FightTest
         Assert.Equal(string.Join(", ", done.OrderBy(deed => deed.Key)), string.Join(", ", counts.OrderBy(deed => deed.Key)));
         Assert.Equal(1, Saved.QuestCount);
 
+        Host.Until(() => Scenes.First<ShopGatchyaPopup>(), "the box", 20);
+        Host.PassBox();
         Host.Until(() => QuestHelper.GetCurrentQuestState() == QUEST_STATE.FINISH, "the quest's popup", 20);
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
         AwaitLobby();
