@@ -36,6 +36,7 @@ public class ChallengeTests : InLobbyTest
     [Fact]
     public void The_toast_sends_the_player_to_the_mail_only_for_what_is_there()
     {
+        LoadTexts();
         DoEverything();
         var (form, page) = Challenges(ChallengeForm.DailyTab);
         Player.Rider.Gifts.Clear();
@@ -103,6 +104,23 @@ public class ChallengeTests : InLobbyTest
         hunt.OneClick();
         Pass(0.3f);
         Assert.Equal((false, true), (Scenes.First<ContinuousToastPopup>().Alive(), hunt.ClaimAll.IsOn));
+    }
+
+    [Fact]
+    public void A_bonus_of_the_hunt_is_paid_once_and_its_box_is_opened()
+    {
+        Player.Rider.HuntTasksTaken.AddRange(l_SevenDayEvent.List.Select(task => task.Id));
+        var hunt = Open<PatrolHuntForm>(EFormType.PatrolHuntForm);
+        var box = l_SevenDayEventReward.List.First(bonus => l_Item.find(bonus.RewardItemId).MainCategory != ItemMainCategory.Money);
+        Pass(0.5f);
+        hunt.ReceivePointReward(box);
+        hunt.ReceivePointReward(box);
+        Pass(0.5f);
+        Root.BackDialog();
+        Assert.True(Scenes.First<ShopGatchyaPopup>().Alive());
+        hunt.ReceivePointReward(box);
+        Pass(0.3f);
+        Assert.Single(Server.CallsOf("GetPatrolHuntScoreBonus"));
     }
 
     private void DoEverything()

@@ -16,5 +16,13 @@ public abstract class InLobbyTest : WorldTest
 
     protected BaseFormScene Root { get; }
 
+    /// <summary>Without this a text is its number.</summary>
+    protected static void LoadTexts()
+    {
+        IUiMessage.LoadDictionaries();
+        IItemMessage.LoadDictionaries();
+        LocalSwitch.SetLocalLanguageState("EN");
+    }
+
     protected T Open<T>(EFormType type) where T : BaseForm => Assert.IsType<T>(Root.ShowFormType(type, false));
 }

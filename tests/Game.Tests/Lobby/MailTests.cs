@@ -6,7 +6,11 @@ public class MailTests : InLobbyTest
 {
     private const int Gold = 2, Wax = 531, Bow = 21021, SmithsBox = 15002;
 
-    public MailTests() => Player.Rider.Gifts.Clear();
+    public MailTests()
+    {
+        LoadTexts();
+        Player.Rider.Gifts.Clear();
+    }
 
     [Theory]
     [InlineData("1757, Quill", "Quill has taken something from your camp!")]
@@ -66,7 +70,6 @@ public class MailTests : InLobbyTest
     [Fact]
     public void An_invitation_leads_into_the_guild_and_is_then_thrown_away()
     {
-        Population.Settle(World);
         World["Altansarnai"].Do<GuildService>(his => his.InviteGuildMember(Player.PlayerId));
         Letters(PostForm.NewsTab).Letters.Rows<Post_ReceivedItem>().Single().OnViewBtn();
         Pass(0.3f);
@@ -81,7 +84,6 @@ public class MailTests : InLobbyTest
     [Fact]
     public void An_answer_that_could_not_be_sent_is_not_lost()
     {
-        Population.Settle(World);
         MailService.Deliver(World["Batu"], Player, "Tonight", "At eight?");
         Letters(PostForm.LetterTab).Letters.Rows<Post_ReceivedItem>().Single().OnViewBtn();
         Pass(0.3f);

@@ -45,7 +45,7 @@ public sealed partial class PatrolHuntForm
 
     private static void ShowBonus(l_SevenDayEventReward bonus, List<vt_PlayerItem>? rewards)
     {
-        RefreshPurse();
+        RefreshLobby();
         InventoryRpcHelper.GetInventoryItem();
         if (l_Item.Find(bonus.RewardItemId) is not { } item) return;
         var tip = Popup_TitleIconTipPopup.CreateIconTipPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.HuntBonusTitle),

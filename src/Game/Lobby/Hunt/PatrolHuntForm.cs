@@ -66,7 +66,7 @@ public sealed partial class PatrolHuntForm : BaseForm
             if (isPaid)
             {
                 RewardToast.Show(tasks.SelectMany(PatrolHuntItem.RewardsOf), isMailed: item => item.SubCategory != ItemSubCategory.PassExp);
-                RefreshPurse();
+                RefreshLobby();
             }
             if (this) RefreshScroll();
         });
@@ -96,5 +96,10 @@ public sealed partial class PatrolHuntForm : BaseForm
 
     private List<PatrolHuntTask> TasksOf(int day) => info?.TaskInfo?.Find(list => list.PatrolHuntDay == day)?.TaskDay ?? [];
 
-    private static void RefreshPurse() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+    /// <summary>The purse has changed, and so have the main screen's marks for the hunt and the mail.</summary>
+    private static void RefreshLobby()
+    {
+        NetOrin2.UiNewDirty();
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+    }
 }

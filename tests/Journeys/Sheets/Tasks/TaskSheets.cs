@@ -32,6 +32,17 @@ public sealed class TasksOfTodaySheet() : ChallengeSheet(ChallengeForm.DailyTab)
     public override Type[] Shows => [typeof(ChallengeForm), typeof(ChallengeDailyTab)];
 }
 
+public sealed class TasksClaimedSheet : LobbySheet
+{
+    protected override void Prepare(OfflineAccount saved) => ChallengeSheet.Busy(saved);
+
+    protected override IEnumerator ShowInLobby()
+    {
+        (Root.ShowFormType(EFormType.ChallengeForm, false) as ChallengeForm)!.OneClick();
+        yield return Unseen(Wait.Seconds(0.8f));
+    }
+}
+
 public sealed class TasksForEverSheet() : ChallengeSheet(ChallengeForm.AchievementTab)
 {
     public override Type[] Shows => [typeof(ChallengeAchievementTab)];
