@@ -127,7 +127,7 @@ public class ChallengeTests : InLobbyTest
     {
         foreach (var row in l_Achievement.List) Player.Rider.Deeds.Count(row.Code, row.Data);
         Player.Rider.Stages =
-            [.. Enumerable.Range(1, 20).Select(id => new BattlePVESingleStage { ChapterId = (id + 9) / 10, StageId = id, ClearRank = 111 })];
+            [.. Enumerable.Range(1, 10).Select(id => new BattlePVESingleStage { ChapterId = 1, StageId = id, ClearRank = 111 })];
     }
 
     private void PassMidnight()

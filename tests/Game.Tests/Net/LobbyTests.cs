@@ -56,7 +56,7 @@ public sealed class LobbyTests : ServerTest
         Lobby.Me.Mails.AddRange([new() { MailId = 1 }, new() { MailId = 2 }, new() { MailId = 3 }]);
         Do(end => Calls.MailRpc.ReadMail(2, end));
         Do(end => Calls.MailRpc.DeleteMail(1, end));
-        Do(end => Calls.MailRpc.DeleteMultiMails(0, true, end));
+        Do(end => Calls.MailRpc.DeleteMultiMails((int)EMailTab.GM, true, end));
         Assert.Equal([3], Ask<List<vt_Mail>>(end => Calls.MailRpc.GetMails(0, 10, end)).Select(mail => mail.MailId));
         Assert.Empty(Ask<List<vt_Mail>>(end => Calls.MailRpc.GetMails(1, 10, end)));
     }

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The gifts that wait. Boxes are taken one by one, to see or to choose what comes out; everything else also all at once.</summary>
+/// <summary>The gifts that wait. Boxes are taken only one by one, to see or to choose what comes out.</summary>
 public sealed class PostPresentTab : BaseTab
 {
     /// <summary>Shared with the choice of a gift: one is received at a time.</summary>

@@ -28,7 +28,8 @@ public class Countdown : Label
     public void Run(TimeSpan left, Func<TimeSpan, string>? text = null, Action? onEnd = null) => Run(ServerClock.Now + left, text, onEnd);
 
     /// <summary>Ends a second into the server's next day, so that what is asked then belongs to it.</summary>
-    public void RunToMidnight(Func<TimeSpan, string>? text, Action onEnd) => Run(ServerClock.Now.Date.AddDays(1).AddSeconds(1), text, onEnd);
+    public void RunToMidnight(Func<TimeSpan, string>? text, Action onEnd) =>
+        Run(ServerClock.Now.Date.AddDays(1).AddSeconds(1), text, onEnd);
 
     /// <summary>The text stays as it is.</summary>
     public void Stop() => (end, ended) = (null, null);
