@@ -100,7 +100,8 @@ public class ArenaLobbyTests : WorldTest
             Pass(1);
         }
         Assert.Empty(Claims());
-        Assert.Equal([(2, 1), (2, 3)], Player.Rider.ArenaRewardsToday.Select(l_ArenaDailyReward.Find).Select(r => (r!.Arena, r.NeedJoinCount)));
+        var taken = Player.Rider.ArenaRewardsToday.Select(id => l_ArenaDailyReward.Find(id)!);
+        Assert.Equal([(2, 1), (2, 3)], taken.Select(row => (row.Arena, row.NeedJoinCount)));
 
         static List<ArenaDailySlot> Claims() => [.. Root.AllBelow<ArenaDailySlot>().Where(slot => slot.Claim.IsActive)];
     }

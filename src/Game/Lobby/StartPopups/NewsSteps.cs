@@ -25,7 +25,8 @@ public sealed class ArenaSeasonState(LobbyPopupController controller) : LobbyPop
     {
         if (Take(ref Me.newArenaSeasonFinish))
             (Show(EFormType.ArenaSeasonFinishPopup, EndUnlessRewarded) as ArenaSeasonFinishPopup).OrNull()?.Init(End);
-        else if (isArenaSeasonStart = Take(ref Me.newArenaSeasonStart)) Show(EFormType.ArenaSeasonStartPopup, End);
+        else if (isArenaSeasonStart = Take(ref Me.newArenaSeasonStart))
+            (Show(EFormType.ArenaSeasonStartPopup, End) as ArenaSeasonStartPopup).OrNull()?.Init(End);
         else End();
     }
 

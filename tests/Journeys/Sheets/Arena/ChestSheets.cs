@@ -5,15 +5,16 @@ public sealed class ChestSlotsSheet : MainScreenSheet
 {
     public static List<TimeBox> Chests =>
     [
-        new() { ItemId = 14001, Itemuiid = 9001, State = TimeBox.cnst_iBoxStateUnLocked },
-        new() { ItemId = 14022, Itemuiid = 9002, State = TimeBox.cnst_iBoxStateOpening, OpenTime = Clock.Local.AddMinutes(167) },
-        new() { ItemId = 14023, Itemuiid = 9003, State = TimeBox.cnst_iBoxStateLocked },
+        new() { ItemId = 14001, State = TimeBox.cnst_iBoxStateUnLocked },
+        new() { ItemId = 14022, State = TimeBox.cnst_iBoxStateOpening, OpenTime = Clock.Local.AddMinutes(167) },
+        new() { ItemId = 14023, State = TimeBox.cnst_iBoxStateLocked },
     ];
 
     protected override void Prepare(OfflineAccount saved)
     {
         base.Prepare(saved);
         saved.Selected.Chests.Boxes = Chests;
+        foreach (var chest in saved.Selected.Chests.Boxes) chest.Itemuiid = saved.NextId();
     }
 
     protected override void Dress() { }

@@ -42,8 +42,7 @@ public partial class ArenaChestOpenPopup : BaseDialog
         }
         else if (_timeBox?.State == cnst_iBoxStateStarBox)
         {
-            // It has no wait, so its own place on the main screen pays out as soon as it is started.
-            Send((box, _) => LobbyArenaBoxUtil.OpenBoxStartTimeRpc(box, () => Live<LobbyMainForm>.Instance.OrNull()?.StarBox.OnGetStarBox()));
+            Send((box, _) => LobbyArenaBoxUtil.OpenBoxStartTimeRpc(box, CollectStarBox));
         }
         else
         {
@@ -78,6 +77,9 @@ public partial class ArenaChestOpenPopup : BaseDialog
         OnClose();
         request(_timeBox, LobbyArenaBoxUtil.RequestTimeBoxes);
     }
+
+    /// <summary>It has no wait, so its place on the main screen pays out as soon as it is started.</summary>
+    private static void CollectStarBox() => Live<LobbyMainForm>.Instance.OrNull()?.StarBox.OnGetStarBox();
 
     private static string Say(UI_MESSAGE text, params object[] values) => UIHelper.GetLocalSwitchUI(text, values);
 

@@ -54,8 +54,7 @@ public sealed class ArenaChestTime : Component
     private void TimeBoxSetting()
     {
         OnTime.Stop();
-        Filled.IsActive = this.Require<BoxCollider>().IsOn = _boxInfo is not null;
-        Empty.IsActive = _boxInfo is null;
+        (Filled.IsActive, Empty.IsActive) = (_boxInfo is not null, _boxInfo is null);
         if (_boxInfo is not { } box) return;
 
         LobbyArenaBoxUtil.Ripen(box);

@@ -36,16 +36,9 @@ public sealed class ArenaDailyListItem : UIScrollListBase
             }
             received.Add(reward.Id);
             if (this) RefreshRewardData();
-            TellOf(reward);
+            RewardToast.Show([new(reward.RewardItemId, reward.RewardItemCount)], isMailed: _ => true);
+            CharacterRpcHelper.GetUINewEx();
         });
-    }
-
-    private static void TellOf(l_ArenaDailyReward reward)
-    {
-        var what = ContinuousToastPopup.CreateMsg(l_Item.Find(reward.RewardItemId), reward.RewardItemCount, out var picture);
-        ContinuousToastPopup.CreateContinuousToastPopup(
-            new Queue<string>([what, UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemSendToPost)]), new Queue<string>([picture, picture]));
-        CharacterRpcHelper.GetUINewEx();
     }
 
     private void RefreshRewardData()

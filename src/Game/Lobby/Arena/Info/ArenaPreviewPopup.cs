@@ -20,7 +20,8 @@ public sealed class ArenaPreviewPopup : BaseDialog
     {
         foreach (var (i, icon) in ArenaIcons.Index()) icon.Picture = i + 1 == arena ? "row_on" : "row";
         ArenaNameLabel.Text = ArenaShowUtil.TitleOfArena(arena);
-        var ranks = l_ArenaRank.List.FindAll(row => row.ArenaRankId <= ArenaShowUtil.TopRank && ArenaRanks.ArenaOf(row.ArenaRankId) == arena);
+        var ranks = l_ArenaRank.List
+            .FindAll(row => row.ArenaRankId <= ArenaShowUtil.TopRank && ArenaRanks.ArenaOf(row.ArenaRankId) == arena);
         scrollContent.Fill<ArenaPreviewItem>(ranks.Count, (cell, i) => cell.SetArenaPreviewItem(ranks[i]));
     }
 }

@@ -58,9 +58,8 @@ public sealed partial class RecentBattleRecord
         record.BasicInfo.SaveTimeString = long.Parse(time);
         var isWritten = Try(() =>
         {
-            var folder = Directory.CreateDirectory(Path.Join(RiderFolder, time)).FullName;
             using var bytes = PacketWriteFormatter.SerializeBin(record);
-            File.WriteAllBytes(Path.Join(folder, RecordFile), bytes.ToArray());
+            Files.WriteWhole(Path.Join(RiderFolder, time, RecordFile), bytes.ToArray());
         });
         if (isWritten && SelectedPlayerId == Cache.SelectedPlayerid) BattleRecordList?.Insert(0, record);
         return isWritten;

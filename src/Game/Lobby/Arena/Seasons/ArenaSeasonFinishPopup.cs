@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static ArenaShowUtil;
 
-/// <summary>Fetches the reward of the season that has ended, and tells how far the player came. What he earned follows when it closes.</summary>
+/// <summary>Fetches the reward of the season that has ended, and tells how far the player came; what he earned follows.</summary>
 public sealed class ArenaSeasonFinishPopup : BasePopupForm
 {
     public Picture ArenaIcon;
