@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>One of the seven places around the rider in the bag.</summary>
+/// <summary>One of the seven places around a rider.</summary>
 public sealed class EquipSlot : Component
 {
     public ItemMainCategory Category;
@@ -15,19 +15,21 @@ public sealed class EquipSlot : Component
 
     public void Show(List<vt_PlayerItem> worn, bool isCostumeView, Click pressed)
     {
-        var showsCostume = CosBtn.IsActive = isCostumeView && CostumeKind != ItemSubCategory.None;
+        CosBtn.IsActive = isCostumeView && CostumeKind != ItemSubCategory.None;
+        CosView.IsActive = Cache.Me.SelectedPlayer!.ShowsCostume(CostumeKind);
+        if (ShowPiece(worn, isCostumeView, BodyType.None, pressed) is { } item) Card.Card!.LockActive(item.IsLocked);
+    }
+
+    /// <summary>Of any rider, without the marks and switches of one's own gear.</summary>
+    public vt_PlayerItem? ShowPiece(List<vt_PlayerItem> worn, bool isCostumeView, BodyType wearer, Click pressed)
+    {
+        var showsCostume = isCostumeView && CostumeKind != ItemSubCategory.None;
         var (category, kind) = showsCostume ? (ItemMainCategory.Costume, CostumeKind) : (Category, Kind);
         var item = worn.Find(it => it.Item.MainCategory == category && (kind == ItemSubCategory.None || it.Item.SubCategory == kind));
-        CosView.IsActive = Cache.Me.SelectedPlayer!.ShowsCostume(CostumeKind);
         NoEquip.IsActive = item is null;
-        if (item is null)
-        {
-            Card.Clear();
-            return;
-        }
-        var card = Card.Show(item);
-        card.LockActive(item.IsLocked);
-        card.SetClick(pressed);
+        if (item is null) Card.Clear();
+        else Card.Show(item, wearer).SetClick(pressed);
+        return item;
     }
 
     public void ClickCostumeView() => this.Above<InventoryForm>()!.ChangeCostumeLook(CostumeKind);

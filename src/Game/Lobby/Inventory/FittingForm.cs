@@ -21,12 +21,14 @@ public abstract class FittingForm : BaseModelForm
         // A new scene must not take the borrowed figures down with the room; it goes with this screen.
         modelGo.Survives = true;
         View.Room = room = modelGo.Require<FittingRoom>();
-        room.Enter();
+        Enter(room);
     }
 
     public void SetCharOrVehicle(bool isCharacter) => room.OrNull()?.Show(isCharacter);
 
     public override void Unlink() => room.OrNull()?.Leave();
+
+    protected virtual void Enter(FittingRoom fitting) => fitting.Enter();
 
     /// <summary>A screen behind a popup may be destroyed without being closed.</summary>
     protected override void OnDestroyed()

@@ -18,18 +18,33 @@ public sealed class FittingRoom : Component
     private static ModelManager Models => ModelManager.I;
     private Transform Stand => showsRider ? Dummy_Character : Dummy_Vehicle;
 
-    public void Enter()
+    /// <summary>Only the camera: the stands stay empty.</summary>
+    public void Open()
     {
         if (Eye is var eye && eye)
         {
             cameraHome = (eye.Transform.Position, eye.Transform.Rotation, eye.Viewport, eye.Clear);
             eye.Clear = CameraClear.Colour;
         }
+    }
+
+    /// <summary>With the player's own rider and mount.</summary>
+    public void Enter()
+    {
+        Open();
         Borrow(Models.MyCharacter, Dummy_Character);
         Borrow(Models.MyVechicle, Dummy_Vehicle);
         ModelManagerUtil.MyModelSetActive(true);
         Models.MyVechicle?.shadowCtrler.OrNull()?.SetShadowType(ShadowManager.ShadowControlType.None);
         ShowFigure();
+    }
+
+    /// <summary>A rider who is not the lobby's stands in the room.</summary>
+    public void Receive(SkeletalModel guest)
+    {
+        Borrow(guest, Dummy_Character);
+        (guest.SkeletalSceneObject.IsActive, guest.IsFacingCameraEnable) = (true, false);
+        guest.PlaySkillAnimation(Standing);
     }
 
     public void Show(bool rider)

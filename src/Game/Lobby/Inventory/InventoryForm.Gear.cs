@@ -69,26 +69,24 @@ public sealed partial class InventoryForm
         bool Wanted(ItemSubCategory each) => Player.ShowsCostume(each) != (each == piece);
     }
 
-    /// <summary>The pages that the rider has, and a "+" for the next one that he can buy.</summary>
-    public void RefreshPresetPageSetting()
-    {
-        var (most, owned) = (l_SystemVariable.GetData<int>(SystemVariable.StatPointPageMax), Player.TotalSkillPages);
-        foreach (var (i, page) in PageInfoList.Index())
-        {
-            (page.Owner.IsActive, page.SelectObj.IsActive) = (i < most && i <= owned, i == Me.SelectPresetPage);
-            page.Number.Text = i < owned ? $"{i + 1}" : "+";
-            page.Require<Button>().Clicked.Set(() => ClickPageButton(i));
-        }
-    }
+    public void RefreshPresetPageSetting() => PageButton.Show(PageInfoList, Player.TotalSkillPages, offersNext: true, ClickPageButton);
 
     public void ClickPageButton(int page)
     {
         if (page == Me.SelectPresetPage) return;
         if (page < Player.TotalSkillPages) PresetDataHelper.RefreshPrestPage(page, RefreshInventorySlot);
-        else rootMain!.ShowPopUpType(EPopUpType.SkillPointBuyPopup);
+        else rootMain!.ShowPopUpType<SkillPointBuyPopup>(EPopUpType.SkillPointBuyPopup)!.Init(page);
     }
 
-    public void DetailInfo() => rootMain!.ShowFormTypeToAsync(EFormType.CharDetailInfo, null);
+    /// <summary>Another page has become the selected one.</summary>
+    public void RefreshInventorySlot()
+    {
+        InventoryRpcHelper.ReCalculateStatus();
+        if (this) RefreshPresetPageSetting();
+        RefreshSeverList();
+    }
+
+    public void DetailInfo() => CharDetailInfo.Open(Player.PlayerId);
     public void OnShowItemBook() => rootMain!.ShowFormTypeToAsync(EFormType.ItemBookForm, null);
     public void OnShowExchange() => rootMain!.ShowFormTypeToAsync(EFormType.ExchangeForm, null);
     public void ClickMaterialManger() => rootMain!.ShowFormType(EFormType.MaterialEditForm, false);
@@ -107,13 +105,6 @@ public sealed partial class InventoryForm
         _CharLevel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Player.Level);
         _ExpBar.Value = UIHelper.Ratio(Player.Exp, 0, l_Character.GetNeedExp(Player.Level));
         _ExpLabel.Text = $"{_ExpBar.Value * 100:0.0}%";
-    }
-
-    private void RefreshInventorySlot()
-    {
-        InventoryRpcHelper.ReCalculateStatus();
-        if (this) RefreshPresetPageSetting();
-        RefreshSeverList();
     }
 
     private static void RefreshModelAnimation(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)

@@ -41,22 +41,7 @@ public sealed partial class OptionAccountTab : BaseTab
     public void OnLogOut() => Ask(SYSTEM_MESSAGE.LOGOUT_01, NoticeOptionType.LogOut, SignOut);
     public void OnDestroyAccount() => Ask(SYSTEM_MESSAGE.DROPOUT_01, NoticeOptionType.DropOut, Withdraw);
     public void TestGM() => TestPanel.Owner.IsActive = DeveloperBuild.IsOn;
-
-    public void ClickCharSelect()
-    {
-        // On the root: this page is gone before either has ended.
-        var root = parentForm!.Root!;
-        root.StartRoutine(SyncGuilds());
-        root.StartRoutine(root.FadeShowForm(EFormType.CharSelectForm, true, () =>
-        {
-            if (root.GetActiveForm<CharSelectForm>() is var form && form) form.hasBackMainForm = true;
-        }));
-    }
-
-    private static IEnumerator SyncGuilds()
-    {
-        foreach (var player in Cache.Me.ListPlayer.ToArray()) yield return GuildRpcHelper.SyncMyGuildInfo(player.PlayerId);
-    }
+    public void ClickCharSelect() => RiderChange.Begin(parentForm!.Root!);
 
     private static void Withdraw() => AuthRpcHelper.Withdraw(Cache.Me.Account.AccountId, failure =>
     {

@@ -11,10 +11,12 @@ public static partial class PresetDataHelper
     });
 
     /// <param name="text">Empty: that the page was saved.</param>
+    /// <param name="callback">None: the skill screen is drawn anew, if it is open.</param>
     public static void RefreshToast(string? text, Action? callback)
     {
         SimpleToastPopup.CreateSimpleToastPopup(
             string.IsNullOrEmpty(text) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.StatOptionSaveSuccess) : text);
-        callback?.Invoke();
+        if (callback is null) SkillStatForm.Instance?.Refresh();
+        else callback();
     }
 }

@@ -42,7 +42,7 @@ public class LobbyProfile : Component
         expSliderAni.StartAniamtion(start, target, c_fAniamtionTime);
     }
 
-    public void GotoCharacterDetailInfo() => UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.CharDetailInfo, null);
+    public void GotoCharacterDetailInfo() => CharDetailInfo.Open(Cache.SelectedPlayerid);
     public void GotoChoosePicture() => UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.ChoosePictureForm, null);
 
     /// <summary>The bar of the last level is full.</summary>

@@ -46,11 +46,20 @@ public sealed class PassiveSkillListItem : UIScrollListBase
         _ClickController.SetLongClick(null, onlyShow ? (_, _) => SkillLook.ShowToolTip(level.StatType, Owner) : null);
     }
 
+    /// <summary>As an entry of a list: no lines, and nothing to learn.</summary>
+    public void ShowInList(vt_StatOption option)
+    {
+        SetItemData(option, true);
+        SkillTreeObj.IsActive = DetailPopupEnable = false;
+    }
+
     public void SelectSetting(bool isChosen) => _StatInfo?.Select.IsActive = isChosen;
 
     public void OnEnchant()
     {
-        if (DetailPopupEnable) UIManager.BaseScene!.ShowPopUpType(EPopUpType.SkillDetailPopup);
+        if (!DetailPopupEnable) return;
+        SkillPicking.Close();
+        (SkillDetailPopup.Instance ?? UIManager.BaseScene!.ShowPopUpType<SkillDetailPopup>(EPopUpType.SkillDetailPopup)!).Init(StatData);
     }
 
     private void TreeLineSetting(l_StatOptionGroup group, bool isLearned)
@@ -73,7 +82,8 @@ public sealed class PassiveSkillListItem : UIScrollListBase
     private void SetListItem(StatInfo look, l_StatOption level, bool isLocked)
     {
         if (l_StatType.Find((int)level.StatType) is not { } type) return;
-        Name.Colour = Sp.Colour = isLocked ? Palette.Quiet : Palette.Text;
+        Name.Colour = isLocked ? Palette.Quiet : Palette.Text;
+        Sp.Colour = level.StatOptionLevel > 0 ? Palette.Gold : Name.Colour;
         LockObj.IsActive = look.GrayShape.IsActive = isLocked;
         UIHelper.ShowImage(look.Icon, type.AssetName);
         look.Icon.Colour = isLocked || level.StatOptionLevel < 1 ? Palette.Quiet : Colour.White;

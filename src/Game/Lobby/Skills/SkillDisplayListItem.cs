@@ -10,9 +10,13 @@ public sealed class SkillDisplayListItem : UIScrollListBase
 
     public SceneObject Prefabs;
 
+    /// <summary>What opens the tier.</summary>
+    public Label NeedLevel, NeedArena;
+
     /// <param name="options">Those of other tiers are passed over.</param>
     public void SetData(List<vt_StatOption> options, int tier)
     {
+        ShowNeeds(tier);
         foreach (var (i, place) in TransList.Index())
         {
             foreach (var old in place.Children.ToArray()) old.Owner.DestroyNow();
@@ -21,5 +25,14 @@ public sealed class SkillDisplayListItem : UIScrollListBase
                     && row.Position == i + 1))
                     SceneObjectAllocator.Allocate(Prefabs, place)!.Require<PassiveSkillListItem>().SetItemData(option, false);
         }
+    }
+
+    private void ShowNeeds(int tier)
+    {
+        var (rider, isFree) = (Cache.Me.SelectedPlayer!, SurvivalUtil.bInnerSurvival);
+        var level = l_StatOption.List.Where(row => row.NeedArenaRank == tier).Min(row => (int?)row.NeedCharecterLevel) ?? 1;
+        (NeedLevel.Text, NeedArena.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, level), ArenaShowUtil.GetArenaName(tier));
+        NeedLevel.Colour = isFree || rider.Level >= level ? Palette.Cream : Palette.Red;
+        NeedArena.Colour = isFree || rider.TopArenaRank >= tier ? Palette.Quiet : Palette.Red;
     }
 }

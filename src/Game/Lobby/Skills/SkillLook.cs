@@ -6,13 +6,25 @@ public static class SkillLook
     public static string Name(StatOption type) => LocalSwitch.GetLocalStatOptionMessage((int)type).Text;
 
     /// <summary>The row of its level.</summary>
-    public static l_StatOption? Level(vt_StatOption skill) =>
-        l_StatOption.List.Find(row => row.StatType == skill.StatType && row.StatOptionLevel == skill.StatOptionLevel);
+    public static l_StatOption? Level(vt_StatOption skill) => Level(skill.StatType, skill.StatOptionLevel);
+
+    /// <summary>None beyond the stat's levels.</summary>
+    public static l_StatOption? Level(StatOption type, int level) =>
+        l_StatOption.List.Find(row => row.StatType == type && row.StatOptionLevel == level);
+
+    /// <summary>What a level gives, in its unit.</summary>
+    public static string Value(l_StatOption level) => LocalSwitch.GetLocalStatOptionMessage((int)level.StatType).Data
+        .SafeFormat(PresetDataHelper.GetOptionValue(level.StatType, level.OptionValue));
+
+    public static void ShowIcon(StatOption stat, Picture icon)
+    {
+        if (l_StatType.Find((int)stat) is { } type) UIHelper.ShowImage(icon, type.AssetName);
+    }
 
     /// <summary>What the tables lack stays as it was.</summary>
     public static void Show(vt_StatOption skill, Picture icon, Label value)
     {
-        if (l_StatType.Find((int)skill.StatType) is { } type) UIHelper.ShowImage(icon, type.AssetName);
+        ShowIcon(skill.StatType, icon);
         if (Level(skill) is { } level) value.Text = $"{level.OptionValue}";
     }
 

@@ -73,15 +73,3 @@ public sealed class SweepPiecesSheet : PiecesSheet
         skills.OnRefresh();
     }
 }
-
-public sealed class SkillTiersSheet : PiecesSheet
-{
-    protected override void Fill()
-    {
-        var arrows = PresetDataHelper.GetTabSkillPage(1, false);
-        for (var tier = 1; tier <= 6; tier++) Put<SkillDisplayListItem>(tier * 170 - 680, 0).SetData(arrows, tier);
-        var slot = Put<CharDetailSkillIcon>(520, 0);
-        UIHelper.ShowImage(slot.Below<GameUITexture>()!, "Skill_Fire");
-        slot.SetSkills(arrows);
-    }
-}

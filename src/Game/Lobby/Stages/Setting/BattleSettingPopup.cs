@@ -19,8 +19,7 @@ public sealed partial class BattleSettingPopup : BaseDialog
     private Action? _StartAction;
     private eSettingType _SettingType;
 
-    /// <summary>The slot for which the picker is open; 0 for none.</summary>
-    private int _SelectIndex;
+    private SkillPicking picking = null!;
 
     public enum eSettingType { PVP, PVE, RAID }
 
@@ -42,9 +41,9 @@ public sealed partial class BattleSettingPopup : BaseDialog
     public void Refresh()
     {
         if (!this) return;
-        SkillSelectAllDisable();
-        PageSetting();
-        SkillIconSetting();
+        picking.Unmark();
+        PageButton.Show(PageInfos, OwnedPages, offersNext: false, OnPageClick);
+        picking.ShowSkills(false);
         SkillInfoSetting();
         UseItems.OnRefresh();
         if (_SettingType == eSettingType.PVP) ShowArena();
@@ -53,24 +52,24 @@ public sealed partial class BattleSettingPopup : BaseDialog
     /// <summary>The picker goes first, and alone.</summary>
     public override void OnBack()
     {
-        if (BattleReadySettingPopup.IsAlive) ClosePicker();
+        if (BattleReadySettingPopup.IsAlive) SkillPicking.Close();
         else OnClose();
     }
 
     public override void OnClose()
     {
-        ClosePicker();
+        SkillPicking.Close();
         base.OnClose();
     }
 
     public void OnPageClick(int page)
     {
         if (page < OwnedPages) PresetDataHelper.RefreshPrestPage(page, Refresh);
-        ClosePicker();
+        SkillPicking.Close();
     }
 
-    public void OnSkill01() => PressSlot(1);
-    public void OnSkill02() => PressSlot(2);
+    public void OnSkill01() => picking.Press(1);
+    public void OnSkill02() => picking.Press(2);
 
     public void OnStart()
     {
@@ -82,49 +81,9 @@ public sealed partial class BattleSettingPopup : BaseDialog
     protected override void OnCreated()
     {
         Live<BattleSettingPopup>.Set(this);
+        picking = new(SkillInfos, BattleReadySettingPopup.ePos.Ready, Refresh);
         WinSlider.Value = 0;
         ArenaShowObj.IsActive = Cache.Me.SelectedPlayer?.ArenaRank is not (0 or null);
-    }
-
-    private static void ClosePicker() => BattleReadySettingPopup.Instance.OrNull()?.OnClose();
-
-    private void PressSlot(int slot)
-    {
-        if (slot == _SelectIndex)
-        {
-            ClosePicker();
-            return;
-        }
-        MarkSlot(slot);
-        var picker = BattleReadySettingPopup.Instance.OrNull() ?? Open<BattleReadySettingPopup>(EPopUpType.BattleReadySettingPopup);
-        if (picker) picker.Init(slot, BattleReadySettingPopup.ePos.Ready, Refresh, SkillSelectAllDisable);
-    }
-
-    private void SkillSelectAllDisable()
-    {
-        if (this) MarkSlot(0);
-    }
-
-    private void MarkSlot(int slot)
-    {
-        _SelectIndex = slot;
-        foreach (var (i, info) in SkillInfos.Index()) info.Select.IsActive = i + 1 == slot;
-    }
-
-    private void PageSetting()
-    {
-        var shown = Math.Min(OwnedPages, l_SystemVariable.GetData<int>(SystemVariable.StatPointPageMax));
-        foreach (var (i, page) in PageInfos.Index())
-        {
-            (page.Owner.IsActive, page.SelectObj.IsActive, page.Number.Text) = (i < shown, i == Cache.Me.SelectPresetPage, $"{i + 1}");
-            page.Require<Button>().Clicked.Set(() => OnPageClick(i));
-        }
-    }
-
-    private void SkillIconSetting()
-    {
-        foreach (var (slot, skill) in SkillInfos.Zip(PresetDataHelper.GetEquipSkillInfo(false))) slot.Show(skill);
-        AchievementUtil.UpdateEquipSkill();
     }
 
     private void SkillInfoSetting()

@@ -43,7 +43,11 @@ public static class SkillStatRpcRpcHelper
         PresetDataHelper.InitStatData();
     }
 
-    private static void KeepEdits() => PresetDataHelper.SetSkillBookData(SurvivalUtil.bInnerSurvival);
+    private static void KeepEdits()
+    {
+        PresetDataHelper.SetSkillBookData(SurvivalUtil.bInnerSurvival);
+        InventoryRpcHelper.ReCalculateStatus();
+    }
 
     private static void TurnTo(int page)
     {
@@ -51,6 +55,7 @@ public static class SkillStatRpcRpcHelper
         Me.SkillBookInfo?.SelectedPage = page;
         Me.SelectPresetPage = page;
         Me.ListPlayerEquipItem = Me.ListEquippedPlayerItem;
+        InventoryRpcHelper.ReCalculateStatus();
         PresetDataHelper.RefreshStatData();
         PresetDataHelper.RefreshEquipItem();
         PresetDataHelper.RefreshPresetDic();

@@ -17,11 +17,7 @@ public sealed class PVPDetailResultUserInfo : Component
             .. Branch(rider.ShootingStatOptionList, ShootingPointLabel), .. Branch(rider.SurviveStatOptionList, SurvivePointLabel),
             .. Branch(rider.TechniqueStatOptionList, TechniquePointLabel),
         ];
-        SkillScrollContent.Fill<PassiveSkillListItem>(learned.Count, (node, i) =>
-        {
-            node.SetItemData(learned[i], true);
-            node.SkillTreeObj.IsActive = node.DetailPopupEnable = false;
-        });
+        SkillScrollContent.Fill<PassiveSkillListItem>(learned.Count, (node, i) => node.ShowInList(learned[i]));
     }
 
     /// <summary>Shows the points that went into a branch of the tree, and gives its stats in the tree's order.</summary>

@@ -1,0 +1,103 @@
+namespace Game.Lobby;
+
+/// <summary>The profile of a rider, the player's own or another's: what he wears and has learned, and how he has fared in the arena.</summary>
+public sealed class CharDetailInfo : FittingForm
+{
+    private const int DetailTab = 0, StatisticsTab = 1;
+
+    /// <summary>Whose profile is shown; set before the screen opens, see <see cref="Open"/>.</summary>
+    public static long CachedPlayerId;
+    public static bool CachedBot;
+
+    public Toggle[] Toggles = [];
+    public CharacterDetail _CharacterDetail;
+    public CharacterStatistics _CharacterStatistics;
+    /// <summary>The button that changes the character; the ground of the tab that shows no rider.</summary>
+    public SceneObject SeleceCharObj, Backdrop;
+
+    private RiderRecord? rider;
+    private List<BattleStatisticsInfo>? BattleStatisticsInfoList;
+    private int tab = DetailTab;
+
+    public override EFormType Type => EFormType.CharDetailInfo;
+
+    /// <param name="opened">Runs when the screen stands, as for <see cref="GoToTab"/>.</param>
+    public static void Open(long playerId, bool isBot = false, Action? opened = null)
+    {
+        (CachedPlayerId, CachedBot) = (playerId, isBot);
+        UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.CharDetailInfo, opened);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        RequestWaitObj!.IsActive = true;
+        SeleceCharObj.IsActive = CachedPlayerId == Cache.SelectedPlayerid;
+    }
+
+    /// <summary>Always asks: every level, skill, piece of gear and match would leave a kept record behind the truth.</summary>
+    public override void InitModel()
+    {
+        BgmUtil.PlayLobbySubBgm();
+        base.InitModel();
+        CharacterRpcHelper.GetCharacterDetailInfo(CachedPlayerId, CachedBot, this.ThenQuietly<vCharacterDetailInfo>(info =>
+        {
+            rider = new(info);
+            GoToTab(tab);
+        }));
+    }
+
+    /// <summary>The tab opens as soon as what it shows has come.</summary>
+    public void GoToTab(int index)
+    {
+        tab = index;
+        foreach (var (i, toggle) in Toggles.Index()) toggle.Value = i == index;
+        if (rider is null) return;
+        if (index == DetailTab) ShowDetail(rider);
+        else if (index == StatisticsTab) ShowStatistics(rider);
+    }
+
+    public void OnCharacterDetail() => GoToTab(DetailTab);
+    public void OnCharacterStatistics() => GoToTab(StatisticsTab);
+    public void OnStatInfo() => (rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false) as CharDetailStatInfo)?.SetData(rider!);
+    public void OnSkillInfo() => (rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false) as CharDetailSkillInfo)?.SetData(rider!);
+    public void ClickCharSelect() => RiderChange.Begin(rootMain!);
+
+    public override void Unlink()
+    {
+        base.Unlink();
+        _CharacterDetail.ReleaseModel();
+    }
+
+    protected override void OnCreated() => ModelManager.I.SkeletalObjectDisable();
+
+    protected override void Enter(FittingRoom fitting) => fitting.Open();
+
+    private void ShowDetail(RiderRecord shown)
+    {
+        ShowPanel(_CharacterDetail);
+        _CharacterDetail.Init(shown, View.Room);
+    }
+
+    private void ShowStatistics(RiderRecord shown)
+    {
+        if (BattleStatisticsInfoList is { } figures)
+        {
+            ShowPanel(_CharacterStatistics);
+            _CharacterStatistics.Init(shown.AllTime, figures);
+        }
+        else
+            CharacterRpcHelper.GetBattleStatisticsInfo(shown.Player.PlayerId, this.ThenQuietly<List<BattleStatisticsInfo>>(list =>
+            {
+                BattleStatisticsInfoList = list ?? [];
+                GoToTab(tab);
+            }));
+    }
+
+    private void ShowPanel(Component panel)
+    {
+        RequestWaitObj!.IsActive = false;
+        _CharacterDetail.Owner.IsActive = panel == _CharacterDetail;
+        Backdrop.IsActive = _CharacterStatistics.Owner.IsActive = panel == _CharacterStatistics;
+    }
+}
