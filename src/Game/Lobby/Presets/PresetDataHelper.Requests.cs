@@ -16,7 +16,7 @@ public static partial class PresetDataHelper
     {
         SimpleToastPopup.CreateSimpleToastPopup(
             string.IsNullOrEmpty(text) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.StatOptionSaveSuccess) : text);
-        if (callback is null) SkillStatForm.Instance?.Refresh();
+        if (callback is null) SkillStatForm.Instance.OrNull()?.Refresh();
         else callback();
     }
 }

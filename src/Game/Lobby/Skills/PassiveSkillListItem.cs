@@ -59,7 +59,7 @@ public sealed class PassiveSkillListItem : UIScrollListBase
     {
         if (!DetailPopupEnable) return;
         SkillPicking.Close();
-        (SkillDetailPopup.Instance ?? UIManager.BaseScene!.ShowPopUpType<SkillDetailPopup>(EPopUpType.SkillDetailPopup)!).Init(StatData);
+        (SkillDetailPopup.Instance.OrNull() ?? UIManager.BaseScene!.ShowPopUpType<SkillDetailPopup>(EPopUpType.SkillDetailPopup)!).Init(StatData);
     }
 
     private void TreeLineSetting(l_StatOptionGroup group, bool isLearned)

@@ -117,8 +117,8 @@ public sealed class SkillDetailPopup : BaseDialog
         LvLabel.Text = UpdownLabel.Text = $"Lv.{wish.Level}";
         ConditionLabel.Text = string.Join('\n', Conditions(wish).Select(it => Text(it.IsMet ? ItemStatTitleActive : SystemString, it.Line)));
         (SubmitLabel.Text, SubmitLabel.Colour) = ($"{wish.TotalUseSp}", wish.HasPoints ? Colour.White : Palette.Red);
-        DownStrite.Colour = InSurvival || wish.Below is not null ? Colour.White : Palette.Edge;
-        UpSprite.Colour = InSurvival || wish.Above is not null ? Colour.White : Palette.Edge;
+        DownStrite.Colour = InSurvival || wish.Below is not null ? Colour.White : Palette.Quiet;
+        UpSprite.Colour = InSurvival || wish.Above is not null ? Colour.White : Palette.Quiet;
         foreach (var (panel, row) in SkillValueInfoList.Zip([wish.Below, wish.Chosen, wish.Above]))
         {
             panel.Obj.IsActive = row is not null;

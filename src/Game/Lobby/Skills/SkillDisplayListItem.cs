@@ -32,7 +32,7 @@ public sealed class SkillDisplayListItem : UIScrollListBase
         var (rider, isFree) = (Cache.Me.SelectedPlayer!, SurvivalUtil.bInnerSurvival);
         var level = l_StatOption.List.Where(row => row.NeedArenaRank == tier).Min(row => (int?)row.NeedCharecterLevel) ?? 1;
         (NeedLevel.Text, NeedArena.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, level), ArenaShowUtil.GetArenaName(tier));
-        NeedLevel.Colour = isFree || rider.Level >= level ? Palette.Cream : Palette.Red;
+        NeedLevel.Colour = isFree || rider.Level >= level ? Palette.Text : Palette.Red;
         NeedArena.Colour = isFree || rider.TopArenaRank >= tier ? Palette.Quiet : Palette.Red;
     }
 }

@@ -7,7 +7,7 @@ public sealed class SkillPicking(List<SkillSlotView> slots, BattleReadySettingPo
     /// <summary>The slot for which the picker is open; 0 for none.</summary>
     private int _SelectIndex;
 
-    public static void Close() => BattleReadySettingPopup.Instance?.OnClose();
+    public static void Close() => BattleReadySettingPopup.Instance.OrNull()?.OnClose();
 
     public void ShowSkills(bool inSurvival)
     {
@@ -24,7 +24,7 @@ public sealed class SkillPicking(List<SkillSlotView> slots, BattleReadySettingPo
             return;
         }
         Mark(slot);
-        var picker = BattleReadySettingPopup.Instance
+        var picker = BattleReadySettingPopup.Instance.OrNull()
             ?? UIManager.BaseScene!.ShowPopUpType<BattleReadySettingPopup>(EPopUpType.BattleReadySettingPopup);
         if (picker == null) return;
         picker.Transform.LocalPosition = BaseFormScene.Front;

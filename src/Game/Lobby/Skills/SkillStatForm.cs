@@ -70,7 +70,7 @@ public sealed class SkillStatForm : BaseForm
     {
         TabInfoList[tab - 1].TabObj.Value = true;
         SetScrollview(TabNum = tab);
-        SkillDetailPopup.Instance?.OnClose();
+        SkillDetailPopup.Instance.OrNull()?.OnClose();
     }
 
     /// <param name="page">From 0. One that is not owned is offered for sale.</param>

@@ -25,6 +25,7 @@ public static class ScreenTitles
         EFormType.NationalRankingForm => InvenCharacterDetailInfoPopup_02,
         EFormType.SurvivalForm => SurvivalMainTitle,
         EFormType.InventoryForm => SurvivalUtil.bInnerSurvival ? SurvivalGearTitle : ButtonInven,
+        EFormType.SkillForm => UIInven_03,
         EFormType.SurvivalSkillForm => SurvivalUtil.bInnerSurvival ? SurvivalTalentTitle : UIInven_03,
         EFormType.ItemEnchantForm => UIInven_EquipTab_12,
         EFormType.ItemAdvancementForm => UIInven_EquipTab_11,

@@ -59,8 +59,8 @@ public sealed class CharDetailInfo : FittingForm
 
     public void OnCharacterDetail() => GoToTab(DetailTab);
     public void OnCharacterStatistics() => GoToTab(StatisticsTab);
-    public void OnStatInfo() => (rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false) as CharDetailStatInfo)?.SetData(rider!);
-    public void OnSkillInfo() => (rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false) as CharDetailSkillInfo)?.SetData(rider!);
+    public void OnStatInfo() => (rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false) as CharDetailStatInfo).OrNull()?.SetData(rider!);
+    public void OnSkillInfo() => (rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false) as CharDetailSkillInfo).OrNull()?.SetData(rider!);
     public void ClickCharSelect() => RiderChange.Begin(rootMain!);
 
     public override void Unlink()

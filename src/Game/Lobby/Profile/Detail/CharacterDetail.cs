@@ -60,7 +60,7 @@ public sealed partial class CharacterDetail : Component
     {
         if (pressed is vt_PlayerItem item)
             (UIManager.BaseScene!.ShowFormType(EFormType.ItemDetailInfoPopup, false) as ItemDetailInfoPopup)
-                ?.SetDetailItem(item, null, false, null, true, rider.Player.BodyType);
+                .OrNull()?.SetDetailItem(item, null, false, null, true, rider.Player.BodyType);
     }
 
     /// <summary>The bar of the last level is full.</summary>

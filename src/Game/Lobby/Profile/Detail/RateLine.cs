@@ -18,7 +18,7 @@ public sealed class RateLine : Component
     {
         running.Stop();
         RateLabel.Text = "-";
-        Bar?.Value = 0;
+        Bar.OrNull()?.Value = 0;
     }
 
     public void Run(int part, int whole) => running.Start(this, AnimationSlider(part, whole));
@@ -36,6 +36,6 @@ public sealed class RateLine : Component
     private void Show(float share, int percent)
     {
         RateLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustPercent, percent);
-        Bar?.Value = share;
+        Bar.OrNull()?.Value = share;
     }
 }

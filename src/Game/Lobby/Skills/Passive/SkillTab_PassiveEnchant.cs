@@ -44,7 +44,7 @@ public sealed class SkillTab_PassiveEnchant : Component
         if (level.StatOptionLevel >= PresetDataHelper.GetStatOptionMaxLevel(level.StatType)) SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_FULL);
         else if (BuySp >= MostBought) SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_MAX_MSG, MostBought);
         else if (Rider.StatPoint > 0) return true;
-        else SkillTab_Passive.instance?.OnSPCharge();
+        else SkillTab_Passive.instance.OrNull()?.OnSPCharge();
         return false;
     }
 
@@ -67,7 +67,7 @@ public sealed class SkillTab_PassiveEnchant : Component
         else
         {
             characterInfoPopup = UIManager.BaseScene!.ShowFormType(EFormType.CharacterStatInfoDetailPopup, false) as CharacterStatInfoDetailPopup;
-            characterInfoPopup?.UpdateData(isLeft: true);
+            characterInfoPopup.OrNull()?.UpdateData(isLeft: true);
         }
     }
 
@@ -81,8 +81,8 @@ public sealed class SkillTab_PassiveEnchant : Component
     {
         EnchantEffect.Owner.IsActive = true;
         EnchantEffect.Restart();
-        SkillTab_Passive.instance?.OnAllRefresh();
-        SkillForm.Instance?.NewIconActiveSetting();
+        SkillTab_Passive.instance.OrNull()?.OnAllRefresh();
+        SkillForm.Instance.OrNull()?.NewIconActiveSetting();
         characterInfoPopup.OrNull()?.Refresh();
     }
 

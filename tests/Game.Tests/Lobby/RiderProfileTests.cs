@@ -1,0 +1,70 @@
+namespace Game.Tests;
+
+public sealed class RiderProfileTests : WorldLobbyTest
+{
+    private static CharDetailInfo Profile => Scenes.First<CharDetailInfo>()!;
+
+    [Fact]
+    public void A_new_name_is_paid_once_and_a_bad_one_is_not_sent()
+    {
+        EnterLobby();
+        Open(Player.PlayerId);
+        var detail = Profile._CharacterDetail;
+        detail.ClickRename();
+        detail.RenameRpcCall("x");
+        detail.RenameRpcCall("Tamsin");
+        Pass(0.5f);
+        Assert.Single(Server.CallsOf("Rename"));
+        Assert.Equal(("Tamsin", "Tamsin"), (Player.Name, detail.CharName.Text));
+        Assert.Equal((900, 900), (Player.Account.Account.Cash, Cache.Me.Account.Cash));
+        Assert.Null(Scenes.First<Popup_LabelMessageInput>().OrNull());
+    }
+
+    [Fact]
+    public void Another_rider_opens_on_the_tab_that_was_asked_for_and_his_figure_is_given_back()
+    {
+        EnterLobby();
+        var other = World.Riders.First(member => member != Player && member.Rider.ArenaWins > 0);
+        CharDetailInfo.Open(other.PlayerId, opened: () => Profile.GoToTab(1));
+        Pass(1);
+        Assert.Equal($"{other.Rider.ArenaWins}", Profile._CharacterStatistics.WinCountLabel.Text);
+        Assert.False(Profile._CharacterDetail.Owner.IsActive);
+
+        Profile.OnCharacterDetail();
+        var (detail, figure) = (Profile._CharacterDetail, Profile._CharacterDetail.Turntable.model!);
+        Assert.Equal((other.Name, false, false), (detail.CharName.Text, detail.RenameButton.IsActive, Profile.SeleceCharObj.IsActive));
+        Host.Run(2);
+        Host.Drag("Turntable", new(60, 0));
+        Pass(1);
+        var turned = figure.LocalEuler.Y;
+        Pass(1);
+        Assert.True(turned != 0 && turned == figure.LocalEuler.Y);
+
+        Root.OnBack();
+        Pass(2);
+        Assert.Null(ModelManager.I.FindSkeletalModelBy(figure.Owner));
+        Assert.True(ModelManager.I.MyCharacter!.SkeletalSceneObject.InScene && Camera.Main!.Transform.Position.X < 10);
+    }
+
+    [Fact]
+    public void Figures_add_up_over_weapons_and_shares_are_cut()
+    {
+        List<BattleStatisticsInfo> all = [Entry(ItemSubCategory.ShortBow, 7, 1), Entry(ItemSubCategory.LongBow, 3, 2)];
+        var (both, shortBow) = (WeaponFigures.Of(all, ItemSubCategory.None), WeaponFigures.Of(all, ItemSubCategory.ShortBow));
+        Assert.Equal((0.142f, 5, (1, 3)), (shortBow.ShareAt(HitPoint.Head), shortBow.ShotsAt(HitPoint.None), shortBow.Against(ItemSubCategory.Crossbow)));
+        Assert.Equal((0.3f, 5, (3, 6)), (both.ShareAt(HitPoint.Head), both.ShotsAt(HitPoint.None), both.Against(ItemSubCategory.Crossbow)));
+        Assert.Equal(0, WeaponFigures.Of(all, ItemSubCategory.Crossbow).ShareAt(HitPoint.Head));
+
+        static BattleStatisticsInfo Entry(ItemSubCategory kind, int shots, int heads) => new()
+        {
+            WeaponCategory = kind, AccureArenaBattleInfo = new() { ShotCount = shots }, HeadShot = heads, WeakPointShot = 1,
+            Competitions = [new() { WeaponCategory = ItemSubCategory.Crossbow, WinCount = heads, TotalBattleCount = 3 }],
+        };
+    }
+
+    private void Open(long playerId)
+    {
+        CharDetailInfo.Open(playerId);
+        Pass(1);
+    }
+}
