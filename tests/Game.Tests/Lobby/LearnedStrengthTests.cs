@@ -25,7 +25,8 @@ public sealed class LearnedStrengthTests : FightTest
         var profile = Root.GetActiveForm<CharDetailInfo>()!;
         var shown = int.Parse(profile._CharacterDetail.CharHealth.Text);
         profile.OnStatInfo();
-        Assert.EndsWith($"/ {promised}", Scenes.All<CharDetailStatInfoListitem>().Single(row => row.NameLabel.Text == "Health%").StatPerLabel.Text);
+        Assert.EndsWith($"/ {promised}",
+            Scenes.All<CharDetailStatInfoListitem>().Single(row => row.NameLabel.Text == "Health%").StatPerLabel.Text);
         Root.OnBack();
         Host.Run(30);
         Root.AllClearGoLobby();

@@ -51,7 +51,8 @@ public sealed class RiderProfileTests : WorldLobbyTest
     {
         List<BattleStatisticsInfo> all = [Entry(ItemSubCategory.ShortBow, 7, 1), Entry(ItemSubCategory.LongBow, 3, 2)];
         var (both, shortBow) = (WeaponFigures.Of(all, ItemSubCategory.None), WeaponFigures.Of(all, ItemSubCategory.ShortBow));
-        Assert.Equal((0.142f, 5, (1, 3)), (shortBow.ShareAt(HitPoint.Head), shortBow.ShotsAt(HitPoint.None), shortBow.Against(ItemSubCategory.Crossbow)));
+        Assert.Equal((0.142f, 5, (1, 3)),
+            (shortBow.ShareAt(HitPoint.Head), shortBow.ShotsAt(HitPoint.None), shortBow.Against(ItemSubCategory.Crossbow)));
         Assert.Equal((0.3f, 5, (3, 6)), (both.ShareAt(HitPoint.Head), both.ShotsAt(HitPoint.None), both.Against(ItemSubCategory.Crossbow)));
         Assert.Equal(0, WeaponFigures.Of(all, ItemSubCategory.Crossbow).ShareAt(HitPoint.Head));
 

@@ -10,6 +10,7 @@ public abstract class WorldLobbyTest : WorldTest
     /// <summary>With the account as the test has left it.</summary>
     protected void EnterLobby()
     {
+        IUiMessage.LoadDictionaries();
         LocalSwitch.SetLocalLanguageState("EN");
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         Server.SignIn();

@@ -59,7 +59,8 @@ public sealed class PassiveSkillListItem : UIScrollListBase
     {
         if (!DetailPopupEnable) return;
         SkillPicking.Close();
-        (SkillDetailPopup.Instance.OrNull() ?? UIManager.BaseScene!.ShowPopUpType<SkillDetailPopup>(EPopUpType.SkillDetailPopup)!).Init(StatData);
+        if (!SkillDetailPopup.IsAlive) UIManager.BaseScene!.ShowPopUpType(EPopUpType.SkillDetailPopup);
+        SkillDetailPopup.Instance.OrNull()?.Init(StatData);
     }
 
     private void TreeLineSetting(l_StatOptionGroup group, bool isLearned)

@@ -115,7 +115,8 @@ public sealed class SkillDetailPopup : BaseDialog
     {
         choice = wish;
         LvLabel.Text = UpdownLabel.Text = $"Lv.{wish.Level}";
-        ConditionLabel.Text = string.Join('\n', Conditions(wish).Select(it => Text(it.IsMet ? ItemStatTitleActive : SystemString, it.Line)));
+        ConditionLabel.Text =
+            string.Join('\n', Conditions(wish).Select(it => Text(it.IsMet ? ItemStatTitleActive : SystemString, it.Line)));
         (SubmitLabel.Text, SubmitLabel.Colour) = ($"{wish.TotalUseSp}", wish.HasPoints ? Colour.White : Palette.Red);
         DownStrite.Colour = InSurvival || wish.Below is not null ? Colour.White : Palette.Quiet;
         UpSprite.Colour = InSurvival || wish.Above is not null ? Colour.White : Palette.Quiet;

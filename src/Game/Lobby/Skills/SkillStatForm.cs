@@ -110,8 +110,11 @@ public sealed class SkillStatForm : BaseForm
     private void TapSetting()
     {
         foreach (var (i, tab) in TabInfoList.Index())
-            if (tab.TabObj.Owner.IsActive = i < GetTabChildCount(InSurvival))
-                (tab.Title.Text, tab.Count.Text) = (LocalSwitch.GetLocalSkillTabMessage(i + 1).TabName, $"{GetUseSpCount(i + 1, InSurvival)}");
+        {
+            tab.TabObj.Owner.IsActive = i < GetTabChildCount(InSurvival);
+            if (!tab.TabObj.Owner.IsActive) continue;
+            (tab.Title.Text, tab.Count.Text) = (LocalSwitch.GetLocalSkillTabMessage(i + 1).TabName, $"{GetUseSpCount(i + 1, InSurvival)}");
+        }
     }
 
     private void LabelSetting()

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The profile of a rider, the player's own or another's: what he wears and has learned, and how he has fared in the arena.</summary>
+/// <summary>The profile of any rider: what he wears and has learned, and how he has fared in the arena.</summary>
 public sealed class CharDetailInfo : FittingForm
 {
     private const int DetailTab = 0, StatisticsTab = 1;
@@ -59,8 +59,8 @@ public sealed class CharDetailInfo : FittingForm
 
     public void OnCharacterDetail() => GoToTab(DetailTab);
     public void OnCharacterStatistics() => GoToTab(StatisticsTab);
-    public void OnStatInfo() => (rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false) as CharDetailStatInfo).OrNull()?.SetData(rider!);
-    public void OnSkillInfo() => (rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false) as CharDetailSkillInfo).OrNull()?.SetData(rider!);
+    public void OnStatInfo() => ((CharDetailStatInfo)rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false)!).SetData(rider!);
+    public void OnSkillInfo() => ((CharDetailSkillInfo)rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false)!).SetData(rider!);
     public void ClickCharSelect() => RiderChange.Begin(rootMain!);
 
     public override void Unlink()

@@ -82,7 +82,8 @@ public sealed partial class CharacterDetail : Component
         ArenaWinPerLabel.Text = $"{WeaponFigures.Percent(season.WinCount, season.TotalBattleCount)}%";
         (AttackPerSecLabel.Text, ViabilityLabel.Text) = ($"{rider.Dps:#,0.0}", $"{rider.Viability:#,0.0}");
         SkillPageNumLabel.Text = Text(Info_StatPage, rider.Player.CurrentSkillPages + 1);
-        (ShootingPointLabel.Text, SurvivePointLabel.Text, TechniquePointLabel.Text) = (rider.PointsIn(1), rider.PointsIn(2), rider.PointsIn(3));
+        (ShootingPointLabel.Text, SurvivePointLabel.Text, TechniquePointLabel.Text) =
+            (rider.PointsIn(1), rider.PointsIn(2), rider.PointsIn(3));
         foreach (var slot in SkillIconScripts)
         {
             slot.SetSkills(rider.Skills);

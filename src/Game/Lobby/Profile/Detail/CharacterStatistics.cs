@@ -9,7 +9,7 @@ public sealed class CharacterStatistics : Component
     public SceneObject AllTopInfoObj, BowTopInfoObj;
     public Label ArenaPointLabel, WinstreakCountLabel, WinCountLabel, SeasonWinLabel, SeasonWinRateLabel, AccureLabel;
 
-    /// <summary>One of the two is shown. The first has a line for each weapon; the second one for each segment of the ring, misses last.</summary>
+    /// <summary>One is shown. The first has a line for each weapon, the second for each segment of the ring, misses last.</summary>
     public SceneObject WinRateChartObj, AccuracyChartObj;
     public UIRadialMultiValueSlider RadialSlider;
     public SceneObject NoFigures;

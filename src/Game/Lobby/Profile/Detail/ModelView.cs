@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>A turntable: the farther the pointer is pulled from where it went down, the faster the model turns. Let go, it runs out.</summary>
+/// <summary>A turntable: the farther the pointer is pulled, the faster the model turns. Let go, it runs out.</summary>
 public sealed class ModelView : Component, IPress
 {
     private const float Friction = 3;

@@ -26,11 +26,13 @@ public sealed class RiderRecord(vCharacterDetailInfo info)
     /// <summary>What he has learned in a tab of the tree.</summary>
     public List<vt_StatOption> Learned(int tab) => PresetDataHelper.GetUseStatOptionList(Skills, tab);
 
-    public string PointsIn(int tab) => UIHelper.GetLocalSwitchUI(UI_MESSAGE.Just_StatPointUnit, PresetDataHelper.GetUseSpCount(Learned(tab)));
+    public string PointsIn(int tab) =>
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.Just_StatPointUnit, PresetDataHelper.GetUseSpCount(Learned(tab)));
 
     /// <summary>The pieces' own values and the bonuses of their sets, as a battle counts them.</summary>
     public float FromGear(StatOption stat) => PresetDataHelper.GetOptionValue(stat,
-        Gear.Sum(item => (item.BaseStatType == stat ? item.BaseStatValue : 0) + (item.NormalOptionType == stat ? item.NormalOptionValue : 0))
+        Gear.Where(item => item.BaseStatType == stat).Sum(item => item.BaseStatValue)
+        + Gear.Where(item => item.NormalOptionType == stat).Sum(item => item.NormalOptionValue)
         + l_SetItem.BonusesOf(Gear).Where(bonus => bonus.Stat == stat).Sum(bonus => bonus.Value));
 
     public float FromSkills(StatOption stat) => PresetDataHelper.GetOptionValue(stat,

@@ -24,7 +24,8 @@ public sealed class SkillTab_Passive : Component
     public void OnInit()
     {
         Live<SkillTab_Passive>.Claim(this);
-        _StatOptionList = [.. l_StatOption.List.Where(row => row.StatOptionLevel == 0).DistinctBy(row => row.StatType).OrderBy(row => row.Id)];
+        _StatOptionList =
+            [.. l_StatOption.List.Where(row => row.StatOptionLevel == 0).DistinctBy(row => row.StatType).OrderBy(row => row.Id)];
         OnAllRefresh();
     }
 

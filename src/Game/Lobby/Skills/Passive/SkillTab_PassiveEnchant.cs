@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>One stat of <see cref="SkillTab_Passive"/> with its next level. The lobby has no call for raising it: only the lesson does.</summary>
+/// <summary>One stat of <see cref="SkillTab_Passive"/> with its next level. Only the lesson raises it: the lobby has no call.</summary>
 public sealed class SkillTab_PassiveEnchant : Component
 {
     /// <summary>Neither gear nor bought points give a stat levels.</summary>
@@ -41,7 +41,8 @@ public sealed class SkillTab_PassiveEnchant : Component
     public bool IsChargePossible()
     {
         if (StatData is not { } level) return false;
-        if (level.StatOptionLevel >= PresetDataHelper.GetStatOptionMaxLevel(level.StatType)) SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_FULL);
+        if (level.StatOptionLevel >= PresetDataHelper.GetStatOptionMaxLevel(level.StatType))
+            SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_FULL);
         else if (BuySp >= MostBought) SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_MAX_MSG, MostBought);
         else if (Rider.StatPoint > 0) return true;
         else SkillTab_Passive.instance.OrNull()?.OnSPCharge();
@@ -66,7 +67,8 @@ public sealed class SkillTab_PassiveEnchant : Component
         if (characterInfoPopup) OnCloseCharacterInfoPopup();
         else
         {
-            characterInfoPopup = UIManager.BaseScene!.ShowFormType(EFormType.CharacterStatInfoDetailPopup, false) as CharacterStatInfoDetailPopup;
+            characterInfoPopup =
+                UIManager.BaseScene!.ShowFormType(EFormType.CharacterStatInfoDetailPopup, false) as CharacterStatInfoDetailPopup;
             characterInfoPopup.OrNull()?.UpdateData(isLeft: true);
         }
     }
