@@ -191,6 +191,8 @@ public enum UI_MESSAGE
     DetailArenaNeeded, MaterialsTitle, MaterialsWeapon, MaterialsArmour, MaterialsMount, MaterialsChoose, MaterialsChooseHint,
     MaterialsNone, MaterialsNoneHint, MaterialsHeld, MaterialsSellAll, MaterialsRework, MaterialsBreak, MaterialsLeft, MaterialsYield,
     MaterialsSimplest, MaterialsFinest,
+    CalendarHint = 6100, CalendarLastDay, CalendarFull, ChestsTitle, ChestsChoose, ChestsHint, WheelTitle, WheelTab, WheelHours, WheelSpin,
+    WheelStop, WheelUsedUp, WheelResting,
     NameIsBlank = 4151, NameHasSigns,
     ForgeMaterials = 5600, ForgeFill, ForgeOtherItem, ForgeSpares, ForgeNoSpares, ForgeNeedsKind, ForgeNeedsRank, ForgeEvolveAll,
     ForgeSkip, ForgeCannotEvolve, ForgeCannotEnchant, ForgeTake, ForgeTopLevel, ForgeTopRank,

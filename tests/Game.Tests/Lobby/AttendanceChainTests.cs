@@ -27,8 +27,7 @@ public sealed class AttendanceChainTests() : ServerTest(hasDialogs: true)
         {
             opened.Add($"{dialog.Type}".Split('_')[1]);
             dialog.OnClose();
-            AttendanceUtil.AttendPopup_Month = AttendanceUtil.AttendPopup_Continue = null;
-            AttendanceUtil.ShowAttendancePopup(false);
+            AttendanceUtil.GoOnAfter(dialog);
         }
         return string.Join(' ', opened);
     }

@@ -27,6 +27,18 @@ public static partial class AttendanceUtil
             l_ItemGroup.DicTable?.GetValueOrDefault(key) ?? Missing<l_ItemGroup>($"[{key}] not contain l_ItemGroup.DicTable!"))];
     }
 
+    public static List<l_ItemGroup> RewardsOf(int group) => l_ItemGroup.DicTable?.GetValueOrDefault(new(group, AnyArena)) ?? [];
+
+    public static bool Shines(l_ItemGroup reward) => reward.Effect == l_SystemVariable.GetData<int>(SystemVariable.ItemGroupEffect_LightFx);
+
+    /// <summary>In hours and minutes, of which a begun one counts.</summary>
+    public static string TimeLeft(TimeSpan left, UI_MESSAGE withHours, UI_MESSAGE minutes, UI_MESSAGE lastMinute)
+    {
+        var (hour, minute) = Math.DivRem((int)left.TotalMinutes + 1, 60);
+        var text = UIHelper.GetLocalSwitchUI(hour > 0 ? withHours : minute > 1 ? minutes : lastMinute);
+        return text.Replace("{HH}", $"{hour}").Replace("{MM}", $"{minute}");
+    }
+
     public static int GetLastRewardDay(vt_Attendance? attendInfo) => attendInfo?.Day ?? 0;
 
     /// <summary>Enough of an item for its card.</summary>

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The calendars that reward coming back: one dialog after the other, as long as the server has marked a reward as new.</summary>
 public static partial class AttendanceUtil
 {
-    /// <summary>The open dialog. It takes itself out of here when it closes, and then lets the chain go on.</summary>
+    /// <summary>The open dialog.</summary>
     public static BaseDialog? AttendPopup_Month, AttendPopup_Continue;
 
     /// <summary>The chain has ended without opening a dialog.</summary>
@@ -36,12 +36,22 @@ public static partial class AttendanceUtil
     {
         shownInChain.Add(AttendanceType.Accrue);
         AttendPopup_Month = UIManager.BaseScene!.ShowPopUpType(EPopUpType.AttendancePopup_Month);
+        (AttendPopup_Month as AttendancePopup_Month)?.Init(att);
     }
 
     public static void ShowAttendanceContinue(List<vt_Attendance> preRewardList)
     {
         shownInChain.Add(AttendanceType.Continue);
         AttendPopup_Continue = UIManager.BaseScene!.ShowPopUpType(EPopUpType.AttendancePopup_Continue);
+        (AttendPopup_Continue as AttendancePopup_Continue)?.Initialize(preRewardList);
+    }
+
+    /// <summary>A dialog has closed, and the next one may open.</summary>
+    public static void GoOnAfter(BaseDialog closed)
+    {
+        if (closed.Type == EPopUpType.AttendancePopup_Month) AttendPopup_Month = null;
+        else AttendPopup_Continue = null;
+        ShowAttendancePopup(false);
     }
 
     public static void ShowAttendanceNoData()
@@ -53,7 +63,7 @@ public static partial class AttendanceUtil
 
     /// <summary>Tells of a day's reward.</summary>
     public static void OnToastPopup(vt_PlayerItem item, Action? callback) =>
-        ContinuousToastPopup.CreateContinuousToastPopup([item], callback);
+        RewardToast.Show([new(item.ItemId, item.Count)], isMailed: _ => true, callback);
 
     private static void Ask(AttendanceType wanted) => AttendanceRpcHelper.CheckTime((now, noClock) =>
     {

@@ -1,0 +1,72 @@
+namespace Journeys;
+
+/// <summary>The twelfth day has just been stamped.</summary>
+public class AttendanceMonthSheet : DialogSheet<AttendancePopup_Month>
+{
+    protected virtual int DaysBefore => 11;
+
+    /// <summary>Until the toast has gone.</summary>
+    protected override float Settling => 5;
+
+    protected override void Prepare(OfflineAccount saved) =>
+        saved.Attendance = new() { AttendanceId = 1, Day = DaysBefore, LastRewardTimeStamp = Clock.Local.AddDays(-1) };
+
+    protected override void Ask() => AttendanceUtil.ShowAttendancePopup(isButton: true);
+}
+
+public sealed class AttendanceFullSheet : AttendanceMonthSheet
+{
+    protected override int DaysBefore => 27;
+}
+
+/// <summary>One day is opened, one waits, one is still to come.</summary>
+public sealed class AttendanceChestsSheet : ScreenSheet<AttendancePopup_Continue>
+{
+    public override bool IsOnline => true;
+
+    public override IEnumerator Open()
+    {
+        (Cache.Me.newAttendance_Accrue, Cache.Me.newAttendance_Continue) = (false, true);
+        Server.Next("ClaimAttendanceReward").Answer(new List<AttendanceReward> { Reward(501, 2), Reward(2, 600) });
+        AttendanceUtil.ShowAttendanceContinue([]);
+        yield return Unseen(Wait.Seconds(0.2f));
+        Shown.chestItemList[0].Click_Open2();
+        Cache.Me.newAttendance_Accrue = false;
+
+        static AttendanceReward Reward(int item, int count) => new() { AttendanceMasterId = 2, Reward = new() { ItemId = item, Count = count } };
+    }
+}
+
+public sealed class AttendanceSlotsSheet : DialogSheet<BaseAttendancePopup>
+{
+    protected override void Ask()
+    {
+        var dialog = SceneObjectAllocator.AllocatePool("BaseAttendancePopup", "newui.assetbundle", Root.popupPanel.Transform)!
+            .Require<BaseAttendancePopup>();
+        dialog.Show();
+        dialog.FindItemSlot(AttendanceUtil.GetItemGroupList(l_Attendance.List), 2);
+        dialog.StartRoutine(dialog.attendanceRewardList[2].PlayAni());
+    }
+}
+
+public class AttendanceWheelSheet : ScreenSheet<AttendancePopup>
+{
+    public override Type[] Shows => [typeof(AttendancePopup), typeof(Attendance_RulletTab)];
+
+    public override IEnumerator Open()
+    {
+        Root.ShowFormType(EFormType.AttendancePopup, false);
+        yield break;
+    }
+}
+
+public sealed class AttendanceHoursSheet : AttendanceWheelSheet
+{
+    public override Type[] Shows => [typeof(Attendance_Connect)];
+
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        Shown.SetToggle(1);
+    }
+}
