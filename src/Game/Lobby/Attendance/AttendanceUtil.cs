@@ -36,14 +36,14 @@ public static partial class AttendanceUtil
     {
         shownInChain.Add(AttendanceType.Accrue);
         AttendPopup_Month = UIManager.BaseScene!.ShowPopUpType(EPopUpType.AttendancePopup_Month);
-        (AttendPopup_Month as AttendancePopup_Month)?.Init(att);
+        (AttendPopup_Month as AttendancePopup_Month).OrNull()?.Init(att);
     }
 
     public static void ShowAttendanceContinue(List<vt_Attendance> preRewardList)
     {
         shownInChain.Add(AttendanceType.Continue);
         AttendPopup_Continue = UIManager.BaseScene!.ShowPopUpType(EPopUpType.AttendancePopup_Continue);
-        (AttendPopup_Continue as AttendancePopup_Continue)?.Initialize(preRewardList);
+        (AttendPopup_Continue as AttendancePopup_Continue).OrNull()?.Initialize(preRewardList);
     }
 
     /// <summary>A dialog has closed, and the next one may open.</summary>

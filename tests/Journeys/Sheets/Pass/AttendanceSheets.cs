@@ -41,7 +41,7 @@ public sealed class AttendanceSlotsSheet : DialogSheet<BaseAttendancePopup>
 {
     protected override void Ask()
     {
-        var dialog = SceneObjectAllocator.AllocatePool("BaseAttendancePopup", "newui.assetbundle", Root.popupPanel.Transform)!
+        var dialog = SceneObjectAllocator.AllocatePool("BaseAttendancePopup", "newui.assetbundle", Root.popupPanel)!
             .Require<BaseAttendancePopup>();
         dialog.Show();
         dialog.FindItemSlot(AttendanceUtil.GetItemGroupList(l_Attendance.List), 2);

@@ -15,7 +15,6 @@ public sealed class Attendance_Connect : BaseTab
         (ConnectRewardStart3, ConnectRewardEnd3, ConnectRewardGroup3, UI_MESSAGE.AttendancePopup_connect_06),
     ];
 
-    public AttendancePopup parentPopup;
     public Label stateLabel;
     public Countdown TimeLabel;
     public SceneObject GetButtonOn, GetButtonOff;
@@ -32,6 +31,8 @@ public sealed class Attendance_Connect : BaseTab
     public int isPart { get; set; }
 
     public bool isButtonBlock { get; private set; }
+
+    private AttendancePopup parentPopup => this.Above<AttendancePopup>()!;
 
     /// <summary>The first start after now, today or tomorrow.</summary>
     public static DateTime NextStart(DateTime now) =>

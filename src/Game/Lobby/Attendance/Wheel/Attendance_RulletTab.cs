@@ -12,8 +12,6 @@ public sealed partial class Attendance_RulletTab : BaseTab
         MiniGameRewardGroup5 = 1, MiniGameRewardGroup4, MiniGameRewardGroup3, MiniGameRewardGroup2, MiniGameRewardGroup1,
     }
 
-    public AttendancePopup parentPopup;
-
     /// <summary>Clockwise from the top.</summary>
     public CardSlot[] ItemPositionList = [];
     public Label UseCountLabel, ResetTimeLabel;
@@ -26,6 +24,8 @@ public sealed partial class Attendance_RulletTab : BaseTab
     private List<l_ItemGroup> itemGroupList = [];
 
     public bool bPossible { get; set; }
+
+    private AttendancePopup parentPopup => this.Above<AttendancePopup>()!;
 
     public override void Show()
     {
