@@ -64,8 +64,9 @@ public sealed class SkillScreenTests : WorldLobbyTest
     [Fact]
     public void Points_that_were_gained_since_the_start_are_there_and_a_new_arrow_goes_into_its_slot()
     {
+        Player.Rider.Player.TopArenaRank = 2;
         EnterLobby();
-        (Player.Rider.Player.Level, Cache.Me.SelectedPlayer!.TopArenaRank) = (20, 2);
+        Player.Rider.Player.Level = 20;
         Root.ShowFormType(EFormType.SurvivalSkillForm, false);
         Pass(0.5f);
         Assert.EndsWith($"/{Player.Rider.Book.SkillPoints}", Form.PointLabel.Text);
