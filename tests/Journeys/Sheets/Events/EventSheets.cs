@@ -61,6 +61,20 @@ public sealed class EventSurvivalSheet : EventSheet
     protected override string Kind => "Survival";
 }
 
+public class EventCalendarSheet : EventSheet
+{
+    protected override string Kind => "NewAtt";
+}
+
+public sealed class EventWaitingChestsSheet : EventCalendarSheet
+{
+    public override IEnumerator Open()
+    {
+        Server.Next("GetAttendanceList").Answer(new List<vt_Attendance>());
+        return base.Open();
+    }
+}
+
 public sealed class EventQuestSheet : EventSheet
 {
     protected override string Kind => "Quest";
