@@ -16,6 +16,6 @@ public sealed class EventRulesTests
 
     [Theory]
     [InlineData(150, new[] { 100, 150, 225, 337 }), InlineData(0, new[] { 100, 100, 100, 100 })]
-    public void Each_draw_of_a_day_is_dearer(int percent, int[] prices) =>
-        Assert.Equal(prices, Enumerable.Range(0, 4).Select(new EventDraw(new() { baseCost = 100, extraPercent = percent }, new()).PriceAfter));
+    public void Each_draw_of_a_day_is_dearer(int percent, int[] prices) => Assert.Equal(prices,
+        Enumerable.Range(0, 4).Select(new EventDraw(new() { baseCost = 100, extraPercent = percent }, new()).PriceAfter));
 }

@@ -20,7 +20,7 @@ public abstract partial class EventModuleBase : Component
 
     protected vv_EventElement eventElement = new();
     protected EventModulePopup parentsPopup = null!;
-    /// <summary>The last settings that could be read; read them with <see cref="JsonReading"/>, for which anything may be missing.</summary>
+    /// <summary>The last settings that were readable. Anything in them may be missing: use <see cref="JsonReading"/>.</summary>
     protected JsonElement jsonObj;
 
     private bool startObj;
@@ -95,7 +95,8 @@ public abstract partial class EventModuleBase : Component
         _ => 0,
     };
 
-    protected static List<l_ItemGroup> RewardGroup(int group, int arena) => l_ItemGroup.DicTable?.GetValueOrDefault(new(group, arena)) ?? [];
+    protected static List<l_ItemGroup> RewardGroup(int group, int arena) =>
+        l_ItemGroup.DicTable?.GetValueOrDefault(new(group, arena)) ?? [];
 
     private static string TimeLeft(TimeSpan left) => EventText(
         MessageId_EndTime, left.Days >= 1 ? EventText(MessageId_Day, left.Days, left.Hours) : EventText(MessageId_Hour, left.Hours));

@@ -63,7 +63,7 @@ public sealed partial class EventModulePopup
         return template && template.Get<T>() ? SceneObjectAllocator.Allocate(template, _modulePosition)!.Require<T>() : null;
     }
 
-    /// <summary>A new day brings new rewards, draws and offers, and ends events. It is asked for a second late, for the server to have it.</summary>
+    /// <summary>A new day brings new rewards, draws and offers. They are asked for a second late, for the server to have them.</summary>
     protected override void OnFrame()
     {
         if (IsShow && ServerClock.Now >= nextDay) RefreshSchedule();

@@ -34,7 +34,8 @@ public static partial class ShopDataHelper
     public static bool HasOddsPage(int boxItemId) => Browser.IsWebAddress(OddsAddress(boxItemId));
 
     public static void ShowOdds(int boxItemId) =>
-        UIManager.BaseScene!.ShowPopUpType<ContractCanclePopup>(EPopUpType.ContractCanclePopup).OrNull()?.ShowWebView(OddsAddress(boxItemId));
+        UIManager.BaseScene!.ShowPopUpType<ContractCanclePopup>(EPopUpType.ContractCanclePopup).OrNull()
+            ?.ShowWebView(OddsAddress(boxItemId));
 
     /// <summary>A product whose price rises with each sale can be free only the first time.</summary>
     public static bool IsFree(l_Product product, ShopProduct? offer) =>

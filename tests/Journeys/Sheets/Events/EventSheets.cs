@@ -71,6 +71,7 @@ public sealed class EventWaitingChestsSheet : EventCalendarSheet
     public override IEnumerator Open()
     {
         Server.Next("GetAttendanceList").Answer(new List<vt_Attendance>());
+        Cache.Me.newAttendance_Continue = true;
         return base.Open();
     }
 }
@@ -78,6 +79,11 @@ public sealed class EventWaitingChestsSheet : EventCalendarSheet
 public sealed class EventQuestSheet : EventSheet
 {
     protected override string Kind => "Quest";
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        foreach (var task in l_AchievementEvent.List) saved.Selected.Deeds.Count(task.Code, 7);
+    }
 }
 
 public sealed class EventShopSheet : EventSheet
