@@ -3,9 +3,9 @@ namespace Game.Core;
 /// <summary>The store for real money, which is set up when the lobby first asks for it.</summary>
 public sealed partial class GameManager
 {
-    public StoreManager? StoreMgr => this.Get<StoreManager>().OrNull();
-    public bool IsNullStoreMgr => StoreMgr is null;
-    public List<ProductInfo>? StoreProductList => StoreMgr?.ProductInfoList;
+    public StoreManager? StoreMgr => this.Get<StoreManager>();
+    public bool IsNullStoreMgr => StoreMgr == null;
+    public List<ProductInfo>? StoreProductList => StoreMgr.OrNull()?.ProductInfoList;
 
     public StoreManager AddStoreManager() => this.GetOrAdd<StoreManager>();
 

@@ -182,6 +182,7 @@ public enum UI_MESSAGE
     OptionWithdraw, OptionWithdrawNote, OptionLink, OptionLinked, OptionCode, OptionAchievementsLinked, OptionVersion, OptionCopy,
     OptionHelp, OptionNews, OptionCredits, OptionPrologue, OptionPrivacy, OptionTerms, OptionCommunity, OptionGm, OptionGmSend,
     OptionGmNoCommand, OptionRemoveHint, OptionRemoved, OptionNoLanguage, OptionNoCoupons,
+    PurchaseNotBegun = 6000, PurchaseNotSaved, PurchaseNextStart,
     BoxYours = 5950, BoxTakeAll, BoxAnother, BoxSkip, BoxAlwaysSkip, ShopTooLittle, ShopNoStore, ShopNotSoldHere, ShopBuying, ShopNotNow,
     ShopOdds, ShopEmpty, ShopEmptyHint, ShopToday, ShopOffersStay, ShopNewIn, ShopWithdrawal, ShopWithdrawalText, ShopStatRange,
     ExchangeWeapons, ExchangeClothes, ExchangeMounts, ExchangeHint, ExchangeFromArena,

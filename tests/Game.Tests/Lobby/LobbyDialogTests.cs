@@ -1,3 +1,4 @@
+using Game.Tests.Server;
 using Game.Tests.Ui;
 
 namespace Game.Tests;
@@ -28,6 +29,7 @@ public class LobbyDialogTests : ScreenTest
     [Theory, InlineData("agrees"), InlineData("declines"), InlineData("goes back"), InlineData("gets another message")]
     public void A_purchase_for_real_money_is_released_once_when_the_guest(string does)
     {
+        TestStore.Open();
         var (first, second) = (0, 0);
         ShopDataHelper.CheckGuestBilling("bars", null, _ => first++);
         ShopDataHelper.CheckGuestBilling("gold", null, _ => second++);
@@ -45,6 +47,7 @@ public class LobbyDialogTests : ScreenTest
     [Fact]
     public void A_product_that_no_store_knows_does_not_lock_the_shop()
     {
+        TestStore.Open();
         l_ProductStore.List = [];
         var releases = 0;
         ShopDataHelper.BuyByIapAndOther(new() { MoneyType = ItemSubCategory.IAP }, null, null, null, _ => releases++);

@@ -28,6 +28,8 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string KoreanCommunity => Named("koreanCommunity") ?? Community;
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
+    /// <summary>Hears from a trial store of payments; without "/" at the end.</summary>
+    public string Purchases => Named("purchases") ?? "";
     /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>
     public string PayloadKey => Named("payloadKey") ?? "";
 

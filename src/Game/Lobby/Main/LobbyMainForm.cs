@@ -53,6 +53,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
         SetActiveChatNewMark(Me.IsHasChatInfo);
         if (MainSceneManager.Instance.OrNull()?.StateControl is { } flow && flow.GetCurrentStateId() == SceneStateId.PvpMatching)
             flow.ChangeState(SceneStateId.Lobby);
+        ShopDataHelper.OnRequestIapInfo(null);
+        GameManager.I.StoreMgr.OrNull()?.RestorePurchases();
         StartRoutine(RequestPayPush());
     }
 
@@ -80,7 +82,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         modelPrefab = $"Lobby{ArenaId:00}";
         Me.LOBBYINITCOMPLETE = false;
         foreach (var part in AllObj) part.IsActive = false;
-        Offers.IsActive = Ports.Billing.IsAvailable || Ports.Payment.IsAvailable;
+        Offers.IsActive = StoreManager.IsAvailable;
         Cache.ControlTower?.LobbyMinimalRefresh();
         LobbyPopupController.StartLobbyIgnore();
     }

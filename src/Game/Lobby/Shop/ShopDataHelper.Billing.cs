@@ -9,11 +9,30 @@ public static partial class ShopDataHelper
 
     public static bool IsMarketCodeEmpty() => waiting is null;
 
+    /// <summary>None while the store has not named its products, and for one that it does not sell.</summary>
+    public static ProductInfo? GetProductInfo(int productId) => GameManager.I.StoreProductList?.Find(sold => sold.productId == productId);
+
+    /// <summary>Empty for a product that the store does not sell.</summary>
+    public static string GetProductPrice(int productId) => GetProductInfo(productId) switch
+    {
+        null => "",
+        { price: "0" } => UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustFree),
+        var sold => $"{sold.price} {sold.priceCurrencyCode}",
+    };
+
+    /// <param name="callback">Runs when the store has named its products, which may be at once, or after the asking screen has gone.</param>
+    public static void OnRequestIapInfo(Action? callback)
+    {
+        if (GameManager.I.StoreProductList is { Count: > 0 }) callback?.Invoke();
+        else GameManager.I.RequsetIAP(callback);
+    }
+
     /// <param name="func">The purchase is complete.</param>
     /// <param name="funcCancel">Runs exactly once: at the hand-over to the store, or when it is clear that there will be none.</param>
     public static void CheckGuestBilling(string? marketCode, Action? func, Action<ShopProduct?>? funcCancel)
     {
-        if (waiting is not null || string.IsNullOrEmpty(marketCode))
+        if (!StoreManager.IsAvailable) Toast(UI_MESSAGE.ShopNoStore);
+        if (!StoreManager.IsAvailable || waiting is not null || string.IsNullOrEmpty(marketCode))
         {
             funcCancel?.Invoke(null);
             return;
@@ -24,8 +43,12 @@ public static partial class ShopDataHelper
         else BuyProduct();
     }
 
-    /// <summary>There is no store to hand it to, so the purchase is released and never completes.</summary>
-    public static void BuyProduct() => ClearBillingData();
+    public static void BuyProduct()
+    {
+        if (waiting is null) return;
+        GameManager.I.StoreMgr.OrNull()?.RequestBuy(waiting.MarketCode, waiting.Completed);
+        ClearBillingData();
+    }
 
     public static void ClearBillingData()
     {

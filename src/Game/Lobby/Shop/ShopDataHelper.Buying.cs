@@ -21,11 +21,11 @@ public static partial class ShopDataHelper
         }
         BuyCallback = callback;
         if (ShopData is null) Confirm(pinfo, OnBuy);
-        else ShopItemBuyPopup.Ask(ShopData, null);
+        else ShopItemBuyPopup.Ask(ShopData, null, func);
 
         void OnBuy()
         {
-            if (isRealMoney) CheckGuestBilling(l_ProductStore.Find(pinfo.ProductId)?.MarketPid, func, funcCancel);
+            if (isRealMoney) CheckGuestBilling(ProductInfo.MarketPidWithPid(pinfo.ProductId), func, funcCancel);
             else if (CanPay(pinfo.MoneyType, pinfo.MoneyAmount + pinfo.MoneyExtraAmount)) RequestBuy(pinfo);
         }
     }

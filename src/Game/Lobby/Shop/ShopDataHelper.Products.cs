@@ -18,12 +18,14 @@ public static partial class ShopDataHelper
         product.MoneyAmount + (long)product.MoneyExtraAmount * (offer?.Sales ?? 0);
 
     /// <summary>What costs real money needs a store.</summary>
-    public static bool IsSoldHere(l_Product product) => product.MoneyType != ItemSubCategory.IAP;
+    public static bool IsSoldHere(l_Product product) =>
+        product.MoneyType != ItemSubCategory.IAP || GetProductInfo(product.ProductId) is not null;
 
     public static void ShowPrice(PriceView view, l_Product product, ShopProduct offer)
     {
         var price = PriceOf(product, offer);
         if (!IsSoldHere(product)) view.Show(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNotSoldHere));
+        else if (product.MoneyType == ItemSubCategory.IAP) view.Show(GetProductPrice(product.ProductId));
         else view.Show(product.MoneyType, price, price + offer.Discount);
     }
 
@@ -69,8 +71,9 @@ public static partial class ShopDataHelper
     /// <param name="storePrice">For a product that costs real money.</param>
     public static void SetPriceLabel(int productId, Label? storePrice, Label? price)
     {
-        if (GetProductData(productId) is { MoneyType: not ItemSubCategory.IAP } product && price)
-            price.Text = $"{product.MoneyAmount:#,##0}";
+        if (GetProductData(productId) is not { } product) return;
+        if (product.MoneyType == ItemSubCategory.IAP) OnRequestIapInfo(() => storePrice.OrNull()?.Text = GetProductPrice(productId));
+        else price.OrNull()?.Text = $"{product.MoneyAmount:#,##0}";
     }
 
     /// <summary>Whether the shop sells this currency.</summary>

@@ -9,12 +9,20 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     private ShopProduct _ShopProduct = new();
     private BaseShopListItem? _buyItem;
     private bool _IsShopCommon;
+    private Action? paid;
 
     public override EPopUpType Type => EPopUpType.ShopItemBuyPopup;
+    public ProductInfo? GetProductInfoCommon => GetProductInfo(_ShopProduct.ProductId);
 
     /// <param name="row">Is drawn anew when the dialog closes.</param>
-    public static void Ask(ShopProduct product, BaseShopListItem? row) =>
-        UIManager.BaseScene!.ShowPopUpType<ShopItemBuyPopup>(EPopUpType.ShopItemBuyPopup).OrNull()?.Init(product, row, false);
+    /// <param name="paid">A purchase for real money is complete.</param>
+    public static void Ask(ShopProduct product, BaseShopListItem? row, Action? paid = null)
+    {
+        var dialog = UIManager.BaseScene!.ShowPopUpType<ShopItemBuyPopup>(EPopUpType.ShopItemBuyPopup);
+        if (dialog == null) return;
+        dialog.paid = paid;
+        dialog.Init(product, row, false);
+    }
 
     /// <param name="buyItem">None keeps the row that it knows.</param>
     /// <param name="IsShopCommon">It is the shop's panel.</param>
@@ -37,7 +45,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
         Init(data ?? _ShopProduct, _buyItem, _IsShopCommon);
     }
 
-    public string? GetMarketId() => l_ProductStore.Find(_ShopProduct.ProductId)?.MarketPid;
+    public string GetMarketId() => ProductInfo.MarketPidWithPid(_ShopProduct.ProductId);
 
     public void OnBuy()
     {
@@ -93,7 +101,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     {
         ShopNewForm.Instance.OrNull()?.SetBuyItem(_buyItem);
         OnCloseButton();
-        CheckGuestBilling(GetMarketId(), null, null);
+        CheckGuestBilling(GetMarketId(), paid, _ => _buyItem.OrNull()?.RefreshAfter(null));
     }
 
     private void TellOfLack(l_Product product)

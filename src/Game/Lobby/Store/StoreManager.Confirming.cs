@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Lobby;
 
 using static ContentsErrorCode;
@@ -43,7 +45,7 @@ public sealed partial class StoreManager
         };
         try
         {
-            receipt.Price = double.Parse(param.price ?? "");
+            receipt.Price = double.Parse(param.price ?? "", CultureInfo.InvariantCulture);
             if (!string.IsNullOrEmpty(payload)) receipt.TransactionId = long.Parse(payload);
         }
         catch (Exception e) when (e is FormatException or OverflowException)

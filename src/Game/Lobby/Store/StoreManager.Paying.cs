@@ -102,7 +102,7 @@ public sealed partial class StoreManager
     {
         // What was paid stays written down, whatever the store says afterwards.
         if (!StorePendingPurchases.Get(marketProductId).purchaseResult.Success) StorePendingPurchases.Remove(marketProductId);
-        EngineLog.Write(LogKind.Info, $"{marketProductId} was not bought: {error} ({code})");
+        EngineLog.Write(LogKind.Message, $"{marketProductId} was not bought: {error} ({code})");
         ShowStoreError(code);
         FinishProgress(marketProductId);
     }

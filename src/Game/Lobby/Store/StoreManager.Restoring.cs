@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Lobby;
 
 /// <summary>Purchases that an earlier run has left unfinished. The server grants each at most once, so asking again is always safe.</summary>
@@ -36,7 +38,8 @@ public sealed partial class StoreManager
         var kept = record.purchaseResult;
         var param = new PurchaseParam(record.productId, kept.PriceString, kept.CurrencyCode, record.transactionId, kept.Receipt, "");
         if (!long.TryParse(kept.Payload, out var tid)) StorePendingPurchases.Remove(record.productId);
-        else if (kept.Success && double.TryParse(kept.PriceString, out _)) ConfirmPurchase(param, record, isRestoreMode: true);
+        else if (kept.Success && double.TryParse(kept.PriceString, CultureInfo.InvariantCulture, out _))
+            ConfirmPurchase(param, record, isRestoreMode: true);
         else AskWhetherPaid(param, tid);
     }
 

@@ -29,6 +29,8 @@ public abstract class ChannelSdkInterface
         internal set => instance = value;
     }
 
+    public virtual bool TakesPayments => false;
+
     public virtual void Init() { }
     public virtual void Login() { }
     public virtual void LoginCustom(string customData) { }

@@ -3,6 +3,8 @@ namespace Game.Login;
 /// <summary>Calls a store's kit by the names of its methods. A call that fails is logged, and answers no, 0 or nothing.</summary>
 public sealed class ChannelSdkInterfaceAndroid(INativePort jo) : ChannelSdkInterface
 {
+    public override bool TakesPayments => jo is not DesktopChannel;
+
     public override void Init() => SDKCall("InitailizePeltra");
     public override void Login() => SDKCall("login");
     public override void LoginCustom(string customData) => SDKCall("loginCustom", customData);

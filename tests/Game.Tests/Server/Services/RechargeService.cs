@@ -1,6 +1,6 @@
 namespace Game.Tests.Server;
 
-/// <summary>The offers around purchases, which run while the world has events. Nobody pays here: see <see cref="Recharge"/>.</summary>
+/// <summary>The offers around purchases, which run while the world has events. Purchases count by their price.</summary>
 public sealed class RechargeService(Member caller) : WorldService(caller), RechargeActivityRpc.Iface
 {
     private const int NotReached = 0, Waiting = 1, Claimed = 2;

@@ -31,6 +31,8 @@ public abstract class BaseShopListItem : UIScrollListBase
         (ShopItem, TabId, ProductData) = (data, tabId, data is null ? null : ShopDataHelper.GetProductData(data.ProductId));
         if (data is not null) ShopMsg = LocalSwitch.GetLocalShopMessage(data.ProductId);
         Refresh();
+        if (ProductData is not null && !ShopDataHelper.IsSoldHere(ProductData))
+            ShopDataHelper.OnRequestIapInfo(() => this.OrNull()?.Refresh());
     }
 
     public void Refresh()

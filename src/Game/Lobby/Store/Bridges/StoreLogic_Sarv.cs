@@ -1,6 +1,9 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Game.Lobby;
+
+using static MigrationConfig;
 
 /// <summary>
 /// Sells through the channel's kit, which only takes money: names and prices come from the game's tables, and it remembers no purchase.
@@ -14,7 +17,7 @@ public sealed partial class StoreLogic_Sarv : StoreBridge
 
     /// <summary>Where the store tells of a payment. The live stores know that themselves.</summary>
     private static string PayNotifyUrl =>
-        MigrationConfig.MigrationEnum is Migration.Live or Migration.ChinaDEMO || ServerAddresses.I.Purchases == ""
+        MigrationEnum is Migration.Live or Migration.ChinaDEMO || ServerAddresses.I.Purchases == ""
             ? ""
             : $"{ServerAddresses.I.Purchases}/IapSarvi/pingback";
 
@@ -64,7 +67,7 @@ public sealed partial class StoreLogic_Sarv : StoreBridge
             return new()
             {
                 productId = $"{product.productId}", productName = product.description, productDesc = product.description,
-                price = (int)double.Parse(product.price), buyNum = 1, coinNum = unchecked((int)Cache.Me.Account.Cash),
+                price = (int)double.Parse(product.price, CultureInfo.InvariantCulture), buyNum = 1, coinNum = unchecked((int)Cache.Me.Account.Cash),
                 serverId = "0", serverName = "Live", vip = "vip1",
                 roleId = $"{player.PlayerId}", roleName = player.PlayerName, roleLevel = player.Level,
                 orderID = $"{long.Parse(order.Text("orderID") ?? order.Text("orderId") ?? "")}",

@@ -96,6 +96,7 @@ public static partial class AuthRpcHelper
     private static void TakeSelection(long playerId, SelectPlayerResult selected)
     {
         var me = Cache.Me;
+        if (GameManager.ExistInstance()) GameManager.I.StoreMgr.OrNull()?.OnLoginPlayer();
         Cache.SetControlTower(selected.ControlJson ?? "{}");
         Cache.Status.IsCreatePlayer = false;
         me.Account.LastPlayerId = playerId;
