@@ -41,6 +41,9 @@ public sealed class SeasonFinishSheet : SeasonSheet<ArenaSeasonFinishPopup>
 
 public sealed class SeasonFiguresSheet : SeasonSheet<ArenaSeasonStartFinishPopup>
 {
+    /// <summary>Until its toast has gone, which would take the first Back.</summary>
+    protected override float Settling => 4;
+
     protected override void Fill(ArenaSeasonStartFinishPopup popup) => popup.SetData(false);
 }
 
