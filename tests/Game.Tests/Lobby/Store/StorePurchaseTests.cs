@@ -157,7 +157,7 @@ public class StorePurchaseTests : PurchaseTest
         Buy();
         ShopDataHelper.BuyByIapAndOther(l_Product.Find(401), null, null);
         Assert.Equal((false, null), (ShopDataHelper.IsSoldHere(l_Product.Find(401)!), Box));
-        Assert.Equal("The store is not available here.", Scenes.First<SimpleToastPopup>()!.MessageLabel.Text);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNoStore), Scenes.First<SimpleToastPopup>()!.MessageLabel.Text);
         Assert.Empty(Server.CallsOf(Issue));
     }
 }
