@@ -212,7 +212,7 @@ public enum UI_MESSAGE
     EventsNeedServer = 6150, EventsNone, EventsNoneHint, EventsNotLoaded, EventsAskAgain, EventsNotToday, EventOver, EventOverHint,
     EventToShop, EventEnter, EventRaidIsOn, EventSurvivalLine, EventNoWares, EventOwned, EventDraw, EventDrawAgain, EventPickChest,
     EventDrawsUsedUp, EventOdds, EventInside, EventBestFinds, EventBack, EventTodaysOffer, EventNextOffer, EventComeTomorrow,
-    EventDailyFor, EventOwed, EventNoDays,
+    EventDailyFor, EventOwed, EventNoDays, EventsOfflineHint,
     MailTitle_Package = 1651, MailTitle_Package2 = 1772,
     MailTitle = 6050, MailGifts, MailLetters, MailNews, MailWrite, MailNoGifts, MailNoGiftsHint, MailNoLetters, MailNoLettersHint,
     MailNoNews, MailNoNewsHint, MailNoFriends, MailNoGuild, MailOpenBox, MailChoose, MailRead, MailDelete, MailDeleteRead, MailDeleteAll,

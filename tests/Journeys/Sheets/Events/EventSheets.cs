@@ -64,6 +64,9 @@ public sealed class EventSurvivalSheet : EventSheet
 public class EventCalendarSheet : EventSheet
 {
     protected override string Kind => "NewAtt";
+
+    /// <summary>Until the toast of the day's reward has gone.</summary>
+    protected override float Settling => 6;
 }
 
 public sealed class EventWaitingChestsSheet : EventCalendarSheet
@@ -71,6 +74,8 @@ public sealed class EventWaitingChestsSheet : EventCalendarSheet
     public override IEnumerator Open()
     {
         Server.Next("GetAttendanceList").Answer(new List<vt_Attendance>());
+        Server.Next("ClaimAttendanceReward").Answer(l_AttendanceMaster.List.Where(row => row.Type == AttendanceType.Continue)
+            .Select(row => new AttendanceReward { AttendanceMasterId = row.Id, Reward = new() { ItemId = 2, Count = 300 } }).ToList());
         Cache.Me.newAttendance_Continue = true;
         return base.Open();
     }
