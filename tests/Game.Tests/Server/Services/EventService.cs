@@ -19,8 +19,8 @@ public sealed class EventService(Member caller) : WorldService(caller), EventAch
     public List<vv_EventElement> GetEventBuffList() => World.HotTimes;
 
     public List<ShopProduct> GetEventProductDisplays(long eventId) =>
-        Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Single(table => table.TabId == StallTab).Products
-            .FindAll(offer => l_Product.Find(offer.ProductId)!.MoneyType == ItemSubCategory.EventCoin);
+        Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Find(table => table.TabId == StallTab)?.Products
+            .FindAll(offer => l_Product.Find(offer.ProductId)!.MoneyType == ItemSubCategory.EventCoin) ?? [];
 
     public EventResult ActionEvent(long eventId, string jsonParam)
     {

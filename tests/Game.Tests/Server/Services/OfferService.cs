@@ -8,8 +8,9 @@ public sealed class OfferService(Member caller) : WorldService(caller), ShopRpc.
     /// <summary>The same offers, turned by one place each time.</summary>
     public ShopTable TableRefresh(int TabId)
     {
+        var offers = Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Find(table => table.TabId == TabId)?.Products;
+        Require(offers is { Count: > 0 });
         Spend(ItemSubCategory.Goldbar, l_SystemVariable.GetData<int>("DailyLimitProductRefreshCostValue") << refreshes);
-        var offers = Lobby.Answers<ShopAnswers>().ProductDisplays().Tables.Single(table => table.TabId == TabId).Products;
         var turn = ++refreshes % offers.Count;
         return new() { TabId = TabId, RefreshCount = refreshes, Products = [.. offers[turn..], .. offers[..turn]] };
     }
