@@ -18,7 +18,7 @@ public abstract class LobbyMeasurement(string name, double limit, bool isDrawn) 
         IEnumerator Steps()
         {
             Downloads.Pretend();
-            yield return new LobbyPlaceSheet().Show();
+            yield return Show();
             var picture = World.Current.Picture;
             if (!isDrawn) World.Current.Picture = null;
             World.Current.Worked = times.Add;
@@ -26,8 +26,20 @@ public abstract class LobbyMeasurement(string name, double limit, bool isDrawn) 
             World.Current.Picture = picture;
         }
     }
+
+    protected virtual IEnumerator Show() => new LobbyPlaceSheet().Show();
 }
 
 public sealed class LobbyFrame() : LobbyMeasurement("frame", 33, isDrawn: true);
 
 public sealed class LobbyWork() : LobbyMeasurement("the game's share of a frame", 4, isDrawn: false);
+
+/// <summary>Both riders gallop, and their battle is never announced.</summary>
+public sealed class MatchingFrame() : LobbyMeasurement("frame of a matching", 33, isDrawn: true)
+{
+    protected override IEnumerator Show()
+    {
+        yield return new MatchOutlineSheet().Show();
+        TimeScheduler.I.ClearSchedule();
+    }
+}
