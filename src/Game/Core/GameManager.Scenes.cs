@@ -27,6 +27,9 @@ public sealed partial class GameManager
 
     public void SetGotoLobby() => SetNextScene(SceneType.LobbyNew);
 
+    /// <summary>The current scene is loaded anew with the next <see cref="WorldUpdate"/>.</summary>
+    public void ReloadScene() => (nextSceneType, sceneType) = (sceneType, SceneType.None);
+
     /// <summary>The first battle may have run inside any scene: the lobby is loaded in any case.</summary>
     public void TutorialEndGotoLobby()
     {

@@ -74,6 +74,7 @@ public sealed partial class ClientBattleController
         roomCache.isTimeOut = result.IsTimeOut;
         result.Enemy ??= roomCache.Enemy!.profile;
         if (!GameConst.isFakeMatch(result.MatchStyle)) Book(result);
+        result.Me ??= Cache.Me.SelectedPlayer!;
         EndDuel(() => PVPResultShow(result, log));
     }
 

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The client's side of one battle: it predicts every shot of the player, shows what the server tells, and pairs the two when an arrow lands. What
-/// fails in one event leaves the battle running.
+/// The client's side of one battle: it predicts every shot of the player, shows what the server tells, and pairs the two when an arrow
+/// lands. What fails in one event leaves the battle running.
 /// </summary>
 public sealed partial class ClientBattleController
 {

@@ -29,7 +29,10 @@ public abstract partial class BattleSceneManager : SceneManager
     public static void FacialBattle()
     {
         for (var i = 0; i < ModelManager.I.GetHumanModelListCount; i++)
-            ModelManager.I.GetHumanModelElementInList(i).SkeletalSceneObject.OrNull()?.Get<PlayerAnimationFacial>().OrNull()?.SetBaseAnimationByName("Battle");
+        {
+            var rider = ModelManager.I.GetHumanModelElementInList(i).SkeletalSceneObject;
+            rider.OrNull()?.Get<PlayerAnimationFacial>().OrNull()?.SetBaseAnimationByName("Battle");
+        }
     }
 
     public override void Run(float frameTime)
@@ -73,7 +76,8 @@ public abstract partial class BattleSceneManager : SceneManager
     {
         if (isLeaving) return;
         isLeaving = true;
-        LoadingViewerUtil.CreateLoadingByType(SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
+        LoadingViewerUtil.CreateLoadingByType(
+            SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
         BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
         StartRoutine(LobbyMove(isVillage));
     }

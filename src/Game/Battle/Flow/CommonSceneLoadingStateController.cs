@@ -33,7 +33,8 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         var status = Cache.Status;
         var isDuel = status.CurrentBattleMode == BattleMode.PvP;
         var mapId = isDuel ? status.pvpMapId
-            : Cache.Room.MyMatchType == MatchType.PvERaidBoss ? l_Raid.Find(status.modeId)?.RaidMapId ?? throw new Orin2ClientException($"No Raid{status.modeId}")
+            : Cache.Room.MyMatchType == MatchType.PvERaidBoss
+                ? l_Raid.Find(status.modeId)?.RaidMapId ?? throw new Orin2ClientException($"No Raid{status.modeId}")
             : l_Stage.Find(status.modeId)?.StageMapId ?? throw new Orin2ClientException($"No Stage{status.modeId}");
         var map = l_Map.Find(mapId) ?? throw new Orin2ClientException($"No Map{status.modeId}");
         LoadingViewerUtil.ShowLoadingGroup(isDuel ? map.PvpLoadingGroup : map.PveLoadingGroup, !isDuel);

@@ -105,6 +105,30 @@ public sealed class MatchingTests : DuelTest
     }
 
     [Fact]
+    public void A_friends_yes_opens_a_matching_that_asks_for_nobody_and_leads_to_the_duel()
+    {
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchAcceptNoti(Saved.MatchInfo);
+        Pass(5);
+        Assert.Equal((true, false, false), (Screen.WaitFindEnemy.InScene, Screen.CancleButton.InScene, Screen.myInfo.Standing.InScene));
+
+        // Brings the notices that a server would send by itself.
+        Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", Assert.Null);
+        AwaitDuel();
+        Assert.Equal(EMatchingStyle.Friend, Cache.Me.MatchingStyle);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_friend_who_leaves_or_never_comes_ends_the_matching(bool leaves)
+    {
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchAcceptNoti(Saved.MatchInfo);
+        Pass(1);
+        if (leaves) Notices.PvPMatchCancelNoti(2);
+        else Pass(2 * PVPMatchingRoomForm.LongestWait!.Value);
+        AwaitMainScreen();
+    }
+
+    [Fact]
     public void An_arranged_match_waits_for_its_notices_and_counts_down()
     {
         var (isComplete, flow) = (false, new FSM2.StateMachine<SceneStateId>());

@@ -63,6 +63,17 @@ public sealed class RoomTests : DuelTest
         Assert.True(Room.isWin);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_result_that_comes_under_the_fight_banner_is_shown(bool isWin)
+    {
+        DuelStart.Begin();
+        Host.Until(() => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.ReadyFightUI.OrNull()?.FightFx.InScene == true, "the banner", 40);
+        Tell.OnBattleArenaResult(new() { IsWin = isWin });
+        Pass(15);
+        Assert.Equal((GameState.RESULT, isWin), (State, Room.isWin));
+    }
+
     [Fact]
     public void An_opponent_who_never_gets_ready_is_given_up()
     {
@@ -160,6 +171,28 @@ public sealed class RoomTests : DuelTest
         Rpc.I.pvPMatchNotiRpcProcessor.PvPMatchCancelNoti(0);
         Pass(1);
         Assert.Equal(SceneStateId.PvpAnteroom, flow.GetCurrentStateId());
+    }
+
+    [Fact]
+    public void A_matching_in_the_same_scene_leads_to_a_duel_of_its_own()
+    {
+        RideIn();
+        Rpc.I.BattleNotiRpc.OnBattlePlayerDisconnected(Room.Enemy!.playerId);
+        Tell.OnBattleArenaResult(new() { IsWin = false });
+        Host.Until(() => State == GameState.RESULT, "the first result", 20);
+        var (first, scene) = (Room.roomNo, BattleSceneManager.Manager!);
+        GameStateManager.I.ChangeState(GameState.GOTO_MATCH);
+        Pass(1);
+        BattleUIManager.BaseScene.ShowFormType(EFormType.PVPMatchingRoomForm, false);
+        AnteroomAndMatchingLogic.InitMatchUp();
+        scene.StateController.ChangeState(SceneStateId.PvpMatching);
+        Pass(1);
+        Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", Assert.Null);
+        AwaitDuel();
+        Assert.Equal((true, false), (Room.roomNo > first, BattleSceneManager.Manager!.IsPlayerLeave));
+
+        WinDuel();
+        Assert.True(Room.isWin);
     }
 
     private void AwaitLobbyUnbooked()

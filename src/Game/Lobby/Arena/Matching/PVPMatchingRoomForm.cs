@@ -25,7 +25,6 @@ public sealed class PVPMatchingRoomForm : BaseForm
 
     public override void Show()
     {
-        NetworkExceptionPolicyUtil.EvtNetworkExceptionHandler += OnNetworkException;
         base.Show();
         BgmUtil.PlayArenaMatchingBgm();
         ShowOpponent(false);
@@ -109,7 +108,11 @@ public sealed class PVPMatchingRoomForm : BaseForm
         base.OnClose();
     }
 
-    protected override void OnCreated() => Live<PVPMatchingRoomForm>.Set(this);
+    protected override void OnCreated()
+    {
+        Live<PVPMatchingRoomForm>.Set(this);
+        NetworkExceptionPolicyUtil.EvtNetworkExceptionHandler += OnNetworkException;
+    }
 
     protected override void OnFrame()
     {

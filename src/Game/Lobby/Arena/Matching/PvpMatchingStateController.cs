@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static AnteroomAndMatchingLogic;
 
-/// <summary>A matching inside the scene of the last battle. It asks for nothing, and goes on to the next battle there.</summary>
+/// <summary>A matching inside the scene of the last battle. It asks for nothing, and goes on to the next battle.</summary>
 public sealed class PvpMatchingStateController(Component host) : MatchingState(host, SceneStateId.GotoLobby)
 {
     protected override IEnumerator Steps()
@@ -38,10 +38,13 @@ public sealed class PvpMatchingStateController(Component host) : MatchingState(h
         SetMatchRequestedFlag(false);
     }
 
+    /// <summary>The scene is loaded anew: the last battle took its camera and its banner along, and this one has a map of its own.</summary>
     private void GoToBattle()
     {
         ResetReverseTransform();
         ShowCleanupMatchingView();
-        stateMachine.GotoState(SceneStateId.CommonBattle);
+        MainStorage.PVPMatchingRoomForm.OrNull()?.OnClose();
+        GameManager.I.ReloadScene();
+        BattleSceneManager.Manager!.StateController.ExitStateFunc();
     }
 }
