@@ -61,7 +61,7 @@ public class StartPopupTests : WorldTest
         Host.Until(() => Server.CallsOf("GetLobbyEventControl").Count > 0, "the last step of the chain");
         Pass(1);
         Assert.Equal((!areOff, !areOff), (EventModulePopup.IsAlive, LobbyPopupController.isPlaying));
-        Root.BackDialog();
+        EventModulePopup.Instance.OrNull()?.OnBack();
         Assert.False(LobbyPopupController.isPlaying);
     }
 

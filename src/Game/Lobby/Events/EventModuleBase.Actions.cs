@@ -16,12 +16,13 @@ public abstract partial class EventModuleBase
     {
         if (IsAsking || RefusesAsOver()) return;
         IsAsking = true;
-        EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, result =>
+        EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, (result, _) =>
         {
             IsAsking = false;
+            if (result is null) return;
             EventNotiCallback(result);
             done?.Invoke();
-        }, () => IsAsking = false);
+        });
     }
 
     /// <param name="ShopData">What the shop says of the product, where that is known.</param>

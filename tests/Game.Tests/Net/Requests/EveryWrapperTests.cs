@@ -22,7 +22,7 @@ public sealed class EveryWrapperTests : WrapperTest
 
     /// <summary>Neither the player nor the callback hears that these have failed.</summary>
     private static readonly string[] Silent =
-        ["GetUINew", "EnterArena", "ActionEvent", "GetEventProductDisplays", "GetEventBuffList"];
+        ["GetUINew", "EnterArena", "GetEventProductDisplays", "GetEventBuffList"];
 
     /// <summary>An answer to these that lacks its record counts as a failure.</summary>
     private static readonly string[] NeedTheirRecord = ["Join", "CreatePlayer"];

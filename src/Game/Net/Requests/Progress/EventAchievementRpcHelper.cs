@@ -22,8 +22,8 @@ public static class EventAchievementRpcHelper
         Plain.Send<List<vv_EventElement>>(end => Client.GetEventList(end), (events, _) => callback?.Invoke(events));
 
     /// <param name="jsonParam">What the event's own module has to say.</param>
-    public static void ActionEvent(long eventId, string jsonParam, Action<EventResult>? callback = null, Action? failed = null) =>
-        (WithView with { OnFailure = _ => failed?.Invoke() }).Ask(end => Client.ActionEvent(eventId, jsonParam, end), callback);
+    public static void ActionEvent(long eventId, string jsonParam, Action<EventResult?, Exception?>? callback = null) =>
+        WithView.Send(end => Client.ActionEvent(eventId, jsonParam, end), callback);
 
     public static void GetEventProductDisplays(long eventId, Action<List<ShopProduct>>? callback = null) =>
         Plain.Ask(end => Client.GetEventProductDisplays(eventId, end), callback);
