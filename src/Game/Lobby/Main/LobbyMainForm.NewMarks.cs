@@ -9,7 +9,7 @@ public sealed partial class LobbyMainForm
     public enum BgAnim_TYPE { Pass, Event, Welfare, PatrolHunt, PayFirst }
 
     public SceneObject ShopNewMark, InvenNewMark, SkillNewMark, ChallengeNewMark, GuildNewMark, RankingNewMark, PassNewMark, EventNewMark,
-        WelfareNewMark, ScrollNewMark, PatrolHuntNewMark, FirstRechargeNewMark, ChatMessageNewMark;
+        WelfareNewMark, ScrollNewMark, PatrolHuntNewMark, FirstRechargeNewMark, ChatMessageNewMark, CalendarNewMark;
     /// <summary>What pulses behind a button while it is marked, by <see cref="BgAnim_TYPE"/>.</summary>
     public SceneObject[] SpriteBgAnimS = [];
     /// <summary>Shown only while the server says so.</summary>
@@ -33,7 +33,7 @@ public sealed partial class LobbyMainForm
         SceneObject[] marks =
         [
             ScrollNewMark, PassNewMark, EventNewMark, WelfareNewMark, PatrolHuntNewMark, FirstRechargeNewMark, ShopNewMark, InvenNewMark,
-            SkillNewMark, ChallengeNewMark, GuildNewMark, RankingNewMark,
+            SkillNewMark, ChallengeNewMark, GuildNewMark, RankingNewMark, CalendarNewMark,
         ];
         foreach (var mark in marks.Concat(SpriteBgAnimS)) mark.IsActive = false;
         NetOrin2.UiNewDirty();
@@ -70,6 +70,7 @@ public sealed partial class LobbyMainForm
         SkillNewMark.IsActive = Me.newSkill && Leads(EFormType.SurvivalSkillForm);
         ChallengeNewMark.IsActive = (Me.newAchievement || Me.newAchievementDaily) && Leads(EFormType.ChallengeForm);
         GuildNewMark.IsActive = Me.newGuild && Leads(EFormType.GuildForm);
+        CalendarNewMark.IsActive = Me.newAttendance_Accrue || Me.newAttendance_Continue;
         var hasPassNews = Me.newPass || Me.newPassDaily || Me.newPassWeek || Me.newPassCurrent;
         Pulse(PassNewMark, BgAnim_TYPE.Pass, hasPassNews && Leads(EFormType.PassForm));
         Pulse(EventNewMark, BgAnim_TYPE.Event, Me.newEvent && Leads(EPopUpType.EventModulepopup));

@@ -74,6 +74,7 @@ public sealed partial class StoreManager
             ShopDataHelper.KeepTable(table);
             ShopNewForm.Instance.OrNull()?.RefreshData(table, false);
         }
+        PassCollectionTab.Instance.OrNull()?.RefreshData(result.Table, ProductInfo.GetProductId(param.marketProductId));
         completed?.Invoke();
     }
 

@@ -28,10 +28,10 @@ public static class AttendanceRpcHelper
         Plain.OneOf(ATTENDANCELIST).Send(end => Client.GetAttendanceList(end), callback);
 
     public static void GetAttendanceReward(Action<vt_PlayerItem?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.GetAttendanceReward(end), callback, _ => Cache.Me.newAttendance_Accrue = false);
+        Marking.Send(end => Client.GetAttendanceReward(end), callback, _ => Cache.Me.newAttendance_Accrue = false);
 
     public static void ClaimAttendanceReward(Action<List<AttendanceReward>?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.ClaimAttendanceReward(end), callback, _ => Cache.Me.newAttendance_Continue = false);
+        Marking.Send(end => Client.ClaimAttendanceReward(end), callback, _ => Cache.Me.newAttendance_Continue = false);
 
     /// <summary>Takes the calendar's mark away, however it ends.</summary>
     public static void CheckAttendanceNewReward(Action<Exception?>? callback = null)
