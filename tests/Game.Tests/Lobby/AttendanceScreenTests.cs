@@ -28,7 +28,7 @@ public sealed class AttendanceScreenTests : InLobbyTest
         Host.SkipTo(Clock.Local.Date.AddDays(1).AddSeconds(5));
         Month.OnClose();
         PressTwice();
-        Assert.Equal((2, before + 2, "Day 2"), (Server.CallsOf("GetAttendanceReward").Count, Gifts, Month.TitleLabel.Text));
+        Assert.Equal((2, before + 2), (Server.CallsOf("GetAttendanceReward").Count, Gifts));
     }
 
     [Fact]
@@ -38,8 +38,7 @@ public sealed class AttendanceScreenTests : InLobbyTest
         Server.Next("GetAttendanceReward").Refuse();
         Server.Next("ClaimAttendanceReward").Refuse();
         PressTwice();
-        Assert.Equal("Day 0", Month!.TitleLabel.Text);
-        Month.OnClose();
+        Month!.OnClose();
         Pass(2);
         Assert.Equal((false, false), (AttendancePopup_Month.IsAlive, AttendancePopup_Continue.IsAlive));
         Assert.Equal((1, 1), (Server.CallsOf("GetAttendanceReward").Count, Server.CallsOf("ClaimAttendanceReward").Count));

@@ -14,6 +14,7 @@ public sealed class PassDailyTab : PassMissionPage
 
     private bool IsWeekly => type == "weekly";
     private List<vv_AchievementDaily> Entries => (IsWeekly ? Cache.Me.vPassWeeklyList : Cache.Me.vPassDailyList) ?? [];
+    private vv_AchievementDaily? AllClear => Entries.FindLast(entry => entry.ActionCode == (int)AchievementCode.ClearDailyMission);
 
     /// <summary>In the last hour of the coming Sunday, which may be today.</summary>
     public static DateTime GetDayTime(DateTime now) => now.AddDays((7 - (int)now.DayOfWeek) % 7).AddHours(23 - now.Hour);
@@ -42,13 +43,15 @@ public sealed class PassDailyTab : PassMissionPage
     /// <summary>A server may leave it to the client to say how many of the missions are done.</summary>
     private void checkClearDailyMission()
     {
-        if (Entries.FindLast(entry => entry.ActionCode == (int)AchievementCode.ClearDailyMission) is not { } allClear) return;
+        if (AllClear is not { } allClear) return;
         var done = Entries.Count(entry => entry.ActionCode != allClear.ActionCode && entry.Completed);
         if (done <= allClear.CurrentCount || isReporting) return;
         isReporting = true;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.ClearDailyMission, done - allClear.CurrentCount, () =>
         {
-            (isReporting, allClear.CurrentCount) = (false, done);
+            isReporting = false;
+            // The list may have been fetched anew meanwhile.
+            if (AllClear is { } present) present.CurrentCount = Math.Max(present.CurrentCount, done);
             if (this) UpdateData();
         });
     }
