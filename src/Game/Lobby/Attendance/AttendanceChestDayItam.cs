@@ -22,7 +22,8 @@ public sealed class AttendanceChestDayItam : Component
     public bool IsOpening { get; private set; }
 
     private l_ReAttendance? Row => l_ReAttendance.List
-        .Where(row => row.AttendanceMasterId == reward?.AttendanceMasterId && row.CountValue == _rewardCount).ElementAtOrDefault(_rewardIndex);
+        .Where(row => row.AttendanceMasterId == reward?.AttendanceMasterId && row.CountValue == _rewardCount)
+        .ElementAtOrDefault(_rewardIndex);
 
     /// <param name="count">Of all days that have a reward.</param>
     public void RewardOnSetting(int index, int count, AttendanceReward waiting)
@@ -60,7 +61,8 @@ public sealed class AttendanceChestDayItam : Component
     private void Begin(int index, int count, AttendanceReward? given, bool isOpened)
     {
         (_rewardIndex, _rewardCount, reward, IsOff, IsOpening) = (index, count, given, given is null, isOpened);
-        (label_Day.Text, label_Day.Alpha) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.AttendanceTip, index + 1), IsOff ? HALF_ALPHA : FULL_ALPHA);
+        label_Day.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.AttendanceTip, index + 1);
+        label_Day.Alpha = IsOff ? HALF_ALPHA : FULL_ALPHA;
         Obj_Desc.IsActive = !IsOff && !IsOpening;
     }
 

@@ -58,7 +58,8 @@ public sealed class AttendancePopup_Month : AttendanceDialog
 
     private void CreateDayCard()
     {
-        DayInfoList.Fill<AttendanceMonthItem>(rewards.Count - 1, (card, day) => card.SetItem(day, rewards[day], daysStamped, rewards.Count));
+        DayInfoList.Fill<AttendanceMonthItem>(rewards.Count - 1,
+            (card, day) => card.SetItem(day, rewards[day], daysStamped, rewards.Count));
         DayInfoList.RelocateWithSeq(Math.Min(daysStamped, rewards.Count - 2));
         LastDay.Owner.IsActive = rewards.Count > 0;
         if (rewards.Count > 0) LastDay.SetItem(rewards.Count - 1, rewards[^1], daysStamped, rewards.Count);

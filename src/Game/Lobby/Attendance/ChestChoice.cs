@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game.Lobby;
 
-/// <summary>What a day's three chests showed. The device keeps it, so that the day looks the same whenever the player looks again.</summary>
+/// <summary>What a day's three chests showed. The device keeps it, so that the day looks the same each time.</summary>
 public static class ChestChoice
 {
     public const int MAX_COUNT = 3;
@@ -15,7 +15,8 @@ public static class ChestChoice
     public static RewardState[] Draw(int chosen, vt_PlayerItem? reward, int? group)
     {
         var real = new RewardState(true, reward?.ItemId ?? 0, reward?.Count ?? 0);
-        var others = l_ItemGroup.List.FindAll(row => row.RewardGroup == group).ConvertAll(row => new RewardState(false, row.ItemID, row.Count));
+        var others = l_ItemGroup.List.FindAll(row => row.RewardGroup == group)
+            .ConvertAll(row => new RewardState(false, row.ItemID, row.Count));
         others.Remove(real with { IsSelected = false });
         var contents = new RewardState[MAX_COUNT];
         for (var i = 0; i < MAX_COUNT; i++)

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The season pass: its track of rewards, the missions that raise it, and the premium pass. It keeps what its pages share.</summary>
+/// <summary>The season pass: its track, the missions that raise it, and the premium pass. It keeps what its pages share.</summary>
 public sealed class PassForm : BaseTabForm
 {
     public const int RewardTab = 0, DailyTab = 1, WeeklyTab = 2, SeasonTab = 3, CollectionTab = 4;

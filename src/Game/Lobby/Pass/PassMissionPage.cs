@@ -26,7 +26,7 @@ public abstract class PassMissionPage : MissionPage
     protected abstract void ShowEnd(DateTime serverTime);
 
     /// <param name="dateText">Takes month, day and hour.</param>
-    protected string EndText(UI_MESSAGE dateText, DateTime lastDay, int days, int hours) => UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassDateAndRest,
-        UIHelper.GetLocalSwitchUI(dateText, lastDay.Month, lastDay.Day, passForm.Track.EndHour),
+    protected string EndText(UI_MESSAGE dateText, DateTime lastDay, int days, int hours) => UIHelper.GetLocalSwitchUI(
+        UI_MESSAGE.PassDateAndRest, UIHelper.GetLocalSwitchUI(dateText, lastDay.Month, lastDay.Day, passForm.Track.EndHour),
         UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassTimeLeft, days, hours));
 }

@@ -15,7 +15,8 @@ public sealed class PassRewardItem : UIScrollListBase
     {
         var (row, isReached) = (track.Levels[position], position < track.Level);
         pressed = () => press(row);
-        (levelLabel.Text, levelLabel.Colour) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassLevel, row.Level), isReached ? Palette.Gold : Palette.Quiet);
+        levelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassLevel, row.Level);
+        levelLabel.Colour = isReached ? Palette.Gold : Palette.Quiet;
         (LineBg.IsActive, Reached.IsActive) = (showLine, isReached);
         foreach (var (slot, item) in Items.Index()) item.Show(track, position, slot);
     }

@@ -34,7 +34,8 @@ public sealed partial class PassRewardTab
     {
         if (_buyLevel == 0 || isAsking) return;
         var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassRaiseQuestion, Track.Level, _targetLevel);
-        Ask(question, E_BUTTONSTYLE.BUTTON_PRICE, BuyExpRpc).OrNull()?.SetPriceButtonString(ItemSubCategory.Goldbar, _buyLevelPrice, "", false);
+        Ask(question, E_BUTTONSTYLE.BUTTON_PRICE, BuyExpRpc).OrNull()
+            ?.SetPriceButtonString(ItemSubCategory.Goldbar, _buyLevelPrice, "", false);
     }
 
     /// <summary>Whether the player can pay is the server's to say.</summary>

@@ -72,7 +72,8 @@ public sealed partial class PassRewardTab : BaseTab
 
     public void SelectReward(l_BattlePass level)
     {
-        if (passForm.Root!.ShowFormType(EFormType.PassRewardInfoPopup, false) is PassRewardInfoPopup popup) popup.SetDetailItem(passForm, level);
+        if (passForm.Root!.ShowFormType(EFormType.PassRewardInfoPopup, false) is PassRewardInfoPopup popup)
+            popup.SetDetailItem(passForm, level);
     }
 
     private static void CloseReceive(List<PassBuyLevelItem> items) =>
@@ -109,7 +110,8 @@ public sealed partial class PassRewardTab : BaseTab
     private void SettingScrollList()
     {
         var track = Track;
-        scrollContent.Init(track.Levels.Count, (row, i) => row.Target.Require<PassRewardItem>().SetData(track, i, SelectReward, showLine: true),
+        scrollContent.Init(track.Levels.Count,
+            (row, i) => row.Target.Require<PassRewardItem>().SetData(track, i, SelectReward, showLine: true),
             _ => SetPosition(), _ => SetPosition(), removeAllItem: false);
         scrollContent.ResetPosition();
         scrollContent.StartSetPosition(Math.Min(track.FreeClaimed, track.Levels.Count) - 1);

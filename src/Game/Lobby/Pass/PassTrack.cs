@@ -41,7 +41,12 @@ public sealed class PassTrack(BattlePassInfo counters)
     public PassBuyLevelItem? Reward(int position, int slot)
     {
         var row = Levels[position];
-        var (item, count) = slot switch { FreeSlot => (row.ItemId1, row.Count1), 1 => (row.ItemId2, row.Count2), _ => (row.ItemId3, row.Count3) };
+        var (item, count) = slot switch
+        {
+            FreeSlot => (row.ItemId1, row.Count1),
+            1 => (row.ItemId2, row.Count2),
+            _ => (row.ItemId3, row.Count3),
+        };
         return l_Item.Find(item) is { } known ? PassBuyLevelItem.CreateItem(known, count) : null;
     }
 

@@ -33,7 +33,8 @@ public sealed class AttendanceChestsSheet : ScreenSheet<AttendancePopup_Continue
         Shown.chestItemList[0].Click_Open2();
         Cache.Me.newAttendance_Accrue = false;
 
-        static AttendanceReward Reward(int item, int count) => new() { AttendanceMasterId = 2, Reward = new() { ItemId = item, Count = count } };
+        static AttendanceReward Reward(int item, int count) =>
+            new() { AttendanceMasterId = 2, Reward = new() { ItemId = item, Count = count } };
     }
 }
 

@@ -36,12 +36,20 @@ public sealed class PassDailySheet : PassTrackSheet
 public sealed class PassWeeklySheet : PassTrackSheet
 {
     protected override int Tab => PassForm.WeeklyTab;
+    public override Type[] Shows => [typeof(PassDailyTab)];
 }
 
+/// <summary>A season that ends.</summary>
 public sealed class PassSeasonSheet : PassTrackSheet
 {
     protected override int Tab => PassForm.SeasonTab;
     public override Type[] Shows => [typeof(PassCurrentTab)];
+
+    public override IEnumerator Open()
+    {
+        l_BattlePass.List[0].TimeEnd = $"{Clock.Local.AddDays(19):yyyy/M/d}/24:00";
+        return base.Open();
+    }
 }
 
 public class PassPremiumSheet : PassTrackSheet

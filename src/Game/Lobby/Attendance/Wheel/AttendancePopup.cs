@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The wheel and the rewards for certain hours. It keeps what the server says of both, and asks again whenever a page is chosen.</summary>
+/// <summary>The wheel and the rewards for certain hours. It asks the server about both whenever a page is chosen.</summary>
 public sealed class AttendancePopup : BasePopupForm
 {
     public Toggle[] AttendanceToggle = [];

@@ -55,7 +55,8 @@ public sealed class Attendance_Connect : BaseTab
 
     private void InitCountDownLabel(DateTime now)
     {
-        stateLabel.Text = UIHelper.GetLocalSwitchUI(isReward ? UI_MESSAGE.AttendancePopup_connect_01 : UI_MESSAGE.AttendancePopup_connect_09);
+        stateLabel.Text =
+            UIHelper.GetLocalSwitchUI(isReward ? UI_MESSAGE.AttendancePopup_connect_01 : UI_MESSAGE.AttendancePopup_connect_09);
         TimeLabel.Colour = isReward ? Palette.Gold : Palette.Text;
         var limit = isReward ? now.Date.AddHours(Value(Spans[isPart is 1 or 2 ? isPart - 1 : 2].End)) : NextStart(now);
         TimeLabel.Run(limit, left => AttendanceUtil.TimeLeft(left, UI_MESSAGE.AttendancePopup_connect_02,

@@ -27,8 +27,11 @@ public sealed partial class Attendance_RulletTab
     public void OnRulletStopButton() => ActiveSetting(start: false, stop: false);
 
     /// <summary>A prize that is not on the wheel stops it at the first slot.</summary>
-    public void SelectRullet(vt_PlayerItem item) =>
-        (SelectItem, rulletSelectNum) = (item, Math.Max(0, itemGroupList.FindIndex(row => row.ItemID == item.ItemId && row.Count == item.Count)));
+    public void SelectRullet(vt_PlayerItem item)
+    {
+        SelectItem = item;
+        rulletSelectNum = Math.Max(0, itemGroupList.FindIndex(row => row.ItemID == item.ItemId && row.Count == item.Count));
+    }
 
     protected override void OnDisabled() => UISoundPlayer.StopRouletteSound();
 
