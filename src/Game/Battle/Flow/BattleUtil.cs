@@ -5,7 +5,8 @@ public static partial class BattleUtil
 {
     /// <summary>The services of the coming battle, as its mode needs them.</summary>
     public static void CreateBattleRpcs() => Rpc.I.CreateBattleRpcs(
-        Cache.Status.CurrentBattleMode, NetworkNevlinController.IsOffline && Cache.Room.MyMatchType is MatchType.PvPLeague or MatchType.PvERaidBoss);
+        Cache.Status.CurrentBattleMode,
+        NetworkNevlinController.IsOffline && Cache.Room.MyMatchType is MatchType.PvPLeague or MatchType.PvERaidBoss);
 
     public static void CreateClientBattleController() => MainStorage.ClientBattleController = new();
     public static void InitClientBattleController() => MainStorage.ClientBattleController!.InitCore();

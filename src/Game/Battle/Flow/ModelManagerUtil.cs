@@ -42,7 +42,8 @@ public static partial class ModelManagerUtil
         if (!figure || figure.Get<AnimSwitch>() is var movements && !movements) return;
         var wasActive = figure.IsActive;
         figure.IsActive = true;
-        movements.ChanageBaseAnimData(state == GameStateManager.GameState.BATTLE ? AnimationControllerType.BATTLE : AnimationControllerType.LOBBY);
+        movements.ChanageBaseAnimData(
+            state == GameStateManager.GameState.BATTLE ? AnimationControllerType.BATTLE : AnimationControllerType.LOBBY);
         figure.IsActive = wasActive;
     }
 

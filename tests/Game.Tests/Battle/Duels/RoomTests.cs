@@ -97,6 +97,17 @@ public sealed class RoomTests : DuelTest
         AwaitLobbyUnbooked();
     }
 
+    [Theory]
+    [InlineData(ESurvivialResultType.Win, true, false), InlineData(ESurvivialResultType.Runaway, false, true)]
+    public void A_survivals_result_ends_the_fight_too(ESurvivialResultType type, bool isWin, bool isTimeOut)
+    {
+        RideIn();
+        var room = Room;
+        MainStorage.ClientBattleController!.OnSurvivalBattleResult(new() { ResultType = type });
+        Host.Until(() => State != GameState.BATTLE, "the end", 5);
+        Assert.Equal((isWin, isTimeOut), (room.isWin, room.isTimeOut));
+    }
+
     [Fact]
     public void No_contest_leads_back_through_its_box()
     {

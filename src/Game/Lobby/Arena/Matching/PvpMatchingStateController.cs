@@ -38,7 +38,7 @@ public sealed class PvpMatchingStateController(Component host) : MatchingState(h
         SetMatchRequestedFlag(false);
     }
 
-    /// <summary>The scene is loaded anew: the last battle took its camera and its banner along, and this one has a map of its own.</summary>
+    /// <summary>The last battle took camera and banner along, and this one has a map of its own: the scene is loaded anew.</summary>
     private void GoToBattle()
     {
         ResetReverseTransform();
