@@ -159,6 +159,7 @@ public class MainScreenTests : WorldTest
         var begin = ServerClock.Now.AddSeconds(5 - row.TimeLimit);
         Server.Next("GetRechargeActivityList").Answer(
             new RechargeActivityList { TaskList = [new() { RechargeActivityId = row.Id, ActivityStatus = 1, BeginTime = begin }] });
+        TestStore.Open();
         Form.Offers.IsActive = true;
         Form.InitLobby();
         Pass(2);

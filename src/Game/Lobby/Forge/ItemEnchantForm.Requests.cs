@@ -57,6 +57,7 @@ public sealed partial class ItemEnchantForm
         if (!order.IsWhole) yield break;
         if (!Takes(Target)) ShowTopLevel();
         else if (isInstant && UIHelper.IsEnoughGoods(ItemSubCategory.Gold, InstantPrice)) AskForNextLevel();
+        PayPushPopup.OpenIfPushed(this);
     }
 
     private void ShowTopLevel() => Root!.ShowPopUpType<MaxEnchantLvPopup>(EPopUpType.MaxEnchantLvPopup).OrNull()?.SetMaxEnchant(Target);

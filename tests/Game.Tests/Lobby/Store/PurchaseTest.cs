@@ -3,7 +3,7 @@ using Game.Tests.Server;
 namespace Game.Tests;
 
 /// <summary>A rider of the tests' server, with a store.</summary>
-public abstract class PurchaseTest : WorldTest
+public abstract class PurchaseTest : InLobbyTest
 {
     protected const string Few = "goldbars.1", Many = "goldbars.2";
 

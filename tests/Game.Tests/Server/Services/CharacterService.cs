@@ -39,6 +39,9 @@ public sealed class CharacterService(Member caller) : WorldService(caller), Char
         marks.EventAchievement = Caller.Service<EventService>().RewardsWaiting;
         marks.EventModule = World.Events.Count > 0;
         if (marks.EventModule) marks.RechargeActive = Caller.Service<RechargeService>().FirstPurchaseMark;
+        (marks.HorseGift, marks.GrowthGift) = (IsOffered(705, 706), IsOffered(707, 708));
         return marks;
+
+        bool IsOffered(params int[] boxes) => marks.EventModule && !boxes.All(Rider.Sales.ContainsKey);
     }
 }

@@ -39,7 +39,11 @@ public sealed class MaterialItem : BaseItem
 
 public sealed class BoxItem : BaseItem
 {
-    protected override void ItemSetting() => NameOnly();
+    protected override void ItemSetting()
+    {
+        if (PayPushPopup.IsAlive) SetEtcCount(UI_MESSAGE.ItemCount);
+        else NameOnly();
+    }
 }
 
 public sealed class BuffSkillItem : BaseItem
