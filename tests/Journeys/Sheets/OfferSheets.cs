@@ -5,8 +5,6 @@ public abstract class OfferSheet<T>(EPopUpType type) : ScreenSheet<T> where T : 
 {
     public override bool IsOnline => true;
 
-    protected static RechargeService Purchases => Server.Player.Service<RechargeService>();
-
     public override IEnumerator Open()
     {
         Root.ShowPopUpType(type);
@@ -21,14 +19,7 @@ public abstract class OfferSheet<T>(EPopUpType type) : ScreenSheet<T> where T : 
     };
 }
 
-public sealed class OfferFirstSheet() : OfferSheet<PayFirstPopup>(EPopUpType.PayFirstPopup)
-{
-    protected override void Prepare(OfflineAccount saved)
-    {
-        base.Prepare(saved);
-        Purchases.Recharge(10);
-    }
-}
+public sealed class OfferFirstSheet() : OfferSheet<PayFirstPopup>(EPopUpType.PayFirstPopup);
 
 public sealed class OfferGrowthSheet() : OfferSheet<PayGrowUpBoxPopup>(EPopUpType.PayGrowUpBoxPopup);
 
@@ -85,6 +76,4 @@ public sealed class OfferGoldBarsSheet : ScreenSheet<ShopNewForm>
 public sealed class OfferRechargeSheet : EventSheet
 {
     protected override string Kind => "CumulativeRecharge";
-
-    protected override void Prepare(OfflineAccount saved) => Server.Player.Service<RechargeService>().Recharge(42);
 }

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>What the offers around purchases share.</summary>
 public static class Offer
 {
-    /// <summary>Of <see cref="RechargeActivityInfo.ActivityStatus"/>: not reached yet; to be claimed or bought; claimed or bought.</summary>
+    /// <summary>An offer's status: not reached yet; to be claimed or bought; claimed or bought.</summary>
     public const int Locked = 0, Running = 1, Over = 2;
 
     public static List<l_RechargeActivity> RowsOf(RechargeActivityType kind) => l_RechargeActivity.List.FindAll(row => row.Type == kind);

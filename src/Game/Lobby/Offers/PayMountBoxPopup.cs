@@ -10,6 +10,7 @@ public sealed class PayMountBoxPopup : BoxOfferPopup
     public override EPopUpType Type => EPopUpType.PayMountBoxPopup;
 
     protected override (int, int) Products => (product30Id, product60Id);
+    protected override Action<vt_PlayerItem> RewardClicked => ShowDetailPopup;
 
     /// <summary>A mount of the box beside the one that the player rides.</summary>
     public void ShowDetailPopup(vt_PlayerItem item)
@@ -27,5 +28,6 @@ public sealed class PayMountBoxPopup : BoxOfferPopup
         info.OrNull()?.OnClose();
     }
 
-    protected override List<PassBuyLevelItem> ContentsOf(l_Product product) => RewardText.List(l_Item.Find(product.ItemId)?.ChooseItemID ?? "");
+    protected override List<PassBuyLevelItem> ContentsOf(l_Product product) =>
+        RewardText.List(l_Item.Find(product.ItemId)?.ChooseItemID ?? "");
 }

@@ -23,5 +23,6 @@ public abstract class TimedOfferPopup : BaseDialog
 
     protected virtual void Fill(RechargeActivityInfo offer, l_RechargeActivity act) { }
 
-    private static string TimeLeft(TimeSpan left) => UIHelper.GetLocalSwitchUI(UI_MESSAGE.PayTimeLimit, (long)left.TotalHours, left.Minutes);
+    private static string TimeLeft(TimeSpan left) =>
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.PayTimeLimit, (long)left.TotalHours, left.Minutes);
 }

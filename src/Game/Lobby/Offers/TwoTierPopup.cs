@@ -13,6 +13,8 @@ public abstract class TwoTierPopup : BaseDialog
     protected bool? isFirstTier;
     protected List<PassBuyLevelItem> itemList = [];
 
+    protected virtual Action<vt_PlayerItem>? RewardClicked => null;
+
     public void OnClickFirstTier() => Choose(true);
     public void OnClickSecondTier() => Choose(false);
 
@@ -29,7 +31,7 @@ public abstract class TwoTierPopup : BaseDialog
     protected void ShowRewards(List<PassBuyLevelItem> rewards)
     {
         itemList = rewards;
-        NormalScroll.Fill<RewardReceiveItem>(rewards.Count, (row, i) => row.SetData(rewards[i]));
+        NormalScroll.Fill<RewardReceiveItem>(rewards.Count, (row, i) => row.SetData(rewards[i], RewardClicked));
     }
 
     private void Choose(bool isFirst)

@@ -11,7 +11,7 @@ public sealed class RewardReceiveItem : UIScrollListBase, IClick
 
     private Action? clicked;
 
-    /// <param name="itemAction">A click on a box hands it the first thing that the box can hold.</param>
+    /// <param name="itemAction">A click on a box hands it the first thing that the box can hold; one on a mount, the mount.</param>
     public void SetData(PassBuyLevelItem entry, Action<vt_PlayerItem>? itemAction = null)
     {
         Show(entry);
@@ -35,7 +35,8 @@ public sealed class RewardReceiveItem : UIScrollListBase, IClick
     }
 
     private static vt_PlayerItem? PreviewOf(l_Item box) =>
-        l_RewardGroupPack.Find(box.RewardGroup) is { } pack
+        box.MainCategory == ItemMainCategory.Vehicle ? vt_PlayerItem.CreateItem(0, box.Id, 1, isFirst: false)
+        : l_RewardGroupPack.Find(box.RewardGroup) is { } pack
         && l_ItemGroup.List.Find(row => row.RewardGroup == pack.RewardGroupd1) is { } first
             ? vt_PlayerItem.CreateItem(0, first.ItemID, 1, isFirst: false)
             : null;

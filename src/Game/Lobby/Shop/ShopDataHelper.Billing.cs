@@ -20,7 +20,7 @@ public static partial class ShopDataHelper
         var sold => $"{sold.price} {sold.priceCurrencyCode}",
     };
 
-    /// <param name="callback">Runs when the store has named its products, which may be at once, or after the asking screen has gone.</param>
+    /// <param name="callback">Runs when the store has named its products: perhaps at once, or after the asking screen has gone.</param>
     public static void OnRequestIapInfo(Action? callback)
     {
         if (GameManager.I.StoreProductList is { Count: > 0 }) callback?.Invoke();

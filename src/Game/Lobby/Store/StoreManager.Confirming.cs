@@ -39,7 +39,8 @@ public sealed partial class StoreManager
 
         var receipt = new Receipt
         {
-            IsComplete = true, MarketCode = MarketCode, AccountId = Cache.Me.Account.AccountId, PlayerId = Cache.Me.SelectedPlayer!.PlayerId,
+            IsComplete = true, MarketCode = MarketCode,
+            AccountId = Cache.Me.Account.AccountId, PlayerId = Cache.Me.SelectedPlayer!.PlayerId,
             ProductId = GetProductId(product), Currency = param.currencyCode ?? "", Receipt_ = param.receipt ?? "",
             Signature = param.signature ?? "",
         };

@@ -25,7 +25,7 @@ public sealed partial class StoreManager
         {
             ShopDataHelper.Toast(UI_MESSAGE.ShopPurchaeLoading);
         }
-        else if (StorePendingPurchases.IsAlreadyhaveProductId(marketProductId))
+        else if (StorePendingPurchases.IsAlreadyhaveProductId(marketProductId) && !unpaidSoFar.Remove(marketProductId))
         {
             ShowErrorPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopAlreadyPurchase));
         }
@@ -92,7 +92,8 @@ public sealed partial class StoreManager
         record.transactionId = param.transactionId;
         record.purchaseResult = record.purchaseResult with
         {
-            Success = true, Receipt = param.receipt, PayType = hasId ? "C" : "P", CurrencyCode = param.currencyCode, PriceString = param.price,
+            Success = true, Receipt = param.receipt, PayType = hasId ? "C" : "P",
+            CurrencyCode = param.currencyCode, PriceString = param.price,
         };
         if (!StorePendingPurchases.Set(product, record)) ShowNotSaved(UI_MESSAGE.PurchaseNotSaved, "CashBuyErrorSavingFileGotoCs");
         ConfirmPurchase(param, record, isRestoreMode);

@@ -2,18 +2,24 @@ using System.Globalization;
 
 namespace Game.Lobby;
 
-/// <summary>Purchases that an earlier run has left unfinished. The server grants each at most once, so asking again is always safe.</summary>
+using static ContentsErrorCode;
+
+/// <summary>Purchases that an earlier run has left unfinished. The server grants each only once, so asking again is safe.</summary>
 public sealed partial class StoreManager
 {
+    /// <summary>The server knows of no payment yet. They are asked about at each start, but give way to a new purchase.</summary>
+    private readonly HashSet<string> unpaidSoFar = [];
+
     private bool isRestoreDue = true;
 
     public void OnLoginPlayer() => isRestoreDue = true;
 
-    /// <summary>Once after each sign-in, when there is a screen to tell of it. A billing service reports its own, with its products.</summary>
+    /// <summary>Once after each sign-in, when there is a screen to tell of it. A billing service reports its own.</summary>
     public void RestorePurchases()
     {
         if (!isRestoreDue || OfflineProxyConfig.I.Enable || storeLogic is StoreLogic_Android) return;
         isRestoreDue = false;
+        unpaidSoFar.Clear();
         var records = StorePendingPurchases.GetJsonPendingKeys().Where(product => product != running && IsBuyerHere(product))
             .Select(StorePendingPurchases.Get).ToList();
         if (records.Exists(record => record.purchaseResult.Success)) ShopDataHelper.Toast(UI_MESSAGE.ShopRecoveryStart);
@@ -47,9 +53,12 @@ public sealed partial class StoreManager
     private void AskWhetherPaid(PurchaseParam param, long tid) =>
         LobbyRequest.Marking.Send<ShopResult>(end => Rpc.I.IapRpc.QueryThirdPartyIap(tid, end), (result, failure) =>
         {
-            if (!this) return;
+            if (!this || StorePendingPurchases.Get(param.marketProductId).purchaseResult.Payload != $"{tid}") return;
+            var refusal = (failure as Orin2Exception)?.ErrorCode;
             if (failure is null) Deliver(param, result!);
-            else if (failure is Orin2Exception) StorePendingPurchases.Remove(param.marketProductId);
+            else if (refusal is IapAlreadyProviedProduct or IapInvalidTransaction or IapCanceled or IapErrorButFinish)
+                StorePendingPurchases.Remove(param.marketProductId);
+            else if (refusal is not null) unpaidSoFar.Add(param.marketProductId);
         });
 
     private void PendingListCheck(Dictionary<string, PurchaseParam> unfinished)

@@ -15,7 +15,8 @@ public class StoreFileTests : GameTest
     }
 
     [Theory, InlineData("[{\"productId\":\"ba", null, 0), InlineData("{}", null, 0), InlineData("null", null, 0), InlineData("", null, 0)]
-    [InlineData("[null, {}, {\"productId\":null}]", null, 0), InlineData("\0\0", Sound, 1), InlineData("[", "[", 0), InlineData(Sound, "[", 1)]
+    [InlineData("[null, {}, {\"productId\":null}]", null, 0), InlineData("\0\0", Sound, 1)]
+    [InlineData("[", "[", 0), InlineData(Sound, "[", 1)]
     public void A_damaged_file_gives_way_to_its_backup_and_hinders_no_purchase(string file, string? backup, int kept)
     {
         File.WriteAllText(PendingPurchases.DataPath, file);

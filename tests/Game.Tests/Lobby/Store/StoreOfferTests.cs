@@ -56,8 +56,10 @@ public class StoreOfferTests : PurchaseTest
         LoadTexts();
         Cache.Me.ServerTimeInterval = TimeSpan.FromHours(7);
         var begin = ServerClock.Now.AddMinutes(90.5);
-        Server.Next("GetRechargeActivityList").Answer(
-            new RechargeActivityList { TaskList = [new() { RechargeActivityId = 3, ActivityStatus = 1, BeginTime = begin, IsPush = true }] });
+        Server.Next("GetRechargeActivityList").Answer(new RechargeActivityList
+        {
+            TaskList = [new() { RechargeActivityId = 3, ActivityStatus = 1, BeginTime = begin, IsPush = true }],
+        });
         PayPushPopup.OpenIfPushed(GameManager.I);
         Pass(1);
         Assert.Equal(hasStore, PayPushPopup.IsAlive);

@@ -18,7 +18,8 @@ public class StorePurchaseTests : PurchaseTest
         Pass(1);
 
         var receipt = (Receipt)Assert.Single(Server.CallsOf(Confirm)).Values[0]!;
-        Assert.Equal((1, 401, 2, "USD", "receipt 1"), (receipt.TransactionId, receipt.ProductId, receipt.Price, receipt.Currency, receipt.Receipt_));
+        Assert.Equal((1, 401, 2, "USD", "receipt 1"),
+            (receipt.TransactionId, receipt.ProductId, receipt.Price, receipt.Currency, receipt.Receipt_));
         Assert.Equal((2, """{"shelf":1}""", ""), (Store.Orders[0].price, Store.Orders[0].extension, Store.Orders[0].payNotifyUrl));
         Assert.Equal((BarsOf(Few), 1, false), (Gained, Completed, File.Exists(PendingPurchases.DataPath)));
         AssertAtRest();
@@ -91,13 +92,18 @@ public class StorePurchaseTests : PurchaseTest
         AssertAtRest();
     }
 
-    [Fact]
-    public void One_that_was_never_paid_is_forgotten_in_silence()
+    [Theory, InlineData(true), InlineData(false)]
+    public void One_whose_payment_nobody_knows_waits_in_silence_for_it_or_for_the_next_purchase(bool isPaidLate)
     {
         Store.Answer = null;
         Buy();
         Restart();
-        Assert.Equal((0, 0, null), (Gained, WrittenDown.Count, Box));
+        Assert.Equal((0, null), (Gained, Box));
+        Store.Answer = Store.Sell;
+        if (isPaidLate) Store.TellServer();
+        else Buy();
+        Restart();
+        Assert.Equal((BarsOf(Few), 0), (Gained, WrittenDown.Count));
     }
 
     [Fact]

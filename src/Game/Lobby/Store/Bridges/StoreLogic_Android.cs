@@ -90,12 +90,13 @@ public sealed class StoreLogic_Android : StoreBridge, IListener
     {
         Dictionary<string, ProductInfo> known = [];
         foreach (var sold in details)
-            if (ProductInfo.StoreRows.FirstOrDefault(row => row.MarketPid == sold.Id) is { } row && l_Product.Find(row.ProductId) is { } goods)
+            if (ProductInfo.StoreRows.FirstOrDefault(row => row.MarketPid == sold.Id) is { } row
+                && l_Product.Find(row.ProductId) is { } goods)
                 known[sold.Id] = new(goods, sold.Id, sold.Title, sold.Description, sold.Currency, sold.PriceMicros, sold.Price);
         return known;
     }
 
-    private PurchaseParam CreatePurchaseParam(Order order) => products?.GetValueOrDefault(order.ProductId) is { } product
-        ? new(order.ProductId, $"{product.priceAmountMicros / cMEGA}", product.priceCurrencyCode, order.OrderId, order.Json, order.Signature)
+    private PurchaseParam CreatePurchaseParam(Order order) => products?.GetValueOrDefault(order.ProductId) is { } sold
+        ? new(order.ProductId, $"{sold.priceAmountMicros / cMEGA}", sold.priceCurrencyCode, order.OrderId, order.Json, order.Signature)
         : new("");
 }

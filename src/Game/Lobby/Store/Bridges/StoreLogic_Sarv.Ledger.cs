@@ -4,7 +4,7 @@ namespace Game.Lobby;
 
 using Ledger = Dictionary<string, Dictionary<string, PurchaseParam>>;
 
-/// <summary>Payments by player and product, in a file of the bridge's own. Purchases rely on <see cref="PendingPurchases"/> instead.</summary>
+/// <summary>Payments by player and product, in a file of its own. Purchases rely on <see cref="PendingPurchases"/> instead.</summary>
 public sealed partial class StoreLogic_Sarv
 {
     private static string LedgerPath => Path.Combine(Files.Data, "exciteDummy.bin");

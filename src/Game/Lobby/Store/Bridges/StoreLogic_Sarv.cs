@@ -52,7 +52,8 @@ public sealed partial class StoreLogic_Sarv : StoreBridge
         {
             if (l_Product.Find(row.ProductId) is not { } goods) continue;
             var texts = LocalSwitch.GetLocalShopMessage(row.ProductId);
-            known[row.MarketPid] = new(goods, row.MarketPid, texts.ProductName, texts.ProductDesc, row.DefaultCurrency, 0, row.DefaultPrice);
+            known[row.MarketPid] =
+                new(goods, row.MarketPid, texts.ProductName, texts.ProductDesc, row.DefaultCurrency, 0, row.DefaultPrice);
         }
         return known;
     }
@@ -67,7 +68,8 @@ public sealed partial class StoreLogic_Sarv : StoreBridge
             return new()
             {
                 productId = $"{product.productId}", productName = product.description, productDesc = product.description,
-                price = (int)double.Parse(product.price, CultureInfo.InvariantCulture), buyNum = 1, coinNum = unchecked((int)Cache.Me.Account.Cash),
+                price = (int)double.Parse(product.price, CultureInfo.InvariantCulture), buyNum = 1,
+                coinNum = unchecked((int)Cache.Me.Account.Cash),
                 serverId = "0", serverName = "Live", vip = "vip1",
                 roleId = $"{player.PlayerId}", roleName = player.PlayerName, roleLevel = player.Level,
                 orderID = $"{long.Parse(order.Text("orderID") ?? order.Text("orderId") ?? "")}",
