@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public class ItemDetailTests : InLobbyTest
 {
-    private const int Wren = 21001, LastHill = 21042;
+    private const int Wren = 21001, LastHill = 21042, Cuirass = 301;
 
     private static UserCache Me => Cache.Me;
 
@@ -118,6 +118,24 @@ public class ItemDetailTests : InLobbyTest
         Pass(1);
         Assert.IsType<InventoryForm>(Root.currentForm);
         Assert.False(EquipSelectLeft.IsAlive);
+    }
+
+    [Fact]
+    public void A_costume_that_is_taken_off_goes_back_into_the_bag()
+    {
+        var bag = OpenOn([Cuirass], first: 0);
+        var costume = Page.PlayerItem!;
+        Page.OnEquip();
+        Pass(1);
+        Assert.DoesNotContain(bag.LISTITEMS, item => item.ItemUiid == costume.ItemUiid);
+
+        Open<ItemDetailInfoPopup>(EFormType.ItemDetailInfoPopup).SetDetailItem(costume, null, false, bag, false, BodyType.None);
+        Pass(0.5f);
+        Host.Press("Compare");
+        Pass(1);
+        Assert.Null(EquipHelper.WornInPlaceOf(costume));
+        Assert.Contains(bag.LISTITEMS, item => item.ItemUiid == costume.ItemUiid);
+        Assert.Same(bag, Root.currentForm);
     }
 
     /// <summary>Gives the player these things, and opens the details of an entry of their tab.</summary>

@@ -75,6 +75,19 @@ public class MaterialScreenTests : InLobbyTest
         Assert.Equal(before + 1, seen);
     }
 
+    [Fact]
+    public void The_list_shows_a_mix_that_is_answered_after_the_dialog_closed()
+    {
+        var dialog = Rework();
+        Server.Next("Mix").Late(1);
+        dialog.ClickPlusButton();
+        dialog.ClickSendFusion();
+        dialog.OnClose();
+        Pass(2);
+        var cards = Scenes.First<MaterialEditForm>()!._bigScrollView.Rows<ItemCard>();
+        Assert.Equal(7, cards.Single(card => card.PlayerItem!.ItemId == Ram).PlayerItem!.Count);
+    }
+
     private static int Held(int itemId) => vt_PlayerItem.GetItemCount(itemId, Cache.Me.ListPlayerItem);
 
     private MaterialEditForm Choose()

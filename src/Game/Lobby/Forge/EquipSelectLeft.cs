@@ -86,7 +86,7 @@ public sealed class EquipSelectLeft : BaseForm
     {
         if (screen.IsBusy) return;
         var piece = screen.Target;
-        if (isEnchant ? EvolutionChain.RowOf(piece) is null : EnchantPlan.NextLevelOf(piece) is null)
+        if (isEnchant ? ItemGrowth.NextRankOf(piece) is null : ItemGrowth.NextLevelOf(piece) is null)
         {
             SimpleToastPopup.CreateSimpleToastPopup(
                 UIHelper.GetLocalSwitchUI(isEnchant ? UI_MESSAGE.ForgeCannotEvolve : UI_MESSAGE.ForgeCannotEnchant));

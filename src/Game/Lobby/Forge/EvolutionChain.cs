@@ -6,9 +6,6 @@ namespace Game.Lobby;
 /// </summary>
 public static class EvolutionChain
 {
-    /// <summary>With fewer of the grade below, nothing is mixed.</summary>
-    private const int LeastToMix = 4;
-
     public abstract record Step;
     public sealed record Evolve(vt_PlayerItem Piece, List<long> Others) : Step;
     public sealed record Disassemble(int ItemId) : Step;
@@ -23,12 +20,9 @@ public static class EvolutionChain
         return missing > 0 ? UpToDown(piece, piece.Rank, missing) : CheckMaterials(piece);
     }
 
-    /// <summary>None for a piece that cannot evolve.</summary>
-    public static l_Evolution? RowOf(vt_PlayerItem piece) => piece.Item.EvolutionItemId == 0 ? null
-        : l_Evolution.List.Find(row => row.SubCategory == piece.Item.SubCategory && row.Rank == piece.Rank);
-
     public static int Owned(int itemId) => Cache.Me.ListPlayerItem.Where(item => item.ItemId == itemId).Sum(item => item.Count);
 
+    /// <summary>A piece of this rank is made of as many of the rank below as the rank says; what lacks there is made first.</summary>
     private static Step UpToDown(vt_PlayerItem piece, int rank, int missing)
     {
         var lower = Math.Max(1, rank - 1);
@@ -42,22 +36,24 @@ public static class EvolutionChain
 
     private static Step CheckMaterials(vt_PlayerItem piece)
     {
-        if (RowOf(piece) is not { } row) return new Lack(UI_MESSAGE.ForgeCannotEvolve);
+        if (ItemGrowth.NextRankOf(piece) is not { } row) return new Lack(UI_MESSAGE.ForgeCannotEvolve);
         if (Owned(row.MaterialId2) < row.MaterialCount2) return Obtain(row.MaterialId2);
         if (Owned(row.MaterialId1) < row.MaterialCount1) return Obtain(row.MaterialId1);
-        if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) return new Lack(UI_MESSAGE.AdvanceGoldNotEnough);
-        return new Evolve(piece, [.. GetAllRank(piece, piece.Rank).Take(GetCount(piece.Rank)).Select(other => other.ItemUiid)]);
+        var others = GetAllRank(piece, piece.Rank).Take(GetCount(piece.Rank));
+        return Paying(row.CoinCount, new Evolve(piece, [.. others.Select(other => other.ItemUiid)]));
     }
 
-    /// <summary>The grades of a material have neighbouring ids.</summary>
     private static Step Obtain(int materialId)
     {
-        if (Owned(materialId + 1) > 0 && l_Disassemble.List.Find(row => row.ResultItemId == materialId) is { } recipe)
-            return new Disassemble(recipe.ItemId);
-        return Owned(materialId - 1) >= LeastToMix && l_Item.List.Exists(row => row.EvolutionItemId == materialId)
-            ? new Compose(materialId)
-            : new Lack(UI_MESSAGE.AdvanceMaterialNotEnough);
+        if (MaterialRecipe.BreakingInto(materialId) is { } split && Owned(split.UsedId) >= split.UsedCount)
+            return Paying(split.Gold, new Disassemble(split.UsedId));
+        if (MaterialRecipe.MixingInto(materialId) is { } mix && Owned(mix.UsedId) >= mix.UsedCount)
+            return Paying(mix.Gold, new Compose(materialId));
+        return new Lack(UI_MESSAGE.AdvanceMaterialNotEnough);
     }
+
+    private static Step Paying(int gold, Step step) =>
+        UIHelper.IsEnoughGoods(ItemSubCategory.Gold, gold) ? step : new Lack(UI_MESSAGE.AdvanceGoldNotEnough);
 
     /// <summary>Never what is worn, locked, on a page, or of the best classes.</summary>
     private static List<vt_PlayerItem> GetAllRank(vt_PlayerItem piece, int rank) =>

@@ -23,6 +23,9 @@ public sealed class FigureRow : Component
         if (icon != "") UIHelper.ReplaceImage(Icon, icon);
     }
 
+    public void ShowRank(vt_PlayerItem piece, vt_PlayerItem? after) =>
+        Show("", UIHelper.GetGradeText(piece.Rank), after is null ? null : UIHelper.GetGradeText(after.Rank));
+
     /// <summary>The new value counts up from the old one.</summary>
     public void Count(string caption, string format, float before, float? after)
     {

@@ -5,11 +5,12 @@ public sealed class ItemAdvanceResultForm : BaseForm
 {
     public CardSlot _ItemPos;
     public SceneObject _before, _after, _afterLabel;
+    public FigureRow Rank;
     public PieceFigures Figures;
     public Sprite Rays, Halo;
     public Particles Burst;
 
-    private vt_PlayerItem? _targetItem;
+    private (vt_PlayerItem Was, vt_PlayerItem Is)? change;
 
     /// <summary>The evolution screen's, so that the way back leaves that out.</summary>
     public override EFormType Type => EFormType.ItemAdvancementForm;
@@ -21,19 +22,21 @@ public sealed class ItemAdvanceResultForm : BaseForm
         SoundController.I.playOneShot("Effect_Lobby", "Evolution_Gather", 0);
     }
 
-    public void SetAdvanceItem(vt_PlayerItem evolved, int oldItemId)
+    /// <param name="former">A copy of the piece from before the work began.</param>
+    public void SetAdvanceItem(vt_PlayerItem evolved, vt_PlayerItem former)
     {
-        _targetItem = evolved;
-        _ItemPos.Show(new vt_PlayerItem { ItemId = oldItemId });
+        change = (former, evolved);
+        _ItemPos.Show(former);
     }
 
     public void AfterItemEvent()
     {
-        if (_targetItem is not { } piece) return;
+        if (change is not var (former, piece)) return;
         (_before.IsActive, _after.IsActive, _afterLabel.IsActive) = (false, true, true);
         _ItemPos.Show(piece);
         Rays.Colour = Halo.Colour = Palette.Rank(piece.Rank);
-        Figures.Show(piece, null);
+        Rank.ShowRank(former, piece);
+        Figures.Show(former, piece);
         Burst.Play();
         SoundController.I.playOneShot("Effect_Lobby", "Evolution_Reveal", 0);
     }

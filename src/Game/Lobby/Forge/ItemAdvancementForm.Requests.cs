@@ -27,7 +27,7 @@ public sealed partial class ItemAdvancementForm
 
     private IEnumerator EvolveOnce()
     {
-        var oldItemId = Target.ItemId;
+        var former = Target.CloneItem();
         var order = Evolve(Target, ChosenUiids);
         yield return order.End();
         if (!order.IsDone) yield break;
@@ -35,7 +35,7 @@ public sealed partial class ItemAdvancementForm
         yield return Anvil.Strike(_materialsPos);
         ShowOutcome();
         // A new screen would close the box that tells why the bag did not come.
-        if (order.IsWhole && (CanPlayAnim(Type) || Target.Rank == (int)ItemRank.Legend)) HandleEvolutionResult(oldItemId);
+        if (order.IsWhole && (CanPlayAnim(Type) || Target.Rank == (int)ItemRank.Legend)) HandleEvolutionResult(former);
         else SimpleToastPopup.CreateSimpleToastPopup(Text(LvupTitleString));
     }
 
@@ -43,10 +43,9 @@ public sealed partial class ItemAdvancementForm
     private IEnumerator OneClick()
     {
         ShowOutcome();
-        var oldItemId = Target.ItemId;
+        var former = Target.CloneItem();
         while (Target.Rank < (int)ItemRank.Legend)
         {
-            oldItemId = Target.ItemId;
             var step = EvolutionChain.UpRank(Target);
             if (step is EvolutionChain.Lack lack)
             {
@@ -59,7 +58,7 @@ public sealed partial class ItemAdvancementForm
             ShowOutcome();
             if (!order.IsWhole) yield break;
         }
-        HandleEvolutionResult(oldItemId);
+        HandleEvolutionResult(former);
     }
 
     private static SmithOrder Send(EvolutionChain.Step step) => step switch
@@ -74,16 +73,16 @@ public sealed partial class ItemAdvancementForm
     private static SmithOrder Evolve(vt_PlayerItem piece, List<long> others) =>
         new(end => ItemRpcHelper.Evolution(piece.ItemUiid, others, (_, failure) => end(failure)), PresetDataHelper.RefreshEquipItem);
 
-    private void HandleEvolutionResult(int oldItemId) =>
+    private void HandleEvolutionResult(vt_PlayerItem former) =>
         (Root!.ShowFormType(EFormType.ItemAdvanceResultForm, false) as ItemAdvanceResultForm).OrNull()
-            ?.SetAdvanceItem(Target, oldItemId);
+            ?.SetAdvanceItem(Target, former);
 
     /// <summary>Only gold is to be had in the shop.</summary>
     private static void ShowTipPopup(UI_MESSAGE tip)
     {
         if (tip != AdvanceGoldNotEnough) Tell(Text(tip));
-        else if (Tell(Text(tip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, GotoStoreShop) is var box && box)
-            box.SetOkCancelButtonLabel(Text(AdvanceGotoStore), Text(NoticePopup_01));
+        else Tell(Text(tip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, GotoStoreShop).OrNull()
+            ?.SetOkCancelButtonLabel(Text(AdvanceGotoStore), Text(NoticePopup_01));
     }
 
     private static void GotoStoreShop() => ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.Money), 0);

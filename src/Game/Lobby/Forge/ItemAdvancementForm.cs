@@ -22,11 +22,11 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     protected override int MostChosen => _EvolutionInfo?.NeedItemCount ?? 0;
 
-    private l_Evolution? _EvolutionInfo => EvolutionChain.RowOf(Target);
+    private l_Evolution? _EvolutionInfo => ItemGrowth.NextRankOf(Target);
 
     public void SetTargetItem(vt_PlayerItem? item) => Take(item);
 
-    public override bool Takes(vt_PlayerItem piece) => EvolutionChain.RowOf(piece) is not null;
+    public override bool Takes(vt_PlayerItem piece) => ItemGrowth.NextRankOf(piece) is not null;
 
     public override void Show()
     {
@@ -51,8 +51,8 @@ public sealed partial class ItemAdvancementForm : ForgeForm
         ChosenCount.Text = CountText(Chosen.Count, MostChosen);
         if (isChoice) return;
         var row = _EvolutionInfo;
-        var evolved = row is null ? null : Evolved(Target);
-        Rank.Show("", UIHelper.GetGradeText(Target.Rank), evolved is null ? null : UIHelper.GetGradeText(evolved.Rank));
+        var evolved = row is null ? null : ItemGrowth.Evolved(Target);
+        Rank.ShowRank(Target, evolved);
         Figures.Show(Target, evolved);
         Needs.IsActive = EvolveButton.IsOn = EvolveAllButton.IsOn = row is not null;
         if (row is null)
@@ -80,12 +80,4 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     private static string CountText(int owned, int needed) =>
         Text(owned < needed ? MaterialCountNotEnough : MaterialCountEnough, owned, needed);
-
-    private static vt_PlayerItem Evolved(vt_PlayerItem piece)
-    {
-        var copy = piece.CloneItem();
-        copy.evolute();
-        copy.BaseStatValue = vt_PlayerItemCalc.GetAdvanceItem(piece);
-        return copy;
-    }
 }

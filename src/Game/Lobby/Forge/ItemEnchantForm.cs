@@ -18,11 +18,11 @@ public sealed partial class ItemEnchantForm : ForgeForm
     private EnchantPlan Plan => new(Target, Chosen);
 
     /// <summary>0 when no level is to be had.</summary>
-    private int InstantPrice => EnchantPlan.NextLevelOf(Target)?.OnlyCoinCount ?? 0;
+    private int InstantPrice => ItemGrowth.NextLevelOf(Target)?.OnlyCoinCount ?? 0;
 
     public void SetEnchantItem(vt_PlayerItem? item) => Take(item);
 
-    public override bool Takes(vt_PlayerItem piece) => EnchantPlan.NextLevelOf(piece) is not null;
+    public override bool Takes(vt_PlayerItem piece) => ItemGrowth.NextLevelOf(piece) is not null;
 
     /// <summary>Fills the free slots from the top of the list, but not beyond the highest level.</summary>
     public void ClickSimpleRegist()

@@ -20,7 +20,7 @@ public sealed class ItemButtons : Component
     {
         (_LockOn.IsActive, _LockOff.IsActive) = (item.IsLocked, !item.IsLocked);
         BuildUp.Owner.IsActive = Advancement.Owner.IsActive = item.IsEquipment;
-        BuildUp.IsOn = ItemGrowth.Grows(item) && ItemGrowth.NeededExp(item) != 0;
-        Advancement.IsOn = ItemGrowth.Grows(item) && item.Item.EvolutionItemId != 0;
+        BuildUp.IsOn = ItemGrowth.NextLevelOf(item) is not null;
+        Advancement.IsOn = ItemGrowth.NextRankOf(item) is not null;
     }
 }

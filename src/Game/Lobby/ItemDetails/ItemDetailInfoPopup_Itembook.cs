@@ -5,7 +5,7 @@ public sealed class ItemDetailInfoPopup_Itembook : BasePopupForm
 {
     private const int TopOptionLevel = 10, BookRank = 5, ShopRank = 3, BestQuality = 6;
 
-    public Label TitleLabel, LeftHeading;
+    public Label TitleLabel, LeftHeading, GrownLabel;
 
     /// <summary>The player's own piece, shown on demand, and the offered one.</summary>
     public SceneObject LeftSide;
@@ -37,11 +37,10 @@ public sealed class ItemDetailInfoPopup_Itembook : BasePopupForm
     public void SetInfo(vt_PlayerItem offered, vt_PlayerItem? worn, int arena, l_Exchange entry, Action? buy)
     {
         initialize(UI_MESSAGE.BattleResultGetItem, makeItemInfo(offered, ShopRank, 0), worn);
-        var player = Cache.Me.SelectedPlayer!;
-        var isLocked = ArenaShowUtil.GetArenaId(player.ArenaRank) < arena;
+        var isLocked = ArenaShowUtil.GetArenaId(Cache.Me.SelectedPlayer!.ArenaRank) < arena;
         (buyAction, Buy.Owner.IsActive, BuyOffObj.Owner.IsActive) = (buy, !isLocked, isLocked);
         BuyOffObj.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.DetailArenaNeeded, arena, entry.FragmentCount);
-        Buy.Below<PriceView>(true)!.Show("Icon_Fragment", entry.FragmentCount, canPay: player.FragmentCount >= entry.FragmentCount);
+        ExchangeConfimPopup.ShowPrice(Buy.Below<PriceView>(true)!, entry);
     }
 
     /// <summary>From a box of mounts.</summary>
@@ -88,6 +87,7 @@ public sealed class ItemDetailInfoPopup_Itembook : BasePopupForm
         var mine = grown ? ItemGrowth.MaximumOf(playerItem) : playerItem;
         (isMax, LeftSide.IsActive, myItemButton.IsOn) = (grown, true, false);
         LeftHeading.Text = UIHelper.GetLocalSwitchUI(grown ? UI_MESSAGE.DetailGrown : UI_MESSAGE.DetailWorn);
+        GrownLabel.Text = UIHelper.GetLocalSwitchUI(grown ? UI_MESSAGE.DetailAsItIs : UI_MESSAGE.FinalGrowthCompare);
         leftInfo.Show(null, mine);
         rightInfo.Show(mine, item);
     }

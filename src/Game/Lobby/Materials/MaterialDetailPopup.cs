@@ -69,7 +69,7 @@ public sealed class MaterialDetailPopup : BasePopupForm
     public override void OnClose()
     {
         flight.Destroy();
-        _RefreshInventory?.Invoke();
+        if (opener) _RefreshInventory?.Invoke();
         base.OnClose();
     }
 

@@ -60,12 +60,12 @@ public sealed class MaterialEditPopup : BaseDialog
 
     public void ClickSendBreak()
     {
-        if (MayWork()) ItemRpcHelper.Break(recipe!.UsedId, _sendChangeCount, (_, failure) => this.ThenReadBag(ShowWorkDone)(failure));
+        if (MayWork()) ItemRpcHelper.Break(recipe!.UsedId, _sendChangeCount, (_, failure) => Worked(failure));
     }
 
     public void ClickSendFusion()
     {
-        if (MayWork()) ItemRpcHelper.Mix(recipe!.MadeId, _sendChangeCount, (_, failure) => this.ThenReadBag(ShowWorkDone)(failure));
+        if (MayWork()) ItemRpcHelper.Mix(recipe!.MadeId, _sendChangeCount, (_, failure) => Worked(failure));
     }
 
     public override void OnClose()
@@ -84,6 +84,13 @@ public sealed class MaterialEditPopup : BaseDialog
         RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.NotEnoughMaterialItem });
         return false;
     }
+
+    /// <summary>The opener hears of the change also when the dialog was closed before the answer.</summary>
+    private void Worked(Exception? failure) => Root!.ThenReadBag(() =>
+    {
+        if (this && IsShow) ShowWorkDone();
+        else _afterEvent?.Invoke();
+    })(failure);
 
     private void ShowWorkDone()
     {

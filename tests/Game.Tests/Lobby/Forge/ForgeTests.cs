@@ -125,6 +125,7 @@ public sealed class ForgeTests : InLobbyTest
         foreach (var (itemId, count) in new[] { (Horn + 3, 21), (Horn + 2, 12), (Wax + 3, 5), (Wax + 2, 9) }) Give(itemId, count);
         Rider.Player.Gold = 200_000;
         var form = Evolving(heroic);
+        var before = form.Figures.Main.Before.Text;
         Host.Press("EvolveAllButton");
         Box!.Click_ButtonOK();
         Host.Until(() => form == null, "the result", 20);
@@ -133,8 +134,29 @@ public sealed class ForgeTests : InLobbyTest
         Assert.Equal(Bow + 4, Assert.Single(Rider.Items, item => item.IsEquipment && !item.IsLocked).ItemId);
         Pass(2.5f);
         Assert.False(EquipSelectLeft.IsAlive);
+        var told = Scenes.First<ItemAdvanceResultForm>()!.Figures.Main;
+        Assert.Equal((before, $"{Rider.Item(heroic.ItemUiid).BaseStatValue:#,0}"), (told.Before.Text, told.After.Text));
         Host.Press("Done");
         Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
+    }
+
+    /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>
+    [Theory, InlineData(100_000, 1, UI_MESSAGE.AdvanceEquipNotEnough), InlineData(49, 0, UI_MESSAGE.AdvanceGoldNotEnough)]
+    public void A_chain_mixes_whenever_recipe_and_purse_allow(int gold, int mixes, UI_MESSAGE end)
+    {
+        LockAllBut();
+        var fine = Give(Bow + 1);
+        Give(Bow + 1);
+        Give(Bow + 1);
+        var needs = ItemGrowth.NextRankOf(fine)!;
+        Give(needs.MaterialId1, needs.MaterialCount1);
+        Give(needs.MaterialId2, needs.MaterialCount2 - 1);
+        Give(Wax, 3);
+        Rider.Player.Gold = gold;
+        var form = Evolving(fine);
+        form.GotoAllAdvancement();
+        Finish(form);
+        Assert.Equal((mixes, UIHelper.GetLocalSwitchUI(end)), (Server.CallsOf("Mix").Count, Message));
     }
 
     [Fact]

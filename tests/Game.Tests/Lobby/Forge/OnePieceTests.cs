@@ -22,7 +22,7 @@ public sealed class OnePieceTests : FightTest
         InventoryRpcHelper.Equip(bow.ItemUiid, Assert.Null);
         var before = BodyShot();
 
-        var step = EvolutionChain.RowOf(bow)!;
+        var step = ItemGrowth.NextRankOf(bow)!;
         Account.Selected.Receive(bowId, 7, Account);
         Account.Selected.Receive(step.MaterialId1, step.MaterialCount1, Account);
         Account.Selected.Receive(step.MaterialId2, step.MaterialCount2, Account);

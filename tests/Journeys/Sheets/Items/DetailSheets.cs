@@ -9,7 +9,7 @@ public sealed class DetailPanelsSheet : CardTableSheet
     {
         var piece = vt_PlayerItem.CreateTutorialItem(0, id, 1)!;
         (piece.Elv, piece.Quality) = (level, 3);
-        piece.Exp = ItemGrowth.NeededExp(piece) * 2 / 5;
+        piece.Exp = (ItemGrowth.NextLevelOf(piece)?.NeedExp ?? 0) * 2 / 5;
         return piece;
     }
 
@@ -68,6 +68,29 @@ public sealed class DetailExchangeSheet : ScreenSheet<ItemDetailInfoPopup_Itembo
         yield return Root.ShowFormTypeToAsync(EFormType.ItemDetailInfoPopup_Itembook, null);
         var entry = l_Exchange.List.Find(row => row is { Tab: 2, Arena: 2 })!;
         Shown.SetInfo(DetailPanelsSheet.Piece(entry.ShowItemId), null, entry.Arena, entry, () => { });
+    }
+}
+
+/// <summary>An offer of the exchange from an arena that the player has not reached.</summary>
+public sealed class DetailLockedOfferSheet : ScreenSheet<ItemDetailInfoPopup_Itembook>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.ShowFormTypeToAsync(EFormType.ItemDetailInfoPopup_Itembook, null);
+        var entry = l_Exchange.List.MaxBy(row => row.Arena)!;
+        Shown.SetInfo(DetailPanelsSheet.Piece(entry.ShowItemId), null, entry.Arena, entry, () => { });
+    }
+}
+
+/// <summary>A mount of the cheaper box, beside what the player's own can grow into.</summary>
+public sealed class DetailMountBoxSheet : ScreenSheet<ItemDetailInfoPopup_Itembook>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.ShowFormTypeToAsync(EFormType.ItemDetailInfoPopup_Itembook, null);
+        var mount = DetailPanelsSheet.Piece(1052);
+        Shown.SetInfo(mount, EquipHelper.WornInPlaceOf(mount), isMountBox30: true);
+        Shown.MaxInfo();
     }
 }
 

@@ -73,13 +73,15 @@ public sealed class ForgeMountSheet : ScreenSheet<ItemAdvancementForm>
     }
 }
 
-public sealed class ForgeResultSheet : ForgeSheet<ItemAdvanceResultForm>
+public sealed class ForgeResultSheet : ScreenSheet<ItemAdvanceResultForm>
 {
     protected override float Settling => 2.2f;
 
     public override IEnumerator Open()
     {
-        ((ItemAdvanceResultForm)Root.ShowFormType(EFormType.ItemAdvanceResultForm, false)!).SetAdvanceItem(Piece, Piece.ItemId - 1);
+        var former = DetailPanelsSheet.Piece(21041, 6);
+        var result = (ItemAdvanceResultForm)Root.ShowFormType(EFormType.ItemAdvanceResultForm, false)!;
+        result.SetAdvanceItem(ItemGrowth.Evolved(former), former);
         yield break;
     }
 }

@@ -35,8 +35,8 @@ public abstract class EquipDetailInfo : Component
     {
         Desc.Text = ItemMessage.GetItemMessage(item.ItemId).Desc;
         _specials.Show(item);
-        var needed = ItemGrowth.NeededExp(item);
+        var needed = ItemGrowth.NextLevelOf(item)?.NeedExp ?? 0;
         _EnchantExp.Value = needed == 0 ? 1 : (float)item.Exp / needed;
-        _EnchantLevel.Text = needed == 0 ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.MAXLV) : $"{(float)item.Exp / needed * 100:0.##}%";
+        _EnchantLevel.Text = needed == 0 ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.MAXLV) : $"{_EnchantExp.Value * 100:0.##}%";
     }
 }
