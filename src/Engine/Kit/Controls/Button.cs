@@ -8,11 +8,14 @@ public enum ButtonLook { Normal, Pressed, Disabled }
 /// </summary>
 public partial class Button : Component, IPress, IClick, IHover, IShowsState
 {
+    private const float DisabledAlpha = 0.45f;
     private static readonly Colour PressedShade = new(0.8f, 0.8f, 0.85f), DisabledShade = new(0.5f, 0.52f, 0.58f);
 
     public readonly Handlers Clicked = new(), Pressed = new(), Released = new();
     /// <summary>What changes its look; none: the sprite of this object.</summary>
     public Sprite? Face;
+    /// <summary>Fades while the button is disabled: light words on a dark face would look as live as ever.</summary>
+    public Widget? Wording;
 
     private ButtonLook look;
     private string plainPicture = "";
@@ -73,6 +76,7 @@ public partial class Button : Component, IPress, IClick, IHover, IShowsState
     {
         if (next == look) return;
         ShowLook(next);
+        if (Wording) Wording.Alpha = next == ButtonLook.Disabled ? DisabledAlpha : 1;
         look = next;
     }
 

@@ -40,7 +40,7 @@ public sealed class OnePieceTests : FightTest
         var evolved = Promise(evolving, "EvolveButton");
         Host.Run(75);
         var result = Root.GetActiveForm<ItemAdvanceResultForm>()!.Figures;
-        Assert.Equal(($"{evolved}", promisedDps), (result.Main.Before.Text, result.Dps.Before.Text));
+        Assert.Equal(($"{evolved}", promisedDps), (result.Main.After.Text, result.Dps.After.Text));
         Assert.Equal(evolved, Account.Selected.Item(bow.ItemUiid).BaseStatValue);
 
         Host.Press("Done");
