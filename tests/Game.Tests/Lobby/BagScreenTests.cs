@@ -147,6 +147,38 @@ public class BagScreenTests : WorldTest
     }
 
     [Fact]
+    public void A_page_is_bought_and_each_page_brings_back_its_own_gear()
+    {
+        Player.Account.Account.Cash = Cache.Me.Account.Cash = 100_000;
+        var crossbow = Give(Crossbow)[0];
+        OpenBag();
+        var (first, attack) = (Cache.Me.SelectedPlayerEquipItem.Single(item => item.Item.MainCategory == Weapon), Bag._CharAttack.Text);
+        Assert.Equal("[1] +", Pages());
+        Bag.PageInfoList[1].Require<Button>().OnClick();
+        Scenes.First<SkillPointBuyPopup>()!.OnBuy();
+        Pass(0.5f);
+        Assert.Equal("1 [2] +", Pages());
+        InventoryRpcHelper.Equip(crossbow.ItemUiid, _ => Bag.RefreshModel(Weapon, crossbow.Item.SubCategory, true));
+        Pass(0.5f);
+
+        Server.Next("SelectSkillStatPage").Refuse();
+        Bag.ClickPageButton(0);
+        Pass(0.5f);
+        Root.ClearDialog();
+        Assert.Equal(("1 [2] +", Crossbow), (Pages(), ModelManager.I.MyCharacter!.Costume.weapon));
+
+        Bag.ClickPageButton(0);
+        Pass(0.5f);
+        Assert.Equal(("[1] 2 +", first.ItemId, attack), (Pages(), ModelManager.I.MyCharacter.Costume.weapon, Bag._CharAttack.Text));
+        Assert.DoesNotContain(Bag.LISTITEMS, item => item.ItemUiid == first.ItemUiid);
+        Assert.Equal((true, "2"), (CardOf(Crossbow).Infos.PresetObj.IsActive, CardOf(Crossbow).Infos.PresetLabel.Text));
+        Assert.False(QuickSale.IsForSale(crossbow));
+
+        static string Pages() => string.Join(' ', Bag.PageInfoList.Where(page => page.Owner.IsActive)
+            .Select(page => page.SelectObj.IsActive ? $"[{page.Number.Text}]" : page.Number.Text));
+    }
+
+    [Fact]
     public void After_a_battle_the_bag_has_a_rider_and_gives_him_back()
     {
         Cache.Me.LOBBY_RESULT = UserCache.ToBag;
