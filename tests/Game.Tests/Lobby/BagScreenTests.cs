@@ -126,6 +126,23 @@ public class BagScreenTests : WorldTest
     }
 
     [Fact]
+    public void The_single_sale_is_sent_once_for_a_double_click_and_again_after_a_refusal()
+    {
+        var (bow, sales) = (Give(Bow)[0], 0);
+        OpenBag();
+        var dialog = Root.ShowPopUpType<ItemSellPopup>(EPopUpType.SellPopup)!;
+        dialog.RegistSellInfo(bow, () => sales++, 1);
+        Server.Next("SellItem").Refuse();
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            dialog.OnOkButtonClicked();
+            dialog.OnOkButtonClicked();
+            Pass(0.5f);
+        }
+        Assert.Equal((2, 1), (Server.CallsOf("SellItem").Count, sales));
+    }
+
+    [Fact]
     public void A_costume_switch_changes_its_own_piece_alone_and_room_is_bought_up_to_the_limit()
     {
         Player.Account.Account.Cash = Cache.Me.Account.Cash = 100_000;

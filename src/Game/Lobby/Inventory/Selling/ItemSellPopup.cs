@@ -9,6 +9,7 @@ public sealed class ItemSellPopup : BaseDialog
 
     private vt_PlayerItem? sellTargetItem;
     private Action? sellCallback;
+    private bool isOnItsWay;
 
     public override EPopUpType Type => EPopUpType.SellPopup;
 
@@ -24,15 +25,22 @@ public sealed class ItemSellPopup : BaseDialog
 
     public void OnOkButtonClicked()
     {
-        if (sellTargetItem is not { } item) return;
-        var answered = this.Then(() =>
+        if (sellTargetItem is not { } item || isOnItsWay) return;
+        isOnItsWay = true;
+        var goOn = this.Then(() =>
         {
             if (sellCallback is null) return;
             sellCallback();
             OnClose();
         });
-        if (item.Item.SubCategory == ItemSubCategory.EnchantMaterial) InventoryRpcHelper.SellMaterialItem(item.ItemId, answered);
-        else InventoryRpcHelper.SellItem(item.ItemUiid, answered);
+        if (item.Item.SubCategory == ItemSubCategory.EnchantMaterial) InventoryRpcHelper.SellMaterialItem(item.ItemId, Answered);
+        else InventoryRpcHelper.SellItem(item.ItemUiid, Answered);
+
+        void Answered(Exception? failure)
+        {
+            isOnItsWay = false;
+            goOn(failure);
+        }
     }
 
     public override void OnClose()
