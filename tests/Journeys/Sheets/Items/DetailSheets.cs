@@ -74,7 +74,7 @@ public sealed class DetailExchangeSheet : ScreenSheet<ItemDetailInfoPopup_Itembo
 /// <summary>An offer of the exchange from an arena that the player has not reached.</summary>
 public sealed class DetailLockedOfferSheet : ScreenSheet<ItemDetailInfoPopup_Itembook>
 {
-    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.ArenaRank = 1001;
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.ArenaRank = 1;
 
     public override IEnumerator Open()
     {
