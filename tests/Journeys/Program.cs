@@ -12,6 +12,7 @@ return args switch
     ["wander", var moves, .. var seed] when seed.Append(moves).All(word => int.TryParse(word, out _)) =>
         Wander(int.Parse(moves), seed is [var given] ? int.Parse(given) : Random.Shared.Next(100_000)),
     ["play", var name] => Stage.Play(name),
+    ["rival", var name] => Stage.Play(new RivalJourney(name)),
     ["fight", .. var settings] => Stage.Fight(settings),
     ["bench", var name] => Measure(name),
     ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),

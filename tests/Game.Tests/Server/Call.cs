@@ -7,7 +7,7 @@ public sealed record Call(CallService Service, MethodInfo Method, object?[] Valu
 {
     public string Name => Method.Name;
 
-    /// <summary>Whose line it came on, where a <see cref="TestServer"/> heard it.</summary>
+    /// <summary>Whose line it came on, where a <see cref="ScriptedServer"/> heard it.</summary>
     public Member? From { get; init; }
 
     /// <param name="name">"SendGift", or "MailRpc.SendGift" where two services have it.</param>

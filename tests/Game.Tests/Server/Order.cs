@@ -1,7 +1,7 @@
 namespace Game.Tests.Server;
 
 /// <summary>
-/// What the <see cref="TestServer"/> is to do with a call instead of the usual. The words combine:
+/// What a <see cref="ScriptedServer"/> is to do with a call instead of the usual. The words combine:
 /// <c>server.Next("EnterGuild").Refuse(code).Late(2)</c>. A call that is refused, answered with a given value, passed over in silence or
 /// dropped changes nothing in the world.
 /// </summary>

@@ -63,12 +63,14 @@ public sealed partial class TestServer
     {
         GamesEnd.Update();
         return guests.TrueForAll(guest => IsQuiet(guest.Line.IsOpen, guest.Line.OwnPort, guest.Line.Sent, guest.Line.Taken))
-            && IsQuiet(GamesEnd.HasSocket, GamesEnd.Traffic.Port, GamesEnd.Traffic.Sent, GamesEnd.Traffic.Taken);
+            && IsQuiet(GamesEnd.HasSocket, GamesEnd.Traffic.Port, GamesEnd.Traffic.Sent, GamesEnd.Traffic.Taken)
+            && World.Rooms.TrueForAll(HasHeardTheGame);
     });
 
     public override void Dispose()
     {
         guests.ForEach(guest => guest.Line.Dispose());
+        World.Rooms.ForEach(room => room.Dispose());
         if (File.Exists(settings)) File.Delete(settings);
         base.Dispose();
     }
@@ -87,6 +89,15 @@ public sealed partial class TestServer
     /// <summary>By what the client's end of a line says of itself.</summary>
     private bool IsQuiet(bool isOpen, int port, int sent, int taken) => !isOpen
         || Connections.LastOrDefault(line => line.OtherPort == port) is { IsOpen: true } own && (own.Taken, own.Sent) == (sent, taken);
+
+    /// <summary>What a room says is left for the game to take, a packet a frame: in a battle the frames between two notices matter.</summary>
+    private static bool HasHeardTheGame(TestRoom room)
+    {
+        var game = NetOrin2.NevlinController.Battle;
+        return !game.HasSocket || game.Config.port != room.Port || room.IsClosed
+            || room.Connections.LastOrDefault(line => line.OtherPort == game.Traffic.Port) is { } own
+            && (!own.IsOpen || own.Taken == game.Traffic.Sent);
+    }
 
     private sealed class Pump : Component
     {

@@ -11,8 +11,9 @@ internal static class OwnProcess
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     /// <param name="sharesFiles">What it saves, this process finds.</param>
+    /// <param name="servers">What it finds in its servers.json.</param>
     /// <returns>Its exit status; -1 when it did not end.</returns>
-    public static int Run(string[] arguments, TextWriter output, bool sharesFiles = false)
+    public static int Run(string[] arguments, TextWriter output, bool sharesFiles = false, string? servers = null)
     {
         using var home = new Scratch();
         var start = new ProcessStartInfo(Environment.ProcessPath!, arguments);
@@ -21,6 +22,7 @@ internal static class OwnProcess
         if (arguments is not ["bench", ..]) start.Environment["DOTNET_TieredPGO"] = "0";
         if (!sharesFiles)
             (start.Environment["XDG_DATA_HOME"], start.Environment["XDG_CACHE_HOME"]) = (home.Folder("data"), home.Folder("cache"));
+        if (servers is not null) File.WriteAllText(Path.Combine(home.Folder("data/archery-battle"), "servers.json"), servers);
         using var process = Process.Start(start)!;
         process.OutputDataReceived += Write;
         process.ErrorDataReceived += Write;

@@ -18,10 +18,11 @@ internal static class Stage
     public static IEnumerable<Type> Screens => typeof(GameManager).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && new[] { typeof(BaseForm), typeof(BaseDialog), typeof(BaseTab) }.Any(type.IsSubclassOf));
 
+    public static int Play(string name) => Registered<Journey>.Make(name) is { } journey ? Play(journey) : Unknown<Journey>(name);
+
     /// <summary>Ends at the first error that the engine logs.</summary>
-    public static int Play(string name)
+    public static int Play(Journey journey)
     {
-        if (Registered<Journey>.Make(name) is not { } journey) return Unknown<Journey>(name);
         var isWell = true;
         InWindow(journey.Scene, Steps());
         return isWell ? 0 : 1;

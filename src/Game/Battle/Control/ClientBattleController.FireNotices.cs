@@ -88,7 +88,8 @@ public sealed partial class ClientBattleController
         var fired = shot.FiredSkill;
         SyncBattlePlayerStatus(shot.PlayerStatus);
         Store(fired);
-        roomCache.BattleWeakCombo.UpdateSurely(fired.WeakCombo, row => row.userId == shot.SourceId);
+        // A quicker player's arrow can come before the own fight has begun.
+        roomCache.BattleWeakCombo.Upsert(fired.WeakCombo, row => row.userId == shot.SourceId);
         ArrowManager.I.RefreshFiredSkill(fired);
         arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(fired.skillInstanceId)?.targetInfo.FiredSkillList
             .UpdateSurely(fired, row => row.skillInstanceId == fired.skillInstanceId);
@@ -115,8 +116,11 @@ public sealed partial class ClientBattleController
             EffectPlayer.I.TryStartEffect(WorkaroundUtil.EnemyNogroggyShot, rider.WeaponTransform, "", Vec3.Zero, 0);
     }
 
-    private void SyncBattlePlayerStatus(c_BattlePlayerStatus status) =>
+    private void SyncBattlePlayerStatus(c_BattlePlayerStatus status)
+    {
         roomCache.BattlePlayerStatusList!.UpdateSurely(status, row => row.playerId == status.playerId);
+        NoteAsDecided(status);
+    }
 
     private void StoreSkill(c_BattlePlayerSkill skill) =>
         roomCache.BattlePlayerSkillList!.UpdateSurely(skill, row => row.playerId == skill.playerId && row.slotId == skill.slotId);

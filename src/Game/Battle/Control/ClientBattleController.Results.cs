@@ -30,6 +30,7 @@ public sealed partial class ClientBattleController
             return;
         }
         alreadyShowBattleResult = true;
+        TakeBackUndecidedShots();
         CachePrevMyInfo(Cache.Me.SelectedPlayer!);
         SoundController.I.StopLoopSound();
         if (info.arenaResult is { } arena) OnHitSyncBattleResultArena(arena, info.practiceLog);
@@ -103,6 +104,7 @@ public sealed partial class ClientBattleController
     private static void Book(BattleArenaResult result)
     {
         var me = Cache.Me;
+        me.IsMatchOpen = false;
         me.ArenaInfo?.ArenaPoint = result.CurrentArenaPoint;
         me.Take(null, result.Me);
         TakeRewards(result.Rewards);

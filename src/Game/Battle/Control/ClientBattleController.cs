@@ -43,6 +43,7 @@ public sealed partial class ClientBattleController
     public void OnBattleReady()
     {
         roomCache.arrowCount = roomCache.arrowMaxMagazine = roomCache.Me!.Weapon!.MaxMag;
+        roomCache.BattlePlayerStatusList!.ForEach(NoteAsDecided);
         Listen(true);
         SkillSlot_OnSkillActive(0);
         DamageUIRoot.I.ShowUI(true);

@@ -68,6 +68,7 @@ public static partial class BattleUtil
     private static void Join(Action<Exception?> onCompleted)
     {
         var (room, me, roomNo) = (Cache.Room, Cache.Me.Account.LastPlayerId, Line.Config.roomNum);
+        Cache.Me.IsMatchOpen |= room.MyMatchType == MatchType.PvPLeague;
         var onAnswer = new ExceptionBarrier(onCompleted).Wrap<BattleJoinResult>(result =>
         {
             // The battle may have been left meanwhile.
@@ -79,30 +80,14 @@ public static partial class BattleUtil
         else Rpc.I.BattleRoomRpc.Join(me, roomNo, onAnswer);
     }
 
-    /// <summary>The lists are taken over: rules, controller and a server inside the program share them.</summary>
     private static void joinResultCallback(BattleJoinResult joined, long roomNo)
     {
         BRRandom.Random.Srand((int)roomNo);
         var room = Cache.Room;
         room.roomNo = roomNo;
-        room.BattlePlayerList = joined.BattlePlayerList;
-        room.BattlePlayerAbilityList = joined.BattlePlayerAbilityList;
-        room.BattlePlayerStatusList = joined.BattlePlayerStatusList;
-        room.BattlePlayerSkillList = joined.BattlePlayerSkillList;
-        room.BattlePlayerBuffList = joined.BattlePlayerBuffList;
-        room.BattlePlayerItemList = joined.BattlePlayerItemList;
-        room.BattlePlayerWeaponList = joined.BattlePlayerWeaponList;
-        room.BattlePlayerVehicleList = joined.BattlePlayerVehicleList;
-        room.BattleBreakablePartsList = joined.BattleBreakablePartsList;
-        room.BattleSystemVariable = joined.BattleSystemVariable;
-        room.BattlePlayerAccuracyList = joined.BattlePlayerAccuracyList;
-        room.BattlePlayerSpecialOptionList = joined.BattlePlayerSpecialOptionList;
-        room.RandomPveWeakPoint = joined.RandomPveWeakPoint;
-        room.BattleMultiSlot = joined.BattleMultiSlotList;
-        room.BattlePvpWeakPointList = joined.BattlePlayerPvpWeakPoint;
         room.MyPlayerId = Cache.Me.Account.LastPlayerId;
         (room.raidId, room.stageId) = room.MyMatchType == MatchType.PvERaidBoss ? (joined.ModeId, 0) : (0, joined.ModeId);
-        room.UpdateContainer();
+        room.Take(joined);
         GameStateManager.I.ChangeState(GameStateManager.GameState.JOIN_COMPLETED);
         CreateEnemyAI(static player => player.Monster?.AIScriptName ?? "Bot00001");
     }

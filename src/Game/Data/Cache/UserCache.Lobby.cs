@@ -27,6 +27,9 @@ public sealed partial class UserCache
 
     /// <summary>The lobby has asked for everything that it shows at its start.</summary>
     public bool LOBBYINITCOMPLETE;
+
+    /// <summary>He has entered a duel whose result he has not seen: the lobby may know another standing than the cache.</summary>
+    public bool IsMatchOpen;
     /// <summary>What the lobby asks for at its start has been asked for in this session.</summary>
     public bool HasLobbyStarted;
 

@@ -13,7 +13,9 @@ public sealed partial class BattleRuleRunner
                 && l_SpecialOptionActive.List.First(option.SpecialID, static (row, id) => row.SpecialOptionID == id) is { } limits
                 && !Works(limits, player));
         SpecialOptionConditionChecker.OnBattleStart();
-        foreach (var player in roomCache.BattlePlayerList) roomCache.BattleWeakCombo.Add(new(player.playerId));
+        foreach (var player in roomCache.BattlePlayerList)
+            if (!roomCache.BattleWeakCombo.Exists(combo => combo.userId == player.playerId))
+                roomCache.BattleWeakCombo.Add(new(player.playerId));
     }
 
     /// <summary>Whether a limited option works in this arena, raid or chapter. Where none of them says, it does not.</summary>

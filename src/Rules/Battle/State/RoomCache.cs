@@ -71,6 +71,27 @@ public class RoomCache
 
     public virtual bool Validate() => true;
 
+    /// <summary>The lists are taken over: rules, controller and a server inside the program share them.</summary>
+    public void Take(BattleJoinResult joined)
+    {
+        BattlePlayerList = joined.BattlePlayerList;
+        BattlePlayerAbilityList = joined.BattlePlayerAbilityList;
+        BattlePlayerStatusList = joined.BattlePlayerStatusList;
+        BattlePlayerSkillList = joined.BattlePlayerSkillList;
+        BattlePlayerBuffList = joined.BattlePlayerBuffList;
+        BattlePlayerItemList = joined.BattlePlayerItemList;
+        BattlePlayerWeaponList = joined.BattlePlayerWeaponList;
+        BattlePlayerVehicleList = joined.BattlePlayerVehicleList;
+        BattleBreakablePartsList = joined.BattleBreakablePartsList;
+        BattleSystemVariable = joined.BattleSystemVariable;
+        BattlePlayerAccuracyList = joined.BattlePlayerAccuracyList;
+        BattlePlayerSpecialOptionList = joined.BattlePlayerSpecialOptionList;
+        RandomPveWeakPoint = joined.RandomPveWeakPoint;
+        BattleMultiSlot = joined.BattleMultiSlotList;
+        BattlePvpWeakPointList = joined.BattlePlayerPvpWeakPoint;
+        UpdateContainer();
+    }
+
     /// <summary>Links players and skills to this battle; their linked look-ups answer nothing before.</summary>
     public virtual void UpdateContainer()
     {
@@ -109,6 +130,9 @@ public class RoomCache
     public virtual void SetArrowFull()
     {
     }
+
+    public bool HasOpenWeakPoint(long playerId) =>
+        BattlePvpWeakPointList?.Exists(point => point.PlayerId == playerId && point.Status == PvpWeakPointStatus.Active) == true;
 
     /// <summary>Opens the player's first closed weak point. Monsters have none of this kind.</summary>
     public c_BattlePlayerPvpWeakPoint? TryEnablePvpWeakPoint(long playerId)

@@ -3,7 +3,7 @@ using Game.Tests.Battle.Fights;
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>A new player in the arena, against the opponent that the program plays.</summary>
-public abstract class DuelTest : FightTest
+public abstract class DuelTest(bool isOnline = false) : FightTest(isOnline)
 {
     protected static OfflineCharacter Saved => Rpc.I.LobbyOfflineProxy!.Me.Selected;
 

@@ -1,3 +1,5 @@
+using Game.Tests.Server;
+
 namespace Game.Tests.Battle.Fights;
 
 using GameState = GameStateManager.GameState;
@@ -5,14 +7,15 @@ using GameState = GameStateManager.GameState;
 /// <summary>A new player in whole fights. A battle goes on when one of its steps fails; here that fails the test.</summary>
 public abstract class FightTest : WholeContent
 {
-    protected FightTest()
+    protected FightTest(bool isOnline = false)
     {
         Hand = new(Host);
         EngineLog.Written += (text, _, _) =>
         {
             if (text.StartsWith("[Battle]") || text.StartsWith(ClientBattleController.StepFailed)) Complaints.Add(text);
         };
-        PlayerEntry.SignIn();
+        if (isOnline) TestServer.Start().SignIn();
+        else PlayerEntry.SignIn();
     }
 
     protected Hand Hand { get; }

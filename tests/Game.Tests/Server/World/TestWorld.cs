@@ -8,6 +8,10 @@ public sealed class TestWorld
     public List<Member> Members { get; } = [];
     public List<Guild> Guilds { get; } = [];
     public List<Team> Teams { get; } = [];
+    /// <summary>Every battle that was ever made, the oldest first.</summary>
+    public List<TestRoom> Rooms { get; } = [];
+    /// <summary>Who waits for an opponent in the arena, with the items that he takes along.</summary>
+    public List<Entrant> Seekers { get; } = [];
     /// <summary>What was said in the channels, the oldest first.</summary>
     public List<(int Channel, ChatMessage Line)> Chat { get; } = [];
     public List<RunningEvent> Events { get; } = [];
@@ -32,6 +36,6 @@ public sealed class TestWorld
         return Members[^1];
     }
 
-    /// <summary>For a guild, a team or a line on a board.</summary>
+    /// <summary>For a guild, a team, a room or a line on a board.</summary>
     public long NextId() => ++lastId;
 }

@@ -4,9 +4,10 @@ namespace Game.Net;
 /// Leads the battles of matches and rooms: who fights, when it begins, who has won and what it pays. The shots go the way of all
 /// battles inside the program.
 /// </summary>
-public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : InprocessBattleServer(rpc, room)
+public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : InprocessBattleServer(rpc, room)
 {
     private readonly Rpc rpc = rpc;
+    private readonly BattleMissions missions = new();
     private DateTime startedAt;
     private bool hasEnded;
 
@@ -34,6 +35,11 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
     });
 
     public override DateTime Ping(DateTime time) => time;
+
+    public override List<c_InGameMission> GetMissions(long playerId) => missions.Draw(Room.MyPlayerId);
+
+    public override c_InGameMission Action(long playerId, int missionId, BattleMissionCode code, int count) =>
+        missions.Count(playerId, missionId, code, count);
 
     /// <summary>A battle that was left has no result.</summary>
     public override void OnBattleEnd()
@@ -65,7 +71,7 @@ public sealed partial class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : 
         if (hasEnded) return;
         OnBattleEnd();
         var notices = rpc.BattleRoomNotiRpc;
-        var done = isWin ? missions.FindAll(mission => mission.Completed) : [];
+        var done = isWin ? missions.Done : [];
         var outcome = new BattleOutcome(isWin, isTimeOut, (long)(Clock.Local - startedAt).TotalSeconds, skillInstanceId)
         {
             UsedItems = Room.UsedItems(Room.MyPlayerId), Missions = done.ConvertAll(mission => mission.MissionId),

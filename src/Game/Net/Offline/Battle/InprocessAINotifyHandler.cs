@@ -19,7 +19,7 @@ public sealed class InprocessAINotifyHandler(
         long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int arrowCount, bool noGroggyShot)
     {
         // A bot picks the weak point without looking whether it is open.
-        if (hitPoint == HitPoint.PvpWeak && !HasOpenWeakPoint(targetId)) hitPoint = HitPoint.Body;
+        if (hitPoint == HitPoint.PvpWeak && !room.HasOpenWeakPoint(targetId)) hitPoint = HitPoint.Body;
         Rules.FireSkill(skillId, sourceId, targetId, fireTime, 0, hitPoint, out var fired, out var buff, arrowCount: arrowCount);
         skills.FireSkill(sourceId, targetId, skillId, fireTime, fired.hitType, fired.hitPoint, 0, false);
         // A bot's arrow is reported when it lands, as a person's is, and its buff begins then.
@@ -85,9 +85,6 @@ public sealed class InprocessAINotifyHandler(
 
     /// <summary>What a player feels is addressed to his account; 0 is nobody.</summary>
     private long AccountOf(long playerId) => room.GetPlayer(playerId)?.accountId ?? 0;
-
-    private bool HasOpenWeakPoint(long playerId) =>
-        room.BattlePvpWeakPointList?.Exists(point => point.PlayerId == playerId && point.Status == PvpWeakPointStatus.Active) == true;
 
     private void Finish(c_BattleFiredSkill fired, c_BattleTriggeredBuff? buff)
     {

@@ -28,6 +28,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
 
     private PvPMatchNotiRpc.Client Matches => Lobby.Notices<PvPMatchNotiRpc.Client>(PvPMatchNotiRpc.Service);
 
+    public static l_Map MapOf(int rank) => l_Map.Find((l_ArenaMap.List.FindLast(row => row.Rank <= rank) ?? l_ArenaMap.List[0]).MapId)!;
+
     public void PvPMatchRequest(List<int> consumableItems, string controlId)
     {
         PvPMatchRequestCancel();
@@ -76,7 +78,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     private void Announce(int rank, List<int> items, bool isPractice)
     {
         PrepareDuel(rank, items, isPractice);
-        var map = l_Map.Find((l_ArenaMap.List.FindLast(row => row.Rank <= rank) ?? l_ArenaMap.List[0]).MapId)!;
+        var map = MapOf(rank);
         After(3, () =>
         {
             bought = [];

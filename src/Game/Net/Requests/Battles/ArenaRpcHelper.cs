@@ -11,7 +11,7 @@ public static class ArenaRpcHelper
         Plain.OnlySuccess().Send(end => Client.EnterArena(end), callback);
 
     public static void GetArenaInfo(Action<vArenaInfo?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.GetArenaInfo(end), callback, info => Cache.Me.ArenaInfo = info);
+        Plain.Send(end => Client.GetArenaInfo(end), callback, info => (Cache.Me.ArenaInfo, Cache.Me.IsMatchOpen) = (info, false));
 
     public static void RequestDailyReward(int dailyAchievementId, Action<int, Exception?>? callback = null) =>
         Plain.Send(end => Client.RequestDailyReward(dailyAchievementId, end), callback);

@@ -1,0 +1,216 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Duels;
+
+using GameState = GameStateManager.GameState;
+
+/// <summary>Whatever the player, his opponent, the line or the room does, he comes home, and no match is booked twice.</summary>
+public sealed class BrokenMatchTests : OnlineDuelTest
+{
+    public static TheoryData<Step> Steps => [.. Enum.GetValues<Step>().Where(step => step > Step.Lobby)];
+    public static TheoryData<Step> StepsWithALine => [.. Enum.GetValues<Step>().Where(step => step >= Step.CountDown)];
+
+    [Fact]
+    public void A_cancelled_search_finds_nobody_and_the_next_one_does()
+    {
+        GoOnTo(Step.Searching);
+        Host.Press("CancleButton");
+        ComeHome(booked: 0);
+        WinTheNext(booked: 1);
+    }
+
+    [Fact]
+    public void A_cancel_that_crosses_the_match_comes_too_late()
+    {
+        GoOnTo(Step.Searching);
+        MainStorage.PVPMatchingRoomForm!.CancleButton.Require<Button>().Clicked.Call();
+        WinTheNext(booked: 1);
+    }
+
+    [Theory, InlineData(Step.Matched), InlineData(Step.CountDown)]
+    public void Neither_button_nor_Back_cancels_a_match_that_is_made(Step step)
+    {
+        GoOnTo(step);
+        Assert.False(MainStorage.PVPMatchingRoomForm!.CancleButton.IsActive);
+        Host.Key(Key.Escape);
+        WinTheNext(booked: 1);
+    }
+
+    [Theory, InlineData(Step.Matched), InlineData(Step.CountDown)]
+    public void A_matching_that_the_game_gives_up_leaves_nothing_for_the_next(Step step)
+    {
+        GoOnTo(step);
+        AnteroomAndMatchingLogic.MatchCancelRpcCall();
+        ComeHome(booked: 0);
+        WinTheNext(booked: 1);
+    }
+
+    [Theory, InlineData("PvPMatchRequest"), InlineData("PvPMatchRequestCancel")]
+    public void A_line_that_is_lost_under_a_call_of_the_matching_leads_home(string call)
+    {
+        Server.Next(call).DropLine();
+        AnteroomAndMatchingLogic.StartArenaMatching();
+        Pass(1);
+        if (call.EndsWith("Cancel")) Host.Press("CancleButton");
+        ComeHome(booked: 0, 150);
+        WinTheNext(booked: 1);
+    }
+
+    [Theory, InlineData(Step.Matched), InlineData(Step.CountDown)]
+    public void An_opponent_who_leaves_the_matching_is_followed_by_another(Step step)
+    {
+        GoOnTo(step);
+        His.Leave();
+        Pass(10);
+        BackAt(Step.Searching);
+        WinTheNext(booked: 1);
+    }
+
+    [Fact]
+    public void An_opponent_who_leaves_before_the_player_has_joined_leaves_no_match()
+    {
+        GoOnTo(Step.Loading);
+        His.Leave();
+        ComeHome(booked: 0);
+    }
+
+    [Theory, InlineData(Step.Joined), InlineData(Step.Waiting), InlineData(Step.Fighting)]
+    public void An_opponent_who_leaves_the_room_gives_the_win(Step step)
+    {
+        GoOnTo(step);
+        His.Leave();
+        AwaitResult();
+        Assert.True(Room.isWin);
+        ComeHome(booked: 1);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_opponent_who_never_gets_ready_is_given_up_by_the_room_or_by_the_player(bool isTold)
+    {
+        GoOnTo(Step.Waiting);
+        if (!isTold) Duel.Patience = 1000;
+        ComeHome(booked: isTold ? 0 : 1, 80);
+    }
+
+    [Theory, MemberData(nameof(StepsWithALine))]
+    public void A_lost_line_to_the_room_leads_home(Step step)
+    {
+        GoOnTo(step);
+        Duel.Drop();
+        ComeHome(booked: step >= Step.Joined ? 1 : 0);
+        WinTheNext(booked: step >= Step.Joined ? 2 : 1);
+    }
+
+    [Theory, MemberData(nameof(Steps))]
+    public void A_lost_line_to_the_lobby_leads_home(Step step)
+    {
+        GoOnTo(step);
+        Server.Drop();
+        ComeHome(booked: step >= Step.Joined ? 1 : 0, 150);
+    }
+
+    [Theory, InlineData("Join", true), InlineData("Join", false), InlineData("Ready", true), InlineData("Ready", false)]
+    public void A_room_that_refuses_or_keeps_silent_is_left(string call, bool isRefused)
+    {
+        GoOnTo(Step.Matched);
+        Duel.Patience = 1000;
+        _ = isRefused ? Duel.Next(call).Refuse() : Duel.Next(call).StaySilent();
+        GoOnTo(Step.Loading);
+        ComeHome(booked: call == "Ready" ? 1 : 0, 80);
+    }
+
+    [Fact]
+    public void A_room_that_closes_right_behind_its_result_takes_nothing_from_it()
+    {
+        GoOnTo(Step.Fighting);
+        His.Status.health = His.Status.shield = 1;
+        Play(() => Duel.HasEnded, "the deciding shot");
+        Duel.Drop();
+        AwaitResult();
+        Pass(10);
+        Assert.True(Room.isWin && Scenes.First<PVPResultForm>() && !Scenes.First<Popup_ReconnectPopup>());
+        ComeHome(booked: 1);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_lobby_that_is_lost_around_the_result_takes_nothing_from_it(bool isShown)
+    {
+        GoOnTo(Step.Fighting);
+        His.Status.health = His.Status.shield = 1;
+        Play(() => isShown ? Scenes.First<PVPResultForm>() : MainStorage.ClientBattleController!.HasResult, "the deciding shot");
+        Server.Drop();
+        AwaitResult();
+        Assert.True(Room.isWin);
+        ComeHome(booked: 1);
+        WinTheNext(booked: 2);
+    }
+
+    [Fact]
+    public void A_result_before_its_arrow_waits_for_the_landing()
+    {
+        GoOnTo(Step.Fighting);
+        Mine.SetStrength(1);
+        Duel.CastSkill(His.PlayerId, Mine.PlayerId, WorkaroundUtil.GetDefaultSkillId(), Clock.Local, 1);
+        var arrow = Duel.State.BattleCastedSkillList[^1];
+        Mine.Notify<BattleRoomNotiRpc.Client>().OnBattleArenaResult(new() { SkillInstanceId = arrow.skillInstanceId });
+        Pass(1);
+        Duel.FireSkill(His.PlayerId, Mine.PlayerId, arrow.skillId, Clock.Local, 0, HitPoint.Body, 0, 0, false);
+        Host.Until(() => Room.Me!.Status!.isDead, "the arrow");
+        Assert.Equal(GameState.BATTLE, State);
+        Host.Until(() => State != GameState.BATTLE, "its landing", 1.5f);
+        AwaitResult();
+        ComeHome(booked: 1);
+    }
+
+    [Theory, InlineData(0), InlineData(2), InlineData(8)]
+    public void A_result_that_comes_twice_counts_once(float secondsBetween)
+    {
+        GoOnTo(Step.Matched);
+        Duel.Telling = tell =>
+        {
+            tell();
+            Duel.Scheduler.AddSchedule(secondsBetween, tell);
+        };
+        MeetAndWin();
+        Pass(10);
+        Assert.Single(Scenes.All<PVPResultForm>());
+        ComeHome(booked: 1);
+    }
+
+    [Fact]
+    public void A_result_that_never_comes_is_not_awaited_for_ever()
+    {
+        GoOnTo(Step.Matched);
+        Duel.Telling = static _ => { };
+        His.SetStrength(1);
+        GoOnTo(Step.Fighting);
+        Play(() => Duel.HasEnded, "the deciding shot");
+        ComeHome(booked: 1, Duel.TimeLimit + 30);
+    }
+
+    [Fact]
+    public void A_match_between_friends_is_not_booked()
+    {
+        Cache.Me.MatchingStyle = EMatchingStyle.Friend;
+        DuelRoom.Announce(new(Player, []), new(Rival, []), EMatchingStyle.Friend);
+        Pass(0.5f);
+        AnteroomAndMatchingLogic.OpenMatchingRoom();
+        BackAt(Step.Matched);
+        WinTheNext(booked: 0);
+    }
+
+    private void MeetAndWin()
+    {
+        GoOnTo(Step.Matched);
+        His.SetStrength(1);
+        GoOnTo(Step.Fighting);
+        Play(() => Scenes.First<PVPResultForm>(), "the result", 30);
+        Assert.True(Room.isWin);
+    }
+
+    private void WinTheNext(int booked)
+    {
+        MeetAndWin();
+        ComeHome(booked);
+    }
+}
