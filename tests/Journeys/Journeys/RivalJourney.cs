@@ -15,7 +15,7 @@ internal sealed class RivalJourney(string name) : LobbyJourney
         yield return MakeRider(name);
         yield return PassGreetings();
         CutSceneManager.I.SkipsBattleScenes = true;
-        yield return Press("QuietArena");
+        yield return Press("UI_Arena_Button_PVP");
         yield return Press("BattleSettingPopup/Frame/Buttons/Start");
         yield return Until(() => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true, "the duel");
 
