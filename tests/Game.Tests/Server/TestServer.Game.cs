@@ -90,7 +90,7 @@ public sealed partial class TestServer
     private bool IsQuiet(bool isOpen, int port, int sent, int taken) => !isOpen
         || Connections.LastOrDefault(line => line.OtherPort == port) is { IsOpen: true } own && (own.Taken, own.Sent) == (sent, taken);
 
-    /// <summary>What a room says is left for the game to take, a packet a frame: in a battle the frames between two notices matter.</summary>
+    /// <summary>The game takes what a room says by itself, a packet a frame: the frames between two notices matter.</summary>
     private static bool HasHeardTheGame(TestRoom room)
     {
         var game = NetOrin2.NevlinController.Battle;

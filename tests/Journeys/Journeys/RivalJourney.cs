@@ -5,7 +5,7 @@ internal sealed class RivalJourney(string name) : LobbyJourney
 {
     /// <summary>The line that a program prints of its match.</summary>
     public static string Report(bool isWin, RoomCache state) =>
-        $"{(isWin ? "Won" : "Lost")}: {string.Join(", ", state.BattlePlayerList!.Select(one => $"{one.playerName} {one.Status!.health}"))}.";
+        (isWin ? "Won: " : "Lost: ") + string.Concat(state.BattlePlayerList!.Select(one => $"{one.playerName} {one.Status!.health}; "));
 
     private static List<c_BattleFiredSkill> Hits => Cache.Room.BattleFiredSkillList.FindAll(shot => !shot.hitPoint.IsMissed());
 
@@ -14,6 +14,7 @@ internal sealed class RivalJourney(string name) : LobbyJourney
         yield return PassTitle();
         yield return MakeRider(name);
         yield return PassGreetings();
+        yield return Until(static () => Cache.Me.LOBBYINITCOMPLETE, "the lobby's last answer");
         CutSceneManager.I.SkipsBattleScenes = true;
         yield return Press("UI_Arena_Button_PVP");
         yield return Press("BattleSettingPopup/Frame/Buttons/Start");

@@ -6,8 +6,8 @@ namespace Journeys;
 /// <summary>Two real programs, each in its window, meet on a server that runs in this one.</summary>
 public class TwoProgramsTests
 {
-    /// <summary>Of a rider: more than one arrow takes, and less than three do.</summary>
-    private const int Health = 300;
+    /// <summary>Of a rider: a few arrows' worth.</summary>
+    private const int Health = 450;
 
     [Fact]
     public void Two_programs_are_matched_both_shoot_and_they_agree_on_the_end() => StaticState.Apart(() =>

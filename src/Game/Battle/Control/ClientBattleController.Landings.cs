@@ -43,7 +43,8 @@ public sealed partial class ClientBattleController
         var isMine = roomCache.IsMe(firedSkill.sourceId);
         if (!isMine && roomCache.GetPlayer(firedSkill.sourceId) is not ({ IsPvpBot: true } or { IsRaidBot: true })) return;
         if (isMine && roomCache.MyMatchType != MatchType.PvERaidBoss) Guard(() => BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts));
-        Send(() => Rpc.I.BattleRpc.HitTarget(roomCache.MyPlayerId, firedSkill, firedSkill.FiredParts));
+        // A room that has given its result may have closed already.
+        if (!HasResult) Send(() => Rpc.I.BattleRpc.HitTarget(roomCache.MyPlayerId, firedSkill, firedSkill.FiredParts));
     }
 
     private static void OnHitNonSync(ArrowArrivalInfo arrival) => ForEachHit(arrival, (player, fired) =>

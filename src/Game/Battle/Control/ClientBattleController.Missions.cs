@@ -23,9 +23,9 @@ public sealed partial class ClientBattleController : InGameMissionNotiRpc.Iface
         if (roomCache.BattleMode is not (BattleMode.PvP or BattleMode.Survival) || BattleTutorial.I.TutorialStart) return;
         BattleAllEvent.EvtBeforeFire -= BattleAllEvent_OnBeforeFire;
         BattleAllEvent.EvtBeforeFire += BattleAllEvent_OnBeforeFire;
-        Send(static () => InGameMissionUtil.GetInGameMissionList(static failure =>
+        Send(() => InGameMissionUtil.GetInGameMissionList(failure =>
         {
-            if (failure is not null) HandleException(failure);
+            if (failure is not null && !HasEnded) HandleException(failure);
         }));
     }
 

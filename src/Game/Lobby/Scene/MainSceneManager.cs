@@ -99,7 +99,7 @@ public sealed partial class MainSceneManager : SceneManager
     {
         if (bInitInventory) return;
         bInitInventory = true;
-        StartRoutine(CatchUpWithBattle());
+        StartRoutine(BattleAftermath.CatchUp());
         if (Cache.Me.Account.IsFinishedTutorial) return;
         AuthRpcHelper.FinishedTutorial(this.Then(static () =>
         {
@@ -137,25 +137,6 @@ public sealed partial class MainSceneManager : SceneManager
     }
 
     protected override void OnDestroyed() => StopHearingTeams();
-
-    /// <summary>A battle that ended with a lost line has lost the lobby too: it is asked again when it is back.</summary>
-    private static IEnumerator CatchUpWithBattle()
-    {
-        var network = NetOrin2.NevlinController;
-        while (true)
-        {
-            var (isAnswered, isLost) = (false, false);
-            InventoryRpcHelper.GetInventoryItem(failure =>
-            {
-                RpcExceptionHandling.ShowCommonPopup(failure);
-                (isAnswered, isLost) = (true, failure is not null && !network.LobbyConnected);
-                if (failure is null && Cache.Me.IsMatchOpen) ArenaRpcHelper.GetArenaInfo();
-            });
-            while (!isAnswered) yield return null;
-            if (!isLost) yield break;
-            while (network.CurrentLobbyConnnectionState != LobbyConnectionState.PlayerSelected) yield return null;
-        }
-    }
 
     private void CloseScreenFor(LobbyState battle)
     {

@@ -11,6 +11,8 @@ public sealed partial class NetworkNevlinController
             return;
         }
 
+        // No answer to them comes on the new line, and their time-out would close it, perhaps in the middle of the next battle.
+        var failLostCalls = Lobby.Transport?.SetAside();
         AuthRpcHelper.Restore(
             Cache.Me.Account.AccountId, Device.Model, Cache.Me.recentCertificate?.Token ?? "", OptionInfo.I.Country, Clock.Utc.Ticks,
             OptionInfo.I.Language, RpcVersion.MakeVersion(PatchManager.Version), AppConfig.CNST_APP_BUNDLE_ID,
@@ -18,6 +20,7 @@ public sealed partial class NetworkNevlinController
             {
                 if (failure is null) Rpc.I.SendQueued();
                 callback(failure is null, failure);
+                failLostCalls?.Invoke(new IOException("The call was lost with its line."));
             });
     });
 }

@@ -76,12 +76,15 @@ public sealed class TAsyncCallbackTransport : CallTransport
     }
 
     /// <summary>Fails every call that waits now. Calls that their callbacks make are not among them.</summary>
-    public void OnReceivedException(Exception exception)
+    public void OnReceivedException(Exception exception) => SetAside()(exception);
+
+    /// <summary>The calls that wait now get neither answer nor time-out any more. Answers the way to fail them.</summary>
+    public Action<Exception> SetAside()
     {
         var failed = asyncResultQ.Values.ToArray();
         asyncResultQ.Clear();
         foreach (var call in failed) Timers.Remove(call.Timer);
-        foreach (var call in failed) call.Result.Complete(exception);
+        return exception => Array.ForEach(failed, call => call.Result.Complete(exception));
     }
 
     private void TimeOut() =>

@@ -108,8 +108,8 @@ public sealed class SlowLineTests : OnlineDuelTest
 
         static object Standing(RoomCache state) => state.BattlePlayerStatusList!.ConvertAll(row => (row.playerId, row.health, row.shield));
 
-        static object Shots(RoomCache state) =>
-            state.BattleFiredSkillList.Select(row => (row.skillInstanceId, row.hitPoint, row.targetHealth, row.targetShield)).Order().ToList();
+        static object Shots(RoomCache state) => state.BattleFiredSkillList
+            .Select(row => (row.skillInstanceId, row.hitPoint, row.targetHealth, row.targetShield)).Order().ToList();
     }
 
     private void Meet()
