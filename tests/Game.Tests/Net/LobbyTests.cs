@@ -102,6 +102,8 @@ public sealed class LobbyTests : ServerTest
     {
         Connect(isRemote);
         Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        if (isRemote)
+            foreach (var call in new[] { "PvPMatchRequest", "PvPMatchRequestCancel" }) Line.Every(call).AnswerAsOffline();
         var (told, matches) = (new List<string>(), Calls.pvPMatchNotiRpcProcessor);
         matches.OnPvPMatchCompleteNoti += (users, _) => told.Add(string.Join(", ", users.Select(user => user.player.PlayerName)));
         matches.OnPvPMatchLeaveNoti += _ => told.Add("left");

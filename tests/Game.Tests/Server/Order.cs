@@ -24,6 +24,9 @@ public sealed class Order(string name, bool isStanding)
 
     public Order AnswerBy(Func<Call, object?> answering) => With(() => Answering = answering);
 
+    /// <summary>As for a player without a server, where the world has a service of its own.</summary>
+    public Order AnswerAsOffline() => AnswerBy(call => call.From!.Answer(call, isAlone: true));
+
     public Order Refuse(ContentsErrorCode code = ContentsErrorCode.InvalidRequest) => AnswerBy(_ => throw Refusal.Of(code));
 
     public Order StaySilent() => Refuse().With(() => IsSilent = true);

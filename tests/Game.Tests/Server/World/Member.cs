@@ -72,9 +72,9 @@ public sealed class Member
         Notify<AuthNotiRPC.Client>().OnUINew(new() { BasicSetFlags = (int)mark, BasicBoolValue = (int)mark, ServerTime = Clock.Local });
 
     /// <summary>By the world's service where that has the call, else by his own lobby.</summary>
-    internal object? Answer(Call call) => Lobby.Change(() =>
+    internal object? Answer(Call call, bool isAlone = false) => Lobby.Change(() =>
     {
-        var handler = services.Value.FirstOrDefault(service => service.Answers(call.Method)) ?? Lobby.HandlerOf(call.Service);
+        var handler = services.Value.FirstOrDefault(service => !isAlone && service.Answers(call.Method)) ?? Lobby.HandlerOf(call.Service);
         return call.Method.Invoke(handler, BindingFlags.DoNotWrapExceptions, null, call.Values, null);
     });
 
