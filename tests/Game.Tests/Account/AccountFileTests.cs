@@ -70,7 +70,7 @@ public sealed class AccountFileTests : AccountTest
             Assert.Equal((4, 4, 111), (Rider.Player.Level, Rider.LastStage.StageId, Rider.LastStage.ClearRank));
             Assert.Equal((21019, 2, 15001), (Rider.Item(Rider.Costume.Weapon).ItemId, Rider.Skills.Count,
                 Assert.Single(Rider.Gifts).ItemId));
-            Assert.Equal(10, Rider.Items.Count);
+            Assert.Equal((10, 1001), (Rider.Items.Count, Rider.ArenaPoint));
             Assert.All(Rider.Items.Where(item => item.IsEquipment),
                 piece => Assert.True(piece.Quality > 0 && piece.OrigBaseStatValue == piece.BaseStatValue));
         }

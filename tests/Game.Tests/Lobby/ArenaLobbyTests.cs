@@ -57,6 +57,66 @@ public class ArenaLobbyTests : WorldTest
     }
 
     [Fact]
+    public void The_key_opens_a_chest_after_a_question()
+    {
+        Enter(Chest(1, Opening, 9000));
+        Cache.Me.IsBuyOpenBoxBuff = true;
+        Server.Next("ChangeTimeBox").Answer(new List<vt_PlayerItem> { vt_PlayerItem.CreateItem(Player.PlayerId, 531, 2, false)! });
+        Slot(0).ClickTimeBox();
+        Dialog.ClickOpenBuff();
+        Assert.Empty(Server.CallsOf("ChangeTimeBox"));
+        Root.Below<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
+        TakeContents();
+        Assert.Single(Server.CallsOf("ChangeTimeBox"));
+        Assert.Single(Server.CallsOf("GetTimeBoxes"));
+    }
+
+    [Fact]
+    public void The_chest_of_the_lesson_opens_by_the_key_for_nothing_and_unasked()
+    {
+        var (chest, bars) = (Chest(1, Locked), Player.Account.Account.Cash);
+        chest.ItemId = UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId);
+        Enter(chest, Chest(2, Opening, 9000));
+        Slot(0).ClickTimeBox();
+        Dialog.ClickOpenBuff();
+        TakeContents();
+        Assert.Equal((2, bars), (Assert.Single(Chests).Itemuiid, Player.Account.Account.Cash));
+    }
+
+    [Fact]
+    public void A_free_chest_only_waits_and_then_opens_by_one_press()
+    {
+        Enter();
+        var free = Chest(1, TimeBox.cnst_iBoxStateFreeOpening, 3);
+        free.ItemId = l_Item.List.First(item => item.SubCategory == ItemSubCategory.FreeBox).Id;
+        Slot(0).SetTimeBoxInfo(Live<LobbyMainForm>.Instance!, free);
+        Slot(0).ClickTimeBox();
+        Assert.True(Slot(0).FreeMark.IsActive && Dialog == null);
+        Host.Until(() => Slot(0).Ready.Owner.IsActive, "the end of the wait");
+        Slot(0).ClickTimeBox();
+        Pass(1);
+        Assert.Single(Server.CallsOf("OpenTimeBox"));
+    }
+
+    [Fact]
+    public void All_that_an_arena_offers_has_a_tooltip()
+    {
+        Enter();
+        Root.ShowFormType(EFormType.ArenaInfoForm, false);
+        Pass(2);
+        var offers = Root.currentForm!.AllBelow<ClickController>().ToList();
+        Assert.True(offers.Count > 6);
+        Assert.All(offers, offer =>
+        {
+            offer.OnHover(true);
+            Pass(0.6f);
+            Assert.True(ToolTipController.Instance.OrNull()?.Owner.IsActive, offer.Owner.Name);
+            offer.OnHover(false);
+            Assert.False(ToolTipController.Instance!.Owner.IsActive);
+        });
+    }
+
+    [Fact]
     public void A_full_star_chest_is_announced_and_opens_from_there()
     {
         (Player.Rider.Chests.Stars, Player.Rider.Chests.StarStepsTaken) = (9, 2);

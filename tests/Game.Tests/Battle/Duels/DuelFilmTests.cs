@@ -37,4 +37,30 @@ public sealed class DuelFilmTests : DuelTest
         Assert.Equal(BattleEndCutSceneManager.I.CurCutSceneInst!.Transform, Camera.Main!.Transform.Parent);
         Assert.Equal(1, Camera.Main.Viewport.Height);
     }
+
+    [Theory, InlineData(GameState.PLAY_TO_ENDING, 5), InlineData(GameState.PLAY_TO_ENDING, 60), InlineData(GameState.RESULT, 40)]
+    public void The_window_may_close_during_the_last_films_and_the_win_is_booked(GameState state, int frames)
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        RideIn();
+        Harden(Room.Me!);
+        (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
+        Play(() => State == state, "the film");
+        Host.Run(frames);
+        Assert.Equal(1, Saved.ArenaWins);
+        Window.Quit();
+        Host.Until(() => Host.HasQuit, "the end");
+    }
+
+    [Fact]
+    public void The_window_may_close_during_the_opening()
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        DuelStart.Begin();
+        Host.Until(() => Scenes.First<BattleSceneUI>(), "the field");
+        Host.Run(45);
+        Assert.False(Scenes.First<BattleSceneUI>()!.BattleTimer.IsTimerStarted);
+        Window.Quit();
+        Host.Until(() => Host.HasQuit, "the end");
+    }
 }

@@ -74,11 +74,13 @@ public sealed class DuelResultTests : DuelTest
     [Theory, InlineData("Lobby"), InlineData("Arena")]
     public void A_defeat_leads_out_of_the_battle_without_a_new_match(string way)
     {
+        Saved.WinningStreak = 3;
         RideIn();
         Room.Me!.Status!.health = Room.Me.Status.shield = 1;
         Host.Until(() => Result, "the result", 200);
         Assert.DoesNotContain(typeof(ArenaUpPopup), Pass());
-        Assert.True(Result.LoseProposalObj!.IsActive && Result.UserResultInfo is LoseResultInfoTabForPVP);
+        Assert.True(Result.LoseProposalObj!.IsActive);
+        Assert.True(((LoseResultInfoTabForPVP)Result.UserResultInfo!).PvpWinningStreakFailLabel.Owner.IsActive);
         Host.Press($"bottomObj/{way}");
         AwaitLobby();
         Host.Run(600);
@@ -120,6 +122,45 @@ public sealed class DuelResultTests : DuelTest
         Host.Run(60);
         Host.Press("FriendlyLobby");
         AwaitLobby();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_challenge_is_shown_on_the_result_and_an_accepted_one_leads_to_the_next_match(bool overDetails)
+    {
+        WinAndShow();
+        Pass();
+        var (notices, challenger) = (new FriendlyMatchNotiRpcProcessor(), Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>().Opponent!);
+        notices.FriendlyMatchRequestNoti(challenger.MatchInfo);
+        Assert.True(Result.BottomObjs.FriendlyMatchButton.IsActive);
+        notices.FriendlyMatchCancelNoti();
+        Assert.False(Result.BottomObjs.FriendlyMatchButton.IsActive);
+
+        if (overDetails) Host.Press("bottomObj/Details");
+        Host.Run(30);
+        notices.FriendlyMatchAcceptNoti(challenger.MatchInfo);
+        Host.Until(() => UIManager.BaseScene.OrNull()?.currentForm is PVPMatchingRoomForm && Result == null, "the matching room", 20);
+        Host.Run(300);
+        Assert.Equal((EMatchingStyle.Friend, 1), (Cache.Me.MatchingStyle, Saved.MatchesToday));
+        Assert.Null(UIManager.I.GetScene<BattleSceneUI>().OrNull());
+    }
+
+    [Fact]
+    public void Guild_coins_show_what_this_duel_has_changed_and_never_fall_below_nothing()
+    {
+        EnterLobby();
+        AnteroomAndMatchingLogic.StartArenaMatching();
+        Host.Run(30);
+        Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>().Opponent!.Player.GuildCoin = 70;
+        AwaitDuel();
+        CutSceneManager.I.SkipsBattleScenes = false;
+        Harden(Room.Me!);
+        (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
+        Play(() => Room.BattleArenaResult is not null, "the last arrow");
+        var result = Room.BattleArenaResult!;
+        (result.Enemy.GuildName, result.EnemyGuildCoin, Cache.Me.SelectedPlayer!.GuildCoin) = ("Grey Herons", 100, 20);
+        result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GuildCoin, MoneyAmount = -30 });
+        Host.Until(() => Result, "the result", 30);
+        Assert.Equal(("+30", 0), (Result.GuildObjs.EnemyRewordGuildCoinLabel.Text, Cache.Me.SelectedPlayer.GuildCoin));
     }
 
     private void WinAndShow()

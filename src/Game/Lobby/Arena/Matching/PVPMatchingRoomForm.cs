@@ -56,6 +56,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
         SoundController.I.playOneShot("SoundBox", "Animation_slideIn", 0);
         ShowOpponent(true);
         enemyInfo.ShowEnemy(enemy);
+        Me.EnemyGuildCoin = enemy.player.GuildCoin;
         myInfo.ShowNation(Me.ArenaInfo?.MyNationScore ?? 0);
         enemyInfo.ShowNation(enemy.myNationScore);
     }

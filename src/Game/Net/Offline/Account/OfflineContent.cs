@@ -36,6 +36,8 @@ public sealed record OfflineContent
     {
         public required int Arena { get; init; }
         public required string Name { get; init; }
+        /// <summary>A row of <see cref="l_CharacterProfile"/>.</summary>
+        public int Portrait { get; init; }
         public required BodyType Body { get; init; }
         public required int Level { get; init; }
         /// <summary>Of 100 shots, how many hit.</summary>

@@ -38,7 +38,7 @@ internal static class OfflineOutfitter
     {
         var (id, lastItem) = (givenId ?? -1 - prepared.Arena, 0L);
         var opponent = Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
-        opponent.Player.Level = prepared.Level;
+        (opponent.Player.Level, opponent.Player.ProfileImage) = (prepared.Level, prepared.Portrait);
         return opponent;
     }
 

@@ -37,7 +37,7 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     public BattleArenaResult FinishMatch(OfflineCharacter opponent, BattleOutcome outcome) => Lobby.Change(() =>
     {
         var (me, reward, isWin) = (Rider, RewardsOf(Rider), outcome.IsWin);
-        var (before, rank, stars) = (me.ArenaPoint, me.Player.ArenaRank, me.Chests.Stars);
+        var (before, rank, stars, streak) = (me.ArenaPoint, me.Player.ArenaRank, me.Chests.Stars, me.WinningStreak);
         var (experience, gold) = isWin ? (reward.ExpGrade1, reward.GoldCountGrade1) : (reward.ExpGrade3, reward.GoldCountGrade3);
         var spoils = isWin ? CountWin(reward) : me.Chests.Show([]);
         me.UseUp(outcome.UsedItems);
@@ -51,6 +51,8 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         (result.BeforeArenaPoint, result.IsPromotion, result.IsLevelUp) = (before, me.Player.ArenaRank > rank, levels > 0);
         (result.EarnedExperience, result.ClearRank, result.RewardBox) = (experience, me.Chests.Stars - stars, spoils);
         result.EarnedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = gold }];
+        // A defeat names the streak that it has ended.
+        if (!isWin) result.WinningStreakCount = streak;
         return result;
     });
 

@@ -14,6 +14,19 @@ internal static class EarlierSaves
     /// <exception cref="JsonException">It is no account in any form.</exception>
     public static OfflineAccount Read(byte[] saved, bool isLenient)
     {
+        var account = ReadAnyForm(saved, isLenient);
+        foreach (var character in account.Characters.Where(character => character?.Player is not null)) GiveFirstStar(character);
+        return account;
+    }
+
+    /// <summary>Ranks once began without a star. The first arena's badge shows one all the same, so the next win would not show.</summary>
+    private static void GiveFirstStar(OfflineCharacter character)
+    {
+        if (character.Arena == 1 && ArenaShowUtil.GetArenaStar(character.ArenaPoint) == 0) character.ArenaPoint++;
+    }
+
+    private static OfflineAccount ReadAnyForm(byte[] saved, bool isLenient)
+    {
         var file = JsonNode.Parse(saved) as JsonObject ?? [];
         var characters = (file[nameof(OfflineAccount.Characters)] as JsonArray ?? []).OfType<JsonObject>().ToList();
         if (!characters.Exists(character => character.ContainsKey("Costume"))) return SavedRecords.Read(saved, isLenient);

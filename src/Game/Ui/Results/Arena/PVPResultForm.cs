@@ -89,7 +89,7 @@ public sealed partial class PVPResultForm : BaseResultForm
         won.PVPMyComboInfo(result);
     }
 
-    /// <summary>The result may name only the new chest: those that wait in their slots stay.</summary>
+    /// <summary>Counts the stars for the star box. The result may name only the new chest: those that wait in their slots stay.</summary>
     private void KeepChests()
     {
         Me.StarBoxRewardStarCount += battleResult.ClearRank;

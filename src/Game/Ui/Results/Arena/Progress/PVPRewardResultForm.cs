@@ -59,7 +59,7 @@ public sealed partial class PVPRewardResultForm : ArenaGaugeForm
     private void ShowRank(int rank)
     {
         ArenaRankLabel.Text = ArenaShowUtil.GetArenaName(rank);
-        if (l_ArenaRank.Find(rank) is { } row) UIHelper.ShowImage(Emblem, row.AssetName);
+        ArenaShowUtil.ShowEmblem(Emblem, rank);
     }
 
     private void SetRivalRanking(vRivalRankingStateInfo ranking)

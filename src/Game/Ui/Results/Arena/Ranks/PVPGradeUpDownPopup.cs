@@ -54,7 +54,7 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
     private static void ShowArena(int rank, Label name, Picture emblem)
     {
         name.Text = LocalSwitch.GetArenaRankMessage(rank).ArenaName;
-        if (l_ArenaRank.Find(rank) is { } row) UIHelper.ShowImage(emblem, row.AssetName);
+        ShowEmblem(emblem, rank);
     }
 
     private void SetArenaRankUp(int rank)
