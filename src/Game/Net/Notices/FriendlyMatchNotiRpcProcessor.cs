@@ -22,7 +22,8 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     {
         UIManager.I.HideLoadingView();
         FriendlyMatcRpcHelper.AgreeOnMatch();
-        if (UIManager.BaseScene.OrNull()?.GetActiveForm<PVPResultForm>() is var result && result) result.GoBattleFriendlyRematch();
+        // The result may stand behind one of its popups.
+        if (Scenes.First<PVPResultForm>() is var result && result) result.GoBattleFriendlyRematch();
         else AnteroomAndMatchingLogic.OpenMatchingRoom();
     }
 

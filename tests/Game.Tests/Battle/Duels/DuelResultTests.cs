@@ -1,3 +1,5 @@
+using Game.Tests.Server;
+
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>The result of a real duel: what it tells, in which order, and where it leads.</summary>
@@ -145,7 +147,7 @@ public sealed class DuelResultTests : DuelTest
     }
 
     [Fact]
-    public void Guild_coins_show_what_this_duel_has_changed_and_never_fall_below_nothing()
+    public void Guild_coins_that_the_opponent_had_before_are_no_gain_and_lost_ones_end_at_nothing()
     {
         EnterLobby();
         AnteroomAndMatchingLogic.StartArenaMatching();
@@ -157,10 +159,41 @@ public sealed class DuelResultTests : DuelTest
         (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
         Play(() => Room.BattleArenaResult is not null, "the last arrow");
         var result = Room.BattleArenaResult!;
-        (result.Enemy.GuildName, result.EnemyGuildCoin, Cache.Me.SelectedPlayer!.GuildCoin) = ("Grey Herons", 100, 20);
+        (result.Enemy.GuildName, result.EnemyGuildCoin, Cache.Me.SelectedPlayer!.GuildCoin) = ("Grey Herons", 70, 20);
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GuildCoin, MoneyAmount = -30 });
         Host.Until(() => Result, "the result", 30);
-        Assert.Equal(("+30", 0), (Result.GuildObjs.EnemyRewordGuildCoinLabel.Text, Cache.Me.SelectedPlayer.GuildCoin));
+        var coins = Result.GuildObjs;
+        Assert.Equal((true, false), (coins.EnemyGuildCoinObj.IsActive, coins.EnemyRewordGuildCoinLabel.Owner.IsActive));
+        Assert.Equal(0, Cache.Me.SelectedPlayer.GuildCoin);
+    }
+
+    [Fact]
+    public void With_a_server_he_loots_and_gives_coins_as_long_as_he_has_any()
+    {
+        WinAndShow();
+        Pass();
+        var server = TestServer.Start();
+        server.SignIn();
+        _ = new Guild(server.Player, "Grey Herons", 1, Guild.Open);
+        (server.Player.Rider.Player.StealCount, server.Player.Rider.Player.GuildCoin) = (2, 25);
+        server.SignIn();
+        GuildRpcHelper.GetMyGuildInfo();
+        server.Settle();
+        foreach (var left in new[] { 1, 0 })
+        {
+            server.Next("Steal").Answer(new StealResult { StolenItemId = 2, StolenItemCount = 100, RemainSteal = left });
+            Result.OnSteal();
+            Host.Run(30);
+            Assert.Equal((left, left > 0), (Cache.Me.SelectedPlayer!.StealCount, Result.WinLoseObjs.StealButtonObj.IsActive));
+        }
+        foreach (var left in new[] { 15, 5 })
+        {
+            Result.OnGiveGuildCoin();
+            Host.Until(() => OpenBox(), "the thanks", 5);
+            OpenBox()!.OnClose();
+            Host.Run(30);
+            Assert.Equal((left, left >= 10), (Cache.Me.SelectedPlayer!.GuildCoin, Result.GuildObjs.GiveGuildCoinObj.IsActive));
+        }
     }
 
     private void WinAndShow()

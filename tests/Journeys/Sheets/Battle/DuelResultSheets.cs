@@ -165,11 +165,15 @@ public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
 {
     public override IEnumerator Open()
     {
-        var mine = Cache.SelectedPlayerid;
+        var (mine, rival) = (Cache.SelectedPlayerid, OfflineOutfitter.MakeOpponent(Rpc.I.LobbyOfflineProxy!.Content.Opponents[4]));
         var result = new BattleArenaResult
         {
-            IsWin = true, Elapsed = 74, EnemyWeaponType = ItemSubCategory.Crossbow,
-            Enemy = new() { PlayerName = "Brannock", Level = 12, GuildName = "Grey Herons", Country = "", ArenaRank = 12 },
+            IsWin = true, Elapsed = 74, EnemyWeaponType = ItemSubCategory.Crossbow, Enemy = rival.Profile,
+        };
+        (result.Enemy.GuildName, result.Enemy.ArenaRank) = ("Grey Herons", 12);
+        var known = new vCharacterDetailInfo
+        {
+            EquipItem = vt_PlayerItem.GetEquippedItemList(rival.Costume, rival.Items), SkillPageInfo = new() { Skills = rival.Skills },
         };
         List<BattleLogInfoSimple> log =
         [
@@ -178,7 +182,7 @@ public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
             Line(7, 20002, default, 0), Line(7, 20007, HitPoint.HitItem, -300), Line(mine, 20009, HitPoint.HitItem, 0),
         ];
         ((PVPDetailResult)Root.ShowFormType(EFormType.PVPDetailResult, false)!)
-            .Init(RecentBattleRecord.I.CreateBattleRecord(result, new(), log, Cache.Room));
+            .Init(RecentBattleRecord.I.CreateBattleRecord(result, known, log, Cache.Room));
         Turn();
         yield break;
 
@@ -191,7 +195,7 @@ public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
 
 public sealed class VerdictGearSheet : VerdictShotsSheet
 {
-    protected override void Turn() => Shown.AllBelow<Toggle>().First(tab => tab.Owner.Name == "MyGear").OnClick();
+    protected override void Turn() => Shown.AllBelow<Toggle>().First(tab => tab.Owner.Name == "EnemyGear").OnClick();
 }
 
 public sealed class VerdictSeasonSheet : LobbySheet
