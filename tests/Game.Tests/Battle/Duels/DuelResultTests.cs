@@ -177,8 +177,8 @@ public sealed class DuelResultTests : DuelTest
         _ = new Guild(server.Player, "Grey Herons", 1, Guild.Open);
         (server.Player.Rider.Player.StealCount, server.Player.Rider.Player.GuildCoin) = (2, 25);
         server.SignIn();
-        GuildRpcHelper.GetMyGuildInfo();
-        server.Settle();
+        Result.StartRoutine(GuildRpcHelper.SyncMyGuildInfo(Cache.SelectedPlayerid));
+        Host.Run(30);
         foreach (var left in new[] { 1, 0 })
         {
             server.Next("Steal").Answer(new StealResult { StolenItemId = 2, StolenItemCount = 100, RemainSteal = left });

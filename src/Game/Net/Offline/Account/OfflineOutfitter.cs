@@ -1,7 +1,7 @@
 namespace Game.Net;
 
 /// <summary>Makes characters by the rules for new ones and dresses them.</summary>
-internal static class OfflineOutfitter
+public static class OfflineOutfitter
 {
     public const int SkillSlots = 2;
 
