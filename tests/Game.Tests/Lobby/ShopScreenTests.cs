@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class ShopScreenTests : InLobbyTest
 {
-    private const int Boxes = 1, Provisions = 2, Today = 3, GoldBars = 4, Gold = 8, Gear = 9, Weapons = 10, Clothes = 11;
+    private const int Boxes = 1, Provisions = 2, Today = 3, GoldBars = 4, Festival = 7, Gold = 8, Gear = 9, Weapons = 10, Clothes = 11;
     private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201;
 
     private static ShopNewForm Shop => ShopNewForm.Instance!;
@@ -62,6 +62,19 @@ public sealed class ShopScreenTests : InLobbyTest
         Pass(0.5f);
         Assert.StartsWith(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNoStore), Shop.CommonItemBuyPopup.DescLabel.Text);
         Assert.Equal((0, true), (Server.CallsOf("Buy").Count, ShopDataHelper.IsMarketCodeEmpty()));
+    }
+
+    [Fact]
+    public void The_tab_of_an_event_is_there_only_for_whom_the_event_has_sent()
+    {
+        Enter(Boxes);
+        Assert.DoesNotContain(Shop.TabList, slot => slot.TabId == Festival);
+        Enter(ShopDataHelper.GetShopMainTabIndex(DirectType.EventCoin));
+        Assert.Equal(Festival, Assert.Single(Shop.TabList, slot => slot.Require<Toggle>().Value).TabId);
+        Buy();
+        Assert.Equal((20, 1), (Cache.Me.SelectedPlayer!.EventCoin, Shop.ShopData!.Sales));
+        Enter(99);
+        Assert.Equal(Boxes, ShopDataHelper.ShownTab);
     }
 
     [Fact]

@@ -24,8 +24,9 @@ public sealed class ChallengeForm : BaseTabForm
 
     public override void OnSelect()
     {
-        if (currentType is DailyTab or AchievementTab or EventTab)
-            new[] { DailyNewMark, AchievementNewMark, _EventNewMark }[currentType].IsActive = false;
+        DailyNewMark.IsActive &= currentType != DailyTab;
+        AchievementNewMark.IsActive &= currentType != AchievementTab;
+        _EventNewMark.IsActive &= currentType != EventTab;
         Page.OrNull()?.Drawn = ShowClaimAll;
         ShowClaimAll();
     }

@@ -45,7 +45,10 @@ public sealed class PatrolHuntItem : UIScrollListBase
         (CountLabel.Text, progressSlider.Value) = ($"{count} / {goal}", task.TaskStatus == Open ? (float)count / goal : 1);
         var rewards = RewardsOf(task);
         foreach (var (i, card) in Cards.Index())
-            if (card.Owner.IsActive = i < rewards.Count) card.Show(rewards[i].ItemId, rewards[i].Count);
+        {
+            card.Owner.IsActive = i < rewards.Count;
+            if (i < rewards.Count) card.Show(rewards[i].ItemId, rewards[i].Count);
+        }
         (ReceiveButton.IsActive, CompletedStateSprite.IsActive) = (IsReady(task), task.TaskStatus == Received);
         EndStateLabel.Owner.IsActive = task.TaskStatus == Open;
         EndStateLabel.Text = LocalSwitch.GetLocalUIString(form.IsOver ? UI_MESSAGE.HuntTooLate : UI_MESSAGE.TaskUnderWay);

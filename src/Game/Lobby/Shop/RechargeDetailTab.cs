@@ -15,7 +15,7 @@ public sealed class RechargeDetailTab : BaseTab
     {
         base.Show();
         Live<RechargeDetailTab>.Set(this);
-        lstProducts = Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == tabId)?.Products ?? [];
+        lstProducts = ShopDataHelper.TableOf(tabId)?.Products ?? [];
         Refresh(true);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class ShopNewForm
 
     public static int GetPriceRefreshGoldenZone()
     {
-        var times = Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == DailyTabId)?.RefreshCount ?? 0;
+        var times = TableOf(DailyTabId)?.RefreshCount ?? 0;
         var factor = Math.Truncate(Math.Pow(Setting("DailyLimitProductRefreshCostBase"), times));
         return int.CreateSaturating(factor * Setting("DailyLimitProductRefreshCostValue"));
     }

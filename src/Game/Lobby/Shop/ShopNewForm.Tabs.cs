@@ -15,7 +15,8 @@ public sealed partial class ShopNewForm
     /// <summary>Shows the tab that <see cref="SelectTab"/> names.</summary>
     public void ClickTab()
     {
-        if (SelectTab == NoneSelect) SelectTab = ShopListTab2.GetFirstKeyIndex(ShopDic);
+        if (!ShopDic.ContainsKey(SelectTab)) AdmitEventTab();
+        if (!ShopDic.ContainsKey(SelectTab)) SelectTab = ShopListTab2.GetFirstKeyIndex(ShopDic);
         var subTabs = SubTabsOf(SelectTab);
         // One that was chosen at an earlier visit may belong to another tab.
         if (!subTabs.Contains(SelectSubTab)) SelectSubTab = NoneSelect;
@@ -50,9 +51,17 @@ public sealed partial class ShopNewForm
     private static List<int> SubTabsOf(int tabId) =>
         [.. (l_Tab.Find(tabId)?.SubTab ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => StringUtilEx.ToInt32(id))];
 
+    /// <summary>The tab of an event is shown only to a player whom the event has led to it.</summary>
+    private void AdmitEventTab()
+    {
+        if (l_Tab.Find(SelectTab)?.ViewPlace != ViewPlace.Event || TableOf(SelectTab) is not { } table) return;
+        ShopDic[SelectTab] = table.Products ?? [];
+        SetTabList();
+    }
+
     private void SetTabList()
     {
-        var tabs = l_Tab.List.Where(tab => IsOfTheShop(tab) && tab.IsMainTab == 1 && ShopDic.ContainsKey(tab.TabId));
+        var tabs = l_Tab.List.Where(tab => tab.ViewPlace != ViewPlace.None && tab.IsMainTab == 1 && ShopDic.ContainsKey(tab.TabId));
         var ids = tabs.OrderBy(tab => tab.Order).Select(tab => tab.TabId).ToList();
         foreach (var (i, slot) in TabList.Index())
         {

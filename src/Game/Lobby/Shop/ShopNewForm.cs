@@ -28,6 +28,7 @@ public sealed partial class ShopNewForm : BaseForm
         NormalListObj.IsActive = DailyListObj.IsActive = false;
         foreach (var slot in TabList) slot.Owner.IsActive = false;
         DirectGoTab();
+        if (Cache.Me.ShopDisplayResult is { } display && IsOutOfDate(display)) AskAnew();
     }
 
     /// <summary>Builds the screen from what the shop last offered, as soon as that is known.</summary>
@@ -44,7 +45,7 @@ public sealed partial class ShopNewForm : BaseForm
         }
     }
 
-    /// <summary>A new day has begun before the player's eyes.</summary>
+    /// <summary>What is shown has become old: a new day has begun, or the free box is back.</summary>
     public void AskAnew() => ShopRpcHelper.ProductDisplays(this.ThenQuietly<ShopDisplayResult>(display =>
     {
         ShopDic.Clear();
@@ -58,7 +59,7 @@ public sealed partial class ShopNewForm : BaseForm
         KeepTable(table);
         if (l_Tab.Find(table.TabId) is not { } tab) return;
         var products = table.Products ?? [];
-        if (IsOfTheShop(tab)) ShopDic[tab.TabId] = products;
+        if (IsOfTheShop(tab) || ShopDic.ContainsKey(tab.TabId)) ShopDic[tab.TabId] = products;
         var bought = NormalListObj.IsActive ? ShopData : buyItem.OrNull()?.ShopItem;
         var found = products.Find(product => product.ProductId == bought?.ProductId);
         if (found is not null && buyPopup) buyPopup.Init(found, buyItem, false);
@@ -72,7 +73,7 @@ public sealed partial class ShopNewForm : BaseForm
         AttendanceRpcHelper.CheckTime(this.Then<DateTime>(_ =>
         {
             if (viewplace == ViewPlace.GoldenZone && DailyListObj.IsActive) DailyTab.OnRefresh(scrollAni);
-            if (viewplace == ViewPlace.Normal && NormalListObj.IsActive) ShopListTab.OnRefresh(scrollAni);
+            if (viewplace is ViewPlace.Normal or ViewPlace.Event && NormalListObj.IsActive) ShopListTab.OnRefresh(scrollAni);
         }));
     }
 
@@ -86,6 +87,11 @@ public sealed partial class ShopNewForm : BaseForm
     }
 
     private static bool IsOfTheShop(l_Tab tab) => tab.ViewPlace is ViewPlace.GoldenZone or ViewPlace.Normal;
+
+    /// <summary>The mark on the shop's button tells of a free box.</summary>
+    private static bool IsOutOfDate(ShopDisplayResult display) => display.Goldenzone <= ServerClock.Now
+        || Cache.Me.newShop && (display.Tables ?? []).SelectMany(table => table.Products ?? []).Any(offer =>
+            offer.Status == ProductStatus.SoldOut && GetProductData(offer.ProductId)?.ProductType == ProductType.FreeGacha);
 
     private void Init(ShopDisplayResult display)
     {

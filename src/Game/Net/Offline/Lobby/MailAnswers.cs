@@ -12,7 +12,7 @@ public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
 
     public void DeleteMail(long mailId) => Me.Mails.RemoveAll(mail => mail.MailId == mailId);
 
-    public void DeleteMultiMails(int tabKind, bool onlyRead) => Me.Mails.RemoveAll(mail => mail.ReadFlag > 0);
+    public void DeleteMultiMails(int tabKind, bool onlyRead) => Me.Mails.RemoveAll(mail => mail.ReadFlag > 0 || !onlyRead);
 
     public vt_Player CheckUser(string nickName) => new() { PlayerName = nickName };
 
