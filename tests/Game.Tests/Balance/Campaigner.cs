@@ -20,15 +20,47 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     public static bool IsCrossbow(vt_PlayerItem item) =>
         $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
 
-    public void GetReady()
+    /// <param name="savesGold">He enchants nothing.</param>
+    public void GetReady(bool savesGold = false)
     {
         Ask<BattlePVESingleStage>(BattlePVESingleRPCHelper.GetLastClearStage);
         OpenChests(Math.Max(1, Me.LastClearStage!.ChapterId));
         Look();
         Dress();
-        Enchant();
+        if (!savesGold) Enchant();
         Learn();
         InventoryRpcHelper.ReCalculateStatus();
+    }
+
+    /// <summary>Fetches all that a day gives beside the stages: the calendar's reward, the free box, tasks, the hunt, the mail.</summary>
+    public static void Collect()
+    {
+        var lobby = Rpc.I.LobbyOfflineProxy!;
+        if (lobby.Answers<AttendanceAnswers>().IsRewardWaiting) Ask<vt_PlayerItem>(AttendanceRpcHelper.GetAttendanceReward);
+        foreach (var free in Ask<List<vt_PlayerFreeGacha>>(ShopRpcHelper.GetFreeGachaList).Where(draws => draws.RewardCount > 0))
+            Buy(free.ProductId);
+        while (ClaimableTasks() is { Count: > 0 } ids) Do(end => AchievementRpcHelper.RequestCompensateList(ids, end));
+        var hunt = Ask<PatrolHuntInfo>(PatrolHuntRpcHelper.GetPatrolHuntInfo);
+        foreach (var day in hunt.TaskInfo.Where(day => day.TaskDay.Exists(PatrolHuntItem.IsReady)))
+            Do(end => PatrolHuntRpcHelper.GetPatrolHuntDayReward(day.PatrolHuntDay, (_, failure) => end(failure)));
+        Do(MailRpcHelper.GetGifts);
+        foreach (var gift in Me.ListGift!.ToList()) Ask<List<vt_PlayerItem>>(end => MailRpcHelper.ReceveGift(gift.GiftId, end));
+        Look();
+    }
+
+    public static void Buy(int productId) => Ask<ShopResult>(end => ShopRpcHelper.Buy(productId, end));
+
+    /// <summary>Whether he would put it on: it is of a higher rank than what he wears in its place.</summary>
+    public static bool Wants(l_Item piece) => Gear.Fits(piece.Id, Me.SelectedPlayer!.BodyType)
+        && (piece.MainCategory != ItemMainCategory.Weapon || piece.SubCategory == Weapon.Item.SubCategory)
+        && !Worn.Exists(worn => l_Item.GetEquipSlotType(worn.Item) == l_Item.GetEquipSlotType(piece) && worn.Rank >= piece.Rank);
+
+    private static List<int> ClaimableTasks()
+    {
+        Do(AchievementRpcHelper.GetDailyAchievements);
+        Do(AchievementRpcHelper.GetAccrueAchievements);
+        var tasks = Me.vAchievementDailyList!.Select(Mission.Of).Concat(Me.vAchievementAccumList!.Select(Mission.Of));
+        return [.. tasks.Where(task => task.CanClaim).Select(task => task.Id)];
     }
 
     public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)

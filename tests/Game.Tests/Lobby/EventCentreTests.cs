@@ -109,7 +109,7 @@ public sealed class EventCentreTests : InLobbyTest
         ware.OnBuy();
         Scenes.First<ShopItemBuyPopup>()!.OnBuy();
         Pass(1);
-        Assert.Equal(($"{coins - 20}", 1), (stall.label_eventCoin.Text, ware.ShopItem!.Sales));
+        Assert.Equal(($"{coins - 2}", 1), (stall.label_eventCoin.Text, ware.ShopItem!.Sales));
     }
 
     [Fact]

@@ -1,0 +1,52 @@
+using System.Text;
+using Game.Tests.Battle;
+
+namespace Game.Tests.Balance;
+
+/// <summary>The shop's prices against what a first day pays. The results go to artifacts/saving.txt: tune the rows by them.</summary>
+public sealed class ShopBalanceTests : WholeContent
+{
+    private const string Columns = "{0,5} {1,6} {2,5} {3,6}  {4,-24} {5}\n";
+    private const int MostRepeats = 3, LongestWait = 4;
+
+    [Fact]
+    public void A_player_who_saves_for_gear_finds_some_before_each_stage_and_never_waits_long()
+    {
+        PlayerEntry.SignIn();
+        var (player, seed) = (new Campaigner(Host, false), 1000u);
+        var report = new StringBuilder().AppendFormat(Columns, "stage", "gold", "bars", "wanted", "saves for", "bought");
+        var (waited, longest, findsNothing) = (0, 0, false);
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
+        {
+            player.GetReady(savesGold: true);
+            Campaigner.Collect();
+            player.GetReady(savesGold: true);
+            var (gold, bought) = (Cache.Me.SelectedPlayer!.Gold, new List<string>());
+            findsNothing |= Wanted().Count == 0;
+            while (Wanted() is [var next, ..] && next.MoneyAmount <= Cache.Me.SelectedPlayer!.Gold)
+            {
+                Campaigner.Buy(next.ProductId);
+                bought.Add(next.ProductName);
+                player.GetReady(savesGold: true);
+            }
+            waited = bought.Count > 0 ? 0 : waited + 1;
+            longest = Math.Max(longest, waited);
+            var goal = Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
+            report.AppendFormat(Columns, stage.Id, gold, Cache.Me.TotalCash, Wanted().Count, goal, string.Join(", ", bought));
+            var fights = Enumerable.Range(0, 1 + MostRepeats).Select(_ => player.Fight(stage, seed++));
+            Assert.True(fights.Any(fight => fight.IsWon), $"{report}");
+        }
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, "saving.txt"), report.ToString());
+        Assert.True(longest <= LongestWait && !findsNothing, $"{report}");
+    }
+
+    /// <summary>The gear for gold that would make him stronger, the cheapest first.</summary>
+    private static List<l_Product> Wanted() =>
+    [
+        .. from product in l_TabView.List.Select(row => row.Product)
+           where product is { MoneyType: ItemSubCategory.Gold, MainCategory: ItemMainCategory.Weapon or ItemMainCategory.Armor }
+               && Campaigner.Wants(l_Item.Find(product.ItemId)!)
+           orderby product.MoneyAmount
+           select product,
+    ];
+}
