@@ -68,14 +68,16 @@ public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
 
 public sealed class GiantGarbage() : GarbageOfFight("a giant", 10);
 
+public sealed class DuelGarbage() : GarbageOfFight("a rider", 1, duel: 1);
+
 public abstract class FrameOfFight(string enemy, int stageId, int duel = 0)
     : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId, duel)
 {
     protected override double Reading(double seconds) => seconds * 1000;
 }
 
-public abstract class GarbageOfFight(string enemy, int stageId)
-    : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId)
+public abstract class GarbageOfFight(string enemy, int stageId, int duel = 0)
+    : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId, duel)
 {
     private long before = GC.GetAllocatedBytesForCurrentThread();
 

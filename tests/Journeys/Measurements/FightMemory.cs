@@ -3,7 +3,8 @@ namespace Journeys;
 using GameState = GameStateManager.GameState;
 
 /// <summary>Ten short fights in the window, each won and left for the lobby.</summary>
-public abstract class TenFights(string name, double limit, int stageId) : Measurement
+/// <param name="duel">The map of a duel that takes the stage's place.</param>
+public abstract class TenFights(string name, double limit, int stageId, int duel) : Measurement
 {
     private const double MB = 1024 * 1024;
 
@@ -19,21 +20,23 @@ public abstract class TenFights(string name, double limit, int stageId) : Measur
 
         IEnumerator Steps()
         {
-            yield return FightMeasurement.SetOut(stageId);
+            yield return FightMeasurement.SetOut(stageId, duel);
             CutSceneManager.I.SkipsBattleScenes = false;
             while (true)
             {
                 yield return Wait.Until(ClientBattleController.CheckIsBattleState);
-                Cache.Room.Enemy!.Status!.health = 270;
+                (Cache.Room.Enemy!.Status!.health, Cache.Room.Enemy.Status.shield) = (270, 0);
                 AutoAttack.I.PlayAutoAttack(true);
                 yield return FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState());
                 readings.Add(Bytes() / MB);
                 if (readings.Count == 10) yield break;
                 yield return Wait.Until(static () => GameStateManager.I.NowState == GameState.RESULT);
                 BattleSceneManager.Manager!.GotoLobby(true);
-                yield return Wait.Until(static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
+                yield return Wait.Until(
+                    static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
                 yield return Wait.Seconds(0.5f);
-                StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
+                if (duel != 0) Game.Tests.DuelStart.Begin(mapId: duel);
+                else StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
             }
         }
     }
@@ -48,21 +51,28 @@ public sealed class FightMemory() : MemoryOfFights("a wolf", 1);
 
 public sealed class GiantMemory() : MemoryOfFights("a giant", 10);
 
+public sealed class DuelMemory() : MemoryOfFights("a rider", 1, duel: 1);
+
 public sealed class FightMemoryGrowth() : GrowthOverFights("a wolf", 1);
 
 public sealed class GiantMemoryGrowth() : GrowthOverFights("a giant", 10);
 
+public sealed class DuelMemoryGrowth() : GrowthOverFights("a rider", 1, duel: 1);
+
 /// <summary>All that the process holds, the software renderer included.</summary>
-public abstract class MemoryOfFights(string enemy, int stageId) : TenFights($"memory in a battle with {enemy} (most of ten)", 500, stageId)
+public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0)
+    : TenFights($"memory in a battle with {enemy} (most of ten)", duel == 0 ? 500 : 600, stageId, duel)
 {
     protected override long Bytes() => Environment.WorkingSet;
 
     protected override double Sum(List<double> readings) => readings.Max();
 }
 
-/// <summary>What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.</summary>
-public abstract class GrowthOverFights(string enemy, int stageId)
-    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId)
+/// <summary>
+/// What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.
+/// </summary>
+public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0)
+    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 

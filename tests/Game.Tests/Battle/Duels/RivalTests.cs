@@ -40,6 +40,22 @@ public sealed class RivalTests : DuelTest
         Assert.True(angles.Max() - angles.Min() > 25);
     }
 
+    /// <summary>The arenas' balance counts on seven hits of ten.</summary>
+    [Fact]
+    public void A_beginners_hand_follows_the_first_opponent_and_mostly_hits_him()
+    {
+        RideIn();
+        Harden(Room.Me!, Room.Enemy!);
+        BattleAllEvent.FireEvtDestroyAI();
+        var hand = new BeginnersHand(Host, 1);
+        Host.Until(() =>
+        {
+            hand.Move();
+            return MyShots().Count == 30;
+        }, "thirty shots", 120);
+        Assert.InRange(MyShots().Count(shot => !shot.hitPoint.IsMissed()), 18, 30);
+    }
+
     [Fact]
     public void The_buff_of_the_bots_arrow_begins_once()
     {
@@ -116,6 +132,36 @@ public sealed class RivalTests : DuelTest
         Host.Run(5);
         Assert.False(decoy);
         Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
+    }
+
+    [Fact]
+    public void The_developers_hook_makes_a_bot_use_what_lies_in_his_first_slot()
+    {
+        // The hook knows only the id that the fourth arena's opponent has; he carries a dumpling.
+        Meet(4);
+        BattleAllEvent.FireEvtDestroyAI();
+        var slots = Room.BattlePlayerSkillList!.FindAll(row => row.playerId == Rival.PLAYERID);
+        var (arrow, food) = (slots.Single(row => row.slotId == 0), slots.Single(row => row.skillId == SkillIds.Dumpling));
+        (arrow.slotId, food.slotId, Room.Enemy!.Status!.health) = (food.slotId, 0, 100);
+        MainStorage.ClientBattleController!.SummonTest();
+        Host.Until(() => Room.Enemy.Status.health > 100, "the healing", 3);
+    }
+
+    [Fact]
+    public void A_shot_that_he_lets_go_in_spite_of_a_daze_flashes_at_his_weapon()
+    {
+        RideIn();
+        BattleAllEvent.FireEvtDestroyAI();
+        var (he, me, arrow) = (Room.Enemy!, Room.Me!, WorkaroundUtil.GetDefaultSkillId());
+        var fired = new c_BattleFiredSkill
+        {
+            skillInstanceId = 9000, skillId = arrow, sourceId = he.playerId, targetId = me.playerId, hitPoint = HitPoint.MissTopLeft,
+        };
+        Rpc.I.BattleNotiRpc.OnFireSkillNonParts(he.playerId, me.playerId, arrow, Clock.Local, 0, fired.hitPoint, 0, HitType.None,
+            me.Status!, fired, true, Room.BattlePlayerSkillList!.Find(row => row.playerId == he.playerId)!, false);
+        Host.Run(2);
+        Assert.Contains(Rival.WeaponTransform.AllBelow<Particles>(),
+            flash => flash.Transform.Parent!.Owner.Name.StartsWith(WorkaroundUtil.EnemyNogroggyShot, StringComparison.Ordinal));
     }
 
     [Fact]

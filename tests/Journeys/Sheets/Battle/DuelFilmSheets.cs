@@ -17,6 +17,9 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
         }
     }
 
+    /// <summary>The share of it that a winning opponent has left behind a broken shield; none: he is unhurt.</summary>
+    protected virtual float? WinnersHealth => null;
+
     protected override IEnumerator Opening()
     {
         if (lastShot is not null) Cache.Room.randAnimContType = pose;
@@ -29,6 +32,8 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
         yield return Wait.Until(() => IsFighting);
         var loser = (lastShot is null ? Cache.Room.Me : Cache.Room.Enemy)!.Status!;
         (loser.health, loser.shield) = (1, 0);
+        if (WinnersHealth is { } share)
+            (Cache.Room.Enemy!.Status!.health, Cache.Room.Enemy.Status.shield) = ((int)(Cache.Room.Enemy.Status.health * share), 0);
         while (IsFighting && lastShot is { } part)
         {
             yield return AimAt(part);
@@ -53,3 +58,17 @@ public sealed class DuelCrossbowFilmsSheet()
         HitPoint.Body, CUT_SCENE_PVP_WIN_RAND3);
 
 public sealed class DuelLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, null);
+
+public sealed class DuelNarrowlyLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 1 }, null)
+{
+    protected override float? WinnersHealth => 0.1f;
+}
+
+/// <summary>Both carry hand crossbows.</summary>
+public sealed class DuelPairsFilmsSheet() : DuelFilmsSheet(new() { Duel = 1, Arena = 5, OverrideMyWeapon = 21095 }, null)
+{
+    protected override float? WinnersHealth => 0.5f;
+}
+
+public sealed class DuelPairWonFilmsSheet()
+    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21095 }, HitPoint.Body, CUT_SCENE_PVP_WIN_RAND1);

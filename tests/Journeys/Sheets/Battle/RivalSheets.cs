@@ -92,3 +92,20 @@ public sealed class RivalDecoySheet() : RivalSheet(3)
         yield return Film(0.15f);
     }
 }
+
+/// <summary>A beginner's hints below the buffs, and then the clock runs out.</summary>
+public sealed class RivalOutlastsSheet() : RivalSheet(1)
+{
+    protected override IEnumerator Play()
+    {
+        yield return Begin();
+        BattleAllEvent.FireEvtDestroyAI();
+        foreach (var bar in BattleUIManager.BaseScene.AllBelow<UIHPBar>())
+            foreach (var buff in new[] { SkillIds.Spur, SkillIds.Poison }) bar.AddBuff(new() { buffId = buff, skillInstanceId = buff });
+        yield return Film(1);
+        Clock.Scale = 16;
+        yield return Wait.Until(() => !IsFighting);
+        Clock.Scale = 1;
+        yield return Film(0.1f, 1, 2.5f, 5);
+    }
+}

@@ -8,6 +8,9 @@ public sealed partial class TheHumanEnemy
     private static readonly Vec3 AboveMount = new(0, 0.7f, 0), AboveHead = new(0.3f, 1.3f, 0);
     private const float SmallStars = 0.4f;
 
+    /// <summary>The end of one daze must not take the stars of the next.</summary>
+    private readonly ExclusiveRoutine daze = new();
+
     public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
         ColorVal4? hitcolor, Vec3 hitdir)
     {
@@ -126,7 +129,7 @@ public sealed partial class TheHumanEnemy
     private void ShowDazed(c_BattleFiredSkill hit, int iconId, float seconds, TransformCache head, Vec3 offset, float scale)
     {
         EffectUtil.ShowStunEffect(true, Transform, head.CachedTransform.OrNull() ?? body.Spine, offset, scale);
-        GameManager.I.StartRoutine(WaitForStunEffectOff(seconds));
+        daze.Start(GameManager.I, WaitForStunEffectOff(seconds));
         BattleUIManager.BaseScene.EnemyPlayerInfo.OrNull()?.AddBuff(IconOf(hit, iconId), seconds);
     }
 

@@ -16,6 +16,3 @@ public abstract class TheSummon : TheBasePlayer
 
     public override void Update() { }
 }
-
-/// <summary>The double of a monster. It has no body of its own yet.</summary>
-public sealed class TheSummonMonster(c_BattlePlayer battlePlayer) : TheSummon(battlePlayer);
