@@ -48,10 +48,10 @@ public sealed class OfflineProxyBattleLoader
         CutSceneManager.I.SkipsBattleScenes = CutScenes == 0;
         Rpc.I.CreateLobbyRpcs(RpcRemoteType.OfflineProxy);
         Prepare(Rpc.I.LobbyOfflineProxy!);
+        if (Duel != 0) Game.Tests.DuelStart.ClimbTo(Arena);
         PlayerEntry.SignIn();
         if (Duel != 0)
         {
-            Game.Tests.DuelStart.ClimbTo(Arena);
             Game.Tests.DuelStart.Begin([.. new[] { MyItemSlot1, MyItemSlot2 }.Where(id => id != 0)], Duel);
             return;
         }

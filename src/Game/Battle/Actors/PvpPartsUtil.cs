@@ -36,7 +36,7 @@ public static class PvpPartsUtil
         ResourceCacher.I.Cache<Texture>(picture, bundle);
     }
 
-    /// <summary>His bare chest, in the rags of what he wore.</summary>
+    /// <summary>His shirt in place of his armour, with the torn picture of that armour where there is one.</summary>
     public static void ReplaceParts(SkeletalModel model)
     {
         if (ModelManager.I.FindPrefabWithId(BareChestItem, model.ModelBodyType, ItemMainCategory.Armor) is var bare && !bare) return;

@@ -44,7 +44,8 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     public void PrepareLoseEnd(long sourceId, long targetId, Action onDone)
     {
         Players.GetPlayerSurely(targetId).OnPlayerDead(0);
-        CameraUtil.ShowLetterBoxCameraView(true);
+        // The clock's verdict has no film, whose end would take the bars away again.
+        CameraUtil.ShowLetterBoxCameraView(!Cache.Room.isTimeOut);
         BattleUIManager.I.ActiveBattleUI(false);
         if (Cache.Room.isTimeOut) onDone();
         else CameraUtil.EndCutSceneZoomIn(sourceId, onDone);

@@ -39,7 +39,7 @@ public sealed class BeginnersHand(HeadlessHost host, int seed)
         if (holds != isHolding) host.Hold(Key.Space, isHolding = holds);
     }
 
-    /// <returns>Degrees to the right and upwards: from the crosshair to the chest, and how far the rider has moved aside in a frame.</returns>
+    /// <returns>Degrees to the right and upwards: from the crosshair to the chest, and his way aside in a frame.</returns>
     private (Vec2 Gap, Vec2 Pace) Look()
     {
         var chest = PlayerManager.I.AnyEnemy!.Creature!.ContainCollider(HitPoint.Body)!.collider.Bounds.Centre;

@@ -49,6 +49,7 @@ public sealed class RoomTests : DuelTest
         else (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
         Host.Until(() => State == GameState.RESULT, "the result", 300);
         Assert.Equal((false, byClock, 1), (Room.isWin, Room.isTimeOut, Saved.MatchesToday));
+        if (byClock) Assert.Equal(1, MainCamera.I.camera.Viewport.Height);
     }
 
     [Fact]
