@@ -33,8 +33,10 @@ public sealed class PendingPurchases
     /// <summary>Before the payment. A purchase that cannot be saved is not kept either.</summary>
     public bool Set(string productId, string payload)
     {
-        var (isNew, record) = (!IsAlreadyhaveProductId(productId), Get(productId));
-        (record.purchaseResult.Payload, record.purchaseResult.Receipt) = (payload, GetZeroPadding(CapacityToReserve));
+        var isNew = !IsAlreadyhaveProductId(productId);
+        var record = Get(productId);
+        record.purchaseResult.Payload = payload;
+        record.purchaseResult.Receipt = GetZeroPadding(CapacityToReserve);
         record.transactionId = "";
         if (Set(productId, record)) return true;
         if (isNew) _PendingPurchases.Remove(productId);
@@ -45,6 +47,14 @@ public sealed class PendingPurchases
     {
         _PendingPurchases[productId] = record;
         return Save();
+    }
+
+    public bool Rename(string productId, string name)
+    {
+        var record = Get(productId);
+        _PendingPurchases.Remove(productId);
+        record.productId = name;
+        return Set(name, record);
     }
 
     public void Remove(string productId)

@@ -25,7 +25,7 @@ public sealed partial class StoreManager
         {
             ShopDataHelper.Toast(UI_MESSAGE.ShopPurchaeLoading);
         }
-        else if (StorePendingPurchases.IsAlreadyhaveProductId(marketProductId) && !unpaidSoFar.Remove(marketProductId))
+        else if (StorePendingPurchases.IsAlreadyhaveProductId(marketProductId) && !CanGiveWay(marketProductId))
         {
             ShowErrorPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopAlreadyPurchase));
         }
@@ -73,9 +73,9 @@ public sealed partial class StoreManager
     /// <summary>The store is asked for nothing that is not written down.</summary>
     private void IssueTransactionIdCallback(string marketProductId, string payload, string? extraData)
     {
-        NoteBuyer(marketProductId);
-        if (StorePendingPurchases.Set(marketProductId, payload))
+        if (MakeRoom(marketProductId) && StorePendingPurchases.Set(marketProductId, payload))
         {
+            NoteBuyer(marketProductId, Buyer);
             storeLogic.Purchase(marketProductId, payload, extraData);
             return;
         }
@@ -87,7 +87,6 @@ public sealed partial class StoreManager
     {
         var (product, hasId) = (param.marketProductId, !string.IsNullOrEmpty(param.transactionId));
         if (hasId && _alreadyProcessedTransactions.GetValueOrDefault(product) == param.transactionId) return;
-        if (isRestoreMode && !IsBuyerHere(product)) return;
         var record = StorePendingPurchases.Get(product);
         record.transactionId = param.transactionId;
         record.purchaseResult = record.purchaseResult with
@@ -96,7 +95,8 @@ public sealed partial class StoreManager
             CurrencyCode = param.currencyCode, PriceString = param.price,
         };
         if (!StorePendingPurchases.Set(product, record)) ShowNotSaved(UI_MESSAGE.PurchaseNotSaved, "CashBuyErrorSavingFileGotoCs");
-        ConfirmPurchase(param, record, isRestoreMode);
+        if (IsBuyerHere(product)) ConfirmPurchase(param, record, isRestoreMode);
+        else FinishProgress(product);
     }
 
     private void PurchaseFailed(string marketProductId, string error, int code)

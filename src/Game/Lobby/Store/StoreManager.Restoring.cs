@@ -7,9 +7,6 @@ using static ContentsErrorCode;
 /// <summary>Purchases that an earlier run has left unfinished. The server grants each only once, so asking again is safe.</summary>
 public sealed partial class StoreManager
 {
-    /// <summary>The server knows of no payment yet. They are asked about at each start, but give way to a new purchase.</summary>
-    private readonly HashSet<string> unpaidSoFar = [];
-
     private bool isRestoreDue = true;
 
     public void OnLoginPlayer() => isRestoreDue = true;
@@ -19,7 +16,6 @@ public sealed partial class StoreManager
     {
         if (!isRestoreDue || OfflineProxyConfig.I.Enable || storeLogic is StoreLogic_Android) return;
         isRestoreDue = false;
-        unpaidSoFar.Clear();
         var records = StorePendingPurchases.GetJsonPendingKeys().Where(product => product != running && IsBuyerHere(product))
             .Select(StorePendingPurchases.Get).ToList();
         if (records.Exists(record => record.purchaseResult.Success)) ShopDataHelper.Toast(UI_MESSAGE.ShopRecoveryStart);
@@ -30,14 +26,29 @@ public sealed partial class StoreManager
 
     private static string Buyer => $"{Cache.Me.Account.AccountId}_{Cache.Me.Account.LastPlayerId}";
 
-    private static void NoteBuyer(string marketProductId)
+    private static void NoteBuyer(string marketProductId, string buyer)
     {
-        Preferences.Set(BuyerKey(marketProductId), Buyer);
+        Preferences.Set(BuyerKey(marketProductId), buyer);
         Preferences.Save();
     }
 
     /// <summary>In another's name the server would refuse the purchase, and that would be the end of it.</summary>
-    private static bool IsBuyerHere(string marketProductId) => Preferences.Text(BuyerKey(marketProductId), Buyer) == Buyer;
+    private static bool IsBuyerHere(string marketProductId) => Cache.Me.SelectedPlayer is not null && BuyerOf(marketProductId) == Buyer;
+
+    private static string BuyerOf(string marketProductId) => Preferences.Text(BuyerKey(marketProductId), Buyer);
+
+    /// <summary>An order of which no payment is known hinders no new one. A billing service settles its orders itself.</summary>
+    private bool CanGiveWay(string marketProductId) =>
+        storeLogic is not StoreLogic_Android && !StorePendingPurchases.Get(marketProductId).purchaseResult.Success;
+
+    /// <summary>The earlier order may yet turn out paid: it is kept under a name of its own, and asked about at each start.</summary>
+    private bool MakeRoom(string marketProductId)
+    {
+        if (!StorePendingPurchases.IsAlreadyhaveProductId(marketProductId)) return true;
+        var aside = $"{marketProductId}#{StorePendingPurchases.Get(marketProductId).purchaseResult.Payload}";
+        NoteBuyer(aside, BuyerOf(marketProductId));
+        return StorePendingPurchases.Rename(marketProductId, aside);
+    }
 
     private void Restore(PendingPurchaseData record)
     {
@@ -58,7 +69,6 @@ public sealed partial class StoreManager
             if (failure is null) Deliver(param, result!);
             else if (refusal is IapAlreadyProviedProduct or IapInvalidTransaction or IapCanceled or IapErrorButFinish)
                 StorePendingPurchases.Remove(param.marketProductId);
-            else if (refusal is not null) unpaidSoFar.Add(param.marketProductId);
         });
 
     private void PendingListCheck(Dictionary<string, PurchaseParam> unfinished)

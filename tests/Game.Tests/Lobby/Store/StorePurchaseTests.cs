@@ -92,16 +92,31 @@ public class StorePurchaseTests : PurchaseTest
         AssertAtRest();
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void One_whose_payment_nobody_knows_waits_in_silence_for_it_or_for_the_next_purchase(bool isPaidLate)
+    [Theory, InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void One_whose_payment_nobody_knows_waits_in_silence_and_hinders_no_other(bool isPaidLate, bool buysAgain)
     {
         Store.Answer = null;
         Buy();
         Restart();
         Assert.Equal((0, null), (Gained, Box));
         Store.Answer = Store.Sell;
-        if (isPaidLate) Store.TellServer();
-        else Buy();
+        if (buysAgain) Buy();
+        if (isPaidLate) Player.Service<PurchaseService>().HearOfPayment(1);
+        Restart();
+        Assert.Equal((BarsOf(Few) * (isPaidLate && buysAgain ? 2 : 1), isPaidLate ? 0 : 1), (Gained, WrittenDown.Count));
+    }
+
+    [Fact]
+    public void A_payment_that_is_told_after_a_change_of_rider_waits_for_its_buyer()
+    {
+        Store.Answer = null;
+        Buy();
+        Cache.Me.Account.LastPlayerId++;
+        Store.Sell();
+        Cache.Me.Account.LastPlayerId--;
+        Pass(1);
+        Assert.Empty(Server.CallsOf(Confirm));
+        AssertAtRest();
         Restart();
         Assert.Equal((BarsOf(Few), 0), (Gained, WrittenDown.Count));
     }
