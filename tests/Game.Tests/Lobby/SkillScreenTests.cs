@@ -62,6 +62,28 @@ public sealed class SkillScreenTests : WorldLobbyTest
     }
 
     [Fact]
+    public void A_level_or_reset_that_cannot_be_sent_leaves_the_page_as_it_was()
+    {
+        OpenSkills();
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.TRYRECONNECT, true);
+        Learn(AttackPer, 2);
+        Assert.Equal(0, Shown(AttackPer));
+        Reset();
+        Assert.Equal(1, Shown(SkillUseCountFire));
+    }
+
+    [Fact]
+    public void What_was_learned_in_a_tier_that_is_locked_stays_until_the_reset()
+    {
+        Player.Rider.Skills.Add(new() { StatType = SkillUseCountLightning, StatOptionLevel = 1 });
+        OpenSkills();
+        Learn(AttackPer, 1);
+        Assert.Equal((1, 1, 1), (Held(AttackPer), Held(SkillUseCountLightning), Shown(SkillUseCountLightning)));
+        Reset();
+        Assert.Empty(Player.Rider.Skills);
+    }
+
+    [Fact]
     public void Points_that_were_gained_since_the_start_are_there_and_a_new_arrow_goes_into_its_slot()
     {
         Player.Rider.Player.TopArenaRank = 2;

@@ -26,6 +26,8 @@ public sealed record LobbyRequest
     public bool MarksNew { get; init; }
     /// <summary>Hears of a failure before the callback.</summary>
     public Action<Exception>? OnFailure { get; init; }
+    /// <summary>Runs when the request is dropped because of its <see cref="Kind"/>.</summary>
+    public Action? OnDropped { get; init; }
     /// <summary>The callback does not hear of a failure.</summary>
     public bool DropsFailure { get; init; }
 
@@ -37,8 +39,8 @@ public sealed record LobbyRequest
     /// <summary>The player is told when it fails, and the callback is not.</summary>
     public LobbyRequest PopupInstead() => WithPopup().OnlySuccess();
 
-    /// <summary>For what was changed before the request went out: a failure takes that back, before anybody is told.</summary>
-    public LobbyRequest Undoing(Action undo) => this with { OnFailure = (_ => undo()) + OnFailure };
+    /// <summary>For a change made before the request went out: taken back when it is dropped or fails, before anybody is told.</summary>
+    public LobbyRequest Undoing(Action undo) => this with { OnFailure = (_ => undo()) + OnFailure, OnDropped = undo };
 
     public LobbyRequest OnlySuccess() => this with { DropsFailure = true };
 
@@ -56,7 +58,11 @@ public sealed record LobbyRequest
     /// <param name="success">Stores the answer, before the callback. What fails in it counts as the failure of the request.</param>
     public void Send<T>(Action<Action<T, Exception?>> call, Action<T?, Exception?>? callback = null, Action<T>? success = null)
     {
-        if (Kind is { } kind && PacketHolder.I.isPacketSend(kind)) return;
+        if (Kind is { } kind && PacketHolder.I.isPacketSend(kind))
+        {
+            OnDropped?.Invoke();
+            return;
+        }
         Hold(HeldKind, true);
         if (MarksNew) NetOrin2.UiNewDirty();
         if (ShowsView) UIManager.I.ShowLoadingView(false);
