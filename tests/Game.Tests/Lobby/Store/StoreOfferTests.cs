@@ -38,6 +38,15 @@ public class StoreOfferTests : PurchaseTest
     }
 
     [Fact]
+    public void The_wealth_offer_adds_its_gift_to_the_first_gold_bars_and_the_game_shows_both()
+    {
+        var gold = Player.Rider.Player.Gold;
+        Buy();
+        Buy();
+        Assert.Equal((gold + 2000, Player.Account.Account.Cash), (Cache.Me.SelectedPlayer!.Gold, Cache.Me.Account.Cash));
+    }
+
+    [Fact]
     public void A_box_that_is_bought_is_sold_out_and_the_other_stays_on_sale()
     {
         var boxes = Open<PayMountBoxPopup>(EPopUpType.PayMountBoxPopup);

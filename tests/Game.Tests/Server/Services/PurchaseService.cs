@@ -30,7 +30,9 @@ public sealed class PurchaseService(Member caller) : WorldService(caller), IapRp
         var product = l_Product.Find(products[(int)tid - 1])!;
         var items = Receive(product.ItemId, product.ItemCount);
         Rider.Sales[product.ProductId] = Rider.Sales.GetValueOrDefault(product.ProductId) + 1;
-        Caller.Service<RechargeService>().Recharge((int)double.Parse(ProductInfo.GetIAPProduct(product.ProductId)!.DefaultPrice));
+        var offers = Caller.Service<RechargeService>();
+        offers.Recharge((int)double.Parse(ProductInfo.GetIAPProduct(product.ProductId)!.DefaultPrice));
+        if (l_Item.Find(product.ItemId)?.SubCategory == ItemSubCategory.Goldbar) offers.ThankForGoldBars();
         var tab = l_TabView.Find(product.ProductId)?.TabId;
         return new()
         {

@@ -24,6 +24,14 @@ public sealed class RechargeService(Member caller) : WorldService(caller), Recha
     /// <summary>As if he had paid so much.</summary>
     public void Recharge(int amount) => Notices.RechargeAmountNotify(Recharged += amount);
 
+    /// <summary>The first gold bars that are bought while a wealth offer runs bring its gift.</summary>
+    public void ThankForGoldBars()
+    {
+        foreach (var offer in GetRechargeActivityList((int)RechargeActivityType.WealthComes).TaskList)
+            if (Clock.Local < offer.BeginTime.AddSeconds(l_RechargeActivity.Find(offer.RechargeActivityId)!.TimeLimit))
+                GetRechargeActivityReward(offer.RechargeActivityId, 1);
+    }
+
     /// <summary>Makes an offer open by itself.</summary>
     public void Push(int activityId)
     {
