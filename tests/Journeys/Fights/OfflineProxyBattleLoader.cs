@@ -48,7 +48,6 @@ public sealed class OfflineProxyBattleLoader
         CutSceneManager.I.SkipsBattleScenes = CutScenes == 0;
         Rpc.I.CreateLobbyRpcs(RpcRemoteType.OfflineProxy);
         Prepare(Rpc.I.LobbyOfflineProxy!);
-        if (Duel != 0) Game.Tests.DuelStart.ClimbTo(Arena);
         PlayerEntry.SignIn();
         if (Duel != 0)
         {
@@ -75,6 +74,7 @@ public sealed class OfflineProxyBattleLoader
         int[] items = [.. new[] { MyItemSlot1, MyItemSlot2 }.Where(id => id != 0)];
         if (items.Length > 0) me.Items.RemoveAll(static item => l_Item.ms_lstConsumableItems.Contains(item.ItemId));
         foreach (var item in items) me.Give(l_Item.Find(item)?.Id ?? throw new ArgumentException($"There is no item {item}"), ItemCount, account);
+        if (Duel != 0) Game.Tests.DuelStart.ClimbTo(Arena);
         account.Save();
 
         void Wear(int id) => vt_PlayerCostume.Equip(me.Costume, me.Give(id, 1, account));
