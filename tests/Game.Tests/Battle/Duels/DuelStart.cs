@@ -27,6 +27,10 @@ public static class DuelStart
     }
 
     /// <summary>The next duel is with that arena's opponent.</summary>
-    public static void ClimbTo(int arena) => Rpc.I.LobbyOfflineProxy!.Me.Selected.Player.ArenaRank =
-        l_ArenaRank.List.First(rank => ArenaRanks.ArenaOf(rank.ArenaRankId) == arena).ArenaRankId;
+    public static void ClimbTo(int arena)
+    {
+        var me = Rpc.I.LobbyOfflineProxy!.Me.Selected;
+        me.Player.ArenaRank = l_ArenaRank.List.First(rank => ArenaRanks.ArenaOf(rank.ArenaRankId) == arena).ArenaRankId;
+        me.ArenaPoint = me.Player.ArenaRank * 1000 + 1;
+    }
 }
