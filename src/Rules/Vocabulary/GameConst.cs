@@ -2,6 +2,9 @@ namespace Rules;
 
 public static class GameConst
 {
+    /// <summary>The box in which what a monster has dropped is shown.</summary>
+    public const int SpoilsBox = 17002;
+
     /// <summary>Account and player of an opponent who is only there to be practised on.</summary>
     public const long SparringId = -5;
 

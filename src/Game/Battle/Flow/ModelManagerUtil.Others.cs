@@ -15,6 +15,24 @@ public static partial class ModelManagerUtil
     public static VehicleModel CreateAndAddMatchedUserModel(vt_Player player, PlayerLook look, long accountId, long playerId)
     {
         FreeOtherRiders();
+        return AddRider(player, look, accountId, playerId);
+    }
+
+    /// <summary>Builds the others of the player's party in place of all earlier riders. Who has no look rides as a beginner does.</summary>
+    public static void CreateAllyModels(IEnumerable<MatchUserInfo> party)
+    {
+        FreeOtherRiders();
+        foreach (var user in party.Where(user => user.player.AccountId != Cache.Me.Account.AccountId))
+        {
+            var look = user.playerLook ?? new();
+            if (l_Item.Find(look.VehicleLook) is null) look.VehicleLook = l_Equip.GetBaseLookItemId(user.player.BodyType, EquipSlotType.Vehicle);
+            var mount = AddRider(user.player, look, user.player.AccountId, user.player.PlayerId);
+            mount.Link(ModelManager.I.GetHumanModel(user.player.PlayerId)!);
+        }
+    }
+
+    private static VehicleModel AddRider(vt_Player player, PlayerLook look, long accountId, long playerId)
+    {
         var models = ModelManager.I;
         var rider = models.CreateHumanModel(player, look);
         (rider.accountId, rider.playeridx) = (accountId, playerId);

@@ -3,7 +3,6 @@ namespace Game.Ui;
 /// <summary>What the fight against a stage's monster has brought, told one thing after the other, and what comes next.</summary>
 public sealed partial class PVEResultForm : BaseResultForm
 {
-    private const int SpoilsBox = 17002;
     private const float DissolveSeconds = 3;
     private const string FaultCategory = "pveresulterr2";
 
@@ -59,7 +58,7 @@ public sealed partial class PVEResultForm : BaseResultForm
     {
         ShowExits();
         if (!isWin) CheckAchievement();
-        else if (RewardList.Count > 0) ShowRewardPopup(RewardList, SpoilsBox, () => StartRoutine(RevealSpoils()));
+        else if (RewardList.Count > 0) ShowRewardPopup(RewardList, GameConst.SpoilsBox, () => StartRoutine(RevealSpoils()));
     }
 
     private IEnumerator RevealSpoils()

@@ -9,6 +9,10 @@ public static class Rewards
     public static List<l_ItemGroup> Draw(int packId, int arena, BodyType body) =>
         [.. Groups(packId).Select(rows => DrawOne(rows, arena, body))];
 
+    /// <summary>None when the group has no rows.</summary>
+    public static l_ItemGroup? DrawOfGroup(int group, int arena, BodyType body) =>
+        l_ItemGroup.List.FindAll(row => row.RewardGroup == group) is { Count: > 0 } rows ? DrawOne(rows, arena, body) : null;
+
     /// <summary>The rows of each group of a pack.</summary>
     public static IEnumerable<List<l_ItemGroup>> Groups(int packId)
     {

@@ -80,7 +80,7 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
         if (Room.BattleMode != BattleMode.PvP)
         {
             notices.OnPvEBattleEndEx01(isWin, 0);
-            notices.OnPvEBattleResult(Matches.FinishHunt(outcome, (isWin ? Room.Me : Room.Enemy)!.teamId, Room.BattlePlayerList!));
+            notices.OnPvEBattleResult(Matches.FinishHunt(l_Raid.Find(Room.raidId), outcome, (isWin ? Room.Me : Room.Enemy)!.teamId, Room));
             return;
         }
 

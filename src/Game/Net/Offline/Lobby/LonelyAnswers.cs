@@ -5,7 +5,7 @@ namespace Game.Net;
 /// greets the player; whatever he then tries is refused.
 /// </summary>
 public sealed class LonelyAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
-    FriendRpc.Iface, GuildRpc.Iface, ChatRpc.Iface, EventAchievementRpc.Iface, BattleBossRaidRPC.Iface, SocialRpc.Iface, IapRpc.Iface,
+    FriendRpc.Iface, GuildRpc.Iface, ChatRpc.Iface, EventAchievementRpc.Iface, SocialRpc.Iface, IapRpc.Iface,
     GmRpc.Iface, CheatRpc.Iface, FriendlyMatchRpc.Iface, ThiefRpc.Iface, SurvivalLobbyRpc.Iface, RechargeActivityRpc.Iface,
     BroadcastRpc.Iface
 {
@@ -39,14 +39,6 @@ public sealed class LonelyAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby)
     public ChatMessageHistory GetChatMessageHistory(int channelNo, int length) => new() { Message = [], BlockPlayerId = [] };
 
     public List<vv_EventElement> GetEventBuffList() => [];
-
-    public List<vNewPrivateRaidRoom> GetRaidRoomListRequest(int roomType) => [];
-
-    public vNewPrivateRaidRoom GetMyTeamInfoRequest() => new() { Users = [], ApplyUsers = [] };
-
-    public long GetPlayerTeamId() => 0;
-
-    public bool PlayerLeaveRaidRoom() => true;
 
     public vSurvivalDetailInfo GetDetailPage() =>
         new() { Profile = Rider.Profile, SkillPage = GetSkillPage(), SeasonInfo = new(), AccureInfo = new() };

@@ -61,17 +61,6 @@ public sealed partial class MatchAnswers
 
     public void PvEMatchStart() => After(1, TellStart);
 
-    /// <summary>The battle of a room pays nothing without a server.</summary>
-    public PvEBattleResult FinishHunt(BattleOutcome outcome, int winnerTeamId, List<c_BattlePlayer> players) => Lobby.Change(() =>
-    {
-        Rider.UseUp(outcome.UsedItems);
-        return new PvEBattleResult
-        {
-            WinnerTeamId = winnerTeamId, Elapsed = outcome.Seconds, SkillInstanceId = outcome.SkillInstanceId, Account = Me.Account,
-            Player = Rider.Player, BattlePlayers = players, RewardItemList = [], EarnedMoney = [], Buffs = [],
-        };
-    });
-
     private void TellCompanionReady() => Rooms.PvEMatchUserReadyNoti(Opponent!.Player.AccountId);
 
     private void TellStart() => Rooms.PvEMatchStartNoti(Connection);
@@ -84,7 +73,7 @@ public sealed partial class MatchAnswers
         var room = new BattleSetup { ModeId = modeId };
         room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         if (companion is not null) room.Add(companion, PlayerTeam, [], false);
-        room.Add(monster);
+        room.AddGiant(monster);
         (Room, roomNo) = (room, Me.NextId());
     }
 }

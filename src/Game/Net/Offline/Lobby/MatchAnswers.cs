@@ -33,7 +33,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     public void PvPMatchRequest(List<int> consumableItems, string controlId)
     {
         PvPMatchRequestCancel();
-        var lacking = (consumableItems ?? []).FindAll(itemId => vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0);
+        var lacking = Lacking(consumableItems);
         Announce(Rider.Player.ArenaRank, Provide(consumableItems), isPractice: false);
         bought = lacking;
     }
@@ -57,7 +57,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
             Rider.Take(itemId, 1);
             Pay(product.MoneyType, product.MoneyAmount);
         }
-        bought = [];
+        if (paidArrows > 0) Pay(ItemSubCategory.GoldenArrow, paidArrows);
+        (bought, paidArrows) = ([], 0);
         return true;
     }
 
@@ -69,6 +70,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         var arena = Lobby.Answers<ArenaAnswers>();
         return IsPractice ? arena.FinishPractice(Opponent!, outcome) : arena.FinishMatch(Opponent!, outcome);
     }
+
+    private List<int> Lacking(List<int>? items) => (items ?? []).FindAll(itemId => vt_PlayerItem.GetItemCount(itemId, Rider.Items) == 0);
 
     private void After(float seconds, Action notice) => timerData = Lobby.Scheduler.AddSchedule(seconds, notice);
 

@@ -1,0 +1,86 @@
+namespace Game.Net;
+
+/// <summary>Raids beside three of the prepared riders. Teams and private rooms need other people.</summary>
+public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
+{
+    private const int Companions = 3, FirstRaidBotId = -101;
+    private const float SearchSeconds = 2;
+
+    /// <summary>What the request for a raid has cost, until the party is told of.</summary>
+    private int paidArrows;
+    private int lastRaidId;
+
+    /// <summary>All raids are open, day after day.</summary>
+    public vEnterBossRaidEx BattleBossRaidEnterEx()
+    {
+        var seconds = (int)Math.Ceiling((Clock.Local.Date.AddDays(1) - Clock.Local).TotalSeconds);
+        return new()
+        {
+            Monsters = l_Raid.List.ConvertAll(raid => new vBossRaidMonster { RaidId = raid.Id, Count = 1, RemainTime = seconds }),
+            LastRaidId = lastRaidId,
+        };
+    }
+
+    public void BattleBossRaidMatchRequest(int raidId, List<int> consumableItems)
+    {
+        var raid = l_Raid.Find(raidId) ?? throw Refuse();
+        var giant = l_Monster.Find(raid.MonsterId) ?? throw Refuse(ContentsErrorCode.NotEnoughMonster);
+        PvPMatchRequestCancel();
+        var lacking = Lacking(consumableItems);
+        Spend(ItemSubCategory.GoldenArrow, raid.NeedGoldenArrow);
+
+        var room = new BattleSetup { ModeId = raidId };
+        room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
+        List<MatchUserInfo> party = [Rider.MatchInfo];
+        foreach (var (place, prepared) in Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(Companions).Index())
+        {
+            var bot = OfflineOutfitter.MakeOpponent(prepared, FirstRaidBotId - place);
+            room.AddCompanion(bot, PlayerTeam, prepared);
+            party.Add(bot.MatchInfo);
+        }
+        room.AddGiant(giant);
+
+        (Room, roomNo, lastRaidId, bought, paidArrows) = (room, Me.NextId(), raidId, lacking, raid.NeedGoldenArrow);
+        After(SearchSeconds, () =>
+        {
+            (bought, paidArrows) = ([], 0);
+            Lobby.Notices<BattleBossRaidNotiRPC.Client>(BattleBossRaidNotiRPC.Service).BattleBossRaidMatchComplete(
+                party, Connection, 1, EngineRandom.Range(0, l_Map.Find(raid.RaidMapId)?.StartPointCount ?? 1));
+        });
+    }
+
+    public bool BattleBossRaidMatchRequestCancel() => PvPMatchRequestCancel();
+
+    public List<vNewPrivateRaidRoom> GetRaidRoomListRequest(int roomType) => [];
+    public vNewPrivateRaidRoom GetMyTeamInfoRequest() => new() { Users = [], ApplyUsers = [] };
+    public long GetPlayerTeamId() => 0;
+    public bool PlayerLeaveRaidRoom() => true;
+
+    /// <summary>A raid's spoils always fit into the bag.</summary>
+    /// <param name="raid">None for a party's fight against the monster of a stage, which pays nothing.</param>
+    public PvEBattleResult FinishHunt(l_Raid? raid, BattleOutcome outcome, int winnerTeamId, RoomCache battle) => Lobby.Change(() =>
+    {
+        Room = null;
+        Rider.UseUp(outcome.UsedItems);
+        var result = new PvEBattleResult
+        {
+            WinnerTeamId = winnerTeamId, Elapsed = outcome.Seconds, SkillInstanceId = outcome.SkillInstanceId, Account = Me.Account,
+            Player = Rider.Player, BattlePlayers = battle.BattlePlayerList, RewardItemList = [], EarnedMoney = [], Buffs = [],
+            BrokenPartsCount = battle.BattleBreakablePartsList?.Count(part => part.curPartsStatus == BreakablePartsStatus.Broken) ?? 0,
+        };
+        if (outcome.IsWin && raid is not null) PayRaid(raid, result);
+        return result;
+    });
+
+    private void PayRaid(l_Raid raid, PvEBattleResult result)
+    {
+        var level = Rider.Player.Level;
+        Rider.Learn(result.EarnedCharacterExp = raid.Exp);
+        result.IsCharacterLevelUp = Rider.Player.Level > level;
+        Pay(ItemSubCategory.Gold, raid.Gold);
+        result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = raid.Gold });
+        result.EarnedClearRank = raid.TimeRanks.Count(seconds => result.Elapsed <= seconds);
+        if (Rewards.DrawOfGroup(raid.RewardRank[0], Rider.Arena, Rider.Player.BodyType) is { } prize)
+            (result.RewardItemList, result.RewardBoxItemId) = (Receive(prize.ItemID, prize.Count), GameConst.SpoilsBox);
+    }
+}
