@@ -82,6 +82,7 @@ public sealed partial class ClientBattleController
     {
         // Left without an end, its server would go on in the lobby.
         if (battleRuleRunner is not null) Rpc.I.BattleServer?.OnBattleEnd();
+        battleRuleRunner = null;
         BattleAllEvent.EvtBeforeFire -= BattleAllEvent_OnBeforeFire;
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
