@@ -4,13 +4,8 @@ namespace Game.Tests;
 
 using static EventModulePopup;
 
-public sealed class EventCentreTests : InLobbyTest
+public sealed class EventCentreTests : EventCentreTest
 {
-    private static EventModulePopup Centre => Instance!;
-
-    private int Actions => Server.CallsOf("ActionEvent").Count;
-    private long Bars => Player.Account.Account.Cash;
-
     [Fact]
     public void A_day_is_claimed_once_and_the_next_one_after_midnight()
     {
@@ -182,16 +177,5 @@ public sealed class EventCentreTests : InLobbyTest
         Centre.EventCoinShopOpen();
         Pass(1);
         Assert.Equal((true, false), (ShopNewForm.IsAlive, IsAlive));
-    }
-
-    private RunningEvent Running(string kind) => World.Events.Single(running => running.Module == kind);
-
-    private T Open<T>(EventTypeEnum group = EventTypeEnum.Event) where T : EventModuleBase
-    {
-        CreateEventPopup(group);
-        Pass(0.5f);
-        Centre.ShowEvent(Running(typeof(T).Name["EventModule_".Length..]).Id);
-        Pass(0.5f);
-        return (T)Centre.Module!;
     }
 }

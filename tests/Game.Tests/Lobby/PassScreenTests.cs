@@ -25,6 +25,34 @@ public sealed class PassScreenTests : InLobbyTest
         Assert.Equal((2, false), (Server.CallsOf("GetBattlePassBonus").Count, Form.Track.CanClaim));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_full_pass_brings_ten_levels_and_its_track_what_its_page_shows(bool byUpgrade)
+    {
+        TestStore.Open();
+        Enter(points: 2000, PassForm.CollectionTab);
+        var page = PassCollectionTab.Instance!;
+        if (byUpgrade) BuyFirstPass();
+        Pay(byUpgrade ? page.Buy60 : page.Buy128);
+        Assert.Equal((PassTrack.FullPass, 30), (Form.Track.Bought, Form.Track.Level));
+        Assert.DoesNotContain(page.ButtonPossible.Append(page.PriceDifferenceInfo), offer => offer.IsActive);
+
+        Form.GoToTab(PassForm.RewardTab);
+        ClaimTwice();
+        Assert.Contains(Player.Rider.Gifts, gift => gift.ItemId == Form.Track.Season!.Boxitemid);
+        Assert.Contains(Player.Rider.Gifts, gift => gift.ItemId == Form.Track.Season!.Frameitemid);
+    }
+
+    [Fact]
+    public void A_pass_that_was_delivered_while_the_screen_was_closed_is_not_sold_again()
+    {
+        TestStore.Open();
+        Ask<BattlePassInfo>(PassBattelRpcHelper.GetBattlePassInfo);
+        Player.Rider.Sales[PassCollectionTab.S128ProductId] = 1;
+        Open<PassForm>(EFormType.PassForm).GoToTab(PassForm.CollectionTab);
+        Pass(0.5f);
+        Assert.DoesNotContain(PassCollectionTab.Instance!.ButtonPossible, offer => offer.IsActive);
+    }
+
     [Fact]
     public void Levels_are_bought_within_the_track_once_and_for_the_price_shown()
     {
@@ -126,10 +154,15 @@ public sealed class PassScreenTests : InLobbyTest
     {
         Pass(0.5f);
         var page = PassCollectionTab.Instance!;
-        page.Buy68();
+        Pay(page.Buy68);
+        Assert.Equal((false, true), (page.ButtonPossible[1].IsActive, page.PriceDifferenceInfo.IsActive));
+    }
+
+    private void Pay(Action press)
+    {
+        press();
         Scenes.All<Popup_LabelOnlyPopup>().Single(warning => warning.IsShow).Click_ButtonOK();
         Pass(1);
-        Assert.Equal((false, true), (page.ButtonPossible[1].IsActive, page.PriceDifferenceInfo.IsActive));
     }
 
     /// <summary>Answers how many rewards the popup shows.</summary>

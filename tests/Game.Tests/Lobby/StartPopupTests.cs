@@ -65,6 +65,22 @@ public class StartPopupTests : WorldTest
         Assert.False(LobbyPopupController.isPlaying);
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(1, true)]
+    public void Gifts_are_offered_once_after_the_first_duel_of_the_day(int duels, bool areOffered)
+    {
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+        Enter();
+        Preferences.Set(AchievementUtil.DayArenaCountKey, duels);
+        chain.BeginToShowLobbyPopup();
+        Pass(1);
+        Assert.Equal(areOffered, EventModulePopup.IsAlive);
+        Root.ClearDialog();
+        chain.BeginToShowLobbyPopup();
+        Pass(1);
+        Assert.False(EventModulePopup.IsAlive);
+    }
+
     private void Enter()
     {
         GameManager.I.SetGotoLobby();

@@ -36,8 +36,7 @@ public sealed class AttendancePopup_Month : AttendanceDialog
         daysStamped = AttendanceUtil.GetLastRewardDay(record);
         var length = calendar?.ResetValue ?? 0;
         // The mark may be older than midnight.
-        var isDue = Cache.Me.newAttendance_Accrue || daysStamped > 0 && record!.LastRewardTimeStamp.Date < ServerClock.Now.Date
-            && record.LastRewardTimeStamp != default && daysStamped < length;
+        var isDue = Cache.Me.newAttendance_Accrue || daysStamped < length && WasLastPaidBeforeToday(record);
         CreateDayCard();
         SetLabel(length, daysStamped + (isDue ? 1 : 0));
         if (isDue) GetReward(length);
@@ -54,7 +53,14 @@ public sealed class AttendancePopup_Month : AttendanceDialog
         }
     }
 
-    protected override void OnDisabled() => (canClose, _Reward) = (canClose || _Reward is not null, null);
+    /// <summary>A stamp that is broken off must not leave the panel locked.</summary>
+    protected override void OnDisabled()
+    {
+        if (_Reward is not null) (_Reward, canClose) = (null, true);
+    }
+
+    private static bool WasLastPaidBeforeToday(vt_Attendance? record) =>
+        record is { Day: > 0, LastRewardTimeStamp: var paid } && paid != default && paid.Date < ServerClock.Now.Date;
 
     private void CreateDayCard()
     {

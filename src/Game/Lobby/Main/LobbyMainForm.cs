@@ -117,6 +117,6 @@ public sealed partial class LobbyMainForm : BaseModelForm
         var (dayKey, today) = ($"DayFristArena_{Player.PlayerId}", Clock.Local.Day);
         if (Player.Level <= LastLevelWithoutDayCount || Preferences.Number(dayKey) == today) return;
         Preferences.Set(dayKey, today);
-        Preferences.Set($"DayArenaCount_{Player.PlayerId}", 0);
+        Preferences.Set(AchievementUtil.DayArenaCountKey, 0);
     }
 }

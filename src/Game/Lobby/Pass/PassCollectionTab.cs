@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>Sells the premium pass for real money, and shows the season's box and frame.</summary>
+/// <summary>Sells the premium pass for real money, and shows the season's box and frame, which lie on its track.</summary>
 public sealed class PassCollectionTab : BaseTab
 {
     /// <summary>The first pass, the full one, and the step from the first to the full.</summary>
@@ -32,13 +32,15 @@ public sealed class PassCollectionTab : BaseTab
     {
         base.Show();
         Live<PassCollectionTab>.Set(this);
-        passForm.RefreshPassInfo(() =>
-        {
-            tips[0] = ShowItem(passForm.Track.Season?.Boxitemid, BoxIcon, BoxLabel);
-            tips[1] = ShowItem(passForm.Track.Season?.Frameitemid, FrameIcon, FrameLabel);
-            UpdatePassData();
-            ShopDataHelper.OnRequestIapInfo(UpdatePassData);
-        });
+        passForm.RefreshPassInfo(UpdateData);
+    }
+
+    public override void UpdateData()
+    {
+        tips[0] = ShowItem(passForm.Track.Season?.Boxitemid, BoxIcon, BoxLabel);
+        tips[1] = ShowItem(passForm.Track.Season?.Frameitemid, FrameIcon, FrameLabel);
+        UpdatePassData();
+        ShopDataHelper.OnRequestIapInfo(UpdatePassData);
     }
 
     public override void Hide()
@@ -84,10 +86,12 @@ public sealed class PassCollectionTab : BaseTab
     {
         if (!this) return;
         var bought = passForm.Track.Bought;
-        var offersUpgrade = PriceDifferenceInfo.IsActive = bought == PassTrack.FirstPass && IsSold(S60ProductId);
+        var offersUpgrade = bought == PassTrack.FirstPass && IsSold(S60ProductId);
+        PriceDifferenceInfo.IsActive = offersUpgrade;
         foreach (var (i, product) in new[] { S68ProductId, S128ProductId }.Index())
         {
-            var isOffered = ButtonPossible[i].IsActive = bought == PassTrack.NoPass && IsSold(product);
+            var isOffered = bought == PassTrack.NoPass && IsSold(product);
+            ButtonPossible[i].IsActive = isOffered;
             ButtonImPossible[i].Transform.Parent!.Owner.IsActive = !isOffered && !(offersUpgrade && product == S128ProductId);
             ButtonImPossible[i].Text = UIHelper.GetLocalSwitchUI(bought > i ? UI_MESSAGE.PassOwned : UI_MESSAGE.PassNotSold);
             if (isOffered) LabelObjInfo[i].Text = ShopDataHelper.GetProductPrice(product);

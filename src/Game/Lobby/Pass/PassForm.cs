@@ -17,7 +17,10 @@ public sealed class PassForm : BaseTabForm
     public override void Show()
     {
         RefreshNewMark();
+        // The page asks by itself when nothing is known; what is known may be older than a gift or a late purchase.
+        var isKnown = Cache.Me.BattlePassInfo is not null;
         base.Show();
+        if (isKnown) FollowPoints();
     }
 
     public override bool OnBack() => Page is not PassRewardTab rewards || !rewards.ClosePanels();
@@ -26,12 +29,16 @@ public sealed class PassForm : BaseTabForm
 
     public override void OnSelect()
     {
-        if (currentType is DailyTab or WeeklyTab or SeasonTab)
-            new[] { DailyNewMark, WeekNewMark, CurrentNewMark }[currentType - DailyTab].IsActive = false;
+        var mark = currentType switch { DailyTab => DailyNewMark, WeeklyTab => WeekNewMark, SeasonTab => CurrentNewMark, _ => null };
+        mark.OrNull()?.IsActive = false;
     }
 
-    public void RefreshNewMark() => (DailyNewMark.IsActive, WeekNewMark.IsActive, CurrentNewMark.IsActive) =
-        (Cache.Me.newPassDaily, Cache.Me.newPassWeek, Cache.Me.newPassCurrent);
+    public void RefreshNewMark()
+    {
+        DailyNewMark.IsActive = Cache.Me.newPassDaily;
+        WeekNewMark.IsActive = Cache.Me.newPassWeek;
+        CurrentNewMark.IsActive = Cache.Me.newPassCurrent;
+    }
 
     /// <summary>At once, if the cache knows the pass.</summary>
     public void RefreshPassInfo(Action? action)
@@ -55,7 +62,7 @@ public sealed class PassForm : BaseTabForm
     /// <summary>A mission may have paid points, and the player may be looking at the track before the server says so.</summary>
     public void FollowPoints() => RequestRewardList(() =>
     {
-        if (Page is PassRewardTab rewards) rewards.UpdateData();
+        if (Page is PassRewardTab or PassCollectionTab) Page.UpdateData();
     });
 
     public void OneClick() => (Page as MissionPage).OrNull()?.ClaimAll();

@@ -25,18 +25,16 @@ public sealed partial class PassRewardTab : BaseTab
     {
         base.Show();
         ClosePanels();
-        passForm.RefreshPassInfo(() =>
-        {
-            SettingDefault();
-            UpdateData();
-        });
+        passForm.RefreshPassInfo(UpdateData);
     }
 
     public override void UpdateData()
     {
+        SettingDefault();
         SettingInfo();
         SettingScrollList();
         (OneClickNewMark.IsActive, OneClickOffObj.IsActive) = (Track.CanClaim, !Track.CanClaim);
+        if (buyLevelPanel.IsActive) Choose(_buyLevel);
     }
 
     public void GetExp() => passForm.GoToTab(PassForm.DailyTab);

@@ -75,7 +75,10 @@ public static partial class ShopDataHelper
         var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
         var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]");
         var box = ShowQuestion(question, E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
-        if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, product.MoneyAmount, "", product.MoneyType == ItemSubCategory.IAP);
+        if (box == null) return;
+        var isRealMoney = product.MoneyType == ItemSubCategory.IAP;
+        box.SetPriceButtonString(isRealMoney ? ItemSubCategory.Goldbar : product.MoneyType, product.MoneyAmount, "", isRealMoney);
+        if (isRealMoney) box.PriceLabel.Text = GetProductPrice(product.ProductId);
     }
 
     private static Popup_LabelOnlyPopup? ShowQuestion(string text, E_BUTTONSTYLE buttons, Action yes, Action? no) =>

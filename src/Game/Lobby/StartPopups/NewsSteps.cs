@@ -2,7 +2,7 @@ using static Game.Lobby.LobbyPopupController;
 
 namespace Game.Lobby;
 
-/// <summary>The calendar opens by itself after the chain; here the lobby only hears touches again.</summary>
+/// <summary>The calendar waits behind its sign on the main screen; here the lobby only hears touches again.</summary>
 public sealed class AttendanceState(LobbyPopupController controller) : LobbyPopupState(controller)
 {
     protected override eLobbyPopup? Next => eLobbyPopup.ArenaSeason;

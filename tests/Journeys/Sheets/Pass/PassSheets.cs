@@ -58,6 +58,15 @@ public class PassPremiumSheet : PassTrackSheet
     public override Type[] Shows => [typeof(PassCollectionTab)];
 }
 
+public sealed class PassTipSheet : PassPremiumSheet
+{
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        PassCollectionTab.Instance!.ClickDetailInfo(1);
+    }
+}
+
 public class PassOnSaleSheet : PassPremiumSheet
 {
     public override bool IsOnline => true;
