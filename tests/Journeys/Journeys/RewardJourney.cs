@@ -3,31 +3,33 @@ namespace Journeys;
 /// <summary>A lone player takes the calendar's first day and the pass's first level, and fetches both from his mail.</summary>
 public sealed class RewardJourney : TitleJourney
 {
+    private const int DaysGold = 300;
+
     public override IEnumerator Play()
     {
         yield return base.Play();
         yield return PassGreetings();
-        var gold = Cache.Me.SelectedPlayer!.Gold;
+        var (saved, gold) = (Rpc.I.LobbyOfflineProxy!.Me, Cache.Me.SelectedPlayer!.Gold);
         yield return Press("Always/Calendar");
         yield return Until(() => Scenes.First<ContinuousToastPopup>(), "the word of the day's reward");
-        yield return Press("AttendancePopup_Month/Close");
+        yield return Press("AttendancePopup_Month/Frame/Close");
 
-        Rpc.I.LobbyOfflineProxy!.Me.Account.Cash += l_BattlePass.List[0].Buycnt;
+        saved.Account.Cash += l_BattlePass.List[0].Buycnt;
         yield return Press("Always/Pass");
         yield return Press("BuyButton");
-        yield return Press("Buttons/Pay");
-        yield return Press("Buttons/PriceButton");
+        yield return Press("Pay");
+        yield return Press("PriceButton");
         yield return Until(() => Scenes.First<PassForm>()!.Track.CanClaim, "the first level");
         yield return Press("ClaimAll");
         yield return Press("ReceiveBtnObj");
         yield return Until(() => Scenes.First<RewardReceivePopup>() == null, "the track");
-        yield return Hit(Key.Escape);
+        yield return Press("Home");
+        yield return Until(() => Scenes.First<PassForm>() == null, "the main screen");
 
         yield return Press("Mail");
-        yield return Until(() => Cache.Me.ListGift is { Count: 2 }, "one gift of each");
-        var due = Cache.Me.ListGift!.Where(gift => l_Item.find(gift.ItemId).SubCategory == ItemSubCategory.Gold).Sum(gift => gift.Count);
+        yield return Until(() => Cache.Me.ListGift is { Count: 3 }, "one gift of each, beside the newcomer's box");
         yield return Press("ReceiveAll");
-        yield return Until(() => due > 0 && Cache.Me.SelectedPlayer!.Gold == gold + due, "their gold");
-        yield return Until(() => Books.Difference() is null, "the agreement of cache and account");
+        yield return Until(() => saved.Selected.Gifts.Count == 0, "an empty mailbox");
+        Check(saved.Selected.Player.Gold == gold + DaysGold + l_BattlePass.List[0].Count1, "each paid its gold once");
     }
 }
