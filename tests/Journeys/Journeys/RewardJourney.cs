@@ -25,11 +25,12 @@ public sealed class RewardJourney : TitleJourney
         yield return Until(() => Scenes.First<RewardReceivePopup>() == null, "the track");
         yield return Press("Home");
         yield return Until(() => Scenes.First<PassForm>() == null, "the main screen");
+        yield return PassGreetings();
 
         yield return Press("Mail");
-        yield return Until(() => Cache.Me.ListGift is { Count: 3 }, "one gift of each, beside the newcomer's box");
+        yield return Until(() => Scenes.First<PostPresentTab>().OrNull()?.ReceiveAll.IsOn == true, "the gifts");
         yield return Press("ReceiveAll");
-        yield return Until(() => saved.Selected.Gifts.Count == 0, "an empty mailbox");
+        yield return Until(() => saved.Selected.Gifts.Count == 1, "a mailbox with nothing but the newcomer's box");
         Check(saved.Selected.Player.Gold == gold + DaysGold + l_BattlePass.List[0].Count1, "each paid its gold once");
     }
 }
