@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>What a character may be called. The lobby checks for itself, also for words that nobody wants to read.</summary>
+/// <summary>What a character may be called. The lobby checks once more for itself.</summary>
 public static class RiderName
 {
     public static int Shortest => l_SystemVariable.GetData<int>(SystemVariable.CharacterNameStringMin);
@@ -13,6 +13,7 @@ public static class RiderName
         var fault = name.Length < Shortest ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LIMIT_CREATE_NAME)
             : name.Length > Longest ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LIMIT_CREATE_NAME_MAX)
             : !IsValidChar(name) ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.RiderNameSigns)
+            : ChattingManager.I.IncludeBadWordForName(name) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CREATE_NAME_BAD)
             : null;
         if (fault is null) return true;
         UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), fault, E_BUTTONSTYLE.BUTTON_SYSTEM,

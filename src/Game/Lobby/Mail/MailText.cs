@@ -78,7 +78,7 @@ public static class MailText
 
     private static bool IsTheft(string title) => Array.Exists(Thefts, title.StartsWith);
 
-    private static string Written(string byPlayer) => Markup.Neutral(byPlayer);
+    private static string Written(string byPlayer) => Markup.Neutral(ChattingManager.I.ConvertBadWord(byPlayer));
 
     /// <summary>What is no id of the tables may be a player's name.</summary>
     private static object Argument(UI_MESSAGE code, int place, string part) => (code, int.TryParse(part, out var id)) switch

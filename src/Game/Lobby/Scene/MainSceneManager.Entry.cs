@@ -5,9 +5,6 @@ using static PacketHolder._PACKET_TYPE_;
 /// <summary>Into the lobby with a character.</summary>
 public sealed partial class MainSceneManager
 {
-    private const string RecentChatChannel = "RecentChatChannel";
-    private const int FirstChannel = 100;
-
     /// <summary>The scene stands: decides what the player sees first.</summary>
     public void SelectLobbyState()
     {
@@ -48,12 +45,9 @@ public sealed partial class MainSceneManager
         });
     }
 
-    /// <summary>Joins the channel of last time, if it still exists.</summary>
     public void ChatOn()
     {
-        var (channel, count) = (Preferences.Number(RecentChatChannel), l_SystemVariable.GetData("NumberOfChannels", 0));
-        var exists = channel % FirstChannel == 0 && channel >= FirstChannel && channel / FirstChannel <= count;
-        ChatRpcHelper.EnterChatChannel(exists ? channel : FirstChannel);
+        if (!ChattingManager.I.IsChatOn) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
     }
 
     /// <summary>Fills the cache behind the loading screen, and ends on the main screen.</summary>

@@ -136,6 +136,8 @@ public sealed partial class MainSceneManager : SceneManager
         loginComplete = true;
     }
 
+    protected override void OnFrame() => ChattingManager.I.OnUpdateFromMainSceneManager();
+    protected override void OnPaused(bool away) => ChattingManager.I.SaveHistoryOnPause(away);
     protected override void OnDestroyed() => StopHearingTeams();
 
     private void CloseScreenFor(LobbyState battle)

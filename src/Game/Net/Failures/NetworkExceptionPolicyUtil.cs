@@ -119,6 +119,7 @@ public static class NetworkExceptionPolicyUtil
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
                 : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(reason));
             End(isRestored, failure);
+            if (isRestored && Cache.Me.SelectedPlayer is not null) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
             // The line may have been cut because the servers are being looked after.
             if (isRestored) GameManager.I.CheckZarnState();
             if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true })

@@ -92,7 +92,11 @@ public static class RpcExceptionHandling
             ShowCommonPopup(failure, closeCallback);
         }
         else if (Cache.Me.Account.LastPlayerId == 0) NetworkExceptionPolicyUtil.RestartApplication();
-        else if (wasLost && MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding) lobby.GotoLobby();
+        else if (wasLost && MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding)
+        {
+            ChattingManager.I.IsChatOn = false;
+            lobby.GotoLobby();
+        }
         else closeCallback?.Invoke();
     }
 

@@ -25,6 +25,8 @@ public sealed partial class Rpc
         transports[(RpcServerType.Lobby, RpcRemoteType.Remote)] = lobby.Transport;
         transports[(RpcServerType.Lobby, RpcRemoteType.Notification)] = new Orin2Transport(lobbyNotificationServer.OnReceived);
         CreateNotificationHandler();
+        // It listens to the old handler, and knows what was said to whoever was signed in.
+        ChattingManager.ReleaseInstance();
 
         LobbyOfflineProxy = null;
         if (remote == RpcRemoteType.OfflineProxy)

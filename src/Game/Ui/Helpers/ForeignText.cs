@@ -3,11 +3,15 @@ namespace Game.Ui;
 /// <summary>What other people wrote, made fit for a label: it stays in its place and cannot colour or turn what stands around it.</summary>
 public static class ForeignText
 {
+    /// <summary>A label takes these two signs for a line break, unless a joiner without width stands between them.</summary>
+    private const string TypedBreak = @"\n", HarmlessBreak = "\\\u2060n";
+
     /// <summary>A name, or a line of talk.</summary>
     public static string Line(string? text, int longest = 24) => Page(text, 1, longest);
 
     /// <summary>Breaks beyond so many lines become spaces; what is too long ends in dots.</summary>
-    public static string Page(string? text, int lines, int longest) => Markup.Neutral(Plain(text, lines, longest));
+    public static string Page(string? text, int lines, int longest) =>
+        Markup.Neutral(Plain(text, lines, longest)).Replace(TypedBreak, HarmlessBreak);
 
     /// <summary>Like <see cref="Page"/>, for an input field or a request, where colour marks mean nothing anyway.</summary>
     public static string Plain(string? text, int lines, int longest)
