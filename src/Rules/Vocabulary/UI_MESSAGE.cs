@@ -242,6 +242,8 @@ public enum UI_MESSAGE
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,
     MainStarBox, MainStarsReady, MainCalendar, MainNews,
+    RaidAllyHit = 6300, RaidAllyMiss, RaidAllyFallen, RaidAllyGone, RaidResultList, RaidResultAgain, RaidResultLeaveTeam, RaidResultBackToTeam,
+
     BattlePaused = 4101, BattleGoOn, BattleGiveUp, BattleReady, BattleFight, BattleWaiting, BattleTimeUp, BattleNoWinner, BattleStars,
     BattleBreakOff, BattleHeadShot1, BattleHeadShot2, BattleHeadShot3, BattleHeadShot4, BattleHeadShot5, BattleHeadShot6, BattleHeadShot7,
     BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,

@@ -16,6 +16,9 @@ public sealed class OfflineProxyBattleLoader
     /// <summary>Whose opponent the duel is with, 1 to 7.</summary>
     public int Arena = 1;
 
+    /// <summary>That raid, in place of the stage's fight.</summary>
+    public int Raid;
+
     /// <param name="settings">Fields of this class, each as NAME=VALUE.</param>
     /// <exception cref="ArgumentException">One of them cannot be read.</exception>
     public static OfflineProxyBattleLoader Read(string[] settings)
@@ -52,6 +55,11 @@ public sealed class OfflineProxyBattleLoader
         if (Duel != 0)
         {
             Game.Tests.DuelStart.Begin([.. new[] { MyItemSlot1, MyItemSlot2 }.Where(id => id != 0)], Duel);
+            return;
+        }
+        if (Raid != 0)
+        {
+            Game.Tests.RaidStart.Begin(Raid);
             return;
         }
         StageStart.Begin(stage, static failure => throw failure);

@@ -4,7 +4,8 @@ namespace Game.Battle;
 public static class PlayerFactory
 {
     /// <exception cref="Orin2ClientException">Somebody's body is missing: the battle could not be won.</exception>
-    public static void CreatePlayers(out TheHumanHud? repPlayer, List<TheBasePlayer> enemies, out TheHumanLocal? myPlayer)
+    public static void CreatePlayers(
+        out TheHumanHud? repPlayer, List<TheBasePlayer> allies, List<TheBasePlayer> enemies, out TheHumanLocal? myPlayer)
     {
         (repPlayer, myPlayer) = (null, null);
         foreach (var player in Cache.Room.BattlePlayerList!)
@@ -17,7 +18,7 @@ public static class PlayerFactory
                 repPlayer = CreateLocal(player);
             }
             else if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) enemies.Add(CreateHumanEnemy(player));
-            else throw new Orin2ClientException($"Player {player.playerId} is an ally, and nobody can ride beside the player");
+            else allies.Add(CreateHuman(ModelOf(player.playerId), view => new TheHumanAlly(view, player)));
         }
     }
 

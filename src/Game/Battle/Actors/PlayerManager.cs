@@ -48,7 +48,8 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     /// <exception cref="Orin2ClientException">Nobody here has this id.</exception>
     public TheBasePlayer GetPlayerSurely(long playerId) =>
-        RepPlayer?.PLAYERID == playerId ? RepPlayer : FindEnemy(playerId) ?? throw new Orin2ClientException($"No Player Found ({playerId})");
+        RepPlayer?.PLAYERID == playerId ? RepPlayer
+            : FindEnemy(playerId) ?? FindAlly(playerId) ?? throw new Orin2ClientException($"No Player Found ({playerId})");
 
     /// <exception cref="Orin2ClientException">No enemy has this id.</exception>
     public TheBasePlayer GetEnemySurely(long playerId) =>
@@ -56,7 +57,10 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     /// <exception cref="Orin2ClientException">No ally has this id.</exception>
     public TheBasePlayer GetAllySurely(long playerId) =>
-        allies.Find(ally => ally.PLAYERID == playerId) ?? throw new Orin2ClientException($"No Ally Found ({playerId})");
+        FindAlly(playerId) ?? throw new Orin2ClientException($"No Ally Found ({playerId})");
+
+    /// <summary>-1 for anybody else.</summary>
+    public int GetAllyIndex(long playerId) => allies.FindIndex(ally => ally.PLAYERID == playerId);
 
     /// <summary>Once the battlefield stands.</summary>
     public void CreatePlayers()
@@ -64,9 +68,15 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         try
         {
             enemies.Clear();
-            PlayerFactory.CreatePlayers(out var hud, enemies, out var body);
+            allies.Clear();
+            PlayerFactory.CreatePlayers(out var hud, allies, enemies, out var body);
             (RepPlayer, MyPlayerCharacter) = (hud, body);
             BattleUIManager.I.OnMyPlayerIsInserted(Cache.Room.Me);
+            foreach (var ally in allies)
+            {
+                BattleUIManager.BaseScene.OnAllyIsInserted(ally);
+                DamageUIRoot.I.AssignAllySlotByPlayerId(ally.PLAYERID);
+            }
             foreach (var enemy in enemies) BattleUIManager.BaseScene.OnEnemyIsInserted(enemy);
             BattleUIManager.BaseScene.EnemyListSetting();
         }
@@ -84,6 +94,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     public void Update()
     {
         RepPlayer?.Update();
+        for (var i = 0; i < allies.Count; i++) allies[i].Update();
         for (var i = 0; i < enemies.Count; i++) enemies[i].Update();
         for (var i = 0; i < summons.Count; i++) summons[i].Update();
     }
@@ -92,7 +103,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     public void OnBattleEntry()
     {
         MyPlayerCharacter?.OnBattleEntry();
-        foreach (var enemy in enemies) enemy.OnBattleEntry();
+        foreach (var other in allies.Concat(enemies)) other.OnBattleEntry();
         foreach (var clone in summons) clone.OnBattleEntry();
     }
 
@@ -116,5 +127,6 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         ReleaseInstance();
     }
 
+    private TheBasePlayer? FindAlly(long playerId) => allies.Find(ally => ally.PLAYERID == playerId);
     private TheBasePlayer? FindEnemy(long playerId) => enemies.Find(enemy => enemy.PLAYERID == playerId);
 }

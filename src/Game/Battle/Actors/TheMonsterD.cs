@@ -19,6 +19,13 @@ public sealed class TheMonsterD : LargeMonsterActor
     protected override bool IsResting => base.IsResting && !isOnStunAnimation;
     protected override bool CanShoot => State == EnemyState.SKILL;
 
+    public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+        Action? onTimeOut)
+    {
+        base.OnCast(sourceId, listTargetId, skillId, castingTime, AnimGroupName, onTimeOut);
+        if (WorkaroundUtil.IsAttackingSkill(skillId)) BattleUIManager.BaseScene.OnSetAggroUser(listTargetId);
+    }
+
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir)
     {

@@ -49,7 +49,8 @@ public sealed class AggroSystem
     {
         if (Find(userId) is not { } user) return;
         user.Point = point;
-        if (userId == TargetAggroUserId || point > curTotalAggroPoint) ChangeTargetAggroUser(userId, point);
+        // The poison of a fallen rider works on, but he draws no anger any more.
+        if (userId == TargetAggroUserId || user.Applicable && point > curTotalAggroPoint) ChangeTargetAggroUser(userId, point);
     }
 
     public void ChangeTargetAggroUser(long userid, float point) => (TargetAggroUserId, curTotalAggroPoint) = (userid, point * Loyalty);

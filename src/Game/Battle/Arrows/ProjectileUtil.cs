@@ -31,6 +31,29 @@ public static class ProjectileUtil
         return info;
     }
 
+    /// <summary>A bot names no collider: his arrow flies to one of that kind which he can see, or else to the giant's feet.</summary>
+    public static ArrowTargetInfo CreateTargetOfRaidBot(long sourceId, long targetId, HitPoint hitPoint, c_BattleFiredSkill firedSkill)
+    {
+        var (shooter, target) = (PlayerManager.I.GetPlayerSurely(sourceId), PlayerManager.I.GetPlayerSurely(targetId));
+        var info = new ArrowTargetInfo { ListTargetPlayer = [target], FiredSkillList = [firedSkill], HitPointResult = hitPoint };
+        if (hitPoint.IsMissed())
+        {
+            info.MissedAimPosition = target.Transform.Position;
+            return info;
+        }
+        var giant = (target.Creature as TheMonster).OrNull()
+            ?? throw new Orin2ClientException("targetPlayer.Creature is null.  Target should be a monster.");
+        var isPoint = hitPoint is HitPoint.SkillCancelPoint or HitPoint.WeakPoint || hitPoint.IsDestroyParts();
+        var zone = hitPoint == HitPoint.WeakPoint ? giant.FindPveWeakPointCollider(Cache.Room.RandomPveWeakInpartsPoint)?.FirstOrDefault()?.Collider
+            : isPoint ? giant.FindColliderByHitpoint(hitPoint).FirstOrDefault()
+            : AnyInSight(giant.FindColliderByHitpoint(hitPoint), shooter.Transform.Position);
+        var followed = zone == null ? target.Transform : isPoint ? zone.Transform.Parent! : zone.Transform;
+        Follow(info, followed);
+        if (zone) info.TargetOffsetPos = zone.Transform.Position - followed.Position;
+        info.RemainSecondToDelete = isPoint ? 0 : StuckSeconds;
+        return info;
+    }
+
     /// <summary>A shot at everybody flies at the player's side of the field.</summary>
     public static ArrowTargetInfo CreateTargetAllInfo(List<long> listTargetId, HitPoint hitPoint, List<c_BattleFiredSkill> firedSkills)
     {
@@ -82,6 +105,13 @@ public static class ProjectileUtil
         info.TargetOffsetPos = BelowEyes;
         info.HitNormal = (PlayerManager.I.GetPlayerSurely(sourceId).Creature!.Transform.Position - target.Transform.Position).Normalised;
         info.RemainSecondToDelete = Cache.Room.GetPlayer(sourceId)!.isMonster ? 0 : StuckSeconds;
+    }
+
+    private static Collider? AnyInSight(List<Collider> zones, Vec3 eyes)
+    {
+        var start = EngineRandom.Range(0, zones.Count);
+        return zones.Skip(start).Concat(zones.Take(start)).FirstOrDefault(zone =>
+            Physics.Ray(new(eyes, (zone.Transform.Position - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy) && hit.Collider == zone);
     }
 
     private static void Follow(ArrowTargetInfo info, Transform transform) =>

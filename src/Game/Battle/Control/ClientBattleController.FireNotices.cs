@@ -108,7 +108,9 @@ public sealed partial class ClientBattleController
 
     private void FireArrowOfRemotePlayer(FiredShot shot)
     {
-        var target = ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
+        var target = roomCache.GetPlayer(shot.SourceId) is { IsRaidBot: true }
+            ? ProjectileUtil.CreateTargetOfRaidBot(shot.SourceId, shot.TargetId, shot.HitPoint, shot.FiredSkill)
+            : ProjectileUtil.CreateTargetInfo(shot.SourceId, shot.TargetId, shot.ColliderId, shot.HitPoint, shot.FiredSkill);
         var shooter = PlayerManager.I.GetPlayerSurely(shot.SourceId);
         shooter.OnFire(shot.FiredSkill, Watch(target), null);
         CloneOf(shot.SourceId)?.OnFire(shot.FiredSkill, target, null);

@@ -29,20 +29,29 @@ public sealed partial class ClientBattleController
         OnHitNonSync(arrival);
         if (decided is not null) OnHitSync(decided, arrival);
         Report(firedSkill);
-        if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
-        if (arrowArrivalAndAllDeadNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } allDead)
-            OnHitSyncAllDead(allDead);
-        if (arrowArrivalAndBattleResultNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival) is { } end)
-            OnHitSyncBattleResult(end);
+        // A blow at a whole party may land only once, with its first target.
+        if (targetInfo.FiredSkillList is not [var first, _, ..]) Conclude(firedSkill, arrival);
+        else if (first.skillInstanceId == firedSkill.skillInstanceId)
+            foreach (var blow in targetInfo.FiredSkillList.DistinctBy(blow => blow.skillInstanceId).ToArray()) Conclude(blow, arrival);
         if (firedSkill.isDead) TryNotifyBattleEndByDeath(firedSkill.targetId);
     });
+
+    /// <summary>Deaths and results that have waited for this shot.</summary>
+    private void Conclude(c_BattleFiredSkill firedSkill, ArrowArrivalInfo arrival)
+    {
+        var id = firedSkill.skillInstanceId;
+        if (arrowArrivalAndPlayerKilledNotiSync.SetArrowArrived(id, arrival) is { } killed) OnHitSyncPlayerKilled(killed);
+        if (arrowArrivalAndAllDeadNotiSync.SetArrowArrived(id, arrival) is { } allDead) OnHitSyncAllDead(allDead);
+        if (arrowArrivalAndBattleResultNotiSync.SetArrowArrived(id, arrival) is { } end) OnHitSyncBattleResult(end);
+    }
 
     /// <summary>The shooter's own client tells the server that his arrow has struck; a bot has none, so this one speaks for it.</summary>
     private void Report(c_BattleFiredSkill firedSkill)
     {
         var isMine = roomCache.IsMe(firedSkill.sourceId);
         if (!isMine && roomCache.GetPlayer(firedSkill.sourceId) is not ({ IsPvpBot: true } or { IsRaidBot: true })) return;
-        if (isMine && roomCache.MyMatchType != MatchType.PvERaidBoss) Guard(() => BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts));
+        var isLedHere = roomCache.MyMatchType != MatchType.PvERaidBoss || Rpc.I.BattleOfflineProxy is not null;
+        if (isMine && isLedHere) Guard(() => BattleAllEvent.FireEvtHit(firedSkill, firedSkill.FiredParts));
         // A room that has given its result may have closed already.
         if (!HasResult) Send(() => Rpc.I.BattleRpc.HitTarget(roomCache.MyPlayerId, firedSkill, firedSkill.FiredParts));
     }

@@ -95,7 +95,7 @@ public sealed partial class ClientBattleController
         BattleSceneManager.Manager!.EndToBattle(() =>
         {
             BattleUIManager.I.GiveUpPopup(false);
-            if (roomCache.MyMatchType == MatchType.PvERaidBoss) RaidResultShow();
+            if (roomCache.MyMatchType == MatchType.PvERaidBoss) RaidResultShow(result);
         });
         MapEngine.I.SetResultSetting();
     }
@@ -139,10 +139,12 @@ public sealed partial class ClientBattleController
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
     }
 
-    private static void RaidResultShow()
+    private void RaidResultShow(PvEBattleResult result)
     {
         Preferences.Set("RaidClearCheck", 1);
-        ShowResult(EFormType.PVEBossResultForm);
+        var screen = BattleChatSingleton.NowBattleChat.BossResult = ShowResult(EFormType.PVEBossResultForm) as PVEBossResultForm;
+        screen.OrNull()?.UpdateInfo(result, prevExp, prevLv);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
     }
 
     /// <summary>Without its screen, the way leads straight back.</summary>

@@ -39,13 +39,16 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
 
     public void OnPlayerRevival(BattleRevivalResult result) => Guard(() =>
     {
+        if (HasResult) return;
         var (id, status) = (result.SourceId, result.Status);
+        var risen = PlayerManager.I.GetPlayerSurely(id);
         roomCache.BattlePlayerStatusList!.RemoveFirst(row => row.playerId == id);
         roomCache.BattlePlayerStatusList!.Add(status);
         foreach (var skill in result.Skills ?? []) StoreSkill(skill);
         if (!roomCache.IsMe(id))
         {
-            PlayerManager.I.GetPlayerSurely(id).OnPlayerRevival(id, status.health, status.shield);
+            risen.OnPlayerRevival(id, status.health, status.shield);
+            Scene.AllyPlayerContainer.OrNull()?.AsyncHP(id, status.health, 1, status.shield, 1);
             BattleUIManager.I.StopGiveUpTimer();
         }
         else if (PlayerManager.I.RepPlayer is { } eyes)

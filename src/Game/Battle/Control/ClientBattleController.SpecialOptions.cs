@@ -69,7 +69,7 @@ public sealed partial class ClientBattleController
             (false, true) => (row.EnemyMissHud, row.EnemyMiss3D),
             (false, false) => (row.EnemyHitHud, row.EnemyHit3D),
         };
-        ShowOption(specialId, fired.sourceId, fired.skillInstanceId, [hud], [body]);
+        ShowOption(specialId, fired.sourceId, fired.skillInstanceId, [hud], [roomCache.IsAlly(fired.sourceId) ? hud : body]);
     }
 
     /// <param name="onBody">The player does not see himself: his own show on his opponent.</param>

@@ -17,7 +17,11 @@ public abstract partial class BattleSceneManager
     public void SetPlayerLeave(bool bLeave, long playerId)
     {
         IsPlayerLeave = bLeave;
-        if (GameManager.I.GetCurrentScene() == SceneType.Pve) PlayerManager.I.GetPlayerSurely(playerId).OnPlayerDead(0);
+        if (GameManager.I.GetCurrentScene() == SceneType.Pve)
+        {
+            PlayerManager.I.GetPlayerSurely(playerId).OnPlayerDead(0);
+            BattleUIManager.BaseScene.AllyPlayerContainer.OrNull()?.DisconnectPlayer(playerId);
+        }
         else SimpleToastPopup.CreateSimpleToastPopup(
             LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.PVP_BATTLE_ENEMY_DISCONNECT));
     }

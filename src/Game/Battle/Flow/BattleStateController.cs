@@ -5,7 +5,9 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
 {
     protected override IEnumerator Steps()
     {
-        yield return ResourceLoader.AsyncLoadBattleBundle(Cache.Me.selectStage?.ChapterId ?? 0);
+        var raid = Cache.Room.MyMatchType == MatchType.PvERaidBoss ? l_Raid.Find(Cache.Status.modeId) : null;
+        var chapter = raid is null ? Cache.Me.selectStage?.ChapterId : l_Monster.Find(raid.MonsterId)?.AssetGroup;
+        yield return ResourceLoader.AsyncLoadBattleBundle(chapter ?? 0);
         CreateServices();
         yield return null;
         BattleUtil.InitClientBattleController();

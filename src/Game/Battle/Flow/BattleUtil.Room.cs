@@ -89,6 +89,7 @@ public static partial class BattleUtil
         (room.raidId, room.stageId) = room.MyMatchType == MatchType.PvERaidBoss ? (joined.ModeId, 0) : (0, joined.ModeId);
         room.Take(joined);
         GameStateManager.I.ChangeState(GameStateManager.GameState.JOIN_COMPLETED);
-        CreateEnemyAI(static player => player.Monster?.AIScriptName ?? "Bot00001");
+        CreateEnemyAI(player =>
+            player.Monster?.AIScriptName ?? (player.IsRaidBot ? l_Raid.Find(room.raidId)?.BotAIScriptName ?? "" : "Bot00001"));
     }
 }

@@ -32,13 +32,13 @@ public static partial class BattleUtil
         MainStorage.ClientBattleController = null;
     }
 
-    /// <summary>Everybody on the other side thinks for himself, in the order of the list.</summary>
+    /// <summary>Everybody on the other side thinks for himself, and so do the bots of a party, in the order of the list.</summary>
     /// <param name="scriptOf">Names the script that leads him.</param>
     public static void CreateEnemyAI(Func<c_BattlePlayer, string> scriptOf)
     {
         var room = Cache.Room;
         foreach (var player in room.BattlePlayerList!)
-            if (player.playerId != room.MyPlayerId && player.teamId != room.Me!.teamId)
+            if (player.playerId != room.MyPlayerId && (player.teamId != room.Me!.teamId || player.IsRaidBot))
                 AIUtil.CreateMonsterAISystem(room.BattleMode, Rpc.I.BattleOfflineProxy is not null)
                     .CreateAISystem(scriptOf(player), player.playerId, room);
     }
@@ -81,7 +81,7 @@ public static partial class BattleUtil
     {
         if (PlayerManager.I.RepPlayer is { } eyes) tell(eyes);
         if (PlayerManager.I.MyPlayerCharacter is { } body) tell(body);
-        foreach (var enemy in PlayerManager.I.GetEnemyList().ToArray()) tell(enemy);
+        foreach (var other in PlayerManager.I.GetAllyList().Concat(PlayerManager.I.GetEnemyList()).ToArray()) tell(other);
     }
 
     public static void CallbackPlayerOnBattleStart() => CallbackPlayer(static player => player.OnBattleStart());

@@ -30,7 +30,10 @@ public static partial class AchievementUtil
     /// <summary>A battle is paid before its closing scene; its deeds must not be lost with a window that is closed in that scene.</summary>
     public static void ReportBeforeQuit()
     {
-        if (Tally.IsOwed && (InPvE ? Room.PvESingleBattleResult is not null : Room.BattleArenaResult is not null)) BattleResult(null);
+        var hasResult = Room.MyMatchType == MatchType.PvERaidBoss ? Room.PvEBattleResult is not null
+            : InPvE ? Room.PvESingleBattleResult is not null
+            : Room.BattleArenaResult is not null;
+        if (Tally.IsOwed && hasResult) BattleResult(null);
     }
 
     private static void UpdatePVEAchievement(ClientRoomCache room)

@@ -22,6 +22,7 @@ public partial class BattleSceneUI
         (BowAim.Owner.IsActive, CrossBowAim.Owner.IsActive) = (!isCrossbow, isCrossbow);
         SkillSlot.UpdateSkillList(player.SkillList);
         if (PlayerInfo) PlayerInfo.UpdateData(player);
+        AddPlayerDamage(player.playerId);
     }
 
     public void OnEnemyIsInserted(TheBasePlayer enemy)
@@ -48,14 +49,20 @@ public partial class BattleSceneUI
             Show(PlayerInfo, Latest(change, Cache.Room.Me?.Status));
             SkillSlot.SetItemSlotOn(hit);
         }
-        else if (Cache.Room.IsEnemy(playerId)) ShowEnemy(playerId, IsAgainstPlayer ? Latest(change, Cache.Room.Enemy?.Status) : change);
-        else if (!Cache.Room.IsAlly(playerId)) throw new Orin2ClientException($"Invalid TargetId:{playerId}");
+        else if (Cache.Room.IsEnemy(playerId))
+        {
+            ShowEnemy(playerId, IsAgainstPlayer ? Latest(change, Cache.Room.Enemy?.Status) : change);
+            AllyPlayerContainer.OrNull()?.OnEnemyHitted(hit.sourceId, hit);
+            AddDamageMeter(hit.sourceId, hit.shieldDamage + hit.healthDamage);
+        }
+        else Show(BarOf(playerId, "TargetId"), Latest(change, Cache.Room.GetPlayer(playerId)?.Status));
     }
 
     /// <exception cref="Orin2ClientException">Nobody in this battle has the id.</exception>
     public void UpdateBuffState(long targetId, c_BattleFiredBuff buff, long sourceId)
     {
         if (BarOf(targetId, "TargetId") is var bar && bar) bar.UpdateBuffData(buff);
+        if (Cache.Room.IsEnemy(targetId)) AddDamageMeter(sourceId, Math.Abs(buff.shieldDamage) + Math.Abs(buff.healthDamage));
     }
 
     /// <param name="playerId">Whose option it is.</param>
@@ -71,7 +78,11 @@ public partial class BattleSceneUI
             SkillSlot.SetItemSlotOn(targetHealth, targetShield);
         }
         else if (Cache.Room.IsEnemy(playerId)) ShowEnemy(playerId, change);
-        else return;
+        else
+        {
+            Show(bar, change);
+            return;
+        }
         if (state == SpOptState.Start) (Cache.Room.IsMe(playerId) ? SpecialDirect : EnemySpecialDirect).ShowingSpecialBuff(option);
     }
 
@@ -98,7 +109,9 @@ public partial class BattleSceneUI
             if (EnemyMonsterInfo) EnemyMonsterInfo.ActiveHP(playerId);
             return EnemyMonsterInfo;
         }
-        return Cache.Room.IsAlly(playerId) ? null : throw new Orin2ClientException($"Invalid {what}:{playerId}");
+        return Cache.Room.IsAlly(playerId)
+            ? AllyPlayerContainer.OrNull()?.BarOf(playerId)
+            : throw new Orin2ClientException($"Invalid {what}:{playerId}");
     }
 
     private static void Show(UIHPBar? bar, Change change)

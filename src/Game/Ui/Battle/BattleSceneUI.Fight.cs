@@ -39,7 +39,7 @@ public partial class BattleSceneUI
 
     private void Fight(Action? onFight)
     {
-        if (IsAgainstPlayer || Cache.Room.MyMatchType == MatchType.PvERaidBoss) GamePause.I.DisablePauseButton();
+        if (IsAgainstPlayer || IsRaid) GamePause.I.DisablePauseButton();
         else GamePause.I.ShowPauseButton();
         ShowParts();
         onFight?.Invoke();

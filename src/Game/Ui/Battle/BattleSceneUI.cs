@@ -106,7 +106,11 @@ public partial class BattleSceneUI : BaseFormScene
         SkillCancleNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SkillCancle, HUD, true);
         SmartPingNavigation = CreateUIWithComponent<UITargetDir>(E_HUD.Battle_TargetDir_SmartPing, HUD, true);
         if (!Cache.Status.IsPVEEctype && SkillSlot) AddBattleUIList(SkillSlot.Owner);
-        if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) InitSmartPingTransform();
+        if (IsRaid)
+        {
+            InitSmartPingTransform();
+            BattleTrigger = CreateUIWithComponent<BattleClickTrigger>(E_HUD.BattleClickTrigger, HUD, true);
+        }
         if (BattleTutorial.I.TutorialStart) return;
         SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, SpecialBuffName);
         EnemySpecialDirect.PreLoad(anchors[Enemy], EnemySpecialBuffName);

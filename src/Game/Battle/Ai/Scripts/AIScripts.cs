@@ -10,6 +10,11 @@ public static class AIScripts
         // A rider in a person's place.
         ("Bot00001", () => new Bot00001()),
 
+        // Riders beside the player in a raid.
+        ("RaidBot00001", () => new RaidBot00001(enoughParts: 4)),
+        ("RaidBot00002", () => new RaidBot00001(enoughParts: 5)),
+        ("RaidBot00001_TEST", () => new RaidBot00001_TEST()),
+
         // As big as a rider.
         ("Mon00001 Mon00002 Mon00006 Mon00007 Mon00011 Mon00012 Mon00016 Mon00017 Mon00021 Mon00022 Mon00026 Mon00027",
             () => new SteadyArcher(70, 85, 25)),

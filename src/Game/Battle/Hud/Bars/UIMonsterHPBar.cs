@@ -7,6 +7,9 @@ public sealed class UIMonsterHPBar : UIHPBar
     public Label monsterNameLabel;
     public GameUITexture monsterTexture;
 
+    /// <summary>Whom a raid's giant goes for.</summary>
+    public Label aggroUserLabel;
+
     /// <summary>What the monster that is hit has left.</summary>
     public int activeHP => hpGauge.activeHP;
 
@@ -17,15 +20,24 @@ public sealed class UIMonsterHPBar : UIHPBar
     {
         base.Init();
         hpGauge.Init();
+        ClearAggroUserName();
     }
 
     public override void UpdateData(c_BattlePlayer player)
     {
         monsterNameLabel.Text = LocalSwitch.GetLocalMonsterName(player.monsterId).Name;
         if (!hpGauge.Add(player.playerId, player.Ability!.CalcHealth, player.Monster?.GageCount ?? 1)) return;
-        if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);
+        if (Cache.Room.MyMatchType == MatchType.PvERaidBoss)
+        {
+            if (l_Raid.List.Find(row => row.MonsterId == player.monsterId) is { } raid) UIHelper.ShowImage(monsterTexture, raid.ProfileAssetName);
+            else BattleUILog.LogError("l_Raid Monster id ({0}) Not Found", player.monsterId);
+        }
+        else if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);
         else BattleUILog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
     }
+
+    public void SetAggroUserName(string names) => (aggroUserLabel.Text, aggroUserLabel.Owner.IsActive) = (names, names != "");
+    public void ClearAggroUserName() => SetAggroUserName("");
 
     public override void AddHP(int health, int shield) => hpGauge.AddGaugeValue(health);
 

@@ -6,11 +6,22 @@ public sealed class UIPlayerHPBar : UIRiderHPBar
 
     public MoraleGaugeControl moraleGauge;
 
+    /// <summary>Shown in raids.</summary>
+    public DamageMeterView? AttackDamageObj;
+
     public override void UpdateData(c_BattlePlayer player)
     {
         base.UpdateData(player);
         profile.SetMyProfileInfo();
         moraleGauge.Fill(maxMorale, FirstMorale);
+        if (AttackDamageObj) AttackDamageObj.Owner.IsActive = Cache.Room.MyMatchType == MatchType.PvERaidBoss;
+    }
+
+    /// <param name="best">The most harm that anybody of the party has done.</param>
+    public void UpdateRanking(long best)
+    {
+        var (ui, me) = (BattleUIManager.BaseScene, Cache.Room.MyPlayerId);
+        if (AttackDamageObj) AttackDamageObj.Show(ui.GetDamageRank(me) + 1, ui.GetDamageMeter(me), best);
     }
 
     /// <summary>Who has lost all of it does not get it back.</summary>

@@ -8,7 +8,8 @@ public abstract class UIRiderHPBar : UIHPBar
     public SceneObject shiledObject;
     /// <summary>Shown when the shield breaks.</summary>
     public SceneObject shiledDestroyEffectObj;
-    public Label nickNameLabel, levelLabel, GuildLabel;
+    public Label nickNameLabel, levelLabel;
+    public Label? GuildLabel;
     public ProfileItem profile;
 
     public override void Init()
@@ -23,7 +24,7 @@ public abstract class UIRiderHPBar : UIHPBar
         shieldGauge.Fill(player.Ability.CalcShield);
         nickNameLabel.Text = UIHelper.GetNationalAthleteName(player.profile?.NationalAthlete ?? 0, player.playerName);
         levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
-        GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
+        if (GuildLabel) GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
     }
 
     public override void AddHP(int health, int shield)

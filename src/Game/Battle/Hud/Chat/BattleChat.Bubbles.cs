@@ -22,6 +22,8 @@ public sealed partial class BattleChat
         set;
     }
 
+    public PVEBossResultForm? BossResult { get; set; }
+
     private static bool HasOthers => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || IsRaid;
 
     public void OnBattleStartCutSceneStart()
@@ -43,6 +45,7 @@ public sealed partial class BattleChat
         (CurState, BattleUi) = (enemState.OnCutScene, BattleUIManager.BaseScene);
         BattleUi.PlayerInfo.OrNull()?.EmoChat.OrNull()?.OffAll();
         BattleUi.EnemyPlayerInfo.OrNull()?.EmoChat.OrNull()?.OffAll();
+        BattleUi.AllyPlayerContainer.OrNull()?.OffAllEmoticon();
     }
 
     /// <summary>The button stays.</summary>
@@ -58,8 +61,10 @@ public sealed partial class BattleChat
     public void BattleEmoticonNoti(long sender, int emoticonId)
     {
         var isMine = Cache.Room.IsMe(sender);
-        if (isMine || Cache.Room.IsEnemy(sender)) BubbleOf(isMine).OrNull()?.SetEmoticon(emoticonId);
-        else if (CurState == enemState.OnCutScene && Cache.Room.IsAlly(sender)) ShowAlly(sender, emoticonId);
+        if (CurState == enemState.OnResult && BossResult) BossResult.GetPlayerListItem(sender).OrNull()?.SetEmoticon(emoticonId);
+        else if (isMine || Cache.Room.IsEnemy(sender)) BubbleOf(isMine).OrNull()?.SetEmoticon(emoticonId);
+        else if (CurState == enemState.OnBattle) BattleUi.OrNull()?.AllyPlayerContainer.OrNull()?.SetEmoticon(sender, emoticonId);
+        else if (CurState == enemState.OnCutScene) ShowAlly(sender, emoticonId);
     }
 
     private EmoticonChat? BubbleOf(bool isMine) => CurState switch
@@ -73,7 +78,7 @@ public sealed partial class BattleChat
 
     private void ShowAlly(long sender, int emoticonId)
     {
-        var index = PlayerManager.I.GetAllyList().FindIndex(ally => ally.PLAYERID == sender);
+        var index = PlayerManager.I.GetAllyIndex(sender);
         if (index < 0 || index >= AllyChat.Count) return;
         var (ally, name, level) = (Cache.Room.GetPlayer(sender)!, AllyName[index], AllyLevel[index]);
         AllyChat[index].SetEmoticon(emoticonId);

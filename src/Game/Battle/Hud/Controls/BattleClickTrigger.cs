@@ -13,4 +13,10 @@ public sealed class BattleClickTrigger : Component
         freeAt = Clock.Now + LockSeconds;
         if (AimUtil.SmartPingAim() is { ColliderIndex: not 0 } target) Rpc.I.BattleRpc.SmartPing(Cache.Room.MyPlayerId, 0, target.ColliderIndex);
     }
+
+    /// <summary>For those who aim by dragging, that pad lies before this one.</summary>
+    protected override void OnStarted()
+    {
+        foreach (var pad in new[] { Owner, CameraDragUtil.I.DragObj }) TouchListener.Of(pad).Clicked = _ => OnButtonClick();
+    }
 }

@@ -26,6 +26,11 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 
     public E_HUDState hudState { get; private set; }
 
+    /// <summary>Made for the first ally.</summary>
+    public AllyPanel AllyPanel => field
+        ? field
+        : field = SceneObjectAllocator.AllocatePool("Panel_Ally", SystemResourcePath.SceneBattleAssetBundle, Transform)!.Require<AllyPanel>();
+
     public void ShowUI(bool isShown) => cam.IsOn = isShown;
 
     /// <summary>The map's own colour at the edge.</summary>
@@ -49,6 +54,11 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
 
     public void ShowMyDamageByType(MyDamagePanel.GotHitType type, int amount) => MyDamage.SetMyDamageText(type, amount);
     public void ShowHpUpByType(HPPanel.HPType type, int amount) => HpPanel.SetHPUpText(type, amount);
+
+    public void AssignAllySlotByPlayerId(long playerId) => AllyPanel.AssignAllySlotByPlayerId(playerId);
+
+    public void ShowSlotDamageTextByType(long playerId, AllySlot.SlotType type, int amount) =>
+        AllyPanel.SetSlotDamageTextByType(playerId, type, amount);
 
     /// <param name="instanceId">Of the body that the numbers follow.</param>
     public void Make3DTrackingPanel(int instanceId, string name)

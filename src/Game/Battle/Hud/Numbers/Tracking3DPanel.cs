@@ -20,6 +20,11 @@ public sealed class Tracking3DPanel : Component
         Txt_IGiveWeakPointHP, Txt_IGiveWeakPointShield;
     /// <summary>Words below the numbers: what special point was hit, and praise for head shots in a row.</summary>
     public FightNumber PointTag, Img_HeadShotCombo;
+    /// <summary>Allies' numbers are small. Those on special points carry their word, and are dropped while all places are taken.</summary>
+    public FightNumber Txt_AllyInstant, Txt_AllyDot;
+    /// <inheritdoc cref="Txt_AllyInstant"/>
+    public FightNumber[] Txt_AllyPoint;
+
     /// <summary>A blocked shot is told at a fixed place.</summary>
     public FightNumber Txt_ShieldHP, Img_ShieldTag;
 
@@ -41,7 +46,12 @@ public sealed class Tracking3DPanel : Component
             return;
         }
         if (NumberOf(type) is var number && !number) return;
-        var tag = TagOf(type);
+        var tag = TagOf(type, sourceId);
+        if (type >= GiveDamageType.allyHeadshot)
+        {
+            Show(number, tag is null ? $"{amount:N0}" : $"{tag} {amount:N0}", target, tag is null ? offset : offset + Higher);
+            return;
+        }
         if (tag is not null && type != GiveDamageType.iCriticalWeakPointHP) offset += Higher;
         Show(number, $"{amount:N0}", target, offset);
         if (tag is not null) Show(PointTag, tag, target, offset);
@@ -72,14 +82,19 @@ public sealed class Tracking3DPanel : Component
         GiveDamageType.iDotShield => Txt_IGiveDotShield,
         GiveDamageType.iWeakPointShield => Txt_IGiveWeakPointShield,
         GiveDamageType.iWeakPointHP or GiveDamageType.iCriticalWeakPointHP or GiveDamageType.iPartsPoint or GiveDamageType.iSkillCancelPoint => Txt_IGiveWeakPointHP,
+        GiveDamageType.allyHeadshot or GiveDamageType.allyInstant => Txt_AllyInstant,
+        GiveDamageType.allyDot => Txt_AllyDot,
+        GiveDamageType.allyWeakPoint or GiveDamageType.allyPartsPoint or GiveDamageType.allySkillCancelPoint =>
+            Array.Find(Txt_AllyPoint, number => !number.IsShown),
         _ => null,
     };
 
-    private static string? TagOf(GiveDamageType type) => type switch
+    private static string? TagOf(GiveDamageType type, long sourceId) => type switch
     {
         GiveDamageType.iWeakPointHP or GiveDamageType.iWeakPointShield or GiveDamageType.iCriticalWeakPointHP => FightNumber.WeakTag(Cache.Room.MyPlayerId),
-        GiveDamageType.iPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
-        GiveDamageType.iSkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),
+        GiveDamageType.allyWeakPoint => FightNumber.WeakTag(sourceId),
+        GiveDamageType.iPartsPoint or GiveDamageType.allyPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
+        GiveDamageType.iSkillCancelPoint or GiveDamageType.allySkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),
         _ => null,
     };
 

@@ -8,6 +8,7 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
 {
     private readonly Rpc rpc = rpc;
     private readonly BattleMissions missions = new();
+    private readonly HashSet<long> fallen = [];
     private DateTime startedAt;
     private bool hasEnded;
 
@@ -50,8 +51,17 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
 
     protected override void OnKilled(long playerId, long skillInstanceId)
     {
-        if (playerId != Room.MyPlayerId && playerId != Room.Enemy?.playerId) return;
-        SendResult(playerId != Room.MyPlayerId, false, skillInstanceId);
+        if (Room.IsAlly(playerId)) TellFallen(playerId, skillInstanceId);
+        else if (playerId == Room.MyPlayerId || playerId == Room.Enemy?.playerId)
+            SendResult(playerId != Room.MyPlayerId, false, skillInstanceId);
+    }
+
+    /// <summary>A companion falls once, and for good: when the blow lands, or at once if it was none.</summary>
+    private void TellFallen(long playerId, long skillInstanceId)
+    {
+        if (hasEnded || !fallen.Add(playerId)) return;
+        var isByBlow = Room.BattleFiredSkillList.Exists(blow => blow.skillInstanceId == skillInstanceId && blow.isDead);
+        rpc.BattleNotiRpc.OnBattlePlayerKilled(isByBlow ? skillInstanceId : 0, Room.Enemy!.playerId, playerId, false, 0, 0);
     }
 
     private void InitBattleTimer() => TimeScheduler.I.AddSchedule(
@@ -79,6 +89,8 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
         };
         if (Room.BattleMode != BattleMode.PvP)
         {
+            foreach (var shot in Room.BattleFiredSkillList.Where(shot => Room.IsEnemy(shot.targetId)))
+                Room.GetPlayer(shot.sourceId)!.totalDamage += shot.healthDamage + shot.shieldDamage;
             notices.OnPvEBattleEndEx01(isWin, 0);
             notices.OnPvEBattleResult(Matches.FinishHunt(l_Raid.Find(Room.raidId), outcome, (isWin ? Room.Me : Room.Enemy)!.teamId, Room));
             return;

@@ -18,8 +18,8 @@ public sealed class InprocessAINotifyHandler(
     public void CommandFireSkill(
         long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int arrowCount, bool noGroggyShot)
     {
-        // A bot picks the weak point without looking whether it is open.
-        if (hitPoint == HitPoint.PvpWeak && !room.HasOpenWeakPoint(targetId)) hitPoint = HitPoint.Body;
+        // A bot picks his point without looking, and others may break it while he draws.
+        if (!IsThere(targetId, hitPoint)) hitPoint = HitPoint.Body;
         Rules.FireSkill(skillId, sourceId, targetId, fireTime, 0, hitPoint, out var fired, out var buff, arrowCount: arrowCount);
         skills.FireSkill(sourceId, targetId, skillId, fireTime, fired.hitType, fired.hitPoint, 0, false);
         // A bot's arrow is reported when it lands, as a person's is, and its buff begins then.
@@ -85,6 +85,17 @@ public sealed class InprocessAINotifyHandler(
 
     /// <summary>What a player feels is addressed to his account; 0 is nobody.</summary>
     private long AccountOf(long playerId) => room.GetPlayer(playerId)?.accountId ?? 0;
+
+    private bool IsThere(long targetId, HitPoint point) => point switch
+    {
+        HitPoint.PvpWeak => room.HasOpenWeakPoint(targetId),
+        HitPoint.WeakPoint => room.BattleWeakPointList.Exists(IsOpen),
+        HitPoint.SkillCancelPoint => room.BattleSkillCancelPointList.Exists(mark => IsOpen(mark) && mark.curCancelCount > 0),
+        _ => !point.IsDestroyParts() || room.BattleBreakablePartsList!.Exists(part =>
+            part.playerId == targetId && part.hitPoint == point && part.curPartsStatus != BreakablePartsStatus.Broken),
+    };
+
+    private static bool IsOpen(c_BattlePlayerParts point) => point.isActive;
 
     private void Finish(c_BattleFiredSkill fired, c_BattleTriggeredBuff? buff)
     {

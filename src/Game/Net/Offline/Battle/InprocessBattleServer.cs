@@ -77,9 +77,9 @@ public abstract partial class InprocessBattleServer :
     public void UseItemAll(long sourceId, List<long> listTargetId, int slotId, DateTime useTime) { }
     public void UseItemOnCost(long sourceId, long targetId, int slotId, DateTime useTime, int status) { }
     public void NotifyPvpSkillCancel(long sourceId, long targetId, int skillId) { }
-    public void SmartPing(long sourceId, int type, int partsIndex) { }
 
-    /// <summary>The sender sees his emoticon only when he is told of it like everybody else.</summary>
+    // The sender sees his ping and his emoticon only when he is told of them like everybody else.
+    public void SmartPing(long sourceId, int type, int partsIndex) => notices.OnSmartPing(sourceId, type, partsIndex);
     public void BattleEmoticonBroadcast(long playerId, int emoticonId) => emoticons.BattleEmoticonBroadcast(playerId, emoticonId);
 
     // Rooms and missions, for a server that has them.
@@ -106,6 +106,7 @@ public abstract partial class InprocessBattleServer :
 
     private void TellBuffTick(c_BattleTriggeredBuff triggered, c_BattleFiredBuff fired, c_BattlePlayerStatus target)
     {
+        if (Room.IsEnemy(triggered.targetId)) Room.GetPlayer(triggered.sourceId)?.totalDamage += Math.Max(fired.damage, 0);
         notices.OnFireBuff(triggered.sourceId, triggered.targetId, triggered.buffId, fired.status, target, fired);
         if (fired.isDead) OnKilled(triggered.targetId, triggered.skillInstanceId);
     }

@@ -1,0 +1,53 @@
+namespace Game.Ui;
+
+using static PacketHolder._PACKET_TYPE_;
+
+/// <summary>A rider's row on the result of a raid.</summary>
+public sealed class PVEBossResultPlayerListItem : Component
+{
+    /// <summary>Marks the player's own row.</summary>
+    public SceneObject listMeSprite;
+    public Label rank234Label, NameLabel, levelLabel, myGuildLabel, DamageLabel;
+    public Slider Share;
+    public SceneObject friendButton;
+    public ProfileItem profile;
+    public EmoticonChat emotionChat;
+
+    public c_BattlePlayer? player { get; private set; }
+
+    public void UpdateInfo(RaidShare share)
+    {
+        var rider = player = share.Rider;
+        var isMe = listMeSprite.IsActive = rider.accountId == Cache.Me.Account.AccountId;
+        if (isMe) profile.SetMyProfileInfo();
+        else profile.SetEnemyProfileInfo(rider.profile);
+        friendButton.IsActive = !isMe && rider.IsRealPlayer && !Cache.Me.ListFriend.Exists(friend => friend.FriendPlayerId == rider.playerId);
+        NameLabel.Text = UIHelper.GetNationalAthleteName(rider.profile?.NationalAthlete ?? 0, rider.playerName);
+        myGuildLabel.Text = Markup.Neutral(rider.profile?.GuildName ?? "");
+        levelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.playerLevel);
+        rank234Label.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RankCount_001, share.Rank);
+        (DamageLabel.Text, Share.Value) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidDameageNum, share.Percent), share.Percent / 100f);
+    }
+
+    /// <summary>He is asked once, whatever comes of it.</summary>
+    public void OnRequestFriendButton()
+    {
+        if (PacketHolder.I.isPacketSend(FRIEND_SUGGEST_START)) return;
+        PacketHolder.I.setPacketSend(FRIEND_SUGGEST_START, true);
+        FriendRpcHelper.ProposeFriends(player!.accountId, player.playerId, failure =>
+        {
+            PacketHolder.I.setPacketSend(FRIEND_SUGGEST_START, false);
+            if (this) friendButton.IsActive = false;
+            this.Then(OnProposed)(failure);
+        });
+    }
+
+    protected override void OnCreated() => emotionChat.Init();
+
+    private static void OnProposed()
+    {
+        Cache.Me.isRefreshList = true;
+        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoticeFriendPopup_Message_02));
+        AchievementUtil.UpdateFriend();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game.Tests;
+
+/// <summary>The short way into a raid for tests and sheets: the lobby's own match, without its screens.</summary>
+public static class RaidStart
+{
+    /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>
+    public static void Begin(int raidId, List<int>? items = null)
+    {
+        FollowParty(raidId);
+        BattleBossRaidRPCHelper.BattleBossRaidMatchRequest(raidId, items ?? [], static failure =>
+        {
+            if (failure is not null) throw failure;
+        });
+    }
+
+    /// <summary>Sets out with the next party that the lobby tells of.</summary>
+    public static void FollowParty(int raidId)
+    {
+        var notices = Rpc.I.battleBossRaidNotiRpcProcessor;
+        notices.OnBattleRaidCompleteNoti += SetOut;
+
+        void SetOut(GameRoomConnectionInfo room)
+        {
+            notices.OnBattleRaidCompleteNoti -= SetOut;
+            (Cache.Status.CurrentBattleMode, Cache.Status.modeId, Cache.Room.MyMatchType) = (BattleMode.DType, raidId, MatchType.PvERaidBoss);
+            ModelManagerUtil.CreateAllyModels(Cache.Status.ListBossRoommUserInfo);
+            NetOrin2Util.SetGameRoomConnectionInfo(room);
+            GameManager.I.SetNextScene(SceneType.Pve);
+        }
+    }
+}
