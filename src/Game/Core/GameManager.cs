@@ -140,6 +140,8 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     /// <summary>A line may have died while the window was away: any call finds that out.</summary>
     private static void AskServerAgain()
     {
-        if (AuthRpcHelper.IsJoin && Rpc.I.Offers<AttendanceRpc.Client>()) LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);
+        if (TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: true);
+        else if (AuthRpcHelper.IsJoin && Rpc.I.Offers<AttendanceRpc.Client>())
+            LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);
     }
 }

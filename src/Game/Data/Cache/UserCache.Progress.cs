@@ -36,6 +36,8 @@ public sealed partial class UserCache
     public int DirectGoStageId;
 
     public vEnterBossRaidEx? EnterBossRaid;
+    /// <summary>When it came: the times in it count from then.</summary>
+    public DateTime EnterBossRaidTime;
 
     /// <summary>A raid team is complete: the raid screen asks once who is in it.</summary>
     public bool RAID_CHECK;

@@ -27,6 +27,7 @@ public sealed class CharSelectForm : BaseModelForm
     {
         (chosen, bGotoLobby) = (null, false);
         FriendlyMatcRpcHelper.FriendlyMatchRejectForCharSelect();
+        TeamRoomPopup.Instance.OrNull()?.LeaveTeam();
         base.Show();
         SetPlayers();
     }

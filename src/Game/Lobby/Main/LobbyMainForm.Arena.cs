@@ -7,7 +7,7 @@ public sealed partial class LobbyMainForm
 
     public void OnMultiBattle()
     {
-        if (!Me.LOBBYINITCOMPLETE || !FormCatalogue.Offers(EFormType.PVPMatchingRoomForm)) return;
+        if (!Me.LOBBYINITCOMPLETE || TeamRoomPopup.Hinders() || !FormCatalogue.Offers(EFormType.PVPMatchingRoomForm)) return;
         rootMain!.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup)
             .OrNull()?.SetPopup(BattleSettingPopup.eSettingType.PVP, _OnMultiBattle);
     }

@@ -25,7 +25,11 @@ public sealed partial class LobbyMainForm
     public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
     public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
-    public void ClickAdventure() => Open(AdventureForm.TypeInUse);
+    public void ClickAdventure()
+    {
+        if (!TeamRoomPopup.Hinders()) Open(AdventureForm.TypeInUse);
+    }
+
     public void ClickEventPop() => WebViewPopup_Notice.ShowReady().OrNull()?.OpenLobbyBoard();
     public void OnEventPopup() => OpenEvents(EventModulePopup.EventTypeEnum.Event);
     public void OnEventGiftBagPopup() => OpenEvents(EventModulePopup.EventTypeEnum.GiftBag);

@@ -72,7 +72,7 @@ public sealed class LobbyTaskState : Component
 
     public void GotoQuest()
     {
-        if (selectQuest is not null) QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+        if (selectQuest is not null && !TeamRoomPopup.Hinders()) QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
     }
 
     public void OnClickArrow() => SetLobbyTaskShow(isFolded);

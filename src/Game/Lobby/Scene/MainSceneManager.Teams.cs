@@ -46,15 +46,18 @@ public sealed partial class MainSceneManager
         if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Declined);
     }
 
-    /// <summary>Clears the way for the team's room.</summary>
+    /// <summary>Opens the team's room, or fills the one that is open anew.</summary>
     public void CreateTeamRoom(vNewPrivateRaidRoom room)
     {
         Root.ClearDialog();
         if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
             GotoLobby();
+        if (!TeamRoomPopup.IsAlive)
+            UIManager.Allocate(nameof(TeamRoomPopup), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!.Require<TeamRoomPopup>().Show();
+        TeamRoomPopup.Instance!.PlayerEntryInit(room);
     }
 
-    private static string NameOf(vt_Player? player) => $"[FFE300]{Markup.Neutral(player?.PlayerName ?? "")}[-]";
+    private static string NameOf(vt_Player? player) => TeamTexts.Highlighted(player?.PlayerName);
 
     private void EnterTeam(vNewPrivateRaidRoom? room, Exception? failure)
     {

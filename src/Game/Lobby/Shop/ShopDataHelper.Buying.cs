@@ -12,7 +12,7 @@ public static partial class ShopDataHelper
     public static void BuyByIapAndOther(l_Product? pinfo, ShopProduct? ShopData, Action<ShopProduct?>? callback, Action? func = null,
         Action<ShopProduct?>? funcCancel = null)
     {
-        if (pinfo is null || !IsMarketCodeEmpty()) return;
+        if (pinfo is null || TeamRoomPopup.HindersBuying() || !IsMarketCodeEmpty()) return;
         var isRealMoney = pinfo.MoneyType == ItemSubCategory.IAP;
         if (isRealMoney && pinfo.ProductType != ProductType.Package)
         {

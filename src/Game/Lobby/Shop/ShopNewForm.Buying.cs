@@ -33,6 +33,7 @@ public sealed partial class ShopNewForm
 
     public void OnBuy()
     {
+        if (TeamRoomPopup.HindersBuying()) return;
         if (ShopData is null || GetProductData(ShopData.ProductId) is not { } product) return;
         var isRealMoney = product.MoneyType == ItemSubCategory.IAP;
         if (isRealMoney && product.ProductType != ProductType.Package) ResquestBuy();

@@ -42,7 +42,11 @@ public partial class LobbyTopHud
     public void HonorShopOpen() => ShopRpcHelper.ProductDisplays(this.ThenQuietly<ShopDisplayResult>(_ =>
     {
         offer = GoldArrowOffer.Next();
-        ShopDataHelper.BuyCallback = _ => offer = null;
+        ShopDataHelper.BuyCallback = _ =>
+        {
+            offer = null;
+            TeamRoomPopup.Instance.OrNull()?.UpdateGoldArrow();
+        };
         offer?.Ask(RequestBuy, EventCoinShopOpen);
     }));
 

@@ -57,7 +57,8 @@ public partial class LobbyTopHud : Component
 
     public void ClickFriendlyMatch()
     {
-        if (!baseScene.IsDialog() && !baseScene.IsBasePopup()) baseScene.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
+        if (baseScene.IsDialog() || baseScene.IsBasePopup() || TeamRoomPopup.Hinders()) return;
+        baseScene.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
     }
 
     public void OnBack() => baseScene.OnBack();

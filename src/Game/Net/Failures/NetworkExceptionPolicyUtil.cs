@@ -122,6 +122,7 @@ public static class NetworkExceptionPolicyUtil
             if (isRestored && Cache.Me.SelectedPlayer is not null) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
             // The line may have been cut because the servers are being looked after.
             if (isRestored) GameManager.I.CheckZarnState();
+            if (isRestored && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
             if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true })
                 EndBattle();
         });

@@ -24,6 +24,8 @@ public sealed class SimpleToastPopup : BaseDialog
         return toast;
     }
 
+    public static void Tell(UI_MESSAGE text, params object[] values) => CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text, values));
+
     public void Initialize(string message, Action? callback, int stayMillis) =>
         (MessageLabel.Text, endingCallback, m_stayMillis, m_timeStamp) = (message, callback, stayMillis, Clock.RealNow);
 

@@ -1,7 +1,7 @@
 namespace Game.Tests.Server;
 
 /// <summary>Team rooms, up to the start of their search. No battle follows.</summary>
-public sealed class TeamService(Member caller) : WorldService(caller), BattleBossRaidRPC.Iface
+public sealed partial class TeamService(Member caller) : WorldService(caller), BattleBossRaidRPC.Iface
 {
     // The codes of the calls and notices, one line for each kind.
     private const int Yes = 0, No = 1;

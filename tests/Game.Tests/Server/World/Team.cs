@@ -56,15 +56,21 @@ public sealed class Team
     public void Tell(Action<BattleBossRaidNotiRPC.Client> notice) =>
         Members.ForEach(member => notice(member.Notify<BattleBossRaidNotiRPC.Client>()));
 
-    private vPrivateRaidUser Show(Member member)
+    public static vPrivateRaidUser Picture(Member member)
     {
         var who = member.Profile;
         return new()
         {
             PlayerId = who.PlayerId, AccountId = who.AccountId, Level = who.Level, PlayerName = who.PlayerName, GuildName = who.GuildName,
             ProfileImage = who.ProfileImage, ProfileFrame = who.ProfileFrame, Bodytype = who.BodyType, Arenarank = who.ArenaRank,
-            MyRank = who.MyRank, PlayerLook = member.Rider.MatchInfo.playerLook, Position = member == Owner ? 1 : 0,
-            State = member != Owner && Unready.Contains(member) ? NotReady : Ready,
+            MyRank = who.MyRank, PlayerLook = member.Rider.MatchInfo.playerLook,
         };
+    }
+
+    private vPrivateRaidUser Show(Member member)
+    {
+        var user = Picture(member);
+        (user.Position, user.State) = member == Owner ? (1, Ready) : (0, Unready.Contains(member) ? NotReady : Ready);
+        return user;
     }
 }

@@ -8,6 +8,7 @@ public sealed class TestWorld
     public List<Member> Members { get; } = [];
     public List<Guild> Guilds { get; } = [];
     public List<Team> Teams { get; } = [];
+    public List<PrivateRoom> PrivateRooms { get; } = [];
     /// <summary>Every battle that was ever made, the oldest first.</summary>
     public List<TestRoom> Rooms { get; } = [];
     /// <summary>Who waits for an opponent in the arena, with the items that he takes along.</summary>

@@ -66,7 +66,7 @@ public sealed class EventModule_Gacha2 : EventModuleBase
 
     private void Draw(EventDraw draw)
     {
-        if (IsAsking || UIManager.BaseScene!.CheckInventoryFull() || !draw.CanPay()) return;
+        if (IsAsking || TeamRoomPopup.HindersBuying() || UIManager.BaseScene!.CheckInventoryFull() || !draw.CanPay()) return;
         requestBoxId = draw.Box.boxItemId;
         RequestEventAction($$"""{"box":{{requestBoxId}}}""");
     }

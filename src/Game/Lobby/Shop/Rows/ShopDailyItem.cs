@@ -9,7 +9,10 @@ public sealed class ShopDailyItem : BaseShopListItem
 
     private long sound;
 
-    public void OnBuy() => Buy();
+    public void OnBuy()
+    {
+        if (!TeamRoomPopup.HindersBuying()) Buy();
+    }
 
     public void playSound() => sound = SoundController.I.playSound("UI", "UI_Goods_Display", 0, Vec3.Zero);
     public void stopSound() => sound = SoundBankHelper.End(sound);

@@ -5,7 +5,7 @@ public sealed class ShopListItem : ShopProductTile
 {
     public override void OnBuy()
     {
-        if (ProductData is null) return;
+        if (ProductData is null || TeamRoomPopup.HindersBuying()) return;
         ShowBuying(true);
         ShopDataHelper.BuyCallback = SucCallback;
         Buy();

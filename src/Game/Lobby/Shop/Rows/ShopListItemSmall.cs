@@ -25,7 +25,7 @@ public sealed class ShopListItemSmall : ShopProductTile
 
     public override void OnBuy()
     {
-        if (ProductData is null) return;
+        if (ProductData is null || TeamRoomPopup.HindersBuying()) return;
         OnClickItem();
         ShowBuying(RechargeDetailTab.IsAlive);
         Buy();

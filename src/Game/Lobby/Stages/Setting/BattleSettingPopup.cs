@@ -73,7 +73,7 @@ public sealed partial class BattleSettingPopup : BaseDialog
 
     public void OnStart()
     {
-        if (!IsShow) return;
+        if (!IsShow || TeamRoomPopup.Hinders()) return;
         _StartAction?.Invoke();
         if (IsShow) OnClose();
     }

@@ -17,7 +17,7 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         return new()
         {
             Monsters = l_Raid.List.ConvertAll(raid => new vBossRaidMonster { RaidId = raid.Id, Count = 1, RemainTime = seconds }),
-            LastRaidId = lastRaidId,
+            LastRaidId = lastRaidId, CodeRaidOn = true,
         };
     }
 

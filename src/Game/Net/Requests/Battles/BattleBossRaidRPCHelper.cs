@@ -12,7 +12,7 @@ public static class BattleBossRaidRPCHelper
         Plain.PopupInstead().Repeatable(RAID_ENTER).Send(end => Client.BattleBossRaidEnterEx(end), callback, raids =>
         {
             raids.Monsters ??= Cache.Me.EnterBossRaid?.Monsters ?? [];
-            Cache.Me.EnterBossRaid = raids;
+            (Cache.Me.EnterBossRaid, Cache.Me.EnterBossRaidTime) = (raids, Clock.Local);
         });
 
     public static void BattleBossRaidMatchRequest(int raidID, List<int> useList, Action<Exception?>? callback = null) =>

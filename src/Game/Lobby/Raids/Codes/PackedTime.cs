@@ -1,0 +1,20 @@
+namespace Game.Lobby;
+
+/// <summary>The times of private rooms come as the 64 bits of <see cref="DateTime.ToBinary"/>, of any kind.</summary>
+public static class PackedTime
+{
+    /// <summary>Zero once it has passed, and for bits that are no time.</summary>
+    public static TimeSpan Left(long packed)
+    {
+        try
+        {
+            var time = DateTime.FromBinary(packed);
+            var now = time.Kind == DateTimeKind.Utc ? Clock.Utc - ServerClock.Interval : ServerClock.Now;
+            return time > now ? time - now : TimeSpan.Zero;
+        }
+        catch (ArgumentException)
+        {
+            return TimeSpan.Zero;
+        }
+    }
+}

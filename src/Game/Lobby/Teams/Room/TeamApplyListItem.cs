@@ -1,0 +1,28 @@
+namespace Game.Lobby;
+
+/// <summary>A rider who asks to join.</summary>
+public sealed class TeamApplyListItem : UIScrollListBase
+{
+    private const int Agreed = 0, Declined = 1;
+
+    public Label LvLabel, NameLabel, GuildLabel;
+    public ProfileItem profileItem;
+
+    private vPrivateRaidUser _user = null!;
+    private Action<vPrivateRaidUser>? decided;
+
+    /// <param name="onDecided">Hears that the server has no such request any more.</param>
+    public void OnSetApplyItemData(vPrivateRaidUser user, Action<vPrivateRaidUser>? onDecided = null)
+    {
+        (_user, decided) = (user, onDecided);
+        user.ShowOn(profileItem, LvLabel, NameLabel, GuildLabel);
+    }
+
+    public void AgreePlayer() => Decide(_user, Agreed);
+    public void RefusePlayer() => Decide(_user, Declined);
+
+    private void Decide(vPrivateRaidUser user, int operation) => TeamRpcHelper.ApprovePlayerEnterRoom(user.PlayerId, operation, (_, failure) =>
+    {
+        if (failure is null) decided?.Invoke(user);
+    });
+}

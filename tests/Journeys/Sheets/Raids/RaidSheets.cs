@@ -1,0 +1,101 @@
+namespace Journeys;
+
+public abstract class RaidScreenSheet<T> : ScreenSheet<T> where T : Component
+{
+    protected static WorldRaidReadyForm OpenRaids() => (WorldRaidReadyForm)Root.ShowFormType(EFormType.WorldRaidReadyForm2, false)!;
+}
+
+public sealed class RaidsSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    public override IEnumerator Open()
+    {
+        OpenRaids();
+        yield break;
+    }
+}
+
+public sealed class RaidLockedSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    public override IEnumerator Open()
+    {
+        Cache.Me.SelectedPlayer!.TopArenaRank = 1;
+        OpenRaids().MoveScrollRaid(1);
+        yield break;
+    }
+}
+
+public sealed class RaidSearchSheet : RaidScreenSheet<RaidSearchPopup>
+{
+    public override bool IsOnline => true;
+
+    public override IEnumerator Open()
+    {
+        Server.Next("BattleBossRaidMatchRequest").Answer(null);
+        var raids = OpenRaids();
+        yield return Wait.Until(() => raids.Selected is not null);
+        raids.BattleStart();
+    }
+}
+
+public sealed class RaidPrivateRoomSheet : RaidScreenSheet<RaidSearchPopup2>
+{
+    public override bool IsOnline => true;
+
+    public override IEnumerator Open()
+    {
+        var room = new PrivateRoom(Server.World["Quill"], 1);
+        room.Admit(Server.World["Quill"]);
+        Cache.RaidCodeExpire = room.Invitation.UtcExpire;
+        OpenRaids().BattleStartWithCode(room.Code, 1);
+        yield break;
+    }
+}
+
+public sealed class RaidCodeSheet : DialogSheet<CodeGenPopup>
+{
+    public override bool IsOnline => true;
+
+    protected override void Ask() => Made().ShowFinalize(1, (_, _) => { });
+}
+
+public sealed class RaidCodeShownSheet : DialogSheet<CodeRequestPopup>
+{
+    protected override void Ask() => Made().ShowFinalize("471130", Clock.Utc.AddMinutes(5).ToBinary(), null);
+}
+
+public sealed class RaidPartyRoomSheet : ScreenSheet<PVEMatchingRoom>
+{
+    public override bool IsOnline => true;
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        Server.Every("PvEMatchReady").Answer(null);
+        Server.Every("PvEMatchQuit").Answer(null);
+    }
+
+    public override IEnumerator Open()
+    {
+        Cache.Status.ListBossRoommUserInfo = [Server.Player.Rider.MatchInfo, Server.World["Yuki"].Rider.MatchInfo];
+        Root.ShowFormType(EFormType.PVEMatchingRoom, false);
+        Server.Player.Notify<PvERoomNotiRpc.Client>().PvEMatchUserJoinNoti(Server.World["Batu"].Rider.MatchInfo);
+        yield break;
+    }
+}
+
+public sealed class RaidPiecesSheet : PiecesSheet
+{
+    protected override void Fill()
+    {
+        Put<WorldRaidReadyItem>(-360, 0).SetCharInfo(14, "Maren", "Dawn Riders", 182, 2400, 310);
+        foreach (var (y, playerId) in new[] { (70, 0), (-70, Cache.SelectedPlayerid) })
+        {
+            var row = Put<TeamRecruitItem>(180, y);
+            row.Require<Widget>().Size = new(500, 124);
+            row.OnSetTeamItemData(new()
+            {
+                PlayerId = playerId, PlayerName = "WindWalkerXL", Level = 21, ProfileImage = 101, RaidId = 2, DateTime = Clock.Local,
+                MinArenaLevel = 1, MaxArenaLevel = 3, RoomTitle = LocalSwitch.GetExUiMessage(102),
+            });
+        }
+    }
+}
