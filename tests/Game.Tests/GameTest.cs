@@ -4,7 +4,13 @@ namespace Game.Tests;
 /// <param name="content">Built content, where the test loads something.</param>
 public abstract class GameTest(string? content = null) : IDisposable
 {
-    protected HeadlessHost Host { get; } = new(content);
+    protected HeadlessHost Host { get; } = WithoutLessons(new(content));
 
     public virtual void Dispose() => Host.Dispose();
+
+    private static HeadlessHost WithoutLessons(HeadlessHost host)
+    {
+        TutorialManager.I.SkipsLessons = true;
+        return host;
+    }
 }

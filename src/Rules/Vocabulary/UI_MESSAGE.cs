@@ -259,4 +259,5 @@ public enum UI_MESSAGE
     BattleBreakOff, BattleHeadShot1, BattleHeadShot2, BattleHeadShot3, BattleHeadShot4, BattleHeadShot5, BattleHeadShot6, BattleHeadShot7,
     BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,
     BattleHintTrigger, BattleShotFailed, BattleFinishWord,
+    LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,
 }

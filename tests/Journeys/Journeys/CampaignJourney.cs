@@ -14,7 +14,7 @@ public sealed class CampaignJourney : TitleJourney
         yield return Press("QuietCampaign");
         yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
         yield return Press("Start");
-        yield return Press("BattleSettingPopup/Frame/Buttons/Start");
+        yield return Press("UI_Lobby_Battle_Start");
 
         yield return Until(() => IsFighting, "the first fight");
         // Two or three arrows' worth: how well he shoots is not the matter here.

@@ -22,7 +22,7 @@ public sealed class PauseJourney : LobbyJourney
         yield return Press("QuietCampaign");
         yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
         yield return Press("Start");
-        yield return Press("BattleSettingPopup/Frame/Buttons/Start");
+        yield return Press("UI_Lobby_Battle_Start");
         yield return Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the next fight");
     }
 }

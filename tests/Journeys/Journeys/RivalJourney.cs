@@ -17,7 +17,7 @@ internal sealed class RivalJourney(string name) : LobbyJourney
         yield return Until(static () => Cache.Me.LOBBYINITCOMPLETE, "the lobby's last answer");
         CutSceneManager.I.SkipsBattleScenes = true;
         yield return Press("UI_Arena_Button_PVP");
-        yield return Press("BattleSettingPopup/Frame/Buttons/Start");
+        yield return Press("UI_Lobby_Battle_Start");
         yield return Until(() => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true, "the duel");
 
         // However unevenly the two run, neither wins before the other has hit him.

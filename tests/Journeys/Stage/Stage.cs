@@ -110,10 +110,11 @@ internal static class Stage
         return new(Path.Combine(Artifacts, "content"), seed: seed);
     }
 
-    /// <summary>Runs the steps on an object that outlasts the scenes. The opening film counts as seen, unless they take that back.</summary>
+    /// <summary>Runs the steps on an object that outlasts the scenes. Film and lessons count as seen, unless they take that back.</summary>
     public static StepRoutine Start(IEnumerator steps)
     {
         Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
+        TutorialManager.I.SkipsLessons = true;
         return (Scenes.First<Runner>() ?? new SceneObject("Stage") { Survives = true }.Add<Runner>()).StartRoutine(steps);
     }
 

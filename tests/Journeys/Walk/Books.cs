@@ -25,8 +25,8 @@ internal static class Books
     /// <summary>Purse and bag are fetched when the player has seen what the box held.</summary>
     private static bool IsOpeningBox => Scenes.First<ShopGatchyaPopup>().Alive();
 
-    /// <summary>A lesson stages its goods in a cache of its own.</summary>
-    private static bool IsInLesson => BattleTutorial.I.TutorialStart;
+    /// <summary>A lesson stages its goods in the cache, or in one of its own.</summary>
+    private static bool IsInLesson => BattleTutorial.I.TutorialStart || TutorialManager.I.IsPlaying;
 
     private static HashSet<string> Entries(vt_Account account, vt_Player rider, List<vt_PlayerItem> items) =>
     [

@@ -155,6 +155,7 @@ public abstract partial class BattleSceneManager : SceneManager
     private Action[] StepsOfTheEnd() =>
     [
         StateController.EndBattle,
+        TutorialManager.I.ForceStopTutorial,
         static () =>
         {
             if (MapEngine.ExistInstance()) MapEngine.I.Stop();

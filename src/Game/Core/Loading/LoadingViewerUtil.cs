@@ -81,6 +81,7 @@ public static partial class LoadingViewerUtil
             LoadingViewer.I.ShowProgress(false);
             if (root) root.UICamEnable(false);
         }
+        TutorialManager.I.ForceStopTutorial();
         var made = SceneObjectAllocator.ResAllocate("Prefab/UI/ReconnectPopup", isLoading ? LoadingViewer.I.uiRoot : root!.popupPanel);
         if (made == null) return null;
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (BaseFormScene.Front, Vec3.One);

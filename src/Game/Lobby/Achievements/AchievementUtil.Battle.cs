@@ -22,7 +22,7 @@ public static partial class AchievementUtil
     /// <summary>Counts only for the quest that the player is on.</summary>
     public static void IncreaseBattleQuest(QuestCode code, int count = 1)
     {
-        if (IsLinked(code)) Tally.Quest += count;
+        if (QuestHelper.IsOn(code)) Tally.Quest += count;
     }
 
     public static void IncreaseBattleChatperStar(ClearRankCode code, int count = 1) =>

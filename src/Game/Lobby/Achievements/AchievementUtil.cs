@@ -32,7 +32,7 @@ public static partial class AchievementUtil
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
     public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
     {
-        if (Me.isQuestEmpty || !IsLinked(code))
+        if (Me.isQuestEmpty || !QuestHelper.IsOn(code))
         {
             endCallback?.Invoke();
             return;
@@ -78,9 +78,6 @@ public static partial class AchievementUtil
     /// <summary>The server only adds up, so a total is told as what it lacks. Nothing for a code that it keeps no record of.</summary>
     private static int Unrecorded(AchievementCode code, int total) =>
         GetAchievementAccum(code) is { } recorded ? Math.Max(0, total - recorded.CurrentCount) : 0;
-
-    private static bool IsLinked(QuestCode code) =>
-        QuestHelper.GetCurrentQuestCode() == (int)code && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
 
     private static Action<Exception?> OrPopup(Action success, Action? failed = null) => failure =>
     {

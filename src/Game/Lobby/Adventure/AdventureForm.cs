@@ -33,6 +33,7 @@ public class AdventureForm : BaseForm
         _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);
         _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.IsSurvivalOn(ServerClock.Now);
         SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
+        StartRoutine(QuestHelper.ShowQuestIndicatorAsync(Owner));
     }
 
     public override void OnClose()

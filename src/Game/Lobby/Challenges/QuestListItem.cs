@@ -6,6 +6,8 @@ public sealed class QuestListItem : MissionRow
     private const int FirstUnnumbered = 100;
 
     public Label StateLabel;
+    /// <summary>Only on the quest that the player is on.</summary>
+    public SceneObject Go;
 
     public void OnSetItemData(vv_Quest quest)
     {
@@ -15,5 +17,16 @@ public sealed class QuestListItem : MissionRow
             new(row?.RewardItem ?? 0, row?.RewardCount ?? 0));
         OnSetItemData(mission, null);
         StateLabel.Text = LocalSwitch.GetLocalUIString(mission.IsReached ? UI_MESSAGE.Quest_End : UI_MESSAGE.TaskUnderWay);
+        Go.IsActive = !quest.Completed;
+        StateLabel.Owner.IsActive &= quest.Completed;
+    }
+
+    public void GotoQuest()
+    {
+        var screen = this.Above<BaseForm>();
+        QuestHelper.StartQuest(() =>
+        {
+            if (screen && screen.Root!.currentForm == screen) screen.Root.OnForceBack();
+        });
     }
 }

@@ -45,7 +45,7 @@ public abstract partial class ForgeForm
 
     protected override void OnCreated()
     {
-        Shelf.Source = Spares;
+        Shelf.Source = Offered;
         Shelf.Init([], OnClickCard, (card, item) =>
         {
             card.MarkDeActive();
@@ -56,7 +56,7 @@ public abstract partial class ForgeForm
     /// <summary>The bag may have come anew, with new records; what is no longer spare is no longer chosen.</summary>
     private void RefreshScrollView()
     {
-        var spares = Spares(new());
+        var spares = Offered(new());
         Chosen = [.. Chosen.SelectMany(old => spares.Where(spare => spare.ItemUiid == old.ItemUiid))];
         Shelf.ShowTab(Target.Item.MainCategory);
     }

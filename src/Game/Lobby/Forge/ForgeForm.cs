@@ -8,6 +8,7 @@ public abstract partial class ForgeForm : BaseForm
 {
     private static long lastTarget;
 
+    public TutorialUIBase TutorialUI;
     public Anvil Anvil;
     public Label PieceName;
     public PieceFigures Figures;
@@ -55,6 +56,7 @@ public abstract partial class ForgeForm : BaseForm
         if (!EquipSelectLeft.IsAlive) EquipHelper.GetEquipSelectLeft().Show();
         Picker.Attach(this);
         Picker.Init();
+        TutorialUI.PlayIfDue();
     }
 
     /// <summary>The way back, as from the materials or the shop, brings no piece. The last one may have been sold meanwhile.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ItemAdvancementForm
         if (Chosen.Count != row.NeedItemCount)
             RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.NotEnoughMaterialItem });
         else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
-        else Work(EvolveOnce());
+        else Work(IsStaged ? Rehearse() : EvolveOnce());
     }
 
     public void ClickAllAdvancement()
@@ -24,6 +24,15 @@ public sealed partial class ItemAdvancementForm
     }
 
     public void GotoAllAdvancement() => Work(OneClick());
+
+    private IEnumerator Rehearse()
+    {
+        var former = Target;
+        yield return Anvil.Strike(_materialsPos);
+        if (!IsStaged) yield break;
+        ShowStagedOutcome(ItemGrowth.Evolved(former)!);
+        HandleEvolutionResult(former);
+    }
 
     private IEnumerator EvolveOnce()
     {

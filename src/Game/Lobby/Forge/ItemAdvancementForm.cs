@@ -67,7 +67,7 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     private void ShowMaterial(int kind, int itemId, int needed)
     {
-        var owned = EvolutionChain.Owned(itemId);
+        var owned = IsStaged ? needed : EvolutionChain.Owned(itemId);
         _materialType1Object[kind].Show(itemId, 1).OrNull()?.SetClick((_, _) => OnClickDefault(new() { ItemId = itemId, Count = owned }));
         _materialType1CountText[kind].Text = CountText(owned, needed);
     }

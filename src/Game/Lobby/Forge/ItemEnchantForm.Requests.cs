@@ -7,7 +7,8 @@ public sealed partial class ItemEnchantForm
     public void ClickEnchant()
     {
         if (IsBusy || Chosen.Count == 0 || !CanPay(Plan.Cost)) return;
-        if (Chosen.Select(Doubt).FirstOrDefault(doubt => doubt is not null) is { } question)
+        if (IsStaged) Work(Rehearse(Plan.Result));
+        else if (Chosen.Select(Doubt).FirstOrDefault(doubt => doubt is not null) is { } question)
             Tell(Text(question), E_BUTTONSTYLE.BUTTON_OKCLOSE, SendEnchant);
         else SendEnchant();
     }
@@ -39,6 +40,12 @@ public sealed partial class ItemEnchantForm
 
     private void SendEnchant() => Work(Enchant(isInstant: false));
     private void SendImmediatelyEnchant() => Work(Enchant(isInstant: true));
+
+    private IEnumerator Rehearse(vt_PlayerItem result)
+    {
+        yield return Anvil.Strike(_materialsPos);
+        ShowStagedOutcome(result);
+    }
 
     private IEnumerator Enchant(bool isInstant)
     {

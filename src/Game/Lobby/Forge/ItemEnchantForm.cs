@@ -55,6 +55,7 @@ public sealed partial class ItemEnchantForm : ForgeForm
         FillButton.IsOn = Takes(Target);
         Offer(_EnchantBtn, _costCoins, plan.Cost, "0");
         Offer(_ImmediatelyEnchantBtn, _ImmediatelycostCoins, InstantPrice, Text(ForgeTopLevel));
+        _ImmediatelyEnchantBtn.IsOn &= !IsStaged;
     }
 
     private static void Offer(Button button, PriceView view, long price, string without)

@@ -10,6 +10,7 @@ public sealed partial class InventoryForm : FittingForm
 
     private static readonly Dictionary<ItemMainCategory, InvenFilter> InvenSortMap = [];
 
+    public TutorialUIExchange TutorialUI;
     public ItemShelf Shelf;
     public QuickSale Sale;
     public Toggle[] _tabs = [];
@@ -42,6 +43,7 @@ public sealed partial class InventoryForm : FittingForm
         if (SurvivalUtil.bInnerSurvival) return;
         RefrechStat();
         SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
+        if (QuestHelper.SellEnable && QuestHelper.IsOn(QuestCode.SellGuide)) TutorialUI.Play();
     }
 
     public void SelectTab(int index)
@@ -125,10 +127,11 @@ public sealed partial class InventoryForm : FittingForm
             Sale.Toggle(item);
             return;
         }
-        _rightItem = Me.ListPlayerItem.Find(owned => owned.ItemUiid == item.ItemUiid);
+        _rightItem = TutorialManager.I.IsPlaying ? item : Me.ListPlayerItem.Find(owned => owned.ItemUiid == item.ItemUiid);
         if (_rightItem is null || rootMain!.IsAsking()) return;
         _leftItem = EquipHelper.WornInPlaceOf(_rightItem);
         Shelf.memoryRelocator();
+        QuestHelper.HideIndicator();
         if (Shelf.Tab != WeaponMaterial) ShowDetails(showRight: true, showOnly: false);
         else if (rootMain.ShowFormType(EFormType.MaterialDetailPopup, false) is MaterialDetailPopup chain)
             chain.SelectItem(_rightItem, RefreshSelectList);

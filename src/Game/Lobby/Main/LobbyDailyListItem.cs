@@ -28,6 +28,10 @@ public sealed class LobbyDailyListItem : UIScrollListBase
         {
             case AchievementCode.FirstPartyJoinRaid: lobby.OnRaidBattle(); break;
             case AchievementCode.AnyKillMonster: lobby.OnStageBattle(); break;
+            case AchievementCode.FirstEnchant: PointAt(TutorialButtonName.InvenButton); break;
+            case { } code when $"{code}".IndexOf("Arena", StringComparison.Ordinal) > 0: PointAt(TutorialButtonName.ArenaButton); break;
         }
+
+        void PointAt(string button) => QuestHelper.ShowIndicator(lobby.Root!.GetButton(button));
     }
 }

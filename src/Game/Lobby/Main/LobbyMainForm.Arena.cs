@@ -15,7 +15,8 @@ public sealed partial class LobbyMainForm
     /// <summary>The player has chosen his gear and wants to ride.</summary>
     public void _OnMultiBattle()
     {
-        if (!Me.GetTiredBuff()) OnMultiBattle2();
+        if (TutorialManager.I.IsPlaying) StartArena();
+        else if (!Me.GetTiredBuff()) OnMultiBattle2();
         else Tell(UI_MESSAGE.BattleFatigue_ResultDesc, UI_MESSAGE.BattleFatigue_Alert, E_BUTTONSTYLE.BUTTON_OKONLY, OnMultiBattle2)
             .OrNull()?.SetOkCancelButtonLabel(Text(UI_MESSAGE.ButtonLoad), "");
     }

@@ -61,6 +61,7 @@ public sealed partial class LobbyMainForm
         _timeBoxes ??= [.. _timeBoxesPosition.Select(InitializeTimeBox)];
         var chests = Me.ListTimeBox.FindAll(box => box.State != TimeBox.cnst_iBoxStateStarBox);
         foreach (var (i, slot) in _timeBoxes.Index()) slot.SetTimeBoxInfo(this, chests.ElementAtOrDefault(i));
+        TutorialManager.I.Tell(LessonSignal.CompleteRpc);
     }
 
     private static ArenaChestTime InitializeTimeBox(Transform place, int index)

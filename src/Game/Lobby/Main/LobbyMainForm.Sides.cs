@@ -28,7 +28,7 @@ public sealed partial class LobbyMainForm
         lobbyTask.SetQuestTabState(hasQuest);
         lobbyTask.SelectTab(hasQuest ? LobbyTaskState.QuestTab : LobbyTaskState.DailyTab);
         lobbyTask.RefreshTab();
-        SetTaskShow(false);
+        SetTaskShow(true);
     }
 
     /// <inheritdoc cref="LobbyTaskState.SetLobbyTaskShow"/>

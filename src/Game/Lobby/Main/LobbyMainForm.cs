@@ -6,6 +6,9 @@ public sealed partial class LobbyMainForm : BaseModelForm
     private const int LastLevelWithoutDayCount = 6;
 
     public LobbyTaskState lobbyTask;
+    public TutorialUIArena TutorialArena;
+    public TutorialUIRivalRanking TutorialRivalRanking;
+    public TutorialUIGuild TutorialGuild;
     /// <summary>They come together with the top bar.</summary>
     public SceneObject[] AllObj = [];
 
@@ -34,7 +37,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
         Me.MatchingStyle = EMatchingStyle.Arena;
         NetOrin2.NevlinController.Battle.isEmulMode = false;
         SetRecyclableActive(Me.LOBBY_RECYCLE);
-        Cache.Status.IsPVEEctype = false;
+        Cache.Status.IsPVEEctype = QuestHelper.SellEnable = false;
+        TutorialManager.I.PlayTutorial();
         InitLobby();
     }
 
@@ -63,6 +67,9 @@ public sealed partial class LobbyMainForm : BaseModelForm
         foreach (var part in AllObj) part.IsActive = true;
     }
 
+    public void PlayTutorialRivalRanking() => TutorialRivalRanking.PlayIfDue();
+    public void PlayTutorialGuild() => TutorialGuild.PlayIfDue();
+
     public IEnumerator ShowAttendPopup()
     {
         yield return Wait.FrameEnd;
@@ -72,6 +79,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
     public override void OnClose()
     {
         StopListening();
+        QuestHelper.HideQuestUI();
         ModelManagerUtil.MyModelSetActive(false);
         base.OnClose();
     }
@@ -89,6 +97,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
 
     protected override void OnFrame()
     {
+        if (QuestHelper.ReadyQuestUI && m_thisBeenShown) QuestHelper.CheckEndQuest();
         Me.bNewItemUpdate = false;
         NetOrin2.UiNew_TimeGo();
         if (!m_thisBeenShown || LobbyPopupController.isPlaying) return;
@@ -109,6 +118,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
         newRefreshButtons();
         if (Cache.ControlTower is { NeedToRefreshTimebox: true }) RequestTimeBoxes();
         else OnServerTimeCallback();
+        // The chain also ends when the player, or the guide, sets out for another screen.
+        if (rootMain!.currentForm == this && !rootMain.IsLoadingUI && !QuestHelper.LinkHelper.IsUnderWay) TutorialArena.PlayIfDue();
     }
 
     /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>

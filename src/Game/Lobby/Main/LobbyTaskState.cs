@@ -72,7 +72,7 @@ public sealed class LobbyTaskState : Component
 
     public void GotoQuest()
     {
-        if (selectQuest is not null && !TeamRoomPopup.Hinders()) QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+        if (selectQuest is not null) QuestHelper.StartQuest(null);
     }
 
     public void OnClickArrow() => SetLobbyTaskShow(isFolded);

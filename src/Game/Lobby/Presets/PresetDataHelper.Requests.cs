@@ -15,7 +15,8 @@ public static partial class PresetDataHelper
     public static void RefreshToast(string? text, Action? callback)
     {
         SimpleToastPopup.CreateSimpleToastPopup(
-            string.IsNullOrEmpty(text) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.StatOptionSaveSuccess) : text);
+            string.IsNullOrEmpty(text) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.StatOptionSaveSuccess) : text,
+            static () => TutorialManager.I.Tell(LessonSignal.CloseToast));
         if (callback is null) SkillStatForm.Instance.OrNull()?.Refresh();
         else callback();
     }

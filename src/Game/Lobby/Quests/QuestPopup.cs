@@ -7,7 +7,7 @@ public sealed class QuestPopup : BasePopupForm
     public Label SpecialRewardTitleLabel, ProgressBarLabel, QuestTitleLabel, QuestTipLabel, ClearTipLabel, RewordItemLabel, StateLabel;
     public Slider ProgressBar;
     public CardSlot smallItemCard, bigItemCard;
-    public SceneObject Details, Special, CompletedMark;
+    public SceneObject Details, Special, CompletedMark, LinkButton;
     public Action? closeCallback;
 
     private vv_Quest currentQuest = null!;
@@ -50,12 +50,26 @@ public sealed class QuestPopup : BasePopupForm
         (ProgressBarLabel.Text, ProgressBar.Value) = ($"{progress}/{quest.Data}", (float)progress / Math.Max(1, quest.Data));
         RewordItemLabel.Text = $"{ItemMessage.GetItemMessage(quest.RewardItem).Name} {Text(UI_MESSAGE.JustHowmuch, quest.RewardCount)}";
         smallItemCard.Show(quest.RewardItem, quest.RewardCount);
-        (CompletedMark.IsActive, StateLabel.Owner.IsActive) = (IsDone(quest), !IsDone(quest));
-        StateLabel.Text = Text(isCurrent ? UI_MESSAGE.TaskUnderWay : UI_MESSAGE.AttendancePopup_connect_09);
+        (CompletedMark.IsActive, StateLabel.Owner.IsActive) = (IsDone(quest), !IsDone(quest) && !isCurrent);
+        LinkButton.IsActive = isCurrent && !IsDone(quest);
+        StateLabel.Text = Text(UI_MESSAGE.AttendancePopup_connect_09);
+    }
+
+    /// <summary>A quest that is under way is not begun anew.</summary>
+    public void OnLinkButton()
+    {
+        if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.LinkHelper.LinkQuestCode(currentQuest.ActionCode, Close);
+        else QuestHelper.StartQuest(Close);
+
+        void Close()
+        {
+            if (this && rootMain!.currentForm == this) OnClose();
+        }
     }
 
     public override void OnClose()
     {
+        QuestHelper.CloseQuestPopup();
         base.OnClose();
         BaseDialog.RunOnce(ref closeCallback);
     }
@@ -70,6 +84,7 @@ public sealed class QuestPopup : BasePopupForm
             i + 1 == selectGroupId, () => SelectChapter(i + 1)));
         SelectChapter(l_Quest.Find(current.QuestId)?.QuestGroupId ?? 1);
         SetSpecialItem(l_Quest.List.Find(quest => quest.SpecialRewardItem != 0 && quest.Id >= current.QuestId));
+        QuestHelper.ShowQuestIndicator(Owner);
     }
 
     private void SetSpecialItem(l_Quest? quest)

@@ -41,7 +41,9 @@ public sealed class PassiveSkillListItem : UIScrollListBase
         _StatInfo = group.UseEquipBtn == 1 ? EquipInfo : UnEquipInfo;
         (EquipInfo.Parent.IsActive, UnEquipInfo.Parent.IsActive) = (_StatInfo == EquipInfo, _StatInfo == UnEquipInfo);
         TreeLineSetting(group, level.StatOptionLevel > 0);
-        SetListItem(_StatInfo, level, !onlyShow && !SurvivalUtil.bInnerSurvival && group.ArenaRank > Cache.Me.SelectedPlayer?.TopArenaRank);
+        var isLocked = TutorialManager.I.IsPlaying ? level.StatType != TutorialUISkill.Taught
+            : group.ArenaRank > Cache.Me.SelectedPlayer?.TopArenaRank;
+        SetListItem(_StatInfo, level, isLocked && !onlyShow && !SurvivalUtil.bInnerSurvival);
         SelectSetting(false);
         _ClickController.SetLongClick(null, onlyShow ? (_, _) => SkillLook.ShowToolTip(level.StatType, Owner) : null);
     }

@@ -21,7 +21,7 @@ public sealed record SkillChoice(l_StatOption Saved, l_StatOption Chosen)
 
     public bool HasPoints => TotalUseSp <= 0 || PresetDataHelper.GetUseTotalSP(InSurvival) >= TotalUseSp;
     public bool HasLevel => Rider.Level >= Chosen.NeedCharecterLevel;
-    public bool HasArenaRank => Rider.TopArenaRank >= Chosen.NeedArenaRank;
+    public bool HasArenaRank => Rider.TopArenaRank >= Chosen.NeedArenaRank || TutorialManager.I.IsPlaying;
     public bool HasPrerequisite => Chosen.NeedStatOptionId == 0 || Prerequisite is { } first && IsReached(first);
 
     /// <summary>The survival mode asks only for points.</summary>

@@ -23,7 +23,7 @@ public sealed class SkillDetailPopup : BaseDialog
 
     private static bool InSurvival => SurvivalUtil.bInnerSurvival;
 
-    /// <summary>Begins by proposing the next level.</summary>
+    /// <summary>Begins by proposing the next level; a lesson leaves that to the player.</summary>
     /// <param name="saved">The row of the level that the page has.</param>
     public void Init(l_StatOption? saved)
     {
@@ -34,7 +34,7 @@ public sealed class SkillDetailPopup : BaseDialog
         }
         ShowStat(saved.StatType);
         Propose(new(saved, saved));
-        LevelUp();
+        if (!TutorialManager.I.IsPlaying) LevelUp();
     }
 
     public void LevelUp()

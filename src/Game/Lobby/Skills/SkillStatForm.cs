@@ -5,6 +5,7 @@ using static PresetDataHelper;
 /// <summary>Where a rider learns: the tree of one tab, his points and pages, and the two arrows that he takes along.</summary>
 public sealed class SkillStatForm : BaseForm
 {
+    public TutorialUISkill TutorialUI;
     public List<TabInfo> TabInfoList = [];
     public List<PageButton> PageInfoList = [];
     /// <summary>Slot 1 first.</summary>
@@ -37,7 +38,13 @@ public sealed class SkillStatForm : BaseForm
             SurvivalLobbyRpcHelper.GetSkillPage(_ => Init());
             return;
         }
+        if (TutorialUI.CheckTutorial())
+        {
+            ResetForTutorial();
+            return;
+        }
         Init();
+        QuestHelper.ShowQuestIndicator(Owner);
         // Levels that were gained in the campaign have brought points of which the cached book knows nothing.
         var known = GetTotalSp(false);
         SkillStatRpcRpcHelper.EnterSkillStatPage(this.ThenQuietly<SkillBook>(book =>
@@ -98,7 +105,11 @@ public sealed class SkillStatForm : BaseForm
     {
         if (InSurvival) return;
         ResetPageStat(false);
-        SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ => Init());
+        SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ =>
+        {
+            Init();
+            if (this) TutorialUI.PlayIfDue();
+        });
     }
 
     protected override void OnCreated()

@@ -28,7 +28,8 @@ public sealed class EventPopupState(LobbyPopupController controller) : LobbyPopu
 
     public override void Run()
     {
-        if (!LobbyPopupController.HaveAlreadyDone && !NetworkNevlinController.IsOffline)
+        var isTaught = !TutorialManager.I.IsPlaying && TutorialManager.I.CheckTutorial(TutorialCode.ArenaBox);
+        if (!LobbyPopupController.HaveAlreadyDone && !NetworkNevlinController.IsOffline && isTaught)
         {
             AuthRpcHelper.GetLobbyEventControl(OnReply);
             return;
@@ -48,7 +49,8 @@ public sealed class EventPopupState(LobbyPopupController controller) : LobbyPopu
     private void OnReply(string? control, Exception? failure)
     {
         if (failure is not (null or Orin2Exception)) RpcExceptionHandling.ShowCommonPopup(failure);
-        if (OfferIn(control) is { } offer && Offers.Any(EventPopupBase.CanOpenPopup)) EventPopupBase.CreatePopup(offer, End, End);
+        if (!TutorialManager.I.IsPlaying && OfferIn(control) is { } offer && Offers.Any(EventPopupBase.CanOpenPopup))
+            EventPopupBase.CreatePopup(offer, End, End);
         else End();
     }
 }

@@ -17,7 +17,7 @@ public sealed class LobbyPopupController
 
     private Action? OnEndCallback;
 
-    public static bool isPlaying { get; private set; }
+    public static bool isPlaying { get; set; }
     /// <summary>A chain has ended since the program was started.</summary>
     public static bool HaveAlreadyDone { get; private set; }
     public LobbyPopupState? popupState { get; private set; }
@@ -44,6 +44,11 @@ public sealed class LobbyPopupController
     public void BeginToShowLobbyPopup()
     {
         if (isPlaying) return;
+        if (TutorialManager.I.IsPlaying)
+        {
+            EndCompulsion();
+            return;
+        }
         StartIgnore();
         isPlaying = true;
         ChangeState(eLobbyPopup.Attandance);

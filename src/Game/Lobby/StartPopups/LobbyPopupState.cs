@@ -19,6 +19,18 @@ public abstract class LobbyPopupState(LobbyPopupController controller)
         else controller.End();
     }
 
+    /// <summary>A lesson that is still due takes the place of the rest of the chain.</summary>
+    protected void EndOrTeach(TutorialCode lesson, Action<LobbyMainForm> play)
+    {
+        if (TutorialManager.I.CheckTutorial(lesson) || controller.popupState != this)
+        {
+            End();
+            return;
+        }
+        if (LobbyPopupController.MainForm is var main && main) play(main);
+        controller.End();
+    }
+
     /// <summary>True once for a flag that was set.</summary>
     protected static bool Take(ref bool flag)
     {

@@ -76,7 +76,21 @@ public sealed class QuestState(LobbyPopupController controller) : LobbyPopupStat
 {
     protected override eLobbyPopup? Next => eLobbyPopup.OpenGuild;
 
-    public override void Run() => End();
+    public override void Run()
+    {
+        if (TutorialManager.I.SkipsLessons || Cache.ControlTower is not { } control || !(control.NeedToRefreshQuest || QuestHelper.HasNews))
+        {
+            End();
+            return;
+        }
+        QuestHelper.QuestPopupCloseCallback = End;
+        QuestRpcHelper.CheckOngoingQuest(failure =>
+        {
+            (control.TimeStamp_Quest, QuestHelper.ReadyQuestUI) = (Clock.RealNow, true);
+            if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+            else MainForm.OrNull()?.SetAcitveQuestButton(!Me.isQuestEmpty);
+        });
+    }
 }
 
 public sealed class OpenGuildState(LobbyPopupController controller) : LobbyPopupState(controller)
@@ -86,8 +100,10 @@ public sealed class OpenGuildState(LobbyPopupController controller) : LobbyPopup
     public override void Run()
     {
         if (!Take(ref Me.OpenGuild) || !FormCatalogue.Has(EFormType.GuildForm)) End();
-        else if (Show(EFormType.ContentsEventPopup, End) is ContentsEventPopup popup) popup.Init("Icon_Guild");
+        else if (Show(EFormType.ContentsEventPopup, Teach) is ContentsEventPopup popup) popup.Init("Icon_Guild");
     }
+
+    private void Teach() => EndOrTeach(TutorialCode.Guild, static main => main.PlayTutorialGuild());
 }
 
 public sealed class GuestLoginState(LobbyPopupController controller) : LobbyPopupState(controller)

@@ -53,7 +53,8 @@ public sealed class RivalRankingStartPopupState(LobbyPopupController controller)
         (period.BeforeMyRank, Me.BeforeRivalRank) = (Me.BeforeRivalRank, period.CurMyRank);
         (Me.CachedRivalRankingInfo, Me.CachedRivalRankings) = (period, rivals.RivalRankings ?? []);
         ShowInLobby();
-        if (hasBegun && MainForm) Show(EFormType.RivalRankingStartPopup, End);
+        if (hasBegun && MainForm)
+            Show(EFormType.RivalRankingStartPopup, () => EndOrTeach(TutorialCode.RivalRanking, static main => main.PlayTutorialRivalRanking()));
         else End();
     }
 }

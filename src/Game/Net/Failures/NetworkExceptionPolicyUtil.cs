@@ -85,7 +85,12 @@ public static class NetworkExceptionPolicyUtil
     }
 
     /// <summary>Begins again with the title, as after a start of the program.</summary>
-    public static void RestartApplication() => new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
+    public static void RestartApplication()
+    {
+        TutorialManager.I.ForceStopTutorial();
+        new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
+    }
+
 
     /// <summary>Closes both connections. Every call that waits ends now, and nobody is asked about it.</summary>
     internal static void GiveUp()

@@ -35,6 +35,7 @@ public class Tutorial_Popup_Dialogue : BaseDialog
 
     public override void OnClose()
     {
+        QuestHelper.SpeakDialogue = null;
         base.OnClose();
         RunOnce(ref endCallback);
     }

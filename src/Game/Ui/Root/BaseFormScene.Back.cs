@@ -7,7 +7,7 @@ public abstract partial class BaseFormScene
     /// <summary>The player pressed Back. While the loading screen is up, only a dialog that stands before it hears him.</summary>
     public void HearBack()
     {
-        if (PrologueVideoManager.IsShown) return;
+        if (PrologueVideoManager.IsShown || TutorialManager.I.IsPlaying) return;
         if (!LoadingViewerUtil.IsBattleLoading) OnBack();
         else if (mDictDialog.Values.LastOrDefault(open => open.Above<LoadingViewer>()) is var dialog && dialog) dialog.OnBack();
     }

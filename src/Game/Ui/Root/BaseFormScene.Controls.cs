@@ -36,6 +36,9 @@ public abstract partial class BaseFormScene
         foreach (var control in this.AllBelow<T>()) control.IsOn = true;
     }
 
+    /// <summary>Beside the one that asks.</summary>
+    public bool IsExistTutorialMask() => this.AllBelow<TutorialMask>().Count() > 1;
+
     public void AllRelieveButtonBlock()
     {
         RelieveButtonBlock<Button>();

@@ -34,7 +34,12 @@ public class TogglePanel : Component
         if (IsLobbyChat) (tweener.From.X, tweener.To.X) = isWide ? (-900, -270) : (-710, -190);
         if (!tweener.IsOn) tweener.Factor = IsShow ? 1 : 0;
         TurnArrow();
+        QuestHelper.LobbyTogglepanelCallback ??= OnToggle;
+        if (QuestHelper.GetCurrentQuestCode() == (int)QuestCode.MakeFriendArranged && UIManager.BaseScene is var root && root)
+            QuestHelper.ShowQuestIndicator(root.Owner);
     }
+
+    protected override void OnDestroyed() => (QuestHelper.EnableSlider, QuestHelper.LobbyTogglepanelCallback) = (false, null);
 
     private void TurnArrow() => arrow.Transform.LocalScale = new Vec3(IsShow == IsLeft ? 1 : -1, 1, 1);
 }

@@ -67,7 +67,12 @@ public static partial class LobbyArenaBoxUtil
 
     private static Action<List<vt_PlayerItem>?, Exception?> Opened(TimeBox box, Action? completion) => (items, failure) =>
     {
-        if (failure is null) RewardTimeBoxItem(box.ItemId, items, completion);
-        else RequestInventoryFull(failure);
+        if (failure is not null)
+        {
+            RequestInventoryFull(failure);
+            return;
+        }
+        RewardTimeBoxItem(box.ItemId, items, completion);
+        TutorialManager.I.Tell(LessonSignal.CompleteRpc);
     };
 }

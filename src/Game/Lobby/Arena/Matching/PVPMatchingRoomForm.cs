@@ -36,7 +36,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
     /// <summary>In the arena the clock of the wait comes with it.</summary>
     public void SetActiveCancelButton(bool active)
     {
-        CancleButton.IsActive = active;
+        CancleButton.IsActive = active && !TutorialManager.I.IsPlaying;
         if (!active || Me.MatchingStyle != EMatchingStyle.Arena) return;
         TimeObj.IsActive = true;
         MatchTimeLabel.Text = UIManager.I.SetMSTimeSpen(0, LongestWait ?? UsualWait, UI_MESSAGE.EstimatedTime);
@@ -59,6 +59,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
         Me.EnemyGuildCoin = enemy.player.GuildCoin;
         myInfo.ShowNation(Me.ArenaInfo?.MyNationScore ?? 0);
         enemyInfo.ShowNation(enemy.myNationScore);
+        TutorialManager.I.Tell(LessonSignal.CompleteRpc);
     }
 
     /// <summary>He has left before the battle: the search goes on.</summary>

@@ -55,13 +55,18 @@ public sealed class QuickSale : Component
     public void SimpleSellItemList()
     {
         var (coins, fragments) = (Coins, Fragments);
-        sale.Send(_simpleSellList, () =>
+        if (TutorialManager.I.IsPlaying) Clear();
+        else sale.Send(_simpleSellList, () =>
         {
             TellProceeds(coins, fragments);
-            if (!this) return;
+            if (this) Clear();
+        });
+
+        void Clear()
+        {
             SimpleSellReset();
             Bag.RefreshSelectList();
-        });
+        }
     }
 
     private void RefreshSimpleSellInfo()

@@ -51,6 +51,7 @@ public sealed partial class ShopGatchyaPopup
             return;
         }
         CardEffect.Turn(_ResultList[_CardIndex++]);
+        if (TutorialManager.I.IsPlaying) SkipBtnObj.IsActive = false;
         CardEffect.nextLabel.Text = UIHelper.GetLocalSwitchUI(OneOfAll, _CardIndex, _ResultList.Count);
     }
 

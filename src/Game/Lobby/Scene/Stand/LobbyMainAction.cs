@@ -58,7 +58,8 @@ public sealed class LobbyMainAction : Component
     /// <summary>The root opens it: this object goes with the main screen.</summary>
     public void OnSelectFlag()
     {
-        if (mRoot && Cache.Me.LOBBYINITCOMPLETE) mRoot.Root!.ShowFormTypeToAsync(EFormType.ArenaInfoForm, null);
+        if (mRoot && Cache.Me.LOBBYINITCOMPLETE && !TutorialManager.I.IsPlaying)
+            mRoot.Root!.ShowFormTypeToAsync(EFormType.ArenaInfoForm, null);
     }
 
     protected override void OnFixedStep()

@@ -4,4 +4,16 @@ namespace Game.Lobby;
 public sealed class ExchangeForm : BaseTabForm
 {
     public override EFormType Type => EFormType.ExchangeForm;
+
+    public override void Show()
+    {
+        base.Show();
+        TutorialManager.I.Tell(LessonSignal.ShowForm);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        QuestHelper.SellEnable = false;
+    }
 }

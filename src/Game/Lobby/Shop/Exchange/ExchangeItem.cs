@@ -45,6 +45,13 @@ public sealed class ExchangeItem : UIScrollListBase
 
     private void BuyAction(l_Exchange entry, ExchangeConfimPopup popup)
     {
+        if (TutorialManager.I.IsPlaying)
+        {
+            popup.OnClose();
+            ShopGatchyaPopup.Reveal([TutorialUIBase.MakeWeaponTutorialData(entry.ShowItemId)], entry.ShowItemId,
+                static () => TutorialManager.I.Tell(LessonSignal.CloseToast));
+            return;
+        }
         var tab = _parent;
         InventoryRpcHelper.BuyExchangeItem(entry.Id, (items, failure) =>
         {

@@ -41,6 +41,7 @@ public sealed class ChapterController : Component
         }
         ActiveSelectFx();
         ShowMap(ChapterBG, chapterId);
+        StartRoutine(PointTheWay(chapterId));
     }
 
     public void SelectStage(l_Stage stage)
@@ -52,6 +53,13 @@ public sealed class ChapterController : Component
     public bool IsActiveFX(int stageId) => ChapterForm.SelectStage?.Id == stageId;
 
     public void ActiveSelectFx() => flags.ForEach(flag => flag.SetSelectFx(IsActiveFX(flag.StageData.Id)));
+
+    /// <summary>The screen chooses its stage after it has laid out the map.</summary>
+    private IEnumerator PointTheWay(int chapterId)
+    {
+        yield return null;
+        yield return QuestHelper.ShowQuestIndicatorAsync(ChapterForm.Owner, chapterId, ChapterForm.SelectStage?.Id ?? -1);
+    }
 
     private static bool HasGiant(l_Stage stage) => stage.StageMonsterType == (int)ModeMonsterType.BigBoss;
 

@@ -26,7 +26,7 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
     {
         (_SettingPopup, _ProductData, _SelectIndex) = (popup, product, slot);
         View.Show(product);
-        View.Price.Colour = IsTotalPriceEnough ? Palette.Text : Palette.Red;
+        View.Price.Colour = IsTotalPriceEnough || TutorialManager.I.IsPlaying ? Palette.Text : Palette.Red;
         Option.Text = LocalSwitch.GetLocalItemMessage(product.ItemId).Desc;
         IsEquip.IsActive = EquipIndex >= 0;
     }

@@ -29,6 +29,12 @@ public sealed partial class BattleSettingPopup : BaseDialog
 
     private static int OwnedPages => Math.Max(PresetDataHelper.PageInfoList.Count, 1);
 
+    public override void Show()
+    {
+        base.Show();
+        QuestHelper.ShowQuestIndicator(Owner);
+    }
+
     /// <param name="startAction">Begins the battle; the dialog closes after it.</param>
     public void SetPopup(eSettingType type, Action startAction)
     {

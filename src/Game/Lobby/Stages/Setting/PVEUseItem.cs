@@ -37,6 +37,7 @@ public sealed class PVEUseItem : Component
     {
         Affordable();
         foreach (var (slot, view) in UseItemArry.Index()) view.Show(ActionItemHelper.GetProductData(ActionItemHelper.GetUseItemID(slot)));
+        QuestHelper.CheckPvPReadyForm();
     }
 
     public void OnUseItem01() => ClickSlot(LeftIndex);

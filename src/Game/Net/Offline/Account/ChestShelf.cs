@@ -17,12 +17,12 @@ public sealed class ChestShelf
     /// A win is worth a star, and every few a chest, unless all slots are taken. Answers what the result screen shows: the wins with
     /// this one, and only the new chest, since any chest there counts as won.
     /// </summary>
-    public GetTimeBoxResult CountWin(int chestId, OfflineAccount account)
+    public GetTimeBoxResult CountWin(int chestId, OfflineAccount account, bool isDueAtOnce = false)
     {
         Stars = Math.Min(Stars + 1, StarsOfAStep * StarSteps);
         Wins++;
         var shown = Show([]);
-        if (Wins < l_SystemVariable.GetData(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue)) return shown;
+        if (!isDueAtOnce && Wins < l_SystemVariable.GetData(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue)) return shown;
         Wins = 0;
         if (chestId == 0 || Boxes.Count >= l_SystemVariable.GetData(SystemVariable.ArenaBoxSlotMax, 0)) return shown;
         Boxes.Add(new() { ItemId = chestId, Itemuiid = account.NextId(), State = TimeBox.cnst_iBoxStateLocked, OpenTime = Clock.Local });

@@ -106,6 +106,10 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     private GetTimeBoxResult CountWin(l_ArenaPvpReward reward)
     {
         Rider.Deeds.Count(AchievementCode.WinArena);
+        // Who was led into the arena wins a chest at once, for the lesson on them.
+        var (lessons, first) = ((TutorialCode)Me.Account.FinishedTutorial, Setting(SystemVariable.ArenaBoxTutorialItemId));
+        if (lessons.HasFlag(TutorialCode.Arena) && !lessons.HasFlag(TutorialCode.ArenaBox) && Rider.Chests.Boxes.Count == 0)
+            return Rider.Chests.CountWin(first, Me, isDueAtOnce: true);
         var chest = Rewards.Draw(reward.ArenaBoxRewardGroupId, Rider.Arena, Rider.Player.BodyType).FirstOrDefault();
         return Rider.Chests.CountWin(chest?.ItemID ?? 0, Me);
     }

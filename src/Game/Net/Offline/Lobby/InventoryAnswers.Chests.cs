@@ -38,9 +38,10 @@ public sealed partial class InventoryAnswers
     public List<vt_PlayerItem> ChangeTimeBox(long itemuiid, int choice)
     {
         var chest = Chest(itemuiid);
-        // Nobody has the blessing that opens chests, but the chest of the lesson needs none.
-        Require(choice == ByPaying || (choice == ByBlessing && chest.ItemId == Setting(SystemVariable.ArenaBoxTutorialItemId)));
-        if (choice == ByPaying)
+        // Nobody has the blessing that opens chests, but the chest of the lesson needs neither that nor money.
+        var isFree = chest.ItemId == Setting(SystemVariable.ArenaBoxTutorialItemId);
+        Require(choice == ByPaying || (choice == ByBlessing && isFree));
+        if (!isFree)
         {
             var row = l_Item.Find(chest.ItemId)!;
             var seconds = chest.State switch

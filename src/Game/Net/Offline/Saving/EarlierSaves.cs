@@ -6,7 +6,11 @@ namespace Game.Net;
 /// <summary>Carries the files of earlier programs over. The first form named no version; it is known by its one costume.</summary>
 internal static class EarlierSaves
 {
-    public const int CurrentVersion = 2;
+    public const int CurrentVersion = 3;
+    /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
+    private const int FirstWithLessons = 3;
+    private const TutorialCode LobbyLessons =
+        TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
     /// <summary>The first form held these too, though they follow from the rest.</summary>
     private static readonly string[] Computed = ["Skills", "Book", "LastStage", "Profile", "MatchInfo"];
@@ -28,6 +32,15 @@ internal static class EarlierSaves
     private static OfflineAccount ReadAnyForm(byte[] saved, bool isLenient)
     {
         var file = JsonNode.Parse(saved) as JsonObject ?? [];
+        var account = ReadForm(file, saved, isLenient);
+        var isOld = !file.ContainsKey(nameof(OfflineAccount.Version)) || account.Version < FirstWithLessons;
+        if (isOld && account.Characters is { Count: > 0 }) account.Account?.FinishedTutorial |= (int)LobbyLessons;
+        account.Version = Math.Max(account.Version, CurrentVersion);
+        return account;
+    }
+
+    private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
+    {
         var characters = (file[nameof(OfflineAccount.Characters)] as JsonArray ?? []).OfType<JsonObject>().ToList();
         if (!characters.Exists(character => character.ContainsKey("Costume"))) return SavedRecords.Read(saved, isLenient);
 

@@ -105,6 +105,7 @@ public static partial class AuthRpcHelper
         (me.BeforeRivalRank, me.CachedRivalRankingInfo) = (0, null);
         SkillStatRpcRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
         PresetDataHelper.RefreshPresetDic();
+        QuestHelper.InitializeQuestHelper();
         Reach(LobbyConnectionState.PlayerSelected);
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_ENTER_GAME);
     }
@@ -118,6 +119,7 @@ public static partial class AuthRpcHelper
         me.Account.LastPlayerId = made.Player.PlayerId;
         Cache.Status.IsCreatePlayer = false;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
+        QuestHelper.InitializeQuestHelper();
         ClearData();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
     }

@@ -11,9 +11,13 @@ public sealed class ClickController : Component, IPress, IClick, IHover
 {
     private const float LongPressSeconds = 0.25f, RestSeconds = 0.4f;
 
+    /// <summary>Run after <see cref="ShortClick"/>.</summary>
+    public readonly Handlers Clicked = new();
     public bool LongClickSound = true;
 
     private Phase phase;
+    /// <summary>The last press was held, or has slipped.</summary>
+    private bool wasNoClick;
     private float seconds;
     private Vec2 pressedAt;
     private Vec3 restedAt;
@@ -47,6 +51,7 @@ public sealed class ClickController : Component, IPress, IClick, IHover
 
     public void OnPress(bool down)
     {
+        wasNoClick = !down && phase != Phase.Pressed;
         pressedAt = down ? Input.Pointer : pressedAt;
         Enter(down ? Phase.Pressed : Phase.Idle);
     }
@@ -56,13 +61,14 @@ public sealed class ClickController : Component, IPress, IClick, IHover
         if (phase is not (Phase.Pressed or Phase.Held)) Enter(over ? Phase.Hovered : Phase.Idle);
     }
 
-    /// <summary>Also at the end of a long press.</summary>
+    /// <summary>Also at the end of a long press, but not in a lesson.</summary>
     public void OnClick()
     {
-        if (ShortClick is null) return;
+        if (ShortClick is null || wasNoClick && TutorialManager.I.IsPlaying) return;
         ShortFunc?.Invoke();
         UISoundPlayer.Play(UI_Sound.UI_Basic_Button);
         ShortClick?.Invoke(Item, Card);
+        Clicked.Call();
     }
 
     protected override void OnFrame()

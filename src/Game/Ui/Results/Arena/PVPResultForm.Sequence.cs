@@ -3,6 +3,7 @@ namespace Game.Ui;
 /// <summary>What the duel has brought, told one thing after the other.</summary>
 public sealed partial class PVPResultForm
 {
+    public TutorialUIArenaBox TutorialUI;
     public SceneObject? FxRivalRankingPrefabs, FxArenaChestPrefabs, FxGoldenArrowPrefabs;
 
     private int ToastCount;
@@ -10,6 +11,8 @@ public sealed partial class PVPResultForm
     /// <summary>The last popup has closed and the last toast has gone.</summary>
     public bool IsTold { get; private set; }
 
+    private bool IsTutorialArenaBox =>
+        battleResult.RewardBox?.Boxes?.Exists(box => box.ItemId == UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId)) == true;
     private int GoldenArrows => battleResult.EarnedMoney.SumOf(ItemSubCategory.GoldenArrow);
 
     /// <param name="open">Gets the callback that ends the step, and calls it at once when it has nothing to show.</param>
@@ -50,6 +53,14 @@ public sealed partial class PVPResultForm
         if (GoldenArrows > 0 && Rider.GoldenArrow + GoldenArrows > UIHelper.GetSystemVariable(SystemVariable.GoldenArrowMax))
             SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.GoldArrowMax));
 
+        if (IsTutorialArenaBox && TutorialUI.CheckTutorial())
+        {
+            ShowBottomButton();
+            TutorialUI.Play();
+            IsTold = true;
+            yield break;
+        }
+        if (isWin && TutorialUI.CheckTutorial()) TutorialManager.I.FinishedTutorial(TutorialUI.TutorialCode);
         yield return Step(CheckArenaUpDown);
         if (SuccessAchievementList) TellAchievements();
         else IsTold = true;

@@ -39,6 +39,9 @@ public static partial class QuestHelper
     public static QUEST_STATE GetCurrentQuestState() => (QUEST_STATE)Preferences.Number(QuestStateKey, (int)QUEST_STATE.END);
     public static void SetCurrentQuestState(QUEST_STATE state) => Preferences.Set(QuestStateKey, (int)state);
 
+    /// <summary>The player is on the quest of this code: what he does for it counts.</summary>
+    public static bool IsOn(QuestCode code) => GetCurrentQuestCode() == (int)code && GetCurrentQuestState() == QUEST_STATE.LINK;
+
     /// <summary>Tells once that the goal is reached. With nothing to tell, <paramref name="no"/> runs at once.</summary>
     public static void ShowQuestSuccessPopup(Action? ok, Action? no)
     {
@@ -48,6 +51,7 @@ public static partial class QuestHelper
             return;
         }
         SetCurrentQuestState(QUEST_STATE.FINISH);
+        HideIndicator();
         if (GetCurrentQuest() is not { QuestId: var id }) return;
         var text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompletedPopup_01, id, LocalSwitch.GetQuestMessage(id).QuestName);
         var box = UIManager.I.ShowLabelOnlyPopup(

@@ -1,0 +1,37 @@
+namespace Game.Tutorial;
+
+using static QuestCode;
+
+/// <summary>Where the goal of a quest is pursued.</summary>
+public enum QuestPlace { Elsewhere, Arena, Stage, Raid, Campaign, Bag }
+
+/// <summary>What the name of a quest's code tells about it.</summary>
+public static class QuestGoal
+{
+    public static QuestPlace Place(this QuestCode code) => code switch
+    {
+        IceHeadShot2 or Steal3 or Emoticon3 or NationalRankPoint10 or ShortHeadShot3 => QuestPlace.Arena,
+        EnchantAnyGear or LimitBreak or AllPartRareEquip or GoldEnchant or SetItem5 or CostumeAllS or SellGuide => QuestPlace.Bag,
+        _ when Says(code, "Arena") => QuestPlace.Arena,
+        _ when Says(code, "by") => QuestPlace.Stage,
+        _ when Says(code, "Raid") => QuestPlace.Raid,
+        _ when Says(code, "Campaign") => QuestPlace.Campaign,
+        _ => QuestPlace.Elsewhere,
+    };
+
+    /// <summary>Of a code like Clear3by4: chapter 3, and the fourth stage in it.</summary>
+    public static ChapterAndStage Stage(this QuestCode code)
+    {
+        var halves = $"{code}".Split("by");
+        return new(int.Parse([.. halves[0].Where(char.IsAsciiDigit)]), int.Parse(halves[1]));
+    }
+
+    private static bool Says(QuestCode code, string word) => $"{code}".IndexOf(word, StringComparison.Ordinal) > 0;
+}
+
+public readonly record struct ChapterAndStage(int Chapter, int Stage)
+{
+    private const int StagesOfAChapter = 10;
+
+    public int StageId => (Chapter - 1) * StagesOfAChapter + Stage;
+}

@@ -1,0 +1,108 @@
+namespace Game.Tutorial;
+
+using static QuestCode;
+using static TutorialButtonName;
+
+/// <summary>The guide's pointer. Screens ask for it when they open, and it goes to the control that leads on towards the goal.</summary>
+public static partial class QuestHelper
+{
+    private const float ScreenSettles = 0.5f;
+
+    /// <summary>The next screen that asks gets the pointer; the one after it only where the way is known to go on.</summary>
+    public static bool EnableIndicator;
+    private static Tutorial_Indicator? indidator;
+
+    /// <param name="target">The object of the screen that asks; the root's stands for the main screen.</param>
+    /// <param name="chapter">That the map shows, and the stage that is chosen on it.</param>
+    public static void ShowQuestIndicator(SceneObject target, int chapter = -1, int stage = -1)
+    {
+        if (!EnableIndicator || Cache.Me.isQuestEmpty || TutorialManager.I.IsPlaying || target.Name.StartsWith(TutorialUIName.LoadingView))
+            return;
+        EnableIndicator = false;
+        if (GetCurrentQuestState() != QUEST_STATE.LINK) return;
+        var (code, screen) = ((QuestCode)GetCurrentQuestCode(), target == Root.Owner ? TutorialUIName.RootUI : target.Name);
+        var isMain = screen == TutorialUIName.RootUI && Root.isNoDialogOpen;
+        SellEnable |= code == SellGuide;
+        if (isMain && code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10) LinkHelper.LinkQuestCode((int)code, null);
+        else if (screen == TutorialUIName.PVEChapterForm && code.Place() == QuestPlace.Stage) PointOnMap(code.Stage(), chapter, stage);
+        else if (ControlFor(code, screen, isMain) is var (name, goesOn)) Point(name, goesOn);
+        if (code != MakeFriendArranged) return;
+        MainForm.OrNull()?.SetRecyclableActive(true);
+        ShowIndicator(Root.GetButton(SuperBoxButton));
+    }
+
+    public static IEnumerator ShowQuestIndicatorAsync(SceneObject target, int chapter = -1, int stage = -1)
+    {
+        yield return Wait.Seconds(ScreenSettles);
+        if (target) ShowQuestIndicator(target, chapter, stage);
+    }
+
+    public static void CheckPvPReadyForm()
+    {
+        if (UIManager.BaseScene.OrNull()?.GetActiveForm<PVPBattleReadyForm>() is var form && form) ShowQuestIndicator(form.Owner);
+    }
+
+    /// <summary>Without a control the pointer stays where it is.</summary>
+    public static void ShowIndicator(Button? button)
+    {
+        if (button == null) return;
+        HideIndicator();
+        indidator = Tutorial_Indicator.CreateIndicator(button);
+    }
+
+    /// <inheritdoc cref="ShowIndicator(Button)"/>
+    public static void ShowIndicator(TouchListener? listener)
+    {
+        if (listener == null) return;
+        HideIndicator();
+        indidator = Tutorial_Indicator.CreateIndicator(listener);
+    }
+
+    public static void HideIndicator()
+    {
+        indidator.OrNull()?.Destory();
+        indidator = null;
+    }
+
+    private static (string Name, bool GoesOn)? ControlFor(QuestCode code, string screen, bool isMain) =>
+        (code == PracticeDefeatedBattle3 ? QuestPlace.Campaign : code.Place(), code, screen) switch
+        {
+            (QuestPlace.Arena, _, TutorialUIName.RootUI) => (ArenaButton, true),
+            (QuestPlace.Arena or QuestPlace.Stage, _, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
+            (QuestPlace.Stage or QuestPlace.Campaign, _, _) when isMain => (SimpleQuestButton, true),
+            (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
+            (QuestPlace.Bag, _, _) when isMain => (InvenButton, false),
+            (_, EquipAnySkill or EquipPassive, _) when isMain => (SkillButton, false),
+            (_, EquipPassive, TutorialUIName.SkillForm) => (PassiveTabButton, false),
+            (_, EquipPassive, TutorialUIName.SkillForm_Passive) => (PassiveEnchantButton, false),
+            (_, EquipAnySkill, _) => (EmptySkillSlot, false),
+            (_, OpenMail, _) => (PostButton, false),
+            (_, MakeFriendArranged, _) when isMain => (FriendButton, true),
+            (_, MakeFriendArranged, TutorialUIName.FriendForm) => (AddFriendTabButton, false),
+            (_, OpenStarbox, TutorialUIName.RootUI or TutorialUIName.BattleSettingPopUp) => (StarBox, false),
+            (_, TrainingGuide, TutorialUIName.BattleTutorialForm) => (StarTutorialBattle, false),
+            _ => null,
+        };
+
+    private static string EmptySkillSlot => Cache.Me.Skill switch
+    {
+        { SkillTreeId1: 0 } => SkillEmpty1Button,
+        { SkillTreeId2: 0 } => SkillEmpty2Button,
+        _ => SkillEquip1Button,
+    };
+
+    private static void Point(string name, bool goesOn)
+    {
+        var button = Root.GetButton(name);
+        EnableIndicator = goesOn && button;
+        ShowIndicator(button);
+    }
+
+    /// <summary>At the way into the stage where it is chosen already, else at its flag; but not while it is closed.</summary>
+    private static void PointOnMap(ChapterAndStage goal, int chapter, int chosen)
+    {
+        if (chapter != goal.Chapter || goal.StageId > PVEDataHelper.NextStage.Id) return;
+        if (chosen == goal.StageId) Point(RideOutButton, goesOn: true);
+        else ShowIndicator(Root.AllBelow<StageFlagItem>().FirstOrDefault(flag => flag.StageData.Id == goal.StageId).OrNull()?.Get<Button>());
+    }
+}

@@ -1,0 +1,137 @@
+namespace Game.Tutorial;
+
+/// <summary>The guide through the chain of quests: it speaks when one begins and when it is done, and claims its reward.</summary>
+public static partial class QuestHelper
+{
+    /// <summary>The bag is to give its lesson on selling.</summary>
+    public static bool SellEnable;
+    public static bool EnableSlider;
+    /// <summary>Each runs once: when the player enters the quest, and when the guide has no more to say.</summary>
+    public static Action? QuestStartSpeakEndCallback, QuestPopupCloseCallback;
+    public static Action? LobbyTogglepanelCallback;
+
+    public static QuestLinkUIHelper LinkHelper { get; } = new();
+    /// <summary>The guide has something to do as soon as the main screen is free.</summary>
+    public static bool ReadyQuestUI { get; set; }
+    public static Tutorial_Popup_Dialogue? SpeakDialogue { get; set; }
+
+    /// <summary>A speech or a reward waits.</summary>
+    public static bool HasNews =>
+        !Cache.Me.isQuestEmpty && GetCurrentQuestState() is QUEST_STATE.START or QUEST_STATE.NOTICE or QUEST_STATE.FINISH;
+
+    private static BaseFormScene Root => UIManager.BaseScene!;
+    private static LobbyMainForm? MainForm => LobbyPopupController.MainForm;
+    private static l_Quest? CurrentRow => GetCurrentQuest() is { } quest ? l_Quest.List.Find(row => row.QuestCode == quest.ActionCode) : null;
+
+    public static void InitializeQuestHelper() => EnableSlider = EnableIndicator = ReadyQuestUI = false;
+
+    /// <summary>The player has picked the current quest. One whose goal he has reached is not begun anew: he is led to its reward.</summary>
+    /// <inheritdoc cref="QuestLinkUIHelper.LinkQuestCode"/>
+    public static void StartQuest(Action? callback)
+    {
+        if (GetCurrentQuest() is not { IsReward: false } quest || TeamRoomPopup.Hinders()) return;
+        if (quest.Completed)
+        {
+            SetCurrentQuestState(QUEST_STATE.FINISH);
+            ReadyQuestUI = true;
+            callback?.Invoke();
+            return;
+        }
+        SetCurrentQuestState(QUEST_STATE.START);
+        LinkHelper.LinkQuestCode(quest.ActionCode, callback);
+    }
+
+    /// <summary>Does what the state asks for, unless something else has the player's attention.</summary>
+    public static void CheckEndQuest()
+    {
+        if (RequestRpc || SpeakDialogue || !Root.isNoDialogOpen || Root.IsLoadingUI || TutorialManager.I.IsPlaying) return;
+        ReadyQuestUI = false;
+        switch (Cache.Me.isQuestEmpty ? QUEST_STATE.END : GetCurrentQuestState())
+        {
+            case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
+            case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
+            case QUEST_STATE.LINK:
+                ShowQuestIndicator(Root.Owner);
+                CloseQuestPopup();
+                break;
+            case QUEST_STATE.END: CloseQuestPopup(); break;
+        }
+    }
+
+    public static void ShowQuestStartSpeakDialog()
+    {
+        if (GetCurrentQuestState() != QUEST_STATE.START)
+        {
+            StartToEnterQuestPopup();
+            return;
+        }
+        if (CurrentRow is not { } row) return;
+        // Before the speech: without one the guide points at once, and a folded menu has no buttons.
+        var code = (QuestCode)row.QuestCode;
+        MainForm.OrNull()?.SetRecyclableActive(code is QuestCode.EquipAnySkill or QuestCode.EquipPassive || code.Place() == QuestPlace.Bag);
+        ShowQuestSpeakDialog(row.StartDialogGroup, StartToEnterQuestPopup);
+    }
+
+    /// <param name="group">0 says nothing.</param>
+    public static void ShowQuestSpeakDialog(int group, Action? callback)
+    {
+        if (group == 0) callback?.Invoke();
+        else SpeakDialogue =
+            Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(l_QuestDialog.List.FindAll(row => row.DialogGroupId == group), callback);
+    }
+
+    public static void StartToEnterQuestPopup()
+    {
+        ReadyQuestUI = EnableIndicator = true;
+        SetCurrentQuestState(QUEST_STATE.LINK);
+        BaseDialog.RunOnce(ref QuestStartSpeakEndCallback);
+    }
+
+    public static void ShowQuestEndSpeakDialog()
+    {
+        if (!Root.isNoDialogOpen) return;
+        HideIndicator();
+        MainForm.OrNull()?.SetRecyclableActive(false);
+        if (CurrentRow is { } row) ShowQuestSpeakDialog(row.EndDialogGroup, ShowQuestCompletedPopup);
+    }
+
+    /// <summary>Claims the reward. After a failure that is tried again at the next visit to the main screen.</summary>
+    public static void ShowQuestCompletedPopup()
+    {
+        if (MainForm == null || GetCurrentQuest() is not { } quest) return;
+        if (quest.IsReward)
+        {
+            SetCurrentQuestState(QUEST_STATE.END);
+            CloseQuestPopup();
+            return;
+        }
+        QuestRpcHelper.QuestCompensate(quest.QuestId, failure =>
+        {
+            if (failure is null) ShowReward(quest);
+            else RpcExceptionHandling.ShowCommonPopup(failure);
+        });
+    }
+
+    public static void CloseQuestPopup() => BaseDialog.RunOnce(ref QuestPopupCloseCallback);
+    public static void HideQuestUI() => SpeakDialogue.OrNull()?.OnClose();
+
+    public static void HideLobbySlider()
+    {
+        if (EnableSlider) LobbyTogglepanelCallback?.Invoke();
+    }
+
+    private static void ShowReward(vv_Quest quest)
+    {
+        SetCurrentQuestState(quest.ActionCode == GetLastQuestCode() ? QUEST_STATE.END : QUEST_STATE.START);
+        Cache.ControlTower?.TimeStamp_Quest = cAppControl.LongAgo;
+        var row = l_Quest.Find(quest.QuestId)!;
+        Popup_TitleIconTipPopup.CreateIconTipPopup(
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleted),
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleteTitle, row.Id, LocalSwitch.GetQuestMessage(row.Id).QuestName),
+            UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemSendToPost),
+            Gift(row.RewardItem, row.RewardCount)!, row.SpecialRewardItem == 0 ? null : Gift(row.SpecialRewardItem, row.SpecialRewardCount))
+            .OrNull()?.SetCloseCallback(CloseQuestPopup);
+
+        static vt_PlayerItem? Gift(int itemId, int count) => vt_PlayerItem.CreateItem(Cache.SelectedPlayerid, itemId, count, false);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Game.Tutorial;
+
+/// <summary>
+/// Takes the player to where a quest is pursued. The callback, which as a rule closes the list that he came from, runs first on the way
+/// to the lobby; on the others when the screen stands, and never when it does not come.
+/// </summary>
+public sealed class QuestLinkUIHelper
+{
+    private const int RecordsTab = 2;
+
+    /// <summary>The way to a stage waits for the server.</summary>
+    public bool IsUnderWay { get; private set; }
+    private static BaseFormScene Root => UIManager.BaseScene!;
+
+    public void LinkQuestCode(int questCode, Action? callback)
+    {
+        QuestHelper.EnableIndicator = true;
+        QuestHelper.HideLobbySlider();
+        var code = (QuestCode)questCode;
+        if (code == QuestCode.SellGuide) QuestHelper.SellEnable = true;
+        switch (code.Place(), code)
+        {
+            case (QuestPlace.Stage, _): GoToPVEStage(questCode, callback); break;
+            case (QuestPlace.Raid, _): GoToPVERaid(callback); break;
+            case (QuestPlace.Campaign, _): GoToCampaign(callback); break;
+            case (_, QuestCode.PracticeDefeatedBattle3): GoToCharDetailInfo(RecordsTab, callback); break;
+            case (_, QuestCode.RivalRankingRank1): GoToRivalRanking(callback); break;
+            case (_, QuestCode.TrainingGuide): GotoTutorialEctype(callback); break;
+            default: GoToLobby(callback); break;
+        }
+    }
+
+    public void GoToLobby(Action? callback)
+    {
+        callback?.Invoke();
+        QuestHelper.QuestStartSpeakEndCallback = QuestHelper.CheckEndQuest;
+        QuestHelper.ShowQuestStartSpeakDialog();
+    }
+
+    public void GoToPVEStage(int questCode, Action? callback)
+    {
+        SetOut(keepsPointing: true);
+        var goal = ((QuestCode)questCode).Stage();
+        IsUnderWay = true;
+        BattlePVESingleRPCHelper.GetChapter(goal.Chapter, (_, failure) =>
+        {
+            IsUnderWay = false;
+            if (failure is null) OpenMap(goal.StageId, callback);
+        });
+    }
+
+    public void GoToCampaign(Action? callback)
+    {
+        SetOut(keepsPointing: true);
+        OpenMap(1, callback);
+    }
+
+    public void GoToPVERaid(Action? callback)
+    {
+        SetOut(keepsPointing: false);
+        Root.ShowFormTypeToAsync(EFormType.WorldRaidReadyForm2, callback);
+    }
+
+    public void GoToCharDetailInfo(int tab, Action? callback)
+    {
+        SetOut(keepsPointing: false);
+        (CharDetailInfo.CachedPlayerId, CharDetailInfo.CachedBot) = (Cache.SelectedPlayerid, false);
+        Root.ShowFormTypeToAsync(EFormType.CharDetailInfo, () =>
+        {
+            callback?.Invoke();
+            Root.GetActiveForm<CharDetailInfo>().OrNull()?.GoToTab(tab);
+        });
+    }
+
+    public void GoToRivalRanking(Action? callback)
+    {
+        SetOut(keepsPointing: false);
+        Root.StartRoutine(Root.FadeShowForm(EFormType.RivalRankingViewPopup, false, callback));
+    }
+
+    /// <summary>After the opening speech, if that is due.</summary>
+    public void GotoTutorialEctype(Action? callback)
+    {
+        LobbyPopupController.isPlaying = false;
+        QuestHelper.QuestStartSpeakEndCallback = () => Root.ShowFormTypeToAsync(EFormType.BattleTutorialForm, callback);
+        QuestHelper.ShowQuestStartSpeakDialog();
+    }
+
+    public void GoToPost() => Root.topHud.OrNull()?.OnShowMail();
+    public void GoToFriendTab() => LobbyPopupController.MainForm.OrNull()?.GoToFiendForm();
+
+    private static void SetOut(bool keepsPointing)
+    {
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        LobbyPopupController.isPlaying = false;
+        QuestHelper.EnableIndicator &= keepsPointing;
+    }
+
+    /// <summary>A stage that is still closed is reached through those before it.</summary>
+    private static void OpenMap(int stageId, Action? callback)
+    {
+        if (l_Stage.Find(stageId) is not null && PVEDataHelper.DirectGoStage(Math.Min(stageId, PVEDataHelper.NextStage.Id)))
+            Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, callback);
+    }
+}

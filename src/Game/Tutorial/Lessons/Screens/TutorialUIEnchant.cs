@@ -1,0 +1,35 @@
+namespace Game.Tutorial;
+
+/// <summary>Strengthens a made-up bow with made-up spares and gold.</summary>
+public sealed class TutorialUIEnchant : TutorialUIBase
+{
+    private const int PayingStep = 4, PaidStep = 5;
+
+    public ItemEnchantForm ParentEnchantForm;
+    private readonly StagedMoney gold = StagedMoney.Gold();
+
+    public override void OnFinishTitleAnimation()
+    {
+        var spare = UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialMaterial);
+        ParentEnchantForm.Stage(MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialWeapon)),
+            [MakeWeaponTutorialData(spare, 2), MakeWeaponTutorialData(spare, 3)]);
+    }
+
+    public override void OnPrePlay(int step)
+    {
+        if (step == PaidStep) gold.Show(0);
+        if (step != PayingStep) return;
+        gold.Show(ItemGrowth.LevelOf(ParentEnchantForm.Target)?.CoinCount ?? 0);
+        ParentEnchantForm.RefreshInfo();
+    }
+
+    public override void OnStopCallback()
+    {
+        gold.PutBack();
+        if (ParentEnchantForm == null) return;
+        ParentEnchantForm.Unstage();
+        // Another screen would close a box that tells why the lesson has ended.
+        if (ParentEnchantForm.Root is var root && root && !root.IsAsking()) root.OnForceBack();
+        Toast(UI_TUTORIAL.TutorialTextEnchant_Reward);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.Tutorial;
+
+/// <summary>Evolves a made-up bow. Its last step stands on the screen of the result.</summary>
+public sealed class TutorialUIEvolve : TutorialUIBase
+{
+    private const int PayingStep = 3;
+
+    public ItemAdvancementForm ParentAdvancementForm;
+    private readonly StagedMoney gold = StagedMoney.Gold();
+
+    public override void OnPrePlay(int step)
+    {
+        if (step == 0)
+            ParentAdvancementForm.Stage(MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.TutorialWeapon)),
+                [MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.TutorialMaterial), 2)]);
+        if (step != PayingStep) return;
+        gold.Show(ItemGrowth.NextRankOf(ParentAdvancementForm.Target)?.CoinCount ?? 0);
+        ParentAdvancementForm.RefreshInfo();
+    }
+
+    public override void OnStopCallback()
+    {
+        gold.PutBack();
+        ParentAdvancementForm.OrNull()?.Unstage();
+        UIManager.BaseScene.OrNull()?.GetActiveForm<InventoryForm>().OrNull()?.SelectTabWeapon();
+        Toast(UI_TUTORIAL.TutorialTextEvolve_Reward);
+    }
+}
