@@ -93,14 +93,15 @@ public sealed partial class TutorialPopupSystem
     private BoxCollider? GetBoxColliderEnable()
     {
         var (name, place) = Split(Step.ObjectName);
-        var found = place is not { } n ? Last<BoxCollider>(name) : Nth<BoxCollider>(name, n).OrNull() ?? EntryOf(name, n);
-        return found && ClicksOf(found) is not null ? found : null;
+        var named = Root.AllBelow<BoxCollider>().Where(part => part.Owner.Name == name && ClicksOf(part) is not null);
+        return place is { } n ? named.ElementAtOrDefault(n).OrNull() ?? EntryOf(name, n) : named.LastOrDefault();
     }
 
     private void AddBoxIndicator()
     {
         var (name, place) = Split(Step.BoxIndicator);
-        if (name != "" && Nth<Widget>(name, place ?? 0) is var framed && framed)
+        var framed = Root.AllBelow<Widget>().Where(part => part.Owner.Name == name).ElementAtOrDefault(place ?? 0);
+        if (name != "" && framed)
             BoxIndicator = Tutorial_Indicator.CreateBoxIndicator(framed.Owner, (int)framed.Size.X, (int)framed.Size.Y);
     }
 
@@ -114,9 +115,6 @@ public sealed partial class TutorialPopupSystem
         .Where(list => list.Owner.Name == listName || list.Transform.Parent!.Owner.Name == listName)
         .SelectMany(list => list.ItemList).Where(item => item.Index == index)
         .SelectMany(item => item.Target.AllBelow<BoxCollider>()).FirstOrDefault(part => ClicksOf(part) is not null);
-
-    private static T? Nth<T>(string name, int place) where T : Component =>
-        Root.AllBelow<T>().Where(part => part.Owner.Name == name).ElementAtOrDefault(place);
 
     private static (string Name, int? Place) Split(string entry) =>
         entry.Split('/') is [var name, var number] && int.TryParse(number, out var place) ? (name, place) : (entry, null);

@@ -112,19 +112,29 @@ public sealed class TutorialMask : Component
         undo.Add(() => clicks.Remove(DestoryMask));
     }
 
+    /// <summary>An empty widget keeps its place in a row meanwhile.</summary>
     private void Lift(SceneObject lifted)
     {
         var home = lifted.Transform.Parent!;
-        var moved = home.Children.SkipWhile(child => child != lifted.Transform).ToList();
+        var following = home.Children.SkipWhile(child => child != lifted.Transform).Skip(1).ToList();
+        var gap = new SceneObject("Gap").Add<Widget>();
+        gap.Size = lifted.Get<Widget>().OrNull()?.Size ?? default;
         lifted.Transform.MoveUnder(ButtonParent.Transform, true);
-        // What comes back stands last, so those that followed it do the same: a row keeps its order.
+        Seat(gap.Transform);
         undo.Insert(0, () =>
         {
-            foreach (var child in moved.Where(child => child && home))
+            gap.OrNull()?.Owner.DestroyNow();
+            if (lifted && home) Seat(lifted.Transform);
+        });
+
+        // What is moved in stands last, so those that followed are moved in after it.
+        void Seat(Transform first)
+        {
+            foreach (var child in following.Where(child => child && child.Parent == home).Prepend(first).ToList())
             {
                 child.MoveUnder(ButtonParent.Transform, true);
                 child.MoveUnder(home, true);
             }
-        });
+        }
     }
 }

@@ -29,7 +29,7 @@ public sealed class TutorialUISkill : TutorialUIBase
     public const StatOption Taught = StatOption.SkillUseCountFire;
     private const int NextTab = 2;
 
-    public SkillStatForm Form;
+    private SkillStatForm Form = null!;
 
     public override void OnPrePlay(int step)
     {
@@ -37,4 +37,6 @@ public sealed class TutorialUISkill : TutorialUIBase
     }
 
     public override void OnStopCallback() => Form.OrNull()?.OnTabClick(NextTab);
+
+    protected override void OnCreated() => Form = this.Above<SkillStatForm>(true)!;
 }

@@ -5,7 +5,7 @@ public sealed class TutorialUIEnchant : TutorialUIBase
 {
     private const int PayingStep = 4, PaidStep = 5;
 
-    public ItemEnchantForm ParentEnchantForm;
+    private ItemEnchantForm ParentEnchantForm = null!;
     private readonly StagedMoney gold = StagedMoney.Gold();
 
     public override void OnFinishTitleAnimation()
@@ -32,4 +32,6 @@ public sealed class TutorialUIEnchant : TutorialUIBase
         if (ParentEnchantForm.Root is var root && root && !root.IsAsking()) root.OnForceBack();
         Toast(UI_TUTORIAL.TutorialTextEnchant_Reward);
     }
+
+    protected override void OnCreated() => ParentEnchantForm = this.Above<ItemEnchantForm>(true)!;
 }

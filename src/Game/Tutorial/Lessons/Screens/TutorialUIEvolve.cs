@@ -5,7 +5,7 @@ public sealed class TutorialUIEvolve : TutorialUIBase
 {
     private const int PayingStep = 3;
 
-    public ItemAdvancementForm ParentAdvancementForm;
+    private ItemAdvancementForm ParentAdvancementForm = null!;
     private readonly StagedMoney gold = StagedMoney.Gold();
 
     public override void OnPrePlay(int step)
@@ -25,4 +25,6 @@ public sealed class TutorialUIEvolve : TutorialUIBase
         UIManager.BaseScene.OrNull()?.GetActiveForm<InventoryForm>().OrNull()?.SelectTabWeapon();
         Toast(UI_TUTORIAL.TutorialTextEvolve_Reward);
     }
+
+    protected override void OnCreated() => ParentAdvancementForm = this.Above<ItemAdvancementForm>(true)!;
 }

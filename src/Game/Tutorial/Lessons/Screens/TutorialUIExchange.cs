@@ -5,7 +5,7 @@ public sealed class TutorialUIExchange : TutorialUIBase
 {
     private const int SoldStep = 8, SpentStep = 12, AfterwardsText = 2184;
 
-    public InventoryForm ParentInventoryForm;
+    private InventoryForm ParentInventoryForm = null!;
     private readonly StagedMoney fragments = StagedMoney.Fragments();
 
     private static int WeaponId => l_SystemVariable.GetData<int>("ExchangeTutorialWeapon");
@@ -32,4 +32,6 @@ public sealed class TutorialUIExchange : TutorialUIBase
         SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(AfterwardsText));
         AchievementUtil.IncreaseQuestCount(QuestCode.SellGuide, true, 1);
     }
+
+    protected override void OnCreated() => ParentInventoryForm = this.Above<InventoryForm>(true)!;
 }

@@ -1,0 +1,42 @@
+using Game.Tests.Battle.Duels;
+
+namespace Game.Tests.Guide;
+
+/// <summary>A new player who has ridden his first battle and has had no lesson in the lobby.</summary>
+public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
+{
+    protected static TutorialManager Lessons => TutorialManager.I;
+    protected static BaseFormScene Root => UIManager.BaseScene!;
+    protected static UserCache Me => Cache.Me;
+    protected static OfflineAccount Account => Server.TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy!.Me;
+    protected static SceneObject? Shown => Lessons.TutorialPopupSystemObj.OrNull()?.TargetObject.OrNull();
+
+    /// <summary>All other lessons count as had.</summary>
+    protected static void WantLessons(TutorialCode wanted)
+    {
+        IUiMessage.LoadDictionaries();
+        IItemMessage.LoadDictionaries();
+        LocalSwitch.SetLocalLanguageState("EN");
+        Lessons.SkipsLessons = false;
+        Account.Account.FinishedTutorial = Me.Account.FinishedTutorial = ~(int)wanted;
+    }
+
+    /// <summary>With the mouse, so that what is covered or deaf is not pressed.</summary>
+    protected void Press(SceneObject control)
+    {
+        Host.Press(Root.UICam!.ToScreen(control.Transform.ToWorld(control.Require<BoxCollider>().Centre)));
+        Pass(0.4f);
+    }
+
+    /// <summary>Presses what the lesson shows, until it ends or stands at this step.</summary>
+    protected void FollowLesson(int until = int.MaxValue)
+    {
+        for (var turn = 0; Lessons.IsPlaying && (Lessons.CurStep < until || Shown == null && until == 0); turn++)
+        {
+            Assert.True(turn < 100, $"The lesson {Lessons.CurrentTutorialUIBase.TutorialCode} stands at step {Lessons.CurStep}");
+            Pass(0.4f);
+            if (Scenes.First<ShopGatchyaPopup>()) Host.PassBox();
+            else if (Shown is { } control && Lessons.CurStep < until) Press(control);
+        }
+    }
+}

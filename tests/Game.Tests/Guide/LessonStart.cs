@@ -1,0 +1,31 @@
+namespace Game.Tests.Guide;
+
+/// <summary>For tests and sheets.</summary>
+public static class LessonStart
+{
+    /// <summary>From the main screen to where a lesson that is due begins.</summary>
+    public static void Open(TutorialCode code)
+    {
+        var (root, main) = (UIManager.BaseScene!, LobbyPopupController.MainForm!);
+        switch (code)
+        {
+            case TutorialCode.Skill: main.OnShowSkill(); break;
+            case TutorialCode.Arena: main.TutorialArena.Play(); break;
+            case TutorialCode.Guild: main.PlayTutorialGuild(); break;
+            case TutorialCode.RivalRanking:
+                main.RivalRankingObj.IsActive = true;
+                main.PlayTutorialRivalRanking();
+                break;
+            case TutorialCode.Exchange:
+                Cache.Me.vQuestList = [new() { QuestId = l_Quest.List[^1].Id, ActionCode = (int)QuestCode.SellGuide, GoalCount = 1 }];
+                Cache.Me.isQuestEmpty = QuestHelper.SellEnable = true;
+                QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+                main.OnShowBag();
+                break;
+            default:
+                var forge = root.ShowFormType(code == TutorialCode.Enchant ? EFormType.ItemEnchantForm : EFormType.ItemAdvancementForm, false);
+                ((ForgeForm)forge!).Take(Cache.Me.ListPlayerItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon));
+                break;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Guide;
+
+public sealed class LessonTests() : GuidedTest(isOnline: true)
+{
+    private static TestServer Server => TestServer.Running!;
+
+    public enum Ending { Finished, Skipped, Refused, Broken }
+
+    [Theory]
+    [InlineData(TutorialCode.Enchant, 4, Ending.Finished)]
+    [InlineData(TutorialCode.Enchant, 4, Ending.Skipped)]
+    [InlineData(TutorialCode.Enchant, 4, Ending.Refused)]
+    [InlineData(TutorialCode.Enchant, 6, Ending.Broken)]
+    [InlineData(TutorialCode.Evolve, 3, Ending.Finished)]
+    [InlineData(TutorialCode.Evolve, 3, Ending.Broken)]
+    [InlineData(TutorialCode.Evolve, 4, Ending.Skipped)]
+    [InlineData(TutorialCode.Exchange, 9, Ending.Finished)]
+    [InlineData(TutorialCode.Exchange, 3, Ending.Broken)]
+    [InlineData(TutorialCode.Exchange, 11, Ending.Skipped)]
+    [InlineData(TutorialCode.Skill, 4, Ending.Broken)]
+    public void However_a_lesson_ends_the_player_has_his_own_things_and_the_screen_back(TutorialCode code, int step, Ending ending)
+    {
+        EnterLobby();
+        var before = Belongings();
+        Begin(code);
+        FollowLesson(step);
+        Host.Key(Key.Escape);
+        Host.Press(new Vec2(40, Window.Height - 36));
+        Pass(0.5f);
+        Assert.True(Lessons.IsPlaying && Lessons.CurStep == step, $"Step {Lessons.CurStep}");
+
+        if (ending == Ending.Refused) Server.Next("FinishedTutorials").Refuse(ContentsErrorCode.UnknownUser);
+        if (ending == Ending.Skipped) Host.Press("UI_Basic_Button_Skip_Btn");
+        else if (ending == Ending.Broken) SkillNotice.Tell("Something has failed");
+        else FollowLesson();
+        Pass(3);
+
+        Assert.False(Lessons.IsPlaying || Scenes.First<TutorialPopupSystem>());
+        Assert.Equal(ending is Ending.Finished or Ending.Skipped, ((TutorialCode)Account.Account.FinishedTutorial).HasFlag(code));
+        Assert.Equal(before, Belongings());
+        Assert.True(Scenes.First<ForgeForm>().OrNull()?.Target.ItemUiid is null or > 0);
+        Assert.DoesNotContain(Scenes.First<ItemShelf>().OrNull()?.Items ?? [], item => item.ItemUiid < 0);
+        Assert.DoesNotContain(Root.topHud!.AllBelow<BoxCollider>(), area => !area.IsOn);
+        Assert.DoesNotContain(Server.Calls, call => call.Name is "Enchant" or "Evolution" or "SellItemList" or "BuyExchangeItem");
+    }
+
+    [Fact]
+    public void The_arrow_that_is_learned_in_the_lesson_stays_learned_and_in_its_slot()
+    {
+        EnterLobby();
+        Begin(TutorialCode.Skill);
+        FollowLesson();
+        Server.SignIn();
+        Assert.True(Lessons.CheckTutorial(TutorialCode.Skill));
+        Assert.Equal(TutorialUISkill.Taught, PresetDataHelper.GetEquipSkillInfo(false)[0]?.StatType);
+    }
+
+    [Fact]
+    public void A_lesson_whose_control_does_not_come_gives_up()
+    {
+        EnterLobby();
+        Begin(TutorialCode.RivalRanking);
+        FollowLesson(1);
+        LobbyPopupController.MainForm!.RivalRankingObj.IsActive = false;
+        Pass(10);
+        Assert.False(Lessons.IsPlaying || Lessons.CheckTutorial(TutorialCode.RivalRanking));
+    }
+
+    [Fact]
+    public void A_mask_gives_back_what_it_has_lifted()
+    {
+        EnterLobby();
+        var bag = Root.GetButton(TutorialButtonName.InvenButton)!;
+        var (menu, ended) = (bag.Transform.Parent!, 0);
+        var order = menu.Children.ToList();
+        TutorialMask.CreateMask(new() { objs = [new() { Obj = bag.Owner }], TouchNext = true }, () => ended++);
+        Pass(0.2f);
+        Assert.False(bag.IsOn || bag.Transform.Parent == menu);
+        Host.Press(new Vec2(640, 360));
+        Assert.True(ended == 1 && bag.IsOn && menu.Children.SequenceEqual(order));
+    }
+
+    private static string Belongings() => $"{Me.SelectedPlayer!.Gold} gold, {Me.SelectedPlayer.FragmentCount} fragments, "
+        + string.Join(", ", Me.ListPlayerItem.Select(item => (item.ItemUiid, item.ItemId, item.Elv)));
+
+    private void Begin(TutorialCode code)
+    {
+        WantLessons(code);
+        LessonStart.Open(code);
+        Host.Until(() => Shown != null, "the first step");
+    }
+}
