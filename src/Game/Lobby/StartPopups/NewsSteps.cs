@@ -99,7 +99,7 @@ public sealed class OpenGuildState(LobbyPopupController controller) : LobbyPopup
 
     public override void Run()
     {
-        if (!Take(ref Me.OpenGuild) || !FormCatalogue.Has(EFormType.GuildForm)) End();
+        if (!Take(ref Me.OpenGuild) || !FormCatalogue.Has(EFormType.GuildForm) || NetworkNevlinController.IsOffline) End();
         else if (Show(EFormType.ContentsEventPopup, Teach) is ContentsEventPopup popup) popup.Init("Icon_Guild");
     }
 
