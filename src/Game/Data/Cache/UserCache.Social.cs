@@ -28,6 +28,8 @@ public sealed partial class UserCache
     public List<vt_GuildMember>? GuildMemberList;
     public List<vt_Guild>? RecommendGuildList;
     public GuildEntrance? CachedGuildEnterance;
+    /// <summary>Something has happened in the guild since <see cref="CachedGuildEnterance"/> was asked for.</summary>
+    public bool HasGuildNews;
     public bool IsGuildVisitor;
     public int VisitorGuildId;
 

@@ -45,7 +45,7 @@ public partial class LobbyTopHud
         EQuickMenuNum.Quest => EFormType.QuestPopup,
         EQuickMenuNum.Shop => EFormType.ShopNewForm,
         EQuickMenuNum.Adventure => AdventureForm.TypeInUse,
-        EQuickMenuNum.Guild => Cache.Me.GetSelectedGuildInfo() is { GuildId: not 0 } ? EFormType.GuildForm_AfterJoin : EFormType.GuildForm,
+        EQuickMenuNum.Guild => EFormType.GuildForm,
         _ => EFormType.OptionForm,
     };
 

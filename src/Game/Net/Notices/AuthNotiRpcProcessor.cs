@@ -15,5 +15,10 @@ public sealed class AuthNotiRpcProcessor : AuthNotiRPC.Iface
     }
 
     public void OnPingEx(long binarytime) => EvtOnPingEx?.Invoke(binarytime);
-    public void OnUINew(UINewEx? a_uiData) => EvtOnUINew.Tell(a_uiData);
+
+    public void OnUINew(UINewEx? a_uiData)
+    {
+        if (a_uiData?.isNew(EUINewBasic.Guild) == true) Cache.Me.HasGuildNews = true;
+        EvtOnUINew.Tell(a_uiData);
+    }
 }

@@ -14,10 +14,15 @@ public sealed class ChatNotiRpcProcessor : Notices
 
     void Notices.OnReceiveChatMessage(ChatMessage message) => Guarded(OnReceiveChatMessage, message);
     void Notices.OnReceiveBroadCastMessage(BroadCastMessage message) => Guarded(OnReceiveBroadCastMessage, message);
-    void Notices.OnReceiveGuildMessage(GuildMessage message) => Guarded(OnReceiveGuildMessage, message);
     void Notices.OnInstantSystemMessage(InstantSystemMessage message) => Guarded(OnReceiveInstantSystemMessage, message);
     void Notices.OnReservedSystemMessage(ReservedSystemMessage message) => Guarded(OnReceiveReservedSystemMessage, message);
     void Notices.OnReceiveTeamInviteMessage(TeamInviteMessage message) => Guarded(OnReceiveTeamInviteMessage, message);
+
+    void Notices.OnReceiveGuildMessage(GuildMessage message)
+    {
+        if (message?.Type == GuildChat.GuildLog) Cache.Me.HasGuildNews = true;
+        Guarded(OnReceiveGuildMessage, message);
+    }
 
     private static void Guarded<T>(Action<T>? listeners, T? message) where T : class =>
         ServiceClient.Guard(typeof(T).Name, () => listeners.Tell(message));

@@ -15,7 +15,7 @@ public sealed class PacketHolder : Singleton<PacketHolder>
         SKILL_GROUPREQUEST_START, SKILLSTAT, OPENTIMEBOX, FRIENDLY_MATCH, START_CHARGE_TIME, BATTLE_CHAT, STEAL, SHOP_HAVENOTBOUGHT,
         /// <summary>A lost lobby is being found again; until then every kind counts as under way.</summary>
         TRYRECONNECT,
-        RECONNECT_LOBBY, SURVIVAL_MATCH_START, _PACKET_TYPE_MAX_,
+        RECONNECT_LOBBY, SURVIVAL_MATCH_START, GUILD_PAYMENT, _PACKET_TYPE_MAX_,
     }
 
     public bool isPacketSend(_PACKET_TYPE_ type) => _bPacketSend[(int)_PACKET_TYPE_.TRYRECONNECT] || _bPacketSend[(int)type];

@@ -48,6 +48,17 @@ public partial class UIDraggablePanel2 : ScrollView
         Renumber(HeadFor(true));
     }
 
+    /// <summary>Like <see cref="Fill"/>, for a list that the player may be reading: it stays where he has scrolled to.</summary>
+    public void Renew<TRow>(int count, Action<TRow, int> fill) where TRow : class
+    {
+        if (mList.Count == 0) Fill(count, fill);
+        else
+        {
+            mCallback = (item, index) => fill(item.Target.Require<TRow>(), index);
+            Refill(count);
+        }
+    }
+
     public IEnumerable<TRow> Rows<TRow>() where TRow : class => mList.ConvertAll(item => item.Target.Require<TRow>());
 
     /// <param name="notiHtoT">Told when scrolling has numbered the rows from their head; the other one, from their tail.</param>

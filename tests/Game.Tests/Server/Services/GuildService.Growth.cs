@@ -59,9 +59,9 @@ public sealed partial class GuildService
     public vt_Guild EnchantGuildBuff(int buffType, int buffLevel)
     {
         var buff = Buff(buffType, buffLevel);
-        var record = Buy(Guild.News.BuffEnchanted, buff.GuildBuffKeepTime / 60, fund: buff.NeedGuildGold);
+        var record = Buy(Guild.News.BuffEnchanted, buff.GuildBuffKeepTime * 60, fund: buff.NeedGuildGold);
         (record.EnchantBuffType, record.EnchantBuffLevel) = (buffType, buffLevel);
-        record.EnchantBuffExpirationTime = Clock.Local.AddSeconds(buff.GuildBuffKeepTime);
+        record.EnchantBuffExpirationTime = Clock.Local.AddHours(buff.GuildBuffKeepTime);
         return record;
     }
 

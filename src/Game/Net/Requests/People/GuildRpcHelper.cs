@@ -7,11 +7,17 @@ public static partial class GuildRpcHelper
 {
     private const int Recommended = 10;
 
+    /// <summary>A second press must not pay twice.</summary>
+    private static readonly LobbyRequest Paying = Marking.Repeatable(PacketHolder._PACKET_TYPE_.GUILD_PAYMENT);
+
     private static GuildRpc.Client Client => Rpc.I.GuildRpc;
     private static UserCache Me => Cache.Me;
 
-    public static void EnterGuild(Action<GuildEntrance?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.EnterGuild(end), callback, entrance => Me.CachedGuildEnterance = entrance);
+    public static void EnterGuild(Action<GuildEntrance?, Exception?>? callback = null)
+    {
+        Me.HasGuildNews = false;
+        Plain.Send(end => Client.EnterGuild(end), callback, TakeEntrance);
+    }
 
     public static void GetGuildList(Action<List<vt_Guild>?, Exception?>? callback = null) =>
         Plain.Send(end => Client.GetGuildList(0, Recommended, end), callback, guilds => Me.RecommendGuildList = guilds);
@@ -23,7 +29,9 @@ public static partial class GuildRpcHelper
     public static void SubmitGuildMember(int guildId, Action<bool, Exception?>? callback = null) =>
         Marking.Send(end => Client.SubmitGuildMember(guildId, end), callback, hasJoined =>
         {
-            if (hasJoined) Me.SelectedPlayer?.GuildCoin = 0;
+            if (!hasJoined) return;
+            Me.SelectedPlayer?.GuildCoin = 0;
+            Me.HasGuildNews = true;
         });
 
     /// <summary>The guilds that have yet to agree.</summary>
@@ -34,13 +42,13 @@ public static partial class GuildRpcHelper
         Marking.Send(end => Client.CancelGuildMember(guildId, end), callback);
 
     public static void AcceptInvitedGuild(int guildId, Action<Exception?>? callback = null) =>
-        Marking.Send(end => Client.AcceptInvitedGuild(guildId, end), callback);
+        Marking.Send(end => Client.AcceptInvitedGuild(guildId, end), callback, () => Me.HasGuildNews = true);
 
     public static void RejectInvitedGuild(int guildId, Action<Exception?>? callback = null) =>
         Marking.Send(end => Client.RejectInvitedGuild(guildId, end), callback);
 
     public static void BuildGuild(string guildName, int flagId, int joinType, Action<vt_Guild?, Exception?>? callback = null) =>
-        Marking.Send(end => Client.BuildGuild(guildName, flagId, joinType, end), callback, guild =>
+        Paying.Send(end => Client.BuildGuild(guildName, flagId, joinType, end), callback, guild =>
         {
             Me.SelectedPlayer?.GuildCoin = 0;
             TakeGuild(guild);
@@ -93,6 +101,22 @@ public static partial class GuildRpcHelper
         isWaiting = true;
         GetGuild(guildId, false, (_, _) => isWaiting = false);
         while (isWaiting) yield return null;
+    }
+
+    /// <summary>The server tells each message once, so those that the player has not seen yet stay, after the new ones.</summary>
+    private static void TakeEntrance(GuildEntrance entrance)
+    {
+        if (Me.CachedGuildEnterance is { } old)
+        {
+            var messages = Messages(entrance).Concat(Messages(old)).ToList();
+            (entrance.PopupMsgs, entrance.PopupParams) = (messages.ConvertAll(one => one.Key), messages.ConvertAll(one => one.Value));
+            // The members' grades, or the whole guild, may be others by now.
+            Me.GuildMemberList = null;
+        }
+        Me.CachedGuildEnterance = entrance;
+
+        static IEnumerable<(string Key, string Value)> Messages(GuildEntrance of) =>
+            (of.PopupMsgs ?? []).Select((key, i) => (key, of.PopupParams?.ElementAtOrDefault(i) ?? ""));
     }
 
     private static void TakeGuild(vt_Guild guild) => Me.AddOrUpdateMyGuildInfo(guild.GuildId, guild);
