@@ -59,6 +59,8 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
     private static void Restore(List<Action> steps)
     {
         steps.ForEach(step => step());
+        // The cache asks it which bank answers, so it is older than every test.
+        BattleTutorial.ReleaseInstance();
         (Cache.Me, Cache.Room, Cache.Status) = (new(), new(), new());
         Cache.ListUserCache = [Cache.Me];
     }

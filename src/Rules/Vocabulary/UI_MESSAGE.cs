@@ -253,6 +253,12 @@ public enum UI_MESSAGE
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,
     MainStarBox, MainStarsReady, MainCalendar, MainNews,
     RaidAllyHit = 6300, RaidAllyMiss, RaidAllyFallen, RaidAllyGone, RaidResultList, RaidResultAgain, RaidResultLeaveTeam, RaidResultBackToTeam,
+    LessonPartner = 6200, LessonChooseTitle, LessonChooseHint, LessonTraditional, LessonTraditionalText, LessonSimple, LessonSimpleText,
+    LessonRide, LessonHintDrag = 6209, LessonLost, LessonAimTitle, LessonAimText, LessonDragText, LessonDrawTitle, LessonDrawText,
+    LessonBoltTitle, LessonBoltText, LessonZonesTitle, LessonZoneHead, LessonZoneMount, LessonZoneBody, LessonEndTitle, LessonEndText,
+    LessonEndArrows, LessonEndItems, LessonToCamp, LessonSpeed, LessonLeave, LessonLent, LessonPrize, LessonBossTitle, LessonMarkHead,
+    LessonMark1, LessonMark2, LessonMark3, LessonPartsHead, LessonParts1, LessonParts2, LessonParts3, LessonShieldTitle, LessonShieldHead,
+    LessonShield1, LessonShield2, LessonShield3,
 
     TeamCloseList = 403, TeamInviteFriends = 448, RaidLocked = 528, RaidGone = 748, RaidGiantLeft = 930, RaidOpensAt = 1200,
     RaidGiantsCome = 1201, RaidBagFull = 1288, RaidStartQuestion = 1577, RaidHeroicTooEarly = 1685, RaidDayLeft = 1689,

@@ -14,6 +14,7 @@ public static class PlayerFactory
             else if (Cache.Room.IsMe(player.playerId))
             {
                 var model = ModelManager.I.MyCharacter ?? throw new Orin2ClientException("MyCharacter is NULL.");
+                if (Cache.Status.IsPVEEctype) LendTrainingWeapon(player.Weapon!);
                 myPlayer = CreateHuman(model, view => new TheHumanLocal(view, player));
                 repPlayer = CreateLocal(player);
             }
@@ -67,6 +68,15 @@ public static class PlayerFactory
             CharacterSizeType.Dtype => new TheMonsterD(view, battlePlayer),
             var other => throw new Orin2ClientException($"l_Monster({row.Id}) has no known size: {other}"),
         };
+    }
+
+    /// <summary>It handles like the weapon that is being taught, and hits as hard as the player's own.</summary>
+    private static void LendTrainingWeapon(c_BattlePlayerWeapon weapon)
+    {
+        const int BowReloadMs = 1600, CrossbowReloadMs = 5100;
+        var lent = l_Weapon.Find(BattleTutorial.I.EctypeWeaponId)!;
+        (weapon.weaponCategory, weapon.MaxMag) = (lent.SubCategory, lent.MaxMAG);
+        weapon.ReloadTime = BattleTutorial.I.IsBowEctype ? BowReloadMs : CrossbowReloadMs;
     }
 
     private static TheHumanEnemy CreateHumanEnemy(c_BattlePlayer player)

@@ -89,6 +89,10 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         }
     }
 
+    public void TutorialBowStateReset() => (RepPlayer as TheLocalBow)?.TutorialFsmStateSetting(TheLocalBow.SkillState.IDLE);
+
+    public void TutorialCrossbowZoomIn() => (RepPlayer as TheLocalCrossbow)?.TutorialFsmStateSetting(TheLocalCrossbow.SkillState.ZOOMIN);
+
     public void OnChangeGameState(GameStateManager.GameState state) => evtChangeGameState?.Invoke(state);
 
     public void Update()

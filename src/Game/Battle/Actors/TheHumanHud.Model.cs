@@ -52,7 +52,8 @@ public abstract partial class TheHumanHud
             else if (place.PartsType == CharacterPartsType.BODY)
                 PutOn(ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
-        PutOn(model.Costume.weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
+        var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
+        PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
         yield return null;
 
         ShowWeaponType();

@@ -43,7 +43,7 @@ public abstract partial class TheHumanHud : TheBasePlayer
 
     public override void OnBattleStart()
     {
-        AchievementUtil.UpdateBattleStartAchievement();
+        if (!BattleTutorial.I.TutorialStart) AchievementUtil.UpdateBattleStartAchievement();
         var room = Cache.Room;
         var stun = room.Enemy!.Ability!.CalcStunTime * 0.001f;
         StunTimeSec = Math.Max(0, stun - stun * room.Me!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));

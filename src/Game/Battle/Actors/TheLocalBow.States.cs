@@ -41,6 +41,7 @@ public sealed partial class TheLocalBow
 
     private void StartPulling()
     {
+        BattleTutorial.I.DidFullShot = false;
         CameraEffect.I.StartZoomIn();
         ReadytofireForNogroggy = true;
         AccelerometerCamera.I.AccInput.LockAcceleration();
@@ -51,6 +52,7 @@ public sealed partial class TheLocalBow
     private void ReachFullDraw()
     {
         MainStorage.ClientBattleController!.SendMaxzoomRpc();
+        BattleTutorial.I.DidFullShot = true;
         EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomCenterEffect);
         EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomOutEffect);
         BattleUIManager.I.MaxAim(BattlePlayer!.Weapon!.MaxAimDuration);

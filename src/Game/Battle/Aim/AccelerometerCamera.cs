@@ -83,7 +83,7 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
         base.OnCreated();
         if (isAwakeDestroy) return;
         SetGyorSpeed();
-        if (OptionInfo.I.Mode == 2) SetAccelerationMode(AccelerationMode.Joystick);
+        if (BattleTutorial.I.AimsByDragging) SetAccelerationMode(AccelerationMode.Joystick);
         AccInput.Centre();
     }
 
@@ -102,6 +102,7 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
 
     protected override void OnFrame()
     {
+        if (BattleTutorial.I.StopCameraMove) return;
         var isDragged = CameraDragUtil.ExistInstance() && CameraDragUtil.I.isDrag;
         var share = isDragged ? new(JoystickStaticSpeed, JoystickStaticSpeed) : speed * (GyroStaticSpeed * Clock.FrameTime);
         lastRotation = new(Maths.Lerp(lastRotation.X, -lastAcceleration.Y, share.Y), Maths.Lerp(lastRotation.Y, lastAcceleration.X, share.X));

@@ -31,7 +31,7 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 
     protected override void OnStarted()
     {
-        if (OptionInfo.I.Mode == 2) SetListener();
+        if (BattleTutorial.I.AimsByDragging) SetListener();
         else DragObj.Require<BoxCollider>().IsOn = false;
     }
 
@@ -43,7 +43,7 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 
     protected override void OnFrame()
     {
-        if (!isDrag || Input.Touches.Count == 0) return;
+        if (!isDrag || Input.Touches.Count == 0 || BattleTutorial.I.StopCameraMove) return;
         var finger = Input.Touches[0];
         if (!IsOnDragSide(finger) && Input.Touches.Count > 1) finger = Input.Touches[1];
         if (finger.Phase != TouchPhase.Moved) return;

@@ -33,6 +33,7 @@ public sealed class CooperativeTransformModifier : Component
 
     protected override void OnLateFrame()
     {
+        if (BattleTutorial.I.StopCameraMove) return;
         var (position, rotation) = initial;
         foreach (var modifier in modifiers)
         {

@@ -59,6 +59,16 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
         UpdateRaycast();
         if (!EnableHitCollider) IsEnemyTargeted = false;
         Classify();
+        if (BattleTutorial.I.TutorialStart) TellLesson(BattleTutorial.I);
+    }
+
+    private void TellLesson(BattleTutorial lesson)
+    {
+        if (lesson.IsAimingAtHead && IsEnemyTargeted)
+            lesson.DidTargetHead |= PlayerManager.I.AnyEnemy?.Creature.OrNull()?.ContainCollider(LastRaycastHit.Collider)?.partType == HitPoint.Head;
+        if (!lesson.IsAimingAtTargets) return;
+        lesson.MoveTargetting = Physics.Ray(LastShootRay, out var hit, mask: 1u << Layers.TutorialTarget);
+        if (lesson.MoveTargetting) BattleField.I.SetTutorialTargetExplod(hit.Collider.Owner);
     }
 
     private IEnumerator Bounce(int side)

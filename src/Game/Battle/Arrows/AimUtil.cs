@@ -11,11 +11,21 @@ public static class AimUtil
         var enemy = PlayerManager.I.AnyEnemy;
         var creature = enemy?.Creature;
         if (!creature) throw new Orin2ClientException("No Creature");
+        if (BattleTutorial.I.IsShootingAtHead) TutorialLookHead();
         var crosshair = CrosshairsPosition.I;
         crosshair.UpdateRaycast();
         return !crosshair.IsEnemyTargeted ? Miss(enemy!, creature, crosshair.LastShootRay)
             : crosshair.LastRaycastHit.Collider.Owner.Layer == Layers.SummonClone ? Fooled(crosshair.LastRaycastHit)
             : Hit(crosshair.LastRaycastHit);
+    }
+
+    /// <summary>The middle of the head of an opposing rider.</summary>
+    public static Vec3 HeadOfEnemy => PlayerManager.I.AnyEnemy!.Creature!.ContainCollider(HitPoint.Head)!.collider.Bounds.Centre;
+
+    /// <summary>The first lesson aims for the player.</summary>
+    public static void TutorialLookHead()
+    {
+        if (BattleTutorial.I.TutorialStart && PlayerManager.I.AnyEnemy is not null) MainCamera.I.Transform.LookAt(HeadOfEnemy);
     }
 
     /// <summary>A decoy is out, and can be aimed at like the rider.</summary>

@@ -35,7 +35,7 @@ public abstract partial class BattleSceneManager
         var state = GameStateManager.I.NowState;
         // Before the join, the hub may still hold the room of the last battle.
         var hasJoined = state is GameState.JOIN_COMPLETED or GameState.BATTLE
-            && StateController.GetCurrentStateId() != SceneStateId.SingleBattle;
+            && StateController.GetCurrentStateId() is not (SceneStateId.SingleBattle or SceneStateId.Tutorial);
         if (state == GameState.BATTLE) loadingKeepAliveCheck = false;
         if (!hasJoined || !NetOrin2.NevlinController.BattleConnected) return;
         if ((loadingCurrentAccumulSec += frameTime) <= loadingIntervalSec) return;

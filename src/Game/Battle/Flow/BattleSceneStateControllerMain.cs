@@ -10,6 +10,7 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
         stateMachine.AddState(SceneStateId.PvpMatching, new PvpMatchingStateController(host));
         stateMachine.AddState(SceneStateId.CommonBattle, new CommonBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.SingleBattle, new SingleBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
+        stateMachine.AddState(SceneStateId.Tutorial, new TutorialState(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.GotoLobby, new GotoLobbyStateController(host));
         stateMachine.AddState(SceneStateId.GotoPveReady, new GotoLobbyStateController(host));
         stateMachine.AddState(SceneStateId.GotoPvpReady, new GotoLobbyStateController(host, EGameState.PVP_Match));

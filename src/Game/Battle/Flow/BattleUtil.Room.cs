@@ -73,14 +73,14 @@ public static partial class BattleUtil
         {
             // The battle may have been left meanwhile.
             if (room != Cache.Room) return;
-            joinResultCallback(result, roomNo);
+            TakeRoom(result, roomNo);
             onCompleted(null);
         });
         if (SurvivalUtil.bInnerBattle) Rpc.I.SurvivalBattleRpc.SurvivalBattleJoin(me, roomNo, onAnswer);
         else Rpc.I.BattleRoomRpc.Join(me, roomNo, onAnswer);
     }
 
-    private static void joinResultCallback(BattleJoinResult joined, long roomNo)
+    public static void TakeRoom(BattleJoinResult joined, long roomNo)
     {
         BRRandom.Random.Srand((int)roomNo);
         var room = Cache.Room;

@@ -40,7 +40,7 @@ public static partial class BattleUtil
         foreach (var player in room.BattlePlayerList!)
             if (player.playerId != room.MyPlayerId && (player.teamId != room.Me!.teamId || player.IsRaidBot))
                 AIUtil.CreateMonsterAISystem(room.BattleMode, Rpc.I.BattleOfflineProxy is not null)
-                    .CreateAISystem(scriptOf(player), player.playerId, room);
+                    .CreateAISystem(BattleTutorial.I.TutorialStart ? nameof(Tutorial00001) : scriptOf(player), player.playerId, room);
     }
 
     /// <summary>Builds the ground and everybody on it; the bar of the loading screen moves between the two shares.</summary>

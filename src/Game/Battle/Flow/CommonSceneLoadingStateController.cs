@@ -8,7 +8,8 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         OfflineProxyUtil.TryInitLobbyOfflineProxy();
         Rpc.I.SetBlockGameNoti(false);
         Clock.Scale = 1;
-        LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
+        var isLesson = BattleTutorial.I.TutorialStart;
+        LoadingViewerUtil.CreateLoadingByType(isLesson ? LoadingViewer.E_TYPE.Common : LoadingViewer.E_TYPE.Battle);
         ResourceLoader.UnloadCommonBundle();
         yield return null;
 
@@ -25,7 +26,7 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         // A raid may follow a stage, whose battle id still stands.
         var hasRoom = mode == BattleMode.PvP
             || mode == BattleMode.DType && (Cache.Room.MyMatchType == MatchType.PvERaidBoss || PVEDataHelper.BattleId == 0);
-        stateMachine.GotoState(hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle);
+        stateMachine.GotoState(isLesson ? SceneStateId.Tutorial : hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle);
     }
 
     private void LoadLevel()

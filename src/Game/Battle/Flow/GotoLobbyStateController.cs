@@ -14,6 +14,7 @@ public class GotoLobbyStateController(Component host, EGameState? area = null) :
         Barrier.Do(static () => LoadingViewerUtil.ShowLoadingGroup(0, false));
         yield return null;
         foreach (var step in TakingDown) Barrier.Do(step);
+        Barrier.Do(BattleTutorial.I.LeaveFirstBattle);
         if (area is { } opened) GameManager.I.SetGameState(opened);
         GameManager.I.SetGotoLobby();
         GameStateManager.I.ChangeState(GameStateManager.GameState.DESTROYED);

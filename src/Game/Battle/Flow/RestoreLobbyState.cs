@@ -19,6 +19,7 @@ public sealed class RestoreLobbyState(Component host) : SceneState(host, null)
         Barrier.Do(BattleUtil.TryResetPlayerManager);
         Barrier.Do(ModelManagerUtil.ResetMyModels);
         Barrier.Do(TimeScheduler.I.ClearSchedule);
+        Barrier.Do(BattleTutorial.I.LeaveFirstBattle);
         Barrier.Do(ModelManager.Release);
         Barrier.Do(PlayerManager.I.Destroy);
         GameManager.I.SetGameState(EGameState.Lobby);

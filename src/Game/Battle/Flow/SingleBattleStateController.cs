@@ -52,7 +52,10 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         MoveUtil.StartMove();
         if (Cache.Status.CurrentBattleMode == BattleMode.DType) BattleUtil.InitMultiSlot();
         MoveUtil.ReadyMove();
-        BattleUtil.SetBattleUIFightMode(null, Later(BeginFight), true);
+        var begin = Later(() => BattleUtil.SetBattleUIFightMode(null, Later(BeginFight), true));
+        var isFirstBoss = Cache.Status.CurrentBattleMode == BattleMode.CType && !TutorialManager.I.CheckTutorial(TutorialCode.SkillCancel);
+        if (isFirstBoss) BattleTutorial.I.StartBossTutorial(begin);
+        else begin();
     }
 
     private void BeginFight()

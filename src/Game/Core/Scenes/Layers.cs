@@ -12,4 +12,5 @@ public static class Layers
     public const int SummonClone = 25;
     public const int EnemyJoystick = 29;
     public const int Cape = 30;
+    public const int TutorialTarget = 31;
 }

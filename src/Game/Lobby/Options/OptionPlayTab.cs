@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>How the aim is led, and where the controls lie.</summary>
 public sealed class OptionPlayTab : BaseTab
 {
-    private const int OnlyGyro = 1, OnlyJoystick = 2;
     private const float RestingTilt = -0.5f, MostTilt = 0.5f;
 
     public Choice Mode, ReverseUpDown, ReverseLeftRight, Trigger, Vibration, Auxiliary;
@@ -40,8 +39,8 @@ public sealed class OptionPlayTab : BaseTab
     public void OnClickMode(int mode)
     {
         Mode.Show(Options.Mode = mode);
-        (GyroSensitivityObj.IsActive, JoystickSensitivityObj.IsActive) = (mode != OnlyJoystick, mode != OnlyGyro);
-        BalanceObj.IsActive = mode != OnlyJoystick && Ports.TiltSensor.IsAvailable;
+        (GyroSensitivityObj.IsActive, JoystickSensitivityObj.IsActive) = (mode != OptionInfo.OnlyJoystick, mode != OptionInfo.OnlyGyro);
+        BalanceObj.IsActive = mode != OptionInfo.OnlyJoystick && Ports.TiltSensor.IsAvailable;
         setBalanceLabel();
     }
 

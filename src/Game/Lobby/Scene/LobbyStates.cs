@@ -6,9 +6,6 @@ public sealed class LobbyState(Component host) : RestingState(host, null);
 /// <summary>Where it rests when a battle has taken over.</summary>
 public sealed class BattleState(Component host) : RestingState(host, SceneStateId.Lobby);
 
-/// <summary>Where a battle's flow rests while the first lesson leads the battle.</summary>
-public sealed class TutorialState(Component host) : RestingState(host, SceneStateId.GotoLobby);
-
 /// <summary>The player is where battles of one kind are begun: their notices are let through.</summary>
 /// <param name="mode">None leaves the last one.</param>
 public abstract class AreaState(Component host, BattleMode? mode, bool closesLoading) : SceneState(host, SceneStateId.Lobby)

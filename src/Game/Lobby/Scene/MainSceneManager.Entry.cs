@@ -34,7 +34,8 @@ public sealed partial class MainSceneManager
             PacketHolder.I.setPacketSend(CHAR_SELECT, false);
             if (!this) return;
             onEnd?.Invoke(failure);
-            if (failure is null)
+            if (failure is null && !Cache.Me.Account.IsFinishedTutorial) OfferFirstBattle();
+            else if (failure is null)
             {
                 ChatOn();
                 StartRoutine(SetLobbyRpcProgress());
@@ -66,8 +67,18 @@ public sealed partial class MainSceneManager
         GotoLobby();
     }
 
+    /// <summary>The lobby starts when he is back from it.</summary>
+    private void OfferFirstBattle()
+    {
+        BattleTutorial.I.TutorialReady = true;
+        LoadingViewerUtil.CloseLoadingViewer();
+        cameraHandler!.SetActive(true);
+        Root.ShowPopUpType(EPopUpType.BattleTutorialChoosePopup);
+    }
+
     private IEnumerator StartLate()
     {
+        ChatOn();
         yield return new LobbyStartUp().Run();
         ShowFirstScreen();
     }

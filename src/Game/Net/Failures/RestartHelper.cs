@@ -17,6 +17,7 @@ public sealed class RestartHelper : Component
         for (var i = 0; i < Scenes.Count; i++)
             foreach (var root in Scenes.At(i).Roots.Where(root => !root.Survives)) root.Destroy();
         yield return null;
+        BattleTutorial.I.Reset();
         AssetBundleManager.I.FlushAssetsBundleHeap();
         SavedObjectUtil.DestoryAll();
         yield return Scenes.Load(nameof(SceneType.Main));

@@ -3,6 +3,9 @@ namespace Game.Support;
 /// <summary>The player's settings on this device. Reading and writing them is all a screen needs: what they act on follows.</summary>
 public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
 {
+    /// <summary>Values of <see cref="Mode"/>: aiming by tilt or mouse, and by dragging.</summary>
+    public const int OnlyGyro = 1, OnlyJoystick = 2;
+
     private const string OptionFile = "option_android.txt";
     private const float NeutralTilt = -0.5f;
 

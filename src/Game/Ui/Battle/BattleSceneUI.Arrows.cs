@@ -38,8 +38,14 @@ public partial class BattleSceneUI
             return;
         }
         TargetDir.targetCreature = enemyList[0].Creature;
-        TargetDir.NavigationArrowEnable(!enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender()));
+        var isLost = BattleTutorial.I.IsAimingAtTargets ? !TargetDir.CalcTargetInViewPort(eye)
+            : !enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender());
+        TargetDir.NavigationArrowEnable(isLost);
+        BattleTutorial.I.NavigationArrowOn?.Invoke(isLost);
     }
+
+    /// <summary>The arrow that leads to the opponent leads to a practice target instead; with none, to him again.</summary>
+    public void PointAtTarget(Transform? target) => TargetDir.OrNull()?.SetTargetTransform(target);
 
     /// <summary>None: nothing to point at any more.</summary>
     public void SetWeakTransform(Transform? target) => Point(WeakNavigation, target);

@@ -185,20 +185,6 @@ public sealed class HudControlTests : HudTest
         Assert.Equal((true, 1f), (circle.Owner.IsActive, circle.Transform.LocalScale.X));
     }
 
-    [Theory, InlineData(1, 1), InlineData(12, 0)]
-    public void ABeginnerIsToldWhatHeHasNotDoneYet(int level, float shown)
-    {
-        var hints = Battle.Below<ControlHints>()!;
-        Cache.Room.Me!.playerLevel = level;
-        GameStateManager.I.ChangeState(GameStateManager.GameState.BATTLE);
-        Host.Run(15);
-        Assert.Equal((shown, shown), (hints.Aim.Alpha, hints.Draw.Alpha));
-        Host.Key(Key.Space);
-        Host.Key(Key.Space);
-        Host.Run(15);
-        Assert.Equal((shown, 0f), (hints.Aim.Alpha, hints.Draw.Alpha));
-    }
-
     [Fact]
     public void TheAimGaugeTurnsForAsLongAsTheAimLasts()
     {

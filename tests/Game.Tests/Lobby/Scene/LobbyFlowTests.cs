@@ -104,7 +104,6 @@ public sealed class LobbyFlowTests : LobbySceneTest
     [InlineData(typeof(WorldStageState), BattleMode.AType, true)]
     [InlineData(typeof(RaidReadygState), BattleMode.DType, false)]
     [InlineData(typeof(PVPReadyState), BattleMode.PvP, false)]
-    [InlineData(typeof(TutorialState), BattleMode.AType, false)]
     public void A_state_that_marks_a_place_sets_its_mode_and_can_be_left(Type state, BattleMode mode, bool closesLoading)
     {
         var machine = new FSM2.StateMachine<SceneStateId>();

@@ -15,6 +15,9 @@ public static class AIScripts
         ("RaidBot00002", () => new RaidBot00001(enoughParts: 5)),
         ("RaidBot00001_TEST", () => new RaidBot00001_TEST()),
 
+        // The partner of the first battle.
+        ("Tutorial00001", () => new Tutorial00001()),
+
         // As big as a rider.
         ("Mon00001 Mon00002 Mon00006 Mon00007 Mon00011 Mon00012 Mon00016 Mon00017 Mon00021 Mon00022 Mon00026 Mon00027",
             () => new SteadyArcher(70, 85, 25)),

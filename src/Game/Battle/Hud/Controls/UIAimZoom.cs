@@ -97,7 +97,8 @@ public sealed partial class UIAimZoom : Component
         if (!CrosshairsPosition.CanGetInstance()) return;
         var (aim, screen) = (CrosshairsPosition.I, this.Above<InterfaceRoot>()!.Size);
         moveTr.LocalPosition = new((aim.ViewportPosition.X - 0.5f) * screen.X, (aim.ViewportPosition.Y - 0.5f) * screen.Y);
-        foreach (var line in crossHairs) line.Colour = (aim.IsEnemyTargeted ? onEnemy : Colour.White).WithAlpha(line.Alpha);
+        var isRed = aim.IsEnemyTargeted || BattleTutorial.I.IsAimingAtTargets;
+        foreach (var line in crossHairs) line.Colour = (isRed ? onEnemy : Colour.White).WithAlpha(line.Alpha);
 
         // Faint while it is large, so that it frames the target and does not hide it.
         aimCircle.Colour = CircleColour(aim.AimTargetType).WithAlpha(Maths.Lerp(0.45f, 1, tween.Factor));

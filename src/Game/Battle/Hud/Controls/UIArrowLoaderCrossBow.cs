@@ -94,6 +94,7 @@ public sealed class UIArrowLoaderCrossBow : UIArrowLoader
     /// <summary>A press that nobody takes is not spent.</summary>
     private void Fire()
     {
+        BattleTutorial.I.DidFullShot = true;
         if (!BattleUIManager.I.TouchCrossbowTrigger(true)) return;
         IsCoolTime = true;
         NoteShot();

@@ -1,0 +1,59 @@
+using static Game.Tutorial.BattleTutorial.BattleTutorialJoystickPhase;
+using JoystickPhase = Game.Tutorial.BattleTutorial.BattleTutorialJoystickPhase;
+
+namespace Game.Tutorial;
+
+/// <summary>The first battle with the crossbow, aimed by dragging.</summary>
+public sealed class BattleTutorialJoystickPanel : FirstBattlePanel
+{
+    private const float ZoomSeconds = 0.1f, BoltSeconds = 1.5f;
+
+    public SceneObject CrossBowShotPopup;
+
+    protected override int Phase { get => (int)Lesson.TutorialJoystickPhase; set => Lesson.TutorialJoystickPhase = (JoystickPhase)value; }
+
+    protected override void TutorialCheck()
+    {
+        switch (Lesson.TutorialJoystickPhase)
+        {
+            case StartEffect: Play(TutoStartEffect()); break;
+            case MoveText: ShowSpeakDialog(1010); break;
+            case Move: MovePopup.IsActive = true; break;
+            case JoystickPhase.UserMove: Play(UserControllTutorial()); break;
+            case CrossBowShotText: CrossBowShotPopup.IsActive = Lesson.StopCameraMove = true; break;
+            case CrossBowZoom: Play(CrossBowZoomTutorial()); break;
+            case ShotText: ShowSpeakDialog(1009); break;
+            case JoystickPhase.UserShot: LetShoot("TuTorialTip_53", OneShotPopup); break;
+            case CrossBowThreeShotText: ShowSpeakDialog(1007); break;
+            case UserThreeShot: LetShoot("TuTorialTip_47", ThreeShotPopup); break;
+            case HeadShotMoveText: ShowSpeakDialog(1004); break;
+            case UserHeadShotMove: Play(UserHeadShotMoveTutorial()); break;
+            case HeadShotText: ShowSpeakDialog(1008); break;
+            case UserHeadShot: LetShoot("TuTorialTip_58"); break;
+            case HeadShotSecondText: ShowSpeakDialog(1006); break;
+            case TargetExplain: PartsDamagePopup.IsActive = true; break;
+            case FirstTutoLastTipText: LeaveTargetExplain(); break;
+            case FirstTutoLastTip: BattleEnd.IsActive = true; break;
+            case FirstTutoEnd: TutorialEnd(); break;
+        }
+    }
+
+    protected override void OnShot(bool isFull)
+    {
+        base.OnShot(isFull);
+        switch (Lesson.TutorialJoystickPhase)
+        {
+            case JoystickPhase.UserShot when isFull: CountTheOne(); break;
+            case UserThreeShot: CountOne(); break;
+            case UserHeadShot when isFull: PassAfter(BoltSeconds); break;
+        }
+    }
+
+    private IEnumerator CrossBowZoomTutorial()
+    {
+        CrossBowShotPopup.IsActive = false;
+        PlayerManager.I.TutorialCrossbowZoomIn();
+        yield return Wait.Seconds(ZoomSeconds);
+        NextButtonClick(false);
+    }
+}

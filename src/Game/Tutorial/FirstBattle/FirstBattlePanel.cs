@@ -1,0 +1,148 @@
+namespace Game.Tutorial;
+
+/// <summary>The steps that the first battle has with either weapon, and its end.</summary>
+public abstract partial class FirstBattlePanel : StepPanel
+{
+    /// <summary>The partner never falls.</summary>
+    private const int Endless = 999999;
+
+    /// <summary>Pages that wait for their button.</summary>
+    public SceneObject MovePopup, PartsDamagePopup, BattleEnd;
+    public SceneObject TutorialTitle;
+    /// <summary>Follows the partner's head on the screen.</summary>
+    public SceneObject TutoHeadEffect;
+    /// <summary>What only a player sees who has had the lesson before.</summary>
+    public SceneObject NoTutorialReady;
+
+    private bool holdsAim;
+
+    protected static BattleSceneUI Hud => BattleUIManager.BaseScene;
+
+    public void CloseTutorial() => UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
+        LocalSwitch.GetLocalUIString(UI_MESSAGE.ConfirmEndofRookieTraining), E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY, TutorialEnd);
+
+    public void TutorialEnd()
+    {
+        Owner.IsActive = false;
+        BattleSceneManager.Manager.OrNull()?.ForceEndBattle();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AccelerometerCamera.I.TutorialSetting();
+        BattleUIManager.I.TurnOnUI();
+        ArrowLoaderOnOff(false);
+        foreach (var part in (Component?[])[Hud.PlayerInfo, Hud.EnemyPlayerInfo, Hud.EnemyMonsterInfo, Hud.BattleTimer, Hud.AimZoom])
+            if (part) part.Owner.IsActive = false;
+        BgmUtil.PlayArenaBgm();
+        NoTutorialReady.IsActive = !Lesson.TutorialReady;
+        KeepPartnerUp();
+    }
+
+    protected override void OnStarted()
+    {
+        Lesson.StopCameraMove = true;
+        MainCamera.I.Get<CooperativeTransformModifier>().OrNull()?.TutorialSetting();
+        base.OnStarted();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (holdsAim) AimUtil.TutorialLookHead();
+        if (!TutoHeadEffect.IsActive) return;
+        var seen = MainCamera.I.camera.ToViewport(AimUtil.HeadOfEnemy);
+        var screen = Hud.UIRoot!.Size;
+        TutoHeadEffect.Transform.LocalPosition = new((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y);
+    }
+
+    /// <summary>At once, so that no further arrow is half drawn when a speech begins.</summary>
+    protected override void OnPassed()
+    {
+        base.OnPassed();
+        ArrowLoaderOnOff(false);
+        ShowHowToAim(false);
+    }
+
+    protected override void OnShot(bool isFull) => KeepPartnerUp();
+
+    /// <summary>Who has had the lesson before is spared its speeches.</summary>
+    protected void ShowSpeakDialog(int dialogID)
+    {
+        ArrowLoaderOnOff(false);
+        if (Lesson.TutorialReady) QuestHelper.ShowQuestSpeakDialog(dialogID, CallBackNext);
+        else CallBackNext();
+    }
+
+    protected IEnumerator TutoStartEffect()
+    {
+        if (Lesson.TutorialReady) yield return TutorialStartEffect();
+        TutorialTitle.IsActive = true;
+        NextButtonClick(false);
+    }
+
+    protected IEnumerator UserControllTutorial()
+    {
+        SetSubtitle("TuTorialTip_45");
+        Lesson.SetModelActive(false);
+        MovePopup.IsActive = Lesson.StopCameraMove = Lesson.MoveTargetting = false;
+        Hud.AimZoom.Owner.IsActive = ThreeShotPopup.IsActive = TutorialHelpButton.IsActive = true;
+        ShowHowToAim(true);
+        while (!IsPassed)
+        {
+            BattleField.I.TutorialTargetOn(threeshotcount);
+            Hud.PointAtTarget(BattleField.I.TutorialTarget[threeshotcount].Transform);
+            do yield return null;
+            while (!Lesson.MoveTargetting);
+            CountOne();
+        }
+        Hud.PointAtTarget(null);
+        TutorialHelp.IsActive = TutorialHelpButton.IsActive = false;
+        Lesson.SetModelActive(true);
+    }
+
+    /// <summary>Hands the weapon to the player.</summary>
+    protected void LetShoot(string subtitle, SceneObject? marks = null)
+    {
+        SetSubtitle(subtitle);
+        marks.OrNull()?.IsActive = true;
+        Lesson.StopCameraMove = holdsAim;
+        ShowHowToAim(!holdsAim);
+        ArrowLoaderOnOff(true);
+    }
+
+    protected IEnumerator UserHeadShotMoveTutorial()
+    {
+        SetSubtitle("TuTorialTip_48");
+        ShowHowToAim(true);
+        TutoHeadEffect.IsActive = true;
+        yield return Wait.Until(static () => Lesson.DidTargetHead);
+        Lesson.StopCameraMove = holdsAim = true;
+        TutoHeadEffect.IsActive = false;
+        PassAfter(0);
+    }
+
+    protected void LeaveTargetExplain()
+    {
+        PartsDamagePopup.IsActive = false;
+        NextButtonClick(false);
+    }
+
+    /// <summary>A weapon that is still being loaded wakes its pad by itself.</summary>
+    private void ArrowLoaderOnOff(bool loaderOn)
+    {
+        UserShot.IsActive = Lesson.needToArrowLoader = loaderOn;
+        if (BattleUIManager.I.ArrowLoader is var pad && !pad) return;
+        pad.Owner.IsActive = loaderOn;
+        var isReady = PlayerManager.I.RepPlayer is TheLocalBow { StateNow: TheLocalBow.SkillState.IDLE } or TheLocalCrossbow { CanFire: true };
+        if (loaderOn && isReady) pad.Active();
+        else pad.InActive();
+    }
+
+    private static void KeepPartnerUp()
+    {
+        if (Cache.Room.Enemy is not { Status: { } status, Ability: { } most }) return;
+        // A hit cuts both down to their maximum, and would show that as its damage.
+        status.health = status.shield = most.CalcHealth = most.CalcShield = Endless;
+    }
+}

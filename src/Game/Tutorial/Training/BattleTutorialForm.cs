@@ -1,0 +1,64 @@
+namespace Game.Tutorial;
+
+/// <summary>Offers a training stage for the bow and one for the crossbow.</summary>
+public sealed class BattleTutorialForm : BaseForm
+{
+    private const int BowStage = 81, CrossbowStage = 82;
+    private const int BowTitle = 2165, CrossbowTitle = 2166, BowText = 2168, CrossbowText = 2169;
+
+    public Label TitleLabel, DescLabel;
+    public SceneObject ChooseBowBG, ChooseCrossBowBG;
+    public CardSlot[] RewardPosition = [];
+    /// <summary>Of the training stages.</summary>
+    public int ChapterId;
+
+    private bool isBow = true;
+    private l_Stage? stage;
+
+    public override EFormType Type => EFormType.BattleTutorialForm;
+
+    public override void Show()
+    {
+        base.Show();
+        // He comes from a training battle and has asked for the same again.
+        var isAgain = Cache.Status.IsPVEEctype;
+        SetRewardData(!isAgain || BattleTutorial.I.IsBowEctype);
+        BattlePVESingleRPCHelper.GetChapter(ChapterId, (_, _) =>
+        {
+            if (this) StartRoutine(OnChapter(isAgain));
+        });
+    }
+
+    public void ClickBowTrain() => SetRewardData(true);
+    public void ClickCrossBowTrain() => SetRewardData(false);
+
+    public void ClickStartBattle()
+    {
+        if (stage is null) return;
+        Cache.Status.IsPVEEctype = true;
+        PVEStageDataManager.RequestPVEBattleStart(stage, [], static failure =>
+        {
+            Cache.Status.IsPVEEctype = false;
+            RpcExceptionHandling.ShowCommonPopup(failure);
+        });
+    }
+
+    private IEnumerator OnChapter(bool isAgain)
+    {
+        yield return Wait.FixedStep;
+        SetRewardData(isBow);
+        if (isAgain) ClickStartBattle();
+    }
+
+    private void SetRewardData(bool forBow)
+    {
+        BattleTutorial.I.IsBowEctype = BattleTutorial.I.TutorialIsBow = ChooseBowBG.IsActive = isBow = forBow;
+        ChooseCrossBowBG.IsActive = !isBow;
+        TitleLabel.Text = LocalSwitch.GetLocalUIString(isBow ? BowTitle : CrossbowTitle);
+        DescLabel.Text = LocalSwitch.GetLocalUIString(isBow ? BowText : CrossbowText);
+        if ((stage = l_Stage.Find(isBow ? BowStage : CrossbowStage)) is null) return;
+        var isCleared = PVEDataHelper.GetStageIsClear(stage.ChapterId, stage.Id);
+        foreach (var (slot, itemId) in RewardPosition.Zip([stage.RewardShow1, stage.RewardShow2]))
+            slot.Show(itemId, 1).OrNull()?.MultiCheckActive(isCleared);
+    }
+}

@@ -1,0 +1,174 @@
+using Game.Tests.Server;
+using static Game.Tutorial.BattleTutorial;
+
+namespace Game.Tests.Battle.Fights;
+
+/// <summary>The lessons inside battles, for a player who has had none.</summary>
+public abstract class LessonTest : FightTest
+{
+    private readonly Pupil pupil;
+
+    protected LessonTest(bool isOnline = false) : base(isOnline)
+    {
+        pupil = new HeadlessPupil(Host);
+        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
+    }
+
+    protected static BattleTutorial Lesson => BattleTutorial.I;
+    protected static OfflineAccount Saved => TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy!.Me;
+
+    protected static void EnterLobby(EGameState state)
+    {
+        GameManager.I.SetGameState(state);
+        GameManager.I.SetGotoLobby();
+    }
+
+    protected void Learn(Func<bool> until, string what)
+    {
+        Host.Until(() =>
+        {
+            if (until()) return true;
+            pupil.Move();
+            return false;
+        }, what, 90);
+        pupil.Rest();
+    }
+
+    protected void Choose(string way)
+    {
+        Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
+        Host.Run(10);
+        Host.Press(way);
+        Host.Press("Confirm");
+    }
+}
+
+public sealed class FirstLessonTests : LessonTest
+{
+    [Theory, InlineData("Tradition", OptionInfo.OnlyGyro), InlineData("Simple", OptionInfo.OnlyJoystick)]
+    public void ANewPlayerMustChooseAndComesBackTaught(string way, int mode)
+    {
+        ArriveUntaught();
+        Host.Key(Key.Escape);
+        Choose(way);
+        Learn(() => Lesson.TutorialStart && Room.BattleFiredSkillList.Count == 5, "the last shot");
+        Assert.Equal(HitPoint.Head, Room.BattleFiredSkillList[^1].hitPoint);
+        Assert.All(Room.BattleFiredSkillList, shot => Assert.True(Room.IsMe(shot.sourceId)));
+        Assert.False(Saved.Account.IsFinishedTutorial);
+
+        Learn(() => !Lesson.TutorialStart, "the end");
+        AwaitLobby();
+        Assert.True(new AccountFile(SavedAccount.Folder).Load().Account.IsFinishedTutorial);
+        Assert.Equal((mode, true, null), (OptionInfo.I.Mode, Cache.Me.HasLobbyStarted, Lesson.NavigationArrowOn));
+        Assert.Equal(0, Saved.Selected.ArenaWins);
+    }
+
+    [Fact]
+    public void AWeakShotIsOnlyWarnedOfAndNothingIsSavedHalfWay()
+    {
+        ArriveUntaught();
+        Choose("Tradition");
+        Learn(() => Lesson.TutorialPhase == BattleTutorialPhase.UserFullShot, "the first shot");
+        Host.Hold(Key.Space, true);
+        Host.Run(6);
+        Host.Hold(Key.Space, false);
+        Host.Run(10);
+        Assert.Equal((BattleTutorialPhase.UserFullShot, true), (Lesson.TutorialPhase, Scenes.First<StepPanel>()!.WarnObj.IsActive));
+        Assert.False(new AccountFile(SavedAccount.Folder).Load().Account.IsFinishedTutorial);
+    }
+
+    [Fact]
+    public void PlayedAgainItKeepsTheOptionsAndCanBeLeft()
+    {
+        EnterLobby(EGameState.Login);
+        AwaitLobby();
+        var me = Cache.Me;
+        UIManager.BaseScene!.ShowPopUpType(EPopUpType.BattleTutorialChoosePopup);
+        Choose("Simple");
+        Learn(() => Lesson.TutorialJoystickPhase == BattleTutorialJoystickPhase.UserThreeShot, "three bolts");
+        Host.Press("NoTutorialReady");
+        Host.Run(10);
+        OpenBox()!.Click_ButtonOK();
+        AwaitLobby();
+        Assert.Equal((me, OptionInfo.OnlyGyro, false), (Cache.Me, OptionInfo.I.Mode, Lesson.StopCameraMove));
+        SetOut();
+        Assert.NotNull(Shoot(HitPoint.Body));
+    }
+
+    [Fact]
+    public void AFirstBattleThatCannotBeBuiltLeadsIntoTheLobby()
+    {
+        ArriveUntaught();
+        foreach (var row in l_BattleTutoSetting.List) row.MapId = 999;
+        Host.Expect("No Map");
+        Choose("Tradition");
+        Host.Until(() => !Lesson.TutorialStart, "the way back");
+        AwaitLobby();
+    }
+
+    [Theory, InlineData("Bow", 81), InlineData("Crossbow", 82)]
+    public void ATrainingStageLendsItsWeaponAndGivesWhatItShows(string weapon, int stageId)
+    {
+        var stage = l_Stage.Find(stageId)!;
+        var before = Prizes();
+        EnterLobby(EGameState.Ectype);
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the training screen");
+        Host.Run(10);
+        Host.Press(weapon);
+        Host.Press("Details/Start");
+        Learn(() => Scenes.First<StepPanel>().OrNull()?.SubTitle.key == "TuTorialTip_59", "the last step");
+        Assert.Equal(weapon == "Bow", PlayerManager.I.RepPlayer is TheLocalBow);
+        Learn(() => State == GameStateManager.GameState.RESULT, "the result");
+        Assert.Equal(before + 2, Prizes());
+
+        int Prizes() => Saved.Selected.Items.Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
+    }
+
+    [Fact]
+    public void TheFirstGreatBeastWaitsForItsTips()
+    {
+        (TutorialManager.I.SkipsLessons, Cache.Me.Account.FinishedTutorial) = (false, 0);
+        PressStart(9);
+        Host.Until(() => Scenes.First<Tutorial_Popup_BossBattle>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
+        Host.Key(Key.Escape);
+        for (var page = 0; page < 6; page++)
+        {
+            Host.Run(30);
+            Assert.NotEqual(GameStateManager.GameState.BATTLE, State);
+            Host.Press("Foot/Next");
+        }
+        AwaitFight();
+        Assert.True(TutorialManager.I.CheckTutorial(TutorialCode.SkillCancel));
+    }
+
+    private void ArriveUntaught()
+    {
+        Saved.Account.IsFinishedTutorial = Cache.Me.Account.IsFinishedTutorial = false;
+        Saved.Save();
+        EnterLobby(EGameState.Login);
+        Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
+    }
+}
+
+public sealed class OnlineLessonTests() : LessonTest(isOnline: true)
+{
+    [Fact]
+    public void TipsThatCannotBeReportedStayAndTryAgain()
+    {
+        var begun = 0;
+        EnterLobby(EGameState.Login);
+        AwaitLobby();
+        var tips = UIManager.BaseScene!.ShowPopUpType<Tutorial_Popup_UseShield>(EPopUpType.Tutorial_Popup_UseShield)!;
+        tips.SetFirst(() => begun++);
+        Host.Until(() => tips.TutorialObj.IsActive, "the tips");
+        TestServer.Running!.Next("FinishedTutorials").Refuse(ContentsErrorCode.UnknownUser);
+        for (var page = 0; page < 3; page++) tips.NextButtonClick();
+        Host.Until(() => OpenBox(), "the refusal");
+        Assert.Equal((0, true), (begun, tips.Tips[^1].InScene));
+
+        tips.NextButtonClick();
+        tips.NextButtonClick();
+        Host.Run(30);
+        Assert.Equal((1, false), (begun, tips.Alive()));
+    }
+}
