@@ -3,6 +3,8 @@ namespace Journeys;
 /// <summary>From an empty data folder through the first battle, in which the program is ended once, to the first won stage.</summary>
 public sealed class FirstLessonJourney : LobbyJourney
 {
+    private const int FramesToLook = 20;
+
     private readonly WindowPupil pupil = new();
 
     private static BattleTutorial Lesson => BattleTutorial.I;
@@ -10,7 +12,7 @@ public sealed class FirstLessonJourney : LobbyJourney
 
     public override IEnumerator Play()
     {
-        OfflineAccount.BeginsTaught = false;
+        OfflineAccount.BeginsTaught = TutorialManager.I.SkipsLessons = false;
         yield return PassTitle();
         yield return MakeRider("Sarnai");
         yield return Choose();
@@ -21,15 +23,8 @@ public sealed class FirstLessonJourney : LobbyJourney
         yield return Press("SelectServerUI/Start");
         yield return Choose();
         yield return Learn(static () => !Lesson.TutorialStart, "the end of the lesson");
-        yield return Until(() => Scenes.First<LobbyMainForm>() && MainSceneManager.Instance!.IsStanding, "the main screen");
-        yield return PassGreetings();
+        yield return Until(FollowPointer, "the first stage");
         Check(new AccountFile(SavedAccount.Folder).Load().Account.IsFinishedTutorial, "the lesson is saved as finished");
-
-        yield return Press("QuietCampaign");
-        yield return Until(() => Scenes.First<PVEChapterForm>(), "the map");
-        yield return Press("Start");
-        yield return Press("BattleSettingPopup/Frame/Buttons/Start");
-        yield return Until(() => IsFighting, "the first stage");
         while (IsFighting)
         {
             pupil.Fight();
@@ -37,6 +32,16 @@ public sealed class FirstLessonJourney : LobbyJourney
         }
         pupil.Rest();
         yield return Until(() => Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages is [{ StageId: 1, ClearCount: 1 }], "the victory");
+    }
+
+    /// <summary>Listens to the speeches and presses where the guide points; what else greets him is sent away.</summary>
+    private bool FollowPointer()
+    {
+        if (Clock.Frame % FramesToLook != 0 || MainSceneManager.Instance.OrNull()?.IsStanding != true) return IsFighting;
+        if (Scenes.First<Tutorial_Popup_Dialogue>()) WindowPupil.Click(Reach.PointOf("Tutorial_Popup_Dialogue/Veil"));
+        else if (Scenes.First<Tutorial_Indicator>() is var pointer && pointer) WindowPupil.Click(Root.UICam!.ToScreen(pointer.Transform.Position));
+        else if (!Root.isNoDialogOpen && Scenes.First<LobbyMainForm>()) Root.OnBack();
+        return false;
     }
 
     private static IEnumerator Choose()

@@ -10,13 +10,13 @@ internal sealed class WindowPupil : Pupil
 
     private bool isAiming;
 
-    protected override void Press(string path)
+    public static void Click(Vec2 point)
     {
-        var point = Reach.PointOf(path);
         Send(new(InputKind.ButtonDown, point));
         Send(new(InputKind.ButtonUp, point));
     }
 
+    protected override void Press(string path) => Click(Reach.PointOf(path));
     protected override void HoldSpace(bool isHeld) => Send(new(isHeld ? InputKind.KeyDown : InputKind.KeyUp, Key: Key.Space));
 
     protected override void Steer(Vec2? pixels)

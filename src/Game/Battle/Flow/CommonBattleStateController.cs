@@ -37,7 +37,8 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
         // The tips come before the player says that he is ready: nobody shoots at him while he reads.
         var begin = Later(() => BattleUtil.SetBattleUIFightMode(Later(GetReady), Later(BeginFight), false));
         var isDuel = Cache.Status.CurrentBattleMode == BattleMode.PvP && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay;
-        if (isDuel && Cache.Me.Account.FinishedTutorial < (int)TutorialCode.UseShield) BattleTutorial.I.StartUseShieldTutorial(begin);
+        var isNew = !TutorialManager.I.SkipsLessons && Cache.Me.Account.FinishedTutorial < (int)TutorialCode.UseShield;
+        if (isDuel && isNew) BattleTutorial.I.StartUseShieldTutorial(begin);
         else begin();
     }
 

@@ -47,7 +47,9 @@ public sealed class BattleTutorialForm : BaseForm
     {
         yield return Wait.FixedStep;
         SetRewardData(isBow);
+        QuestHelper.EnableIndicator = !isAgain;
         if (isAgain) ClickStartBattle();
+        else QuestHelper.ShowQuestIndicator(Owner);
     }
 
     private void SetRewardData(bool forBow)

@@ -115,7 +115,7 @@ public sealed class FirstLessonTests : LessonTest
         Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the training screen");
         Host.Run(10);
         Host.Press(weapon);
-        Host.Press("Details/Start");
+        Host.Press(TutorialButtonName.StarTutorialBattle);
         Learn(() => Scenes.First<StepPanel>().OrNull()?.SubTitle.key == "TuTorialTip_59", "the last step");
         Assert.Equal(weapon == "Bow", PlayerManager.I.RepPlayer is TheLocalBow);
         Learn(() => State == GameStateManager.GameState.RESULT, "the result");
@@ -127,7 +127,7 @@ public sealed class FirstLessonTests : LessonTest
     [Fact]
     public void TheFirstGreatBeastWaitsForItsTips()
     {
-        (TutorialManager.I.SkipsLessons, Cache.Me.Account.FinishedTutorial) = (false, 0);
+        TutorialManager.I.SkipsLessons = false;
         PressStart(9);
         Host.Until(() => Scenes.First<Tutorial_Popup_BossBattle>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
         Host.Key(Key.Escape);
@@ -139,6 +139,17 @@ public sealed class FirstLessonTests : LessonTest
         }
         AwaitFight();
         Assert.True(TutorialManager.I.CheckTutorial(TutorialCode.SkillCancel));
+    }
+
+    [Fact]
+    public void TheFirstDuelWaitsForItsTips()
+    {
+        TutorialManager.I.SkipsLessons = false;
+        DuelStart.Begin();
+        Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
+        for (var page = 0; page < 3; page++) Host.Press("Foot/Next");
+        AwaitFight();
+        Assert.Equal((int)TutorialCode.UseShield, Saved.Account.FinishedTutorial);
     }
 
     private void ArriveUntaught()

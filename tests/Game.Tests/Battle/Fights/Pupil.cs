@@ -24,8 +24,8 @@ public abstract class Pupil
     public void Move()
     {
         if (Scenes.First<StepPanel>() is var panel && !panel) Rest();
-        else if (Scenes.First<Tutorial_Popup_Dialogue>()) Click("Tutorial_Popup_Dialogue/Veil");
-        else if (panel.AllBelow<Button>().Any(button => button.Owner.Name == "Next")) Click("Buttons/Next");
+        else if (Scenes.First<Tutorial_Popup_Dialogue>()) ReadAndPress("Tutorial_Popup_Dialogue/Veil");
+        else if (panel.AllBelow<Button>().Any(button => button.Owner.Name == "Next")) ReadAndPress("Buttons/Next");
         else
         {
             nextClick = Clock.RealNow + ReadingTime;
@@ -53,7 +53,7 @@ public abstract class Pupil
     /// <summary>Moves the mouse with the right button held; none lets the button go.</summary>
     protected abstract void Steer(Vec2? pixels);
 
-    private void Click(string path)
+    private void ReadAndPress(string path)
     {
         Rest();
         if (Clock.RealNow < nextClick) return;

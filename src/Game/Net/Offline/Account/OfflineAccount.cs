@@ -7,10 +7,8 @@ public sealed class OfflineAccount
 {
     private const long IdsOfAnAccount = 1_000_000;
 
-    /// <summary>New accounts count as having had the first battle and all lessons: for tests and pictures of other things.</summary>
+    /// <summary>New accounts count as having had the first battle: for tests and pictures of other things.</summary>
     public static bool BeginsTaught;
-
-    private static int AllLessons => Enum.GetValues<TutorialCode>().Aggregate(0, static (all, code) => all | (int)code);
 
     private bool isUnsaved;
 
@@ -34,7 +32,7 @@ public sealed class OfflineAccount
     {
         var account = vt_Account.CreateAccount(accountId);
         account.LastPlayerId = 0;
-        if (BeginsTaught) (account.IsFinishedTutorial, account.FinishedTutorial) = (true, AllLessons);
+        account.IsFinishedTutorial = BeginsTaught;
         return new() { Account = account, LastId = (accountId - 1) * IdsOfAnAccount };
     }
 
