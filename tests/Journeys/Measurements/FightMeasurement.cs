@@ -3,7 +3,7 @@ using Game.Tests.Battle.Fights;
 namespace Journeys;
 
 /// <summary>A fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
-public abstract class FightMeasurement(string name, string unit, double limit, int stageId, int duel = 0) : Measurement
+public abstract class FightMeasurement(string name, string unit, double limit, int stageId, int duel = 0, int raid = 0) : Measurement
 {
     private const int Frames = 300, WarmUp = 100;
 
@@ -21,7 +21,7 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
 
         IEnumerator Steps()
         {
-            yield return SetOut(stageId, duel);
+            yield return SetOut(stageId, duel, raid);
             yield return Wait.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
             Cache.Room.Enemy!.Status!.health *= 10;
             AutoAttack.I.PlayAutoAttack(true);
@@ -32,11 +32,11 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
 
     /// <summary>Into the first fight of a window that has just opened.</summary>
     /// <param name="duel">The map of a duel that takes the stage's place.</param>
-    public static IEnumerator SetOut(int stageId, int duel = 0)
+    public static IEnumerator SetOut(int stageId, int duel = 0, int raid = 0)
     {
         Downloads.Pretend();
         yield return Stage.EnterGame();
-        new OfflineProxyBattleLoader { StageId = stageId, Duel = duel }.Begin();
+        new OfflineProxyBattleLoader { StageId = stageId, Duel = duel, Raid = raid }.Begin();
     }
 
     /// <summary>The automatic archer only draws and lets go: the mouse keeps the opponent's head under the crosshair.</summary>
@@ -60,6 +60,7 @@ public sealed class FightFrame() : FrameOfFight("a wolf", 1);
 
 public sealed class GiantFrame() : FrameOfFight("a giant", 10);
 
+public sealed class RaidFrame() : FrameOfFight("a giant, in a party of four", 10, raid: 1);
 public sealed class ListsFrame() : FrameOfFight("a rider in the lists", 1, duel: 1);
 
 public sealed class ShoreFrame() : FrameOfFight("a rider on the reed shore", 1, duel: 2);
@@ -67,17 +68,18 @@ public sealed class ShoreFrame() : FrameOfFight("a rider on the reed shore", 1, 
 public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
 
 public sealed class GiantGarbage() : GarbageOfFight("a giant", 10);
+public sealed class RaidGarbage() : GarbageOfFight("a giant, in a party of four", 10, raid: 1);
 
 public sealed class DuelGarbage() : GarbageOfFight("a rider", 1, duel: 1);
 
-public abstract class FrameOfFight(string enemy, int stageId, int duel = 0)
-    : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId, duel)
+public abstract class FrameOfFight(string enemy, int stageId, int duel = 0, int raid = 0)
+    : FightMeasurement($"frame of a fight with {enemy} (95 of 100)", "ms", 33, stageId, duel, raid)
 {
     protected override double Reading(double seconds) => seconds * 1000;
 }
 
-public abstract class GarbageOfFight(string enemy, int stageId, int duel = 0)
-    : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId, duel)
+public abstract class GarbageOfFight(string enemy, int stageId, int duel = 0, int raid = 0)
+    : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId, duel, raid)
 {
     private long before = GC.GetAllocatedBytesForCurrentThread();
 

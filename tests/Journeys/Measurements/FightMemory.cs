@@ -4,7 +4,7 @@ using GameState = GameStateManager.GameState;
 
 /// <summary>Ten short fights in the window, each won and left for the lobby.</summary>
 /// <param name="duel">The map of a duel that takes the stage's place.</param>
-public abstract class TenFights(string name, double limit, int stageId, int duel) : Measurement
+public abstract class TenFights(string name, double limit, int stageId, int duel, int raid) : Measurement
 {
     private const double MB = 1024 * 1024;
 
@@ -20,7 +20,7 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
 
         IEnumerator Steps()
         {
-            yield return FightMeasurement.SetOut(stageId, duel);
+            yield return FightMeasurement.SetOut(stageId, duel, raid);
             CutSceneManager.I.SkipsBattleScenes = false;
             while (true)
             {
@@ -36,6 +36,7 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
                     static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
                 yield return Wait.Seconds(0.5f);
                 if (duel != 0) Game.Tests.DuelStart.Begin(mapId: duel);
+                else if (raid != 0) Game.Tests.RaidStart.Begin(raid);
                 else StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
             }
         }
@@ -51,17 +52,21 @@ public sealed class FightMemory() : MemoryOfFights("a wolf", 1);
 
 public sealed class GiantMemory() : MemoryOfFights("a giant", 10);
 
+public sealed class RaidMemory() : MemoryOfFights("a giant, in a party of four", 10, raid: 1);
+
 public sealed class DuelMemory() : MemoryOfFights("a rider", 1, duel: 1);
 
 public sealed class FightMemoryGrowth() : GrowthOverFights("a wolf", 1);
 
 public sealed class GiantMemoryGrowth() : GrowthOverFights("a giant", 10);
 
+public sealed class RaidMemoryGrowth() : GrowthOverFights("a giant, in a party of four", 10, raid: 1);
+
 public sealed class DuelMemoryGrowth() : GrowthOverFights("a rider", 1, duel: 1);
 
 /// <summary>All that the process holds, the software renderer included.</summary>
-public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0)
-    : TenFights($"memory in a battle with {enemy} (most of ten)", duel == 0 ? 500 : 600, stageId, duel)
+public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0, int raid = 0)
+    : TenFights($"memory in a battle with {enemy} (most of ten)", duel == 0 && raid == 0 ? 500 : 600, stageId, duel, raid)
 {
     protected override long Bytes() => Environment.WorkingSet;
 
@@ -71,8 +76,8 @@ public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0)
 /// <summary>
 /// What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.
 /// </summary>
-public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0)
-    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel)
+public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0, int raid = 0)
+    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 

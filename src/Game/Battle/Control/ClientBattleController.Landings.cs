@@ -78,6 +78,7 @@ public sealed partial class ClientBattleController
 
     private void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info) => Guard(() =>
     {
+        if (!falling.Remove(info.targetId)) return;
         PlayerManager.I.GetPlayerSurely(info.targetId).OnPlayerDead(0);
         OfferRevival(info);
         BattleAllEvent.FireEvtPlayerDie(new(info.sourceId, info.targetId, info.revivable, info.goldReviveCount, info.goldBarReviveCount));

@@ -60,6 +60,7 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         int goldBarReviveCount) => Hear(() =>
     {
         var info = new PlayerKilledNotiInfo(sourceId, targetId, revivable, goldReviveCount, goldBarReviveCount);
+        falling.Add(targetId);
         var isByArrow = skillInstanceId != 0;
         if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null) OnHitSyncPlayerKilled(info);
     });

@@ -8,6 +8,9 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
 
     private readonly ArrowArrivalAndAllDeadNotiSync arrowArrivalAndAllDeadNotiSync = new();
 
+    /// <summary>Whose fall waits for its arrow. One who rises before it has landed does not fall.</summary>
+    private readonly HashSet<long> falling = [];
+
     public event Action? BattleRoomNotiRpc_OnAllReady;
 
     void BattleRoomNotiRpc.Iface.OnAllReady() => Guard(() => BattleRoomNotiRpc_OnAllReady?.Invoke());
@@ -42,6 +45,7 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
         if (HasResult) return;
         var (id, status) = (result.SourceId, result.Status);
         var risen = PlayerManager.I.GetPlayerSurely(id);
+        falling.Remove(id);
         roomCache.BattlePlayerStatusList!.RemoveFirst(row => row.playerId == id);
         roomCache.BattlePlayerStatusList!.Add(status);
         foreach (var skill in result.Skills ?? []) StoreSkill(skill);

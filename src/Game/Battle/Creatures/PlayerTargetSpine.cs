@@ -16,6 +16,9 @@ public sealed class PlayerTargetSpine : Component
 
     public bool EnableAngle { get; set; }
 
+    /// <summary>The figure is shown with left and right exchanged, so its bones must turn the other way.</summary>
+    public bool IsMirrored { get; set; }
+
     private bool IsTurning => useAngle && EnableAngle && billboardTransform;
 
     /// <param name="target">None: whoever looks.</param>
@@ -37,7 +40,7 @@ public sealed class PlayerTargetSpine : Component
             SetFacingTarget(null);
             return;
         }
-        var (front, direction) = (Transform.Forward, (facingTarget.Position - Transform.Position).Normalised);
+        var (front, direction) = (Transform.Forward, AsBonesSeeIt(facingTarget.Position - Transform.Position).Normalised);
         var angle = Vec3.Angle(front, direction);
         anim.OrNull()?.Set(AnimationConstants.stringHash_Angle, Vec3.Dot(Vec3.Cross(front, direction), Vec3.Up) < 0 ? 360 - angle : angle);
     }
@@ -46,7 +49,7 @@ public sealed class PlayerTargetSpine : Component
     {
         if (!IsTurning || !facingTarget) return;
         var bone = billboardTransform!;
-        var look = facingTarget.Position - bone.Position;
+        var look = AsBonesSeeIt(facingTarget.Position - bone.Position);
         if (ignoreAnimation)
         {
             bone.Rotation = Quat.Look(new(look.X, 0, look.Z)) * Quat.FromEuler(relativeAngle);
@@ -55,4 +58,6 @@ public sealed class PlayerTargetSpine : Component
         var above = bone.Parent ? bone.Parent.Rotation : Quat.None;
         bone.Rotation = Transform.Rotation.Inverse * above * Quat.FromEuler(bone.LocalEuler + new Vec3(0, Quat.Look(look).Euler.Y, 0));
     }
+
+    private Vec3 AsBonesSeeIt(Vec3 way) => IsMirrored ? way - Transform.Right * (2 * Vec3.Dot(way, Transform.Right)) : way;
 }

@@ -114,6 +114,9 @@ public sealed partial class BattleField
         }
     }
 
-    /// <summary>The ground decides over the height.</summary>
-    private static void PlaceOnGround(Transform rider, Vec3 place) => rider.LocalPosition = place with { Y = rider.LocalPosition.Y };
+    /// <summary>The ground decides over the height, and a cut scene over those whom it has borrowed.</summary>
+    private void PlaceOnGround(Transform rider, Vec3 place)
+    {
+        if (rider == Agent.Transform || rider.Parent == MultiSlotHolder!.Transform) rider.LocalPosition = place with { Y = rider.LocalPosition.Y };
+    }
 }

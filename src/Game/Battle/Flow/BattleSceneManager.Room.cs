@@ -19,7 +19,9 @@ public abstract partial class BattleSceneManager
         IsPlayerLeave = bLeave;
         if (GameManager.I.GetCurrentScene() == SceneType.Pve)
         {
-            PlayerManager.I.GetPlayerSurely(playerId).OnPlayerDead(0);
+            var leaver = PlayerManager.I.GetPlayerSurely(playerId);
+            leaver.OnPlayerDead(0);
+            (leaver as TheHumanAlly)?.HasLeft = true;
             BattleUIManager.BaseScene.AllyPlayerContainer.OrNull()?.DisconnectPlayer(playerId);
         }
         else SimpleToastPopup.CreateSimpleToastPopup(

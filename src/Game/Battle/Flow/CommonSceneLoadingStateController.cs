@@ -38,6 +38,8 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
                 ? l_Raid.Find(status.modeId)?.RaidMapId ?? throw new Orin2ClientException($"No Raid{status.modeId}")
             : l_Stage.Find(status.modeId)?.StageMapId ?? throw new Orin2ClientException($"No Stage{status.modeId}");
         var map = l_Map.Find(mapId) ?? throw new Orin2ClientException($"No Map{status.modeId}");
+        // No notice names the map of a raid.
+        if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) Cache.Room.mapId = map.Id;
         LoadingViewerUtil.ShowLoadingGroup(isDuel ? map.PvpLoadingGroup : map.PveLoadingGroup, !isDuel);
         host.StartRoutine(ResourceLoader.LoadLevelAssetAsync(map.MapAssetName));
     }

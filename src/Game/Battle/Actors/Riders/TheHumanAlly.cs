@@ -23,6 +23,9 @@ public sealed partial class TheHumanAlly : TheBasePlayer
 
     public TheCharacter theCharacter { get; }
 
+    /// <summary>His line is lost: he has fallen, and no news raises him.</summary>
+    public bool HasLeft { get; set; }
+
     public override void Update() { }
     public override void OnBattleEnd() => theCharacter.EnableRunEffect(false);
     public override void UnLinkPlayerOnSaddle() => theCharacter.UnLinkPlayerOnSaddle(Transform);
@@ -69,6 +72,7 @@ public sealed partial class TheHumanAlly : TheBasePlayer
     /// <summary>Also in the middle of his fall.</summary>
     public override void OnPlayerRevival(long playerId, int curHealth, int curShield)
     {
+        if (HasLeft) return;
         falling.Stop();
         (NowHP, Shield) = (curHealth, curShield);
         SetVisible(true);
@@ -82,12 +86,11 @@ public sealed partial class TheHumanAlly : TheBasePlayer
         Ride();
     }
 
-    /// <summary>Riders' movements shoot to the left, and a party has the giant on its right.</summary>
+    /// <summary>Riders' movements shoot to the right, and a party has the giant on its left.</summary>
     private void SetReverseTransform()
     {
         Transform.LocalScale = new(-1, 1, 1);
-        if (theCharacter.RiderInstance!.Below<PlayerTargetSpine>() is var spine && spine)
-            spine.relativeAngle = new(spine.relativeAngle.X, -spine.relativeAngle.Y, -spine.relativeAngle.Z);
+        theCharacter.RiderInstance!.Below<PlayerTargetSpine>().OrNull()?.IsMirrored = true;
         foreach (var zone in theCharacter.VehicleInstance!.AllBelow<Collider>(true)) zone.IsOn = false;
     }
 

@@ -1,0 +1,103 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Raids;
+
+/// <summary>In a server's room, beside two riders whom the test plays.</summary>
+public sealed class OnlineRaidTests : RaidTest
+{
+    private readonly RaidRoom raid;
+    private readonly Seat mine, first, second;
+
+    public OnlineRaidTests() : base(isOnline: true)
+    {
+        var server = TestServer.Running!;
+        EnterLobby();
+        RaidStart.FollowParty(1);
+        var party = server.World.Riders.Where(rider => rider != server.Player).Take(2).Prepend(server.Player);
+        raid = RaidRoom.Announce(l_Raid.Find(1)!, [.. party.Select(rider => new Entrant(rider, []))]);
+        (mine, first, second) = (raid.Seats[0], raid.Seats[1], raid.Seats[2]);
+        first.Ready();
+        second.Ready();
+        AwaitDuel();
+    }
+
+    private static BattleGiveUpPopUp Offer => Scenes.First<BattleGiveUpPopUp>()!;
+
+    [Fact]
+    public void When_all_have_fallen_one_who_rises_in_time_can_win()
+    {
+        raid.Fell(first, mine, second);
+        Host.Until(() => Offer && Offer.IsShow && Offer.IsEndTime > 0 && !IsSeen(first.PlayerId) && !IsSeen(second.PlayerId), "the last chance");
+        Host.Press("goldRevival");
+        Host.Until(() => BattleUIManager.I.mBattleControllerActive, "the new life");
+        Pass(RaidRoom.LastChance);
+        raid.Giant.Status!.health = 1;
+        Hand.Goal = HitPoint.Body;
+        PlayToTheEnd();
+        AwaitResult();
+        Assert.True(Room.isWin);
+        Assert.Equal([1f, 0, 0], Result.playerList.Where(row => row.Owner.IsActive).Select(row => row.Share.Value));
+
+        Assert.Equal([false, true, true], Result.playerList[..3].Select(row => row.friendButton.IsActive));
+        Result.playerList[1].OnRequestFriendButton();
+        Host.Until(() => !Result.playerList[1].friendButton.IsActive, "the proposal");
+    }
+
+    [Fact]
+    public void When_nobody_rises_the_raid_is_lost_and_a_late_revival_changes_nothing()
+    {
+        raid.Fell(mine, first, second);
+        Host.Until(() => raid.HasEnded, "the end", 20);
+        raid.TellRisen(mine);
+        raid.TellRisen(first);
+        AwaitResult();
+        Assert.False(Room.isWin || IsSeen(first.PlayerId) || Scenes.All<FallenDialog>().Any(dialog => dialog.IsShow));
+    }
+
+    [Fact]
+    public void Who_gives_up_has_lost_while_the_others_fight_on()
+    {
+        first.KeepShooting(2, HitPoint.Body);
+        raid.Fell(mine);
+        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        Pass(1);
+        Host.Press("GiveUp");
+        Pass(1);
+        Host.Press("Buttons/GiveUp");
+        AwaitResult();
+        Pass(5);
+        Assert.False(Room.isWin || raid.HasEnded);
+    }
+
+    [Fact]
+    public void Who_stays_down_sees_the_others_win_and_is_paid()
+    {
+        var gold = mine.Member.Rider.Player.Gold;
+        raid.Fell(mine);
+        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        raid.Giant.Status!.health = 1;
+        first.Shoot();
+        AwaitResult();
+        Assert.Equal((true, gold + l_Raid.Find(1)!.Gold), (Room.isWin, Cache.Me.SelectedPlayer!.Gold));
+    }
+
+    [Fact]
+    public void An_ally_who_rises_in_his_fall_stays_in_view_and_one_who_drops_out_is_gone_for_good()
+    {
+        raid.Fell(first);
+        Host.Until(() => BarOf(first.PlayerId).isDead, "his fall");
+        raid.RequestRevival(first.PlayerId, RevivalType.Gold);
+        second.Leave();
+        Pass(3);
+        Assert.Equal((true, false), (IsSeen(first.PlayerId), BarOf(first.PlayerId).isDead));
+        Assert.True(!IsSeen(second.PlayerId) && BarOf(second.PlayerId).DisconnectObj.IsActive);
+
+        raid.TellRisen(second);
+        raid.Notify<BattleNotiRpc.Client>().OnBattlePlayerDisconnected(404);
+        raid.Notify<BattleRevivalNotiRpc.Client>().OnPlayerRevival(new() { SourceId = 404, Status = new() { playerId = 404 } });
+        Pass(1);
+        Assert.False(IsSeen(second.PlayerId));
+        Assert.Equal(4, Room.BattlePlayerStatusList!.Count);
+        Complaints.RemoveAll(complaint => complaint.Contains("404"));
+    }
+}
