@@ -16,9 +16,10 @@ public sealed class RaidsSheet : RaidScreenSheet<WorldRaidReadyForm>
 
 public sealed class RaidLockedSheet : RaidScreenSheet<WorldRaidReadyForm>
 {
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.TopArenaRank = 1;
+
     public override IEnumerator Open()
     {
-        Cache.Me.SelectedPlayer!.TopArenaRank = 1;
         OpenRaids().MoveScrollRaid(1);
         yield break;
     }

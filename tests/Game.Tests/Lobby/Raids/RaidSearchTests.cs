@@ -1,0 +1,154 @@
+using Game.Tests.Server;
+
+namespace Game.Tests;
+
+public sealed class RaidSearchTests : RaidLobbyTest
+{
+    private const string Request = "BattleBossRaidMatchRequest", Cancel = "BattleBossRaidMatchRequestCancel";
+
+    private static RaidSearchPopup2 Private => Root.GetActiveForm<RaidSearchPopup2>()!;
+
+    [Fact]
+    public void The_chosen_raid_is_searched_and_ridden_into_with_its_party()
+    {
+        Raids.MoveScrollRaid(1);
+        Press("Facts/_BattleStart/Start", "UI_Lobby_Battle_Start");
+        Assert.Equal(2, Assert.Single(Server.CallsOf(Request)).Values[0]);
+        Host.Until(() => RidesOut, "the party");
+        Assert.Equal((2, l_Raid.Find(2)!.RaidMapId, 3), (Cache.Status.modeId, Cache.Room.mapId, ModelManager.I.GetHumanModelListCount));
+        Assert.Empty(Server.CallsOf(Cancel));
+    }
+
+    [Fact]
+    public void A_search_ends_by_its_time_but_stays_while_the_server_says_no()
+    {
+        Server.Next(Request).Answer(null);
+        Server.Next(Cancel).Answer(false);
+        Raids.BattleStart();
+        Host.Until(() => Server.CallsOf(Cancel).Any(), "the time", 70);
+        Pass(0.3f);
+        Assert.Equal("61 s", Root.GetActiveForm<RaidSearchPopup>()!._LabelTime.Text);
+        Pass(1.5f);
+        Assert.Equal((2, EFormType.WorldRaidReadyForm2), (Server.CallsOf(Cancel).Count(), Root.currentForm!.Type));
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1.5f)]
+    public void Who_leaves_for_another_screen_is_not_searched_for_any_more(float seconds)
+    {
+        Server.Next(Request).Answer(null).Late(1);
+        Raids.BattleStart();
+        Pass(seconds);
+        MainSceneManager.Instance!.GotoLobby();
+        Pass(2);
+        Assert.Single(Server.CallsOf(Cancel));
+    }
+
+    [Fact]
+    public void The_giants_time_runs_from_the_answer_and_an_empty_answer_lists_nothing()
+    {
+        Host.SkipTo(Clock.Local.AddHours(4));
+        Raids.MoveScrollRaid(0);
+        Assert.Equal((true, false), (Raids._raidLockObject.IsActive, Raids._BattleStart.IsActive));
+
+        Server.Next("BattleBossRaidEnterEx").Answer(new vEnterBossRaidEx { Monsters = [] });
+        Raids.ClickMode1();
+        Pass(0.5f);
+        Raids.BattleStart();
+        Assert.False(Raids.Chosen.IsActive);
+    }
+
+    [Fact]
+    public void Hunting_again_searches_without_a_press()
+    {
+        MainSceneManager.Instance!.GotoLobby();
+        Pass(1);
+        (BattleUIManager.I.ReMatch, Cache.Status.modeId) = (true, 2);
+        Root.ShowFormType(EFormType.WorldRaidReadyForm2, false);
+        Pass(0.5f);
+        Assert.Equal((2, EFormType.RaidSearchPopup), (Assert.Single(Server.CallsOf(Request)).Values[0], Root.currentForm!.Type));
+    }
+
+    [Fact]
+    public void A_code_is_made_and_entered_and_its_room_goes_public_until_the_time_is_up()
+    {
+        OpenCodes();
+        Press("Make");
+        var room = Assert.Single(World.PrivateRooms);
+        Assert.Equal(room.Code, Clipboard.Text);
+        Press("CodeRequestPopup/Frame/Buttons/Ok", "Enter");
+        Scenes.First<Popup_LabelMessageInput>()!.OnOk();
+        Pass(1);
+        room.Admit(World["Quill"]);
+        room.Admit(World["Runa"]);
+        room.Remove(World["Quill"]);
+        Notices.BattleBossRaidJoinUser(false, [new() { PlayerId = 987_654 }]);
+        Pass(0.5f);
+        Assert.Equal([Player.PlayerId, 0, World["Runa"].PlayerId, 0], Private.PartyUserInfos.Select(place => place.PlayerId));
+
+        Press("StartButton");
+        Confirm();
+        Assert.False(Private.StartButton.IsActive);
+        Pass(18);
+        Assert.Single(Server.CallsOf("BattleBossRaidWaitExpire"));
+        Assert.Equal(EFormType.WorldRaidReadyForm2, Root.currentForm!.Type);
+    }
+
+    [Fact]
+    public void Back_leaves_a_private_room_and_only_its_first_rider_may_start()
+    {
+        var room = new PrivateRoom(World["Quill"], 1);
+        Raids.BattleStartWithCode(room.Code, 1);
+        Pass(1);
+        Notices.BattleBossRaidJoinUser(true, [new() { PlayerId = Player.PlayerId - 1 }]);
+        Pass(0.3f);
+        Assert.False(Private.StartButton.IsActive);
+        Root.OnBack();
+        Pass(1);
+        Assert.Empty(room.Members);
+    }
+
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(5, 99)]
+    public void A_code_that_has_run_out_or_names_no_raid_is_refused(int minutes, int raidId)
+    {
+        var codes = OpenCodes();
+        Server.Next("BattleBossRaidQueryPrivateCode")
+            .Answer(new vPrivateBossRaid { Code = "7", RaidId = raidId, UtcExpire = Clock.Utc.AddMinutes(minutes).ToBinary() });
+        Press("Enter");
+        var input = Scenes.First<Popup_LabelMessageInput>()!;
+        input.CheckInput.Value = "7";
+        input.OnOk();
+        Pass(1);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNotFound), Box.Label1Basic.Text);
+        Root.OnBack();
+        Assert.True(codes.IsShow);
+    }
+
+    [Fact]
+    public void A_party_forgets_who_has_left_and_still_hears_after_a_refused_leave()
+    {
+        Server.Every("PvEMatchReady").Answer(null);
+        Server.Next("PvEMatchQuit").Refuse();
+        Cache.Status.ListBossRoommUserInfo = [World["Yuki"].Rider.MatchInfo, Player.Rider.MatchInfo];
+        var room = (PVEMatchingRoom)Root.ShowFormType(EFormType.PVEMatchingRoom, false)!;
+        Pass(0.5f);
+        Assert.False(room.StartButton.IsActive);
+        Press("CancleButton");
+        var notices = Player.Notify<PvERoomNotiRpc.Client>();
+        notices.PvEMatchUserQuitNoti(World["Yuki"].AccountId);
+        notices.PvEMatchUserJoinNoti(World["Batu"].Rider.MatchInfo);
+        Pass(0.5f);
+        Assert.Equal((true, "Batu"), (room.StartButton.IsActive, room.PlayerName[1].Text));
+    }
+
+    private CodeGenPopup OpenCodes()
+    {
+        var codes = Root.ShowPopUpType<CodeGenPopup>(EPopUpType.CodeGenPopup)!;
+        codes.ShowFinalize(1, Raids.BattleStartWithCode);
+        Pass(0.6f);
+        return codes;
+    }
+}
