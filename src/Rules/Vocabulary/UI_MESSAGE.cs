@@ -252,7 +252,6 @@ public enum UI_MESSAGE
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,
     MainStarBox, MainStarsReady, MainCalendar, MainNews,
-    RaidAllyHit = 6300, RaidAllyMiss, RaidAllyFallen, RaidAllyGone, RaidResultList, RaidResultAgain, RaidResultLeaveTeam, RaidResultBackToTeam,
     LessonPartner = 6200, LessonChooseTitle, LessonChooseHint, LessonTraditional, LessonTraditionalText, LessonSimple, LessonSimpleText,
     LessonRide, LessonHintDrag = 6209, LessonLost, LessonAimTitle, LessonAimText, LessonDragText, LessonDrawTitle, LessonDrawText,
     LessonBoltTitle, LessonBoltText, LessonZonesTitle, LessonZoneHead, LessonZoneMount, LessonZoneBody, LessonEndTitle, LessonEndText,
