@@ -40,11 +40,30 @@ public sealed class FittingRoom : Component
     }
 
     /// <summary>A rider who is not the lobby's stands in the room.</summary>
-    public void Receive(SkeletalModel guest)
+    public void Receive(SkeletalModel guest) => Place(guest, Dummy_Character);
+
+    public static void Place(SkeletalModel guest, Transform stand)
     {
-        Borrow(guest, Dummy_Character);
+        Borrow(guest, stand);
         (guest.SkeletalSceneObject.IsActive, guest.IsFacingCameraEnable) = (true, false);
         guest.PlaySkillAnimation(Standing);
+    }
+
+    /// <summary>The sound and the pose of putting a piece on, or taking it off.</summary>
+    public static void React(SkeletalModel? rider, ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
+    {
+        var (sound, pose) = category switch
+        {
+            ItemMainCategory.Weapon => ("Weapon", SkeletalModel.Human.Stand1_Animation),
+            ItemMainCategory.Armor or ItemMainCategory.Costume => ("Armor", SkeletalModel.Human.Stand2_Animation),
+            ItemMainCategory.Vehicle when kind != ItemSubCategory.Wolf => ("Vehicle", null),
+            _ => (null, null),
+        };
+        if (sound is not null) SoundController.I.playOneShot("UI", $"UI_{sound}_{(isEquipped ? "Equip" : "Remove")}", 0);
+        if (rider is null) return;
+        rider.PlaySkillAnimation(Standing);
+        if (pose is not null) rider.PlayAnimationByTrigger(pose);
+        rider.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
 
     public void Show(bool rider)

@@ -44,7 +44,7 @@ public sealed partial class InventoryForm
     public void RefreshModel(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
     {
         PresetDataHelper.RefreshEquipItem();
-        if (this) RefreshModelAnimation(category, kind, isEquipped);
+        if (this) FittingRoom.React(ModelManager.I.MyCharacter, category, kind, isEquipped);
         RefreshSeverList();
     }
 
@@ -105,22 +105,6 @@ public sealed partial class InventoryForm
         _CharLevel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Player.Level);
         _ExpBar.Value = UIHelper.Ratio(Player.Exp, 0, l_Character.GetNeedExp(Player.Level));
         _ExpLabel.Text = $"{_ExpBar.Value * 100:0.0}%";
-    }
-
-    private static void RefreshModelAnimation(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
-    {
-        var (sound, pose) = category switch
-        {
-            ItemMainCategory.Weapon => ("Weapon", SkeletalModel.Human.Stand1_Animation),
-            ItemMainCategory.Armor or ItemMainCategory.Costume => ("Armor", SkeletalModel.Human.Stand2_Animation),
-            ItemMainCategory.Vehicle when kind != Wolf => ("Vehicle", null),
-            _ => (null, null),
-        };
-        if (sound is not null) SoundController.I.playOneShot(uiBank, $"UI_{sound}_{(isEquipped ? "Equip" : "Remove")}", 0);
-        if (ModelManager.I.MyCharacter is not { } rider) return;
-        rider.PlaySkillAnimation(FittingRoom.Standing);
-        if (pose is not null) rider.PlayAnimationByTrigger(pose);
-        rider.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
 
     private void ClickEquip(object? pressed, ItemCard? card)

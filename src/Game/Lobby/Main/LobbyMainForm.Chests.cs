@@ -13,6 +13,7 @@ public sealed partial class LobbyMainForm
     /// <summary>The next win would bring a chest that finds no slot.</summary>
     public SceneObject _winCountMax;
     public SceneObject _hotBuffButton;
+    public UIDraggablePanel2 _bufferScroll;
     public LobbyStarBox StarBox;
 
     private ArenaChestTime[]? _timeBoxes;
@@ -56,6 +57,7 @@ public sealed partial class LobbyMainForm
         WinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MainWinsToChest, wins, needed);
         _winCountMax.IsActive = wins + 1 == needed && LobbyArenaBoxUtil.CheckArenaBoxIsFull();
         Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
+        BuffItem.Fill(_bufferScroll, Me.Buffers.FindAll(buff => l_Buff.Find(buff.BuffId) is { NameMsgId: not 0, BuffForManage: not 1 }));
         StarBox.SetStarBoxInfo();
 
         _timeBoxes ??= [.. _timeBoxesPosition.Select(InitializeTimeBox)];

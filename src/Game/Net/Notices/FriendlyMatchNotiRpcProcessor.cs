@@ -21,6 +21,7 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     public void FriendlyMatchAcceptNoti(MatchUserInfo matchUser)
     {
         UIManager.I.HideLoadingView();
+        FriendlyMatcRpcHelper.StopWaiting();
         FriendlyMatcRpcHelper.AgreeOnMatch();
         // The result may stand behind one of its popups.
         if (Scenes.First<PVPResultForm>() is var result && result) result.GoBattleFriendlyRematch();
@@ -33,5 +34,6 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
         FriendlyMatcRpcHelper.ForgetInvitation();
         SimpleToastPopup.CreateSimpleToastPopup(
             errorCode == 0 ? LocalSwitch.GetLocalUIString(FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
+        FriendlyMatcRpcHelper.StopWaiting();
     }
 }

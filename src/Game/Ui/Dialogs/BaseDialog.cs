@@ -85,6 +85,14 @@ public abstract class BaseDialog : Component
 
     protected override void OnDestroyed() => UnRegist();
 
+    /// <summary>Closes, and then does what the player has chosen; a second press in that frame does nothing.</summary>
+    protected void CloseFor(Action chosen)
+    {
+        if (!IsShow) return;
+        OnClose();
+        chosen();
+    }
+
     /// <summary>A new dialog, before everything else on the screen; none without an interface to show it in.</summary>
     protected static T? Open<T>(EPopUpType type) where T : BaseDialog
     {

@@ -108,7 +108,7 @@ public sealed class FriendService(Member caller) : WorldService(caller), FriendR
 
     private static FriendCandidate Candidate(Member member) => new() { Player = member.Rider.Player, Profile = member.Profile };
 
-    private bool IsGiftDue(Member friend) => Friends[friend] <= Clock.Local.AddDays(-1);
+    private bool IsGiftDue(Member friend) => FriendGifts.Wait(Friends[friend], Clock.Local) is null;
 
     private FriendPresence Presence(Member friend) => new()
     {

@@ -5,14 +5,28 @@ using static LobbyRequest;
 /// <summary>A match between two who agree to it, and practice against a kept battle.</summary>
 public static class FriendlyMatcRpcHelper
 {
+    /// <summary>The player's own invitation has had no answer yet.</summary>
+    private static bool isInviting;
+
+    public static FriendlymatchSettingPopup? _settingPopup => Live<FriendlymatchSettingPopup>.Instance;
+    public static FriendlyMatchWaitPopup? _waitPopup => Live<FriendlyMatchWaitPopup>.Instance;
+
     private static FriendlyMatchRpc.Client Client => Rpc.I.FriendlyMatchRpc;
     private static UserCache Me => Cache.Me;
 
     /// <summary>Whose invitation waits for an answer.</summary>
     private static long? Requester => Me.friendlyMatchRequester?.player?.PlayerId;
 
-    public static void FriendlyMatchRequest(long playerID, bool bDontThrowException) =>
-        Plain.WithPopup().Send(end => Client.FriendlyMatchRequest([playerID], ActionItemHelper.GetUseItemList(), bDontThrowException, end));
+    public static void FriendlyMatchRequest(long playerID, bool bDontThrowException)
+    {
+        isInviting = true;
+        Plain.WithPopup().Send(
+            end => Client.FriendlyMatchRequest([playerID], ActionItemHelper.GetUseItemList(), bDontThrowException, end), success: () =>
+            {
+                // The friend's answer may be quicker than the server's.
+                if (isInviting && _waitPopup == null) UIManager.BaseScene.OrNull()?.ShowPopUpType(EPopUpType.FriendlyMatchWaitPopup);
+            });
+    }
 
     /// <summary>That the match has begun meanwhile is no failure to tell of.</summary>
     public static void FriendlyMatchCancel() => Plain.Send(end => Client.FriendlyMatchCancel(end), failure =>
@@ -78,7 +92,17 @@ public static class FriendlyMatcRpcHelper
 
     internal static void RejectUnseen(long requester) => Plain.Send(end => Client.FriendlyMatchReject(requester, end));
 
-    internal static void AgreeOnMatch() => (Me.friendlyMatchRequester, Me.MatchingStyle) = (null, EMatchingStyle.Friend);
+    internal static void StopWaiting()
+    {
+        isInviting = false;
+        _waitPopup?.ClickCancel();
+    }
+
+    internal static void AgreeOnMatch()
+    {
+        (Me.friendlyMatchRequester, Me.MatchingStyle) = (null, EMatchingStyle.Friend);
+        ShowInvitation(false);
+    }
 
     internal static void KeepInvitation(MatchUserInfo from)
     {
@@ -94,12 +118,15 @@ public static class FriendlyMatcRpcHelper
 
     private static void ShowInvitation(bool isWaiting)
     {
+        if (!isWaiting) _settingPopup?.AllClose();
         UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(isWaiting);
         Scenes.First<PVPResultForm>().OrNull()?.ShowFriendlyMatchButton(isWaiting);
     }
 
     private static void OnNetworkException(NetworkPolicyType type)
     {
-        if (type == NetworkPolicyType.LobbyRpcException) ForgetInvitation();
+        if (type != NetworkPolicyType.LobbyRpcException) return;
+        ForgetInvitation();
+        StopWaiting();
     }
 }

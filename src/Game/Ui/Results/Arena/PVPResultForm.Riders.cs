@@ -37,18 +37,10 @@ public sealed partial class PVPResultForm
 
     public void OnRequestFriend()
     {
-        const PacketHolder._PACKET_TYPE_ proposal = PacketHolder._PACKET_TYPE_.FRIEND_SUGGEST_START;
-        if (IsFake || PacketHolder.I.isPacketSend(proposal)) return;
-        PacketHolder.I.setPacketSend(proposal, true);
-        FriendRpcHelper.ProposeFriends(EnemyIds.Account, EnemyIds.Player, failure =>
+        if (IsFake) return;
+        FriendActions.Propose(EnemyIds.Account, EnemyIds.Player, Enemy.PlayerName, () =>
         {
-            PacketHolder.I.setPacketSend(proposal, false);
-            if (failure is null)
-            {
-                Me.isRefreshList = true;
-                AchievementUtil.UpdateFriend();
-            }
-            this.Then(() => ShowFriendButton(false))(failure);
+            if (this) ShowFriendButton(false);
         });
     }
 
@@ -62,7 +54,8 @@ public sealed partial class PVPResultForm
         if (IsAchievementSyncOver && !IsFake) FriendlyMatcRpcHelper.FriendlyMatchRequest(EnemyIds.Player, true);
     }
 
-    public void OnFriendlyMatchButton() => rootMain!.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
+    public void OnFriendlyMatchButton() => rootMain!.ShowPopUpType<FriendlymatchSettingPopup>(EPopUpType.FriendlymatchSettingPopup)
+        ?.SetTitle(Text(UI_MESSAGE.ChallengeMatchRequestFrom));
 
     public void ShowFriendlyMatchButton(bool isShown) => BottomObjs.FriendlyMatchButton.IsActive = isShown;
 

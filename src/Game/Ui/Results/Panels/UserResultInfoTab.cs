@@ -43,6 +43,7 @@ public class UserResultInfoTab : Component
         if (timeLabel) timeLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RecordTime, (int)(seconds / 60), (int)(seconds % 60));
         if (nameLabel) nameLabel.Text = UIHelper.GetMyNationalAthleteName();
         if (guildLabel) guildLabel.Owner.IsActive = false;
+        if (BuffScroll && buffs is not null) BuffItem.Fill(BuffScroll, buffs);
         OnChangeLevel(level);
         SetSliderAndLabel(expSlider, expPercentLabel, exp, l_Character.GetNeedExp(level), true);
     }

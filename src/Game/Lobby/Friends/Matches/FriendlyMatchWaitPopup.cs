@@ -1,0 +1,32 @@
+namespace Game.Lobby;
+
+/// <summary>The player has asked for a match. Closing this, or its time running out, takes the invitation back.</summary>
+public sealed class FriendlyMatchWaitPopup : BaseDialog
+{
+    public Countdown RemainTime;
+
+    public override EPopUpType Type => EPopUpType.FriendlyMatchWaitPopup;
+
+    public override void Show()
+    {
+        base.Show();
+        Live<FriendlyMatchWaitPopup>.Set(this);
+        RemainTime.Run(TimeSpan.FromSeconds(UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut)),
+            left => UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendlyMatchRequestRemainTime, Math.Max(0, (int)left.TotalSeconds - 1)), OnClose);
+    }
+
+    public override void OnClose()
+    {
+        if (!IsShow) return;
+        ClickCancel();
+        FriendlyMatcRpcHelper.FriendlyMatchCancel();
+    }
+
+    /// <summary>The invitation is answered: there is nothing to take back.</summary>
+    public void ClickCancel()
+    {
+        RemainTime.Stop();
+        Live<FriendlyMatchWaitPopup>.Release(this);
+        base.OnClose();
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Duels;
+
+public sealed class FriendlyMatchTests : OnlineDuelTest
+{
+    public FriendlyMatchTests()
+    {
+        Rival.IsAround = true;
+        FriendService.Join(Player, Rival);
+    }
+
+    private static Member? Invited => Player.Service<FriendlyMatchService>().Invited;
+    private static bool IsWaiting => FriendlyMatcRpcHelper._waitPopup != null;
+
+    [Fact]
+    public void The_player_asks_from_his_list_fights_and_is_asked_again_on_the_result()
+    {
+        Challenge();
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchAccept(Player.PlayerId, []));
+        WinByHisLeaving();
+
+        BeInvited("Challenged");
+        Press("Accept");
+        WinByHisLeaving();
+        Assert.Equal(2, Server.World.Rooms.Count);
+        ComeHome(booked: 0);
+    }
+
+    [Fact]
+    public void The_player_accepts_with_the_picker_open_and_asks_again_on_the_result()
+    {
+        BeInvited("Invitation");
+        Press("SkillInfos0");
+        Press("Accept");
+        Assert.False(BattleReadySettingPopup.IsAlive || FriendlyMatcRpcHelper._settingPopup);
+        WinByHisLeaving();
+
+        Press("Challenge");
+        Assert.True(IsWaiting);
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchAccept(Player.PlayerId, []));
+        WinByHisLeaving();
+        Assert.Equal(2, Server.World.Rooms.Count);
+    }
+
+    [Fact]
+    public void An_invitation_ends_with_its_time_or_a_refusal()
+    {
+        Challenge();
+        Host.Run(28 * 30);
+        Assert.True(IsWaiting);
+        Host.Until(() => !IsWaiting && Invited is null, "the end of the time", 3);
+
+        Press("Duel");
+        Server.Calls.Clear();
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchReject(Player.PlayerId));
+        Host.Run(15);
+        Assert.False(IsWaiting);
+        Assert.DoesNotContain(Server.Calls, call => call.Method.Name == "FriendlyMatchCancel");
+    }
+
+    [Fact]
+    public void An_invitation_that_is_taken_back_or_refused_leaves_nothing_behind()
+    {
+        BeInvited("Invitation");
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchCancel());
+        Host.Run(15);
+        Assert.False(UIManager.BaseScene!.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
+
+        BeInvited("Invitation");
+        Press("Refuse");
+        Assert.Null(Rival.Service<FriendlyMatchService>().Invited);
+        Assert.False(UIManager.BaseScene.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
+    }
+
+    private void Press(string control)
+    {
+        Host.Press(control);
+        Host.Run(15);
+    }
+
+    private void Challenge()
+    {
+        UIManager.BaseScene!.ClearDialog();
+        UIManager.BaseScene.topHud!.OnShowFriend();
+        Host.Run(15);
+        Press("Duel");
+        Assert.Equal((true, Rival), (IsWaiting, Invited));
+    }
+
+    private void BeInvited(string button)
+    {
+        UIManager.BaseScene!.ClearDialog();
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchRequest([Player.PlayerId], [], false));
+        Host.Run(15);
+        Press(button);
+    }
+
+    private void WinByHisLeaving()
+    {
+        Host.Until(() => MainStorage.PVPMatchingRoomForm && MainStorage.PVPMatchingRoomForm!.VSSprite.IsActive, "the opponent", 20);
+        Assert.False(IsWaiting);
+        BackAt(Step.Matched);
+        GoOnTo(Step.Fighting);
+        His.Leave();
+        AwaitResult();
+        Assert.Equal((true, EMatchingStyle.Friend), (Duel.Results[Player].IsWin, Duel.Results[Player].MatchStyle));
+        Host.Run(8 * 30);
+    }
+}

@@ -1,0 +1,125 @@
+using Game.Tests.Server;
+
+namespace Journeys;
+
+public abstract class FriendSheet(int tab) : ScreenSheet<FriendForm>
+{
+    public override bool IsOnline => true;
+
+    public override IEnumerator Open()
+    {
+        Root.ShowFormType(EFormType.FriendForm, false);
+        Shown.OnTab(tab);
+        yield break;
+    }
+}
+
+public sealed class FriendListSheet() : FriendSheet(FriendForm.ListTab)
+{
+    public override Type[] Shows => [typeof(FriendForm), typeof(FriendListTab)];
+}
+
+public sealed class FriendRequestsSheet() : FriendSheet(FriendForm.RequestTab)
+{
+    public override Type[] Shows => [typeof(FriendRequestTab)];
+}
+
+public sealed class FriendSuggestionsSheet() : FriendSheet(FriendForm.SuggestTab)
+{
+    public override Type[] Shows => [typeof(FriendSuggestTab)];
+}
+
+public sealed class FriendsWithoutServerSheet() : FriendSheet(FriendForm.ListTab)
+{
+    public override bool IsOnline => false;
+}
+
+public sealed class FriendSearchSheet() : FriendSheet(FriendForm.ListTab)
+{
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        Shown.SearchInput.Value = "in";
+        Shown.SearchFriend();
+    }
+}
+
+public sealed class FriendMenuSheet : ScreenSheet<FriendDetailButtonPopup>
+{
+    public override bool IsOnline => true;
+
+    public override IEnumerator Open()
+    {
+        Root.ShowFormType(EFormType.FriendForm, false);
+        yield return Unseen(Wait.RealSeconds(0.5f));
+        if (Scenes.First<Friend_ListItem>() is var row && row) row.OnDetailButtonPopup();
+        else Root.ShowPopUpType(EPopUpType.FriendDetailButtonPopup);
+    }
+}
+
+public sealed class FriendNoticeSheet : DialogSheet<NoticeFriendPopup>
+{
+    protected override void Ask() => FriendActions.AskToRemove(new() { FriendPlayerName = "WindWalkerXL" }, _ => { });
+}
+
+public sealed class FriendlyWaitSheet : DialogSheet<FriendlyMatchWaitPopup>
+{
+    public override bool IsOnline => true;
+
+    protected override void Ask() => FriendActions.Challenge(Server.World["Batu"].PlayerId);
+}
+
+public sealed class FriendlyInvitationSheet : DialogSheet<FriendlymatchSettingPopup>
+{
+    public override bool IsOnline => true;
+
+    protected override void Ask()
+    {
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["WindWalkerXL"].Rider.MatchInfo);
+        Root.topHud!.ClickFriendlyMatch();
+    }
+}
+
+public sealed class FriendGearSheet : DialogSheet<CharacterStatInfoDetailFriendPopup>
+{
+    public override bool IsOnline => true;
+
+    protected override void Ask() => Made().SetFriendInfo(LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendProfile),
+        Server.Player.Service<FriendService>().GetFriendInfo(0, Server.World["Batu"].PlayerId));
+}
+
+public sealed class FriendCardSheet : LobbySheet
+{
+    public override bool IsOnline => true;
+
+    protected override IEnumerator ShowInLobby()
+    {
+        foreach (var (x, name, isFriend) in new[] { (-180, "Batu", true), (180, "Wren", false) })
+        {
+            var card = UIManager.Allocate(nameof(PlayerInfoTips), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!;
+            card.Transform.LocalPosition = new(x, 220, 0);
+            card.Require<PlayerInfoTips>().OnSetData(Server.World[name].Profile, isFriend);
+            if (!isFriend) card.Require<PlayerInfoTips>().LookOther();
+        }
+        return base.ShowInLobby();
+    }
+}
+
+public sealed class GuildContributionSheet : DialogSheet<GuildContributionPopup>
+{
+    protected override void Ask() => Made().OnPlus();
+}
+
+public sealed class MainScreenBuffsSheet : LobbySheet
+{
+    protected override IEnumerator ShowInLobby()
+    {
+        yield return base.ShowInLobby();
+        BuffItem.Fill(Live<LobbyMainForm>.Instance!._bufferScroll,
+            [Running(10022, 150, -1), Running(10026, 2.5, -1), Running(10027, 20, 3), Running(90001, 0.4, -1)]);
+        yield return base.ShowInLobby();
+
+        static Buff Running(int id, double hours, int uses) =>
+            new() { BuffId = id, BuffUntil = ServerClock.Now.AddHours(hours), RemainCount = uses };
+    }
+}
