@@ -252,6 +252,7 @@ public enum UI_MESSAGE
     FriendsNoRequests, FriendsNoSuggestions, FriendsNoneFound, FriendsDomestic, FriendsRequests, FriendsSuggested, FriendAdd, FriendAlready,
     FriendDuel, FriendGift, FriendNextGift, FriendProfile, FriendWrite, FriendMore, FriendJoinTeam, FriendBlock, FriendReport,
     FriendlyHint, BuffDaysLeft, ContributionTitle, ContributionHint, ContributionGold, ContributionFund, ContributionGive, FriendlySkillHint,
+    FriendRemove,
     MatchSearching = 5700, MatchCancel, MatchReadyTitle, MatchReadyText, MatchStart,
     MainCampaign = 5050, MainToday, MainQuest, MainNoTasks, MainAllQuests, MainChallenges, MainFriends, MainPass, MainEvents, MainGifts,
     MainLuckyBox, MainHotTime, MainSale, MainPacks, MainFirstBuy, MainMountBox, MainGrowthBox, MainWinsToChest, MainSlotsFull,

@@ -28,7 +28,8 @@ public static class FriendActions
         long accountId, long playerId, string? name, Action? proposed = null, Action<NoticeFriendPopup>? refused = null) =>
         OneAtATime(FRIEND_SUGGEST_START, end => FriendRpcHelper.ProposeFriends(accountId, playerId, end), name, refused, () =>
         {
-            NoticeFriendPopup.Open(NoResourcesPopup_01, NoticeFriendPopup_Message_02, name)?.closeFunc = AchievementUtil.UpdateFriend;
+            NoticeFriendPopup.Open(NoResourcesPopup_01, NoticeFriendPopup_Message_02, name)
+                .OrNull()?.closeFunc = AchievementUtil.UpdateFriend;
             Cache.Me.isRefreshList = true;
             proposed?.Invoke();
         });
@@ -46,7 +47,7 @@ public static class FriendActions
 
     public static void AskToRemove(vv_Friend friend, Action<vv_Friend> remove) =>
         NoticeFriendPopup.Open(FriendDisconnect, NoticeFriendPopup_Message_08, friend.FriendPlayerName, FriendDisconnect)
-            ?.AddFunc2(remove, friend);
+            .OrNull()?.AddFunc2(remove, friend);
 
     public static void SendGift(long accountId, long playerId, Action? sent = null) =>
         FriendRpcHelper.SendGift(accountId, playerId, (_, failure) =>
@@ -78,7 +79,7 @@ public static class FriendActions
         {
             PacketHolder.I.setPacketSend(kind, false);
             if (failure is null) done();
-            else if (TellOf(failure, name) is { } notice) refused?.Invoke(notice);
+            else if (TellOf(failure, name) is var notice && notice) refused?.Invoke(notice);
         });
     }
 

@@ -20,14 +20,14 @@ public sealed class NoticeFriendPopup : BaseDialog
     public static NoticeFriendPopup? Open(UI_MESSAGE title, UI_MESSAGE message, string? name, UI_MESSAGE? caption = null)
     {
         var notice = Open<NoticeFriendPopup>(EPopUpType.NoticeFriendPopup);
-        notice?.Set(Text(title), Text(message), name, Text(caption));
+        if (notice) notice.Set(Text(title), Text(message), name, Text(caption));
         return notice;
     }
 
     public static NoticeFriendPopup? Open(ContentsErrorCode refusal, string? name)
     {
         var notice = Open<NoticeFriendPopup>(EPopUpType.NoticeFriendPopup);
-        notice?.Set(refusal, name);
+        if (notice) notice.Set(refusal, name);
         return notice;
     }
 

@@ -5,8 +5,6 @@ using static ItemSubCategory;
 /// <summary>The rider's side: what he wears, how strong that makes him, and his pages.</summary>
 public sealed partial class InventoryForm
 {
-    private const string uiBank = "UI";
-
     /// <summary>The whole side, which gives way to the quick sale.</summary>
     public SceneObject Gear;
     public Label _CharName, _GuildName, _CharLevel, _ExpLabel, _CharAttack, _CharDefense, _CharHealth, _CosInvenLabel;

@@ -46,7 +46,7 @@ public sealed class PlayerInfoTips : Component
     public void LookPlayer() => CharDetailInfo.Open(profile.PlayerId, false, () =>
     {
         OnClosePlayerInfo();
-        UIManager.BaseScene!.GetActiveForm<CharDetailInfo>()?.OnCharacterDetail();
+        UIManager.BaseScene!.GetActiveForm<CharDetailInfo>().OrNull()?.OnCharacterDetail();
     });
 
     public void PostChat() => PostSendPopUp.Open(profile.PlayerName ?? "");

@@ -35,7 +35,7 @@ public sealed class FriendForm : BaseTabForm
     /// <summary>The tab that is on leads back from a search, too.</summary>
     public void OnTab(int index)
     {
-        if (isSearch && index == currentType) curBaseTab?.Show();
+        if (isSearch && index == currentType) curBaseTab.OrNull()?.Show();
         SearchArea.IsActive = false;
         SelectTab(index);
     }

@@ -95,7 +95,7 @@ public static class FriendlyMatcRpcHelper
     internal static void StopWaiting()
     {
         isInviting = false;
-        _waitPopup?.ClickCancel();
+        _waitPopup.OrNull()?.ClickCancel();
     }
 
     internal static void AgreeOnMatch()
@@ -118,7 +118,7 @@ public static class FriendlyMatcRpcHelper
 
     private static void ShowInvitation(bool isWaiting)
     {
-        if (!isWaiting) _settingPopup?.AllClose();
+        if (!isWaiting) _settingPopup.OrNull()?.AllClose();
         UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(isWaiting);
         Scenes.First<PVPResultForm>().OrNull()?.ShowFriendlyMatchButton(isWaiting);
     }

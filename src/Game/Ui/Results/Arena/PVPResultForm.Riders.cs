@@ -55,7 +55,7 @@ public sealed partial class PVPResultForm
     }
 
     public void OnFriendlyMatchButton() => rootMain!.ShowPopUpType<FriendlymatchSettingPopup>(EPopUpType.FriendlymatchSettingPopup)
-        ?.SetTitle(Text(UI_MESSAGE.ChallengeMatchRequestFrom));
+        .OrNull()?.SetTitle(Text(UI_MESSAGE.ChallengeMatchRequestFrom));
 
     public void ShowFriendlyMatchButton(bool isShown) => BottomObjs.FriendlyMatchButton.IsActive = isShown;
 
