@@ -55,7 +55,7 @@ public static class FriendActions
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
             else
             {
-                Toast(PayCompleted);
+                SimpleToastPopup.Tell(PayCompleted);
                 sent?.Invoke();
             }
         });
@@ -63,12 +63,10 @@ public static class FriendActions
     /// <summary>Asks for a friendly match. False for a player who is in a team, and is told so.</summary>
     public static bool Challenge(long playerId)
     {
+        if (TeamRoomPopup.Hinders()) return false;
         FriendlyMatcRpcHelper.FriendlyMatchRequest(playerId, false);
         return true;
     }
-
-    internal static void Toast(UI_MESSAGE text, params object[] values) =>
-        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text, values));
 
     private static void OneAtATime(
         PacketHolder._PACKET_TYPE_ kind, Action<Action<Exception?>> send, string? name, Action<NoticeFriendPopup>? refused, Action done)

@@ -23,7 +23,7 @@ public sealed class GuildContributionPopup : BaseDialog
     public void OnPlus()
     {
         if (isSending) return;
-        if (CurGold + GuildCoinBuyGoldValue > MyGoldValue) FriendActions.Toast(UI_MESSAGE.GoldNotEnough);
+        if (CurGold + GuildCoinBuyGoldValue > MyGoldValue) SimpleToastPopup.Tell(UI_MESSAGE.GoldNotEnough);
         else Choose(steps + 1);
     }
 
@@ -47,7 +47,7 @@ public sealed class GuildContributionPopup : BaseDialog
             UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
             OnChangeFund?.Invoke();
             if (this) Choose(0);
-            FriendActions.Toast(UI_MESSAGE.GuildCoinBuy_Toast);
+            SimpleToastPopup.Tell(UI_MESSAGE.GuildCoinBuy_Toast);
         });
     }
 

@@ -90,13 +90,13 @@ public sealed class FriendScreenTests : WorldLobbyTest
     public void The_choice_of_country_outlasts_the_screen()
     {
         Open();
-        Press("SuggestedTab");
+        Press(TutorialButtonName.AddFriendTabButton);
         Press("Domestic");
         Root.OnBack();
         Pass(1);
         Root.topHud!.OnShowFriend();
         Pass(0.5f);
-        Press("SuggestedTab");
+        Press(TutorialButtonName.AddFriendTabButton);
         var page = Scenes.First<FriendSuggestTab>()!;
         Assert.True(page.Domestic.Value);
         Assert.Equal([Player.Country], Names(page.Suggestions).Select(name => World[name].Country).Distinct());

@@ -43,11 +43,15 @@ public sealed class PlayerInfoTips : Component
         if (this) Owner.IsActive = false;
     }
 
-    public void LookPlayer() => CharDetailInfo.Open(profile.PlayerId, false, () =>
+    public void LookPlayer()
     {
-        OnClosePlayerInfo();
-        UIManager.BaseScene!.GetActiveForm<CharDetailInfo>().OrNull()?.OnCharacterDetail();
-    });
+        if (!PutTeamRoomAside()) return;
+        CharDetailInfo.Open(profile.PlayerId, false, () =>
+        {
+            OnClosePlayerInfo();
+            UIManager.BaseScene!.GetActiveForm<CharDetailInfo>().OrNull()?.OnCharacterDetail();
+        });
+    }
 
     public void PostChat() => PostSendPopUp.Open(profile.PlayerName ?? "");
 
@@ -56,13 +60,10 @@ public sealed class PlayerInfoTips : Component
     {
         OnClosePlayerInfo();
         var needed = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
-        if (Cache.Me.SelectedPlayer!.Level < needed)
-        {
-            FriendActions.Toast(ToastPopup_Level, needed);
-            return;
-        }
-        if (profile.GuildId != 0) (Cache.Me.IsGuildVisitor, Cache.Me.VisitorGuildId) = (true, profile.GuildId);
-        UIManager.BaseScene!.ShowFormTypeToAsync(profile.GuildId != 0 ? EFormType.GuildForm_AfterJoin : EFormType.GuildForm, null);
+        if (Cache.Me.SelectedPlayer!.Level < needed) SimpleToastPopup.Tell(ToastPopup_Level, needed);
+        else if (!PutTeamRoomAside()) return;
+        else if (profile.GuildId != 0) GuildForm_AfterJoin.Visit(profile.GuildId);
+        else UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.GuildForm, null);
     }
 
     public void ApplyFriend()
@@ -97,7 +98,7 @@ public sealed class PlayerInfoTips : Component
         if (teamMessage is null) return;
         TeamRpcHelper.ApplyEnterRoomRequest(teamMessage.TeamId, teamMessage.RaidId, (hasApplied, _) =>
         {
-            if (hasApplied) FriendActions.Toast(SuccessfulApplication);
+            if (hasApplied) SimpleToastPopup.Tell(SuccessfulApplication);
         });
     }
 
@@ -113,7 +114,7 @@ public sealed class PlayerInfoTips : Component
         FriendRpcHelper.AddBlockPlayer(profile.AccountId, profile.PlayerId, (isBlocked, _) =>
         {
             if (!isBlocked) return;
-            FriendActions.Toast(RejectSuccess);
+            SimpleToastPopup.Tell(RejectSuccess);
             if (this) Blocked?.Invoke();
         });
     }
@@ -121,4 +122,12 @@ public sealed class PlayerInfoTips : Component
     /// <summary>No call takes a report: the player is told where to turn.</summary>
     public void TipOff() =>
         UIManager.I.ShowLabelOnlyPopup("", UIHelper.GetLocalSwitchUI(ReportNumber), E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+
+    /// <summary>False when the room stays in front, as for a player who has said that he is ready.</summary>
+    private static bool PutTeamRoomAside()
+    {
+        if (TeamBackRoom.Instance is var room && !room) return true;
+        room.GotoLobby();
+        return !room.IsRoomTeamUI;
+    }
 }

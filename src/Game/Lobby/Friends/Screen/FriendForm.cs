@@ -30,6 +30,7 @@ public sealed class FriendForm : BaseTabForm
         (Online.IsActive, Offline.IsActive) = (!NetworkNevlinController.IsOffline, NetworkNevlinController.IsOffline);
         (SearchInput.Value, SearchInput.Placeholder) = ("", LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendsSearchHint));
         CheckRequests();
+        QuestHelper.ShowQuestIndicator(Owner);
     }
 
     /// <summary>The tab that is on leads back from a search, too.</summary>

@@ -54,7 +54,7 @@ public sealed class FriendListTab : BaseTab
         var before = Me.FriendState?.SendGiftCount;
         FriendRpcHelper.SendAllGift(this.Then(() =>
         {
-            FriendActions.Toast(Me.FriendState?.SendGiftCount == before ? FriendsNoGiftDue : PayCompleted);
+            SimpleToastPopup.Tell(Me.FriendState?.SendGiftCount == before ? FriendsNoGiftDue : PayCompleted);
             Refresh();
         }));
     }

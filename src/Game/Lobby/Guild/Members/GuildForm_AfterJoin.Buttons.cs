@@ -21,10 +21,11 @@ public sealed partial class GuildForm_AfterJoin
     public void OnChangeGuildFlag() => GuildPopup.Open<GuildFlagEditPopup>(popup => popup.MarkList(
         flag => GuildRpcHelper.ChangeGuildFlag(flag.Id, this.ThenAsMember(SetGuildDataInfo)), GuildInfo!.FlagId));
 
-    public void OnGuildContributionPopup()
-    {
-        Root!.ShowPopUpType(EPopUpType.GuildContributionPopup);
-    }
+    public void OnGuildContributionPopup() =>
+        Root!.ShowPopUpType<GuildContributionPopup>(EPopUpType.GuildContributionPopup).OrNull()?.OnChangeFund = () =>
+        {
+            if (this) SetGuildDataInfo();
+        };
 
     public void OnAttReward()
     {

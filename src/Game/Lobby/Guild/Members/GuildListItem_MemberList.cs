@@ -31,7 +31,7 @@ public sealed class GuildListItem_MemberList : GuildRiderRow
 
     public void OnClickFriendlyMatch()
     {
-        if (!TeamRoomPopup.Hinders()) FriendlyMatcRpcHelper.FriendlyMatchRequest(ProfileInfo.PlayerId, false);
+        FriendActions.Challenge(ProfileInfo.PlayerId);
     }
 
     public void OnManageMember() => manage?.Invoke();

@@ -47,12 +47,7 @@ public sealed partial class TeamRoomPopup
     {
         if (Member(operatedId) is not { } member) return;
         CloseOperate();
-        FriendRpcHelper.ProposeFriends(member.AccountId, member.PlayerId, this.Then(() =>
-        {
-            Cache.Me.isRefreshList = true;
-            AchievementUtil.UpdateFriend();
-            SimpleToastPopup.Tell(UI_MESSAGE.NoticeFriendPopup_Message_02);
-        }));
+        FriendActions.Propose(member.AccountId, member.PlayerId, member.PlayerName);
     }
 
     private static void CloseChat()

@@ -1,7 +1,5 @@
 namespace Game.Ui;
 
-using static PacketHolder._PACKET_TYPE_;
-
 /// <summary>A rider's row on the result of a raid.</summary>
 public sealed class PVEBossResultPlayerListItem : Component
 {
@@ -29,25 +27,14 @@ public sealed class PVEBossResultPlayerListItem : Component
         (DamageLabel.Text, Share.Value) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidDameageNum, share.Percent), share.Percent / 100f);
     }
 
-    /// <summary>He is asked once, whatever comes of it.</summary>
-    public void OnRequestFriendButton()
-    {
-        if (PacketHolder.I.isPacketSend(FRIEND_SUGGEST_START)) return;
-        PacketHolder.I.setPacketSend(FRIEND_SUGGEST_START, true);
-        FriendRpcHelper.ProposeFriends(player!.accountId, player.playerId, failure =>
-        {
-            PacketHolder.I.setPacketSend(FRIEND_SUGGEST_START, false);
-            if (this) friendButton.IsActive = false;
-            this.Then(OnProposed)(failure);
-        });
-    }
+    /// <summary>He is asked once, whatever he or the server answers.</summary>
+    public void OnRequestFriendButton() =>
+        FriendActions.Propose(player!.accountId, player.playerId, player.playerName, HideFriendButton, _ => HideFriendButton());
 
     protected override void OnCreated() => emotionChat.Init();
 
-    private static void OnProposed()
+    private void HideFriendButton()
     {
-        Cache.Me.isRefreshList = true;
-        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoticeFriendPopup_Message_02));
-        AchievementUtil.UpdateFriend();
+        if (this) friendButton.IsActive = false;
     }
 }
