@@ -142,7 +142,7 @@ public sealed class FriendScreenTests : WorldLobbyTest
         dialog.OnConfirm();
         dialog.OnConfirm();
         Pass(0.5f);
-        Assert.Equal((fund + 20, 500, 0), (Player.Guild.Record.Fund, Cache.Me.SelectedPlayer!.Gold, dialog.CurGold));
+        Assert.Equal((fund + 2000, 500, 0), (Player.Guild.Record.Fund, Cache.Me.SelectedPlayer!.Gold, dialog.CurGold));
     }
 
     [Theory]

@@ -64,7 +64,8 @@ public sealed class VerdictRichSheet : VerdictSheet
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GoldenArrow, MoneyAmount = 2 });
         (result.ItemId, result.BonusArenaPoint, result.BuffedCharacterExp, result.EnemyGuildCoin) = (14003, 1, 6, 40);
         result.BuffedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 48 }];
-        (result.Buffs, Cache.Me.SelectedPlayer!.StealCount) = ([new() { BuffId = 90001 }], 3);
+        result.Buffs = [new() { BuffId = 90001 }, new() { BuffId = 10026, BuffUntil = ServerClock.Now.AddDays(2.5), RemainCount = -1 }];
+        Cache.Me.SelectedPlayer!.StealCount = 3;
         (result.AccrueWinCount, result.SeasonRewardIds) = (100, [l_ArenaSeasonReward.List[0].Id, l_ArenaSeasonReward.List[^1].Id]);
     }
 }

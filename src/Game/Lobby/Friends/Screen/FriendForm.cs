@@ -33,7 +33,7 @@ public sealed class FriendForm : BaseTabForm
         QuestHelper.ShowQuestIndicator(Owner);
     }
 
-    /// <summary>The tab that is on leads back from a search, too.</summary>
+    /// <summary>The tab that was on leads back from a search, too.</summary>
     public void OnTab(int index)
     {
         if (isSearch && index == currentType) curBaseTab.OrNull()?.Show();
@@ -59,6 +59,7 @@ public sealed class FriendForm : BaseTabForm
             if (!this) return;
             found = FriendRow.Whole(riders);
             foreach (var page in TabControls) page.OrNull()?.Hide();
+            foreach (var tab in toggles) tab.Value = false;
             SearchTitle.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendSearchLabel, ForeignText.Line(name), found.Count);
             SearchArea.IsActive = true;
             SearchList.Fill<Friend_SuggestItem>(found.Count, (row, i) => row.Show(found[i], ApplyFriendCandidateClick));
