@@ -51,6 +51,15 @@ public static partial class AchievementUtil
         IncreaseQuestCount(QuestCode.EquipAnySkill, true, filled - quest.CurrentCount);
     }
 
+    /// <summary>Also for when nothing is put on: the goal may have been reached before the quest began, or by evolving what is worn.</summary>
+    public static void UpdateWornQuest()
+    {
+        var worn = Me.ListEquippedPlayerItem.Select(item => item.Item)
+            .Where(row => row.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor).ToList();
+        if (worn.Exists(row => row.SubCategory == ItemSubCategory.Accessory) && worn.TrueForAll(row => row.Rank > (int)ItemRank.Normal))
+            TellQuest(QuestCode.AllPartRareEquip);
+    }
+
     public static void UpdateSteal() => TellQuest(QuestCode.Steal3);
     public static void UpdateFriend() => TellQuest(QuestCode.MakeFriendArranged);
 
@@ -83,7 +92,7 @@ public static partial class AchievementUtil
             .Select(row => (ItemRank)row.Rank).ToList();
         if (ranks.TrueForAll(rank => rank == ItemRank.Rare)) Tell(AllEquipRare);
         if (ranks.TrueForAll(rank => rank == ItemRank.Hero)) Tell(AllEquipHeroic);
-        if (ranks.TrueForAll(rank => rank > ItemRank.Normal)) TellQuest(QuestCode.AllPartRareEquip);
+        UpdateWornQuest();
     }
 
     private static void Tell(AchievementCode code) => IncreaseAchievementCount(code, 1);

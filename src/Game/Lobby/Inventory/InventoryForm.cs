@@ -43,6 +43,7 @@ public sealed partial class InventoryForm : FittingForm
         if (SurvivalUtil.bInnerSurvival) return;
         RefrechStat();
         SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
+        AchievementUtil.UpdateWornQuest();
         if (QuestHelper.SellEnable && QuestHelper.IsOn(QuestCode.SellGuide)) TutorialUI.Play();
     }
 

@@ -33,6 +33,8 @@ public sealed class LobbyPopupController
         isPlaying = false;
         while (MainForm == null) yield return null;
         OnEndCallback = IsConnected ? onEnd : null;
+        // A lobby that answers at once has begun the chain already, and nothing would make the screen hear again.
+        if (isPlaying) yield break;
         if (IsConnected)
         {
             StartIgnore();

@@ -96,10 +96,11 @@ public sealed class QuestLinkUIHelper
         QuestHelper.EnableIndicator &= keepsPointing;
     }
 
-    /// <summary>A stage that is still closed is reached through those before it.</summary>
+    /// <summary>A stage that is still closed is reached through those before it: the map then chooses the next one by itself.</summary>
     private static void OpenMap(int stageId, Action? callback)
     {
-        if (l_Stage.Find(stageId) is not null && PVEDataHelper.DirectGoStage(Math.Min(stageId, PVEDataHelper.NextStage.Id)))
-            Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, callback);
+        if (!PVEDataHelper.DirectGoStage(stageId)) return;
+        if (stageId > PVEDataHelper.NextStage.Id) Cache.Me.DirectGoChapterId = Cache.Me.DirectGoStageId = 0;
+        Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, callback);
     }
 }

@@ -1,0 +1,54 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Game.Tests.Server;
+
+namespace Game.Tests.Guide;
+
+public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
+{
+    private static TestServer Server => TestServer.Running!;
+
+    [Theory]
+    [InlineData(QuestCode.Clear8by10, QuestPlace.Stage, 80)]
+    [InlineData(QuestCode.SuccessSkillCancel1by9, QuestPlace.Stage, 9)]
+    [InlineData(QuestCode.Skill3CancelCampaign, QuestPlace.Campaign, 0)]
+    [InlineData(QuestCode.Clear6Rank1Raid, QuestPlace.Raid, 0)]
+    [InlineData((QuestCode)999, QuestPlace.Elsewhere, 0)]
+    public void The_name_of_a_code_tells_the_way(QuestCode code, QuestPlace place, int stageId) =>
+        Assert.Equal((place, stageId), (code.Place(), place == QuestPlace.Stage ? code.Stage().StageId : 0));
+
+    [Theory]
+    [InlineData("GetQuests")]
+    [InlineData("QuestCompensate")]
+    public void After_a_failed_request_the_screen_hears_and_the_reward_comes_at_the_next_visit(string request)
+    {
+        WantLessons(0);
+        (Account.Selected.QuestsDone, Account.Selected.QuestCount) = ([l_Quest.List[0].Id], 1);
+        Server.Next(request).Refuse(ContentsErrorCode.UnknownUser);
+        EnterLobby();
+        Host.Until(() => OpenBox() != null, "the message");
+        Host.Key(Key.Escape);
+        Pass(1);
+        Assert.Single(Account.Selected.QuestsDone);
+
+        Host.Press(TutorialButtonName.ArenaButton);
+        Host.Until(() => BattleSettingPopup.IsAlive, "an answer to the press");
+        Root.ShowFormTypeToAsync(EFormType.InventoryForm, null);
+        Pass(1);
+        Host.Key(Key.Escape);
+        Host.Until(() => Scenes.First<Popup_TitleIconTipPopup>(), "the reward");
+        Assert.Equal(2, Account.Selected.QuestsDone.Count);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void An_account_from_before_the_lessons_is_spared_them(int version, bool isSpared)
+    {
+        Account.Account.FinishedTutorial = 0;
+        var file = JsonNode.Parse(SavedRecords.Write(Account))!;
+        file[nameof(OfflineAccount.Version)] = version;
+        var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(file), false);
+        Assert.Equal(isSpared, ((TutorialCode)read.Account.FinishedTutorial).HasFlag(TutorialCode.Skill));
+    }
+}
