@@ -1,4 +1,5 @@
 using Game.Tests.Balance;
+using Game.Tests.Battle.Fights;
 
 namespace Game.Tests.Guide;
 
@@ -23,8 +24,8 @@ public sealed class FirstHourTests : GuidedTest
     [Fact]
     public void A_new_player_comes_to_the_last_quest()
     {
-        WantLessons((TutorialCode)~0 & ~TutorialCode.SkillCancel);
-        EnterLobby();
+        WantLessons((TutorialCode)~0);
+        RideFirstBattle();
         try
         {
             for (var (turns, done) = (0, 0); Saved.QuestsDone.Count < l_Quest.List.Count; turns++)
@@ -42,6 +43,24 @@ public sealed class FirstHourTests : GuidedTest
         TutorialCode[] all =
             [TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.ArenaBox, TutorialCode.Evolve];
         Assert.Equal(all, lessonsSeen.Order());
+    }
+
+    private void RideFirstBattle()
+    {
+        Account.Account.IsFinishedTutorial = Me.Account.IsFinishedTutorial = false;
+        GameManager.I.SetGameState(EGameState.Login);
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
+        Pass(0.5f);
+        Host.Press("Tradition");
+        Host.Press("Confirm");
+        var pupil = new HeadlessPupil(Host);
+        Host.Until(() =>
+        {
+            pupil.Move();
+            return Account.Account.IsFinishedTutorial;
+        }, "the end of the first battle", 120);
+        pupil.Rest();
     }
 
     private void Turn()

@@ -2,7 +2,7 @@ using Game.Tests.Battle.Duels;
 
 namespace Game.Tests.Guide;
 
-/// <summary>A new player who has ridden his first battle and has had no lesson in the lobby.</summary>
+/// <summary>A new player, in the lobby with its lessons and its guide.</summary>
 public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
 {
     protected static TutorialManager Lessons => TutorialManager.I;
@@ -31,7 +31,7 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
     /// <summary>Presses what the lesson shows, until it ends or stands at this step.</summary>
     protected void FollowLesson(int until = int.MaxValue)
     {
-        for (var turn = 0; Lessons.IsPlaying && (Lessons.CurStep < until || Shown == null && until == 0); turn++)
+        for (var turn = 0; Lessons.IsPlaying && Lessons.CurStep < until; turn++)
         {
             Assert.True(turn < 100, $"The lesson {Lessons.CurrentTutorialUIBase.TutorialCode} stands at step {Lessons.CurStep}");
             Pass(0.4f);

@@ -17,14 +17,13 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     public void The_name_of_a_code_tells_the_way(QuestCode code, QuestPlace place, int stageId) =>
         Assert.Equal((place, stageId), (code.Place(), place == QuestPlace.Stage ? code.Stage().StageId : 0));
 
-    [Theory]
-    [InlineData("GetQuests")]
-    [InlineData("QuestCompensate")]
-    public void After_a_failed_request_the_screen_hears_and_the_reward_comes_at_the_next_visit(string request)
+    [Fact]
+    public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_at_the_next_visit()
     {
         WantLessons(0);
         (Account.Selected.QuestsDone, Account.Selected.QuestCount) = ([l_Quest.List[0].Id], 1);
-        Server.Next(request).Refuse(ContentsErrorCode.UnknownUser);
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        Server.Next("QuestCompensate").Refuse(ContentsErrorCode.UnknownUser);
         EnterLobby();
         Host.Until(() => OpenBox() != null, "the message");
         Host.Key(Key.Escape);

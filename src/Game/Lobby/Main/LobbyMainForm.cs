@@ -119,7 +119,9 @@ public sealed partial class LobbyMainForm : BaseModelForm
         if (Cache.ControlTower is { NeedToRefreshTimebox: true }) RequestTimeBoxes();
         else OnServerTimeCallback();
         // The chain also ends when the player, or the guide, sets out for another screen.
-        if (rootMain!.currentForm == this && !rootMain.IsLoadingUI && !QuestHelper.LinkHelper.IsUnderWay) TutorialArena.PlayIfDue();
+        if (rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
+        // Skills come first: the first duel tells of the shield, and that marks their lesson as had.
+        if (TutorialManager.I.CheckTutorial(TutorialCode.Skill)) TutorialArena.PlayIfDue();
     }
 
     /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>

@@ -8,7 +8,10 @@ public sealed class TutorialUIChapter : TutorialUIBase;
 
 public sealed class TutorialUIRivalRanking : TutorialUIBase;
 
-public sealed class TutorialUIGuild : TutorialUIBase;
+public sealed class TutorialUIGuild : TutorialUIBase
+{
+    public override void OnStopCallback() => GuildForm.CheckPopupMsgs();
+}
 
 /// <summary>Begins on the result of a duel and ends in the lobby. Its chest comes once, so it counts as had from its start.</summary>
 public sealed class TutorialUIArenaBox : TutorialUIBase
