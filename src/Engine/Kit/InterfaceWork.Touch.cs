@@ -19,7 +19,10 @@ internal sealed partial class InterfaceWork
         for (var i = 0; i < input.Touches.Count; i++) fingers[input.Touches[i].Id].Follow(input.Touches[i], this);
         if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? Hovered : TakerAt(input.Pointer, out _, false));
         if (input.Wheel.Y != 0 && TakerAt(input.Pointer) is { } under)
+        {
             (under.Get<DragForwarder>()?.List ?? under.Above<ScrollView>())?.Roll(input.Wheel);
+            under.Get<TextList>()?.Roll(input.Wheel);
+        }
         TextInput.HandleKeys(input);
         foreach (var typed in input.Typed)
             if (typed.Kind == InputKind.KeyDown) AnyTouch.TellKey(Selected.OrNull(), typed.Key);

@@ -167,6 +167,38 @@ public class GuildScreenTests : WorldLobbyTest
     }
 
     [Fact]
+    public void A_deputy_gives_his_last_coins_hides_the_members_and_invites_a_rider()
+    {
+        dawn.Admit(Player, Guild.Deputy);
+        Player.Rider.Player.GuildCoin = 19;
+        Open();
+        Press("_guildCoinButtonObj");
+        Confirm();
+        Assert.Equal(("9/1000", "48,010"), (View._guildCoinLabel.Text, View.GuildCommonInfoObj.FundLabel.Text));
+        Assert.False(View._guildCoinButtonObj.IsActive);
+
+        Press("Manage", "IsPrivateGuildToggle");
+        Confirm("Only members can see who is in the guild now.");
+        Press("Invite");
+        The<GuildInvitePopup>().searchNameInput.Value = "Wren";
+        Press("Search", "InviteBtnObj");
+        Confirm("Wren is invited.");
+        Assert.Equal((true, World["Wren"]), (dawn.Record.IsPrivateGuild, Assert.Single(dawn.Invited)));
+        Assert.Equal(0, The<GuildInvitePopup>().scrollContent.ItemCount);
+    }
+
+    [Fact]
+    public void Waiting_messages_come_one_by_one_and_unknown_ones_are_skipped()
+    {
+        Player.Service<GuildService>().Popups.AddRange(
+            [("GuildPopupDelegateExplain", ""), ("Unheard", ""), ("GuildPopupViceDelegateExplain", "")]);
+        Open(Guild.Ordinary);
+        Confirm("You lead the guild now.");
+        Confirm("You are the leader's deputy now.");
+        Assert.Null(Box);
+    }
+
+    [Fact]
     public void The_days_reward_is_claimed_and_then_shown_as_claimed()
     {
         Open(Guild.Ordinary);
@@ -249,6 +281,9 @@ public class GuildScreenTests : WorldLobbyTest
         });
         Assert.EndsWith("Maren: Hello", Markup.Strip(board.Text));
 
+        Host.Roll("GuildMessageTextLst", 1);
+        Pass(0.1f);
+        Assert.DoesNotContain("Hello", board.Text);
         Press("Log");
         Assert.DoesNotContain("Hello", board.Text);
     }
@@ -258,7 +293,7 @@ public class GuildScreenTests : WorldLobbyTest
 
     private static IEnumerable<GuildListItem_MemberList> Rows() => View.AllBelow<GuildListItem_MemberList>();
 
-    /// <param name="grade">In the Dawn Riders; 0: he has no guild.</param>
+    /// <param name="grade">That he is given in the Dawn Riders; 0: none.</param>
     private void Open(int grade = 0)
     {
         if (grade == Guild.Master) dawn.Seats[World["Altansarnai"]].Grade = Guild.Deputy;

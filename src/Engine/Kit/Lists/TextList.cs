@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Lines of text, newest at the end. Scroll 0 is the newest end; an added line does not move the view unless it stands there.</summary>
 public class TextList : Component, IDrag
 {
+    private const int WheelLines = 3;
+
     /// <summary>Shows the lines; its size is the view.</summary>
     public Label? Label;
     public Slider? Bar;
@@ -51,6 +53,12 @@ public class TextList : Component, IDrag
         if (!Label) return;
         var units = movement.Y * (this.Above<InterfaceRoot>(true) is { } root ? root.UnitsPerPixel : 1);
         below = Math.Clamp(below - units / (Label.FontSize * TextLayout.LineHeight), 0, Hidden);
+        Show();
+    }
+
+    internal void Roll(Vec2 steps)
+    {
+        below = Math.Clamp(below + steps.Y * WheelLines, 0, Hidden);
         Show();
     }
 

@@ -36,6 +36,7 @@ public sealed class GuildListItem_BeforeJoin : UIScrollListBase
         (GuildInfo, act) = (guild, onAct);
         (LevelLabel.Text, NameLabel.Text) = (Level(guild.Level), ForeignText.Line(guild.Name));
         IntroduceLabel.Text = ForeignText.Line(Masked(guild.Introduce), 48);
+        IntroduceLabel.Owner.IsActive = IntroduceLabel.Text != "";
         NumberCountLabel.Text = Text(UI_MESSAGE.GuildFreeMainGuildDescCount, guild.MemberCount, guild.MemberMaxCount);
         GuildFlags.Show(MarkTexture, guild.FlagId);
         foreach (var end in new[] { FreeJoinBtnObj, RequestJoinBtnObj, CancelBtnObj, ClosedObj }) end.IsActive = end == offered;

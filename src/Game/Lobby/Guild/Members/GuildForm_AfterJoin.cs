@@ -15,7 +15,7 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
     /// <summary>The row of a member's daily business, below the pages.</summary>
     public SceneObject Deeds;
     public SceneObject FlagBtnObj, RewardBtnObj, GuildOutBtnObj, JoinBtnObj;
-    public Label AttendanceButtonLabel;
+    public Label AttendanceButtonLabel, JoinButtonLabel;
 
     private BaseTab? curBaseTab;
     private List<vt_GuildMember>? GuildMembers;
@@ -136,6 +136,8 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
         FlagBtnObj.IsActive = isOnInfo && Grade == GuildForm.MemberGrade.Master;
         GuildOutBtnObj.IsActive = isOnInfo && !IsVisitor && Grade != GuildForm.MemberGrade.Master;
         JoinBtnObj.IsActive = IsVisitor && Me.GetSelectedGuildInfo() is null && GuildInfo?.JoinType > (int)GuildForm.JoinType.CantJoin;
+        var isOpen = GuildInfo?.JoinType == (int)GuildForm.JoinType.FreeJoin;
+        JoinButtonLabel.Text = Text(isOpen ? UI_MESSAGE.GuildInviteMailAcceptButton : UI_MESSAGE.GuildAskToJoin);
     }
 
     private void SetGuildData()

@@ -99,6 +99,8 @@ public static partial class AuthRpcHelper
         if (GameManager.ExistInstance()) GameManager.I.StoreMgr.OrNull()?.OnLoginPlayer();
         Cache.SetControlTower(selected.ControlJson ?? "{}");
         Cache.Status.IsCreatePlayer = false;
+        // What a guild had to tell one rider is not for the next.
+        if (me.Account.LastPlayerId != playerId) (me.CachedGuildEnterance, me.GuildMemberList) = (null, null);
         me.Account.LastPlayerId = playerId;
         ClearData();
         (me.ListTimeBox, me.LastClearStage) = ([], selected.LastStage);

@@ -10,6 +10,7 @@ public sealed class TutorialUIRivalRanking : TutorialUIBase;
 
 public sealed class TutorialUIGuild : TutorialUIBase
 {
+    /// <summary>The guild's messages have waited for the lesson's end.</summary>
     public override void OnStopCallback() => GuildForm.CheckPopupMsgs();
 }
 
