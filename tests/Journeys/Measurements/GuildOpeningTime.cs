@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Game.Tests.Server;
+
+namespace Journeys;
+
+/// <summary>From the main screen to the first whole picture of a guild that has all the riders of the tests' world.</summary>
+public sealed class GuildOpeningTime : Measurement
+{
+    public override string Name => "first opening of a guild of 31 riders";
+    public override string Unit => "ms";
+    public override double Limit => 300;
+
+    public override double Take()
+    {
+        var sheet = new TimedGuild();
+        Stage.InWindow("", Steps());
+        return sheet.Watch.Elapsed.TotalMilliseconds;
+
+        IEnumerator Steps()
+        {
+            Downloads.Pretend();
+            yield return sheet.Show();
+        }
+    }
+
+    private sealed class TimedGuild() : GuildSheet<GuildInfoTab>(Guild.Master)
+    {
+        public Stopwatch Watch { get; } = new();
+
+        public override IEnumerator Open()
+        {
+            for (var frame = 0; frame < 10; frame++) yield return null;
+            Watch.Start();
+            Root.ShowFormType(EFormType.GuildForm, false);
+            yield return Wait.Until(() => View.GuildInfo is not null);
+            yield return null;
+            Watch.Stop();
+        }
+
+        protected override void Prepare(OfflineAccount saved)
+        {
+            Server.World.Guilds.RemoveAt(1);
+            base.Prepare(saved);
+            Dawn.Record.Level = 10;
+            foreach (var rider in Server.World.Riders.Where(rider => rider.Guild is null).ToList()) Dawn.Admit(rider);
+        }
+    }
+}
