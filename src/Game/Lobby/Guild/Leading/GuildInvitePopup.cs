@@ -27,7 +27,7 @@ public sealed class GuildInvitePopup : GuildPopup
         if (UIHelper.CheckStringMinMax(
             name, l_SystemVariable.GetData<int>("CharacterNameStringMin"), l_SystemVariable.GetData<int>("CharacterNameStringMax")))
         {
-            Say(Text(UI_MESSAGE.NoticeFriendPopup_Message_15));
+            NoticeFriendPopup.Open(UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.NoticeFriendPopup_Message_15, name);
             return;
         }
         GuildRpcHelper.SearchGuildMember(name, this.ThenAsMember<List<vt_Profile>>(found =>
