@@ -23,6 +23,7 @@ public sealed class SlowLineTests : OnlineDuelTest
         His.KeepShooting(2.3f, HitPoint.Body, HitPoint.Head, HitPoint.HorseBody, HitPoint.PvpWeak);
         Pass(5);
         Host.Steer(Vec2.Zero);
+        Host.Until(static () => !BattleUIManager.I.IsSkillSlotLocked, "free hands", 5);
         Host.Key(Key.F);
         Pass(1);
         Play(() => Scenes.First<PVPResultForm>(), "the result");
