@@ -19,12 +19,11 @@ public sealed class SlowLineTests : OnlineDuelTest
         His.Shoot(slot: 1);
         Host.Key(Key.D1);
         Shoot(HitPoint.Body);
-        Host.Key(Key.Q);
+        Use(Key.Q);
         His.KeepShooting(2.3f, HitPoint.Body, HitPoint.Head, HitPoint.HorseBody, HitPoint.PvpWeak);
         Pass(5);
         Host.Steer(Vec2.Zero);
-        Host.Until(static () => !BattleUIManager.I.IsSkillSlotLocked, "free hands", 5);
-        Host.Key(Key.F);
+        Use(Key.F);
         Pass(1);
         Play(() => Scenes.First<PVPResultForm>(), "the result");
 
@@ -111,6 +110,13 @@ public sealed class SlowLineTests : OnlineDuelTest
 
         static object Shots(RoomCache state) => state.BattleFiredSkillList
             .Select(row => (row.skillInstanceId, row.hitPoint, row.targetHealth, row.targetShield)).Order().ToList();
+    }
+
+    /// <summary>A hit that breaks off the draw locks the slots for a moment.</summary>
+    private void Use(Key slot)
+    {
+        Host.Until(static () => !BattleUIManager.I.IsSkillSlotLocked, "free hands", 5);
+        Host.Key(slot);
     }
 
     private void Meet()
