@@ -111,15 +111,14 @@ public sealed class WidgetTests : PieceTest
         Assert.False(closing);
     }
 
-    [Theory]
-    [InlineData(1280, -190, -710)]
-    [InlineData(1440, -270, -900)]
-    public void TheChatPanelBeginsOutAndSlidesIn(int width, float shown, float hidden)
+    [Fact]
+    public void ASidePanelBeginsOutAndSlidesIn()
     {
-        Window.Resize(width, 720, false);
+        const float shown = -190, hidden = -710;
         var panel = Make<TogglePanel>("""
             <Widget>
-              <TogglePanel IsLobbyChat="true" tweener="."/> <PositionTween PlayOnShow="false" Duration="0.2"/> <Sprite name="arrow"/>
+              <TogglePanel tweener="."/> <Sprite name="arrow"/>
+              <PositionTween PlayOnShow="false" From="-710 0 0" To="-190 0 0" Duration="0.2"/>
             </Widget>
             """);
         Host.Run(2);

@@ -27,6 +27,12 @@ public partial class Widget
         if (isHeightOpen) Give(1, room.Y);
     }
 
+    /// <summary>Like <see cref="FillOpenSize"/>, for a row that is as tall as its content.</summary>
+    public void FillOpenWidth(float room)
+    {
+        if (isWidthOpen) Give(0, room);
+    }
+
     /// <summary>For its stack: sets a size, or with none leaves it to the widget.</summary>
     internal void Give(int axis, float? length)
     {

@@ -42,6 +42,7 @@ public sealed partial class EventModulePopup : EventPopupBase
 
     public static EventModulePopup? CreateEventPopup(EventTypeEnum group)
     {
+        LobbyChatLeftUI.Shut();
         UIManager.BaseScene!.ClearDialog();
         eventTypeEnum = group;
         return UIManager.BaseScene.ShowPopUpType<EventModulePopup>(EPopUpType.EventModulepopup);

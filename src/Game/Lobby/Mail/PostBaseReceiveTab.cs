@@ -31,9 +31,9 @@ public abstract class PostBaseReceiveTab : BaseTab
 
     public void OpenMail(vt_Mail mail) => MailRpcHelper.ReadMail(mail.MailId, this.Then(() =>
     {
-        // A second press may have been on its way.
-        if (Scenes.First<PostReceivePopUp>().OrNull()?.IsShow == true) return;
-        Form.Root!.ShowPopUpType<PostReceivePopUp>(EPopUpType.PostReceiveBox).OrNull()?.UpdateInfo(tabType == EMailTab.GM, mail, this);
+        var letter = PostReceivePopUp.Open();
+        if (letter == null) return;
+        letter.UpdateInfo(tabType == EMailTab.GM, mail, this);
         Form.NewItem = true;
         RequestMailList();
     }));

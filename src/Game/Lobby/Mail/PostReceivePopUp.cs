@@ -9,16 +9,21 @@ public sealed class PostReceivePopUp : BaseDialog
 
     private vt_Mail? mailInfo;
     private PostBaseReceiveTab? rootTab;
+    private ChatMailTab? mailTab;
     private bool isAsking;
 
     public override EPopUpType Type => EPopUpType.PostReceiveBox;
     public bool IsInviteGuildMail => mailInfo is not null && MailText.IsInvitation(mailInfo);
 
+    /// <summary>None while a letter is open: a second press may have been on its way.</summary>
+    public static PostReceivePopUp? Open() =>
+        Scenes.First<PostReceivePopUp>().OrNull()?.IsShow == true ? null : Open<PostReceivePopUp>(EPopUpType.PostReceiveBox).OrNull();
+
     /// <param name="isGM">It is the game's own, which takes no answer.</param>
-    /// <param name="tab">Is read anew when the letter has been deleted.</param>
-    public void UpdateInfo(bool isGM, vt_Mail? mail, PostBaseReceiveTab? tab)
+    /// <param name="tab">Is read anew when the letter has been deleted; so is the chat's page.</param>
+    public void UpdateInfo(bool isGM, vt_Mail? mail, PostBaseReceiveTab? tab, ChatMailTab? chatTab = null)
     {
-        (mailInfo, rootTab) = (mail, tab);
+        (mailInfo, rootTab, mailTab) = (mail, tab, chatTab);
         if (mail is null) return;
         var sent = mail.CreateDt;
         DateLabel.Text = StringUtilEx.Replace(
@@ -53,6 +58,7 @@ public sealed class PostReceivePopUp : BaseDialog
         {
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
             else if (rootTab) rootTab.RequestMailList();
+            else if (mailTab) mailTab.RequestMailList();
             if (this) OnClose();
         });
     }

@@ -47,9 +47,14 @@ public sealed partial class LobbyMainForm
         StopListening();
         notices = Rpc.I.authNotiRpcProcessor;
         notices?.EvtOnUINew += OnUINewEx;
+        AddChatCallback();
     }
 
-    private void StopListening() => notices?.EvtOnUINew -= OnUINewEx;
+    private void StopListening()
+    {
+        notices?.EvtOnUINew -= OnUINewEx;
+        RemoveChatCallback();
+    }
 
     private static void NewMarkServer() => CharacterRpcHelper.GetUINewEx();
 
@@ -80,6 +85,7 @@ public sealed partial class LobbyMainForm
         (PatrolHuntObj.IsActive, FirstRechargeObj.IsActive) = (Me.showPatrolHunt, Me.showFirstRecharge);
         (MountBoxObj.IsActive, GrowUpBoxObj.IsActive) = (Me.showMountBox, Me.showGrowUpBox);
         CheckNewScrollBar(true);
+        LobbyChatLeftUI.Instance.OrNull()?.channelUI.SetNewFriendMarkActive(Me.newFriendInviteList);
         var bar = rootMain!.topHud;
         if (bar == null) return;
         bar.CheckNewFriend(Me.newFriendInviteList && Leads(EFormType.FriendForm));

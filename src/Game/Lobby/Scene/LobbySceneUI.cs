@@ -43,7 +43,8 @@ public sealed class LobbySceneUI : BaseFormScene
     public override void OnBack()
     {
         if (bAsyncOpen || bAsyncOpenPopup || UIManager.I.IsLoadingView() || !BackDialog()) return;
-        if (TeamBackRoom.Instance.OrNull()?.IsRoomTeamUI == true) TeamRoomPopup.Instance!.OnBack();
+        if (LobbyChatLeftUI.IsOpen) LobbyChatLeftUI.Shut();
+        else if (TeamBackRoom.Instance.OrNull()?.IsRoomTeamUI == true) TeamRoomPopup.Instance!.OnBack();
         else if (topHud && topHud.IsQuickMenuOpen) topHud.OnCloseQuickMenu();
         else if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle)
             StartRoutine(GameClosePopup.CreateClosePopup());

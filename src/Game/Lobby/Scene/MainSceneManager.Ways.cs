@@ -13,9 +13,17 @@ public sealed partial class MainSceneManager
         EventManager.TriggerEvent(new RunEffectEvent(false));
     }
 
+    public void CreateLobbyChatUI()
+    {
+        if (LobbyChatLeftUI.IsAlive) return;
+        SceneObjectAllocator.AllocatePool("LobbyChatLeft", SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!
+            .Require<LobbyChatLeftUI>().Show();
+    }
+
     /// <summary>To the main screen, from anywhere in the lobby.</summary>
     public void GotoLobby()
     {
+        CreateLobbyChatUI();
         SelectState(LobbyState.LOBBY);
         GameManager.I.SetGameState(EGameState.Lobby);
         GameManager.I.SetGotoLobby();
@@ -48,6 +56,7 @@ public sealed partial class MainSceneManager
         LoadingViewerUtil.SetProgress(1);
         LoadingViewerUtil.CloseLoadingViewer();
         LoadCameraAndScene();
+        CreateLobbyChatUI();
         switch (GameManager.I.CurrentState)
         {
             case EGameState.Login:

@@ -76,7 +76,11 @@ public partial class LobbyTopHud : Component
         baseScene.ShowFormType(EFormType.FriendForm, false);
     }
 
-    public void OnShowChat() => CheckCharacterInfoPopup();
+    public void OnShowChat()
+    {
+        CheckCharacterInfoPopup();
+        LobbyChatLeftUI.Toggle(ChannelUI.LobbyChat_TAB.TEAMRECRUIT);
+    }
 
     public void OnShowOption() => baseScene.ShowFormType(EFormType.OptionForm, false);
 

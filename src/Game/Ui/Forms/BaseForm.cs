@@ -40,6 +40,7 @@ public abstract class BaseForm : Component
 
     public virtual void Show()
     {
+        LobbyChatLeftUI.Shut();
         Owner.IsActive = true;
         ShowForm();
         if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm or EFormType.RankingForm

@@ -4,6 +4,8 @@ namespace Game.Ui;
 public sealed class LabelPaoma : Component
 {
     private const string Gap = "      ";
+    /// <summary>Letters; in a flood of news the rest is left out.</summary>
+    private const int LongestBand = 400;
 
     /// <summary>As broad as its text, and placed by its left end.</summary>
     public Label textInfo;
@@ -18,7 +20,7 @@ public sealed class LabelPaoma : Component
     /// <param name="text">May have colour marks: neutralise what other players wrote.</param>
     public void Show(string text)
     {
-        if (string.IsNullOrEmpty(text)) return;
+        if (string.IsNullOrEmpty(text) || textInfo.Text.Length > LongestBand) return;
         IsPlay = Owner.IsActive = true;
         textInfo.Text += Gap + text;
     }

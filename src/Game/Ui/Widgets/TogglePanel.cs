@@ -3,8 +3,6 @@ namespace Game.Ui;
 /// <summary>Slides a side panel in and out, and turns its arrow.</summary>
 public class TogglePanel : Component
 {
-    private const float WideRatio = 2;
-
     /// <summary>From hidden to shown.</summary>
     public PositionTween tweener;
     public Sprite arrow;
@@ -22,16 +20,20 @@ public class TogglePanel : Component
         IsShow = !IsShow;
         foreach (var part in _slideObjects) part.LocalPosition += new Vec3(ChinaInitToolManager.I.SafeHeight / (IsShow ? 2 : -2), 0, 0);
         TurnArrow();
-        if (!IsSelectEquip || !EquipSelectLeft.IsAlive) return;
-        var picker = EquipSelectLeft.Instance!;
-        picker.IsShowUI = IsShow;
-        picker.SetSlideArrowActive();
+        if (IsSelectEquip && EquipSelectLeft.Instance is var picker && picker)
+        {
+            picker.IsShowUI = IsShow;
+            picker.SetSlideArrowActive();
+        }
+        else if (IsLobbyChat && LobbyChatLeftUI.Instance is var chat && chat)
+        {
+            chat.IsShow = IsShow;
+            chat.SetSlideArrowActive();
+        }
     }
 
     protected override void OnStarted()
     {
-        var isWide = Window.Width >= Window.Height * WideRatio;
-        if (IsLobbyChat) (tweener.From.X, tweener.To.X) = isWide ? (-900, -270) : (-710, -190);
         if (!tweener.IsOn) tweener.Factor = IsShow ? 1 : 0;
         TurnArrow();
         QuestHelper.LobbyTogglepanelCallback ??= OnToggle;

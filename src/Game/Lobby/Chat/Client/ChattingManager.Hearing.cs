@@ -81,9 +81,12 @@ public sealed partial class ChattingManager
         onCallbackBroadCastMessage?.Invoke(text);
     }
 
+    public void OnReceiveInstantSystemMessage(InstantSystemMessage notice) => SystemNoticePopup.ShowNotice(false, notice.Message);
+
     public void OnReceiveReservedSystemMessage(ReservedSystemMessage notice)
     {
         var (code, values) = ((SYSTEM_MESSAGE)notice.MessageCode, notice.Parameters ?? []);
+        SystemNoticePopup.ShowNotice(code == SYSTEM_MESSAGE.UrgentCheckMessage, code, values);
         if (!IsWinStreakBroadcastingMessage(notice.MessageCode) || !int.TryParse(values.FirstOrDefault(), out var rank)) return;
         var arena = LocalSwitch.GetArenaRankMessage(rank).ArenaName;
         EnqueueBroadCastMessageAndCallback(SystemText(code, [arena, .. values.Skip(1).Select(value => ForeignText.Line(value))]));
@@ -97,6 +100,7 @@ public sealed partial class ChattingManager
         notices.OnReceiveBroadCastMessage += OnReceiveBroadCastMessage;
         notices.OnReceiveGuildMessage += OnReceiveGuildMessage;
         notices.OnReceiveTeamInviteMessage += OnReceiveTeamMessage;
+        notices.OnReceiveInstantSystemMessage += OnReceiveInstantSystemMessage;
         notices.OnReceiveReservedSystemMessage += OnReceiveReservedSystemMessage;
     }
 

@@ -46,6 +46,20 @@ public sealed partial class ChattingManager
         }, After(sent));
     }
 
+    /// <inheritdoc cref="SendChatMsg"/>
+    public void SendTeamMsg(string text, Action? sent)
+    {
+        if (string.IsNullOrWhiteSpace(text) || !TeamRoomPopup.IsAlive) return;
+        var (me, room) = (Speaker, TeamRoomPopup.Instance!);
+        ChatRpcHelper.SendTeamInviteMessage(new()
+        {
+            Type = TeamChat.TeamChat, Text = text, DateTime = ServerClock.Now, TeamId = room._teamId, RaidId = room._raidId,
+            ChannelNo = room._channelNo, RaidName = "", RoomTitle = "", AccountId = me.AccountId, PlayerId = me.PlayerId,
+            PlayerName = me.PlayerName, Level = me.Level, ArenaLevel = me.ArenaRank, MyRank = Ranking, ProfileImage = me.ProfileImage,
+            ProfileFrame = me.ProfileFrame, GuildId = Membership?.GuildId ?? 0, GuildName = Membership?.GuildName ?? "",
+        }, After(sent));
+    }
+
     private static Action<Exception?> After(Action? sent) => failure =>
     {
         if (!HasFailed(failure)) sent?.Invoke();

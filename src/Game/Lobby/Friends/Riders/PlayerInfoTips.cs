@@ -20,7 +20,7 @@ public sealed class PlayerInfoTips : Component
     public Action? Blocked { get; set; }
 
     public void SetTeamData(TeamInviteMessage invitation) => teamMessage = invitation;
-    public void SetChatMessage(ChatMessage message) => chatMessage = message;
+    public void SetChatMessage(ChatMessage? message) => chatMessage = message;
 
     /// <param name="refresh">Runs when he is a friend no more.</param>
     public void SetFriend(Action refresh, FriendPresence presence) => (refreshFriends, friend) = (refresh, presence);

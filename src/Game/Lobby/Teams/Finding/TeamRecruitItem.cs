@@ -28,5 +28,8 @@ public sealed class TeamRecruitItem : UIScrollListBase
 
     private void ShowPlayerInfo()
     {
+        var card = LobbyChatLeftUI.Instance!.TipPlayerInfo;
+        card.SetTeamData(_message);
+        card.OnSetData(_message.Sender(), false);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class TeamRoomPopup
     {
         if (IsTooLate()) return;
         var member = _users[slot].PlayerId;
-        CloseChat();
+        LobbyChatLeftUI.Shut();
         (OperateObj.IsActive, operatedId) = member == operatedId ? (false, 0) : (true, member);
         OwnerOperations.IsActive = IsRoomOwner();
         OperateObj.Transform.Position = OperateObj.Transform.Position with { X = Seats[slot].Transform.Position.X };
@@ -48,10 +48,6 @@ public sealed partial class TeamRoomPopup
         if (Member(operatedId) is not { } member) return;
         CloseOperate();
         FriendActions.Propose(member.AccountId, member.PlayerId, member.PlayerName);
-    }
-
-    private static void CloseChat()
-    {
     }
 
     private vPrivateRaidUser? Member(long playerId) => _users.Find(user => user.PlayerId == playerId);

@@ -46,6 +46,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
     public void PlayerEntryInit(vNewPrivateRaidRoom room)
     {
         (_teamId, _raidId, _channelNo, _users) = (room.TeamId, room.RaidId, room.ChannelNo, room.Users);
+        LobbyChatLeftUI.Instance.OrNull()?.channelUI.EnterTeamChatChannel(_channelNo);
         RoomTitle.Text = LocalSwitch.GetLocalRaidMessage(_raidId).Name;
         (_raidName, ChatMessageLabel.Text) = (MainSceneManager.SetRaidNameColor(_raidId, RoomTitle.Text), "");
         UIHelper.LoadTexture(Giant, l_Raid.Find(_raidId)?.IconAssetName ?? "", WorldRaidReadyForm.Pictures);
@@ -68,6 +69,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
     {
         if (Instance != this) return;
         Live<TeamRoomPopup>.Set(null);
+        ChattingManager.I.TeamChatMessageList.Clear();
         Release();
         base.OnClose();
     }
@@ -91,6 +93,15 @@ public sealed partial class TeamRoomPopup : BaseDialog
     {
         CloseOperate();
         SetChatNewActive(false);
+        ChatMessageLabel.Text = "";
+        LobbyChatLeftUI.Toggle(ChannelUI.LobbyChat_TAB.TEAMCHAT);
+    }
+
+    /// <summary>A line of the team's chat that the player has not seen in the chat's window.</summary>
+    public void ShowUnread(string line)
+    {
+        ChatMessageLabel.Text = line;
+        SetChatNewActive(true);
     }
 
     protected override void OnCreated()

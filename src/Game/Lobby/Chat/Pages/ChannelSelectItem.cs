@@ -1,0 +1,16 @@
+namespace Game.Lobby;
+
+/// <summary>One of the world's channels, to be chosen.</summary>
+public sealed class ChannelSelectItem : UIScrollListBase
+{
+    public Toggle toggle;
+    public Label NameLabel;
+
+    private int _channel;
+    private Action<int>? _click;
+
+    public void SetData(bool isChosen, int channelNo, Action<int> onChosen) =>
+        (toggle.Value, NameLabel.Text, _channel, _click) = (isChosen, ChatAllTab.NameOf(channelNo), channelNo, onChosen);
+
+    public void OnSelectChannel() => _click?.Invoke(_channel);
+}
