@@ -13,7 +13,6 @@ public sealed class RaidBalanceTests : RaidTest
     {
         GrowFor(l_Raid.Find(raidId)!);
         RideOut(raidId);
-        // He goes for the marks, and leaves parts and weak point to the others.
         if (shoots) Play(IsOver, "the end", 430);
         else Host.Until(IsOver, "the end", 430);
         AwaitResult();
@@ -22,11 +21,13 @@ public sealed class RaidBalanceTests : RaidTest
         var report = $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; "
             + $"attack {me.Ability!.CalcAttack}, health {me.Status!.health} of {me.Ability.CalcHealth} + {me.Ability.CalcShield}; "
             + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
-            + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin).Select(share => $"{share.Rider.playerName} {share.Percent}%"));
+            + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
+                .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"balance-raid-{raidId}{(shoots ? "" : "-idle")}.txt"), report + "\n");
         Assert.True(Room.isWin == shoots, report);
     }
 
+    /// <summary>Until then he goes for the marks, and leaves parts and weak point to the others.</summary>
     private bool IsOver()
     {
         var hasMark = Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 });

@@ -8,7 +8,8 @@ public abstract partial class AIPvpBotBehavoiur
 
     // These three shoot at his target, and tell whether he could.
     public bool BActionNormalShot(int skillid, HitPoint hitpoint, float pullingSecToFire, float reloadTime) =>
-        CanShoot(Aggro.TargetAggroUserId, skillid) && BCastAndFire(Aggro.TargetAggroUserId, skillid, hitpoint, pullingSecToFire, reloadTime);
+        CanShoot(Aggro.TargetAggroUserId, skillid)
+        && BCastAndFire(Aggro.TargetAggroUserId, skillid, hitpoint, pullingSecToFire, reloadTime);
 
     public bool BActionWeakPointShot(int skillid, float pullingSecToFire, float reloadTime) =>
         BActionNormalShot(skillid, HitPoint.PvpWeak, pullingSecToFire, reloadTime);

@@ -44,7 +44,8 @@ public static class ProjectileUtil
         var giant = (target.Creature as TheMonster).OrNull()
             ?? throw new Orin2ClientException("targetPlayer.Creature is null.  Target should be a monster.");
         var isPoint = hitPoint is HitPoint.SkillCancelPoint or HitPoint.WeakPoint || hitPoint.IsDestroyParts();
-        var zone = hitPoint == HitPoint.WeakPoint ? giant.FindPveWeakPointCollider(Cache.Room.RandomPveWeakInpartsPoint)?.FirstOrDefault()?.Collider
+        var zone = hitPoint == HitPoint.WeakPoint
+            ? giant.FindPveWeakPointCollider(Cache.Room.RandomPveWeakInpartsPoint)?.FirstOrDefault()?.Collider
             : isPoint ? giant.FindColliderByHitpoint(hitPoint).FirstOrDefault()
             : AnyInSight(giant.FindColliderByHitpoint(hitPoint), shooter.Transform.Position);
         var followed = zone == null ? target.Transform : isPoint ? zone.Transform.Parent! : zone.Transform;
@@ -111,7 +112,8 @@ public static class ProjectileUtil
     {
         var start = EngineRandom.Range(0, zones.Count);
         return zones.Skip(start).Concat(zones.Take(start)).FirstOrDefault(zone =>
-            Physics.Ray(new(eyes, (zone.Transform.Position - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy) && hit.Collider == zone);
+            Physics.Ray(new(eyes, (zone.Transform.Position - eyes).Normalised), out var hit, mask: 1u << Layers.Enemy)
+            && hit.Collider == zone);
     }
 
     private static void Follow(ArrowTargetInfo info, Transform transform) =>

@@ -117,6 +117,7 @@ public sealed partial class BattleField
     /// <summary>The ground decides over the height, and a cut scene over those whom it has borrowed.</summary>
     private void PlaceOnGround(Transform rider, Vec3 place)
     {
-        if (rider == Agent.Transform || rider.Parent == MultiSlotHolder!.Transform) rider.LocalPosition = place with { Y = rider.LocalPosition.Y };
+        if (rider == Agent.Transform || rider.Parent == MultiSlotHolder!.Transform)
+            rider.LocalPosition = place with { Y = rider.LocalPosition.Y };
     }
 }

@@ -25,7 +25,8 @@ public static partial class ModelManagerUtil
         foreach (var user in party.Where(user => user.player.AccountId != Cache.Me.Account.AccountId))
         {
             var look = user.playerLook ?? new();
-            if (l_Item.Find(look.VehicleLook) is null) look.VehicleLook = l_Equip.GetBaseLookItemId(user.player.BodyType, EquipSlotType.Vehicle);
+            if (l_Item.Find(look.VehicleLook) is null)
+                look.VehicleLook = l_Equip.GetBaseLookItemId(user.player.BodyType, EquipSlotType.Vehicle);
             var mount = AddRider(user.player, look, user.player.AccountId, user.player.PlayerId);
             mount.Link(ModelManager.I.GetHumanModel(user.player.PlayerId)!);
         }

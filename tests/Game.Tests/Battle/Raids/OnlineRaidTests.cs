@@ -27,7 +27,8 @@ public sealed class OnlineRaidTests : RaidTest
     public void When_all_have_fallen_one_who_rises_in_time_can_win()
     {
         raid.Fell(first, mine, second);
-        Host.Until(() => Offer && Offer.IsShow && Offer.IsEndTime > 0 && !IsSeen(first.PlayerId) && !IsSeen(second.PlayerId), "the last chance");
+        Host.Until(() => Offer && Offer.IsShow && Offer.IsEndTime > 0 && !IsSeen(first.PlayerId) && !IsSeen(second.PlayerId),
+            "the last chance");
         Host.Press("goldRevival");
         Host.Until(() => BattleUIManager.I.mBattleControllerActive, "the new life");
         Pass(RaidRoom.LastChance);

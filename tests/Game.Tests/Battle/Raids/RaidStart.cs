@@ -22,7 +22,8 @@ public static class RaidStart
         void SetOut(GameRoomConnectionInfo room)
         {
             notices.OnBattleRaidCompleteNoti -= SetOut;
-            (Cache.Status.CurrentBattleMode, Cache.Status.modeId, Cache.Room.MyMatchType) = (BattleMode.DType, raidId, MatchType.PvERaidBoss);
+            (Cache.Status.CurrentBattleMode, Cache.Status.modeId, Cache.Room.MyMatchType) =
+                (BattleMode.DType, raidId, MatchType.PvERaidBoss);
             ModelManagerUtil.CreateAllyModels(Cache.Status.ListBossRoommUserInfo);
             NetOrin2Util.SetGameRoomConnectionInfo(room);
             GameManager.I.SetNextScene(SceneType.Pve);

@@ -27,12 +27,13 @@ public sealed class RaidTests : RaidTest
         Play(() => Room.Enemy!.Status!.health < Room.Enemy.Ability!.CalcHealth * 0.8, "a fifth of the giant");
         Pass(1);
         var ui = BattleUIManager.BaseScene;
-        var bars = Room.AllyList.OrderByDescending(ally => ui.GetDamageMeter(ally.playerId)).Select(ally => BarOf(ally.playerId)).ToList();
+        var byRank = Room.AllyList.Select(ally => ally.playerId).OrderBy(ui.GetDamageRank);
+        Host.Until(() => byRank.Select(ally => BarOf(ally).Transform.LocalPosition)
+            .SequenceEqual(ui.AllyPlayerContainer!.allyPlayerPos.Select(place => place.LocalPosition)), "the bars in their order", 2);
         Assert.All(Room.HumanList, rider => Assert.True(ui.GetDamageMeter(rider.playerId) > 0));
         Room.Enemy!.Status!.health = 1;
         AwaitResult();
 
-        Assert.Equal(bars.OrderByDescending(bar => bar.Transform.LocalPosition.Y).First(), bars.MinBy(bar => bar.DamageMeter.multi_rankLabel.Text));
         Assert.All(Result.playerList, row => Assert.InRange(row.player!.totalDamage - ui.GetDamageMeter(row.player.playerId), 0, 600));
         Assert.Equal((gold + raid.Gold, 3), (Saved.Player.Gold, Room.PvEBattleResult!.EarnedClearRank));
         Assert.Equal((Saved.Player.Gold, Saved.Player.Level), (Cache.Me.SelectedPlayer!.Gold, Cache.Me.SelectedPlayer.Level));
@@ -44,6 +45,48 @@ public sealed class RaidTests : RaidTest
         SetOut();
         Assert.Empty(PlayerManager.I.GetAllyList());
         Win();
+    }
+
+    [Fact]
+    public void The_raids_screen_leads_into_a_raid_and_its_result_into_the_next_or_back()
+    {
+        (Saved.Player.Level, Cache.Me.SelectedPlayer!.Level) = (20, 20);
+        EnterLobby();
+        UIManager.BaseScene!.ShowFormType(EFormType.WorldRaidReadyForm2, false);
+        Pass(1);
+        Scenes.First<WorldRaidReadyForm>()!.BattleStart();
+        Lose(thenPress: "ReRaidObj");
+        Host.Until(() => !Result, "the lobby");
+        Lose(thenPress: "ExitObj");
+        Host.Until(() => Scenes.First<WorldRaidReadyForm>(), "the raids");
+        Pass(5);
+        Assert.Equal((SceneType.LobbyNew, Saved.Player.GoldenArrow),
+            (GameManager.I.GetCurrentScene(), Cache.Me.SelectedPlayer!.GoldenArrow));
+
+        void Lose(string thenPress)
+        {
+            AwaitDuel();
+            Assert.Equal(3, PlayerManager.I.GetAllyList().Count);
+            (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
+            AwaitResult(90);
+            Pass(1);
+            Host.Press($"bottomObj/{thenPress}");
+        }
+    }
+
+    [Fact]
+    public void When_the_time_is_up_the_raid_is_lost()
+    {
+        RideOut(2);
+        foreach (var fighter in Room.BattlePlayerList!) Harden(fighter);
+        AwaitResult(l_Raid.Find(2)!.TotalTime + 10);
+
+        Assert.False(Room.isWin);
+        // The parts are long gone, and nobody has shot at one again, nor his food at anything.
+        var shots = Room.BattleFiredSkillList.FindAll(shot => Room.IsEnemy(shot.targetId));
+        Assert.Equal(4, Room.PvEBattleResult!.BrokenPartsCount);
+        Assert.All(shots[^20..], shot => Assert.Equal(HitPoint.Body, shot.hitPoint));
+        Assert.All(shots, shot => Assert.NotEqual(0, shot.Skill!.IsArrow));
     }
 
     [Fact]
@@ -90,7 +133,8 @@ public sealed class RaidTests : RaidTest
     public void Equals_share_a_rank_and_the_shares_of_a_victory_add_up(string damages, bool isWin, string expected)
     {
         List<c_BattlePlayer> players =
-            [new() { isMonster = true, totalDamage = 7 }, .. damages.Split(' ').Select(one => new c_BattlePlayer { totalDamage = int.Parse(one) })];
+            [new() { isMonster = true, totalDamage = 7 }, .. damages.Split(' ')
+                .Select(one => new c_BattlePlayer { totalDamage = int.Parse(one) })];
         Assert.Equal(expected, string.Join(' ', RaidShare.Of(players, isWin).Select(share => $"{share.Rank}:{share.Percent}")));
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tests.Server;
 
-/// <summary>A party against a giant, which strikes only when a test says so. The fallen rise for nothing, as often as the raid allows.</summary>
+/// <summary>A party against a giant, which strikes only when a test says so. The fallen rise for nothing, a few times.</summary>
 public sealed class RaidRoom : TestRoom
 {
     public const int LastChance = 10;
@@ -71,7 +71,8 @@ public sealed class RaidRoom : TestRoom
 
     public void RequestObserver(long sourceId) { }
 
-    public void SmartPing(long sourceId, int type, int partsIndex) => Notify<BattleNotiRpc.Client>().OnSmartPing(sourceId, type, partsIndex);
+    public void SmartPing(long sourceId, int type, int partsIndex) =>
+        Notify<BattleNotiRpc.Client>().OnSmartPing(sourceId, type, partsIndex);
 
     protected override void OnKilled(long playerId, long skillInstanceId)
     {

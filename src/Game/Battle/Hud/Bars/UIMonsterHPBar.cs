@@ -29,7 +29,8 @@ public sealed class UIMonsterHPBar : UIHPBar
         if (!hpGauge.Add(player.playerId, player.Ability!.CalcHealth, player.Monster?.GageCount ?? 1)) return;
         if (Cache.Room.MyMatchType == MatchType.PvERaidBoss)
         {
-            if (l_Raid.List.Find(row => row.MonsterId == player.monsterId) is { } raid) UIHelper.ShowImage(monsterTexture, raid.ProfileAssetName);
+            if (l_Raid.List.Find(row => row.MonsterId == player.monsterId) is { } raid)
+                UIHelper.ShowImage(monsterTexture, raid.ProfileAssetName);
             else BattleUILog.LogError("l_Raid Monster id ({0}) Not Found", player.monsterId);
         }
         else if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);

@@ -29,7 +29,8 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     /// <summary>Made for the first ally.</summary>
     public AllyPanel AllyPanel => field
         ? field
-        : field = SceneObjectAllocator.AllocatePool("Panel_Ally", SystemResourcePath.SceneBattleAssetBundle, Transform)!.Require<AllyPanel>();
+        : field = SceneObjectAllocator.AllocatePool("Panel_Ally", SystemResourcePath.SceneBattleAssetBundle, Transform)!
+            .Require<AllyPanel>();
 
     public void ShowUI(bool isShown) => cam.IsOn = isShown;
 

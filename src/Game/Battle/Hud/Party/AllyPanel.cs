@@ -18,7 +18,8 @@ public sealed class AllyPanel : Component
         if (!dictPlayerSlot.TryGetValue(playerId, out var slot)) return;
         var ui = BattleUIManager.BaseScene;
         if (ui.AllyPlayerContainer.OrNull()?.BarOf(playerId) is var bar && bar)
-            slot.Transform.Position = DamageUIRoot.I.cam.FromScreen(ui.UICam!.ToScreen(bar.Transform.Position)) with { Z = Transform.Position.Z };
+            slot.Transform.Position =
+                DamageUIRoot.I.cam.FromScreen(ui.UICam!.ToScreen(bar.Transform.Position)) with { Z = Transform.Position.Z };
         slot.SetSlotText(type, amount);
     }
 }

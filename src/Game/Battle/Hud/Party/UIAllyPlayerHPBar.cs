@@ -60,7 +60,8 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     public void OnHitPoint(HitPoint hitPoint, int combo, int damage)
     {
         var free = hitTexList.Find(label => !label.IsPlaying);
-        if (free == null) hitTexList.Add(free = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>());
+        if (free == null)
+            hitTexList.Add(free = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>());
         free.PlayAnimation(hitPoint, combo, damage);
     }
 

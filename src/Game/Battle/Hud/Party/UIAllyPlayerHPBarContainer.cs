@@ -60,6 +60,7 @@ public sealed class UIAllyPlayerHPBarContainer : Component
     {
         foreach (var (bar, (from, to, since)) in slides)
             if (bar.Transform.LocalPosition != to)
-                bar.Transform.LocalPosition = Clock.Now - since < SlideSeconds ? Vec3.Lerp(from, to, (Clock.Now - since) / SlideSeconds) : to;
+                bar.Transform.LocalPosition =
+                    Clock.Now - since < SlideSeconds ? Vec3.Lerp(from, to, (Clock.Now - since) / SlideSeconds) : to;
     }
 }

@@ -133,7 +133,8 @@ public sealed partial class BattleSetup
     {
         ModeId = ModeId, BattlePlayerList = players, BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states, BattlePlayerSkillList = skills,
         BattlePlayerBuffList = buffs, BattlePlayerItemList = items, BattlePlayerWeaponList = weapons, BattlePlayerVehicleList = vehicles,
-        BattleBreakablePartsList = parts, BattleMultiSlotList = places, BattleSystemVariable = Settings(), RandomPveWeakPoint = partyWeakPoint,
+        BattleBreakablePartsList = parts, BattleMultiSlotList = places, BattleSystemVariable = Settings(),
+        RandomPveWeakPoint = partyWeakPoint,
         BattlePlayerAccuracyList = accuracy, BattlePlayerSpecialOptionList = options,
         BattlePlayerPvpWeakPoint = players.ConvertAll(player => new c_BattlePlayerPvpWeakPoint { PlayerId = player.playerId, Index = 1, HitPoint = HitPoint.PvpWeak }),
     };

@@ -19,7 +19,8 @@ public sealed class PVEBossResultPlayerListItem : Component
         var isMe = listMeSprite.IsActive = rider.accountId == Cache.Me.Account.AccountId;
         if (isMe) profile.SetMyProfileInfo();
         else profile.SetEnemyProfileInfo(rider.profile);
-        friendButton.IsActive = !isMe && rider.IsRealPlayer && !Cache.Me.ListFriend.Exists(friend => friend.FriendPlayerId == rider.playerId);
+        friendButton.IsActive =
+            !isMe && rider.IsRealPlayer && !Cache.Me.ListFriend.Exists(friend => friend.FriendPlayerId == rider.playerId);
         NameLabel.Text = UIHelper.GetNationalAthleteName(rider.profile?.NationalAthlete ?? 0, rider.playerName);
         myGuildLabel.Text = Markup.Neutral(rider.profile?.GuildName ?? "");
         levelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.playerLevel);

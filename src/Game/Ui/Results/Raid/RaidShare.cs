@@ -10,7 +10,8 @@ public readonly record struct RaidShare(c_BattlePlayer Rider, int Rank, int Perc
         var riders = players.Where(player => !player.isMonster).OrderByDescending(rider => rider.totalDamage).ToList();
         var total = riders.Sum(rider => (long)rider.totalDamage);
         var shares = riders.ConvertAll(rider => new RaidShare(
-            rider, 1 + riders.Count(other => other.totalDamage > rider.totalDamage), total > 0 ? (int)(rider.totalDamage * 100L / total) : 0));
+            rider, 1 + riders.Count(other => other.totalDamage > rider.totalDamage),
+            total > 0 ? (int)(rider.totalDamage * 100L / total) : 0));
         if (isWin && shares.Count > 0) shares[0] = shares[0] with { Percent = 100 - shares.Skip(1).Sum(share => share.Percent) };
         return shares;
     }
