@@ -11,10 +11,13 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
     public override string Unit => unit;
     public override double Limit => limit;
 
+    /// <summary>Each frame holds the same stretch of the fight, however long it takes.</summary>
+    protected virtual bool IsStepped => false;
+
     public override double Take()
     {
         var readings = new List<double>();
-        Stage.InWindow("", Steps());
+        Stage.InWindow("", Steps(), IsStepped);
         readings.RemoveRange(0, WarmUp);
         readings.Sort();
         return readings[readings.Count * 95 / 100];
@@ -82,6 +85,8 @@ public abstract class GarbageOfFight(string enemy, int stageId, int duel = 0, in
     : FightMeasurement($"garbage of a frame with {enemy} (95 of 100)", "KB", 20, stageId, duel, raid)
 {
     private long before = GC.GetAllocatedBytesForCurrentThread();
+
+    protected override bool IsStepped => true;
 
     protected override double Reading(double seconds)
     {

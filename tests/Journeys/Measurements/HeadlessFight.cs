@@ -5,7 +5,7 @@ using Game.Tests.Battle.Fights;
 namespace Journeys;
 
 /// <summary>A minute of fighting without a window, so with all of a frame's work but its picture.</summary>
-public abstract class HeadlessFight(string name, string unit, double limit) : Measurement
+public abstract class HeadlessFight(string name, string unit, double limit, int raid = 0) : Measurement
 {
     private const int Frames = 60 * 30;
 
@@ -18,7 +18,7 @@ public abstract class HeadlessFight(string name, string unit, double limit) : Me
         using var tables = new ContentTables();
         var whole = Stopwatch.StartNew();
         using var fight = new LongFight();
-        var frames = fight.Run();
+        var frames = fight.Run(raid);
         return Reading(whole.Elapsed, frames);
     }
 
@@ -27,9 +27,11 @@ public abstract class HeadlessFight(string name, string unit, double limit) : Me
 
     private sealed class LongFight : FightTest
     {
-        public List<TimeSpan> Run()
+        public List<TimeSpan> Run(int raid)
         {
-            SetOut(2);
+            if (raid == 0) PressStart(2);
+            else Game.Tests.RaidStart.Begin(raid);
+            AwaitFight();
             var full = Room.BattlePlayerStatusList!.ToDictionary(fighter => fighter.playerId, fighter => fighter.health);
             var frames = new List<TimeSpan>();
             while (frames.Count < Frames)
@@ -51,7 +53,12 @@ public sealed class FightMinute() : HeadlessFight("battle of 60 game seconds, he
     protected override double Reading(TimeSpan whole, List<TimeSpan> frames) => whole.TotalSeconds;
 }
 
-public sealed class FightOwnShare() : HeadlessFight("the game's own share of a fight's frame (95 of 100)", "ms", 4)
+public sealed class FightOwnShare() : OwnShare("fight");
+
+public sealed class RaidOwnShare() : OwnShare("raid", raid: 1);
+
+public abstract class OwnShare(string battle, int raid = 0)
+    : HeadlessFight($"the game's own share of a {battle}'s frame (95 of 100)", "ms", 4, raid)
 {
     protected override double Reading(TimeSpan whole, List<TimeSpan> frames) => frames.Order().ElementAt(frames.Count * 95 / 100).TotalMilliseconds;
 }

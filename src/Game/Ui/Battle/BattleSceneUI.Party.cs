@@ -34,8 +34,14 @@ public partial class BattleSceneUI
     public long GetTotalDamage() => DamageMeter.Values.DefaultIfEmpty().Max();
 
     /// <summary>From 0; -1 for somebody who is not of the party.</summary>
-    public int GetDamageRank(long playerId) =>
-        DamageMeter.OrderByDescending(rider => rider.Value).Select(rider => rider.Key).ToList().IndexOf(playerId);
+    public int GetDamageRank(long playerId)
+    {
+        if (!DamageMeter.TryGetValue(playerId, out var own, out var joined)) return -1;
+        var rank = 0;
+        for (var i = 0; i < DamageMeter.Count; i++)
+            if (DamageMeter.GetAt(i).Value is var other && (other > own || other == own && i < joined)) rank++;
+        return rank;
+    }
 
     private void AddPlayerDamage(long playerId)
     {
