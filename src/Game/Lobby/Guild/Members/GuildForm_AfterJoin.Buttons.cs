@@ -22,10 +22,7 @@ public sealed partial class GuildForm_AfterJoin
         flag => GuildRpcHelper.ChangeGuildFlag(flag.Id, this.ThenAsMember(SetGuildDataInfo)), GuildInfo!.FlagId));
 
     public void OnGuildContributionPopup() =>
-        Root!.ShowPopUpType<GuildContributionPopup>(EPopUpType.GuildContributionPopup).OrNull()?.OnChangeFund = () =>
-        {
-            if (this) SetGuildDataInfo();
-        };
+        Root!.ShowPopUpType<GuildContributionPopup>(EPopUpType.GuildContributionPopup).OrNull()?.OnChangeFund = SetGuildDataInfo;
 
     public void OnAttReward()
     {

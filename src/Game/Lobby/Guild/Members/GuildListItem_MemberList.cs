@@ -29,10 +29,7 @@ public sealed class GuildListItem_MemberList : GuildRiderRow
 
     public void OnPostShow() => PostSendPopUp.Open(ProfileInfo.PlayerName);
 
-    public void OnClickFriendlyMatch()
-    {
-        FriendActions.Challenge(ProfileInfo.PlayerId);
-    }
+    public void OnClickFriendlyMatch() => FriendActions.Challenge(ProfileInfo.PlayerId);
 
     public void OnManageMember() => manage?.Invoke();
 
