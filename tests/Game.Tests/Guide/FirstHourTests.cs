@@ -41,7 +41,9 @@ public sealed class FirstHourTests : GuidedTest
             File.WriteAllLines(Path.Combine(ContentTables.Artifacts, "first-hour.txt"), diary);
         }
         TutorialCode[] all =
-            [TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.ArenaBox, TutorialCode.Evolve];
+        [
+            TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.ArenaBox, TutorialCode.Evolve,
+        ];
         Assert.Equal(all, lessonsSeen.Order());
     }
 
@@ -199,7 +201,8 @@ public sealed class FirstHourTests : GuidedTest
         static bool IsOpen(HitPoint zone) => zone switch
         {
             HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark.isActive),
-            HitPoint.PvpWeak => Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
+            HitPoint.PvpWeak =>
+                Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
             _ => PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene),
         };
     }

@@ -23,7 +23,8 @@ public static class LessonStart
                 main.OnShowBag();
                 break;
             default:
-                var forge = root.ShowFormType(code == TutorialCode.Enchant ? EFormType.ItemEnchantForm : EFormType.ItemAdvancementForm, false);
+                var screen = code == TutorialCode.Enchant ? EFormType.ItemEnchantForm : EFormType.ItemAdvancementForm;
+                var forge = root.ShowFormType(screen, false);
                 ((ForgeForm)forge!).Take(Cache.Me.ListPlayerItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon));
                 break;
         }

@@ -98,6 +98,8 @@ internal sealed partial class Inspection : IDisposable
         var isHeard = button.Clicked.IsHeard || button.Pressed.IsHeard || button.Released.IsHeard || button.GetType() != typeof(Button)
             || owner.Components.Any(other => other is (IClick or IPress) and not (Button or DragForwarder));
         if (!isHeard) return "the button has no handler";
+        // A lesson leaves the player only the control of its step.
+        if (TutorialManager.I.TutorialPopupSystemObj is var lesson && lesson && lesson.TargetObject != owner) return null;
         if (sight.TouchAreaOf(owner) is not { } area) return "the button has no touch area";
         if (sight.WhereToPress(owner) is not null) return null;
         if (owner.Above<Panel>()?.Picture.WorldView is not null) return null;

@@ -54,7 +54,8 @@ public sealed class RivalRankingStartPopupState(LobbyPopupController controller)
         (Me.CachedRivalRankingInfo, Me.CachedRivalRankings) = (period, rivals.RivalRankings ?? []);
         ShowInLobby();
         if (hasBegun && MainForm)
-            Show(EFormType.RivalRankingStartPopup, () => EndOrTeach(TutorialCode.RivalRanking, static main => main.PlayTutorialRivalRanking()));
+            Show(EFormType.RivalRankingStartPopup,
+                () => EndOrTeach(TutorialCode.RivalRanking, static main => main.PlayTutorialRivalRanking()));
         else End();
     }
 }

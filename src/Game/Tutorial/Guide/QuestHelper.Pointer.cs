@@ -103,6 +103,7 @@ public static partial class QuestHelper
     {
         if (chapter != goal.Chapter || goal.StageId > PVEDataHelper.NextStage.Id) return;
         if (chosen == goal.StageId) Point(RideOutButton, goesOn: true);
-        else ShowIndicator(Root.AllBelow<StageFlagItem>().FirstOrDefault(flag => flag.StageData.Id == goal.StageId).OrNull()?.Get<Button>());
+        else if (Root.AllBelow<StageFlagItem>().FirstOrDefault(it => it.StageData.Id == goal.StageId) is var flag && flag)
+            ShowIndicator(flag.Get<Button>());
     }
 }

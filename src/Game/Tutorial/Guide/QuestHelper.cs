@@ -21,11 +21,12 @@ public static partial class QuestHelper
 
     private static BaseFormScene Root => UIManager.BaseScene!;
     private static LobbyMainForm? MainForm => LobbyPopupController.MainForm;
-    private static l_Quest? CurrentRow => GetCurrentQuest() is { } quest ? l_Quest.List.Find(row => row.QuestCode == quest.ActionCode) : null;
+    private static l_Quest? CurrentRow =>
+        GetCurrentQuest() is { } quest ? l_Quest.List.Find(row => row.QuestCode == quest.ActionCode) : null;
 
     public static void InitializeQuestHelper() => EnableSlider = EnableIndicator = ReadyQuestUI = false;
 
-    /// <summary>The player has picked the current quest. One whose goal he has reached is not begun anew: he is led to its reward.</summary>
+    /// <summary>The player has picked the current quest. Where he has reached its goal, he is led to its reward.</summary>
     /// <inheritdoc cref="QuestLinkUIHelper.LinkQuestCode"/>
     public static void StartQuest(Action? callback)
     {

@@ -39,7 +39,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         StartRunner();
     }
 
-    /// <summary>The lesson is through, or the player has skipped it. One that the server does not hear of ends too, and comes again.</summary>
+    /// <summary>The lesson is through, or skipped. One that the server does not hear of ends too, and comes again.</summary>
     public void ClearTutorial()
     {
         if (!IsPlaying) return;

@@ -10,6 +10,7 @@ public abstract class LessonSheet(TutorialCode code, int step) : LobbySheet
         var lessons = TutorialManager.I;
         (lessons.SkipsLessons, Cache.Me.Account.FinishedTutorial) = (false, ~(int)code);
         LessonStart.Open(code);
+        yield return Unseen(Wait.Seconds(1));
         while (true)
         {
             yield return Unseen(Wait.Until(() => lessons.TutorialPopupSystemObj.OrNull()?.TargetObject != null || HasEnded()));
@@ -19,7 +20,7 @@ public abstract class LessonSheet(TutorialCode code, int step) : LobbySheet
             foreach (var control in lessons.TutorialPopupSystemObj!.TargetObject!.Components.OfType<IClick>()) control.OnClick();
         }
 
-        bool HasEnded() => !lessons.IsPlaying && !Root.IsLoadingUI;
+        bool HasEnded() => !lessons.IsPlaying;
     }
 }
 

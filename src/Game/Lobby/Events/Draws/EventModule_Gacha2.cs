@@ -30,7 +30,8 @@ public sealed class EventModule_Gacha2 : EventModuleBase
             else slot.Clear();
         }
         startEndTimer();
-        if (QuestHelper.GetCurrentQuestCode() == (int)QuestCode.MakeFriendArranged) QuestHelper.ShowIndicator(Second.obj_OnButton.Get<Button>());
+        if (QuestHelper.GetCurrentQuestCode() == (int)QuestCode.MakeFriendArranged)
+            QuestHelper.ShowIndicator(Second.obj_OnButton.Get<Button>());
     }
 
     public override void Refresh(EventResult result)

@@ -12,9 +12,12 @@ public sealed class TutorialUIExchange : TutorialUIBase
 
     public override void OnPrePlay(int step)
     {
-        if (step == SoldStep) fragments.Show(l_Item.Find(WeaponId)?.SellFragmentCount ?? 0);
-        if (step == SoldStep) UIManager.BaseScene!.Below<ExchangeEquipTab>().OrNull()?.ContentScroll.Refill();
-        if (step == SpentStep) fragments.Show(0);
+        // At every step anew: the exchange asks the server for the purse when it opens.
+        if (step >= SoldStep)
+        {
+            fragments.Show(step < SpentStep ? l_Item.Find(WeaponId)?.SellFragmentCount ?? 0 : 0);
+            UIManager.BaseScene!.Below<ExchangeEquipTab>().OrNull()?.ContentScroll.Refill();
+        }
         if (step != 0) return;
         ParentInventoryForm.SelectTabWeapon();
         ParentInventoryForm.LISTITEMS.Insert(0, MakeWeaponTutorialData(WeaponId));

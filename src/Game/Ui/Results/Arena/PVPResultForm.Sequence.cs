@@ -11,8 +11,8 @@ public sealed partial class PVPResultForm
     /// <summary>The last popup has closed and the last toast has gone.</summary>
     public bool IsTold { get; private set; }
 
-    private bool IsTutorialArenaBox =>
-        battleResult.RewardBox?.Boxes?.Exists(box => box.ItemId == UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId)) == true;
+    private bool IsTutorialArenaBox => battleResult.RewardBox?.Boxes
+        ?.Exists(box => box.ItemId == UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId)) == true;
     private int GoldenArrows => battleResult.EarnedMoney.SumOf(ItemSubCategory.GoldenArrow);
 
     /// <param name="open">Gets the callback that ends the step, and calls it at once when it has nothing to show.</param>
