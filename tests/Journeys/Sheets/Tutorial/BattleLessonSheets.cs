@@ -107,6 +107,27 @@ public abstract class FirstBattleSheet(bool isBow) : LessonBattleSheet
     }
 }
 
+/// <summary>The first battle's opening, and then the panel for the speed of the aim.</summary>
+public sealed class LessonOpeningSheet : GameSheet
+{
+    public override bool IsStepped => true;
+
+    protected override IEnumerator ShowGame()
+    {
+        PlayerEntry.SignIn();
+        BattleTutorial.I.StartBattleTutorial();
+        while (!Scenes.First<FirstBattlePanel>())
+        {
+            yield return Unseen(Wait.Seconds(1));
+            yield return null;
+            yield return Wait.FrameEnd;
+            Snap();
+        }
+        Scenes.First<FirstBattlePanel>()!.ShowSetting();
+        yield return Unseen(Wait.Seconds(0.3f));
+    }
+}
+
 public sealed class LessonBowSheet() : FirstBattleSheet(true);
 
 public sealed class LessonCrossbowSheet() : FirstBattleSheet(false);
