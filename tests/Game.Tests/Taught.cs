@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Tests;
 
-/// <summary>Players of tests, sheets and journeys have had their first battle. Who wants it clears the switch before his account is made.</summary>
+/// <summary>Players of tests and sheets have had their first battle. Who wants it clears the switch before his account is made.</summary>
 internal static class Taught
 {
     [ModuleInitializer]

@@ -22,8 +22,8 @@ public sealed partial class BattleTutorial
     }
 
     /// <summary>
-    /// Every way out of a battle comes by here, also after a failure: the real account answers again, and the lobby builds its figures anew.
-    /// Does nothing after any other battle.
+    /// Every way out of a battle comes by here, also after a failure: the real account answers again, and the lobby builds its
+    /// figures anew. Does nothing after any other battle.
     /// </summary>
     public void LeaveFirstBattle()
     {

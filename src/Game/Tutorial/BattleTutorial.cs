@@ -20,11 +20,14 @@ public sealed partial class BattleTutorial : Singleton<BattleTutorial>
         FirstTutoLastTipText, FirstTutoLastTip, FirstTutoEnd, SkillItem,
     }
 
-    public enum BattleTutorialEctypeBowPhase { NONE = -1, StartEffect, UserFullShot, UserThreeShot, UserKill, FirstTutoLastTip, FirstTutoEnd }
+    public enum BattleTutorialEctypeBowPhase
+    {
+        NONE = -1, StartEffect, UserFullShot, UserThreeShot, UserKill, FirstTutoLastTip, FirstTutoEnd,
+    }
 
     public enum BattleTutorialEctypeCrossBowPhase { NONE = -1, StartEffect, UserShot, UserKill, FirstTutoLastTip, FirstTutoEnd }
 
-    /// <summary>The first battle is being played. The client's caches then answer for its made-up players, not for the real account.</summary>
+    /// <summary>The first battle is being played. The caches then answer for its made-up players, not for the real account.</summary>
     public bool TutorialStart;
     /// <summary>The account has not had its first battle: it cannot be refused or left, and is played with all speeches.</summary>
     public bool TutorialReady;
@@ -33,6 +36,8 @@ public sealed partial class BattleTutorial : Singleton<BattleTutorial>
 
     /// <summary>The hand does not move the view.</summary>
     public bool StopCameraMove;
+    /// <summary>The arm does not give way, however long the bow is held.</summary>
+    public bool DidntUnstable;
     /// <summary>The lesson has come to where the player shoots.</summary>
     public bool needToArrowLoader;
     /// <summary>The bow was fully drawn for the last shot; for a crossbow, there was a shot.</summary>
@@ -79,7 +84,8 @@ public sealed partial class BattleTutorial : Singleton<BattleTutorial>
     /// <summary>Where the partner has left the picture: 1 right, 2 below, 3 left, 4 above.</summary>
     public int GetTiltingType() => Partner.OrNull()?.GetTiltingType() ?? 1;
 
-    public void Reset() => MoveTargetting = DidFullShot = DidTargetHead = TutorialStart = TutorialReady = StopCameraMove = false;
+    public void Reset() =>
+        MoveTargetting = DidFullShot = DidTargetHead = TutorialStart = TutorialReady = StopCameraMove = DidntUnstable = false;
 
     private bool IsAt(BattleTutorialPhase withBow, BattleTutorialJoystickPhase withCrossbow) =>
         TutorialStart && (TutorialIsBow ? TutorialPhase == withBow : TutorialJoystickPhase == withCrossbow);

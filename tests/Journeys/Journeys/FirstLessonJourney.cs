@@ -39,7 +39,8 @@ public sealed class FirstLessonJourney : LobbyJourney
     {
         if (Clock.Frame % FramesToLook != 0 || MainSceneManager.Instance.OrNull()?.IsStanding != true) return IsFighting;
         if (Scenes.First<Tutorial_Popup_Dialogue>()) WindowPupil.Click(Reach.PointOf("Tutorial_Popup_Dialogue/Veil"));
-        else if (Scenes.First<Tutorial_Indicator>() is var pointer && pointer) WindowPupil.Click(Root.UICam!.ToScreen(pointer.Transform.Position));
+        else if (Scenes.First<Tutorial_Indicator>() is var pointer && pointer)
+            WindowPupil.Click(Root.UICam!.ToScreen(pointer.Transform.Position));
         else if (!Root.isNoDialogOpen && Scenes.First<LobbyMainForm>()) Root.OnBack();
         return false;
     }

@@ -24,7 +24,7 @@ public abstract class LobbyJourney : Journey
             new(InputKind.KeyUp, Key: Key.Control));
         yield return Type(name);
         yield return Hit(Key.Return);
-        yield return Until(() => Scenes.First<LobbyMainForm>() || Scenes.First<BattleTutorialChoosePopup>(), "the main screen or the lesson");
+        yield return Until(() => Scenes.First<LobbyMainForm>() || Scenes.First<BattleTutorialChoosePopup>(), "the lobby or the lesson");
     }
 
     /// <summary>Answers the popups that greet the player with Back, until the main screen is his.</summary>

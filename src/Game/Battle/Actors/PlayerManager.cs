@@ -93,6 +93,9 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     public void TutorialCrossbowZoomIn() => (RepPlayer as TheLocalCrossbow)?.TutorialFsmStateSetting(TheLocalCrossbow.SkillState.ZOOMIN);
 
+    public void TutorialCrossBowStateReset() =>
+        (RepPlayer as TheLocalCrossbow)?.TutorialFsmStateSetting(TheLocalCrossbow.SkillState.WAIT_BATTLE_START);
+
     public void OnChangeGameState(GameStateManager.GameState state) => evtChangeGameState?.Invoke(state);
 
     public void Update()

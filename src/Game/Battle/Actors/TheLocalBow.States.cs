@@ -62,7 +62,8 @@ public sealed partial class TheLocalBow
     /// <summary>The hand opens by itself. Whoever cast the skill fires it; the shot comes back as one of the player's.</summary>
     private void LetGoAfter(float seconds)
     {
-        if (Elapsed < seconds) return;
+        if (BattleTutorial.I.DidntUnstable) CameraUtil.StopUnstableAimEffect();
+        if (Elapsed < seconds || BattleTutorial.I.DidntUnstable) return;
         if (onCastTimeOut is null)
         {
             BattleLog.LogError("No CastTimeOut callbak on UNSTABE_AIM");

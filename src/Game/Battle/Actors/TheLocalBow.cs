@@ -6,6 +6,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalShooter<TheLocalBow.SkillState>(battlePlayer)
 {
+    /// <summary>A beginner has time to watch his arrow leave.</summary>
+    private const float LessonShootSeconds = 0.8f;
+
     private Action? onCastTimeOut;
 
     /// <summary>Seconds from the first pull to the full draw.</summary>
@@ -65,6 +68,7 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
     {
         arrowInstaller = ArrowUtil.Install(charHud.linkPointArrow, 1, ArrowInSlot(0));
         base.InitBowSetting(battlePlayer);
+        if (BattleTutorial.I.TutorialStart) shootAnimationTime = LessonShootSeconds;
         CalcTimes(battlePlayer.Ability!);
         overChargingTime = OverChargeTime();
         hud.SetStateLength(AnimationConstants.stringHash_Pull, NeedTimeForPulling);

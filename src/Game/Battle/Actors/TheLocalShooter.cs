@@ -21,7 +21,7 @@ public abstract class TheLocalShooter<TState>(c_BattlePlayer battlePlayer) : The
     protected ItemSubCategory Category => BattlePlayer!.Weapon!.weaponCategory;
 
     /// <summary>Seconds that the arrow takes to leave.</summary>
-    protected float shootAnimationTime { get; private set; }
+    protected float shootAnimationTime { get; set; }
 
     /// <summary>Seconds in the state that runs.</summary>
     protected float Elapsed => skillFsm.GetCurrentStateElapsedTime();

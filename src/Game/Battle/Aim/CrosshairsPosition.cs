@@ -64,8 +64,8 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
 
     private void TellLesson(BattleTutorial lesson)
     {
-        if (lesson.IsAimingAtHead && IsEnemyTargeted)
-            lesson.DidTargetHead |= PlayerManager.I.AnyEnemy?.Creature.OrNull()?.ContainCollider(LastRaycastHit.Collider)?.partType == HitPoint.Head;
+        if (lesson.IsAimingAtHead && IsEnemyTargeted && PlayerManager.I.AnyEnemy?.Creature is var partner && partner)
+            lesson.DidTargetHead |= partner.ContainCollider(LastRaycastHit.Collider)?.partType == HitPoint.Head;
         if (!lesson.IsAimingAtTargets) return;
         lesson.MoveTargetting = Physics.Ray(LastShootRay, out var hit, mask: 1u << Layers.TutorialTarget);
         if (lesson.MoveTargetting) BattleField.I.SetTutorialTargetExplod(hit.Collider.Owner);

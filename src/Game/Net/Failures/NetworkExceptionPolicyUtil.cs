@@ -35,6 +35,12 @@ public static class NetworkExceptionPolicyUtil
             return;
         }
 
+        // The first battle needs no lobby, and its made-up player could not sign in: the lobby's start asks afterwards.
+        if (BattleTutorial.I.TutorialStart)
+        {
+            restoreSuccess(false, null);
+            return;
+        }
         waiting.Add(restoreSuccess);
         if (PacketHolder.I.isPacketSend(TRYRECONNECT)) return;
         PacketHolder.I.setPacketSend(TRYRECONNECT, true);

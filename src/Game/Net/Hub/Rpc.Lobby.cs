@@ -71,6 +71,8 @@ public sealed partial class Rpc
         }
 
         PacketHolder.I.setPacketSend(search, true);
-        NetOrin2.NevlinController.TryReconnectLobbyServer((_, _) => PacketHolder.I.setPacketSend(search, false));
+        // The made-up player of the first battle could not sign in.
+        if (BattleTutorial.I.TutorialStart) PacketHolder.I.setPacketSend(search, false);
+        else NetOrin2.NevlinController.TryReconnectLobbyServer((_, _) => PacketHolder.I.setPacketSend(search, false));
     }
 }

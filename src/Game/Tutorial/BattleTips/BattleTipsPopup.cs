@@ -1,6 +1,6 @@
 namespace Game.Tutorial;
 
-/// <summary>Pages of tips that hold up the start of a battle, once in an account's life. The battle begins when the lobby knows that.</summary>
+/// <summary>Pages of tips before a battle, once in an account's life. The battle begins when the lobby has noted that.</summary>
 public abstract class BattleTipsPopup : BaseDialog
 {
     /// <summary>Stands alone for as long as its animation lasts.</summary>

@@ -1,4 +1,5 @@
 using static Game.Tutorial.BattleTutorial.BattleTutorialPhase;
+using BowPhase = Game.Tutorial.BattleTutorial.BattleTutorialPhase;
 
 namespace Game.Tutorial;
 
@@ -11,7 +12,7 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
     /// <summary>Where the partner is: to the right, below, to the left, above.</summary>
     public SceneObject[] WarnSprite = [];
 
-    protected override int Phase { get => (int)Lesson.TutorialPhase; set => Lesson.TutorialPhase = (BattleTutorial.BattleTutorialPhase)value; }
+    protected override int Phase { get => (int)Lesson.TutorialPhase; set => Lesson.TutorialPhase = (BowPhase)value; }
 
     protected override void TutorialCheck()
     {
@@ -21,7 +22,7 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
             case CheckPosition: Play(TutorialCheckPosition()); break;
             case MoveText: ShowSpeakDialog(1001); break;
             case Move: MovePopup.IsActive = Lesson.StopCameraMove = true; break;
-            case BattleTutorial.BattleTutorialPhase.UserMove: Play(UserControllTutorial()); break;
+            case BowPhase.UserMove: Play(UserControllTutorial()); break;
             case FullShotText:
                 Lesson.StopCameraMove = true;
                 ShowSpeakDialog(1002);

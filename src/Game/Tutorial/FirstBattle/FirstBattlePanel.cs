@@ -19,7 +19,8 @@ public abstract partial class FirstBattlePanel : StepPanel
     protected static BattleSceneUI Hud => BattleUIManager.BaseScene;
 
     public void CloseTutorial() => UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
-        LocalSwitch.GetLocalUIString(UI_MESSAGE.ConfirmEndofRookieTraining), E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY, TutorialEnd);
+        LocalSwitch.GetLocalUIString(UI_MESSAGE.ConfirmEndofRookieTraining), E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY,
+        TutorialEnd);
 
     public void TutorialEnd()
     {
@@ -33,8 +34,7 @@ public abstract partial class FirstBattlePanel : StepPanel
         AccelerometerCamera.I.TutorialSetting();
         BattleUIManager.I.TurnOnUI();
         ArrowLoaderOnOff(false);
-        foreach (var part in (Component?[])[Hud.PlayerInfo, Hud.EnemyPlayerInfo, Hud.EnemyMonsterInfo, Hud.BattleTimer, Hud.AimZoom])
-            if (part) part.Owner.IsActive = false;
+        Hud.AimZoom.Owner.IsActive = false;
         BgmUtil.PlayArenaBgm();
         NoTutorialReady.IsActive = !Lesson.TutorialReady;
         KeepPartnerUp();
@@ -134,7 +134,8 @@ public abstract partial class FirstBattlePanel : StepPanel
         UserShot.IsActive = Lesson.needToArrowLoader = loaderOn;
         if (BattleUIManager.I.ArrowLoader is var pad && !pad) return;
         pad.Owner.IsActive = loaderOn;
-        var isReady = PlayerManager.I.RepPlayer is TheLocalBow { StateNow: TheLocalBow.SkillState.IDLE } or TheLocalCrossbow { CanFire: true };
+        var isReady = PlayerManager.I.RepPlayer
+            is TheLocalBow { StateNow: TheLocalBow.SkillState.IDLE } or TheLocalCrossbow { CanFire: true };
         if (loaderOn && isReady) pad.Active();
         else pad.InActive();
     }

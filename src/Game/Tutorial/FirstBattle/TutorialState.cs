@@ -1,6 +1,6 @@
 namespace Game.Tutorial;
 
-/// <summary>Carries the first battle to the end of its opening. From there a <see cref="FirstBattlePanel"/> leads it, and ends it.</summary>
+/// <summary>Carries the first battle through its opening. From there a <see cref="FirstBattlePanel"/> leads it, and ends it.</summary>
 public sealed class TutorialState(Component host, Action onEndBattleLoading) : BattleStateController(host, SceneStateId.GotoLobby)
 {
     public override void OnException(Exception e)

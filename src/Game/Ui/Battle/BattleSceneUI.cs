@@ -54,12 +54,12 @@ public partial class BattleSceneUI : BaseFormScene
         yield return null;
     }
 
-    /// <summary>During the first lesson its own panels say what is seen.</summary>
+    /// <summary>The first lesson has no bars and no clock: only the arrow that leads to the opponent.</summary>
     public virtual void ShowHUD(bool isShown)
     {
-        if (BattleTutorial.I.TutorialStart) return;
+        var isLesson = BattleTutorial.I.TutorialStart;
         foreach (var part in BattleUIList)
-            if (part) part.IsActive = isShown;
+            if (part) part.IsActive = isShown && (!isLesson || part == TargetDir.OrNull()?.Owner);
         if (InGameMissionUI && !InGameMissionUI.beUsed) InGameMissionUI.Hide();
     }
 

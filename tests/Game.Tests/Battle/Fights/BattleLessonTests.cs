@@ -86,6 +86,11 @@ public sealed class FirstLessonTests : LessonTest
         UIManager.BaseScene!.ShowPopUpType(EPopUpType.BattleTutorialChoosePopup);
         Choose("Simple");
         Learn(() => Lesson.TutorialJoystickPhase == BattleTutorialJoystickPhase.UserThreeShot, "three bolts");
+        Host.Until(() => Lesson.needToArrowLoader, "the trigger");
+        var before = AccelerometerCamera.I.LocalRotation.Y;
+        Host.Drag("DragObj", new(200, 0));
+        Host.Run(15);
+        Assert.True(AccelerometerCamera.I.LocalRotation.Y > before + 3, "the left button drags the view, whatever the options say");
         Host.Press("NoTutorialReady");
         Host.Run(10);
         OpenBox()!.Click_ButtonOK();
@@ -121,7 +126,8 @@ public sealed class FirstLessonTests : LessonTest
         Learn(() => State == GameStateManager.GameState.RESULT, "the result");
         Assert.Equal(before + 2, Prizes());
 
-        int Prizes() => Saved.Selected.Items.Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
+        int Prizes() =>
+            Saved.Selected.Items.Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
     }
 
     [Fact]
@@ -163,6 +169,18 @@ public sealed class FirstLessonTests : LessonTest
 
 public sealed class OnlineLessonTests() : LessonTest(isOnline: true)
 {
+    [Fact]
+    public void ALobbyThatIsLostDuringTheFirstBattleIsSoughtAfterIt()
+    {
+        Saved.Account.IsFinishedTutorial = Cache.Me.Account.IsFinishedTutorial = false;
+        Lesson.StartBattleTutorial();
+        Learn(() => Lesson.TutorialPhase == BattleTutorialPhase.UserThreeShot, "three arrows");
+        TestServer.Running!.Drop();
+        Learn(() => !Lesson.TutorialStart, "the end");
+        AwaitLobby();
+        Host.Until(() => Saved.Account.IsFinishedTutorial, "the report");
+    }
+
     [Fact]
     public void TipsThatCannotBeReportedStayAndTryAgain()
     {

@@ -1,0 +1,32 @@
+namespace Game.Tests.Ui;
+
+public sealed class IndicatorTests : PieceTest
+{
+    [Fact]
+    public void PointersLieOverTheirButtonAndGoWithItsClick()
+    {
+        var button = Make<Button>("""<object> <Panel Depth="5"/> <use template="commonui:ButtonSmall" name="Marked"/> </object>""");
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        var (first, second) = (Tutorial_Indicator.CreateIndicator(button)!, Tutorial_Indicator.CreateIndicator(button)!);
+        Host.Run();
+        Assert.Equal((25, true, false), (first.IndicatorPanel.Depth, first.Pointer.Owner.InScene, first.BoxSpr.Owner.InScene));
+
+        Host.Press("Marked");
+        Assert.Equal((1, false, false, 1), (clicks, first.Alive(), second.Alive(), button.Clicked.Count));
+    }
+
+    [Fact]
+    public void SparksRestWhileTheirButtonIsAtTheEdgeOfAList()
+    {
+        var list = Make<UIDraggablePanel2>("""<use template="commonui:List" Size="400 300" TemplatePrefab="commonui:ListRow"/>""");
+        var button = Make<Button>(list.Transform, """<use template="commonui:ButtonSmall"/>""");
+        var pointer = Tutorial_Indicator.CreateIndicator(button)!;
+        foreach (var (height, sparkles) in new[] { (50, true), (140, false), (-100, true), (-400, false) })
+        {
+            button.Transform.LocalPosition = new(0, height);
+            Host.Run(2);
+            Assert.Equal(sparkles, pointer.ParticleObject.IsActive);
+        }
+    }
+}
