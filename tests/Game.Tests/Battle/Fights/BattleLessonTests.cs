@@ -178,7 +178,10 @@ public sealed class OnlineLessonTests() : LessonTest(isOnline: true)
         TestServer.Running!.Drop();
         Learn(() => !Lesson.TutorialStart, "the end");
         AwaitLobby();
-        Host.Until(() => Saved.Account.IsFinishedTutorial, "the report");
+        Host.Until(() => NetOrin2.NevlinController.LobbyConnected, "the lobby's line", 30);
+        // A report that was lost with the line is sent with the next visit.
+        GameManager.I.ReloadScene();
+        Host.Until(() => Saved.Account.IsFinishedTutorial, "the report", 30);
     }
 
     [Fact]
