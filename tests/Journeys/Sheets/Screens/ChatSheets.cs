@@ -125,7 +125,8 @@ public sealed class ChatNewsSheet : ChatSheet
     protected override void Use()
     {
         Notices.OnReceiveBroadCastMessage(new() { Type = BroadCastType.Get, Name = "Yuki", ItemId = l_Weapon.List[^1].Id });
-        Notices.OnReservedSystemMessage(new() { MessageCode = l_WinStreakBroadcasting.List[1].MessageForm, Parameters = ["21", "Batu", "10"] });
+        var streak = l_WinStreakBroadcasting.List[1].MessageForm;
+        Notices.OnReservedSystemMessage(new() { MessageCode = streak, Parameters = ["21", "Batu", "10"] });
     }
 }
 

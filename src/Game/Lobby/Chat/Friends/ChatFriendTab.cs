@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static UI_MESSAGE;
 
-/// <summary>The friends in the chat window, and behind them the search for more: by name, by suggestion, and those who have asked.</summary>
+/// <summary>The friends in the chat window, and the search for more: by name, by suggestion, and among those who have asked.</summary>
 public sealed class ChatFriendTab : BaseTab
 {
     private const float RecommendRest = 30;

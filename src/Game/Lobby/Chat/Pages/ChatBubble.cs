@@ -16,6 +16,8 @@ public sealed class ChatBubble : Component
     public void Show(vt_Profile who, DateTime time, string? text, Action? onBadge)
     {
         Profile.SetProfileInfo("", who.ProfileImage, false, who.ProfileFrame, who.ArenaRank, who.MyRank, onBadge);
+        // A line does not tell where its speaker lives.
+        Profile.nationFlagTexture.Owner.IsActive = false;
         (LvLabel.Text, TimeLabel.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, who.Level), TimeText(time));
         NameLabel.Text = ForeignText.Line(who.PlayerName, RiderName.Longest + 1);
         (Message.Overflow, Message.Text) = (TextOverflow.Free, ForeignText.Line(text, ChattingManager.LongestLine));
