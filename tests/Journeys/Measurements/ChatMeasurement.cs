@@ -1,85 +1,92 @@
 namespace Journeys;
 
-/// <summary>The chat's window stands open while fifty lines a second come in, for a minute of the game's time.</summary>
-public abstract class ChatMeasurement(bool isDrawn) : Measurement
+/// <summary>The chat's window stands open while fifty lines a second come in.</summary>
+internal static class ChatFlood
 {
-    private const int FramesASecond = 30, LinesASecond = 50, WarmUp = 10, Seconds = 60;
+    private const int LinesASecond = 50;
 
-    protected List<double> Times { get; } = new(Seconds * FramesASecond);
-    protected long Growth { get; private set; }
+    private static int sent;
 
-    protected double SlowFrame => Times.Order().ElementAt(Times.Count * 95 / 100) * 1000;
-
-    protected void Flood() => Stage.InWindow("", Steps(), isStepped: true);
-
-    private IEnumerator Steps()
+    public static IEnumerator Open()
     {
         Downloads.Pretend();
-        yield return new ChatSheet().Show();
-        var picture = World.Current.Picture;
-        if (!isDrawn) World.Current.Picture = null;
-        yield return Talk(WarmUp);
-        var before = Living();
-        World.Current.Worked = Times.Add;
-        yield return Talk(Seconds);
-        Growth = Living() - before;
-        World.Current.Picture = picture;
+        return new ChatSheet().Show();
     }
 
-    private static long Living() => GC.GetTotalMemory(true);
-
-    private static IEnumerator Talk(int seconds)
+    /// <summary>No two lines are the same.</summary>
+    public static IEnumerator Talk(float seconds)
     {
         var server = TestServer.Running!;
         var (riders, notices) = (server.World.Riders.ToArray(), server.Player.Notify<ChatNotiRpc.Client>());
-        for (int frame = 1, line = 0; frame <= seconds * FramesASecond; frame++)
+        var (start, first, before) = (Clock.RealNow, sent, ChattingManager.I.AllChatMessageList[0]);
+        while (Clock.RealNow < start + seconds)
         {
-            for (; line < frame * LinesASecond / FramesASecond; line++)
+            for (; sent - first < (Clock.RealNow - start) * LinesASecond; sent++)
             {
-                var text = $"{line}: who rides against the old boar with me tonight, and when?"[..(10 + line * 7 % 50)];
-                notices.OnReceiveChatMessage(ChatService.LineOf(riders[line % riders.Length], text, Clock.Local));
+                var text = $"{sent}: who rides against the old boar with me tonight, and when?"[..(10 + sent * 7 % 50)];
+                notices.OnReceiveChatMessage(ChatService.LineOf(riders[sent % riders.Length], text, Clock.Local));
             }
             yield return null;
         }
-        if (ChattingManager.I.AllChatMessageList.Count < ChatLines<ChatMessage>.Most) throw new EngineException("The lines did not arrive");
+        if (ChattingManager.I.AllChatMessageList[0] == before) throw new EngineException("The lines did not arrive");
     }
 }
 
-public sealed class ChatFrame() : ChatMeasurement(isDrawn: true)
+public abstract class ChatMeasurement(string name, double limit, bool isDrawn) : Measurement
 {
-    public override string Name => "frame with 50 chat lines a second (95 of 100)";
+    private const int WarmUp = 5, Seconds = 60;
+
+    public override string Name => $"{name} with 50 chat lines a second (95 of 100)";
     public override string Unit => "ms";
-    public override double Limit => 33;
+    public override double Limit => limit;
 
     public override double Take()
     {
-        Flood();
-        return SlowFrame;
+        var times = new List<double>();
+        Stage.InWindow("", Steps());
+        return times.Order().ElementAt(times.Count * 95 / 100) * 1000;
+
+        IEnumerator Steps()
+        {
+            yield return ChatFlood.Open();
+            var picture = World.Current.Picture;
+            if (!isDrawn) World.Current.Picture = null;
+            yield return ChatFlood.Talk(WarmUp);
+            World.Current.Worked = times.Add;
+            yield return ChatFlood.Talk(Seconds);
+            World.Current.Picture = picture;
+        }
     }
 }
 
-public sealed class ChatWork() : ChatMeasurement(isDrawn: false)
-{
-    public override string Name => "the game's share of a frame with 50 chat lines a second (95 of 100)";
-    public override string Unit => "ms";
-    public override double Limit => 4;
+public sealed class ChatFrame() : ChatMeasurement("frame", 33, isDrawn: true);
 
-    public override double Take()
-    {
-        Flood();
-        return SlowFrame;
-    }
-}
+public sealed class ChatWork() : ChatMeasurement("the game's share of a frame", 4, isDrawn: false);
 
-public sealed class ChatMemory() : ChatMeasurement(isDrawn: false)
+/// <summary>The engine's store of shaped texts fills and halves in turn, so the highest readings of two minutes are compared.</summary>
+public sealed class ChatMemory : Measurement
 {
-    public override string Name => "growth of living memory over a minute of 50 chat lines a second";
+    public override string Name => "growth of living memory in the second minute of 50 chat lines a second";
     public override string Unit => "MB";
     public override double Limit => 1;
 
     public override double Take()
     {
-        Flood();
-        return Growth / 1e6;
+        var readings = new List<long>();
+        Stage.InWindow("", Steps(), isStepped: true);
+        return (readings[60..].Max() - readings[..60].Max()) / 1e6;
+
+        IEnumerator Steps()
+        {
+            yield return ChatFlood.Open();
+            var picture = World.Current.Picture;
+            World.Current.Picture = null;
+            while (readings.Count < 120)
+            {
+                yield return ChatFlood.Talk(1);
+                readings.Add(GC.GetTotalMemory(true));
+            }
+            World.Current.Picture = picture;
+        }
     }
 }
