@@ -91,10 +91,11 @@ public sealed class MatchingTests : DuelTest
     public void Practice_is_fought_against_the_kept_rider_and_changes_nothing()
     {
         var kept = OfflineOutfitter.MakeOpponent(Rpc.I.LobbyOfflineProxy!.Content.Opponents[0]).MatchInfo;
-        (Cache.Practice.Record, Cache.Practice.EnemyMatch) = (new() { BasicInfo = new(), EnemyInfo = new() { MatchInfo = kept } }, kept);
-        Cache.Me.MatchingStyle = EMatchingStyle.Practice;
         var before = Standing();
-        AnteroomAndMatchingLogic.OpenMatchingRoom();
+        FriendlymatchSettingPopup.OpenPractice(
+            new() { BasicInfo = new(), MyInfo = new() { MatchInfo = Saved.MatchInfo }, EnemyInfo = new() { MatchInfo = kept } });
+        Pass(1);
+        Host.Press("BtnJustStart");
         AwaitDuel();
         Assert.Equal(GameConst.SparringId, Room.Enemy!.playerId);
 

@@ -129,6 +129,37 @@ public sealed class FriendScreenTests : WorldLobbyTest
     }
 
     [Fact]
+    public void A_friends_figure_gives_way_to_a_piece_of_his_gear_and_comes_back()
+    {
+        EnterLobby();
+        var info = Hers.GetFriendInfo(0, World["Batu"].PlayerId);
+        var dialog = Root.ShowPopUpType<CharacterStatInfoDetailFriendPopup>(EPopUpType.CharacterStatInfoDetailFriendPopup)!;
+        dialog.SetFriendInfo("", info);
+        var stage = Scenes.All<Camera>().Single(camera => camera.Target == dialog.Figure.Texture).Owner;
+        dialog.RefreshModel(ItemMainCategory.Weapon, true);
+        Pass(0.5f);
+        dialog.ClickEquip(info.EquipItem[0], null);
+        Pass(0.5f);
+        Assert.Equal((false, info.EquipItem[0]), (stage.InScene, Scenes.First<ItemDetailInfoPopup_FriendItem2>()!.PlayerItem));
+        Press("LeftItemDetailPositionObj/Close");
+        Assert.True(stage.InScene);
+    }
+
+    [Fact]
+    public void The_panel_of_another_rider_has_a_full_bar_beyond_the_last_level()
+    {
+        EnterLobby();
+        var own = Root.topHud!.profile!;
+        var panel = own.Owner.Add<EnemyProfile>();
+        (panel.profileNameLabel, panel.profileLevelLabel, panel.profileExpSlider, panel.LobbyExpLabel) =
+            (own.profileNameLabel, own.profileLevelLabel, own.profileExpSlider, own.LobbyExpLabel);
+        panel.Set(new() { player = new() { Level = 999 } });
+        Assert.Equal(("Lv. 999", "100.00%"), (own.profileLevelLabel.Text, own.LobbyExpLabel.Text));
+        panel.SetEnemy(new() { PlayerName = "Batu", Level = 3 });
+        Assert.Equal(("Batu", "3", 0f), (own.profileNameLabel.Text, own.profileLevelLabel.Text, own.profileExpSlider.Value));
+    }
+
+    [Fact]
     public void Gold_for_the_guild_stays_chosen_after_a_refusal_and_never_exceeds_the_purse()
     {
         Player.Rider.Player.Gold = 2500;

@@ -54,7 +54,7 @@ public static class FriendlyMatcRpcHelper
         if (Requester is not { } requester) return;
         Plain.Send(end => Client.FriendlyMatchReject(requester, end), failure =>
         {
-            if (failure is null) ForgetInvitation();
+            if (failure is null) ForgetBoth();
             else if (failure is not Orin2Exception) RpcExceptionHandling.ShowCommonPopup(failure);
         });
     }
@@ -125,7 +125,12 @@ public static class FriendlyMatcRpcHelper
 
     private static void OnNetworkException(NetworkPolicyType type)
     {
-        if (type != NetworkPolicyType.LobbyRpcException) return;
+        if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
+    }
+
+    /// <summary>The invitation that he has, and the one that he has sent.</summary>
+    private static void ForgetBoth()
+    {
         ForgetInvitation();
         StopWaiting();
     }
