@@ -141,7 +141,7 @@ public sealed class FriendScreenTests : WorldLobbyTest
         dialog.ClickEquip(info.EquipItem[0], null);
         Pass(0.5f);
         Assert.Equal((false, info.EquipItem[0]), (stage.InScene, Scenes.First<ItemDetailInfoPopup_FriendItem2>()!.PlayerItem));
-        Press("LeftItemDetailPositionObj/Close");
+        Press("Top/Close");
         Assert.True(stage.InScene);
     }
 

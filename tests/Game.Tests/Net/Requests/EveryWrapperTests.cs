@@ -84,6 +84,8 @@ public sealed class EveryWrapperTests : WrapperTest
         }
 
         CloseDialogs();
+        // Closing its dialog has taken the invitation back.
+        if (name == "FriendlyMatchRequest" && fate < Fate.Refused) Meet(fate);
         if (name == "FriendlyMatchAccept" && fate < Fate.Refused) Lobby<FriendlyMatchNotiRpc.Client>().FriendlyMatchAcceptNoti(new());
         if (UIManager.I.IsLoadingView()) complain("leaves the loading view");
         UIManager.I.ClearPopup();
