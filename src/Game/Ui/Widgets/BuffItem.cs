@@ -35,7 +35,8 @@ public sealed class BuffItem : UIScrollListBase
         (buffFx.IsActive, guildTagObj.IsActive) = (row is { BuffType: not BasicBuff }, row is { BuffType: GuildBuff });
         this.Require<ClickController>().SetLongClick(null);
         if (row is null) return;
-        this.Require<ClickController>().SetToolTip(EtcMessage.GetMessage(row.NameMsgId).ETC_MSG, EtcMessage.GetMessage(row.DecsMsgId).ETC_MSG);
+        this.Require<ClickController>().SetToolTip(
+            EtcMessage.GetMessage(row.NameMsgId).ETC_MSG, EtcMessage.GetMessage(row.DecsMsgId).ETC_MSG);
 
         var now = Clock.Local - serverInterval;
         timeObj.IsActive = remainSecond > 0 || remainCount != ByTime || until <= now.AddYears(1);
