@@ -1,0 +1,35 @@
+namespace Game.Lobby;
+
+/// <summary>A guild in the ranking of guilds.</summary>
+public sealed class GuildRankingListItem_Big : UIScrollListBase
+{
+    public GameUITexture FlagTexture;
+    public PlaceView Place;
+    public Label LevelLabel, NameLabel, NumberCountLabel, GuildPointLabel;
+    public SceneObject Mine, DetailInfoObj;
+
+    private vt_Guild GuildInfo = new();
+
+    public void OnSetItemData(vGuildRanking? entry)
+    {
+        if (entry?.Guild is { } guild) SetData(guild, entry.Ranking, entry.Point);
+    }
+
+    public void SetData(vt_Guild guild, int rank, int point)
+    {
+        GuildInfo = guild;
+        (NameLabel.Text, GuildPointLabel.Text) = (ForeignText.Line(guild.Name), $"{point}");
+        LevelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, guild.Level);
+        NumberCountLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.GuildFreeMainGuildDescCount, guild.MemberCount, guild.MemberMaxCount);
+        GuildFlags.Show(FlagTexture, guild.FlagId);
+        Place.Show(rank);
+        Mine.IsActive = guild.GuildId == Cache.Me.GetSelectedGuildInfo()?.GuildId;
+    }
+
+    public void ShowGuildDetailInfo()
+    {
+        if (!GuildInfo.IsPrivateGuild) GuildForm_AfterJoin.Visit(GuildInfo.GuildId);
+        else UIManager.BaseScene!.ShowGeneralLabelPopup(
+            ForeignText.Line(GuildInfo.Name), UIHelper.GetLocalSwitchUI(UI_MESSAGE.GuildMemberOff), null, E_BUTTONSTYLE.BUTTON_OKONLY);
+    }
+}

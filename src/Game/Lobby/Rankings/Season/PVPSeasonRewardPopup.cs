@@ -1,0 +1,51 @@
+namespace Game.Lobby;
+
+/// <summary>What a season pays: for the rank at its end, for wins in a row, and for all wins. It only shows.</summary>
+public sealed class PVPSeasonRewardPopup : BaseTabForm
+{
+    public enum E_TAB { RANKING, STREAK, ACCURE }
+
+    private static readonly UI_MESSAGE[] TimeTexts =
+    [
+        UI_MESSAGE.PVPRankingRewardPopup_04, UI_MESSAGE.PVPRankingRewardPopup_09, UI_MESSAGE.PVPRankingRewardPopup_10,
+        UI_MESSAGE.PVPRankingRewardPopup_11, UI_MESSAGE.PVPRankingRewardPopup_12,
+    ];
+
+    public Label RemainTimeLabel, TipLabel;
+    public SceneObject RemainTime;
+
+    public override EFormType Type => EFormType.PVPSeasonRewardPopup;
+    public override E_STYLE Style => E_STYLE.POPUP;
+
+    /// <summary>None until the answer has come.</summary>
+    public vRewardArenaStreak? Streak { get; private set; }
+    /// <inheritdoc cref="Streak"/>
+    public vRewardArenaAccure? Accure { get; private set; }
+
+    /// <summary>Empty for a time that has passed.</summary>
+    public static string TimeLeft(long seconds) => UIHelper.GetSeasonReaminTimeStr(TimeTexts, seconds, false);
+
+    public override void Show()
+    {
+        base.Show();
+        ArenaRpcHelper.GetRewardArenaStreak(this.Then<vRewardArenaStreak>(answer => Take((Streak = answer).SeasonRemainTime)));
+        ArenaRpcHelper.GetRewardArenaAccure(this.Then<vRewardArenaAccure>(answer => Take((Accure = answer).SeasonRemainTime)));
+    }
+
+    public override void OnSelect() => TipLabel.Text = UIHelper.GetLocalSwitchUI(
+        NetworkNevlinController.IsOffline ? UI_MESSAGE.SeasonsNeedServer
+        : currentType == (int)E_TAB.RANKING ? UI_MESSAGE.PVPSeasonRewardPopupTopTip
+        : UI_MESSAGE.ArenaRewardPopupTip);
+
+    public void SetRemainTime(long seconds)
+    {
+        RemainTimeLabel.Text = TimeLeft(seconds);
+        RemainTime.IsActive = seconds >= 0 && !NetworkNevlinController.IsOffline;
+    }
+
+    private void Take(long secondsLeft)
+    {
+        SetRemainTime(secondsLeft);
+        UpdateData();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game.Lobby;
+
+/// <inheritdoc cref="WorldRankingTab"/>
+public sealed class TrophyRankingTab : BaseTab;
