@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Lobby;
 
 /// <summary>
@@ -31,7 +29,7 @@ public sealed class LobbyStartUp
         (0.75f, end => ArenaRpcHelper.GetArenaRankingInfo((_, _) => end())),
         (0.8f, end => ArenaRpcHelper.GetRankings(0, Rows, false, false, true, (_, _) =>
         {
-            Preferences.Set("RankingRefreshTime", Clock.Local.ToString(CultureInfo.InvariantCulture));
+            RankingForm.NoteRefresh();
             end();
         })),
     ];

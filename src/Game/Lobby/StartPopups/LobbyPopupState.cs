@@ -45,7 +45,7 @@ public abstract class LobbyPopupState(LobbyPopupController controller)
         LobbyPopupController.CloseCurrentPopup();
         var popup = FormCatalogue.Has(type) ? Root.ShowFormType(type, false) : null;
         if (popup && popup.Type != type) popup = null;
-        After(() => popup == null || Root.currentForm != popup, then);
+        After(() => popup == null || (Root.currentForm != popup && Root.currentForm.OrNull()?.Beneath != popup), then);
         return popup;
     }
 

@@ -43,8 +43,8 @@ public sealed class LobbyPopupState_NationalAthlete(LobbyPopupController control
 
     public override void Run()
     {
-        if (Me.SelectedPlayer is { NationalAthlete: not 0 }) Show(EPopUpType.Popup_NationalAthletePopup, End);
-        else End();
+        if (Me.SelectedPlayer is not { NationalAthlete: not 0 }) End();
+        else if (Show(EPopUpType.Popup_NationalAthletePopup, End) is Popup_NationalAthletePopup popup) popup.InitNationalAthletePopup(null);
     }
 }
 

@@ -53,9 +53,10 @@ public sealed class RivalRankingStartPopupState(LobbyPopupController controller)
         (period.BeforeMyRank, Me.BeforeRivalRank) = (Me.BeforeRivalRank, period.CurMyRank);
         (Me.CachedRivalRankingInfo, Me.CachedRivalRankings) = (period, rivals.RivalRankings ?? []);
         ShowInLobby();
-        if (hasBegun && MainForm)
-            Show(EFormType.RivalRankingStartPopup,
-                () => EndOrTeach(TutorialCode.RivalRanking, static main => main.PlayTutorialRivalRanking()));
-        else End();
+        if (!hasBegun || !MainForm) End();
+        else if (Show(EFormType.RivalRankingStartPopup, AfterStart) is RivalRankingStartPopup popup)
+            popup.Init(period.RemainTime, Me.CachedRivalRankings.Count);
     }
+
+    private void AfterStart() => EndOrTeach(TutorialCode.RivalRanking, static main => main.PlayTutorialRivalRanking());
 }

@@ -31,6 +31,8 @@ public abstract class BaseForm : Component
     /// <summary>From 2 on, the way back leaves out the screen that this one follows.</summary>
     public int Order => nOrder;
     public BaseFormScene? Root => rootMain;
+    /// <summary>Of a popup over another one: that one is in front again when this closes.</summary>
+    public BaseForm? Beneath { get; set; }
 
     /// <summary>Pages ask before they follow a button.</summary>
     public virtual bool IsAccessible(int code) => true;

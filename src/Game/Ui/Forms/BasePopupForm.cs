@@ -20,7 +20,7 @@ public abstract class BasePopupForm : BaseForm
     public override void OnClose()
     {
         base.OnClose();
-        if (blur) MainSceneManager.CameraHandler?.SetBlur(false);
+        if (blur && Beneath == null) MainSceneManager.CameraHandler?.SetBlur(false);
         Leave(hasTween);
     }
 }

@@ -60,6 +60,7 @@ public abstract partial class BaseFormScene
         else if (!bNoHistory && currentFormIndex > 1) Remember(newForm);
         if (IsBasePopup())
         {
+            if (currentForm!.Beneath) currentForm.OnClose();
             currentForm!.OnClose();
             Remember(newForm);
         }

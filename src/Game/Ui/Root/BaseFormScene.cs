@@ -47,6 +47,11 @@ public abstract partial class BaseFormScene : Component
     public virtual void OnClose()
     {
         if (!IsBasePopup()) return;
+        if (currentForm!.Beneath is var beneath && beneath)
+        {
+            (currentForm, currentFormIndex) = (beneath, (int)beneath.Type);
+            return;
+        }
         currentForm = prevForm.OrNull();
         prevForm = null;
         currentFormIndex = currentForm ? (int)currentForm.Type : -1;

@@ -94,8 +94,10 @@ public sealed class RivalRankingViewPopup : BasePopupForm
     {
         if (TutorialManager.I.IsPlaying) return;
         var isOver = Round.State == RivalRankingState.Result;
-        if (isOver ? Rivals.Exists(rival => rival.Rank == 1) : isOnPodium)
-            (rootMain!.ShowFormType(EFormType.RivalRankingEventPopup, false) as RivalRankingEventPopup)?.Init(isOver, Rivals);
+        if (!(isOver ? Rivals.Exists(rival => rival.Rank == 1) : isOnPodium)) return;
+        if (rootMain!.ShowFormType(EFormType.RivalRankingEventPopup, false) is not RivalRankingEventPopup honours) return;
+        honours.Beneath = this;
+        honours.Init(isOver, Rivals);
     }
 
     private void SetDescData()

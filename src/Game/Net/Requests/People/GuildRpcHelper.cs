@@ -77,7 +77,10 @@ public static partial class GuildRpcHelper
         Plain.Send(end => Client.GetGuildMember(playerId, end), callback, _ => Me.RemoveGuildAllInfo(playerId));
 
     public static void GetGuildRankings(int offset, int count, bool passed, Action<List<vGuildRanking>?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.GetGuildRankings(offset, count, passed, end), callback, ranking => Me.GuildRankingList = ranking);
+        Plain.Send(end => Client.GetGuildRankings(offset, count, passed, end), callback, ranking =>
+        {
+            if (offset == 0) Me.GuildRankingList = ranking;
+        });
 
     /// <summary>Only that of the player's own guild is kept.</summary>
     public static void GetGuildRankingInfo(int guildId, Action<vGuildRankingInfo?, Exception?>? callback = null) =>
