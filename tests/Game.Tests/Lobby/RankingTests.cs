@@ -51,7 +51,8 @@ public class RankingTests : WorldLobbyTest
         Assert.Equal((true, 0), (Root.Below<Popup_LabelOnlyPopup>() != null, Cache.Me.VisitorGuildId));
         Root.ClearDialog();
         Press("LeftGlobalTabList0");
-        Press("item index:0/DetailInfoObj");
+        Rows.First(row => row.DetailInfoObj.IsActive).DetailInfoObj.Require<Button>().OnClick();
+        Pass(2);
         Assert.IsType<CharDetailInfo>(Root.currentForm);
     }
 
@@ -155,8 +156,37 @@ public class RankingTests : WorldLobbyTest
         Assert.Equal([4, 1], list.Rows<PVPSeasonRewardItem>().Select(row => row.ItemCardObjs.Count(tile => tile.IsActive)));
     }
 
+    [Fact]
+    public void The_box_of_world_and_nation_forgets_its_entries_with_its_tab()
+    {
+        EnterLobby();
+        var room = (PVPBattleReadyForm)Root.MakeForm(EFormType.PVPBattleReadyForm3)!;
+        var box = SceneObjectAllocator.AllocatePool("PVPRankingBox", "newui.assetbundle", Root.Transform)!.Require<PVPRankingBox>();
+        box.InitData(room);
+        box.rankinfolist.AddRange(Riders(2, "Rider"));
+        box.ChangeData();
+        Assert.Equal(2, box.scrollContent.ItemCount);
+        box.m_RankingTab[1].OnClick();
+        Assert.Equal((PVPRankingBox.E_RankingTab.Nation, 0), (box.selectTab, box.rankinfolist.Count));
+    }
+
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(4, "4")]
+    [InlineData(0, "No rank yet")]
+    public void A_place_is_a_medal_or_a_text(int place, string? text)
+    {
+        EnterLobby();
+        var row = SceneObjectAllocator.Allocate("NationalRankingListItem", "newui.assetbundle")!.Require<NationalRankingListItem>();
+        row.OnSetData(new() { Ranking = place });
+        Assert.Equal(text, row.Place.RankLabel.Owner.IsActive ? row.Place.RankLabel.Text : null);
+        Assert.Equal(text is null ? place - 1 : -1, Array.FindIndex(row.Place.MedalSprite, medal => medal.Owner.IsActive));
+    }
+
     private static List<vArenaRanking> Riders(int count, string name) =>
-        [.. Enumerable.Range(1, count).Select(i => new vArenaRanking { Profile = new() { PlayerId = -i, PlayerName = name }, Ranking = i })];
+    [
+        .. Enumerable.Range(1, count).Select(i => new vArenaRanking { Profile = new() { PlayerId = -i, PlayerName = name }, Ranking = i }),
+    ];
 
     private void Press(string path)
     {

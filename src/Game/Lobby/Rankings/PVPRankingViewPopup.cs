@@ -46,7 +46,8 @@ public sealed class PVPRankingViewPopup : BasePopupForm
         HoldRequest = true;
         var (tab, offset, count) = (Chosen, RequestLastOffset, Math.Min(ONCE_COUNT, MAXLIST_COUNT - RequestLastOffset));
         if (tab == Tab.Guild) GuildRpcHelper.GetGuildRankings(offset, count, false, AddTo(guildRankinfolist));
-        else ArenaRpcHelper.GetRankings(offset, count, tab == Tab.LastGlobal, tab == Tab.AccureGlobal, tab == Tab.Local, AddTo(rankinfolist));
+        else ArenaRpcHelper.GetRankings(
+            offset, count, tab == Tab.LastGlobal, tab == Tab.AccureGlobal, tab == Tab.Local, AddTo(rankinfolist));
     }
 
     public void NotiTtoH(int tailIndex)

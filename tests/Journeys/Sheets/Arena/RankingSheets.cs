@@ -107,18 +107,20 @@ public sealed class RankingRivalsWinnersSheet : RankingSheet<RivalRankingEventPo
 
 public sealed class RankingRivalsPodiumSheet : RankingSheet<RivalRankingEventPopup>
 {
-    protected override void Then(RivalRankingEventPopup screen) => screen.Init(false, [new() { Profile = Server.Player.Profile, Rank = 2 }]);
+    protected override void Then(RivalRankingEventPopup screen) =>
+        screen.Init(false, [new() { Profile = Server.Player.Profile, Rank = 2 }]);
 }
 
-public sealed class RankingSearchSheet : RankingSheet<PvpTotalRankingForm>
+public abstract class RankingSearchSheet<TTab>(int tab) : RankingSheet<PvpTotalRankingForm>
 {
-    public override Type[] Shows => [.. base.Shows, typeof(WorldRankingTab), typeof(NationRankingTab), typeof(TrophyRankingTab)];
+    public override Type[] Shows => [.. base.Shows, typeof(TTab)];
 
-    protected override void Then(PvpTotalRankingForm screen)
-    {
-        foreach (var tab in Enumerable.Reverse(screen.toggles)) tab.OnClick();
-    }
+    protected override void Then(PvpTotalRankingForm screen) => screen.SelectTab(tab);
 }
+
+public sealed class RankingSearchWorldSheet() : RankingSearchSheet<WorldRankingTab>(0);
+public sealed class RankingSearchNationSheet() : RankingSearchSheet<NationRankingTab>(1);
+public sealed class RankingSearchTrophySheet() : RankingSearchSheet<TrophyRankingTab>(2);
 
 public sealed class RankingOfRaidsSheet : DialogSheet<BossRankingBox>
 {

@@ -33,15 +33,13 @@ public sealed class NationalRankingForm : BaseForm
         else ShowRewards();
     }
 
-    private static string Points(string setting) =>
-        UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaScroe, l_SystemVariable.GetData<int>(setting));
+    private static string Points(string setting) => $"+{l_SystemVariable.GetData<int>(setting)}";
 
     private void ShowRewards()
     {
         (Label_NormalScore.Text, Label_NationalScore.Text) = (Points("NormalNationalRankPoint"), Points("SpecialNationalRankPoint"));
         Label_SeasonEndTime.Text = NetworkNevlinController.IsOffline ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.NeedsServer)
-            : Cache.Me.ArenaInfo is { } arena ? PVPSeasonRewardPopup.TimeLeft((long)(arena.PreSeasonRemainTime - ServerClock.Now).TotalSeconds)
-            : "";
+            : PVPSeasonRewardPopup.TimeLeft((long?)(Cache.Me.ArenaInfo?.PreSeasonRemainTime - ServerClock.Now)?.TotalSeconds ?? -1);
         PVPSeasonRewardItem.Fill(BuffScroll, l_NationalRankReward.List, (row, group) => row.OnSetItemData(group));
     }
 }

@@ -14,6 +14,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
     public PVPRankingListItem RisingRow;
 
     private vRivalRankingInfo? RankingInfo;
+    private StepRoutine? rising;
     private bool hasOpened;
 
     public override EFormType Type => EFormType.RivalRankingViewPopup;
@@ -46,7 +47,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
     public override void OnClose()
     {
         hasOpened = true;
-        StopAllRoutines();
+        StopRoutine(rising);
         base.OnClose();
         OnCloseCallback?.Invoke();
     }
@@ -64,7 +65,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
         var isRunning = Round.State == RivalRankingState.Start;
         if (!isRunning || hasRisen) Cache.Me.BeforeRivalRank = isRunning ? Round.CurMyRank : 0;
         var isOnPodium = hasRisen && Rivals[position].Rank is >= 1 and <= Podium;
-        if (isRunning && hasRisen) StartRoutine(Rise(Rivals[position], isOnPodium));
+        if (isRunning && hasRisen) rising = StartRoutine(Rise(Rivals[position], isOnPodium));
         else OnFinishUpDownAni(isOnPodium);
     }
 
@@ -76,7 +77,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
 
     private IEnumerator Rise(vRivalRanking mine, bool isOnPodium)
     {
-        if (RankingScroll.Rows<PVPRankingListItem>().FirstOrDefault(row => row.IsMe(Cache.SelectedPlayerid)) is { } own)
+        if (RankingScroll.Rows<PVPRankingListItem>().FirstOrDefault(row => row.IsMe(Cache.SelectedPlayerid)) is var own && own)
         {
             RankingScroll.IsOn = own.Owner.IsActive = false;
             yield return Wait.Seconds(0.5f);

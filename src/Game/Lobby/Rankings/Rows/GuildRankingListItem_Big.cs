@@ -6,7 +6,7 @@ public sealed class GuildRankingListItem_Big : UIScrollListBase
     public GameUITexture FlagTexture;
     public PlaceView Place;
     public Label LevelLabel, NameLabel, NumberCountLabel, GuildPointLabel;
-    public SceneObject Mine, DetailInfoObj;
+    public SceneObject Mine;
 
     private vt_Guild GuildInfo = new();
 

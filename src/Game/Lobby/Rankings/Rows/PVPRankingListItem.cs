@@ -11,7 +11,7 @@ public sealed class PVPRankingListItem : UIScrollListBase
     public Label NameLabel, LavelLabel, GuildNameLabel, ArenaPointLabel;
     public SceneObject MyItemAnimObj, DetailInfoObj;
     /// <summary>Only among rivals.</summary>
-    public CardSlot? RewardPosObj;
+    public SceneObject? RewardPosObj;
 
     public long PlayerId { get; private set; }
 
@@ -70,8 +70,10 @@ public sealed class PVPRankingListItem : UIScrollListBase
     {
         var reward = l_RivalRankingReward.List.Find(row => row.Rank == rank);
         ItemSubCategory? money = reward?.RewardType switch { 1 => ItemSubCategory.Goldbar, 2 => ItemSubCategory.Gold, _ => null };
-        if (l_Item.List.Find(item => item.SubCategory == money) is { } item) RewardPosObj!.Show(item.Id, reward!.RewardCount);
-        else RewardPosObj!.Clear();
+        RewardPosObj!.IsActive = money is not null;
+        if (money is null) return;
+        UIHelper.ReplaceImage(RewardPosObj.Below<GameUITexture>()!, UIHelper.GetGoodsAssetName(money.Value));
+        RewardPosObj.Below<Label>()!.Text = UIHelper.TextCommaFormat(reward!.RewardCount);
     }
 
     /// <summary>The root closes a popup that holds the row.</summary>

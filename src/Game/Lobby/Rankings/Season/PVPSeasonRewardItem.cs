@@ -25,7 +25,8 @@ public sealed class PVPSeasonRewardItem : UIScrollListBase
     public void OnSetItemData(IReadOnlyList<l_NationalRankReward> steps) => Show(steps, (step, slot) =>
     {
         slot.Show(step.RewardItemId, step.RewardItemCount);
-        return UIHelper.GetLocalSwitchUI(step.RewardType == ForPlace ? UI_MESSAGE.PVPBattleReadyFormTab_11 : UI_MESSAGE.JustPercent, step.Desc);
+        var caption = step.RewardType == ForPlace ? UI_MESSAGE.PVPBattleReadyFormTab_11 : UI_MESSAGE.JustPercent;
+        return UIHelper.GetLocalSwitchUI(caption, step.Desc);
     });
 
     public void OnSetItemData(IReadOnlyList<l_ArenaRankReward> steps) =>
@@ -38,9 +39,9 @@ public sealed class PVPSeasonRewardItem : UIScrollListBase
         {
             tile.IsActive = i < steps.Count;
             if (i >= steps.Count) continue;
-            var slot = tile.Transform.Find("Card")!.Require<CardSlot>();
+            var slot = tile.Below<CardSlot>()!;
             slot.Clear();
-            tile.Transform.Find("TopLabel")!.Require<Label>().Text = fill(steps[i], slot);
+            BaseForm.GetChildObj(tile, "TopLabel")!.Require<Label>().Text = fill(steps[i], slot);
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Lobby;
 
 /// <summary>The row of a simple ranking: it can be marked, and loses the mark when it is filled again.</summary>
-public class RankingListItem : UIScrollListBase
+public abstract class RankingListItem : UIScrollListBase
 {
     public SceneObject TotalRankingSelectSprite;
 
