@@ -127,7 +127,7 @@ public sealed class VerdictArenaDownSheet : VerdictArenaUpSheet
     protected override (int, int) Points => (41000, 40002);
 }
 
-public sealed class VerdictProgressSheet : VerdictSheet
+public class VerdictProgressSheet : VerdictSheet
 {
     public override Type[] Shows => [typeof(PVPRewardResultForm)];
 
@@ -144,6 +144,36 @@ public sealed class VerdictProgressSheet : VerdictSheet
         yield return Passed();
         Verdict.Require<BattleResultAnimEvt>().ShowNextPopup();
         yield return Film(1, 2.7f, 5);
+    }
+}
+
+/// <summary>The rivals over the player's progress, while his row rises.</summary>
+public sealed class VerdictRivalsSheet : VerdictProgressSheet
+{
+    public override Type[] Shows => [typeof(RivalRankingViewPopup)];
+
+    protected override IEnumerator Watch()
+    {
+        yield return base.Watch();
+        var progress = Scenes.First<PVPRewardResultForm>()!;
+        progress.OnRivalRanking();
+        yield return Wait.Seconds(1);
+        BaseForm.GetChildObj(Scenes.First<RivalRankingViewPopup>()!.Owner, "Close")!.Require<Button>().OnClick();
+        yield return Wait.Seconds(1);
+        if (progress.Root!.currentForm != progress) throw new EngineException("Closing the rivals does not lead back to the progress");
+        progress.OnRivalRanking();
+        yield return Wait.Until(() => Scenes.First<RivalRankingViewPopup>() != null);
+        var rivals = Enumerable.Range(7, 5).Select(place => new vRivalRanking
+        {
+            Profile = place == 9 ? OwnRanking.Rider(place).Profile : new() { PlayerName = "Torvald", Level = 20 },
+            Rank = place, TotalArenaPoint = 300 - 20 * place,
+        });
+        Scenes.First<RivalRankingViewPopup>()!.SetRivalRankingInfo(new()
+        {
+            StateInfo = new() { State = RivalRankingState.Start, CurMyRank = 9, RemainTime = ServerClock.Now.AddHours(1) },
+            RivalRankings = [.. rivals],
+        });
+        yield return Film(0.4f, 0.8f, 2);
     }
 }
 

@@ -23,6 +23,13 @@ public sealed class RivalRankingViewPopup : BasePopupForm
     private vRivalRankingStateInfo Round => RankingInfo!.StateInfo;
     private List<vRivalRanking> Rivals => RankingInfo!.RivalRankings;
 
+    public override void Show()
+    {
+        base.Show();
+        // After a match it opens from the popup of the player's progress.
+        if (rootMain!.IsBasePopup()) Beneath = rootMain.currentForm;
+    }
+
     /// <summary>The tween ends a second time when the popup closes.</summary>
     public void OnFinishTweenPopup()
     {
