@@ -41,7 +41,7 @@ public sealed class LessonMaskSheet : LobbySheet
 {
     protected override IEnumerator ShowInLobby()
     {
-        TutorialMask.CreateMask(Root.GetButton(TutorialButtonName.InvenButton)!, false, true);
+        TutorialMask.CreateMask(Root.GetButton(TutorialButtonName.InvenButton)!, isButtonBlock: true, isMask: true);
         yield return base.ShowInLobby();
     }
 }
