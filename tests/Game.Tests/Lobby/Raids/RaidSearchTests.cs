@@ -96,13 +96,31 @@ public sealed class RaidSearchTests : RaidLobbyTest
     }
 
     [Fact]
-    public void Back_leaves_a_private_room_and_only_its_first_rider_may_start()
+    public void A_full_private_room_rides_out()
     {
+        var room = new PrivateRoom(Player, 2);
+        foreach (var name in new[] { "Quill", "Runa", "Pavo" }) room.Admit(World[name]);
+        Raids.BattleStartWithCode(room.Code, 2);
+        Pass(1);
+        Press("StartButton");
+        Confirm();
+        Host.Until(() => RidesOut, "the battle");
+        Assert.Equal((2, 3), (Cache.Status.modeId, ModelManager.I.GetHumanModelListCount));
+    }
+
+    [Fact]
+    public void Back_leaves_a_private_room_and_only_its_lowest_id_may_start()
+    {
+        Cache.Me.Account.LastPlayerId = Cache.Me.SelectedPlayer!.PlayerId = 12;
         var room = new PrivateRoom(World["Quill"], 1);
+        Server.Next("BattleBossRaidEnterPrivateRequest").AnswerBy(_ =>
+        {
+            var entered = room.Admit(Player);
+            entered.Users = [new() { PlayerId = 30 }, new() { PlayerId = 12 }, new() { PlayerId = 7 }];
+            return entered;
+        });
         Raids.BattleStartWithCode(room.Code, 1);
         Pass(1);
-        Notices.BattleBossRaidJoinUser(true, [new() { PlayerId = Player.PlayerId - 1 }]);
-        Pass(0.3f);
         Assert.False(Private.StartButton.IsActive);
         Root.OnBack();
         Pass(1);

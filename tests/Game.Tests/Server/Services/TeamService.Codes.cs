@@ -1,6 +1,6 @@
 namespace Game.Tests.Server;
 
-/// <summary>Rooms that a code opens.</summary>
+/// <summary>Rooms that a code opens. No strangers come: only a full one rides out.</summary>
 public sealed partial class TeamService
 {
     private const int SecondsForStrangers = 15;
@@ -22,6 +22,7 @@ public sealed partial class TeamService
     {
         var (room, end) = (Private(room => room.Key == roomkey), Clock.Utc.AddSeconds(SecondsForStrangers).ToBinary());
         room.Tell(notices => notices.BattleBossRaidPrivateToPublic(end));
+        if (room.Members.Count == Team.Places) Caller.Scheduler.AddSchedule(SecondsWhenFull, () => RideOut(room.RaidId, room.Members));
         return end;
     }
 

@@ -1,12 +1,13 @@
 namespace Game.Tests.Server;
 
-/// <summary>Team rooms, up to the start of their search. No battle follows.</summary>
+/// <summary>Team rooms. No strangers fill the free places: a team rides out as it is.</summary>
 public sealed partial class TeamService(Member caller) : WorldService(caller), BattleBossRaidRPC.Iface
 {
     // The codes of the calls and notices, one line for each kind.
     private const int Yes = 0, No = 1;
     private const int Removed = 1, MadeOwner = 2;
     private const int SearchBegun = 1, SearchEnded = 2, GetReady = 3;
+    private const float SecondsWhenFull = 3, SecondsOfSearch = 10;
 
     private Team Own => Caller.Team ?? throw Refuse(ContentsErrorCode.TeamNotExist);
     private Team Led => Own.Owner == Caller ? Own : throw Refuse(ContentsErrorCode.NotHaveEnoughPermissions);
@@ -103,7 +104,8 @@ public sealed partial class TeamService(Member caller) : WorldService(caller), B
 
     public bool BattleBossRaidMatchRequestCancel()
     {
-        if (Caller.Team is { IsMatching: true }) Search(false);
+        if (Caller.Team is not { IsMatching: true }) return Lobby.Answers<MatchAnswers>().BattleBossRaidMatchRequestCancel();
+        Search(false);
         return true;
     }
 
@@ -119,8 +121,19 @@ public sealed partial class TeamService(Member caller) : WorldService(caller), B
 
     private void Search(bool isOn)
     {
-        Own.IsMatching = isOn;
-        Own.Tell(notices => notices.NotifyTeamInfoChangeToPlayer(isOn ? SearchBegun : SearchEnded));
+        var (team, search) = (Own, Own.Search = isOn ? World.NextId() : 0);
+        team.Tell(notices => notices.NotifyTeamInfoChangeToPlayer(isOn ? SearchBegun : SearchEnded));
+        if (isOn) Caller.Scheduler.AddSchedule(team.Members.Count == Team.Places ? SecondsWhenFull : SecondsOfSearch, () =>
+        {
+            if (team.Search != search) return;
+            team.Search = 0;
+            RideOut(team.RaidId, team.Members);
+        });
+    }
+
+    private static void RideOut(int raidId, List<Member> party)
+    {
+        if (party.Count > 0) RaidRoom.Announce(l_Raid.Find(raidId)!, [.. party.Select(member => new Entrant(member, []))]);
     }
 
     private Team Find(long teamId) => World.Teams.Find(team => team.Id == teamId) ?? throw Refuse(ContentsErrorCode.TeamNotExist);

@@ -21,7 +21,9 @@ public sealed class Team
     public List<Member> Invited { get; } = [];
     public HashSet<Member> Unready { get; } = [];
     public bool IsAutoApprove { get; set; } = true;
-    public bool IsMatching { get; set; }
+    /// <summary>Tells the running search from those that were called off; 0 while there is none.</summary>
+    public long Search { get; set; }
+    public bool IsMatching => Search != 0;
 
     public Member Owner => Members[0];
 

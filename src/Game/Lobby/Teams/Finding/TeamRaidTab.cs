@@ -8,8 +8,6 @@ public sealed class TeamRaidTab : BaseTab
     public UIDraggablePanel2 ScrollContent;
     public SceneObject NeedsServer;
 
-    private List<vNewPrivateRaidRoom> teams = [];
-
     public override void Show()
     {
         base.Show();
@@ -26,12 +24,6 @@ public sealed class TeamRaidTab : BaseTab
             this.ThenQuietly<List<vNewPrivateRaidRoom>>(SetScrollList, () => ScrollContent.Empty!.IsActive = false));
     }
 
-    /// <summary>A list that renews itself stays where the player has scrolled it.</summary>
-    private void SetScrollList(List<vNewPrivateRaidRoom>? list)
-    {
-        var isFirst = teams.Count == 0;
-        teams = list ?? [];
-        if (isFirst) ScrollContent.Fill<TeamRoomListItem>(teams.Count, (row, i) => row.OnSetItemData(teams[i]));
-        else ScrollContent.Refill(teams.Count);
-    }
+    private void SetScrollList(List<vNewPrivateRaidRoom>? teams) =>
+        ScrollContent.Renew<TeamRoomListItem>(teams?.Count ?? 0, (row, i) => row.OnSetItemData(teams![i]));
 }
