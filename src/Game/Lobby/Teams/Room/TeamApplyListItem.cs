@@ -21,8 +21,9 @@ public sealed class TeamApplyListItem : UIScrollListBase
     public void AgreePlayer() => Decide(_user, Agreed);
     public void RefusePlayer() => Decide(_user, Declined);
 
-    private void Decide(vPrivateRaidUser user, int operation) => TeamRpcHelper.ApprovePlayerEnterRoom(user.PlayerId, operation, (_, failure) =>
-    {
-        if (failure is null) decided?.Invoke(user);
-    });
+    private void Decide(vPrivateRaidUser user, int operation) =>
+        TeamRpcHelper.ApprovePlayerEnterRoom(user.PlayerId, operation, (_, failure) =>
+        {
+            if (failure is null) decided?.Invoke(user);
+        });
 }

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The bar to which a team's room folds. It also counts the start, above the room or any other screen.</summary>
 public sealed class TeamBackRoom : Component
 {
-    /// <summary>Seconds until the battle for a full team and for one that needs strangers, and those in which the owner can call it off.</summary>
+    /// <summary>Seconds of the count for a full team and for a smaller one, and those in which the owner can call it off.</summary>
     private const int FullCountdown = 3, MatchCountdown = 15, NoCancelCountdown = 8;
 
     public TeamRoomPopup _roomPopup;

@@ -50,7 +50,8 @@ public sealed partial class TeamRoomPopup
             var newFriends = friends.FindAll(friend => friend.Profile is { IsOnline: true } him && Member(him.PlayerId) is null);
             if (Refuses(newFriends.Count == 0, UI_MESSAGE.TeamNoFriendOnline)) return;
             ShowApplyList(false);
-            ListInvitScrollContent.Fill<TeamInvitationListItem>(newFriends.Count, (row, i) => row.OnSetFriendItemData(_teamId, newFriends[i]));
+            ListInvitScrollContent.Fill<TeamInvitationListItem>(newFriends.Count,
+                (row, i) => row.OnSetFriendItemData(_teamId, newFriends[i]));
         }));
     }
 

@@ -24,7 +24,9 @@ public sealed partial class TeamRoomPopup
         var before = _users;
         RefreshTeamPlayer(isAutoApprove, users);
         if (before.Count == _users.Count) return;
-        var (more, fewer, news) = before.Count > _users.Count ? (before, _users, UI_MESSAGE.TeamLeft) : (_users, before, UI_MESSAGE.TeamJoined);
+        var (more, fewer, news) = before.Count > _users.Count
+            ? (before, _users, UI_MESSAGE.TeamLeft)
+            : (_users, before, UI_MESSAGE.TeamJoined);
         if (more.Find(user => !fewer.Exists(other => other.PlayerId == user.PlayerId)) is { } rider)
             SimpleToastPopup.Tell(news, TeamTexts.Highlighted(rider.PlayerName));
     }
