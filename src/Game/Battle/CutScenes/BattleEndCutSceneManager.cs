@@ -37,6 +37,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
 
         Players.RepPlayer?.OnBattleEndCutSceneStart();
         Players.MyPlayerCharacter?.OnBattleEndCutSceneStart();
+        foreach (var ally in Players.GetAllyList()) ally.OnBattleEndCutSceneStart();
         BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
     }
 

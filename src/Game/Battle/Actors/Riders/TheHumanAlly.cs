@@ -29,7 +29,13 @@ public sealed partial class TheHumanAlly : TheBasePlayer
     public override void Update() { }
     public override void OnBattleEnd() => theCharacter.EnableRunEffect(false);
     public override void UnLinkPlayerOnSaddle() => theCharacter.UnLinkPlayerOnSaddle(Transform);
-    public override void OnBattleEndCutSceneStart() => FaceGiant(false);
+
+    /// <summary>After a victory he reins in beside the player; after a defeat he rides on.</summary>
+    public override void OnBattleEndCutSceneStart()
+    {
+        theCharacter.EnableTargetSpineAngle(false);
+        if (Cache.Room.isWin) theCharacter.TriggerStopBattle();
+    }
 
     public override void OnBattleStartCutSceneStart()
     {
