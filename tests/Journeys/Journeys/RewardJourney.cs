@@ -27,7 +27,7 @@ public sealed class RewardJourney : TitleJourney
         yield return Until(() => Scenes.First<PassForm>() == null, "the main screen");
         yield return PassGreetings();
 
-        yield return Press("Mail");
+        yield return Press("UI_Basic_Button_Post");
         yield return Until(() => Scenes.First<PostPresentTab>().OrNull()?.ReceiveAll.IsOn == true, "the gifts");
         yield return Press("ReceiveAll");
         yield return Until(() => saved.Selected.Gifts.Count == 1, "a mailbox with nothing but the newcomer's box");
