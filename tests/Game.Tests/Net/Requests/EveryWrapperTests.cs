@@ -84,11 +84,11 @@ public sealed class EveryWrapperTests : WrapperTest
         }
 
         CloseDialogs();
-        // Closing its dialog has taken the invitation back.
-        if (name == "FriendlyMatchRequest" && fate < Fate.Refused) Meet(fate);
         if (name == "FriendlyMatchAccept" && fate < Fate.Refused) Lobby<FriendlyMatchNotiRpc.Client>().FriendlyMatchAcceptNoti(new());
         if (UIManager.I.IsLoadingView()) complain("leaves the loading view");
         UIManager.I.ClearPopup();
+        // Closing its dialog has taken the invitation back.
+        if (name == "FriendlyMatchRequest" && fate < Fate.Refused) Meet(fate);
         for (PacketHolder._PACKET_TYPE_ kind = 0; kind < PacketHolder._PACKET_TYPE_._PACKET_TYPE_MAX_; kind++)
             if (PacketHolder.I.isPacketSend(kind)) complain($"leaves {kind} under way");
     }
