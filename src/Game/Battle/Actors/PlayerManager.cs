@@ -89,6 +89,15 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         }
     }
 
+    /// <summary>New arms with the lesson's bow, which waits for <see cref="TutorialBowStateReset"/>.</summary>
+    public void TutorialSetting()
+    {
+        RepPlayer?.OnReset();
+        RepPlayer = PlayerFactory.CreateLocal(Cache.Room.Me!);
+        GameManager.I.StartRoutine(RepPlayer.TutorialSetting());
+        MainStorage.ClientBattleController!.TutorialSetting();
+    }
+
     public void TutorialBowStateReset() => (RepPlayer as TheLocalBow)?.TutorialFsmStateSetting(TheLocalBow.SkillState.IDLE);
 
     public void TutorialCrossbowZoomIn() => (RepPlayer as TheLocalCrossbow)?.TutorialFsmStateSetting(TheLocalCrossbow.SkillState.ZOOMIN);

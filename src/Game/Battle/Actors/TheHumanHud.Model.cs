@@ -10,6 +10,7 @@ public abstract partial class TheHumanHud
     private const int baseArmsIndex = 1003;
 
     private readonly StepRoutine makingHud;
+    private bool bInitHud;
 
     protected AnimationSystem hud { get; private set; } = null!;
     protected CharacterHUD charHud { get; private set; } = null!;
@@ -26,6 +27,16 @@ public abstract partial class TheHumanHud
     {
         GameManager.I.StopRoutine(makingHud);
         if (hud) SceneObjectAllocator.DestroyModel(hud.Owner);
+    }
+
+    /// <summary>Puts the first battle's bow into the arms, as soon as they stand.</summary>
+    public IEnumerator TutorialSetting()
+    {
+        while (hud && !bInitHud) yield return null;
+        if (!hud) yield break;
+        var model = ModelManager.I.MyCharacter!;
+        PutOn(BattleTutorial.BowWeaponId, model.ModelBodyType, ItemMainCategory.Weapon, bow => charHud.Attach(model.bowPartsInfo = bow));
+        ShowWeaponType();
     }
 
     /// <summary>The weapon's animations start in the frame after the arms were made.</summary>
@@ -59,9 +70,11 @@ public abstract partial class TheHumanHud
         ShowWeaponType();
         InitBowSetting(battlePlayer);
         charHud.shadowCtrler = ShadowManager.I.AttachShadowControlller(arms);
+        bInitHud = true;
     }
 
-    private static int ItemOf(long? uiid, int otherwise) => Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
+    private static int ItemOf(long? uiid, int otherwise) =>
+        Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
 
     private static void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
     {

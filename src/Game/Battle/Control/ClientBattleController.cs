@@ -65,6 +65,9 @@ public sealed partial class ClientBattleController
         battleRuleRunner!.BattleStart();
     }
 
+    /// <summary>The first battle has given the player new arms, which need a shot to begin with.</summary>
+    public void TutorialSetting() => CastImpl();
+
     public void OnBattleEnd()
     {
         Rpc.I.SetBlockGameNoti(true);

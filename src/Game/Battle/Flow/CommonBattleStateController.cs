@@ -37,8 +37,7 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
         // The tips come before the player says that he is ready: nobody shoots at him while he reads.
         var begin = Later(() => BattleUtil.SetBattleUIFightMode(Later(GetReady), Later(BeginFight), false));
         var isDuel = Cache.Status.CurrentBattleMode == BattleMode.PvP && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay;
-        var isNew = !TutorialManager.I.SkipsLessons && Cache.Me.Account.FinishedTutorial < (int)TutorialCode.UseShield;
-        if (isDuel && isNew) BattleTutorial.I.StartUseShieldTutorial(begin);
+        if (isDuel && Tutorial_Popup_UseShield.IsDue) BattleTutorial.I.StartUseShieldTutorial(begin);
         else begin();
     }
 

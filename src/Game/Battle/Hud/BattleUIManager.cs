@@ -68,6 +68,17 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         BaseScene.PlayerUpdate(player);
     }
 
+    /// <summary>A crossbow's pad in place of the one there is. It has missed the battle's start, so only the lesson fires it.</summary>
+    public void ChangeArrowLoaderForTutorial()
+    {
+        if (ArrowLoader)
+        {
+            BattleControllerList.Remove(ArrowLoader.Owner);
+            ArrowLoader.Owner.Destroy();
+        }
+        ArrowLoader = CreateControllerUIWithComponent<UIArrowLoader>("CrossbowLoader", BaseScene.HUD);
+    }
+
     /// <summary>Before the fight there is an aim, but nothing to shoot with.</summary>
     public void SetReadyMode()
     {

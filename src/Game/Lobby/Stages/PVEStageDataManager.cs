@@ -18,7 +18,7 @@ public static class PVEStageDataManager
     private static void Leave(l_Stage stage, BattlePVESingleStartData start)
     {
         (Cache.Room.MyMatchType, Cache.Room.PvESingleBattleResult) = (MatchType.PvE, null);
-        PVEDataHelper.BattleId = start.BattleId;
+        (PVEDataHelper.BattleId, Cache.Status.IsPVEEctype) = (start.BattleId, BattleTutorialForm.IsTraining(stage));
         PVEDataHelper.SetFirstStageClearInfo(stage.Id);
         // The result is judged by the stars that the chapter had before, also when the player came by no map.
         PVEDataHelper.RequestChapterInfo(stage.ChapterId, null, () => { });

@@ -5,6 +5,7 @@ public abstract partial class FirstBattlePanel : StepPanel
 {
     /// <summary>The partner never falls.</summary>
     private const int Endless = 999999;
+    private const int RaisedDepth = 11;
 
     /// <summary>Pages that wait for their button.</summary>
     public SceneObject MovePopup, PartsDamagePopup, BattleEnd;
@@ -27,6 +28,12 @@ public abstract partial class FirstBattlePanel : StepPanel
         Owner.IsActive = false;
         BattleSceneManager.Manager.OrNull()?.ForceEndBattle();
     }
+
+    /// <summary>Lifts the draw pad over the lesson's hints.</summary>
+    public void PutLoader(SceneObject loader) => loader.Require<Panel>().Depth = RaisedDepth;
+
+    /// <summary>Takes a slot of the battle's bar into the lesson, where it stays in its place.</summary>
+    public void PutSlot(SceneObject slot) => slot.Transform.MoveUnder(Transform, true);
 
     protected override void OnCreated()
     {

@@ -9,6 +9,8 @@ public sealed class BattleTutorialForm : BaseForm
     public Label TitleLabel, DescLabel;
     public SceneObject ChooseBowBG, ChooseCrossBowBG;
     public CardSlot[] RewardPosition = [];
+    /// <summary>Hidden while the cards show the prizes.</summary>
+    public TrainingPrize[] RewardItems = [];
     /// <summary>Of the training stages.</summary>
     public int ChapterId;
 
@@ -16,6 +18,8 @@ public sealed class BattleTutorialForm : BaseForm
     private l_Stage? stage;
 
     public override EFormType Type => EFormType.BattleTutorialForm;
+
+    public static bool IsTraining(l_Stage stage) => stage.Id is BowStage or CrossbowStage;
 
     public override void Show()
     {
@@ -35,12 +39,18 @@ public sealed class BattleTutorialForm : BaseForm
     public void ClickStartBattle()
     {
         if (stage is null) return;
-        Cache.Status.IsPVEEctype = true;
         PVEStageDataManager.RequestPVEBattleStart(stage, [], static failure =>
         {
             Cache.Status.IsPVEEctype = false;
             RpcExceptionHandling.ShowCommonPopup(failure);
         });
+    }
+
+    /// <summary>Shows a prize as a plain row, in place of its card.</summary>
+    public void SetRewardItem(int slot, l_Item item)
+    {
+        RewardPosition[slot].Owner.IsActive = false;
+        RewardItems[slot].Show(item);
     }
 
     private IEnumerator OnChapter(bool isAgain)

@@ -51,6 +51,11 @@ public sealed class FirstLessonTests : LessonTest
         ArriveUntaught();
         Host.Key(Key.Escape);
         Choose(way);
+        for (var step = 0; step <= (int)BattleTutorialPhase.HeadShotPullText; step++)
+        {
+            Learn(() => Math.Max((int)Lesson.TutorialPhase, (int)Lesson.TutorialJoystickPhase) >= step, $"step {step}");
+            foreach (var wrong in new[] { Key.Escape, Key.D1, Key.Q, Key.F }) Host.Key(wrong);
+        }
         Learn(() => Lesson.TutorialStart && Room.BattleFiredSkillList.Count == 5, "the last shot");
         Assert.Equal(HitPoint.Head, Room.BattleFiredSkillList[^1].hitPoint);
         Assert.All(Room.BattleFiredSkillList, shot => Assert.True(Room.IsMe(shot.sourceId)));
@@ -104,9 +109,9 @@ public sealed class FirstLessonTests : LessonTest
     public void AFirstBattleThatCannotBeBuiltLeadsIntoTheLobby()
     {
         ArriveUntaught();
-        foreach (var row in l_BattleTutoSetting.List) row.MapId = 999;
         Host.Expect("No Map");
         Choose("Tradition");
+        Cache.Status.pvpMapId = 999;
         Host.Until(() => !Lesson.TutorialStart, "the way back");
         AwaitLobby();
     }
@@ -126,8 +131,65 @@ public sealed class FirstLessonTests : LessonTest
         Learn(() => State == GameStateManager.GameState.RESULT, "the result");
         Assert.Equal(before + 2, Prizes());
 
-        int Prizes() =>
-            Saved.Selected.Items.Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
+        int Prizes() => Saved.Selected.Items
+            .Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
+    }
+
+    [Fact]
+    public void ATrainingThatWasBrokenOffLendsNothingToTheNextStage()
+    {
+        Lesson.IsBowEctype = false;
+        SetOut(82);
+        GameManager.I.SetGameState(EGameState.WorldMap);
+        BattleSceneManager.Manager!.ForceEndBattle();
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the map");
+        SetOut();
+        Assert.Equal((true, false), (PlayerManager.I.RepPlayer is TheLocalBow, Scenes.First<StepPanel>().Alive()));
+    }
+
+    [Fact]
+    public void NewArmsHoldAFullDrawForAsLongAsTheLessonWants()
+    {
+        Lesson.StartBattleTutorial();
+        Learn(() => Lesson.TutorialPhase == BattleTutorialPhase.FullShot, "the page on drawing");
+        var old = PlayerManager.I.RepPlayer;
+        PlayerManager.I.TutorialSetting();
+        Learn(() => Lesson.TutorialPhase == BattleTutorialPhase.UserFullShot, "the first shot");
+        Assert.NotSame(old, PlayerManager.I.RepPlayer);
+        Assert.Single(Scenes.All<CharacterHUD>());
+
+        Lesson.DidntUnstable = true;
+        Host.Run(10);
+        Host.Hold(Key.Space, true);
+        var end = Clock.Now + 15;
+        Host.Until(() => Clock.Now > end, "a long hold", 20);
+        Assert.Empty(MyShots());
+        Lesson.DidntUnstable = false;
+        Host.Until(() => MyShots().Count == 1, "the arm to give way");
+    }
+
+    [Fact]
+    public void TheLessonCanTakeTheCrossbowAwayAndFireANewPad()
+    {
+        Lesson.TutorialIsBow = false;
+        Lesson.StartBattleTutorial();
+        Learn(() => Lesson.needToArrowLoader, "the trigger");
+        var crossbow = (TheLocalCrossbow)PlayerManager.I.RepPlayer!;
+        Host.Until(() => crossbow.CanFire, "the bolt");
+        PlayerManager.I.TutorialCrossBowStateReset();
+        BattleUIManager.I.ChangeArrowLoaderForTutorial();
+        Host.Run(120);
+        Assert.False(crossbow.CanFire);
+
+        PlayerManager.I.TutorialCrossbowZoomIn();
+        Host.Until(() => crossbow.CanFire, "the next bolt");
+        var (panel, pad) = (Scenes.First<FirstBattlePanel>()!, Assert.Single(Scenes.All<UIArrowLoaderCrossBow>()));
+        var place = pad.Transform.Position;
+        panel.PutLoader(pad.Owner);
+        panel.PutSlot(pad.Owner);
+        Assert.True(pad.Require<Panel>().Depth > panel.Require<Panel>().Depth && pad.Transform.Position == place);
+        pad.TutorialFire();
+        Host.Until(() => MyShots().Count == 1, "the shot");
     }
 
     [Fact]
@@ -147,15 +209,18 @@ public sealed class FirstLessonTests : LessonTest
         Assert.True(TutorialManager.I.CheckTutorial(TutorialCode.SkillCancel));
     }
 
-    [Fact]
-    public void TheFirstDuelWaitsForItsTips()
+    [Theory, InlineData((TutorialCode)0), InlineData(TutorialCode.Skill | TutorialCode.Arena | TutorialCode.Enchant)]
+    public void TheFirstDuelWaitsForItsTipsWhichTakeNoOtherLessonsPlace(TutorialCode had)
     {
+        const int LongReading = 4000;
+        Saved.Account.FinishedTutorial = Cache.Me.Account.FinishedTutorial = (int)had;
         TutorialManager.I.SkipsLessons = false;
         DuelStart.Begin();
         Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
+        Host.Run(LongReading);
         for (var page = 0; page < 3; page++) Host.Press("Foot/Next");
         AwaitFight();
-        Assert.Equal((int)TutorialCode.UseShield, Saved.Account.FinishedTutorial);
+        Assert.Equal((had | TutorialCode.Battle, false), ((TutorialCode)Saved.Account.FinishedTutorial, Tutorial_Popup_UseShield.IsDue));
     }
 
     private void ArriveUntaught()

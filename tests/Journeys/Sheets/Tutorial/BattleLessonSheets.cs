@@ -27,6 +27,17 @@ public sealed class LessonTrainingSheet : ScreenSheet<BattleTutorialForm>
     public override IEnumerator Open() => Root.AsyncShowFormType(EFormType.BattleTutorialForm, null);
 }
 
+public sealed class LessonTrainingRowsSheet : ScreenSheet<BattleTutorialForm>
+{
+    public override IEnumerator Open()
+    {
+        yield return Root.AsyncShowFormType(EFormType.BattleTutorialForm, null);
+        var stage = l_Stage.Find(81)!;
+        Shown.SetRewardItem(0, l_Item.Find(stage.RewardShow1)!);
+        Shown.SetRewardItem(1, l_Item.Find(stage.RewardShow2)!);
+    }
+}
+
 /// <summary>Every page leaves a picture.</summary>
 public abstract class BattleTipsSheet<T>(EPopUpType type) : ScreenSheet<T> where T : BattleTipsPopup
 {
@@ -140,7 +151,7 @@ public sealed class LessonStrawManSheet : LessonBattleSheet
 
     protected override void Begin()
     {
-        (Cache.Status.IsPVEEctype, BattleTutorial.I.IsBowEctype) = (true, false);
+        BattleTutorial.I.IsBowEctype = false;
         PVEStageDataManager.RequestPVEBattleStart(l_Stage.Find(82)!, [], static failure => throw failure);
     }
 }
