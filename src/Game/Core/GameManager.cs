@@ -95,6 +95,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         if (!ExistInstance()) return;
         var frameTime = Clock.FrameTime;
         RunPosted();
+        if (ReplayManager.isAlive()) ReplayManager.I.Update();
         NetOrin2.Update();
         TimeScheduler.I.Run(frameTime);
         WorldUpdate(frameTime);

@@ -288,5 +288,7 @@ public enum UI_MESSAGE
     BattleBreakOff, BattleHeadShot1, BattleHeadShot2, BattleHeadShot3, BattleHeadShot4, BattleHeadShot5, BattleHeadShot6, BattleHeadShot7,
     BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,
     BattleHintTrigger, BattleShotFailed, BattleFinishWord,
+    RecordsTab = 6650, RecordsNone, RecordsNoneHint, RecordReplay, RecordPractice, RecordDetails, RecordSteal, RecordWon, RecordLost,
+    ReplayPlaying, ReplayUnplayable,
     LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,
 }

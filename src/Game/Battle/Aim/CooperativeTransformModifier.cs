@@ -33,7 +33,7 @@ public sealed class CooperativeTransformModifier : Component
 
     protected override void OnLateFrame()
     {
-        if (BattleTutorial.I.StopCameraMove) return;
+        if (BattleTutorial.I.StopCameraMove || ReplayManager.I.Player?.ShowPose() == true) return;
         var (position, rotation) = initial;
         foreach (var modifier in modifiers)
         {

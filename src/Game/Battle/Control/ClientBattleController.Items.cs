@@ -14,6 +14,7 @@ public sealed partial class ClientBattleController
             BattleLog.LogError("Ignored UseItem from the client");
             return;
         }
+        ReplayManager.I.RecordTouch(ReplayManager.EUiKind.ItemSlot, slotId);
         AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
         var (now, me) = (Clock.Local, roomCache.Me!);
         var target = l_Skill.Find(item.skillId)!.Target;

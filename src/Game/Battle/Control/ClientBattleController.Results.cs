@@ -71,6 +71,7 @@ public sealed partial class ClientBattleController
 
     private void OnHitSyncBattleResultArena(BattleArenaResult result, LastBattleStatisticsInfo? log)
     {
+        ReplayManager.I.InputDeactivate();
         (roomCache.isEnd, roomCache.isWin, roomCache.BattleArenaResult) = (true, result.IsWin, result);
         roomCache.isTimeOut = result.IsTimeOut;
         result.Enemy ??= roomCache.Enemy!.profile;

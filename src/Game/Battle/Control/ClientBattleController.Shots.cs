@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using EUiKind = ReplayManager.EUiKind;
+
 /// <summary>The player's shots, resolved here at once by the server's own rules, so that the arrow flies without waiting.</summary>
 public sealed partial class ClientBattleController
 {
@@ -16,12 +18,14 @@ public sealed partial class ClientBattleController
             BattleLog.LogError("Player {0} has nothing in slot {1}", me, slotIndex);
             return;
         }
+        ReplayManager.I.RecordTouch(EUiKind.Arrow, slotIndex);
         roomCache.lastLoadedSkillId = skill.skillId;
         MyActor.OnLoadSkill(skill.slotId, CastIfNeeded);
     });
 
     private void BowTrigger_OnPull()
     {
+        ReplayManager.I.RecordTouch(EUiKind.BowPull);
         GameManager.I.IsPulling = true;
         CastImpl();
     }
@@ -29,27 +33,29 @@ public sealed partial class ClientBattleController
     private void BowTrigger_OnRelease()
     {
         GameManager.I.IsPulling = false;
-        Fire();
+        Fire(EUiKind.BowRelease);
     }
 
     /// <returns>False while no bolt is ready: the rules would count a shot that nobody sees.</returns>
     public bool CrossbowTrigger_OnTouch(bool needsRecording)
     {
         if (PlayerManager.I.RepPlayer is not TheLocalCrossbow { CanFire: true }) return false;
-        Fire();
+        Fire(EUiKind.CrossBow);
         return true;
     }
 
     /// <summary>A shot that the rules refuse never leaves. The player is told without a box, since the fight goes on.</summary>
-    private void Fire()
+    private void Fire(EUiKind touch)
     {
         try
         {
-            FireImpl();
+            if (ReplayManager.I.Player is { } replay) FireRecorded(replay);
+            else FireImpl(touch);
         }
         catch (Exception e)
         {
             HandleException(e);
+            ReplayManager.I.RecordTouch(touch);
             PlayerManager.I.RepPlayer?.BreakOffShot();
             SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleShotFailed));
         }
@@ -81,7 +87,7 @@ public sealed partial class ClientBattleController
         }
     }
 
-    private void FireImpl()
+    private void FireImpl(EUiKind touch)
     {
         var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
         var skillId = roomCache.lastLoadedSkillId;
@@ -94,6 +100,7 @@ public sealed partial class ClientBattleController
             out var fired, out _,
             // A server elsewhere counts the shots without a daze; inside the program no other rules run.
             isNogroggy && Rpc.I.IsLocalBattleRule, roomCache.arrowCount);
+        ReplayManager.I.RecordTouch(touch, (int)fired.skillInstanceId);
         target.FiredSkillList = [fired];
         BattleAllEvent.FireEvtBeforeFire(fired);
         Watch(target);
@@ -102,6 +109,27 @@ public sealed partial class ClientBattleController
         Send(() => Rpc.I.BattleRpc.FireSkill(me.playerId, enemy.playerId, fired.skillId, now, (int)fired.hitType, target.HitPointResult,
             target.ColliderIndex, roomCache.arrowCount, isNogroggy));
         MyActor.OnFire(fired, target, CastIfNeeded);
+        roomCache.DecArrowCount();
+    }
+
+    /// <summary>The arrow flies where the crosshair is, unless that is a hair beside what it struck then.</summary>
+    private void FireRecorded(ReplayPlayer replay)
+    {
+        if (replay.Shot is not var (fired, zone, collider))
+        {
+            PlayerManager.I.RepPlayer?.BreakOffShot();
+            return;
+        }
+        var (target, _) = TakeAim();
+        if (target.HitPointResult != zone)
+        {
+            target.Anchor.OrNull()?.Owner.Destroy();
+            target = ProjectileUtil.CreateTargetInfo(fired.sourceId, fired.targetId, collider, zone, fired);
+        }
+        Store(fired);
+        target.FiredSkillList = [fired];
+        BattleAllEvent.FireEvtBeforeFire(fired);
+        MyActor.OnFire(fired, Watch(target), CastIfNeeded);
         roomCache.DecArrowCount();
     }
 

@@ -100,8 +100,12 @@ public sealed partial class ClientBattleController
     /// <summary>None before <see cref="InitCore"/> and after the end.</summary>
     public BattleRuleRunner? GetBattleRuleRunner() => battleRuleRunner;
 
-    private void Register(CallService service, bool isRecorded) =>
-        Rpc.I.RegisterGameNotificationHandler(service, service.NewProcessor(this, isRecorded ? Rpc.I.Recorder : null));
+    private void Register(CallService service, bool isRecorded)
+    {
+        var processor = service.NewProcessor(this, isRecorded ? Rpc.I.Recorder : null);
+        Rpc.I.RegisterGameNotificationHandler(service, processor);
+        if (isRecorded) ReplayManager.I.Player?.RegisterReplayNotiRpc(processor);
+    }
 
     /// <summary>Connects the player's controls, or lets go of them.</summary>
     private void Listen(bool isOn)

@@ -54,6 +54,13 @@ public abstract class EnemyMove : Component
         else moving.Stop();
     }
 
+    /// <summary>Where a recording has him.</summary>
+    public void PlaceAt(float angle, float distance, float speed)
+    {
+        (RelativeAngle, AwayDistance, CurrentMoveSpeed) = (angle, distance, speed);
+        ApplyRelativeAngle(false);
+    }
+
     /// <summary>Move after move, without an end.</summary>
     protected abstract IEnumerator StartLogic();
 

@@ -39,7 +39,7 @@ public abstract partial class BattleSceneManager
         var hasJoined = state is GameState.JOIN_COMPLETED or GameState.BATTLE
             && StateController.GetCurrentStateId() is not (SceneStateId.SingleBattle or SceneStateId.Tutorial);
         if (state == GameState.BATTLE) loadingKeepAliveCheck = false;
-        if (!hasJoined || !NetOrin2.NevlinController.BattleConnected) return;
+        if (!hasJoined || ReplayManager.I.IsReplayMode || !NetOrin2.NevlinController.BattleConnected) return;
         if ((loadingCurrentAccumulSec += frameTime) <= loadingIntervalSec) return;
         loadingCurrentAccumulSec = 0;
         Rpc.I.BattleRoomRpc.LoadingKeepAlive(failure =>

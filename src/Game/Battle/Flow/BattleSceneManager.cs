@@ -76,10 +76,11 @@ public abstract partial class BattleSceneManager : SceneManager
     {
         if (isLeaving) return;
         isLeaving = true;
+        ReplayManager.I.BreakOff();
         LoadingViewerUtil.CreateLoadingByType(
             SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
         BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
-        StartRoutine(LobbyMove(isVillage));
+        StartRoutine(LobbyMove(isVillage || ReplayManager.I.IsReplayMode));
     }
 
     protected override void OnCreated()

@@ -68,7 +68,7 @@ public static partial class BattleUtil
     private static void Join(Action<Exception?> onCompleted)
     {
         var (room, me, roomNo) = (Cache.Room, Cache.Me.Account.LastPlayerId, Line.Config.roomNum);
-        Cache.Me.IsMatchOpen |= room.MyMatchType == MatchType.PvPLeague;
+        Cache.Me.IsMatchOpen |= room.MyMatchType == MatchType.PvPLeague && !ReplayManager.I.IsReplayMode;
         var onAnswer = new ExceptionBarrier(onCompleted).Wrap<BattleJoinResult>(result =>
         {
             // The battle may have been left meanwhile.

@@ -59,6 +59,7 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
 
     private void BeginFight()
     {
+        ReplayManager.I.InputActivate();
         MoveUtil.StartMove();
         BattleUtil.MoveStart();
         BattleUtil.CallbackPlayerOnBattleStart();

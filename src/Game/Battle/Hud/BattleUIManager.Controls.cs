@@ -41,7 +41,7 @@ public sealed partial class BattleUIManager
     /// <param name="argument">The id of the slot, where one was touched.</param>
     public void InvokeInputByReplay(ReplayManager.EUiKind kind, int argument)
     {
-        if (kind == ReplayManager.EUiKind.ItemSlot) BaseScene.SkillSlot.InvokeByReplay(kind, argument);
+        if (kind >= ReplayManager.EUiKind.ItemSlot) BaseScene.SkillSlot.InvokeByReplay(kind, argument);
         else if (ArrowLoader) ArrowLoader.InvokeByReplay(kind);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         lobbyHud.Show(true);
         InitializeChat();
         Me.MatchingStyle = EMatchingStyle.Arena;
-        NetOrin2.NevlinController.Battle.isEmulMode = false;
+        ReplayManager.I.Reset();
         SetRecyclableActive(Me.LOBBY_RECYCLE);
         Cache.Status.IsPVEEctype = QuestHelper.SellEnable = false;
         TutorialManager.I.PlayTutorial();

@@ -25,7 +25,7 @@ public sealed partial class NetworkNevlinController
     public CallTimers Timers { get; } = new();
 
     public bool LobbyConnected => Lobby.Connected;
-    public bool BattleConnected => Battle.Connected;
+    public bool BattleConnected => Battle.Connected || Battle.isEmulMode;
     public LobbyConnectionState CurrentLobbyConnnectionState => LobbyConnectState;
 
     public void Update()

@@ -18,6 +18,7 @@ public sealed class RestartHelper : Component
             foreach (var root in Scenes.At(i).Roots.Where(root => !root.Survives)) root.Destroy();
         yield return null;
         BattleTutorial.I.Reset();
+        ReplayManager.I.Reset();
         AssetBundleManager.I.FlushAssetsBundleHeap();
         SavedObjectUtil.DestoryAll();
         yield return Scenes.Load(nameof(SceneType.Main));

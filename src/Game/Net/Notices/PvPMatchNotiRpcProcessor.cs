@@ -68,7 +68,11 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
     void IPacketRecorder.OnRecvOnewayHooked(ICallRecord arguments)
     {
         if (arguments is PvPMatchNotiRpc.PvPMatchCancelNoti_args) return;
-        if (arguments is PvPMatchNotiRpc.PvPMatchCompleteNoti_args made) BRRandom.Random.Srand(made.RandSeed);
+        if (arguments is PvPMatchNotiRpc.PvPMatchCompleteNoti_args made)
+        {
+            BRRandom.Random.Srand(made.RandSeed);
+            ReplayManager.I.RecordInit();
+        }
         Rpc.I.Recorder?.OnRecvOnewayHooked(arguments);
     }
 

@@ -77,8 +77,12 @@ public partial class BattleSceneUI : BaseFormScene
         foreach (var banners in new[] { SpecialDirect, EnemySpecialDirect }) banners.Release();
     }
 
-    /// <summary>A battle is left through its pause panel only.</summary>
-    public override void OnBack() { }
+    /// <summary>A battle is left through its pause panel only; a replay at any moment of its fight.</summary>
+    public override void OnBack()
+    {
+        if (ReplayManager.I.IsReplayMode && MainStorage.ClientBattleController is { HasResult: false }
+            && ClientBattleController.CheckIsBattleState()) BattleSceneManager.Manager!.ForceEndBattle();
+    }
 
     protected override void OnCreated()
     {

@@ -13,6 +13,7 @@ public static class DuelStart
         lobby.Change(() => matches.PvPMatchRequest(items ?? [], "0"));
         TimeScheduler.I.ClearSchedule();
 
+        ReplayManager.I.RecordInit();
         var opponent = matches.Opponent!.MatchInfo;
         Rpc.I.pvPMatchNotiRpcProcessor.doPvPMatchCompleteNotiImpl([opponent], mapId, 1, 0, []);
         (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.PvP, 0);

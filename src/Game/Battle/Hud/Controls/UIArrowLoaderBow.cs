@@ -89,7 +89,7 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
     {
         if (IsPulling) _time += Clock.FrameTime;
         ShowDraw();
-        if (isSmartBowPulling || !CanDraw || frameSlider.Value <= c_fPullingValue) return;
+        if (isSmartBowPulling || !CanDraw || frameSlider.Value <= c_fPullingValue || ReplayManager.I.IsReplayMode) return;
         BattleUIManager.I.PullBowTrigger();
         IsDrag = IsPulling;
     }
@@ -111,6 +111,11 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
     /// <summary>Shoots at the end of the frame, once, and also when the pad is hidden meanwhile.</summary>
     private void Release()
     {
+        if (ReplayManager.I.IsReplayMode)
+        {
+            LetGo();
+            return;
+        }
         NoteShot();
         IsDrag = false;
         if (waitforShot) return;

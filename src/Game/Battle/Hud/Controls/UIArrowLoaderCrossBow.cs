@@ -47,7 +47,7 @@ public sealed class UIArrowLoaderCrossBow : UIArrowLoader
     /// <summary>A finger or a key.</summary>
     public void Press()
     {
-        if (CanFire) Fire();
+        if (CanFire && !ReplayManager.I.IsReplayMode) Fire();
     }
 
     protected override (string Effect, Transform Place) Wear(l_ArrowResource look)

@@ -20,7 +20,8 @@ public partial class UIBattleSkillSlot : Component
 
     /// <summary>Lessons use the slots for the player.</summary>
     private static bool HearsTouches =>
-        !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !BattleUIManager.I.IsSkillSlotLocked;
+        !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !BattleUIManager.I.IsSkillSlotLocked
+        && !ReplayManager.I.IsReplayMode;
 
     public int GetActiveSkillIndex() => ActiveSkillIndex;
 
@@ -52,17 +53,15 @@ public partial class UIBattleSkillSlot : Component
     {
         var isRaised = isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield
             && !LeagueSlot.CoolTime.IsPlayCoolTime;
-        HeldShield.SetClickState(isRaised);
-        if (!isRaised) return;
-        HeldShield.ShowShieldEffect();
-        BattleUIManager.I.LongClickItemSlot(LeagueSlot.SkillIndex, true);
+        if (!ReplayManager.I.IsReplayMode) HoldShield(isRaised);
     }
 
     /// <summary>What was recorded has happened: nothing is asked.</summary>
     public void InvokeByReplay(ReplayManager.EUiKind kind, int slotId)
     {
-        foreach (var slot in skillSlot)
-            if (slot.SkillId != 0 && slot.SkillIndex == slotId) UseItem(slot);
+        if (kind == ReplayManager.EUiKind.Arrow) ActiveSkill(slotId);
+        else if (kind != ReplayManager.EUiKind.ItemSlot) HoldShield(kind == ReplayManager.EUiKind.ShieldUp);
+        else if (Array.Find(skillSlot, slot => slot.SkillId != 0 && slot.SkillIndex == slotId) is var used && used) UseItem(used);
     }
 
     /// <summary>A touch of the automatic archer.</summary>
@@ -105,6 +104,15 @@ public partial class UIBattleSkillSlot : Component
             if (slot == LeagueSlot) TouchListener.Of(slot.SlotObject).Pressed = LongClickEvent;
             else TouchListener.Of(slot.SlotObject).Clicked = ClickEvent;
         }
+    }
+
+    private void HoldShield(bool isRaised)
+    {
+        ReplayManager.I.RecordTouch(isRaised ? ReplayManager.EUiKind.ShieldUp : ReplayManager.EUiKind.ShieldDown);
+        HeldShield.SetClickState(isRaised);
+        if (!isRaised) return;
+        HeldShield.ShowShieldEffect();
+        BattleUIManager.I.LongClickItemSlot(LeagueSlot.SkillIndex, true);
     }
 
     private void Use(SkillSlot slot)

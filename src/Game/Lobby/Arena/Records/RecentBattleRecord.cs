@@ -51,18 +51,31 @@ public sealed partial class RecentBattleRecord
         return true;
     }
 
-    /// <summary>Saves it as of now.</summary>
+    /// <summary>Saves it as of now, with the recording that has just ended.</summary>
     public bool Keep(BattleRecord record)
     {
         var time = ServerClock.Now.ToString(BattleBasicInfo.SaveTimeFormat);
         record.BasicInfo.SaveTimeString = long.Parse(time);
+        var folder = Path.Join(RiderFolder, time);
+        record.BasicInfo.Replay = ReplayManager.I.EndExit(folder, $"r{record.BasicInfo.RoomNo}-{Cache.SelectedPlayerid}.brd");
+        record.OnLoadValidate(folder);
         var isWritten = Try(() =>
         {
             using var bytes = PacketWriteFormatter.SerializeBin(record);
-            Files.WriteWhole(Path.Join(RiderFolder, time, RecordFile), bytes.ToArray());
+            Files.WriteWhole(Path.Join(folder, RecordFile), bytes.ToArray());
         });
         if (isWritten && SelectedPlayerId == Cache.SelectedPlayerid) BattleRecordList?.Insert(0, record);
         return isWritten;
+    }
+
+    /// <summary>Sends the newest recording of that room, or against that player. One upload runs at a time.</summary>
+    public void BeginTransferReplay(bool isTxid, long id)
+    {
+        var wanted = GetListWithLoading().Find(record =>
+            (isTxid ? record.BasicInfo.RoomNo : record.EnemyInfo.MatchInfo?.player?.PlayerId) == id && record.HasReplay());
+        if (wanted is null) return;
+        var upload = new ClientReplayTransfer(wanted);
+        if (TimeScheduler.I.AddTickScheduler("replayTransfer", upload.Transfer)) upload.Begin();
     }
 
     private static string[] Folders()

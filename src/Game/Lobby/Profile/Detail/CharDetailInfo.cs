@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The profile of any rider: what he wears and has learned, and how he has fared in the arena.</summary>
 public sealed class CharDetailInfo : FittingForm
 {
-    private const int DetailTab = 0, StatisticsTab = 1;
+    private const int DetailTab = 0, StatisticsTab = 1, BattleRecordTab = 2;
 
     /// <summary>Whose profile is shown; set before the screen opens, see <see cref="Open"/>.</summary>
     public static long CachedPlayerId;
@@ -12,6 +12,8 @@ public sealed class CharDetailInfo : FittingForm
     public Toggle[] Toggles = [];
     public CharacterDetail _CharacterDetail;
     public CharacterStatistics _CharacterStatistics;
+    public CharacterBattleRecord _CharacterBattleRecord;
+    public SceneObject RecentBattleTab;
     /// <summary>The button that changes the character; the ground of the tab that shows no rider.</summary>
     public SceneObject SeleceCharObj, Backdrop;
 
@@ -32,7 +34,7 @@ public sealed class CharDetailInfo : FittingForm
     {
         base.Show();
         RequestWaitObj!.IsActive = true;
-        SeleceCharObj.IsActive = CachedPlayerId == Cache.SelectedPlayerid;
+        RecentBattleTab.IsActive = SeleceCharObj.IsActive = CachedPlayerId == Cache.SelectedPlayerid;
     }
 
     /// <summary>Always asks: every level, skill, piece of gear and match would leave a kept record behind the truth.</summary>
@@ -55,10 +57,12 @@ public sealed class CharDetailInfo : FittingForm
         if (rider is null) return;
         if (index == DetailTab) ShowDetail(rider);
         else if (index == StatisticsTab) ShowStatistics(rider);
+        else if (index == BattleRecordTab) ShowBattleRecords();
     }
 
     public void OnCharacterDetail() => GoToTab(DetailTab);
     public void OnCharacterStatistics() => GoToTab(StatisticsTab);
+    public void OnCharacterBattleRecord() => GoToTab(BattleRecordTab);
     public void OnStatInfo() => ((CharDetailStatInfo)rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false)!).SetData(rider!);
     public void OnSkillInfo() => ((CharDetailSkillInfo)rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false)!).SetData(rider!);
     public void ClickCharSelect() => RiderChange.Begin(rootMain!);
@@ -67,6 +71,7 @@ public sealed class CharDetailInfo : FittingForm
     {
         base.Unlink();
         _CharacterDetail.ReleaseModel();
+        RecentBattleRecord.I.ReleaseList();
     }
 
     protected override void OnCreated() => ModelManager.I.SkeletalObjectDisable();
@@ -94,10 +99,18 @@ public sealed class CharDetailInfo : FittingForm
             }));
     }
 
+    private void ShowBattleRecords()
+    {
+        ShowPanel(_CharacterBattleRecord);
+        _CharacterBattleRecord.Init();
+    }
+
     private void ShowPanel(Component panel)
     {
         RequestWaitObj!.IsActive = false;
         _CharacterDetail.Owner.IsActive = panel == _CharacterDetail;
-        Backdrop.IsActive = _CharacterStatistics.Owner.IsActive = panel == _CharacterStatistics;
+        _CharacterStatistics.Owner.IsActive = panel == _CharacterStatistics;
+        _CharacterBattleRecord.Owner.IsActive = panel == _CharacterBattleRecord;
+        Backdrop.IsActive = panel != _CharacterDetail;
     }
 }

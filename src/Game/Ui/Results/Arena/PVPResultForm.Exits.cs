@@ -8,7 +8,6 @@ public sealed partial class PVPResultForm
     public override void OnLobbyButton()
     {
         if (!IsAchievementSyncOver || IsLeaving) return;
-        if (Me.MatchingStyle == EMatchingStyle.PvpReplay) ModelManager.I.PopFromReplay();
         base.OnLobbyButton();
     }
 

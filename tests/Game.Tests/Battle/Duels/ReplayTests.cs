@@ -1,0 +1,155 @@
+namespace Game.Tests.Battle.Duels;
+
+/// <summary>Duels without a server, recorded and watched from the profile.</summary>
+public sealed class ReplayTests : DuelTest
+{
+    private const int Crossbow = 21057, Repeater = 21076, Pair = 21095;
+
+    private readonly DuelStory story = new();
+
+    private static BattleRecord Newest => RecentBattleRecord.I.GetListWithLoading()[0];
+
+    [Theory]
+    [InlineData(0, SkillIds.Dumpling, 1), InlineData(Crossbow, SkillIds.Clone, 1), InlineData(Repeater, SkillIds.Spur, 0.63f)]
+    [InlineData(Pair, SkillIds.RiceBall, 1.7f)]
+    public void A_replay_goes_as_its_match_at_any_frame_rate_and_pays_nothing(int weapon, int item, float frameLength)
+    {
+        var account = Rpc.I.LobbyOfflineProxy!.Me;
+        if (weapon != 0) vt_PlayerCostume.Equip(Saved.Costume, Saved.Give(weapon, 1, account));
+        Saved.Give(item, 1, account);
+        account.Save();
+        PlayerEntry.SignIn();
+        ActionItemHelper.SetUseItem(0, item);
+        ActionItemHelper.SetSelectItem(0, true);
+        Match();
+        Pass(2);
+        Host.Key(Key.Q);
+        Host.Key(Key.F);
+        PlayToTheEnd();
+        var match = story.Take();
+        Assert.Contains(match, line => line.Contains("uses slot"));
+        GoHome();
+        var before = Belongings();
+
+        Press("BtnReplay");
+        AwaitDuel();
+        Clock.Scale = frameLength;
+        Hand.Goal = HitPoint.None;
+        Host.Hold(Key.Space, true);
+        Host.Key(Key.Q);
+        Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 300);
+        Host.Hold(Key.Space, false);
+        Assert.Equal(match, story.Take());
+        GoHome();
+        Assert.Equal(before, Belongings());
+
+        Assert.True(AnteroomAndMatchingLogic.StartArenaMatching());
+        AwaitDuel();
+        Assert.NotNull(Rpc.I.BattleServer);
+    }
+
+    [Fact]
+    public void A_bad_recording_gives_a_message_and_a_good_one_can_be_left_half_way()
+    {
+        WinOne();
+        var path = Newest.GetReplayPath();
+        var good = File.ReadAllBytes(path);
+        byte[]?[] bad = [[], good[..(good.Length / 2)], Changed(100), Changed(good.Length / 2), Changed(good.Length - 6), null];
+        foreach (var bytes in bad)
+        {
+            if (bytes is null) File.Delete(path);
+            else File.WriteAllBytes(path, bytes);
+            PVPReplayReadyState.Begin(Newest);
+            Pass(0.5f);
+            Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ReplayUnplayable), Scenes.First<SimpleToastPopup>()!.MessageLabel.Text);
+            Assert.Equal((false, EMatchingStyle.Arena), (ReplayManager.I.IsReplayMode, Cache.Me.MatchingStyle));
+            Pass(4);
+        }
+
+        File.WriteAllBytes(path, good);
+        Press("BtnReplay");
+        AwaitDuel();
+        Pass(0.5f);
+        Host.Key(Key.Escape);
+        AwaitLobby();
+        Assert.False(ReplayManager.I.IsReplayMode || Cache.Me.IsMatchOpen);
+        Assert.IsType<LobbyMainForm>(UIManager.BaseScene!.currentForm, exactMatch: false);
+
+        byte[] Changed(int at) => [.. good[..at], (byte)(good[at] ^ 16), .. good[(at + 1)..]];
+    }
+
+    [Fact]
+    public void A_disk_that_fails_costs_only_the_recording()
+    {
+        Match();
+        File.Delete(ReplayWriter.TemporaryPath);
+        Directory.CreateDirectory(ReplayWriter.TemporaryPath);
+        Harden(Room.Me!);
+        Host.Until(() => !ReplayManager.I.bOnRecording, "the failure", 30);
+        WinDuel();
+        GoHome();
+        Assert.Equal((1, true, false), (Saved.ArenaWins, Newest.BasicInfo.IsWin, Newest.CanReplay()));
+    }
+
+    [Fact]
+    public void A_record_can_be_practised_for_nothing()
+    {
+        WinOne();
+        var before = Belongings();
+        Press("BtnPractice");
+        Host.Until(() => Scenes.First<FriendlymatchSettingPopup>(), "the question");
+        Pass(1);
+        Scenes.First<FriendlymatchSettingPopup>()!.ClickBattleStart();
+        AwaitDuel();
+        WinDuel();
+        GoHome();
+        Assert.Equal(before, Belongings());
+    }
+
+    private static string Belongings()
+    {
+        var (shown, kept) = (Cache.Me.SelectedPlayer!, Saved.Player);
+        return $"{shown.Gold} {shown.Exp} {shown.ArenaRank} {Cache.Me.StarBoxRewardStarCount} {kept.Gold} {kept.Exp} {Saved.ArenaPoint} "
+            + $"{Saved.MatchesToday} {Saved.Items.Count} {RecentBattleRecord.I.GetListWithLoading().Count}";
+    }
+
+    private void Match()
+    {
+        EnterLobby();
+        Assert.True(AnteroomAndMatchingLogic.StartArenaMatching());
+        AwaitDuel();
+    }
+
+    private void WinOne()
+    {
+        Match();
+        WinDuel();
+        GoHome();
+    }
+
+    private void GoHome()
+    {
+        Host.Until(() => Scenes.First<PVPResultForm>(), "the result", 40);
+        var result = Scenes.First<PVPResultForm>()!;
+        Host.Until(() =>
+        {
+            result.Root!.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
+            Scenes.First<ResultCutScene>().OrNull()?.OnClose();
+            return result.IsTold;
+        }, "the end of the telling", 40);
+        Pass(3);
+        result.OnLobbyButton();
+        Host.Until(() => MainSceneManager.Instance, "the way home", 30);
+        AwaitLobby();
+        Pass(3);
+    }
+
+    private void Press(string button)
+    {
+        CharDetailInfo.Open(Cache.SelectedPlayerid);
+        Pass(2);
+        Host.Press("RecentBattleTab");
+        Pass(1);
+        Host.Press(button);
+    }
+}
