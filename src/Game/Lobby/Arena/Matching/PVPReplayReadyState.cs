@@ -18,7 +18,7 @@ public sealed class PVPReplayReadyState(Component host, Action onMatchingComplet
             SimpleToastPopup.Tell(UI_MESSAGE.ReplayUnplayable);
             return;
         }
-        (Cache.Practice.Record, Cache.Practice.MeMatch, Cache.Me.alreadyFixedMatching) = (record, record.MyInfo.MatchInfo, false);
+        (Cache.Practice.Record, Cache.Practice.MeMatch) = (record, record.MyInfo.MatchInfo);
         if (OpenMatchingRoom(SceneStateId.PvpReplay)) return;
         ReplayManager.I.Reset();
         Cache.Me.MatchingStyle = EMatchingStyle.Arena;

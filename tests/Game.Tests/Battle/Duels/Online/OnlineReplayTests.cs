@@ -20,14 +20,18 @@ public sealed class OnlineReplayTests : OnlineDuelTest
         AwaitDuel();
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 200);
         Assert.Equal(match, story.Take());
+        AwaitResult();
+        Pass(2);
         ComeHome(booked: 1);
+        Assert.Single(RecentBattleRecord.I.GetListWithLoading());
 
         var file = File.ReadAllBytes(record.GetReplayPath());
         Server.Every("TransferBegin").Answer(null);
         Server.Every("TransferData").Answer(null);
         Player.Notify<BroadcastNotiRpc.Client>().CollectReplayWho(Rival.PlayerId);
         Host.Until(() => Server.CallsOf("TransferData") is [.., { Values: [_, byte[] { Length: 0 }] }], "the end of the upload");
-        Assert.Equal([record.BasicInfo.RoomNo, record.BasicInfo.SaveTimeString, file.Length], Server.CallsOf("TransferBegin").Single().Values);
+        Assert.Equal([record.BasicInfo.RoomNo, record.BasicInfo.SaveTimeString, file.Length],
+            Server.CallsOf("TransferBegin").Single().Values);
         Assert.Equal([.. file.Chunk(30720), []], Server.CallsOf("TransferData").Select(call => (byte[])call.Values[1]!));
 
         Cache.Me.SelectedPlayer!.StealCount = Player.Rider.Player.StealCount = 1;
