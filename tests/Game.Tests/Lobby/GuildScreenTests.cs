@@ -75,6 +75,64 @@ public class GuildScreenTests : WorldLobbyTest
         Assert.IsType<GuildForm_BeforeJoin>(Hosted);
     }
 
+    [Fact]
+    public void An_old_name_is_proposed_once()
+    {
+        Server.Every("GuildinPastLife").Answer("Larks");
+        Open();
+        Press("Found", "Make");
+        Confirm();
+        Press("Make");
+        Confirm("Found the guild Larks?");
+        Assert.Equal("Larks", Player.Guild!.Record.Name);
+    }
+
+    [Fact]
+    public void A_rider_joins_from_the_ranking_and_comes_back_to_it_as_a_member()
+    {
+        EnterLobby();
+        Press("Ranking", "LeftGlobalTabList1");
+        Root.AllBelow<GuildRankingListItem_Big>().Single(row => row.NameLabel.Text == "Grey Wolves").ShowGuildDetailInfo();
+        Pass(1);
+        Press("JoinBtnObj");
+        Pass(1);
+        Confirm("Welcome to Grey Wolves!");
+        var own = The<RankingBoard>().myGuildRankingItem;
+        Assert.Equal((true, "Grey Wolves"), (own.Owner.IsActive, own.NameLabel.Text));
+    }
+
+    [Fact]
+    public void An_applicant_marks_the_closed_screen_and_then_its_page()
+    {
+        dawn.Applicants.Clear();
+        dawn.AttendedYesterday = 0;
+        dawn.Admit(Player, Guild.Deputy);
+        EnterLobby();
+        Assert.False(The<LobbyMainForm>().GuildNewMark.IsActive);
+        World["Wren"].Do<GuildService>(his => his.SubmitGuildMember(dawn.Record.GuildId));
+        Pass(2);
+        Assert.True(The<LobbyMainForm>().GuildNewMark.IsActive);
+        Enter();
+        Assert.True(View.NewManageTabObj.IsActive);
+    }
+
+    [Fact]
+    public void A_gift_of_gold_shows_in_the_fund_and_in_his_row_and_a_row_challenges_its_rider()
+    {
+        Player.Rider.Player.Gold = 2500;
+        Open(Guild.Ordinary);
+        Press("DonationBtnObj");
+        The<GuildContributionPopup>().OnPlus();
+        The<GuildContributionPopup>().OnConfirm();
+        Pass(3);
+        Assert.Equal(("49,000", "1,000"), (View.GuildCommonInfoObj.FundLabel.Text, Rows().First().BattleGoldLabel.Text));
+
+        Root.ClearDialog();
+        var challenged = World[Rows().First(row => row.FriendlyMatchObj.IsActive).NameLabel.Text];
+        Press("FriendlyMatchObj");
+        Assert.Equal(challenged.PlayerId, Assert.Single(Server.CallsOf("FriendlyMatchRequest")).Values[0]);
+    }
+
     [Theory]
     [InlineData(Guild.Ordinary, false, false)]
     [InlineData(Guild.Deputy, true, false)]

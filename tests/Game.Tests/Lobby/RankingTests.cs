@@ -143,6 +143,27 @@ public class RankingTests : WorldLobbyTest
     }
 
     [Fact]
+    public void The_lobby_tells_how_the_last_race_ended_and_then_that_a_new_one_has_begun()
+    {
+        var race = Player.Service<RankingService>();
+        (race.RivalState, race.IsRaceResultWaiting) = (RivalRankingState.Result, true);
+        EnterLobby();
+        Pass(2);
+        Assert.IsType<RivalRankingEventPopup>(Root.currentForm);
+        (race.RivalState, race.IsRaceResultWaiting) = (RivalRankingState.Start, false);
+        Root.OnBack();
+        Pass(1);
+        Assert.IsType<RivalRankingViewPopup>(Root.currentForm);
+        Root.OnBack();
+        Pass(2);
+        Assert.Contains("10", Assert.IsType<RivalRankingStartPopup>(Root.currentForm).PlayerCountLabel.Text);
+        Root.OnBack();
+        Pass(2);
+        Assert.IsType<LobbyMainForm>(Root.currentForm);
+        Assert.False(LobbyPopupController.isPlaying);
+    }
+
+    [Fact]
     public void A_line_of_rewards_fills_when_its_answer_comes()
     {
         EnterLobby();

@@ -3,10 +3,10 @@ using Game.Tests.Server;
 
 namespace Journeys;
 
-/// <summary>From the main screen to the first whole picture of a guild that has all the riders of the tests' world.</summary>
+/// <summary>From the main screen to the first whole picture of a guild with as many members as its list ever asks for.</summary>
 public sealed class GuildOpeningTime : Measurement
 {
-    public override string Name => "first opening of a guild of 31 riders";
+    public override string Name => "first opening of a guild of 100 riders";
     public override string Unit => "ms";
     public override double Limit => 300;
 
@@ -39,10 +39,10 @@ public sealed class GuildOpeningTime : Measurement
 
         protected override void Prepare(OfflineAccount saved)
         {
-            Server.World.Guilds.RemoveAt(1);
             base.Prepare(saved);
-            Dawn.Record.Level = 10;
-            foreach (var rider in Server.World.Riders.Where(rider => rider.Guild is null).ToList()) Dawn.Admit(rider);
+            var riders = Server.World.Riders.Where(rider => rider != Server.Player).ToList();
+            var others = Enumerable.Range(0, 99).Select(i => new vt_GuildMember { Profile = riders[i % riders.Count].Profile, Grade = 1 });
+            Server.Every("GetGuildMembers").Answer(others.Append(Dawn.Show(Server.Player)).ToList());
         }
     }
 }

@@ -88,6 +88,9 @@ public sealed class RankingForm : BaseForm
         ShowRanking();
     }
 
+    /// <summary>A row leads to another screen; the way back ends on the ranking that it stood in.</summary>
+    public void KeepTab() => startleftTabSelectNum = (TAB_ID)leftTabSelectNum;
+
     public void OnShowSeasonReward() => StartRoutine(rootMain!.AsyncShowFormType(EFormType.PVPSeasonRewardPopup, null));
 
     private void SetSubTabActive(bool isOpen)

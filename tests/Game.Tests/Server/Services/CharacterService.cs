@@ -36,6 +36,7 @@ public sealed class CharacterService(Member caller) : WorldService(caller), Char
         marks.Friend = Caller.Service<FriendService>().Asking.Count > 0;
         marks.Guild = Caller.Service<GuildService>().HasNews;
         marks.ArenaRankingReward = Caller.Service<RankingService>().IsRewardWaiting;
+        marks.RivalRankingResult = Caller.Service<RankingService>().IsRaceResultWaiting;
         marks.EventAchievement = Caller.Service<EventService>().RewardsWaiting;
         marks.EventModule = World.Events.Count > 0;
         if (marks.EventModule) marks.RechargeActive = Caller.Service<RechargeService>().FirstPurchaseMark;

@@ -11,6 +11,8 @@ public sealed class RankingService(Member caller) : WorldService(caller), ArenaR
 
     /// <summary>Set it, and the last season has a reward for him.</summary>
     public bool IsRewardWaiting { get; set; }
+    /// <summary>While it is set, the lobby tells him how the race among his rivals ended.</summary>
+    public bool IsRaceResultWaiting { get; set; }
     public RivalRankingState RivalState { get; set; } = RivalRankingState.Join;
 
     private ArenaAnswers Own => Lobby.Answers<ArenaAnswers>();

@@ -96,6 +96,17 @@ public sealed class GuildLevelSheet() : GuildSheet<GuildLevelManagementPopup>(Gu
     protected override void GoOn() => Office.ShowLevelManagementPopup();
 }
 
+public sealed class GuildTopLevelSheet() : GuildSheet<GuildLevelManagementPopup>(Guild.Master, 2)
+{
+    protected override void GoOn() => Office.ShowLevelManagementPopup();
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        base.Prepare(saved);
+        Dawn.Record.Level = l_Guild.List[^1].Level;
+    }
+}
+
 public sealed class GuildAttendanceSheet() : GuildSheet<GuildAttendancePopup>(Guild.Ordinary)
 {
     protected override void GoOn() => View.OnAttReward();

@@ -25,11 +25,7 @@ public sealed class GuildListItem_BeforeJoin : UIScrollListBase
     /// <summary>The button that the row shows.</summary>
     public void OnAct() => act?.Invoke(GuildInfo);
 
-    public void OnGuildDetail()
-    {
-        if (GuildInfo.IsPrivateGuild) Say(Text(UI_MESSAGE.GuildMemberOff));
-        else GuildForm_AfterJoin.Visit(GuildInfo.GuildId);
-    }
+    public void OnGuildDetail() => GuildForm_AfterJoin.Visit(GuildInfo);
 
     private void SetData(vt_Guild guild, Action<vt_Guild> onAct, SceneObject offered)
     {

@@ -8,8 +8,6 @@ public sealed partial class GuildForm_AfterJoin
     public SceneObject _guildCoinObj, _guildCoinButtonObj;
     public Label _guildCoinLabel;
 
-    private static int GiftOfCoins => UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinGiveMin);
-
     public void OnDropOutGuild()
     {
         if (IsMaster) Say(Text(UI_MESSAGE.GuildWithDrawFailMasterError));
@@ -22,7 +20,7 @@ public sealed partial class GuildForm_AfterJoin
         flag => GuildRpcHelper.ChangeGuildFlag(flag.Id, this.ThenAsMember(SetGuildDataInfo)), GuildInfo!.FlagId));
 
     public void OnGuildContributionPopup() =>
-        Root!.ShowPopUpType<GuildContributionPopup>(EPopUpType.GuildContributionPopup).OrNull()?.OnChangeFund = SetGuildDataInfo;
+        Root!.ShowPopUpType<GuildContributionPopup>(EPopUpType.GuildContributionPopup).OrNull()?.OnChangeFund = OnChangeGuildFund;
 
     public void OnAttReward()
     {
@@ -30,13 +28,7 @@ public sealed partial class GuildForm_AfterJoin
         else GuildPopup.Open<GuildAttendancePopup>(popup => popup.Init());
     }
 
-    public void OnGiveGuildCoin() => GuildRpcHelper.GuildContributionCoin(GiftOfCoins, this.ThenAsMember(() =>
-    {
-        Cache.ControlTower?.LobbyMinimalRefresh();
-        SetGuildDataInfo();
-        UIManager.I.ShowLabelOnlyPopup(Text(UI_MESSAGE.StealResultPopupTitle), Text(UI_MESSAGE.TempGuildCoinGiveSuccess, GiftOfCoins),
-            E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
-    }));
+    public void OnGiveGuildCoin() => GuildCoins.Give(this, OnChangeGuildFund);
 
     public void ShowBuffManagementPopup() => GuildPopup.Open<GuildBuffManagementPopup>(popup =>
     {
@@ -46,9 +38,25 @@ public sealed partial class GuildForm_AfterJoin
 
     public void OnSubmitGuildMember() => GuildRpcHelper.SubmitGuildMember(GuildId, this.Then<bool>(hasJoined =>
     {
-        if (hasJoined) Root!.OnBack();
+        if (hasJoined) StartRoutine(LeaveAsMember());
         else Say(Text(UI_MESSAGE.GuildPopupRequestJoin, ForeignText.Line(GuildInfo!.Name)));
     }));
+
+    /// <summary>The screen that he came from may be a ranking or the chat, which know of his guild only through the cache.</summary>
+    private IEnumerator LeaveAsMember()
+    {
+        JoinBtnObj.IsActive = false;
+        yield return GuildRpcHelper.SyncMyGuildInfo(Cache.SelectedPlayerid);
+        var welcome = Text(UI_MESSAGE.GuildPopupSuccessJoin, ForeignText.Line(GuildInfo!.Name));
+        GoBack(() => Say(welcome));
+    }
+
+    /// <summary>The new fund shows at once; what it makes of the player's own row, only the server knows.</summary>
+    private void OnChangeGuildFund()
+    {
+        SetGuildDataInfo();
+        ProcessRpc();
+    }
 
     private void DropOutGuild() => GuildRpcHelper.DropOutGuild(this.ThenAsMember(() =>
     {
@@ -65,8 +73,7 @@ public sealed partial class GuildForm_AfterJoin
 
     private void SetGuildCoin()
     {
-        var coins = Me.SelectedPlayer?.GuildCoin ?? 0;
-        (_guildCoinObj.IsActive, _guildCoinButtonObj.IsActive) = (!IsVisitor, coins >= GiftOfCoins);
-        _guildCoinLabel.Text = Text(UI_MESSAGE.EquipNPointNum, coins, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
+        (_guildCoinObj.IsActive, _guildCoinButtonObj.IsActive) = (!IsVisitor, GuildCoins.CanGive);
+        _guildCoinLabel.Text = GuildCoins.HeldText;
     }
 }

@@ -30,8 +30,17 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
     public bool IsMaster => !IsVisitor && Me.GetSelectedGuildMemberInfo()?.Grade == (int)GuildForm.MemberGrade.Master;
 
     private static UserCache Me => Cache.Me;
+    private static bool MayJoinOne =>
+        Me.GetSelectedGuildInfo() is null && Me.SelectedPlayer?.Level >= UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
     private static bool IsRewardReady => Me.CachedGuildEnterance?.State == GuildAttendanceRewardState.Ready;
     private GuildForm.MemberGrade Grade => (GuildForm.MemberGrade)(IsVisitor ? -1 : Me.CachedGuildEnterance?.Grade ?? -1);
+
+    /// <summary>A private guild only says that it is.</summary>
+    public static void Visit(vt_Guild guild)
+    {
+        if (guild.IsPrivateGuild) Say(Text(UI_MESSAGE.GuildMemberOff));
+        else Visit(guild.GuildId);
+    }
 
     public static void Visit(int guildId)
     {
@@ -111,19 +120,24 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
             RpcExceptionHandling.ShowCommonPopup(failure);
             return;
         }
-        var root = Root!;
         if (!IsVisitor) Me.HasGuildNews = true;
         Me.RecommendGuildList?.RemoveAll(guild => guild.GuildId == GuildId);
+        GoBack(() => GuildForm.ShowErrorPopup(gone));
+    }
+
+    /// <param name="tell">Waits until the screen before this one stands, whose opening closes all dialogs.</param>
+    private void GoBack(Action tell)
+    {
+        var root = Root!;
         root.ClearDialog();
         if (root.IsBasePopup()) root.OnForceBack();
         root.OnForceBack();
         root.StartRoutine(Tell());
 
-        // Opening the screen before this one closes all dialogs.
         IEnumerator Tell()
         {
             while (root.IsLoadingUI) yield return null;
-            GuildForm.ShowErrorPopup(gone);
+            tell();
         }
     }
 
@@ -135,7 +149,7 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
         RewardBtnObj.IsActive = isOnInfo;
         FlagBtnObj.IsActive = isOnInfo && Grade == GuildForm.MemberGrade.Master;
         GuildOutBtnObj.IsActive = isOnInfo && !IsVisitor && Grade != GuildForm.MemberGrade.Master;
-        JoinBtnObj.IsActive = IsVisitor && Me.GetSelectedGuildInfo() is null && GuildInfo?.JoinType > (int)GuildForm.JoinType.CantJoin;
+        JoinBtnObj.IsActive = IsVisitor && MayJoinOne && GuildInfo?.JoinType > (int)GuildForm.JoinType.CantJoin;
         var isOpen = GuildInfo?.JoinType == (int)GuildForm.JoinType.FreeJoin;
         JoinButtonLabel.Text = Text(isOpen ? UI_MESSAGE.GuildInviteMailAcceptButton : UI_MESSAGE.GuildAskToJoin);
     }

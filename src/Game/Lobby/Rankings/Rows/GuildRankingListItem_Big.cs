@@ -28,8 +28,7 @@ public sealed class GuildRankingListItem_Big : UIScrollListBase
 
     public void ShowGuildDetailInfo()
     {
-        if (!GuildInfo.IsPrivateGuild) GuildForm_AfterJoin.Visit(GuildInfo.GuildId);
-        else UIManager.BaseScene!.ShowGeneralLabelPopup(
-            ForeignText.Line(GuildInfo.Name), UIHelper.GetLocalSwitchUI(UI_MESSAGE.GuildMemberOff), null, E_BUTTONSTYLE.BUTTON_OKONLY);
+        if (!GuildInfo.IsPrivateGuild) this.Above<RankingForm>().OrNull()?.KeepTab();
+        GuildForm_AfterJoin.Visit(GuildInfo);
     }
 }

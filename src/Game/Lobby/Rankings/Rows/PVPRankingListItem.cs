@@ -77,5 +77,9 @@ public sealed class PVPRankingListItem : UIScrollListBase
     }
 
     /// <summary>The root closes a popup that holds the row.</summary>
-    public void ShowDetailInfo() => CharDetailInfo.Open(PlayerId);
+    public void ShowDetailInfo()
+    {
+        this.Above<RankingForm>().OrNull()?.KeepTab();
+        CharDetailInfo.Open(PlayerId);
+    }
 }

@@ -16,7 +16,6 @@ public sealed class Ranking_GuildTab : Ranking_BaseTab
         if (Cache.Me.GuildRankingList is { } known) Take(known);
         else GuildRpcHelper.GetGuildRankings(0, Rows, false, (guilds, _) =>
         {
-            Cache.Me.GuildRankingInfo = null;
             if (Screen) Take(guilds ?? []);
         });
     }
@@ -24,7 +23,9 @@ public sealed class Ranking_GuildTab : Ranking_BaseTab
     private void Take(List<vGuildRanking> guilds)
     {
         rankingList = guilds;
-        if (Cache.Me.GuildRankingInfo is not null || Cache.Me.GetSelectedGuildInfo() is not { } own) Arrive();
+        // The place that is known may be that of a guild which he has left.
+        Cache.Me.GuildRankingInfo = null;
+        if (Cache.Me.GetSelectedGuildInfo() is not { } own) Arrive();
         else GuildRpcHelper.GetGuildRankingInfo(own.GuildId, Screen.ThenQuietly<vGuildRankingInfo>(_ => Arrive(), Arrive));
     }
 }
