@@ -130,7 +130,7 @@ public class GuildScreenTests : WorldLobbyTest
         Root.ClearDialog();
         var challenged = World[Rows().First(row => row.FriendlyMatchObj.IsActive).NameLabel.Text];
         Press("FriendlyMatchObj");
-        Assert.Equal(challenged.PlayerId, Assert.Single(Server.CallsOf("FriendlyMatchRequest")).Values[0]);
+        Assert.Equal([challenged.PlayerId], (List<long>)Assert.Single(Server.CallsOf("FriendlyMatchRequest")).Values[0]!);
     }
 
     [Theory]
