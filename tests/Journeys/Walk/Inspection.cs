@@ -115,8 +115,14 @@ internal sealed partial class Inspection : IDisposable
 
     /// <summary>A panel of a screen may also shut the rest off, as a dialog does.</summary>
     private static bool IsBehindVeil(SceneObject button, SceneObject taker, Sight sight) => IsVeil(taker, sight)
-        || taker.Above<Panel>() is var panel && panel != button.Above<Panel>()
-        && sight.Touchable.Exists(o => o.Above<Panel>() == panel && IsVeil(o, sight));
+        || PanelsAbove(taker).Except(PanelsAbove(button))
+            .Any(panel => sight.Touchable.Exists(o => o.Above<Panel>() == panel && IsVeil(o, sight)));
+
+    /// <summary>A list has a panel of its own within that of its frame.</summary>
+    private static IEnumerable<Panel> PanelsAbove(SceneObject o)
+    {
+        for (var panel = o.Above<Panel>(); panel != null; panel = panel.Transform.Parent?.Owner.Above<Panel>()) yield return panel;
+    }
 
     private static bool IsVeil(SceneObject o, Sight sight) => sight.TouchAreaOf(o) is { } area && Sight.Holds(area, Sight.Window);
 

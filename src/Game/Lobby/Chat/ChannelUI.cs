@@ -121,7 +121,7 @@ public sealed partial class ChannelUI : BaseTab
         else if (!ChattingManager.IsBlocked(said.PlayerId))
         {
             Deliver(LobbyChat_TAB.TEAMCHAT);
-            if (!ChatWindow.IsShow) TeamRoomPopup.Instance.OrNull()?.ShowUnread(chat.ConvertTeamChat(said));
+            TeamRoomPopup.Instance.OrNull()?.ShowChatLine(chat.ConvertTeamChat(said));
         }
     }
 

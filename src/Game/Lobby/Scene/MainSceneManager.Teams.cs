@@ -50,6 +50,7 @@ public sealed partial class MainSceneManager
     public void CreateTeamRoom(vNewPrivateRaidRoom room)
     {
         Root.ClearDialog();
+        TeamFindPopup.Instance.OrNull()?.OnClose();
         if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
             GotoLobby();
         if (!TeamRoomPopup.IsAlive)

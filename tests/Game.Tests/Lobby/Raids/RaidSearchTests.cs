@@ -127,6 +127,44 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.Empty(room.Members);
     }
 
+    [Fact]
+    public void A_private_room_finds_its_lobby_again_and_gives_up_when_no_match_follows()
+    {
+        var room = EnterPrivateRoom();
+        Server.Drop();
+        Pass(1);
+        room.Admit(World["Quill"]);
+        Pass(1);
+        Assert.Equal(World["Quill"].PlayerId, Private.PartyUserInfos[1].PlayerId);
+        Host.Until(() => !room.Members.Contains(Player), "the time-out", 130);
+        Pass(1);
+        Assert.Equal(EFormType.WorldRaidReadyForm2, Root.currentForm!.Type);
+    }
+
+    [Fact]
+    public void A_private_room_closes_when_its_lobby_stays_away()
+    {
+        EnterPrivateRoom();
+        Server.Dispose();
+        Host.Until(() => Root.currentForm!.Type == EFormType.WorldRaidReadyForm2, "the room's end", 60);
+        Assert.Contains(Scenes.All<Popup_ReconnectPopup>(), question => question.IsShow);
+        Assert.False(PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.RECONNECT_LOBBY) || UIManager.I.IsLoadingView());
+    }
+
+    [Fact]
+    public void Heroic_raids_have_a_list_of_their_own_from_their_level_on()
+    {
+        Raids.ClickMode2();
+        AssertToast(UI_MESSAGE.RaidHeroicTooEarly);
+        Cache.Me.SelectedPlayer!.Level = 20;
+        l_Raid.Find(2)!.RaidType = 1;
+        Raids.ClickMode2();
+        l_Raid.Find(2)!.RaidType = 0;
+        Assert.Equal((2, "?"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
+        Raids.ClickMode1();
+        Assert.Equal((1, "150"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
+    }
+
     [Theory]
     [InlineData(-1, 1)]
     [InlineData(5, 99)]
@@ -160,6 +198,14 @@ public sealed class RaidSearchTests : RaidLobbyTest
         notices.PvEMatchUserJoinNoti(World["Batu"].Rider.MatchInfo);
         Pass(0.5f);
         Assert.Equal((true, "Batu"), (room.StartButton.IsActive, room.PlayerName[1].Text));
+    }
+
+    private PrivateRoom EnterPrivateRoom()
+    {
+        var room = new PrivateRoom(Player, 1);
+        Raids.BattleStartWithCode(room.Code, 1);
+        Pass(1);
+        return room;
     }
 
     private CodeGenPopup OpenCodes()

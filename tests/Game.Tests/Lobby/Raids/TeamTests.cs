@@ -141,6 +141,45 @@ public sealed class TeamTests : RaidLobbyTest
         Assert.False(TeamRoomPopup.IsAlive);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_lost_line_the_room_learns_what_became_of_the_team(bool isKept)
+    {
+        Lead("Pavo");
+        var team = Own;
+        Server.Drop();
+        if (isKept) team.Admit(World["Runa"]);
+        else team.Remove(Player);
+        Pass(0.5f);
+        Press("Requests", "ReconnectButton");
+        Pass(1);
+        Assert.Equal(isKept ? 3 : null, TeamRoomPopup.Instance.OrNull()?.GetTeamNumber());
+        if (!isKept) return;
+        team.Remove(World["Pavo"]);
+        Pass(0.3f);
+        Assert.Equal(["Maren", "Runa"], Seated);
+    }
+
+    [Fact]
+    public void Joining_a_second_team_from_the_chat_leads_back_to_the_own_and_leaving_that_to_the_raids()
+    {
+        Lead();
+        Press("Fold");
+        LobbyChatLeftUI.Toggle(ChannelUI.LobbyChat_TAB.TEAMRECRUIT);
+        World["Batu"].Do<ChatService>(his => his.SendTeamInviteMessage(new()
+        {
+            Type = TeamChat.TeamRecruit, TeamId = World["Batu"].Team!.Id, RaidId = 1, MinArenaLevel = 1, MaxArenaLevel = 1,
+        }));
+        Pass(1);
+        Scenes.First<TeamRecruitItem>()!.GotoTeamRoom();
+        AssertToast(UI_MESSAGE.TeamHasOne);
+        Pass(1);
+        Assert.Equal((true, false), (Bar.IsRoomTeamUI, LobbyChatLeftUI.IsOpen));
+        Press("Leave");
+        Assert.Equal(EFormType.WorldRaidReadyForm2, Root.currentForm!.Type);
+    }
+
     [Fact]
     public void The_list_renews_itself_and_by_hand_only_after_a_rest()
     {

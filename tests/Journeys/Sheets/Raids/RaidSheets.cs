@@ -25,6 +25,22 @@ public sealed class RaidLockedSheet : RaidScreenSheet<WorldRaidReadyForm>
     }
 }
 
+/// <summary>The game's own tables have no heroic raid, and so hide the choice of modes.</summary>
+public sealed class RaidHeroicSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.Level = 20;
+
+    public override IEnumerator Open()
+    {
+        var raids = OpenRaids();
+        yield return Wait.Until(() => raids.Selected is not null);
+        raids._toggleObj.IsActive = true;
+        l_Raid.Find(2)!.RaidType = 1;
+        raids.ClickMode2();
+        l_Raid.Find(2)!.RaidType = 0;
+    }
+}
+
 public sealed class RaidSearchSheet : RaidScreenSheet<RaidSearchPopup>
 {
     public override bool IsOnline => true;

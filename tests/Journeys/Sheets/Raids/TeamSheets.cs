@@ -60,9 +60,6 @@ public sealed class TeamRecruitSheet : TeamRoomSheet
 
 public sealed class TeamInvitingSheet : TeamRoomSheet
 {
-    /// <summary>The seats lie behind the list's veil.</summary>
-    public override string[] Meant => ["OperateObj: the button is covered"];
-
     protected override void Use(Team team) => Room.AddTeamMember();
 }
 

@@ -51,6 +51,7 @@ public sealed class TeamBackRoom : Component
 
     public void BackRoom()
     {
+        LobbyChatLeftUI.Shut();
         (Room.IsActive, Bar.IsActive) = (true, IsStart);
         _roomPopup.SetChatNewActive(false);
         _roomPopup.UpdateGoldArrow();

@@ -15,7 +15,7 @@ public sealed class TeamRecruit : Component
     {
         (_roomPopup, Owner.IsActive) = (room, true);
         NumberLabel.Text = $"({room.GetTeamNumber()}/{RaidParty.Places})";
-        if (Level1PopupList.Items.Count == 0) InitMessage();
+        if (RecruitTitlePopupList.Items.Count == 0) InitMessage();
     }
 
     public void Close() => Owner.IsActive = false;

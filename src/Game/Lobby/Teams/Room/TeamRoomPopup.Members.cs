@@ -86,7 +86,11 @@ public sealed partial class TeamRoomPopup
 
     private void OnBattleTeamSendToPlayer(int operation)
     {
-        if (operation == Removed) Leave();
-        if (operation is Removed or MadeOwner) SimpleToastPopup.Tell(operation == Removed ? UI_MESSAGE.TeamLost : UI_MESSAGE.TeamYouLead);
+        if (operation == MadeOwner) SimpleToastPopup.Tell(UI_MESSAGE.TeamYouLead);
+        else if (operation == Removed)
+        {
+            Leave();
+            SimpleToastPopup.Tell(UI_MESSAGE.TeamLost);
+        }
     }
 }

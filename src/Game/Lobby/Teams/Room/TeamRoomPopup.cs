@@ -10,7 +10,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
     public TeamRecruit _teamRecruit;
     public Picture Riders, Giant;
     public Label RoomTitle, GoldArrows, ChatMessageLabel;
-    public SceneObject ChatNew;
+    public SceneObject ChatNew, ChatHint;
 
     public long _teamId { get; private set; }
     public int _raidId { get; private set; }
@@ -45,10 +45,15 @@ public sealed partial class TeamRoomPopup : BaseDialog
 
     public void PlayerEntryInit(vNewPrivateRaidRoom room)
     {
-        (_teamId, _raidId, _channelNo, _users) = (room.TeamId, room.RaidId, room.ChannelNo, room.Users);
-        LobbyChatLeftUI.Instance.OrNull()?.channelUI.EnterTeamChatChannel(_channelNo);
+        (_teamId, _raidId, _channelNo) = (room.TeamId, room.RaidId, room.ChannelNo);
+        if (LobbyChatLeftUI.Instance is var chat && chat)
+        {
+            chat.ChangeChannelUI();
+            chat.channelUI.EnterTeamChatChannel(_channelNo);
+        }
         RoomTitle.Text = LocalSwitch.GetLocalRaidMessage(_raidId).Name;
-        (_raidName, ChatMessageLabel.Text) = (MainSceneManager.SetRaidNameColor(_raidId, RoomTitle.Text), "");
+        _raidName = MainSceneManager.SetRaidNameColor(_raidId, RoomTitle.Text);
+        SetChatLine("");
         UIHelper.LoadTexture(Giant, l_Raid.Find(_raidId)?.IconAssetName ?? "", WorldRaidReadyForm.Pictures);
         UpdateGoldArrow();
         if (Cache.Me.SelectedPlayer!.GoldenArrow == 0)
@@ -93,15 +98,15 @@ public sealed partial class TeamRoomPopup : BaseDialog
     {
         CloseOperate();
         SetChatNewActive(false);
-        ChatMessageLabel.Text = "";
+        SetChatLine("");
         LobbyChatLeftUI.Toggle(ChannelUI.LobbyChat_TAB.TEAMCHAT);
     }
 
-    /// <summary>A line of the team's chat that the player has not seen in the chat's window.</summary>
-    public void ShowUnread(string line)
+    /// <summary>The newest line of the team's chat, unless the player reads it in the chat's window.</summary>
+    public void ShowChatLine(string line)
     {
-        ChatMessageLabel.Text = line;
-        SetChatNewActive(true);
+        SetChatLine(LobbyChatLeftUI.IsOpen ? "" : line);
+        if (!LobbyChatLeftUI.IsOpen) SetChatNewActive(true);
     }
 
     protected override void OnCreated()
@@ -131,6 +136,8 @@ public sealed partial class TeamRoomPopup : BaseDialog
         if (isRefused) SimpleToastPopup.Tell(why);
         return isRefused;
     }
+
+    private void SetChatLine(string line) => (ChatMessageLabel.Text, ChatHint.IsActive) = (line, line == "");
 
     private void CatchUp(vNewPrivateRaidRoom? team)
     {
