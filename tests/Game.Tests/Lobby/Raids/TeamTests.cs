@@ -152,7 +152,7 @@ public sealed class TeamTests : RaidLobbyTest
         if (isKept) team.Admit(World["Runa"]);
         else team.Remove(Player);
         Pass(0.5f);
-        Press("Requests", "ReconnectButton");
+        Press("ReconnectButton");
         Pass(1);
         Assert.Equal(isKept ? 3 : null, TeamRoomPopup.Instance.OrNull()?.GetTeamNumber());
         if (!isKept) return;

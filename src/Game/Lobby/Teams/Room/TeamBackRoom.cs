@@ -5,6 +5,8 @@ public sealed class TeamBackRoom : Component
 {
     /// <summary>Seconds of the count for a full team and for a smaller one, and those in which the owner can call it off.</summary>
     private const int FullCountdown = 3, MatchCountdown = 15, NoCancelCountdown = 8;
+    /// <summary>Where the room's head and the lobby's top bar leave space for the bar.</summary>
+    private const float OverRoom = 60, OverLobby = -130;
 
     public TeamRoomPopup _roomPopup;
     /// <summary>The unfolded room.</summary>
@@ -23,14 +25,16 @@ public sealed class TeamBackRoom : Component
     public void StartRaid(bool isFull)
     {
         (IsStart, time, countdown) = (true, 0, isFull ? FullCountdown : MatchCountdown);
-        (Bar.IsActive, CloseBtnObj.IsActive) = (true, _roomPopup.IsRoomOwner());
+        CloseBtnObj.IsActive = _roomPopup.IsRoomOwner();
+        ShowRoom(IsRoomTeamUI);
         NoStartLabel.Text = UIManager.I.SetMSTimeSpen(0, countdown, isFull ? UI_MESSAGE.TeamOffIn : UI_MESSAGE.EstimatedTime);
         ShowTime();
     }
 
     public void SetCloseState()
     {
-        (IsStart, Bar.IsActive, CloseBtnObj.IsActive) = (false, !IsRoomTeamUI, false);
+        IsStart = CloseBtnObj.IsActive = false;
+        ShowRoom(IsRoomTeamUI);
         RefreshTxt();
     }
 
@@ -46,13 +50,13 @@ public sealed class TeamBackRoom : Component
     {
         if (_roomPopup.IsTooLate()) return;
         if (_roomPopup.IsPrepare() && !_roomPopup.IsRoomOwner()) SimpleToastPopup.Tell(UI_MESSAGE.TeamUnreadyFirst);
-        else (Room.IsActive, Bar.IsActive) = (false, true);
+        else ShowRoom(false);
     }
 
     public void BackRoom()
     {
         LobbyChatLeftUI.Shut();
-        (Room.IsActive, Bar.IsActive) = (true, IsStart);
+        ShowRoom(true);
         _roomPopup.SetChatNewActive(false);
         _roomPopup.UpdateGoldArrow();
     }
@@ -71,6 +75,12 @@ public sealed class TeamBackRoom : Component
         if ((int)time != shown) ShowTime();
         if (time >= NoCancelCountdown) CloseBtnObj.IsActive = false;
         if (time >= countdown) SetCloseState();
+    }
+
+    private void ShowRoom(bool isShown)
+    {
+        (Room.IsActive, Bar.IsActive) = (isShown, IsStart || !isShown);
+        Bar.Transform.Position = Bar.Transform.Position with { X = isShown ? OverRoom : OverLobby };
     }
 
     private void ShowTime() => TimeLabel.Text = UIManager.I.SetMSTimeSpen(0, (int)time, UI_MESSAGE.SurvivalCommonTimeCount);

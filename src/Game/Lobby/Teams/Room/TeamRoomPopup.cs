@@ -20,6 +20,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
 
     private BattleBossRaidNotiRpcProcessor notices = null!;
     private PartyStand stand = null!;
+    private bool wasConnected;
 
     public static TeamRoomPopup? Instance => Live<TeamRoomPopup>.Instance;
     public static bool IsAlive => Instance != null;
@@ -121,6 +122,14 @@ public sealed partial class TeamRoomPopup : BaseDialog
         notices.NotifyTeamPlayerReadyStatus += OnBattleTeamPlayerReadyStatus;
         notices.NotifyTeamInfoChangeToPlayer += OnBattleTeamInfoChangeToPlayer;
         notices.OnBattleRaidCompleteNoti += OnMatchComplete;
+    }
+
+    /// <summary>A member only waits and the room's requests fail quietly: nothing else would notice that the line is gone.</summary>
+    protected override void OnFrame()
+    {
+        var isLost = wasConnected && !NetOrin2.NevlinController.LobbyConnected;
+        wasConnected = NetOrin2.NevlinController.LobbyConnected;
+        if (isLost && Instance == this) NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
     }
 
     /// <summary>Nobody sees the riders of a folded room.</summary>
