@@ -14,6 +14,7 @@ public sealed class WorldRaidListItem2 : UIScrollListBase
         (_worldRaidForm, _selectObject.IsActive, _isLockMonster.IsActive) = (screen, selected, !open);
         UIHelper.LoadTexture(_monsterIcons, raid.IconAssetName, WorldRaidReadyForm.Pictures);
         Giant.Text = LocalSwitch.GetLocalRaidMessage(raid.Id).Name;
+        Advised.Owner.IsActive = raid.RaidType != WorldRaidReadyForm.Heroic;
         Advised.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidAdvised, raid.RecommandAtt);
     }
 

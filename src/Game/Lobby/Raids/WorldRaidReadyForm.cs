@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The giants that show themselves: the player picks one, and rides out with strangers or looks for a team.</summary>
 public sealed partial class WorldRaidReadyForm : BaseForm
 {
-    private const int Normal = 0, Heroic = 1;
+    public const int Normal = 0, Heroic = 1;
 
     public SceneObject _toggleObj, _NormalOnObj, _SpecialOnObj, _SpecialTitleObj, _specialBossTimeObj;
     public Label _specialBossTimeLabel;

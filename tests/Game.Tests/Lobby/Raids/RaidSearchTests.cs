@@ -148,6 +148,7 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Server.Dispose();
         Host.Until(() => Root.currentForm!.Type == EFormType.WorldRaidReadyForm2, "the room's end", 60);
         Assert.Contains(Scenes.All<Popup_ReconnectPopup>(), question => question.IsShow);
+        Host.Press("ReconnectButton");
         Pass(1);
         Assert.False(PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.RECONNECT_LOBBY));
         Assert.False(UIManager.I.IsLoadingView());

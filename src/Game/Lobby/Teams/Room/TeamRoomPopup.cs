@@ -127,9 +127,13 @@ public sealed partial class TeamRoomPopup : BaseDialog
     /// <summary>A member only waits and the room's requests fail quietly: nothing else would notice that the line is gone.</summary>
     protected override void OnFrame()
     {
-        var isLost = wasConnected && !NetOrin2.NevlinController.LobbyConnected;
-        wasConnected = NetOrin2.NevlinController.LobbyConnected;
-        if (isLost && Instance == this) NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
+        if (NetOrin2.NevlinController.LobbyConnected) wasConnected = true;
+        // An open dialog may be the server's last word.
+        else if (wasConnected && Instance == this && !UIManager.BaseScene!.IsDialog())
+        {
+            wasConnected = false;
+            NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
+        }
     }
 
     /// <summary>Nobody sees the riders of a folded room.</summary>
