@@ -129,7 +129,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
     {
         if (NetOrin2.NevlinController.LobbyConnected) wasConnected = true;
         // An open dialog may be the server's last word.
-        else if (wasConnected && Instance == this && !UIManager.BaseScene!.IsDialog())
+        else if (wasConnected && Instance == this && !UIManager.BaseScene!.IsAsking())
         {
             wasConnected = false;
             NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
