@@ -46,6 +46,7 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
         var (id, status) = (result.SourceId, result.Status);
         var risen = PlayerManager.I.GetPlayerSurely(id);
         falling.Remove(id);
+        BattleUIManager.I.StopGiveUpTimer();
         roomCache.BattlePlayerStatusList!.RemoveFirst(row => row.playerId == id);
         roomCache.BattlePlayerStatusList!.Add(status);
         foreach (var skill in result.Skills ?? []) StoreSkill(skill);
@@ -53,7 +54,6 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
         {
             risen.OnPlayerRevival(id, status.health, status.shield);
             Scene.AllyPlayerContainer.OrNull()?.AsyncHP(id, status.health, 1, status.shield, 1);
-            BattleUIManager.I.StopGiveUpTimer();
         }
         else if (PlayerManager.I.RepPlayer is { } eyes)
         {

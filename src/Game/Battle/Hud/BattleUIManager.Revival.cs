@@ -5,10 +5,12 @@ public sealed partial class BattleUIManager
 {
     private BattleGiveUpPopUp? GiveUpPopupDialog;
     private BattleRevivalPopUp? RevivalPopup;
+    private UIBattleWatchMode? watchMode;
 
     public void GiveUpPopup(bool isShown)
     {
         if (RevivalPopup) RevivalPopup.OnHide();
+        if (watchMode) watchMode.SetActive(false);
         if (GiveUpPopupDialog == null) return;
         GiveUpPopupDialog.OnHide();
         if (isShown) GiveUpPopupDialog.Show();
@@ -18,7 +20,16 @@ public sealed partial class BattleUIManager
     {
         if (GiveUpPopupDialog) GiveUpPopupDialog.OnClose();
         if (RevivalPopup) RevivalPopup.OnClose();
-        (GiveUpPopupDialog, RevivalPopup) = (null, null);
+        if (watchMode) watchMode.Owner.Destroy();
+        (GiveUpPopupDialog, RevivalPopup, watchMode) = (null, null, null);
+    }
+
+    /// <summary>He stays down, with the fight in view.</summary>
+    public void Watch()
+    {
+        if (watchMode == null) return;
+        watchMode.SetActive(true);
+        watchMode.Confirm_Watch();
     }
 
     public void showLastGiveupPopup(float secondsLeft)
@@ -33,12 +44,14 @@ public sealed partial class BattleUIManager
     {
         if (GiveUpPopupDialog) GiveUpPopupDialog.UpdateTimeData(secondsLeft);
         if (RevivalPopup) RevivalPopup.SetTime(secondsLeft);
+        if (watchMode) watchMode.UpdateTimeData(Clock.RealNow + secondsLeft);
     }
 
     public void StopGiveUpTimer()
     {
         if (GiveUpPopupDialog) GiveUpPopupDialog.StopTimer();
         if (RevivalPopup) RevivalPopup.StopTimer();
+        if (watchMode) watchMode.ActiveCountDownTime(false);
     }
 
     /// <param name="price">Only for the records: the server charges by its own count.</param>
@@ -63,5 +76,8 @@ public sealed partial class BattleUIManager
         BaseScene.PreLoadPopupTypeAsync(EPopUpType.BattleGiveUpPopup, dialog => GiveUpPopupDialog = dialog as BattleGiveUpPopUp);
         yield return null;
         BaseScene.PreLoadPopupTypeAsync(EPopUpType.BattleRevivalPopup, dialog => RevivalPopup = dialog as BattleRevivalPopUp);
+        if (Cache.Room.MyMatchType != MatchType.PvERaidBoss) yield break;
+        watchMode = CreateComponent<UIBattleWatchMode>(nameof(UIBattleWatchMode), BaseScene.HUD);
+        watchMode.OrNull()?.SetActive(false);
     }
 }

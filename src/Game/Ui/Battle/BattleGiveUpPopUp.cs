@@ -1,15 +1,19 @@
 namespace Game.Ui;
 
-/// <summary>Offers a fallen rider to rise again, for gold or for gold bars.</summary>
+/// <summary>Offers a fallen rider to rise again, for gold or for gold bars, or to watch the others.</summary>
 public sealed class BattleGiveUpPopUp : FallenDialog
 {
     public SceneObject canRevival, notRevival, goldRevival, cashRevival, goldDiscountRevival, cashDiscountRevival;
+    public SceneObject Watch, GiveUp, Leave;
     public Label remaincount, cashCount, goldCount, cashOriginalDiscount, goldOriginalDiscount, cashDiscount, goldDiscount;
 
     public override EPopUpType Type => EPopUpType.BattleGiveUpPopup;
 
     /// <summary>The seconds that the count began with: -1 before the first, 0 when it was called off.</summary>
     public float IsEndTime { get; private set; } = -1;
+
+    /// <summary>The gold bars for his next life, less his discount.</summary>
+    public static long CashToPay => Rounded(Reduced(CashPrice));
 
     private static ClientRoomCache Room => Cache.Room;
     /// <summary>In percent; a discount is negative.</summary>
@@ -19,7 +23,9 @@ public sealed class BattleGiveUpPopUp : FallenDialog
     public override void Show()
     {
         base.Show();
-        (canRevival.IsActive, notRevival.IsActive) = (Room.CurRevivalable, !Room.CurRevivalable);
+        canRevival.IsActive = GiveUp.IsActive = Room.CurRevivalable;
+        notRevival.IsActive = Leave.IsActive = !Room.CurRevivalable;
+        Watch.IsActive = Room.AllyList.Count > 0;
         var used = Room.CurRevivalUseCountByGoldBar + Room.CurRevivalUseCountByGoldCoin;
         var left = Math.Max((l_Raid.Find(Cache.Status.modeId)?.RevivalCount ?? 0) - used, 0);
         remaincount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RevivalsLeft, left);
@@ -29,19 +35,19 @@ public sealed class BattleGiveUpPopUp : FallenDialog
         goldDiscountRevival.IsActive = cashDiscountRevival.IsActive = Discount != 0;
         cashCount.Text = cashOriginalDiscount.Text = $"{cash:N0}";
         goldCount.Text = goldOriginalDiscount.Text = $"{gold:N0}";
-        (cashDiscount.Text, goldDiscount.Text) = (Rounded(Reduced(cash)), Rounded(Reduced(gold)));
+        (cashDiscount.Text, goldDiscount.Text) = ($"{CashToPay:N0}", $"{Rounded(Reduced(gold)):N0}");
     }
 
     public void UpdateTimeData(float seconds)
     {
         (gameOverTimeLabel.Owner.IsActive, IsEndTime) = (true, seconds);
-        CountDown(this, seconds);
+        CountDown(seconds);
     }
 
     public override void StopTimer()
     {
         base.StopTimer();
-        IsEndTime = curTime = 0;
+        IsEndTime = 0;
     }
 
     public void OnCashRevival()
@@ -56,6 +62,12 @@ public sealed class BattleGiveUpPopUp : FallenDialog
         BattleUIManager.I.RevivalGold();
     }
 
+    public void OnWatch()
+    {
+        OnHide();
+        BattleUIManager.I.Watch();
+    }
+
     public void Onleave() => RequestGiveUp();
     public void OnGiveup() => BattleUIManager.I.showLastGiveupPopup(curTime);
 
@@ -63,5 +75,5 @@ public sealed class BattleGiveUpPopUp : FallenDialog
         l_Mode.CalculateReviveMoney(Cache.Me.SelectedPlayer!.Level, bought, type, Room.stageId);
 
     private static double Reduced(long price) => price + price * Discount / 100.0;
-    private static string Rounded(double price) => $"{Math.Round(price, MidpointRounding.AwayFromZero):N0}";
+    private static long Rounded(double price) => (long)Math.Round(price, MidpointRounding.AwayFromZero);
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The last question before a fallen rider gives up. Its count goes on while it is hidden.</summary>
+/// <summary>The last question before a fallen rider gives up.</summary>
 public sealed class BattleRevivalPopUp : FallenDialog
 {
     /// <summary>Of the camera of the fight's numbers, while this keeps them behind itself.</summary>
@@ -23,7 +23,7 @@ public sealed class BattleRevivalPopUp : FallenDialog
     public void SetTime(float seconds)
     {
         gameOverTimeLabel.Owner.IsActive = seconds is not (-1 or 0);
-        CountDown(GameManager.I, seconds);
+        CountDown(seconds);
     }
 
     public void OnGiveUP() => RequestGiveUp();

@@ -12,23 +12,23 @@ public abstract class FallenDialog : BaseDialog
     public override void Show()
     {
         base.Show();
-        gameOverTimeLabel.Owner.IsActive = false;
+        gameOverTimeLabel.Owner.IsActive = curTime > 0;
     }
 
     public virtual void StopTimer()
     {
-        gameOverTimeLabel.Owner.IsActive = false;
+        (gameOverTimeLabel.Owner.IsActive, curTime) = (false, 0);
         update.Stop();
     }
 
-    protected static void RequestGiveUp() =>
+    public static void RequestGiveUp() =>
         BattleRevivalRpcHelper.RequestGiveUp(Cache.Room.MyPlayerId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
-    /// <param name="runner">The count stops when this is hidden.</param>
-    protected void CountDown(Component runner, float seconds)
+    /// <summary>The count goes on while the dialog is hidden.</summary>
+    protected void CountDown(float seconds)
     {
         (curTime, gameOverTimeLabel.Text) = (seconds, $"{(int)seconds}");
-        update.Start(runner, CoUpdate());
+        update.Start(GameManager.I, CoUpdate());
     }
 
     protected override void OnDestroyed()

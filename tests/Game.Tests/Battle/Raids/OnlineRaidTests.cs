@@ -22,6 +22,7 @@ public sealed class OnlineRaidTests : RaidTest
     }
 
     private static BattleGiveUpPopUp Offer => Scenes.First<BattleGiveUpPopUp>()!;
+    private static UIBattleWatchMode Strip => BattleUIManager.BaseScene.Below<UIBattleWatchMode>(true)!;
 
     [Fact]
     public void When_all_have_fallen_one_who_rises_in_time_can_win()
@@ -71,11 +72,43 @@ public sealed class OnlineRaidTests : RaidTest
     }
 
     [Fact]
+    public void A_watcher_is_told_of_the_last_chance_and_his_rising_ends_its_count()
+    {
+        FallAndWatch();
+        raid.Fell(first, second);
+        Host.Until(() => Strip.gameOverTimeObject.InScene && Strip.gameOverTimeLabel.Text == "7", "the count");
+        Host.Press("ResurrectionButton");
+        Host.Until(() => BattleUIManager.I.mBattleControllerActive, "the new life");
+        Assert.False(Strip.Owner.InScene || Strip.gameOverTimeObject.IsActive || Offer.IsEndTime > 0);
+
+        raid.RequestRevival(first.PlayerId, RevivalType.Gold);
+        FallAndWatch();
+        Host.Press("watchModeObject/GiveupButton");
+        Pass(0.5f);
+        Host.Press("confirmPopupObject/GiveupButton");
+        AwaitResult();
+        Assert.False(Room.isWin || raid.HasEnded || Strip);
+    }
+
+    [Fact]
+    public void A_member_of_a_team_may_leave_it_from_the_result()
+    {
+        TestServer.Running!.Next("GetMyTeamInfoRequest").Refuse(ContentsErrorCode.InvalidRequest);
+        raid.RequestGiveUp(mine.PlayerId);
+        AwaitResult();
+        Pass(1);
+        Assert.True(Result.BackRoomObj.IsActive && !Result.ReRaidObj.IsActive && !Result.ExitObj.IsActive);
+        Cache.Me.RAID_CHECK = true;
+        Host.Press("bottomObj/LeaveTeamObj");
+        Host.Until(() => Scenes.First<WorldRaidReadyForm>(), "the raids");
+        Assert.False(Cache.Me.RAID_CHECK);
+    }
+
+    [Fact]
     public void Who_stays_down_sees_the_others_win_and_is_paid()
     {
         var gold = mine.Member.Rider.Player.Gold;
-        raid.Fell(mine);
-        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        FallAndWatch();
         raid.Giant.Status!.health = 1;
         first.Shoot();
         AwaitResult();
@@ -100,5 +133,16 @@ public sealed class OnlineRaidTests : RaidTest
         Assert.False(IsSeen(second.PlayerId));
         Assert.Equal(4, Room.BattlePlayerStatusList!.Count);
         Complaints.RemoveAll(complaint => complaint.Contains("404"));
+    }
+
+    private void FallAndWatch()
+    {
+        raid.Watchers.Clear();
+        raid.Fell(mine);
+        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        Pass(1);
+        Host.Press("Watch");
+        Host.Until(() => raid.Watchers.Contains(mine.PlayerId) && !UIManager.I.IsLoadingView(), "the watching");
+        Pass(1);
     }
 }

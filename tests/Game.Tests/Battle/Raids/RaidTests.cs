@@ -108,6 +108,36 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void Members_without_a_look_ride_along()
+    {
+        RaidStart.Begin(1, prepare: party => party.ForEach(user => user.playerLook = null!));
+        AwaitDuel();
+        Assert.Equal(3, Room.AllyList.Count(ally => IsSeen(ally.playerId)));
+        Pass(6);
+    }
+
+    [Fact]
+    public void The_bot_for_trials_goes_through_the_parts_one_in_nine_seconds()
+    {
+        var raid = l_Raid.Find(1)!;
+        var script = raid.BotAIScriptName;
+        raid.BotAIScriptName = nameof(RaidBot00001_TEST);
+        try
+        {
+            RideOut();
+        }
+        finally
+        {
+            raid.BotAIScriptName = script;
+        }
+        Harden([.. Room.BattlePlayerList!]);
+        Pass(20.9f);
+        var zones = Room.BattleFiredSkillList.Where(shot => shot.sourceId == Room.AllyList[0].playerId).Select(shot => shot.hitPoint);
+        Assert.Equal(6, zones.Count());
+        Assert.Equal([HitPoint.DestroyParts1, HitPoint.DestroyParts2], zones.Where((_, i) => i % 3 == 2));
+    }
+
+    [Fact]
     public void A_press_on_the_giant_marks_that_spot_for_a_moment()
     {
         RideOut();

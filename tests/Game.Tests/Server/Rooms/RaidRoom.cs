@@ -14,6 +14,8 @@ public sealed class RaidRoom : TestRoom
     private RaidRoom(l_Raid raid, BattleSetup setup, Member[] riders) : base(BattleMode.DType, setup, riders) =>
         State.raidId = (this.raid = raid).Id;
 
+    public HashSet<long> Watchers { get; } = [];
+
     public c_BattlePlayer Giant => State.BattlePlayerList!.Single(player => player.isMonster);
 
     /// <summary>Makes the room, and lets the lobby lead all there.</summary>
@@ -69,7 +71,7 @@ public sealed class RaidRoom : TestRoom
         TellResult(SeatOf(sourceId), false, 0);
     }
 
-    public void RequestObserver(long sourceId) { }
+    public void RequestObserver(long sourceId) => Watchers.Add(sourceId);
 
     public void SmartPing(long sourceId, int type, int partsIndex) =>
         Notify<BattleNotiRpc.Client>().OnSmartPing(sourceId, type, partsIndex);

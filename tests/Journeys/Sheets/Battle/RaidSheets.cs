@@ -82,3 +82,42 @@ public sealed class RaidLostSheet : RaidSheet
         yield return Wait.Seconds(1);
     }
 }
+
+/// <summary>A fallen rider's offer, his strip while he watches, its question, and the small panel of prices.</summary>
+public sealed class RaidWatchSheet : RaidSheet
+{
+    protected override IEnumerator Play()
+    {
+        yield return ShootTimes(1);
+        var ui = BattleUIManager.I;
+        Cache.Room.CurRevivalable = true;
+        PlayerManager.I.RepPlayer!.OnPlayerDead(0);
+        ui.ActiveBattleController(false);
+        ui.GiveUpPopup(true);
+        yield return Film(1);
+        Scenes.First<BattleGiveUpPopUp>()!.OnWatch();
+        ui.SetLastTime(9.9f);
+        yield return Film(2);
+        Scenes.First<UIBattleWatchMode>()!.ShowConfirmPopup();
+        BattleUIManager.CreateComponent<UIBattleRevival>(nameof(UIBattleRevival), BattleUIManager.BaseScene.HUD)!.SetActive(true);
+        yield return Wait.Seconds(0.5f);
+    }
+}
+
+/// <summary>A server's result, with blessings on gold and experience, and gold for broken parts.</summary>
+public sealed class RaidBlessedSheet : RaidSheet
+{
+    protected override IEnumerator Play()
+    {
+        yield return ShootTimes(1);
+        Cache.Room.Enemy!.Status!.health = 1;
+        yield return Wait.Until(() => Cache.Room.PvEBattleResult is not null);
+        var (result, until) = (Cache.Room.PvEBattleResult!, ServerClock.Now.AddHours(5));
+        result.Buffs =
+            [new() { BuffId = 10026, BuffUntil = until, RemainCount = -1 }, new() { BuffId = 10027, BuffUntil = until, RemainCount = 3 }];
+        (result.BrokenPartsCount, result.RewardItemList) = (3, []);
+        result.BrokenPartEarnedMoney = new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 450 };
+        yield return Wait.Until(() => Result && Result.bottomObj.IsActive);
+        yield return Wait.Seconds(1);
+    }
+}

@@ -21,7 +21,7 @@ public sealed class BattleKeys : Component
 
     protected override void OnFrame()
     {
-        if (IsCovered) return;
+        if (IsCovered || !BattleUIManager.I.mBattleControllerActive) return;
         if (BattleUIManager.I.ArrowLoader is UIArrowLoaderBow bow && bow) Draw(bow, IsTriggerHeld);
         else if (BattleUIManager.I.ArrowLoader is UIArrowLoaderCrossBow crossbow && crossbow) Pull(crossbow);
         if (!HasSlotKeys) return;

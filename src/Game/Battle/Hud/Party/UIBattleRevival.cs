@@ -7,7 +7,8 @@ public sealed class UIBattleRevival : Component
 
     public void SetActive(bool isShown)
     {
-        if (!(Owner.IsActive = isShown)) return;
+        Owner.IsActive = isShown;
+        if (!isShown) return;
         var (room, level) = (Cache.Room, Cache.Me.SelectedPlayer!.Level);
         goldCoinPrice.Show(ItemSubCategory.Gold, PriceOf(RevivalType.Gold, room.CurRevivalUseCountByGoldCoin));
         goldBarPrice.Show(ItemSubCategory.Goldbar, PriceOf(RevivalType.GoldBar, room.CurRevivalUseCountByGoldBar));

@@ -70,7 +70,10 @@ public sealed partial class PVEBossResultForm : BaseResultForm
         listAnimation.IsActive = true;
         var shares = RaidShare.Of(battleResult.BattlePlayers ?? [], isWin);
         foreach (var (i, row) in playerList.Index())
-            if (row.Owner.IsActive = i < shares.Count) row.UpdateInfo(shares[i]);
+        {
+            row.Owner.IsActive = i < shares.Count;
+            if (i < shares.Count) row.UpdateInfo(shares[i]);
+        }
         StartRoutine(StartAnimationSlider(OnFinishAnimation));
     }
 

@@ -33,7 +33,8 @@ public sealed class WinResultInfoTabForRaid : WinResultInfoTab
     /// <param name="earned">With the bonus in it.</param>
     private static void ShowBonus(AniMessageLabel line, int earned, int percent)
     {
-        if (!(line.ParentsObj.IsActive = percent != 0)) return;
+        line.ParentsObj.IsActive = percent != 0;
+        if (percent == 0) return;
         line.DescLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.BuffBonus, 0);
         line.PointLabel.Text = $"+{(int)(earned - earned / (percent / 100d + 1)):N0}";
     }
