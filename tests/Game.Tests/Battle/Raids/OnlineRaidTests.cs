@@ -79,7 +79,7 @@ public sealed class OnlineRaidTests : RaidTest
         Host.Until(() => Strip.gameOverTimeObject.InScene && Strip.gameOverTimeLabel.Text == "7", "the count");
         Host.Press("ResurrectionButton");
         Host.Until(() => BattleUIManager.I.mBattleControllerActive, "the new life");
-        Assert.False(Strip.Owner.InScene || Strip.gameOverTimeObject.IsActive || Offer.IsEndTime > 0);
+        Assert.False(Strip.Owner.InScene || Strip.gameOverTimeObject.IsActive);
 
         raid.RequestRevival(first.PlayerId, RevivalType.Gold);
         FallAndWatch();

@@ -110,14 +110,17 @@ public sealed class RaidBlessedSheet : RaidSheet
     protected override IEnumerator Play()
     {
         yield return ShootTimes(1);
-        Cache.Room.Enemy!.Status!.health = 1;
-        yield return Wait.Until(() => Cache.Room.PvEBattleResult is not null);
-        var (result, until) = (Cache.Room.PvEBattleResult!, ServerClock.Now.AddHours(5));
-        result.Buffs =
-            [new() { BuffId = 10026, BuffUntil = until, RemainCount = -1 }, new() { BuffId = 10027, BuffUntil = until, RemainCount = 3 }];
-        (result.BrokenPartsCount, result.RewardItemList) = (3, []);
-        result.BrokenPartEarnedMoney = new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 450 };
+        var (room, until) = (Cache.Room, ServerClock.Now.AddHours(5));
+        Rpc.I.BattleRoomNotiRpc.OnPvEBattleResult(new()
+        {
+            WinnerTeamId = room.Me!.teamId, Account = Cache.Me.Account, Player = Cache.Me.SelectedPlayer!, RewardItemList = [],
+            BattlePlayers = room.BattlePlayerList, EarnedClearRank = 2, EarnedCharacterExp = 1800, EarnedMoney = [Gold(2250)],
+            BrokenPartsCount = 3, BrokenPartEarnedMoney = Gold(450), Buffs = [Blessing(10026, -1), Blessing(10027, 3)],
+        });
         yield return Wait.Until(() => Result && Result.bottomObj.IsActive);
         yield return Wait.Seconds(1);
+
+        Buff Blessing(int id, int uses) => new() { BuffId = id, BuffUntil = until, RemainCount = uses };
+        static DiffMoney Gold(int sum) => new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = sum };
     }
 }
