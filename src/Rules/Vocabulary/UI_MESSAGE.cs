@@ -267,7 +267,7 @@ public enum UI_MESSAGE
     LessonMark1, LessonMark2, LessonMark3, LessonPartsHead, LessonParts1, LessonParts2, LessonParts3, LessonShieldTitle, LessonShieldHead,
     LessonShield1, LessonShield2, LessonShield3,
     RaidAllyHit = 6300, RaidAllyMiss, RaidAllyFallen, RaidAllyGone, RaidResultList, RaidResultAgain,
-    RaidResultLeaveTeam, RaidResultBackToTeam, RaidWatch, RaidWatching, RaidAllFallen,
+    RaidResultLeaveTeam, RaidResultBackToTeam, RaidWatch, RaidWatching, RaidAllFallen, RaidPartsBroken, RaidPartsGold,
 
     TeamCloseList = 403, TeamInviteFriends = 448, RaidLocked = 528, RaidGone = 748, RaidGiantLeft = 930, RaidOpensAt = 1200,
     RaidGiantsCome = 1201, RaidBagFull = 1288, RaidStartQuestion = 1577, RaidHeroicTooEarly = 1685, RaidDayLeft = 1689,

@@ -11,7 +11,8 @@ public sealed class BattleClickTrigger : Component
     {
         if (Cache.Room.MyMatchType != MatchType.PvERaidBoss || Clock.Now < freeAt) return;
         freeAt = Clock.Now + LockSeconds;
-        if (AimUtil.SmartPingAim() is { ColliderIndex: not 0 } target) Rpc.I.BattleRpc.SmartPing(Cache.Room.MyPlayerId, 0, target.ColliderIndex);
+        if (AimUtil.SmartPingAim() is { ColliderIndex: not 0 } target)
+            Rpc.I.BattleRpc.SmartPing(Cache.Room.MyPlayerId, 0, target.ColliderIndex);
     }
 
     /// <summary>For those who aim by dragging, that pad lies before this one.</summary>
