@@ -54,7 +54,11 @@ public sealed partial class ChannelUI : BaseTab
     }
 
     /// <summary>Fetches the page's lines anew, as after a rider has been blocked.</summary>
-    public void RefreshChatMessage() => curBaseTab.Fetch();
+    public void RefreshChatMessage()
+    {
+        chat.ForgetBlocked();
+        curBaseTab.Fetch();
+    }
 
     public void EnterTeamChatChannel(int channelNo)
     {

@@ -23,16 +23,30 @@ public static class FriendActions
             });
     }
 
-    /// <param name="refused">Gets the notice that tells why.</param>
-    public static void Propose(
-        long accountId, long playerId, string? name, Action? proposed = null, Action<NoticeFriendPopup>? refused = null) =>
-        OneAtATime(FRIEND_SUGGEST_START, end => FriendRpcHelper.ProposeFriends(accountId, playerId, end), name, refused, () =>
+    /// <summary>Of a rider who has asked first, the player is offered to accept the request instead.</summary>
+    /// <param name="settled">He is asked, or accepted.</param>
+    public static void Propose(long accountId, long playerId, string? name, Action? settled = null, Action? refused = null)
+    {
+        OneAtATime(FRIEND_SUGGEST_START, end => FriendRpcHelper.ProposeFriends(accountId, playerId, end), name, OnRefused, () =>
         {
             NoticeFriendPopup.Open(NoResourcesPopup_01, NoticeFriendPopup_Message_02, name)
                 .OrNull()?.closeFunc = AchievementUtil.UpdateFriend;
-            Cache.Me.isRefreshList = true;
-            proposed?.Invoke();
+            Settle();
         });
+
+        void OnRefused(NoticeFriendPopup notice)
+        {
+            if (notice.errorCode == ContentsErrorCode.AlreadyInvitedByPlayer)
+                notice.AddFunc1(asker => Accept(asker, Settle, refused), new());
+            refused?.Invoke();
+        }
+
+        void Settle()
+        {
+            Cache.Me.isRefreshList = true;
+            settled?.Invoke();
+        }
+    }
 
     public static void Accept(FriendCandidate asker, Action accepted, Action? refused = null)
     {

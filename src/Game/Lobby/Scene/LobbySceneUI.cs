@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed class LobbySceneUI : BaseFormScene
 {
     private LobbyTopHud? menuHud;
+    private SceneObject? invitation;
     private bool bLobby = true;
 
     public override LobbyTopHud? topHud => bLobby ? HudOfLobby : menuHud;
@@ -19,6 +20,7 @@ public sealed class LobbySceneUI : BaseFormScene
         if (IsOpen) return;
         UIRoot = this.Require<InterfaceRoot>();
         (HudOfLobby, menuHud) = (MakeBar("LobbyTop"), MakeBar("TopMenuBar"));
+        invitation = SceneObjectAllocator.AllocatePool(nameof(InvitationInFront), SystemResourcePath.NewUIAssetBundle, anchors[0]);
         bLobby = IsOpen = true;
     }
 
@@ -56,6 +58,7 @@ public sealed class LobbySceneUI : BaseFormScene
         base.Clear();
         HudOfLobby.OrNull()?.Owner.Destroy();
         menuHud.OrNull()?.Owner.Destroy();
+        invitation.OrNull()?.Destroy();
     }
 
     protected override void OnDestroyed() => IsOpen = false;

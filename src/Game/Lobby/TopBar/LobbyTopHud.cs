@@ -57,7 +57,7 @@ public partial class LobbyTopHud : Component
 
     public void ClickFriendlyMatch()
     {
-        if (baseScene.IsDialog() || baseScene.IsBasePopup() || TeamRoomPopup.Hinders()) return;
+        if (baseScene.IsDialog() || TeamRoomPopup.Hinders()) return;
         baseScene.ShowPopUpType(EPopUpType.FriendlymatchSettingPopup);
     }
 

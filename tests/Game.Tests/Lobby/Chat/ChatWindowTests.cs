@@ -75,6 +75,20 @@ public class ChatWindowTests : ChatTest
     }
 
     [Fact]
+    public void After_a_lost_line_the_channel_is_entered_again_and_the_words_are_still_in_the_field()
+    {
+        Open();
+        Server.Next("SendChatMessage").DropLine();
+        Write("still there?");
+        Server.Calls.Clear();
+        Press("ReconnectButton");
+        Pass(2);
+        Assert.Equal(100, Assert.Single(Server.CallsOf("EnterChatChannel")).Values[0]);
+        Says("Yuki", "welcome back");
+        Assert.Equal(("welcome back", "still there?"), (ChattingManager.I.AllChatMessageList[0].Text, View.msgInput.Value));
+    }
+
+    [Fact]
     public void A_blocked_rider_is_gone_from_the_page_and_marks_nothing()
     {
         Says("Pavo", "buy gold");

@@ -38,6 +38,20 @@ public sealed class FriendScreenTests : WorldLobbyTest
     }
 
     [Fact]
+    public void The_list_is_ordered_by_the_last_visit_both_ways_and_by_rank_again()
+    {
+        foreach (var (i, friend) in Hers.Friends.Keys.Index()) friend.Rider.Player.LastLoginDt = Clock.Local.AddHours(-1 - i);
+        List<string> latestFirst = [.. Hers.Friends.Keys.Select(friend => friend.Name)];
+        Open();
+        foreach (var order in new[] { latestFirst, [.. Enumerable.Reverse(latestFirst)], Names(List.Friends) })
+        {
+            List.SortFriendClick();
+            Pass(0.1f);
+            Assert.Equal(order, Names(List.Friends));
+        }
+    }
+
+    [Fact]
     public void Requests_are_answered_and_their_marks_go_with_the_last()
     {
         Open();

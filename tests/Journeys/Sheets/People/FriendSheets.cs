@@ -80,6 +80,15 @@ public sealed class FriendlyInvitationSheet : DialogSheet<FriendlymatchSettingPo
     }
 }
 
+public sealed class FriendInvitedInListSheet() : FriendSheet(FriendForm.ListTab)
+{
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["Batu"].Rider.MatchInfo);
+    }
+}
+
 public sealed class FriendGearSheet : DialogSheet<CharacterStatInfoDetailFriendPopup>
 {
     public override bool IsOnline => true;

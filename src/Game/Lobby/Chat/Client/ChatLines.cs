@@ -17,6 +17,7 @@ public sealed class ChatLines<T> : IReadOnlyList<T>
     }
 
     public void Clear() => lines.Clear();
+    public void RemoveAll(Predicate<T> isUnwanted) => lines.RemoveAll(isUnwanted);
 
     public IEnumerator<T> GetEnumerator() => lines.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

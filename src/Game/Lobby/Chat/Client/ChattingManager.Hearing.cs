@@ -92,6 +92,15 @@ public sealed partial class ChattingManager
         EnqueueBroadCastMessageAndCallback(SystemText(code, [arena, .. values.Skip(1).Select(value => ForeignText.Line(value))]));
     }
 
+    /// <summary>What a rider said before he was blocked goes too.</summary>
+    public void ForgetBlocked()
+    {
+        foreach (var lines in new[] { AllMessageList, AllChatMessageList }) lines.RemoveAll(said => IsBlocked(said.SenderNumber));
+        foreach (var lines in new[] { GuildMessageList, GuildChatMessageList })
+            lines.RemoveAll(said => said.Type == GuildChat.GuildChat && IsBlocked(said.PlayerId));
+        TeamChatMessageList.RemoveAll(said => IsBlocked(said.PlayerId));
+    }
+
     public static bool IsWinStreakBroadcastingMessage(int code) => l_WinStreakBroadcasting.List.Exists(row => row.MessageForm == code);
 
     private void Hear(ChatNotiRpcProcessor notices)

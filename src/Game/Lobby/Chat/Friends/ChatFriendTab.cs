@@ -17,6 +17,7 @@ public sealed class ChatFriendTab : BaseTab
     private List<FriendPresence> friends = [];
     private List<FriendCandidate> friendRequestList = [];
     private float restEnd;
+    private AuthNotiRpcProcessor? notices;
 
     public override void Show()
     {
@@ -32,7 +33,7 @@ public sealed class ChatFriendTab : BaseTab
     {
         (FindFriendObj.IsActive, SearchFriendObj.IsActive, AddFriendNewMarkObj.IsActive) = (false, true, false);
         SearchList([], SearchScroll, null);
-        FriendRpcHelper.GetFriendInviteList(0, 1, this.Then<List<FriendCandidate>>(first => RequestNewMarkObj.IsActive = first.Count > 0));
+        CheckRequests();
     }
 
     public void SearchBackClick()
@@ -79,6 +80,25 @@ public sealed class ChatFriendTab : BaseTab
     public void DenyClick(FriendCandidate asking) =>
         FriendRpcHelper.RejectFriend(asking.Player.AccountId, asking.Player.PlayerId, this.Then(() => Answered(asking)));
 
+    protected override void OnEnabled()
+    {
+        notices = Rpc.I.authNotiRpcProcessor;
+        notices?.EvtOnUINew += OnNews;
+    }
+
+    protected override void OnDisabled() => notices?.EvtOnUINew -= OnNews;
+
+    /// <summary>Somebody has asked, or has agreed.</summary>
+    private void OnNews(UINewEx news)
+    {
+        if (!news.isNew(EUINewBasic.Friend)) return;
+        CheckRequests();
+        RequestFriendList();
+    }
+
+    private void CheckRequests() => FriendRpcHelper.GetFriendInviteList(
+        0, 1, this.Then<List<FriendCandidate>>(first => RequestNewMarkObj.IsActive = AddFriendNewMarkObj.IsActive = first.Count > 0));
+
     private void Answered(FriendCandidate asking)
     {
         friendRequestList.Remove(asking);
@@ -87,7 +107,7 @@ public sealed class ChatFriendTab : BaseTab
 
     private void ShowFriends(List<FriendPresence> all)
     {
-        friends = [.. all.OrderByDescending(friend => friend.Profile.IsOnline)];
+        friends = [.. all.Where(friend => friend is { Friend: not null, Profile: not null }).OrderByDescending(friend => friend.Profile.IsOnline)];
         if (FindFriendObj.IsActive) SetFriendListData();
     }
 
@@ -97,13 +117,14 @@ public sealed class ChatFriendTab : BaseTab
         FriendScroll.Fill<ChatFriendListItem>(friends.Count, (row, i) => row.OnSetFriendChatItem(this, friends[i]));
     }
 
-    private void Search(string name, UIDraggablePanel2 list, UI_MESSAGE? title) => FriendActions.Search(name, found =>
+    private void Search(string name, UIDraggablePanel2 list, UI_MESSAGE? title) => FriendActions.Search(name.Trim(), found =>
     {
         if (this) SearchList(found, list, title);
     });
 
     private void SearchList(List<FriendCandidate> riders, UIDraggablePanel2 list, UI_MESSAGE? title)
     {
+        riders = FriendRow.Whole(riders);
         TipMessageLabel.Text = title is { } id ? UIHelper.GetLocalSwitchUI(id) : "";
         ResultNumLabel.Text = title is null ? "" : UIHelper.GetLocalSwitchUI(JustHowmuch, riders.Count);
         list.Fill<ChatFriendListItem>(riders.Count, (row, i) => row.OnSetFriendCandidateItem(this, riders[i], title == FriendForm_03));

@@ -23,7 +23,7 @@ public sealed class ChatTeamTab : ChatPage
         if (type == TeamChat.TeamRecruit)
             ScrollContent.Show(Chat.TeamMessageList, static (TeamRecruitItem row, TeamInviteMessage post) => row.OnSetTeamItemData(post));
         else
-            ScrollContent.Show([.. Chat.TeamChatMessageList.Where(said => !ChattingManager.IsBlocked(said.PlayerId))],
+            ScrollContent.Show(Chat.TeamChatMessageList,
                 static (ChatNormalItem row, TeamInviteMessage said) => row.OnSetTeamChatItemData(said));
         NoTeamObj.IsActive = !TeamRoomPopup.IsAlive;
     }

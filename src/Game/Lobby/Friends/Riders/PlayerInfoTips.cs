@@ -46,6 +46,7 @@ public sealed class PlayerInfoTips : Component
     public void LookPlayer()
     {
         if (!PutTeamRoomAside()) return;
+        CloseIfShown<CharDetailInfo>();
         CharDetailInfo.Open(profile.PlayerId, false, () =>
         {
             OnClosePlayerInfo();
@@ -62,7 +63,7 @@ public sealed class PlayerInfoTips : Component
         var needed = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
         if (Cache.Me.SelectedPlayer!.Level < needed) SimpleToastPopup.Tell(ToastPopup_Level, needed);
         else if (!PutTeamRoomAside()) return;
-        else if (profile.GuildId != 0) GuildForm_AfterJoin.Visit(profile.GuildId);
+        else if (profile.GuildId != 0) VisitGuild();
         else UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.GuildForm, null);
     }
 
@@ -122,6 +123,15 @@ public sealed class PlayerInfoTips : Component
     /// <summary>No call takes a report: the player is told where to turn.</summary>
     public void TipOff() =>
         UIManager.I.ShowLabelOnlyPopup("", UIHelper.GetLocalSwitchUI(ReportNumber), E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+
+    private void VisitGuild()
+    {
+        CloseIfShown<GuildForm_AfterJoin>();
+        GuildForm_AfterJoin.Visit(profile.GuildId);
+    }
+
+    /// <summary>A screen that stands is not opened again, and would go on showing the rider or guild before.</summary>
+    private static void CloseIfShown<T>() where T : BaseForm => UIManager.BaseScene!.GetActiveForm<T>().OrNull()?.OnClose();
 
     /// <summary>False when the room stays in front, as for a player who has said that he is ready.</summary>
     private static bool PutTeamRoomAside()

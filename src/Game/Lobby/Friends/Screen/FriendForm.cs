@@ -69,18 +69,10 @@ public sealed class FriendForm : BaseTabForm
     public void ApplyFriendCandidateClick(FriendCandidate candidate)
     {
         var player = candidate.Player;
-        FriendActions.Propose(player.AccountId, player.PlayerId, player.PlayerName, () => Settle(candidate), notice =>
-        {
-            if (notice.errorCode == ContentsErrorCode.AlreadyInvitedByPlayer) notice.AddFunc1(AgreeClick, candidate);
-            RefreshPage();
-        });
+        FriendActions.Propose(player.AccountId, player.PlayerId, player.PlayerName, () => Settle(candidate), RefreshPage);
     }
 
-    public void AgreeClick(FriendCandidate candidate) => FriendActions.Accept(candidate, () =>
-    {
-        Settle(candidate);
-        RefreshFriendList();
-    }, RefreshPage);
+    public void AgreeClick(FriendCandidate candidate) => FriendActions.Accept(candidate, () => Settle(candidate), RefreshPage);
 
     public void RefreshFriendList(Action? action = null) =>
         FriendRpcHelper.GetFriendList(this.Then<List<FriendPresence>>(_ => action?.Invoke()));
@@ -115,6 +107,7 @@ public sealed class FriendForm : BaseTabForm
     /// <summary>Nothing is left to do about this rider: he leaves the list that shows him.</summary>
     private void Settle(FriendCandidate candidate)
     {
+        RefreshFriendList();
         if (!this) return;
         if (isSearch)
         {

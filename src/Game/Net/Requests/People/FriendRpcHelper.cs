@@ -56,5 +56,8 @@ public static class FriendRpcHelper
         WithView.Fetch<vt_FriendState>(end => Client.SendAllGift(end), callback, state => Me.FriendState = state);
 
     public static void AddBlockPlayer(long accountid, long playerId, Action<bool, Exception?>? callback = null) =>
-        WithView.Send(end => Client.AddBlockPlayer(accountid, playerId, end), callback);
+        WithView.Send(end => Client.AddBlockPlayer(accountid, playerId, end), callback, isBlocked =>
+        {
+            if (isBlocked && !Me.BlockPlayerIds.Contains(playerId)) Me.BlockPlayerIds.Add(playerId);
+        });
 }

@@ -30,7 +30,7 @@ public sealed class PVEBossResultPlayerListItem : Component
 
     /// <summary>He is asked once, whatever he or the server answers.</summary>
     public void OnRequestFriendButton() =>
-        FriendActions.Propose(player!.accountId, player.playerId, player.playerName, HideFriendButton, _ => HideFriendButton());
+        FriendActions.Propose(player!.accountId, player.playerId, player.playerName, HideFriendButton, HideFriendButton);
 
     protected override void OnCreated() => emotionChat.Init();
 

@@ -44,6 +44,16 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
     }
 
     [Fact]
+    public void An_invitation_is_accepted_in_front_of_the_friend_screen()
+    {
+        UIManager.BaseScene!.topHud!.OnShowFriend();
+        BeInvited("InvitationInFront/Answer");
+        Press("Accept");
+        WinByHisLeaving();
+        ComeHome(booked: 0);
+    }
+
+    [Fact]
     public void An_invitation_ends_with_its_time_or_a_refusal()
     {
         Challenge();
