@@ -5,11 +5,12 @@ public sealed class InvitationInFront : Component
 {
     public SceneObject Answer;
 
-    private static BaseFormScene? Root => UIManager.BaseScene.OrNull();
-    private static LobbyTopHud? Bar => Root?.topHud.OrNull();
+    private BaseFormScene root = null!;
 
-    public void OnAnswer() => Bar?.ClickFriendlyMatch();
+    public void OnAnswer() => root.topHud!.ClickFriendlyMatch();
+
+    protected override void OnStarted() => root = this.Above<BaseFormScene>()!;
 
     protected override void OnLateFrame() => Answer.IsActive =
-        Bar is { _friendlyMatchObject.InScene: true } && (Root!.IsBasePopup() || LobbyChatLeftUI.IsOpen) && !Root.IsDialog();
+        root.topHud && root.topHud._friendlyMatchObject.InScene && (root.IsBasePopup() || LobbyChatLeftUI.IsOpen) && !root.IsDialog();
 }

@@ -67,7 +67,8 @@ public class ChatRiderTests : ChatTest
         foreach (var name in new[] { "Torvald", "Yuki" })
         {
             OnCard(name, "Guild");
-            Assert.Equal((World[name].Profile.GuildId, false), (Root.GetActiveForm<GuildForm_AfterJoin>()!.GuildId, Chat.IsShow));
+            Assert.False(Chat.IsShow);
+            Assert.Contains(Root.currentForm!.AllBelow<Label>(), label => label.Text == World[name].Profile.GuildName);
         }
 
         void OnCard(string name, string button)

@@ -107,7 +107,8 @@ public sealed class ChatFriendTab : BaseTab
 
     private void ShowFriends(List<FriendPresence> all)
     {
-        friends = [.. all.Where(friend => friend is { Friend: not null, Profile: not null }).OrderByDescending(friend => friend.Profile.IsOnline)];
+        var whole = all.Where(friend => friend is { Friend: not null, Profile: not null });
+        friends = [.. whole.OrderByDescending(friend => friend.Profile.IsOnline)];
         if (FindFriendObj.IsActive) SetFriendListData();
     }
 
