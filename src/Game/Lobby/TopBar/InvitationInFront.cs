@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed class InvitationInFront : Component
 {
     public SceneObject Answer;
+    public Label Caption;
 
     private BaseFormScene root = null!;
 
@@ -11,6 +12,11 @@ public sealed class InvitationInFront : Component
 
     protected override void OnStarted() => root = this.Above<BaseFormScene>()!;
 
-    protected override void OnLateFrame() => Answer.IsActive =
-        root.topHud && root.topHud._friendlyMatchObject.InScene && (root.IsBasePopup() || LobbyChatLeftUI.IsOpen) && !root.IsDialog();
+    protected override void OnLateFrame()
+    {
+        var isWaiting = root.topHud && root.topHud._friendlyMatchObject.InScene;
+        Answer.IsActive = isWaiting && (root.IsBasePopup() || LobbyChatLeftUI.IsOpen) && !root.IsDialog();
+        if (Answer.IsActive && Cache.Me.friendlyMatchRequester?.player is { } asker)
+            Caption.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendlyMatchRequestFrom1, ForeignText.Line(asker.PlayerName));
+    }
 }

@@ -14,9 +14,10 @@ public class ChatRiderTests : ChatTest
         Open();
         Press("Rail/Friends", "AddFriend");
         Host.Type("SearchName", "Wren ");
-        Press("SearchFriendObj/Find");
+        PressIn(Friends, "Find");
         Press(Assert.Single(Friends.SearchScroll.Rows<ChatFriendListItem>()).profileItem);
-        Press("NoFriendObj", "Done", "SearchFriendObj/Back");
+        Press("NoFriendObj", "Done");
+        PressIn(Friends, "Back");
         World["Wren"].Do<FriendService>(his => his.AcceptFriend(0, Player.PlayerId));
         Settle();
         Assert.Equal(7, Friends.FriendScroll.ItemCount);
@@ -52,7 +53,7 @@ public class ChatRiderTests : ChatTest
         void OnCard(string button)
         {
             Press(Friends.FriendScroll.Rows<ChatFriendListItem>().First().profileItem);
-            Press($"TipPlayerInfo/{button}");
+            PressIn(Chat.TipPlayerInfo, button);
         }
     }
 
@@ -77,7 +78,7 @@ public class ChatRiderTests : ChatTest
             LobbyChatLeftUI.Toggle(ChannelUI.LobbyChat_TAB.CHAT);
             Settle();
             Press(Bubbles[0].Profile);
-            Press($"TipPlayerInfo/{button}");
+            PressIn(Chat.TipPlayerInfo, button);
         }
     }
 
@@ -89,7 +90,8 @@ public class ChatRiderTests : ChatTest
         Settle();
         Open();
         Press(Bubbles[0].Profile);
-        Press("TipPlayerInfo/More", "TipPlayerInfo/Block");
+        PressIn(Chat.TipPlayerInfo, "More");
+        PressIn(Chat.TipPlayerInfo, "Block");
         World.Guilds[0].Say(World["Batu"], "cheap gold");
         Settle();
         Assert.DoesNotContain(Bubbles, bubble => bubble.NameLabel.Text == "Batu");
@@ -114,4 +116,6 @@ public class ChatRiderTests : ChatTest
         Press("InvitationInFront/Answer", "Refuse");
         Assert.Equal((1, true), (Server.CallsOf("FriendlyMatchReject").Count(), Chat.IsShow));
     }
+
+    private void PressIn(Component part, string button) => Press(part.AllBelow<Button>().Single(one => one.Owner.Name == button));
 }

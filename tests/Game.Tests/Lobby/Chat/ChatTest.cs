@@ -34,7 +34,13 @@ public abstract class ChatTest : WorldLobbyTest
         }
     }
 
-    protected void Press(Component control) => Press(control.Owner.Path.TrimStart('/'));
+    /// <summary>The rows of a list have one name, so no path tells their controls apart.</summary>
+    protected void Press(Component control)
+    {
+        var name = control.Owner.Name;
+        Press(control.Owner.Name = "TheOneMeant");
+        if (control) control.Owner.Name = name;
+    }
 
     protected void Open() => Press("LobbyMainForm2/Chat");
 

@@ -80,6 +80,8 @@ public class ChatWindowTests : ChatTest
         Open();
         Server.Next("SendChatMessage").DropLine();
         Write("still there?");
+        Host.Until(() => Scenes.Find("ReconnectButton") != null, "the question", 60);
+        Settle();
         Server.Calls.Clear();
         Press("ReconnectButton");
         Pass(2);
