@@ -10,7 +10,7 @@ using GameState = GameStateManager.GameState;
 /// A player who presses what he is shown and otherwise does what the quest says. He rides every fight and shoots with the mouse, but
 /// cannot be hurt, and an opponent falls to the next arrow once the quest has had its due. His way stands in artifacts/first-hour.txt.
 /// </summary>
-public sealed class FirstHourTests : GuidedTest
+public sealed partial class FirstHourTests : GuidedTest
 {
     private const int MostTurnsForAQuest = 1000;
 
@@ -76,6 +76,7 @@ public sealed class FirstHourTests : GuidedTest
         else if (Scenes.First<BattleSettingPopup>() && !OpenBox()) Click(TutorialButtonName.ArenaStartButton);
         else if (Root.IsAsking()) Answer();
         else if (Root is BattleSceneUI) LeaveResult();
+        else if (Root.currentForm is LobbyMainForm && HasErrand && !LobbyPopupController.isPlaying) SetOutOnErrand();
         else if (Pointed is { } control && !Root.IsBasePopup()) Click(control);
         else Pursue();
     }
@@ -85,6 +86,7 @@ public sealed class FirstHourTests : GuidedTest
     {
         var dialog = Root.AllBelow<BaseDialog>().LastOrDefault(open => open.Below<Button>());
         if (dialog is Popup_LabelOnlyPopup box) Note($"reads '{box.Label1Basic.Text}'");
+        if (dialog is RewardOptionalPopup choice) Click(choice.Below<RewardReceiveItem>()!.Owner);
         var golden = dialog.OrNull()?.AllBelow<Button>().FirstOrDefault(button => button.Get<Sprite>().OrNull()?.Picture == "btn_gold");
         if (golden) Click(golden.Owner);
         else Back();
@@ -106,9 +108,11 @@ public sealed class FirstHourTests : GuidedTest
             case PVPMatchingRoomForm: break;
             case LobbyMainForm when !isOpen || LobbyPopupController.isPlaying: break;
             case LobbyMainForm: Click(TutorialButtonName.SimpleQuestButton); break;
-            case PVEChapterForm when isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
+            case PVEChapterForm when needsLoot || isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
             case SkillStatForm when isOpen && Goal == EquipPassive: Learn(); break;
-            case InventoryForm when isOpen && Goal.Place() == QuestPlace.Bag: WorkOnGear(); break;
+            case PostForm post when HasMail: Click(post.AllBelow<Post_PresentItem>().MinBy(row => row.ListItem!.Index), "Receive"); break;
+            case InventoryForm bag when WorksOnGear && !HasErrand: WorkOnGear(bag); break;
+            case ForgeForm forge when WorksOnGear && !HasErrand && forge.Target.ItemUiid == Workpiece.ItemUiid: Smith(forge); break;
             default: Back(); break;
         }
     }
@@ -133,50 +137,12 @@ public sealed class FirstHourTests : GuidedTest
         Click("Save");
     }
 
-    /// <summary>Mail, dressing and the way to the smith have tests of their own, so he takes the short way through them.</summary>
-    private void WorkOnGear()
-    {
-        Campaigner.Collect();
-        new Campaigner(Host, false).GetReady(savesGold: true);
-        if (Quest!.Completed) return;
-        var piece = Me.ListEquippedPlayerItem.Where(item => item.Rank == (int)ItemRank.Normal && ItemGrowth.Grows(item))
-            .OrderByDescending(item => EvolutionChain.UpRank(item) is not EvolutionChain.Lack).FirstOrDefault() ?? Campaigner.Weapon;
-        var screen = Goal == EnchantAnyGear ? EFormType.ItemEnchantForm : EFormType.ItemAdvancementForm;
-        var forge = (ForgeForm)Root.ShowFormType(screen, false)!;
-        forge.Take(piece);
-        Pass(0.5f);
-        if (Lessons.IsPlaying) return;
-        if (Goal == EnchantAnyGear) Click("_ImmediatelyEnchantBtn");
-        else Evolve(forge);
-    }
-
-    private void Evolve(ForgeForm forge)
-    {
-        switch (EvolutionChain.UpRank(forge.Target))
-        {
-            case EvolutionChain.Lack lack: Earn($"cannot evolve {forge.Target.ItemId}: {lack.Tip}"); break;
-            case EvolutionChain.Disassemble(var material): ItemRpcHelper.Break(material, 1, null); break;
-            case EvolutionChain.Compose(var material): ItemRpcHelper.Mix(material, 1, null); break;
-            default:
-                forge.OnClickInven(forge.Shelf.Items[0]);
-                Click("EvolveButton");
-                Pass(4);
-                break;
-        }
-    }
-
-    private void Earn(string why)
-    {
-        Note(why);
-        if (Me.SelectedPlayer!.GoldenArrow < PVEDataHelper.NextStage.NeedArrow) Rest();
-        else StageStart.Begin(PVEDataHelper.NextStage, static failure => throw failure);
-    }
-
     private void Fight()
     {
         Note(Room.BattleMode == BattleMode.PvP ? "duels" : $"rides stage {Room.stageId}");
         var (enemy, due) = (Room.Enemy!, Quest is { Completed: false } quest ? quest.GoalCount - quest.CurrentCount : 0);
         Harden(Room.Me!);
+        needsLoot = false;
         var isPlace = Goal.Place() == QuestPlace.Stage ? Room.stageId == Goal.Stage().StageId : Room.BattleMode == BattleMode.PvP;
         HitPoint[] aims = !isPlace ? [] : Goal switch
         {
@@ -208,6 +174,9 @@ public sealed class FirstHourTests : GuidedTest
     }
 
     private void Click(string button) => Click(Root.GetButton(button).OrNull()?.Owner);
+
+    private void Click(Component? holder, string button) =>
+        Click(holder.OrNull()?.AllBelow<Button>().FirstOrDefault(it => it.Owner.Name == button).OrNull()?.Owner);
 
     private void Click(SceneObject? control)
     {

@@ -21,6 +21,16 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
         Account.Account.FinishedTutorial = Me.Account.FinishedTutorial = ~(int)wanted;
     }
 
+    protected static string Belongings() => $"{Me.SelectedPlayer!.Gold} gold, {Me.SelectedPlayer.FragmentCount} fragments, "
+        + string.Join(", ", Me.ListPlayerItem.Select(item => (item.ItemUiid, item.ItemId, item.Elv)));
+
+    protected void Begin(TutorialCode code)
+    {
+        WantLessons(code);
+        LessonStart.Open(code);
+        Host.Until(() => Shown != null, "the first step");
+    }
+
     /// <summary>With the mouse, so that what is covered or deaf is not pressed.</summary>
     protected void Press(SceneObject control)
     {

@@ -3,6 +3,8 @@ namespace Game.Tests.Guide;
 /// <summary>For tests and sheets.</summary>
 public static class LessonStart
 {
+    private const int ChestInLobby = 3;
+
     /// <summary>From the main screen to where a lesson that is due begins.</summary>
     public static void Open(TutorialCode code)
     {
@@ -12,6 +14,16 @@ public static class LessonStart
             case TutorialCode.Skill: main.OnShowSkill(); break;
             case TutorialCode.Arena: main.TutorialArena.Play(); break;
             case TutorialCode.Guild: main.PlayTutorialGuild(); break;
+            case TutorialCode.ArenaBox:
+                // Its first steps stand on the result of a duel.
+                var lesson = SceneObjectAllocator.AllocatePool("ChestLesson", "commonui.assetbundle", main.Transform)!;
+                lesson.Require<TutorialUIArenaBox>().Play();
+                var runner = TutorialManager.I.TutorialPopupSystemObj!;
+                runner.Leave();
+                runner.Owner.DestroyNow();
+                TutorialManager.I.CurStep = ChestInLobby;
+                TutorialManager.I.PlayTutorial();
+                break;
             case TutorialCode.RivalRanking:
                 main.RivalRankingObj.IsActive = true;
                 main.PlayTutorialRivalRanking();

@@ -57,6 +57,46 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.Equal(TutorialUISkill.Taught, PresetDataHelper.GetEquipSkillInfo(false)[0]?.StatType);
     }
 
+    [Theory]
+    [InlineData(TutorialCode.Guild, EFormType.GuildForm)]
+    [InlineData(TutorialCode.RivalRanking, EFormType.RivalRankingViewPopup)]
+    public void A_lesson_that_follows_an_announcement_leads_to_its_screen(TutorialCode code, EFormType screen)
+    {
+        WantLessons(code);
+        Account.Selected.QuestsDone = l_Quest.List.ConvertAll(quest => quest.Id);
+        Account.Selected.Player.Level = Me.SelectedPlayer!.Level = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
+        if (code == TutorialCode.Guild) Me.OpenGuild = true;
+        else
+        {
+            Me.CachedRivalRankingInfo = new() { State = RivalRankingState.Join };
+            Server.Player.Service<RankingService>().RivalState = RivalRankingState.Start;
+        }
+        EnterLobby();
+        Host.Until(() => Root.currentForm is ContentsEventPopup or RivalRankingStartPopup, "the announcement");
+        Pass(3);
+        Host.Key(Key.Escape);
+        Host.Until(() => Shown != null, "the first step");
+        FollowLesson();
+        Assert.Equal(screen, Root.currentForm!.Type);
+        Assert.True(((TutorialCode)Account.Account.FinishedTutorial).HasFlag(code));
+        Pass(1);
+        Host.Key(Key.Escape);
+        Pass(1);
+        Host.Press(TutorialButtonName.ArenaButton);
+        Host.Until(() => BattleSettingPopup.IsAlive, "an answer to the press");
+    }
+
+    [Fact]
+    public void A_screen_that_opens_while_the_end_is_reported_does_not_bring_the_lesson_back()
+    {
+        EnterLobby();
+        Begin(TutorialCode.Arena);
+        Lessons.TutorialPopupSystemObj!.Stop();
+        Lessons.PlayTutorial();
+        Pass(1);
+        Assert.False(Lessons.IsPlaying || Scenes.First<TutorialPopupSystem>());
+    }
+
     [Fact]
     public void A_lesson_whose_control_does_not_come_gives_up()
     {
@@ -80,15 +120,5 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.False(bag.IsOn || bag.Transform.Parent == menu);
         Host.Press(new Vec2(640, 360));
         Assert.True(ended == 1 && bag.IsOn && menu.Children.SequenceEqual(order));
-    }
-
-    private static string Belongings() => $"{Me.SelectedPlayer!.Gold} gold, {Me.SelectedPlayer.FragmentCount} fragments, "
-        + string.Join(", ", Me.ListPlayerItem.Select(item => (item.ItemUiid, item.ItemId, item.Elv)));
-
-    private void Begin(TutorialCode code)
-    {
-        WantLessons(code);
-        LessonStart.Open(code);
-        Host.Until(() => Shown != null, "the first step");
     }
 }

@@ -17,6 +17,24 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     public void The_name_of_a_code_tells_the_way(QuestCode code, QuestPlace place, int stageId) =>
         Assert.Equal((place, stageId), (code.Place(), place == QuestPlace.Stage ? code.Stage().StageId : 0));
 
+    [Theory]
+    [InlineData(QuestCode.JoinRaid, EFormType.WorldRaidReadyForm2)]
+    [InlineData(QuestCode.AllPartBreakCampaign, EFormType.PVEChapterForm)]
+    [InlineData(QuestCode.PracticeDefeatedBattle3, EFormType.CharDetailInfo)]
+    [InlineData(QuestCode.RivalRankingRank1, EFormType.RivalRankingViewPopup)]
+    [InlineData(QuestCode.TrainingGuide, EFormType.BattleTutorialForm)]
+    public void A_link_opens_its_screen_and_Back_leaves_it(QuestCode code, EFormType screen)
+    {
+        EnterLobby();
+        List<EFormType> shownAtCallback = [];
+        QuestHelper.LinkHelper.LinkQuestCode((int)code, () => shownAtCallback.Add(Root.currentForm!.Type));
+        Pass(3);
+        Assert.Equal([screen], shownAtCallback);
+        Assert.Null(OpenBox());
+        Host.Key(Key.Escape);
+        Host.Until(() => Root.currentForm is LobbyMainForm or AdventureForm, "the screen above it");
+    }
+
     [Fact]
     public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_at_the_next_visit()
     {

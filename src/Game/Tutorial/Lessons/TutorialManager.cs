@@ -59,16 +59,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     public void CloseTutorial()
     {
         if (!IsPlaying) return;
+        // A screen that opened while the end was being reported has made a new one.
+        TutorialPopupSystemObj.OrNull()?.Leave();
         (CurStep, IsPlaying, TutorialPopupSystemObj) = (0, false, null);
         CurrentTutorialUIBase.OnStopCallback();
     }
 
     /// <summary>Ends the lesson unfinished, if there is one: it comes again when its screen asks.</summary>
-    public void ForceStopTutorial()
-    {
-        if (TutorialPopupSystemObj) TutorialPopupSystemObj.Leave();
-        CloseTutorial();
-    }
+    public void ForceStopTutorial() => CloseTutorial();
 
     /// <summary>Something has happened for which a step may wait.</summary>
     public void Tell(LessonSignal signal)

@@ -66,6 +66,7 @@ public sealed partial class TutorialPopupSystem : Component
     /// <summary>Gives the screen back to the player.</summary>
     public void Leave()
     {
+        if (hasLeft) return;
         hasLeft = true;
         RemoveAllActionAndIndicator();
         RelieveBoxColiderEnable();

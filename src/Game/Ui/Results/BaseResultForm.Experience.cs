@@ -56,7 +56,8 @@ public abstract partial class BaseResultForm
         IsCloseLevelUpPopup = true;
         if (me.Level > prevLv)
         {
-            if (me.Level == UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel)) Cache.Me.OpenGuild = true;
+            var guildLevel = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
+            Cache.Me.OpenGuild |= prevLv < guildLevel && guildLevel <= me.Level;
             if (rootMain!.ShowFormType(EFormType.LevelUpPopup, false) is LevelUpPopup popup)
             {
                 IsCloseLevelUpPopup = false;

@@ -14,6 +14,7 @@ public abstract class FightTest : WholeContent
         {
             if (text.StartsWith("[Battle]") || text.StartsWith(ClientBattleController.StepFailed)) Complaints.Add(text);
         };
+        FillDataFolder();
         if (isOnline) TestServer.Start().SignIn();
         else PlayerEntry.SignIn();
     }
@@ -28,6 +29,9 @@ public abstract class FightTest : WholeContent
         base.Dispose();
         Assert.True(Complaints.Count == 0, string.Join('\n', Complaints.Distinct()));
     }
+
+    /// <summary>Before the player signs in.</summary>
+    protected virtual void FillDataFolder() { }
 
     protected void SetOut(int stageId = 1)
     {

@@ -1,4 +1,5 @@
 using Game.Tests.Guide;
+using Game.Tests.Server;
 
 namespace Journeys;
 
@@ -30,6 +31,47 @@ public sealed class LessonEnchantSheet() : LessonSheet(TutorialCode.Enchant, 3);
 public sealed class LessonEvolveSheet() : LessonSheet(TutorialCode.Evolve, 2);
 public sealed class LessonSellSheet() : LessonSheet(TutorialCode.Exchange, 3);
 public sealed class LessonExchangeSheet() : LessonSheet(TutorialCode.Exchange, 10);
+
+public abstract class LessonChestSheet(int step) : LessonSheet(TutorialCode.ArenaBox, step)
+{
+    protected override void Prepare(OfflineAccount saved)
+    {
+        saved.Selected.Chests.Boxes = [];
+        saved.Selected.Chests.CountWin(UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId), saved, isDueAtOnce: true);
+    }
+}
+
+public sealed class LessonChestSlotSheet() : LessonChestSheet(3);
+public sealed class LessonChestWaitSheet() : LessonChestSheet(4);
+public sealed class LessonChestMoreSheet() : LessonChestSheet(6);
+public sealed class LessonChestFreeSheet() : LessonChestSheet(8);
+
+public sealed class LessonChestWonSheet : VerdictSheet
+{
+    protected override (int, int) Points => (1001, 1002);
+
+    protected override void Arrange(BattleArenaResult result)
+    {
+        (TutorialManager.I.SkipsLessons, Cache.Me.Account.FinishedTutorial) = (false, ~(int)TutorialCode.ArenaBox);
+        WinChest(result);
+        result.RewardBox!.Boxes[0].ItemId = UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId);
+    }
+}
+
+public sealed class LessonGuildSheet() : LessonSheet(TutorialCode.Guild, 1)
+{
+    public override bool IsOnline => true;
+
+    protected override void Prepare(OfflineAccount saved) =>
+        saved.Selected.Player.Level = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
+}
+
+public sealed class LessonRivalsSheet() : LessonSheet(TutorialCode.RivalRanking, 2)
+{
+    public override bool IsOnline => true;
+
+    protected override void Prepare(OfflineAccount saved) => Server.Player.Service<RankingService>().RivalState = RivalRankingState.Start;
+}
 
 public sealed class LessonNoticeSheet : DialogSheet<TutorialUICommon>
 {

@@ -1,0 +1,83 @@
+using Game.Tests.Balance;
+
+namespace Game.Tests.Guide;
+
+/// <summary>The quests in the bag: he fetches his mail, puts on what is better, and takes the rest to the smith.</summary>
+public sealed partial class FirstHourTests
+{
+    /// <summary>The smith lacks something that the next stage may bring.</summary>
+    private bool needsLoot;
+
+    private static bool WorksOnGear => Goal.Place() == QuestPlace.Bag && Quest is { Completed: false } && QuestHelper.IsOn(Goal);
+    private static bool HasMail => WorksOnGear && Saved.Gifts.Count > 0;
+    private bool HasErrand => HasMail || needsLoot;
+
+    private static vt_PlayerItem Workpiece => Me.ListEquippedPlayerItem
+        .Where(item => item.Rank == (int)ItemRank.Normal && ItemGrowth.Grows(item))
+        .OrderByDescending(item => EvolutionChain.UpRank(item) is not EvolutionChain.Lack).FirstOrDefault() ?? Campaigner.Weapon;
+
+    private void SetOutOnErrand() =>
+        Click(HasMail ? TutorialButtonName.PostButton : Root.GetButton("QuietCampaign") ? "QuietCampaign" : "GoldenCampaign");
+
+    private void WorkOnGear(InventoryForm bag)
+    {
+        var better = Me.ListPlayerItem.Find(item => item.IsEquipment && Campaigner.Wants(item.Item)
+            && item.Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor);
+        if (better is not null)
+        {
+            PutOn(bag, better);
+            return;
+        }
+        var piece = Workpiece.Item;
+        Click(bag.Gear.AllBelow<EquipSlot>()
+            .First(slot => slot.Category == piece.MainCategory && (slot.Kind == ItemSubCategory.None || slot.Kind == piece.SubCategory))
+            .Card.Card!.Owner);
+        Click(Goal == QuestCode.EnchantAnyGear ? "UI_Basic_Button_Enchant_On" : "Advancement");
+    }
+
+    private void PutOn(InventoryForm bag, vt_PlayerItem piece)
+    {
+        Click(bag._tabs[piece.Item.MainCategory == ItemMainCategory.Weapon ? 0 : 1].Owner);
+        ClickCard(bag.Shelf, bag.Shelf.Items.FindIndex(item => item.ItemUiid == piece.ItemUiid));
+        Click(Root.AllBelow<ItemDetailInfoPopup_RightItem>().First(page => page.PlayerItem?.ItemUiid == piece.ItemUiid)._btnEquipOn);
+    }
+
+    private void Smith(ForgeForm forge)
+    {
+        if (forge.IsBusy) return;
+        if (forge is not ItemAdvancementForm evolving)
+        {
+            Click("_ImmediatelyEnchantBtn");
+            return;
+        }
+        switch (EvolutionChain.UpRank(forge.Target))
+        {
+            case EvolutionChain.Lack lack:
+                Note($"cannot evolve {forge.Target.ItemId}: {lack.Tip}");
+                needsLoot = true;
+                break;
+            case EvolutionChain.Disassemble(var finer):
+                Make(evolving, MaterialRecipe.Breaking(l_Item.Find(finer)!)!.MadeId, chain => chain.Disassemble);
+                break;
+            case EvolutionChain.Compose(var material): Make(evolving, material, chain => chain.Compose); break;
+            default:
+                ClickCard(forge.Shelf, 0);
+                Click("EvolveButton");
+                break;
+        }
+    }
+
+    private void Make(ItemAdvancementForm forge, int material, Func<MaterialDetailPopup, MaterialSource> way)
+    {
+        Click(forge._materialType1Object[ItemGrowth.NextRankOf(forge.Target)!.MaterialId1 == material ? 0 : 1].Card!.Owner);
+        Click(way(Root.GetActiveForm<MaterialDetailPopup>()!).AllBelow<Button>().Last().Owner);
+    }
+
+    /// <summary>The list is brought there without the wheel.</summary>
+    private void ClickCard(ItemShelf shelf, int index)
+    {
+        shelf.List.StartSetPosition(index);
+        Pass(0.4f);
+        Click(shelf.List.ItemList.First(entry => entry.Index == index).Target);
+    }
+}
