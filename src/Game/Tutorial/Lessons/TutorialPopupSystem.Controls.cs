@@ -11,6 +11,9 @@ public sealed partial class TutorialPopupSystem
     /// <summary>Only these are switched on again; others were off for their screen's own reasons.</summary>
     private readonly HashSet<BoxCollider> blocked = [];
     private Tutorial_Indicator? Indicator, BoxIndicator;
+    /// <summary>In a dialog that has just opened it is not laid out yet, so its frame follows its size.</summary>
+    private Widget? framed;
+    private Vec2 framedSize;
     /// <summary>The list that holds the control; it does not scroll meanwhile.</summary>
     private UIDraggablePanel2? heldList;
     private Handlers? clicks;
@@ -47,7 +50,7 @@ public sealed partial class TutorialPopupSystem
         heldList.OrNull()?.IsOn = true;
         Indicator.OrNull()?.Destory();
         BoxIndicator.OrNull()?.Destory();
-        (clicks, heldList, TargetObject, Indicator, BoxIndicator) = (null, null, null, null, null);
+        (clicks, heldList, TargetObject, Indicator, BoxIndicator, framed) = (null, null, null, null, null, null);
     }
 
     public void RelieveBoxColiderEnable()
@@ -64,6 +67,7 @@ public sealed partial class TutorialPopupSystem
 
     private void FollowScreen()
     {
+        if (framed && framed.Size != framedSize) AddBoxIndicator();
         if (TargetObject && TargetObject.InScene) Block();
         else if ((missingFor += Clock.RealFrameTime) < ControlPatience) Rebind();
         else TutorialManager.I.ForceStopTutorial();
@@ -100,9 +104,11 @@ public sealed partial class TutorialPopupSystem
     private void AddBoxIndicator()
     {
         var (name, place) = Split(Step.BoxIndicator);
-        var framed = Root.AllBelow<Widget>().Where(part => part.Owner.Name == name).ElementAtOrDefault(place ?? 0);
-        if (name != "" && framed)
-            BoxIndicator = Tutorial_Indicator.CreateBoxIndicator(framed.Owner, (int)framed.Size.X, (int)framed.Size.Y);
+        BoxIndicator.OrNull()?.Destory();
+        framed = name == "" ? null : Root.AllBelow<Widget>().Where(part => part.Owner.Name == name).ElementAtOrDefault(place ?? 0);
+        if (framed == null) return;
+        framedSize = framed.Size;
+        BoxIndicator = Tutorial_Indicator.CreateBoxIndicator(framed.Owner, (int)framedSize.X, (int)framedSize.Y);
     }
 
     /// <summary>None for what hears no click now.</summary>
