@@ -62,8 +62,7 @@ public sealed class LessonGuildSheet() : LessonSheet(TutorialCode.Guild, 1)
 {
     public override bool IsOnline => true;
 
-    protected override void Prepare(OfflineAccount saved) =>
-        saved.Selected.Player.Level = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
+    protected override void Prepare(OfflineAccount saved) => Server.World.Guilds[0].Seats.Remove(Server.Player);
 }
 
 public sealed class LessonRivalsSheet() : LessonSheet(TutorialCode.RivalRanking, 2)
