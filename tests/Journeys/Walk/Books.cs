@@ -16,8 +16,8 @@ internal static class Books
     }
 
     /// <summary>A battle's start or its matching buys its items, of which the cache hears when the player is back.</summary>
-    private static bool StaysInLobby =>
-        UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew && !MainStorage.PVPMatchingRoomForm;
+    private static bool StaysInLobby => UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew
+        && !MainStorage.PVPMatchingRoomForm && !Scenes.First<RaidSearchPopup>();
 
     private static bool IsAsking => UIManager.I.IsLoadingView()
         || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);
