@@ -126,7 +126,8 @@ public class PictureTests
             make(camera);
             yield return null;
             yield return Wait.FrameEnd;
-            pixels = Texture.From(World.Current.Picture!.Capture())!.TakePixels();
+            var captured = Texture.From(World.Current.Picture!.Capture())!;
+            captured.CopyPixels(pixels = new byte[captured.Width * captured.Height * 4]);
         }
     }
 }

@@ -43,12 +43,12 @@ public class Texture : Asset
         static byte Byte(float f) => (byte)(Maths.Clamp01(f) * 255 + 0.5f);
     }
 
-    /// <summary>Four bytes a pixel, rows from below, the caller's to change. Pictures are decoded only when they are first drawn.</summary>
-    internal byte[] TakePixels()
+    /// <summary>Four bytes a pixel, rows from below. Pictures are decoded only when they are first drawn.</summary>
+    internal void CopyPixels(Span<byte> decoded)
     {
-        if (pixels is { } ready) return [.. ready];
-        var decoded = new byte[Width * Height * 4];
-        if (encoded == null) return decoded;
+        decoded.Clear();
+        pixels?.CopyTo(decoded);
+        if (encoded == null) return;
         using var codec = SKCodec.Create(encoded);
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         unsafe
@@ -58,16 +58,16 @@ public class Texture : Asset
                     EngineLog.Write(LogKind.Warning, $"Picture '{Name}' cannot be decoded");
         }
         int row = Width * 4;
-        var swap = new byte[row];
+        Span<byte> swap = stackalloc byte[Math.Min(row, 4096)];
         for (int low = 0, high = Height - 1; low < high; low++, high--)
-        {
-            var a = decoded.AsSpan(low * row, row);
-            var b = decoded.AsSpan(high * row, row);
-            a.CopyTo(swap);
-            b.CopyTo(a);
-            swap.CopyTo(b);
-        }
-        return decoded;
+            for (int from = 0; from < row; from += swap.Length)
+            {
+                var a = decoded.Slice(low * row + from, Math.Min(swap.Length, row - from));
+                var b = decoded.Slice(high * row + from, a.Length);
+                a.CopyTo(swap);
+                b.CopyTo(a);
+                swap[..a.Length].CopyTo(b);
+            }
     }
 }
 

@@ -24,7 +24,8 @@ internal sealed class GlyphSheet(int size) : Texture
     private int changedFrom = int.MaxValue, changedTo;
 
     public int Side => size;
-    public readonly byte[] Coverage = new byte[size * size];
+    /// <summary>Pinned: native code draws into it.</summary>
+    public readonly byte[] Coverage = GC.AllocateArray<byte>(size * size, pinned: true);
 
     public void MarkChanged(int fromRow, int toRow)
     {

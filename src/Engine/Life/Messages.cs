@@ -18,7 +18,8 @@ internal static class Messages
 
     /// <summary>The public method of that name with at most one parameter; of two the one that fits the call.</summary>
     private static MethodInfo? Find(Type type, string method, int arguments) => Known.GetOrAdd((type, method, arguments), static key =>
-        key.Type.GetMethods(BindingFlags.Instance | BindingFlags.Public).Where(m => m.Name == key.Name && m.GetParameters().Length <= 1)
+        key.Type.GetMember(key.Name, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Cast<MethodInfo>()
+            .Where(m => m.Name == key.Name && m.GetParameters().Length <= 1)
             .MinBy(m => Math.Abs(m.GetParameters().Length - key.Arguments)));
 
     /// <summary>A method without a parameter ignores the argument; numbers, texts and enumerations are turned into what it wants.</summary>

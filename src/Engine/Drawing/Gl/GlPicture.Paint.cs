@@ -79,7 +79,7 @@ internal sealed unsafe partial class GlPicture
         var program = ProgramOf(shader.Kind, parts);
         program.Use();
         program.Set(material, white);
-        if (parts.HasFlag(ShaderPart.Pressed) && batch.Round is { } round)
+        if (shader.Kind == ShaderKind.Surface && batch.Round is { } round)
         {
             program.Set("roundX", FrameBlock.Of(round.X, 0));
             program.Set("roundY", FrameBlock.Of(round.Y, 0));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -16,6 +17,7 @@ internal enum ShaderPart
 internal sealed class GlProgram
 {
     public const int DepthUnit = 6, ShadowUnit = 7;
+    private static readonly Dictionary<string, byte[]> Sources = [];
     private readonly GL gl;
     private readonly uint id;
     private readonly List<(int Location, int Property, UniformType Type, int Unit)> uniforms = [];
@@ -30,7 +32,7 @@ internal sealed class GlProgram
         foreach (var (type, file) in ((ShaderType, string)[])[(ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment)])
         {
             uint shader = gl.CreateShader(type);
-            gl.ShaderSource(shader, head + Source("Frame.glsl") + Source(file));
+            SetSource(shader, Encoding.UTF8.GetBytes(head), Source("Frame.glsl"), Source(file));
             gl.CompileShader(shader);
             if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new EngineException($"{file} ({parts}): {gl.GetShaderInfoLog(shader)}");
             gl.AttachShader(id, shader);
@@ -87,9 +89,21 @@ internal sealed class GlProgram
         }
     }
 
-    private static string Source(string file)
+    private unsafe void SetSource(uint shader, byte[] head, byte[] shared, byte[] own)
     {
+        fixed (byte* first = head, second = shared, third = own)
+        {
+            var texts = stackalloc byte*[] { first, second, third };
+            var lengths = stackalloc int[] { head.Length, shared.Length, own.Length };
+            gl.ShaderSource(shader, 3, texts, lengths);
+        }
+    }
+
+    private static byte[] Source(string file)
+    {
+        if (Sources.TryGetValue(file, out var text)) return text;
         using var stream = typeof(GlProgram).Assembly.GetManifestResourceStream(file)!;
-        return new StreamReader(stream).ReadToEnd();
+        stream.ReadExactly(text = new byte[stream.Length]);
+        return Sources[file] = text;
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -32,7 +33,7 @@ internal sealed unsafe class GlTexture : GlHandle
                 break;
             default:
                 Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
-                UploadLevels(texture.TakePixels(), texture.Width, texture.Height);
+                UploadLevels(texture);
                 break;
         }
 
@@ -50,7 +51,24 @@ internal sealed unsafe class GlTexture : GlHandle
 
     protected override void Free() => Gl.DeleteTexture(id);
 
-    private void UploadLevels(byte[] pixels, int width, int height)
+    /// <summary>The pixels pass through memory that the collector does not know: many pictures are first seen in the middle of a fight.</summary>
+    private void UploadLevels(Texture texture)
+    {
+        int length = texture.Width * texture.Height * 4;
+        var memory = NativeMemory.Alloc((nuint)length);
+        try
+        {
+            var pixels = new Span<byte>(memory, length);
+            texture.CopyPixels(pixels);
+            UploadLevels(pixels, texture.Width, texture.Height);
+        }
+        finally
+        {
+            NativeMemory.Free(memory);
+        }
+    }
+
+    private void UploadLevels(Span<byte> pixels, int width, int height)
     {
         for (int level = 0; ; level++)
         {

@@ -11,9 +11,9 @@ internal static class Mipmaps
 
     /// <summary>Overwrites the first pixels with the picture at half its size, and gives that size.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static (int Width, int Height) Halve(byte[] picture, int width, int height)
+    public static (int Width, int Height) Halve(Span<byte> picture, int width, int height)
     {
-        var pixels = MemoryMarshal.Cast<byte, uint>(picture.AsSpan());
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture);
         var (columns, rows) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
         var (right, up) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
         for (int y = 0, to = 0; y < rows; y++)

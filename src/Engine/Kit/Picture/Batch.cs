@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Widgets of one panel that are drawn in one go, because they share a texture and nothing between them is covered.</summary>
@@ -58,8 +60,8 @@ internal sealed class Batch
         var more = w.QuadCount * 4;
         if (count + more > local.Length)
         {
-            Array.Resize(ref local, Math.Max(count + more, local.Length * 2));
-            Array.Resize(ref world, local.Length);
+            Grow(ref local, count + more);
+            Grow(ref world, local.Length);
         }
         w.Vertices.AsSpan(0, more).CopyTo(local.AsSpan(count));
         count += more;
@@ -82,5 +84,14 @@ internal sealed class Batch
             world[i] = local[i];
             world[i].Position = panel.Point(local[i].Position);
         }
+    }
+
+    /// <summary>What one batch has outgrown serves the next.</summary>
+    private void Grow(ref Vertex[] vertices, int length)
+    {
+        var larger = ArrayPool<Vertex>.Shared.Rent(length);
+        vertices.AsSpan(0, count).CopyTo(larger);
+        ArrayPool<Vertex>.Shared.Return(vertices);
+        vertices = larger;
     }
 }

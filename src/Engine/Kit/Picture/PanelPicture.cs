@@ -132,6 +132,8 @@ internal sealed class PanelPicture(Panel panel)
 
     private void Join()
     {
+        // They are taken from the end: so each gets much the same widgets again, for which it has the room.
+        batches.Reverse();
         spare.AddRange(batches);
         batches.Clear();
         foreach (var widget in Drawn)

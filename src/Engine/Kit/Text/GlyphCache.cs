@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -14,9 +15,18 @@ internal sealed class GlyphCache
     private readonly Dictionary<ulong, GlyphSpot> spots = [];
     private readonly SKFont font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    /// <summary>One for the whole sheet: making one costs kilobytes of garbage.</summary>
+    private readonly SKCanvas canvas;
     private int shelfTop, shelfHeight, next;
 
-    public GlyphCache() => Begin();
+    public GlyphCache()
+    {
+        using var bitmap = new SKBitmap();
+        var info = new SKImageInfo(Side, Side, SKColorType.Alpha8, SKAlphaType.Premul);
+        bitmap.InstallPixels(info, Marshal.UnsafeAddrOfPinnedArrayElement(Sheet.Coverage, 0), Side);
+        canvas = new SKCanvas(bitmap);
+        Begin();
+    }
 
     public GlyphSheet Sheet { get; } = new(Side) { Name = "Glyphs" };
     /// <summary>Grows when the sheet was full and began anew: all texts must be drawn again.</summary>
@@ -42,17 +52,13 @@ internal sealed class GlyphCache
         int width = (int)MathF.Ceiling(bounds.Right) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
         if (width > Side / 4 || height > Side / 4) return default;
         var (x, y) = PlaceFor(width, height);
-        unsafe
-        {
-            fixed (byte* pixels = &Sheet.Coverage[y * Side + x])
-            {
-                using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, Side);
-                surface.Canvas.Translate(-left, -top);
-                paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-                paint.StrokeWidth = outline * 2;
-                surface.Canvas.DrawPath(path, paint);
-            }
-        }
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(x, y, width, height));
+        canvas.Translate(x - left, y - top);
+        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = outline * 2;
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
         Sheet.MarkChanged(y, y + height);
         return new GlyphSpot((short)x, (short)y, (short)width, (short)height, (short)left, (short)-top);
     }
