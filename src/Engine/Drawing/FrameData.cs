@@ -63,7 +63,8 @@ internal sealed class FrameData
     /// <summary>An array that grows and is used again every frame.</summary>
     private sealed class Store<T>
     {
-        private T[] array = new T[1024];
+        /// <summary>Room for a full interface from the start, so that it seldom grows in a fight.</summary>
+        private T[] array = new T[16384];
         public int Count;
         public ReadOnlySpan<T> Used => array.AsSpan(0, Count);
 

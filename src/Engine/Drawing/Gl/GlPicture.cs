@@ -54,8 +54,9 @@ internal sealed unsafe partial class GlPicture : IPicture
         List(world);
         Upload();
         PaintShadows();
-        foreach (var list in ListsOf(c => c.Target))
+        foreach (var list in Listed)
         {
+            if (!list.Camera.Target) continue;
             var texture = list.Camera.Target!;
             if (texture.Canvas is not GlTarget target)
                 texture.Canvas = target = new GlTarget(gl, texture.Width, texture.Height, colour: GlTexture.Bind(gl, texture));
@@ -64,8 +65,9 @@ internal sealed unsafe partial class GlPicture : IPicture
         }
         var (width, height) = (Window.Width, Window.Height);
         if (!isSparing && (smooth == null || smooth.Width != width || smooth.Height != height)) smooth = new GlTarget(gl, width, height, samples: 4);
-        foreach (var list in ListsOf(c => c.Target ? null : c))
+        foreach (var list in Listed)
         {
+            if (list.Camera.Target) continue;
             Paint(list, smooth, width, height);
             list.Camera.TellRendered();
         }
@@ -81,7 +83,8 @@ internal sealed unsafe partial class GlPicture : IPicture
         (World.Current.Interface.Density, isSparing) = (2, false);
         List(World.Current);
         Upload();
-        foreach (var list in ListsOf(c => c.Target ? null : c)) Paint(list, large, large.Width, large.Height);
+        foreach (var list in Listed)
+            if (!list.Camera.Target) Paint(list, large, large.Width, large.Height);
         (World.Current.Interface.Density, isSparing) = (1, wasSparing);
         Copy(large, small, width, height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, small.Id);
@@ -104,7 +107,9 @@ internal sealed unsafe partial class GlPicture : IPicture
     {
         frame.Begin();
         cameras.Clear();
-        cameras.AddRange(world.Drawing.Cameras.Where(c => !Curtain.Hides(c)).OrderBy(c => c.Depth));
+        foreach (var camera in world.Drawing.Cameras)
+            if (!Curtain.Hides(camera)) cameras.Add(camera);
+        Sorting.By(cameras, static (a, b) => a.Depth.CompareTo(b.Depth));
         if (!overlay!.IsEmpty) cameras.Add(overlay.Camera);
         while (lists.Count < cameras.Count) lists.Add(new DrawList(frame));
         for (int i = 0; i < cameras.Count; i++)
@@ -141,7 +146,7 @@ internal sealed unsafe partial class GlPicture : IPicture
         Vertex Corner(float x, float y) => new() { Position = list.Camera.FromViewport(new Vec3(x, y, far)), Colour = uint.MaxValue };
     }
 
-    private IEnumerable<DrawList> ListsOf(Func<Camera, EngineObject?> wanted) => lists.Take(cameras.Count).Where(l => wanted(l.Camera));
+    private ReadOnlySpan<DrawList> Listed => CollectionsMarshal.AsSpan(lists)[..cameras.Count];
 
     private void Upload()
     {

@@ -12,7 +12,7 @@ internal sealed class GlyphCache
     public const int Side = 2048;
     private const int Gap = 1;
 
-    private readonly Dictionary<ulong, GlyphSpot> spots = [];
+    private readonly Dictionary<ulong, GlyphSpot> spots = new(4096);
     private readonly SKFont font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
     /// <summary>One for the whole sheet: making one costs kilobytes of garbage.</summary>

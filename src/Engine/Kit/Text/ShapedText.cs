@@ -25,7 +25,7 @@ internal sealed class ShapedText
     private const int MostKept = 3000;
     private static readonly Buffer buffer = new();
     /// <summary>Two generations: what was used since the last change of generations stays.</summary>
-    private static Dictionary<(string, FontFace, bool, bool), ShapedText> young = [], old = [];
+    private static Dictionary<(string, FontFace, bool, bool), ShapedText> young = new(MostKept), old = [];
 
     public required string Text { get; init; }
     public required ShapedGlyph[] Glyphs { get; init; }
@@ -39,7 +39,7 @@ internal sealed class ShapedText
         var key = (text, font, bold, rightToLeft);
         if (young.TryGetValue(key, out var shaped)) return shaped;
         if (!old.TryGetValue(key, out shaped)) shaped = Shape(text, font, bold, rightToLeft);
-        if (young.Count >= MostKept) (old, young) = (young, []);
+        if (young.Count >= MostKept) (old, young) = (young, new(MostKept));
         return young[key] = shaped;
     }
 

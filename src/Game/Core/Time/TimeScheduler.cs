@@ -66,7 +66,11 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
 
     private void RunDue()
     {
-        if (m_Scheduler.Count == 0) return;
+        if (m_Scheduler.Count > 0 && m_Scheduler[0].Due <= nowTime + Slack) FireDue();
+    }
+
+    private void FireDue()
+    {
         var newest = m_Scheduler.Max(s => s.ScheduleIndex);
         while (m_Scheduler.FindIndex(s => s.ScheduleIndex <= newest) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)
         {
