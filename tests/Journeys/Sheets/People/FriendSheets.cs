@@ -82,6 +82,9 @@ public sealed class FriendlyInvitationSheet : DialogSheet<FriendlymatchSettingPo
 
 public sealed class FriendInvitedInListSheet() : FriendSheet(FriendForm.ListTab)
 {
+    /// <summary>The invitation stands on the top bar, which the screen's veil has shut off already.</summary>
+    public override string[] Meant => ["covered by RootUI/Edges/Centre/InvitationInFront"];
+
     public override IEnumerator Open()
     {
         yield return base.Open();
