@@ -3,31 +3,34 @@ namespace Game.Tests.Battle.Duels;
 /// <summary>Duels without a server, recorded and watched from the profile.</summary>
 public sealed class ReplayTests : DuelTest
 {
-    private const int Crossbow = 21057, Repeater = 21076, Pair = 21095;
-
     private readonly DuelStory story = new();
 
     private static BattleRecord Newest => RecentBattleRecord.I.GetListWithLoading()[0];
 
     [Theory]
-    [InlineData(0, SkillIds.Dumpling, 1), InlineData(Crossbow, SkillIds.Clone, 1), InlineData(Repeater, SkillIds.Spur, 0.63f)]
-    [InlineData(Pair, SkillIds.RiceBall, 1.7f)]
-    public void A_replay_goes_as_its_match_at_any_frame_rate_and_pays_nothing(int weapon, int item, float frameLength)
+    [InlineData(ItemSubCategory.ShortBow, SkillIds.Dumpling, 0.63f), InlineData(ItemSubCategory.LongBow, SkillIds.Clone, 1.7f)]
+    [InlineData(ItemSubCategory.RepeatCrossbow, SkillIds.Spur, 1)]
+    public void A_replay_goes_as_its_match_at_any_pace_and_pays_nothing(ItemSubCategory weapon, int item, float frameLength)
     {
         var account = Rpc.I.LobbyOfflineProxy!.Me;
-        if (weapon != 0) vt_PlayerCostume.Equip(Saved.Costume, Saved.Give(weapon, 1, account));
+        var special = l_Item.List.First(row => row.SubCategory == weapon && row.SpecialOption1 != 0);
+        vt_PlayerCostume.Equip(Saved.Costume, Saved.Give(special.Id, 1, account));
+        Saved.SkillPages[0] = [new() { StatType = StatOption.SkillUseCountFire, StatOptionLevel = 3, Equipped = 1 }];
+        DuelStart.ClimbTo(4);
         Saved.Give(item, 1, account);
         account.Save();
         PlayerEntry.SignIn();
         ActionItemHelper.SetUseItem(0, item);
         ActionItemHelper.SetSelectItem(0, true);
         Match();
-        Pass(2);
+        Pass(0.3f);
         Host.Key(Key.Q);
         Host.Key(Key.F);
+        Host.Key(Key.D1);
         PlayToTheEnd();
         var match = story.Take();
         Assert.Contains(match, line => line.Contains("uses slot"));
+        Assert.Contains(match, line => line.StartsWith($"I shoot {SkillIds.Fire}"));
         GoHome();
         var before = Belongings();
 
