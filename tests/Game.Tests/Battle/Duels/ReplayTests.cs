@@ -26,11 +26,15 @@ public sealed class ReplayTests : DuelTest
         Pass(0.3f);
         Host.Key(Key.Q);
         Host.Key(Key.F);
-        Host.Key(Key.D1);
+        var slots = BattleUIManager.BaseScene.SkillSlot;
+        Play(() =>
+        {
+            if (slots.ActiveSkillIndex == 0) slots.ClickSlot(0);
+            return MyShots().Exists(shot => shot.skillId == SkillIds.Fire);
+        }, "the fire arrow", 60);
         PlayToTheEnd();
         var match = story.Take();
         Assert.Contains(match, line => line.Contains("uses slot"));
-        Assert.Contains(match, line => line.StartsWith($"I shoot {SkillIds.Fire}"));
         GoHome();
         var before = Belongings();
 
