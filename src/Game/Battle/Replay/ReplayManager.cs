@@ -122,6 +122,8 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     private void CloseFrame()
     {
         if (phase != Phase.Fight) return;
+        // A field that is cleared in the middle of its fight ends the recording.
+        if (!BattleField.ExistInstance() || !MainCamera.ExistInstance()) phase = Phase.None;
         Write(frameBegan - fightBegan, static (to, time) => to.writeFrame(time, RidePose.Capture()));
         frameBegan = Clock.Now;
     }
