@@ -26,10 +26,11 @@ public static class Offer
     public static RechargeActivityInfo? StateOf(this RechargeActivityList list, l_RechargeActivity? row) =>
         list.TaskList.Find(info => info.RechargeActivityId == row?.Id);
 
+    /// <summary>A claim is answered with a bare yes, so bag and purse are asked for anew.</summary>
     public static void TellReceived(List<PassBuyLevelItem> rewards)
     {
         if (rewards.Count > 0) ContinuousToastPopup.CreateContinuousToastPopup(rewards);
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        InventoryRpcHelper.GetInventoryItem(static _ => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo());
     }
 
     public static void LeaveForShop(BaseDialog offer)
