@@ -10,7 +10,8 @@ public sealed class FriendlyMatchService(Member caller) : WorldService(caller), 
 
     public void FriendlyMatchRequest(List<long> playerIdList, List<int> consumableItems, bool dontThrowBotException)
     {
-        var other = World[playerIdList.Single()];
+        Require(playerIdList is [_], ContentsErrorCode.FriendlyMatchOffline);
+        var other = World[playerIdList[0]];
         Require(Invited is null, ContentsErrorCode.FriendlyMatchAlreadyRequested);
         Require(other.IsOnline, ContentsErrorCode.FriendlyMatchOffline);
         Require(!other.Rider.Player.RejectFriendlyMatch, ContentsErrorCode.FriendlyMatchRequestRefuse);
