@@ -3,6 +3,8 @@ namespace Journeys;
 public class RandomPlayerTests
 {
     private const int ShortWalk = 150;
+    /// <summary>The lobby has much to press before chance leads to a fight.</summary>
+    private const int LongWalk = 600;
 
     [Fact]
     public void A_random_player_is_never_stuck()
@@ -15,7 +17,7 @@ public class RandomPlayerTests
     public void A_new_random_player_makes_a_rider_and_finds_a_fight()
     {
         var report = new StringWriter();
-        Assert.Null(RandomPlayer.Play(ShortWalk, 2, report));
+        Assert.Null(RandomPlayer.Play(LongWalk, 2, report));
         Assert.DoesNotContain(nameof(CharacterNameInputPopup), report.ToString());
         Assert.DoesNotContain(" 0 of them in fights", report.ToString());
     }
