@@ -8,6 +8,8 @@ public sealed partial class TestServer
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly List<Guest> guests = [];
+    /// <summary>The game's line to a room and what it had taken, if a packet lay unread in the last frame.</summary>
+    private (int Port, int Taken)? unread;
     private string? settings;
 
     /// <summary>What a client's servers.json must hold to come here.</summary>
@@ -86,6 +88,24 @@ public sealed partial class TestServer
         }
     }
 
+    /// <summary>
+    /// The game reads on another thread, which a busy computer may hold up for hundreds of frames without a window.
+    /// A room's packet that has lain for a whole frame is waited for.
+    /// </summary>
+    private void AwaitLateReading()
+    {
+        var game = NetOrin2.NevlinController.Battle;
+        var (port, _, taken) = game.Traffic;
+        var isUnread = game.HasSocket && World.Rooms.Exists(room => room.Port == game.Config.port
+            && room.Connections.LastOrDefault(line => line.OtherPort == port) is { IsOpen: true } own && own.Sent > taken);
+        if (isUnread && unread == (port, taken)) Until(() =>
+        {
+            game.Update();
+            return !game.HasSocket || game.Traffic.Port != port || game.Traffic.Taken != taken;
+        });
+        unread = isUnread ? (port, taken) : null;
+    }
+
     /// <summary>By what the client's end of a line says of itself.</summary>
     private bool IsQuiet(bool isOpen, int port, int sent, int taken) => !isOpen
         || Connections.LastOrDefault(line => line.OtherPort == port) is { IsOpen: true } own && (own.Taken, own.Sent) == (sent, taken);
@@ -107,6 +127,7 @@ public sealed partial class TestServer
         {
             Server.Pass(Clock.RealFrameTime);
             Server.Settle();
+            Server.AwaitLateReading();
         }
 
         protected override void OnDestroyed() => Server.Dispose();
