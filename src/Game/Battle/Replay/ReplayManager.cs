@@ -86,7 +86,8 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
         if (phase == Phase.Fight) Write((ui, argument), static (to, touch) => to.writeTouch(touch.ui, touch.argument));
     }
 
-    public void OnRecvOnewayHooked(ICallRecord arguments) => Write(arguments, static (to, notice) => to.writeNotiPacket(notice));
+    public void OnRecvOnewayHooked(ICallRecord arguments) =>
+        Write(arguments, static (to, notice) => to.writeNotiPacket(WithoutSessionKey(notice)));
 
     public void OnRecvResponseHooked(Type resultType, ICallRecord? result, bool isVoid, Exception? exception)
     {
@@ -98,7 +99,9 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     /// <summary>Puts the finished recording into a folder, and answers its name; empty when there is none.</summary>
     public string EndExit(string folder, string fileName)
     {
-        var isKept = phase == Phase.Recorded && Try(Path.Join(folder, fileName), static (to, path) => to.FinalizeRecord(path));
+        var file = Path.Join(folder, fileName);
+        var isKept = phase == Phase.Recorded && Try(file, static (to, path) => to.FinalizeRecord(path));
+        if (isKept && DeveloperBuild.IsOn) ReplayExport.Write(file);
         (phase, m_recordFlagOnceAllow, m_recordFlagPrevented) = (Phase.None, false, false);
         return isKept ? fileName : "";
     }
@@ -117,6 +120,16 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     {
         if (IsReplayMode) NetOrin2.NevlinController.Battle.isEmulMode = false;
         (phase, Player, Rpc.I.Recorder, Rpc.I.Replayer) = (Phase.None, null, null, null);
+    }
+
+    /// <summary>Recordings are kept for days and uploaded, and a replay connects to nobody.</summary>
+    private static ICallRecord WithoutSessionKey(ICallRecord notice)
+    {
+        if (notice is not PvPMatchNotiRpc.PvPMatchStartNoti_args { ConnectionInfo: { } room }) return notice;
+        return new PvPMatchNotiRpc.PvPMatchStartNoti_args
+        {
+            ConnectionInfo = new() { Ip = room.Ip, Port = room.Port, RoomNo = room.RoomNo },
+        };
     }
 
     private void CloseFrame()

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>Duels without a server, recorded and watched from the profile.</summary>
@@ -36,6 +38,7 @@ public sealed class ReplayTests : DuelTest
         var match = story.Take();
         Assert.Contains(match, line => line.Contains("uses slot"));
         GoHome();
+        TakeUp(weapon.IsBowType() ? ItemSubCategory.Crossbow : ItemSubCategory.ShortBow);
         var before = Belongings();
 
         Press("BtnReplay");
@@ -111,6 +114,28 @@ public sealed class ReplayTests : DuelTest
         WinDuel();
         GoHome();
         Assert.Equal(before, Belongings());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_developers_get_a_readable_copy(bool isDeveloper)
+    {
+        DeveloperBuild.IsOn = isDeveloper;
+        WinOne();
+        Assert.Equal(isDeveloper, File.Exists(ReplayExport.FilePath));
+        if (!isDeveloper) return;
+        var entries = JsonNode.Parse(File.ReadAllText(ReplayExport.FilePath))!.AsObject();
+        Assert.Equal(ReplayReader.Read(Newest.GetReplayPath()).Count, entries.Count);
+        Assert.Contains(Saved.Player.PlayerName, entries["1"]!.ToJsonString());
+    }
+
+    /// <summary>In the lobby, another kind of weapon than the recording has.</summary>
+    private static void TakeUp(ItemSubCategory weapon)
+    {
+        var item = Saved.Give(l_Item.List.First(row => row.SubCategory == weapon).Id, 1, Rpc.I.LobbyOfflineProxy!.Me);
+        vt_PlayerCostume.Equip(Saved.Costume, item);
+        Cache.Me.ListPlayerItem.Add(item);
+        vt_PlayerCostume.Equip(Cache.Me.SelectedPlayerCostume!, item);
+        PresetDataHelper.RefreshEquipItem();
     }
 
     private static string Belongings()

@@ -30,7 +30,7 @@ public abstract partial class TestRoom : ScriptedServer
     /// <summary>What is changed here before a rider joins, he finds so.</summary>
     public RoomCache State { get; } = new();
     public IReadOnlyList<Seat> Seats { get; }
-    public GameRoomConnectionInfo Address => new() { Ip = "127.0.0.1", Port = Port, RoomNo = State.roomNo };
+    public GameRoomConnectionInfo Address => new() { Ip = "127.0.0.1", Port = Port, Gsk = 4711, RoomNo = State.roomNo };
 
     public Lag Inward { get; } = new(1);
     public Lag Outward { get; } = new(2);

@@ -17,6 +17,7 @@ public sealed class OnlineReplayTests : OnlineDuelTest
         var record = Assert.Single(RecentBattleRecord.I.GetListWithLoading());
 
         PVPReplayReadyState.Begin(record);
+        Assert.Equal(0, ReplayManager.I.Player!.Room.Gsk);
         AwaitDuel();
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 200);
         Assert.Equal(match, story.Take());
