@@ -33,7 +33,7 @@ public struct RidePose
         EnemyDistance = Maths.Lerp(from.EnemyDistance, to.EnemyDistance, share),
     };
 
-    /// <summary>The path is left alone: it follows from the starting place and the time, and so rides the same way by itself.</summary>
+    /// <summary>The path rides by itself: a longer wait before the fight shifts the scenery, on which no hit depends.</summary>
     public readonly void Show()
     {
         var eyes = MainCamera.I.camera;

@@ -36,7 +36,7 @@ public sealed partial class BattleChat
     {
         if (!HasOthers) return;
         (CurState, BattleUi) = (enemState.OnBattle, BattleUIManager.BaseScene);
-        ChatButton.IsActive = !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype;
+        ChatButton.IsActive = !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !ReplayManager.I.IsReplayMode;
     }
 
     public void OnBattleEndCutSceneStart()

@@ -27,7 +27,7 @@ public sealed partial class BattleChat : Component
             Offer(button, row).Require<Label>().Text = LocalSwitch.GetLocalUIString(row.Text);
     }
 
-    public void OnChatButton() => ChatPanel.IsActive = !ChatPanel.IsActive && !ReplayManager.I.IsReplayMode;
+    public void OnChatButton() => ChatPanel.IsActive = !ChatPanel.IsActive;
 
     public void CloseChatPanel() => ChatPanel.IsActive = false;
 
