@@ -51,6 +51,12 @@ public static class ReplayReader
                     pose.EyeRotation = new(Number(), Number(), Number(), Number());
                     pose.FieldOfView = Number();
                     break;
+                case EReplayableObject.BattleField:
+                    pose.HasPath = reader.ReadBoolean();
+                    if (!pose.HasPath) break;
+                    pose.PathPosition = new(Number(), Number(), Number());
+                    pose.PathRotation = new(0, Number(), 0, Number());
+                    break;
                 case EReplayableObject.Opponent:
                     (pose.EnemyAngle, pose.EnemyDistance, pose.EnemySpeed) = (Number(), Number(), Number());
                     break;
