@@ -17,6 +17,8 @@ internal sealed record SheetLine(Sheet Sheet, int Number, string[] Cells)
 /// </summary>
 internal sealed class Sheet
 {
+    /// <summary>The content folder.</summary>
+    public string Content { get; }
     public string File { get; }
     public Report Report { get; }
     public string[] Names { get; } = [];
@@ -26,6 +28,7 @@ internal sealed class Sheet
     public Sheet(string content, string path, char separator, Func<string, bool> hasColumn, Report report, Sheet? whole = null)
     {
         OfAll = new(whole?.OfAll ?? []);
+        Content = content;
         File = Path.GetRelativePath(content, path).Replace('\\', '/');
         Report = report;
         var number = 0;

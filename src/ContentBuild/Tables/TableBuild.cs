@@ -33,6 +33,7 @@ internal static class TableBuild
             report.Fault(Path.GetRelativePath(content, unknown), 0, "the game has no table of this name");
 
         var made = new List<SourceTable>();
+        var thai = new ThaiWords(content, report);
         foreach (var definition in definitions)
         {
             var tables = definition.Tables.Select(name => new SourceTable(name, definition)).ToList();
@@ -40,11 +41,11 @@ internal static class TableBuild
             var sheets = new List<Sheet>();
             foreach (var path in files[definition.Name])
             {
-                var whole = sheets.Find(sheet => Path.GetFileNameWithoutExtension(sheet.File) == definition.Name);
+                var whole = definition.IsTexts ? null : sheets.Find(sheet => Path.GetFileNameWithoutExtension(sheet.File) == definition.Name);
                 sheets.Add(new Sheet(content, path, definition.IsTexts ? '|' : ',', hasColumn, report, whole));
             }
             var lines = sheets.SelectMany(sheet => sheet.Lines);
-            if (definition.IsTexts) TextSheets.Read(lines, definition, tables);
+            if (definition.IsTexts) TextSheets.Read(lines, definition, tables, thai);
             else RuleSheets.Read(lines, tables[0]);
             made.AddRange(tables);
         }

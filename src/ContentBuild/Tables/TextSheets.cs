@@ -3,41 +3,70 @@ using Generator;
 namespace ContentBuild.Tables;
 
 /// <summary>
-/// content/texts/Kind.txt: cells parted by |, one line a text, one column a language. "12" is the first text of id 12 and
-/// "12.Desc" its text Desc. A language without a text shows the English one.
+/// content/texts/Kind.txt: cells parted by |, one line a text, with its English and Korean. "12" is the first text of id 12 and "12.Desc" its
+/// text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th. A language without a text shows the English one.
 /// </summary>
 internal static class TextSheets
 {
-    private static readonly string[] Languages = ["Id", "En", "Ko", "Ja", "CN", "TW", "Th", "UG", "Vi"];
+    private const string Original = "En";
+    private static readonly string[] Languages = [Original, "Ko", "Ja", "CN", "TW", "Th", "UG", "Vi"];
 
     public static bool HasColumn(TableDefinition kind, string name) =>
-        Languages.Contains(name) || kind.Columns.Any(column => column.KoreanOnly && column.Header == name);
+        name == "Id" || Languages.Contains(name) || kind.Columns.Any(column => column.KoreanOnly && column.Header == name);
 
     /// <param name="tables">The tables of the kind, one for each language.</param>
-    public static void Read(IEnumerable<SheetLine> lines, TableDefinition kind, List<SourceTable> tables)
+    public static void Read(IEnumerable<SheetLine> lines, TableDefinition kind, List<SourceTable> tables, ThaiWords thai)
     {
-        var texts = kind.Columns.Where(column => column != kind.Key && !column.KoreanOnly).Select(column => column.Header).ToList();
-        var rows = new Dictionary<int, Dictionary<string, SheetLine>>();
-        foreach (var line in lines)
-        {
-            var (before, text) = line.Cells[0].Split('.') is [var first, var second] ? (first, second) : (line.Cells[0], texts[0]);
-            if (!int.TryParse(before, out var id)) line.Fault($"'{before}' is no id");
-            else if (!texts.Contains(text)) line.Fault($"{kind.Name} has no text '{text}'");
-            else if (line.Cells.Length > line.Sheet.Names.Length) line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
-            else if (line["En"].Length == 0) line.Fault("has no English text");
-            else
-            {
-                if (line["Ko"].Length == 0) line.Sheet.Report.Missing($"{line.Sheet.File}({line.Number}): has no Korean text");
-                if (!rows.TryGetValue(id, out var row)) rows[id] = row = [];
-                if (!row.TryAdd(text, line)) line.Fault($"{id}.{text} stands in line {row[text].Number} already");
-            }
-        }
+        var rows = new Dictionary<int, Dictionary<string, Text>>();
+        // The originals come first: a translation only adds to them.
+        foreach (var line in lines.OrderBy(IsTranslation))
+            if (Place(line, kind) is var (id, name)) Add(line, rows, id, name);
 
         foreach (var table in tables)
         {
+            var language = table.Name.EndsWith("Kr") ? "Ko" : table.Name[^2..];
             foreach (var (id, row) in rows)
-                table.Rows.Add(new SourceRow(row.Values.First(), Array.ConvertAll(table.Columns, column => Cell(table, column, id, row))));
+            {
+                foreach (var text in row.Values.Where(text => text.In(language) is null && text.IsWantedIn(language)))
+                    text.Line.Sheet.Report.Missing($"{text.Line.Sheet.File}({text.Line.Number}): has no text in {language}");
+                var cells = Array.ConvertAll(table.Columns, column => Cell(table, column, id, row, language));
+                // Names are typed in and compared, so they hold nothing that cannot be seen.
+                if (language == "Th" && !kind.Name.EndsWith('_')) cells = Array.ConvertAll(cells, thai.Part);
+                var line = row.Values.Select(text => text.In(language)).FirstOrDefault(own => own is not null) ?? row.Values.First().Line;
+                table.Rows.Add(new SourceRow(line, cells));
+            }
             if (kind.Name == "EventUiMessage") FillGaps(table.Rows);
+        }
+    }
+
+    private static bool IsTranslation(SheetLine line) => !line.Sheet.Names.Contains(Original);
+
+    /// <summary>The id and the name of a line's text; none when it names nothing.</summary>
+    private static (int Id, string Name)? Place(SheetLine line, TableDefinition kind)
+    {
+        var names = kind.Columns.Where(column => column != kind.Key && !column.KoreanOnly).Select(column => column.Header).ToList();
+        var (before, name) = line.Cells[0].Split('.') is [var first, var second] ? (first, second) : (line.Cells[0], names[0]);
+        if (!int.TryParse(before, out var id)) line.Fault($"'{before}' is no id");
+        else if (!names.Contains(name)) line.Fault($"{kind.Name} has no text '{name}'");
+        else if (line.Cells.Length > line.Sheet.Names.Length) line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
+        else return (id, name);
+        return null;
+    }
+
+    private static void Add(SheetLine line, Dictionary<int, Dictionary<string, Text>> rows, int id, string name)
+    {
+        var text = rows.GetValueOrDefault(id)?.GetValueOrDefault(name);
+        if (IsTranslation(line))
+        {
+            if (text is null) line.Fault("there is no such text in English");
+            else text.Translate(line);
+        }
+        else if (line[Original].Length == 0) line.Fault("has no English text");
+        else if (text is not null) line.Fault($"{id}.{name} stands in line {text.Line.Number} already");
+        else
+        {
+            if (!rows.TryGetValue(id, out var row)) rows[id] = row = [];
+            row[name] = new Text(line);
         }
     }
 
@@ -48,13 +77,34 @@ internal static class TextSheets
             if (int.Parse(rows[i].Cells[0]) > i + 1) rows.Insert(i, rows[i] with { Cells = [$"{i + 1}", $"{i + 1}"] });
     }
 
-    private static string Cell(SourceTable table, TableColumn column, int id, Dictionary<string, SheetLine> row)
+    private static string Cell(SourceTable table, TableColumn column, int id, Dictionary<string, Text> row, string language)
     {
         if (column == table.Definition.Key) return id.ToString();
         if (column.KoreanOnly)
-            return row.Values.Select(line => line[column.Header]).FirstOrDefault(cell => cell.Length > 0, column.Type == "text" ? "" : "0");
+            return row.Values.Select(text => text.Line[column.Header]).FirstOrDefault(cell => cell.Length > 0, column.Type == "text" ? "" : "0");
         if (!row.TryGetValue(column.Header, out var text)) return "";
-        var own = text[table.Name.EndsWith("Kr") ? "Ko" : table.Name[^2..]];
-        return (own.Length > 0 ? own : text["En"]).Replace(",", "{comma}");
+        return (text.In(language)?[language] ?? text.Line[Original]).Replace(",", "{comma}");
+    }
+
+    /// <summary>One text with its translations.</summary>
+    private sealed class Text(SheetLine line)
+    {
+        private readonly Dictionary<string, SheetLine> translations = [];
+
+        public SheetLine Line => line;
+
+        /// <summary>The line where its words in a language stand.</summary>
+        public SheetLine? In(string language) => translations.GetValueOrDefault(language) ?? (line[language].Length > 0 ? line : null);
+
+        /// <summary>Korean stands beside the English; another language is wanted from the day on which its translator begins.</summary>
+        public bool IsWantedIn(string language) =>
+            language == "Ko" || Directory.Exists(Path.Combine(line.Sheet.Content, "texts", language));
+
+        public void Translate(SheetLine translation)
+        {
+            foreach (var language in translation.Sheet.Names.Where(name => Languages.Contains(name) && translation[name].Length > 0))
+                if (In(language) is { } other) translation.Fault($"stands in {other.Sheet.File}({other.Number}) already");
+                else translations[language] = translation;
+        }
     }
 }

@@ -32,6 +32,26 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void EachTranslatorHasHisOwnFiles()
+    {
+        Write("texts/TipMessage.txt", "Id|En|Ko\n1|[FFD873]Draw[-] {0}|[FFD873]당겨요[-] {0}\n2|Aim|조준");
+        Write("texts/Th/TipMessage.txt", "Id|Th\n1|[FFD873]ง้างธนู[-] {0}");
+        Write("texts/Th/words.list", "ง้าง\nธนู");
+        Assert.Equal("Id,Text\n1,[FFD873]ง้าง\u200Bธนู[-] {0}\n2,Aim\n", Built("l_TipMessageTh"));
+        Assert.Contains("texts/TipMessage.txt(3): has no text in Th", File.ReadLines(Path.Combine(content, "missing.txt")));
+
+        Write("texts/Th/TipMessage.Second.txt", "Id|Th\n1|ธนู\n3|ธนู");
+        Write("texts/Vi/TipMessage.txt", "Id|Vi\n1|Kéo {0}");
+        Build(out var faults);
+        Assert.Equal(
+            [
+                "texts/Th/TipMessage.Second.txt(2): stands in texts/Th/TipMessage.txt(2) already",
+                "texts/Th/TipMessage.Second.txt(3): there is no such text in English",
+                "texts/Vi/TipMessage.txt(2): Text has other colour marks in l_TipMessageVi than in English",
+            ], faults);
+    }
+
+    [Fact]
     public void TextsOfEventsLeaveNoNumberOut()
     {
         Write("texts/EventUiMessage.txt", "Id|En|Ko\n2|Day {0}|{0}일째\n5|Gift|선물");

@@ -2,19 +2,23 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Where a line may end: Chinese, Japanese and Thai between letters, others at spaces.</summary>
+/// <summary>
+/// Where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its words; a text without
+/// them, as players write, breaks between letters.
+/// </summary>
 internal static class LineBreaks
 {
     private const string CannotStart = "!%),.:;?]}…、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
+    private const char WordEnd = '\u200B';
     private const string CannotEnd = "([{「『【〔（［｛〈《$¥₩";
 
     /// <summary>Between the letter at <paramref name="at"/> and the one before.</summary>
     public static bool Allowed(string text, int at)
     {
         char before = text[at - 1], after = text[at];
-        if (before is ' ' or '\t' or '\u3000' or '\u200B') return after is not (' ' or '\t' or '\u3000');
+        if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000');
         if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after)) return false;
-        if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after);
+        if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after) && !text.Contains(WordEnd);
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
