@@ -44,7 +44,9 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
         Set_SurvivalState(SURVIVAL_STATE.BATTLE);
     });
 
-    public void OnSurvivalBattleResult(BattleSurvivalResult result) => Guard(() =>
+    public void OnSurvivalBattleResult(BattleSurvivalResult result) => OnBattleSurvivalResultImpl(result);
+
+    public void OnBattleSurvivalResultImpl(BattleSurvivalResult result) => Guard(() =>
     {
         Set_SurvivalState(SURVIVAL_STATE.BATTLE_END);
         TakeDuelResult(result.SkillInstanceId, new(survivalResult: result));

@@ -1,8 +1,10 @@
 namespace Game.Lobby;
 
-/// <summary>The opening hours of the modes that have any, by the server's time.</summary>
+/// <summary>The opening hours of the modes that have any, and what a survival forbids today, by the server's time.</summary>
 public static partial class SurvivalUtil
 {
+    public static bool SurvivalOpen() => l_SystemVariable.GetData(SystemVariable.SurvivalOpen, 0) == 1;
+
     /// <summary>The hour 0 stands for every hour.</summary>
     public static bool IsSurvivalOn(DateTime time) =>
         SurvivalOpen() && UIHelper.GetSystemVariable(SystemVariable.SurvivalOpenTimeH) is var hour && (hour == 0 || hour == time.Hour)
@@ -11,4 +13,17 @@ public static partial class SurvivalUtil
 
     public static bool IsRaidOn(DateTime time) =>
         l_RaidSchedule.List.Exists(row => row.OpenTime == time.Hour && time.Minute < row.ElapsedTime / 60);
+
+    public static l_SurvivalWeekLimit? Get_TodaySurvivalLimit() => l_SurvivalWeekLimit.Find(Today);
+
+    public static string Get_TodayWeekString() => LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + Today - 1);
+
+    /// <summary>Today's rules, in the order of the week's table.</summary>
+    public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit()?.LimitId.Split(',')
+        .Select(static id => StringUtilEx.ToInt32(id))
+        .Select(static id => l_SurvivalLimitId.List.Find(row => row.LimitId == id))
+        .OfType<l_SurvivalLimitId>().ToList() ?? [];
+
+    /// <summary>The week of the tables begins with Monday, as 1.</summary>
+    private static int Today => UIHelper.GetNowServerTime().DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
 }

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>Where the player stands in the survival mode.</summary>
+/// <summary>Where the player stands in the survival mode, and what is known of his run.</summary>
 public static partial class SurvivalUtil
 {
     public enum SURVIVAL_STATE
@@ -9,16 +9,17 @@ public static partial class SurvivalUtil
         BATTLE_END,
     }
 
-    /// <summary>Of the loot, between two fights.</summary>
-    public enum SURVIVAL_CHOICE { NONE, CHOICE_START, CHOICE_COMPLETE }
+    /// <summary>Of the follow-up, between two fights.</summary>
+    public enum SURVIVAL_CHOICE { NONE, CHOICE, CHOICE_COMPLETE }
 
-    public static SURVIVAL_STATE eSurvivalState { get; set; }
-    public static SURVIVAL_CHOICE eSurvivalChoiceState { get; private set; }
+    private const PacketHolder._PACKET_TYPE_ Request = PacketHolder._PACKET_TYPE_.SURVIVAL_MATCH_START;
 
     private static BattleSurvivalResult? battleResult;
 
-    /// <summary>The player's standing and rewards; none before they were asked for.</summary>
-    public static vSurvivalDetailInfo? DetailInfo { get; set; }
+    public static SURVIVAL_STATE eSurvivalState { get; set; }
+    public static SURVIVAL_CHOICE eSurvivalChoiceState { get; set; }
+    /// <summary>How the opponent was found.</summary>
+    public static ESurvivialMatchRequestType eSurvivalMatchState { get; set; }
 
     public static bool bInnerSurvival => eSurvivalState > SURVIVAL_STATE.NONE;
     public static bool bMatchStart => eSurvivalState > SURVIVAL_STATE.LOBBY_JOIN;
@@ -26,14 +27,37 @@ public static partial class SurvivalUtil
     public static bool bInnerBattle => eSurvivalState > SURVIVAL_STATE.MATCH_COUNTDOWN;
     public static bool bOngoingBattle => eSurvivalState is SURVIVAL_STATE.BATTLE_READY or SURVIVAL_STATE.BATTLE;
 
-    public static bool SurvivalOpen() => l_SystemVariable.GetData(SystemVariable.SurvivalOpen, 0) == 1;
+    /// <summary>Also while a lost lobby is being looked for.</summary>
+    public static bool IsMatchingAlreadyRequested => PacketHolder.I.isPacketSend(Request);
+
+    public static void Set_MatchRequestedFlag(bool isRequested) => PacketHolder.I.setPacketSend(Request, isRequested);
 
     public static void Set_SurvivalState(SURVIVAL_STATE state) => eSurvivalState = state;
     public static void Set_SurvivalChoiceState(SURVIVAL_CHOICE state) => eSurvivalChoiceState = state;
+
+    /// <summary>The mode's own screen opens. A match that is under way goes on.</summary>
+    public static void IntoSurvival()
+    {
+        if (!bInnerSurvival) eSurvivalState = SURVIVAL_STATE.LOBBY_JOIN;
+        eSurvivalChoiceState = SURVIVAL_CHOICE.NONE;
+    }
+
+    public static void IntoSurvivalMatch() => eSurvivalState = SURVIVAL_STATE.MATCH_JOIN;
+    public static void IntoSurvivalBatttleCountDown() => eSurvivalState = SURVIVAL_STATE.MATCH_COUNTDOWN;
+    public static void IntoSurvivalBatttleGame() => eSurvivalState = SURVIVAL_STATE.BATTLE_JOIN;
+    public static void LeaveSurvivalMatch() => eSurvivalState = SURVIVAL_STATE.LOBBY_JOIN;
+
+    public static void LeaveSurvivalForm()
+    {
+        eSurvivalState = SURVIVAL_STATE.NONE;
+        Clear_EquipItem();
+        SurvivalManager.I.Clear_Container();
+    }
+
     public static void Set_SurvivalBattleResult(BattleSurvivalResult result) => battleResult = result;
 
     /// <summary>How the run has ended; it is taken once.</summary>
     public static BattleSurvivalResult? Get_SurvivalBattleResult() => Interlocked.Exchange(ref battleResult, null);
 
-    public static void Set_DetailInfo(vSurvivalDetailInfo info) => DetailInfo = info;
+    public static void Clear_Cache() => battleResult = null;
 }

@@ -1,0 +1,90 @@
+namespace Game.Lobby;
+
+/// <summary>Asks for a place in a group, and follows how it fills, until the last seconds before the first fight are counted.</summary>
+public sealed class SurvivalMatchController : SurvivalBaseController
+{
+    private const UI_MESSAGE Expired = (UI_MESSAGE)1837;
+
+    private SurvivalNotiRpcProcessor? heard;
+
+    private static SurvivalManager Run => SurvivalManager.I;
+
+    /// <summary>Twice is as once.</summary>
+    private bool RpcEvent
+    {
+        set
+        {
+            heard?.OnSurviveMatchComplete -= OnComplete;
+            heard?.OnSurviveUserMatchJoin -= OnJoin;
+            heard?.OnSurviveUserMatchOut -= OnOut;
+            heard?.OnSurviveUserMatchExpired -= OnExpired;
+            heard?.OnSurviveUserMatchCountDownFirst -= OnCountDownFirst;
+            heard?.OnSurviveUserMatchCountDownSecond -= OnCountDownSecond;
+            heard = value ? Rpc.I.survivalNotiRpcProcessor : null;
+            heard?.OnSurviveMatchComplete += OnComplete;
+            heard?.OnSurviveUserMatchJoin += OnJoin;
+            heard?.OnSurviveUserMatchOut += OnOut;
+            heard?.OnSurviveUserMatchExpired += OnExpired;
+            heard?.OnSurviveUserMatchCountDownFirst += OnCountDownFirst;
+            heard?.OnSurviveUserMatchCountDownSecond += OnCountDownSecond;
+        }
+    }
+
+    public override void Start()
+    {
+        RpcEvent = true;
+        if (SurvivalUtil.IsMatchingAlreadyRequested) return;
+        UIManager.I.ShowLoadingView(false);
+        SurvivalUtil.Set_MatchRequestedFlag(true);
+        SurvivalLobbyRpcHelper.MatchRequest(ActionItemHelper.GetUseItemList(), failure =>
+        {
+            if (failure is null) return;
+            RpcEvent = false;
+            StopWaiting();
+            Run.LeaveSurvival();
+        });
+    }
+
+    /// <summary>It hears on until the server agrees: a match that cannot be called off goes on.</summary>
+    public override void Exit() => Run.LeaveSurvivalRequest(() => RpcEvent = false);
+
+    public override void Next() => RpcEvent = false;
+
+    private static void StopWaiting()
+    {
+        UIManager.I.HideLoadingView();
+        SurvivalUtil.Set_MatchRequestedFlag(false);
+    }
+
+    private static void OnComplete(List<vt_Profile> users, SurviveRoomConnectionInfo room)
+    {
+        StopWaiting();
+        SurvivalUtil.IntoSurvivalMatch();
+        Run.AddRangeMatchUser(users);
+        (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.Survival, 0);
+        NetOrin2Util.SetGameRoomConnectionInfo(room);
+    }
+
+    private static void OnJoin(vt_Profile user) => Run.AddMatchUser(user, true);
+    private static void OnOut(long playerId) => Run.RemoveMatchUser(playerId);
+
+    private static void OnExpired()
+    {
+        Run.Show_CommonPopup(UIHelper.GetLocalSwitchUI(Expired), E_BUTTONSTYLE.BUTTON_OKONLY);
+        Run.StopCountDown();
+        Run.LeaveSurvival();
+    }
+
+    private static void OnCountDownFirst(DateTime startTime)
+    {
+        SurvivalUtil.IntoSurvivalBatttleCountDown();
+        Run.StartAllCountDown(startTime);
+    }
+
+    private static void OnCountDownSecond()
+    {
+        SurvivalUtil.IntoSurvivalBatttleGame();
+        Run.Show_CombackSurvivalForm();
+        Run.StartFiveCountDown();
+    }
+}

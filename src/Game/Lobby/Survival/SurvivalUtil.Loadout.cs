@@ -1,0 +1,73 @@
+namespace Game.Lobby;
+
+/// <summary>What a survival is fought with: borrowed or own gear, always as good as it can become, so that only skill decides.</summary>
+public static partial class SurvivalUtil
+{
+    private const int BestQuality = 6;
+
+    /// <summary>What the survival's bag shows.</summary>
+    public static List<vt_PlayerItem>? EquipItemList { get; set; }
+    /// <summary>What the player fights with; built when it is first asked for.</summary>
+    public static List<vt_PlayerItem>? CurEquipItemList { get; set; }
+
+    private static List<vt_PlayerItem> Worn => Cache.Me.SelectedPlayerEquipItem;
+
+    public static void Set_EquipItemList(List<vt_PlayerItem> items) => EquipItemList = items;
+    public static void Clear_EquipItem() => CurEquipItemList?.Clear();
+
+    public static vt_PlayerItem? Get_MyItem(ItemSubCategory kind) => CurEquipItemList?.Find(item => item.Item.SubCategory == kind);
+
+    public static List<vt_PlayerItem> Get_CurrentSetItem()
+    {
+        if (CurEquipItemList is { Count: > 0 }) return CurEquipItemList;
+        var gear = l_SurvivalTimedRentGearSet.Find(DetailInfo?.EquipSet ?? 0) is { } set
+            ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }
+                .Where(static id => id != 0).Select(static id => Get_PlayerItem(id, null))
+            : Worn.Where(static item => !IsCostume(item)).Select(static item => Get_PlayerItem(item.ItemId, item));
+        return CurEquipItemList = [.. Worn.Where(IsCostume), .. gear];
+    }
+
+    /// <summary>What the server has sent into the fight.</summary>
+    public static void Set_SurvivalMyEquipItem()
+    {
+        var worn = SurvivalMyInfo?.costume;
+        vt_PlayerItem?[] places =
+        [
+            worn?.Helmet, worn?.Chest, worn?.Arms, worn?.Boots, worn?.Weapon, worn?.Accessory, worn?.Vehicle,
+            worn?.CostumeHelmet, worn?.CostumeChest, worn?.CostumeArms, worn?.CostumeBoots,
+        ];
+        CurEquipItemList = [.. places.OfType<vt_PlayerItem>()];
+    }
+
+    /// <summary>Fully evolved and enchanted: a copy of the player's own item, or a new one with the best rolls.</summary>
+    public static vt_PlayerItem Get_PlayerItem(int itemId, vt_PlayerItem? item)
+    {
+        var best = item?.CloneItem() ?? make_ItemInfo(itemId);
+        vt_PlayerItemCalc.GetMaxItemInfo(best, best.CloneItem());
+        return best;
+    }
+
+    public static vt_PlayerItem make_ItemInfo(int itemId)
+    {
+        var item = vt_PlayerItem.CreateItem(0, itemId, 1, false) ?? throw new Orin2ClientException($"l_Item({itemId}) Not Found");
+        var row = item.Item;
+        (item.Rank, item.Quality, item.BaseStatQuality, item.NormalOptionQuality) = ((int)ItemRank.Legend, BestQuality, 1, 1);
+        (item.BaseStatType, item.BaseStatValue) = (row.BaseOptionType, row.BaseOptionValueMax);
+        (item.NormalOptionType, item.NormalOptionValue) = (row.NormalOptionType, row.NormalOptionValueMax);
+        item.SpecialOption01 = SurvivalCostume.getSpecialOptionId(row.SpecialOption1);
+        item.SpecialOption02 = SurvivalCostume.getSpecialOptionId(row.SpecialOption2);
+        return item;
+    }
+
+    /// <summary>Everybody fights at the same level.</summary>
+    public static c_PlayerStatus Get_SurvivalPlayerStatus(List<vt_PlayerItem> items)
+    {
+        var level = l_SystemVariable.GetData<int>(SystemVariable.SurvivalCharacterLevel);
+        var character = l_Character.List.Find(row => row.Level == level) ?? throw new Orin2ClientException($"No l_Character of level {level}");
+        var weapon = l_Weapon.Find(items.Find(static item => item.Item.MainCategory == ItemMainCategory.Weapon)?.ItemId ?? 0);
+        return c_PlayerStatus.CalculatePlayerStatus(
+            Cache.Me.SurvivalSkillPage.Skills, items, character, Cache.Me.SelectedPlayer!.BodyType, weapon ?? Cache.Me.WeaponLookup!);
+    }
+
+    private static bool IsCostume(vt_PlayerItem item) => item.Item.MainCategory == ItemMainCategory.Costume;
+}
