@@ -11,4 +11,10 @@ internal static class Settings
         })];
         l_SystemVariable.TryCache(true);
     }
+    /// <summary>Sets one, until the tables are read again.</summary>
+    public static void Change(SystemVariable name, int value)
+    {
+        l_SystemVariable.List.Find(row => row.Id == (int)name)!.Data = $"{value}";
+        l_SystemVariable.TryCache(true);
+    }
 }

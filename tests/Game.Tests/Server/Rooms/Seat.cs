@@ -17,7 +17,7 @@ public sealed class Seat(TestRoom room, Member member)
     /// <summary>A rider without a client is there from the start.</summary>
     public bool HasJoined => Line is not null || member.Line is null;
     public bool IsReady { get; internal set; }
-    public bool HasLeft { get; private set; }
+    public bool HasLeft { get; internal set; }
 
     private long TargetId => room.State.BattlePlayerList!.First(other => other.teamId != Fighter.teamId).playerId;
 

@@ -6,14 +6,15 @@ public abstract partial class TestRoom
     private const float SpecialOptionStep = 0.1f;
     private const int Pressed = 0;
 
-    /// <summary>Of buffs and special options; it stops with the end.</summary>
-    private readonly TimeScheduler fight = new();
-    private readonly InprocessSkillNotiHandler shots;
-    private readonly InprocessBuffRunner buffs;
+    private InprocessSkillNotiHandler shots;
+    private InprocessBuffRunner buffs;
 
-    protected BattleRuleRunner Rules { get; }
+    protected BattleRuleRunner Rules { get; private set; }
 
-    private bool IsFighting => HasBegun && !HasEnded;
+    /// <summary>Of buffs, special options and what else stops with the end.</summary>
+    protected TimeScheduler FightTime { get; } = new();
+
+    protected bool IsFighting => HasBegun && !HasEnded;
 
     /// <summary>Shots are numbered by their casts, so every client must hear of each one, also of those before all were ready.</summary>
     public void CastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration)
@@ -63,7 +64,7 @@ public abstract partial class TestRoom
         if (fired.isDead) OnKilled(buff.targetId, buff.skillInstanceId);
     }
 
-    private void RunSpecialOptions() => fight.AddSchedule(SpecialOptionStep, () =>
+    private void RunSpecialOptions() => FightTime.AddSchedule(SpecialOptionStep, () =>
     {
         RunSpecialOptions();
         Rules.UpdateSpOption();

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Game.Tests.Server;
@@ -9,27 +10,22 @@ namespace Game.Tests.Server;
 /// </summary>
 public abstract partial class TestRoom : ScriptedServer
 {
-    private readonly BattleJoinResult start;
+    private readonly BattleMode mode;
     private readonly List<Action> heldBack = [];
+    private BattleJoinResult start;
     private float waited;
 
     /// <param name="setup">With the riders, and whoever fights beside or against them.</param>
     protected TestRoom(BattleMode mode, BattleSetup setup, params Member[] riders) : base(RpcServices.AllOfBattle)
     {
-        World = riders[0].World;
-        State.roomNo = World.NextId();
-        State.Take(start = setup.ForRoom());
-        Seats = [.. riders.Select(rider => new Seat(this, rider))];
-        Rules = new(State, mode, new((int)State.roomNo));
-        (shots, buffs) = (new(State, Notify<BattleNotiRpc.Client>()), new(State, fight) { Rules = Rules });
-        buffs.OnBuffTick += TellBuffTick;
-        Rules.RuleEvtSpecialBuff += Notify<BattleNotiRpc.Client>().OnRuleEvtSpecialOptionBuff;
+        (World, this.mode) = (riders[0].World, mode);
+        Prepare(setup, riders);
         World.Rooms.Add(this);
     }
 
     /// <summary>What is changed here before a rider joins, he finds so.</summary>
-    public RoomCache State { get; } = new();
-    public IReadOnlyList<Seat> Seats { get; }
+    public RoomCache State { get; private set; }
+    public IReadOnlyList<Seat> Seats { get; private set; }
     public GameRoomConnectionInfo Address => new() { Ip = "127.0.0.1", Port = Port, Gsk = 4711, RoomNo = State.roomNo };
 
     public Lag Inward { get; } = new(1);
@@ -59,7 +55,7 @@ public abstract partial class TestRoom : ScriptedServer
         Inward.Pass(seconds);
         base.Pass(seconds);
         foreach (var seat in Seats.Where(seat => seat.Line is { IsOpen: false })) Inward.Carry(seat.Leave);
-        if (IsFighting) fight.Run(seconds);
+        if (IsFighting) FightTime.Run(seconds);
         if (HasEnded) return;
         if (HasBegun && (Fought += seconds) > TimeLimit) OnTimeOut();
         if (!HasBegun && (waited += seconds) > Patience) CallNoContest();
@@ -80,7 +76,7 @@ public abstract partial class TestRoom : ScriptedServer
         SeatOf(playerId).IsReady = true;
         if (HasBegun || HasEnded || !Seats.All(seat => seat.IsReady || seat.HasLeft)) return;
         HasBegun = true;
-        Notify<BattleRoomNotiRpc.Client>().OnAllReady();
+        TellAllReady();
         heldBack.ForEach(tell => tell());
         Rules.BattleStart();
         RunSpecialOptions();
@@ -106,6 +102,33 @@ public abstract partial class TestRoom : ScriptedServer
 
     protected abstract void OnTimeOut();
 
+    protected virtual void TellAllReady() => Notify<BattleRoomNotiRpc.Client>().OnAllReady();
+
+    /// <summary>Nobody has got ready in time.</summary>
+    protected virtual void CallNoContest()
+    {
+        HasEnded = true;
+        Notify<BattleRoomNotiRpc.Client>().OnNoContest();
+    }
+
+    /// <summary>A fight of its own, in place of the one before. Who has a line to the room keeps it.</summary>
+    [MemberNotNull(nameof(start), nameof(State), nameof(Seats), nameof(Rules), nameof(shots), nameof(buffs))]
+    protected void Prepare(BattleSetup setup, params Member[] riders)
+    {
+        var before = Seats ?? [];
+        foreach (var seat in before) seat.HasLeft = true;
+        FightTime.ClearSchedule();
+        heldBack.Clear();
+        (HasBegun, HasEnded, Fought, waited) = (false, false, 0, 0);
+        State = new() { roomNo = World.NextId() };
+        State.Take(start = setup.ForRoom());
+        Seats = [.. riders.Select(rider => new Seat(this, rider) { Line = before.FirstOrDefault(seat => seat.Member == rider)?.Line })];
+        Rules = new(State, mode, new((int)State.roomNo));
+        (shots, buffs) = (new(State, Notify<BattleNotiRpc.Client>()), new(State, FightTime) { Rules = Rules });
+        buffs.OnBuffTick += TellBuffTick;
+        Rules.RuleEvtSpecialBuff += Notify<BattleNotiRpc.Client>().OnRuleEvtSpecialOptionBuff;
+    }
+
     protected Seat SeatOf(long playerId) =>
         Seats.FirstOrDefault(seat => seat.PlayerId == playerId) ?? throw Refusal.Of(ContentsErrorCode.UnknownUser);
 
@@ -118,10 +141,4 @@ public abstract partial class TestRoom : ScriptedServer
     protected override object? AnswerAsUsual(Call call) => GetType().GetMethod(call.Name) is { } answer
         ? answer.Invoke(this, BindingFlags.DoNotWrapExceptions, null, call.Values, null)
         : throw Orin2Exception.NotServed();
-
-    protected void CallNoContest()
-    {
-        HasEnded = true;
-        Notify<BattleRoomNotiRpc.Client>().OnNoContest();
-    }
 }

@@ -20,7 +20,7 @@ public sealed class Member
             new CharacterService(this), new FriendService(this), new MailService(this), new GuildService(this), new ChatService(this),
             new RankingService(this), new TeamService(this), new EventService(this), new RechargeService(this), new OfferService(this),
             new ThiefService(this), new PurchaseService(this), new PassService(this), new MatchService(this),
-            new FriendlyMatchService(this),
+            new FriendlyMatchService(this), new SurvivalService(this),
         ]);
     }
 

@@ -57,7 +57,9 @@ public static class Population
 
         world.Guilds[0].Admit(player, Guild.Deputy);
         (world.Guilds[0].Seats[player].Exp, player.Rider.Player.GuildCoin, player.Rider.Player.EventCoin) = (640, 120, 85);
-        (player.SurvivalScore, player.Rider.Player.StealCount) = (1340, 3);
+        player.Rider.Player.StealCount = 3;
+        foreach (var (rank, kills, minutes) in new[] { (4, 2, 14.5), (11, 0, 3.2), (2, 5, 21.7) }) player.Do<SurvivalService>(his =>
+            his.Book(new() { Riders = 30, Rank = rank, Kills = kills, Flights = 1, Lasted = TimeSpan.FromMinutes(minutes) }));
         player.Service<RechargeService>().Recharge(60);
     }
 
