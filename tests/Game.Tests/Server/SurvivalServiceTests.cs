@@ -55,7 +55,7 @@ public sealed class SurvivalServiceTests : WorldTest
         Assert.Equal(("4 + -", 7), (string.Join(' ', news), Player.Rider.Player.GoldenArrow));
 
         Seek();
-        Pass(2);
+        Pass(1.5f);
         Mine.Gathering.CountDown(20);
         Pass(11);
         Assert.Equal(["4", "20", "last"], news[3..]);

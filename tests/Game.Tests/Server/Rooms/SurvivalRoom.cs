@@ -70,9 +70,10 @@ public sealed partial class SurvivalRoom : TestRoom
         Refusal.Require(Run is not null && HasEnded && (matchNo, playerId) == (Entrance.MatchNo, rider.PlayerId),
             ContentsErrorCode.CanotFindJoinableSurvivalMatch);
         (Mine.Line, Mine.HasLeft, choice) = (CurrentLine, false, null);
+        var before = fights;
         Scheduler.AddSchedule(SecondsOfSearch, () =>
         {
-            if (IsSearching && HasEnded && Run.Rank == 0) Meet(Others[0], trace);
+            if (IsSearching && before == fights && Run.Rank == 0) Meet(Others[0], trace);
         });
         return new(DataOf(Mine, champion), startedAt);
     }
