@@ -8,6 +8,8 @@ public sealed class SignInTests : TitleTest
     [Fact]
     public void A_double_press_signs_in_once_and_a_second_device_ends_the_session()
     {
+        var statistics = new NotingPort();
+        AnalyticsUtil.Service = statistics;
         Server.Next("GuestAuthenticate").Late(1);
         ReachTitle();
         PressStart();
@@ -15,6 +17,7 @@ public sealed class SignInTests : TitleTest
         Host.Key(Key.Return);
         Host.Until(() => HasEntered, "the way into the lobby");
         Assert.Equal(["GuestAuthenticate", "IsWithdrawalUser", "Join"], Server.Calls.Take(3).Select(call => call.Name));
+        Assert.Equal($"Init Rw7qTmB2vHsNcLd9Ke taptap {AppConfig.GetBundleVersion()} True", Assert.Single(statistics.Calls));
         Assert.Equal(Device.Id, Assert.Single(Server.CallsOf("GuestAuthenticate")).Values[0]);
 
         Host.Until(() => UIManager.I.NowScene == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading, "the lobby", 30);

@@ -119,5 +119,6 @@ public sealed partial class ClientBattleController
         BattleUIManager.I.GiveUpPopup(false);
         ((PVEResultForm)Scene.ShowFormType(EFormType.PVEResultForm, false)!).UpdateInfo(result, prevExp, prevLv);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
+        AnalyticsUtil.TrackEvent("Reward_Pve", (float)result.IncreaseGoldbar);
     }
 }

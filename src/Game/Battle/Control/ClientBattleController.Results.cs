@@ -138,6 +138,7 @@ public sealed partial class ClientBattleController
         var screen = BattleChatSingleton.NowBattleChat.PvpResult = ShowResult(EFormType.PVPResultForm) as PVPResultForm;
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
+        AnalyticsUtil.TrackEvent("Reward_Pvp", result.Rewards);
     }
 
     private void RaidResultShow(PvEBattleResult result)
@@ -146,6 +147,7 @@ public sealed partial class ClientBattleController
         var screen = BattleChatSingleton.NowBattleChat.BossResult = ShowResult(EFormType.PVEBossResultForm) as PVEBossResultForm;
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
+        AnalyticsUtil.TrackEvent("Reward_Pve_Boss_Raid", result.RewardItemList);
     }
 
     /// <summary>Without its screen, the way leads straight back.</summary>

@@ -54,18 +54,25 @@ public sealed partial class BattleUIManager
         if (watchMode) watchMode.ActiveCountDownTime(false);
     }
 
-    /// <param name="price">Only for the records: the server charges by its own count.</param>
-    public void RevivalCash(long price) => AskToRise(RevivalType.GoldBar);
+    /// <param name="price">Only for the statistics: the server charges by its own count.</param>
+    public void RevivalCash(long price) => AskToRise(RevivalType.GoldBar, () =>
+    {
+        if (price != 0) AnalyticsUtil.TrackEvent("Revival", 1, price);
+    });
 
     public void RevivalGold() => AskToRise(RevivalType.Gold);
 
     /// <summary>The rising itself comes as a notice of the battle.</summary>
-    private void AskToRise(RevivalType type)
+    private void AskToRise(RevivalType type, Action? granted = null)
     {
         ActiveBattleController(false);
         BattleRevivalRpcHelper.RequestRevival(Cache.Room.MyPlayerId, type, failure =>
         {
-            if (failure is null) return;
+            if (failure is null)
+            {
+                granted?.Invoke();
+                return;
+            }
             RpcExceptionHandling.ShowCommonPopup(failure);
             GiveUpPopup(true);
         });

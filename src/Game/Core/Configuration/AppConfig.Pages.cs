@@ -9,6 +9,9 @@ public static partial class AppConfig
     public static string GetPrivacyURL() => Policy($"policy/game/{APP_CHINASSN}/ko/privacy-guide-black.html", "privacy");
     public static string GetCommunityURL() => OptionInfo.I.IsKorea ? ServerAddresses.I.KoreanCommunity : ServerAddresses.I.Community;
 
+    public static string GetCrossPromotionURL(int missionId, string playerId) =>
+        string.Format(ServerAddresses.I.CrossPromotion, missionId, playerId);
+
     /// <summary>The help desk learns who asks and on what device.</summary>
     /// <param name="_accountId">0 for the player's own.</param>
     /// <param name="_name">Empty for the player's own.</param>

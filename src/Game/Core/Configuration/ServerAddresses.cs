@@ -26,6 +26,8 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     /// <summary>Where players meet outside the game.</summary>
     public string Community => Named("community") ?? "";
     public string KoreanCommunity => Named("koreanCommunity") ?? Community;
+    /// <summary>Hears of players who came from another game; with places for the step and the rider.</summary>
+    public string CrossPromotion => Named("crossPromotion") ?? "";
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
     /// <summary>Hears from a trial store of payments; without "/" at the end.</summary>

@@ -43,8 +43,13 @@ public static partial class AchievementUtil
         {
             IncreaseBattleAchievement(FirstPartyJoinRaid);
             IncreaseBattleQuest(QuestCode.JoinRaid);
+            AnalyticsUtil.TrackEvent("Raid_Begin");
         }
-        else IncreaseBattleAchievement(JoinPVE);
+        else
+        {
+            IncreaseBattleAchievement(JoinPVE);
+            AnalyticsUtil.TrackEvent("Stage_Begin");
+        }
         if (Room.Me?.Weapon is { } weapon && WeaponCodes.Of(weapon.weaponCategory) is { } codes)
             IncreaseBattleAchievement(AllWeaponUse, codes.Bit);
     }

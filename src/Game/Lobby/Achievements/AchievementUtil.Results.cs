@@ -40,6 +40,7 @@ public static partial class AchievementUtil
     {
         UpdateLevelUpAchievement(false);
         if (room.PvESingleBattleResult is { IncreaseLevel: > 0 } risen) SocialAchievementUtil.LevelUp(risen.Level);
+        AnalyticsUtil.TrackEvent(room.isWin ? "Stage_Completed" : "Stage_Death");
         if (room is { isWin: true, Stage: { } stage, PvESingleBattleResult: { } result })
         {
             IncreaseBattleAchievement(AnyKillMonster);
@@ -75,6 +76,7 @@ public static partial class AchievementUtil
     {
         UpdateLevelUpAchievement(false);
         if (room.PvEBattleResult is { IsCharacterLevelUp: true, Player: { } player }) SocialAchievementUtil.LevelUp(player.Level);
+        AnalyticsUtil.TrackEvent(room.isWin ? "Raid_Completed" : "Raid_Death");
         if (room.isWin)
         {
             IncreaseBattleAchievement(AnyKillMonster);

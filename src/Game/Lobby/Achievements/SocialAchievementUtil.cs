@@ -9,7 +9,11 @@ public static class SocialAchievementUtil
     public static vv_Achievement? GetAchievement(AchievementCode code) => AchievementUtil.GetAchievementAccum(code);
 
     /// <summary>A battle has brought a new level. The store's kit reads it from the selected character.</summary>
-    public static void LevelUp(int level) => ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_LEVEL_UP);
+    public static void LevelUp(int level)
+    {
+        ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_LEVEL_UP);
+        AnalyticsUtil.SetLevel(level);
+    }
 
     /// <summary>In percent.</summary>
     public static float GetGPAchievementCount(int count, int limit) => Math.Min((float)count / limit * 100, 100);

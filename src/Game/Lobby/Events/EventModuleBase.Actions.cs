@@ -12,10 +12,11 @@ public abstract partial class EventModuleBase
 
     /// <summary>One at a time: a second press before the answer does nothing.</summary>
     /// <param name="done">Runs after <see cref="Refresh"/>, and only after a success.</param>
-    protected void RequestEventAction(string jsonParam = "", Action? done = null)
+    protected void RequestEventAction(string jsonParam = "", Action? done = null, EventDraw? paid = null)
     {
         if (IsAsking || RefusesAsOver()) return;
         IsAsking = true;
+        paid?.NotePrice();
         EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, (result, _) =>
         {
             IsAsking = false;
@@ -54,6 +55,7 @@ public abstract partial class EventModuleBase
     private void EventNotiCallback(EventResult result)
     {
         RefreshTopBar();
+        AnalyticsUtil.TrackEvent("Reward_Event", result.RewardItems);
         if (!parentsPopup || result.EventElement is not { } element) return;
         parentsPopup.SetChangingEvent(result);
         if (this && element.EventId == eventElement.EventId) Refresh(result);

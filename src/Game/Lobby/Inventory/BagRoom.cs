@@ -21,6 +21,7 @@ public static class BagRoom
         {
             RpcExceptionHandling.ShowCommonPopup(failure);
             if (failure is not null) return;
+            AnalyticsUtil.TrackEvent("Extend_Inventory", 1, AddPrice);
             UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
             SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, AddCount));
             bought?.Invoke();

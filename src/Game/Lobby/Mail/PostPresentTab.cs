@@ -57,8 +57,13 @@ public sealed class PostPresentTab : BaseTab
     private static void ShowReceived(l_Item gift, int count, List<vt_PlayerItem>? items)
     {
         if (gift.SubCategory is ItemSubCategory.RandomBox or ItemSubCategory.AllGiveBox or ItemSubCategory.CharacterFrame)
+        {
+            AnalyticsUtil.TrackEvent("Recieve_Post_Gacha", items);
             ShopGatchyaPopup.Reveal(items, gift.Id, null);
-        else RewardToast.Show([new(gift.Id, count)], isMailed: _ => false);
+            return;
+        }
+        if (gift.SubCategory == ItemSubCategory.Goldbar) AnalyticsUtil.TrackEvent("Recieve_Post_Goldbar", (float)count);
+        RewardToast.Show([new(gift.Id, count)], isMailed: _ => false);
     }
 
     /// <summary>Bag and purse are read anew also when the screen has gone meanwhile.</summary>

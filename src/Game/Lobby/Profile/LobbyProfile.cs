@@ -19,6 +19,7 @@ public class LobbyProfile : Component
         ShowLevel(player.Level, player.Exp);
         UpdateFrameOrPic();
         UpdateGuildInfo();
+        if (player.Level == 1) AnalyticsUtil.TrackEvent(player.Exp == 0 ? "PVP_Begin" : "PVP_Completed");
     }
 
     public void UpdateFrameOrPic() => profile.SetMyProfileInfo(GotoChoosePicture);

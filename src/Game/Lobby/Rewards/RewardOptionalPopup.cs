@@ -46,8 +46,8 @@ public sealed class RewardOptionalPopup : BaseDialog
     {
         if (giftId == 0 || chosen is null || PacketHolder.I.isPacketSend(Receiving)) return;
         PacketHolder.I.setPacketSend(Receiving, true);
-        var taken = chosen.Item;
-        MailRpcHelper.ReceiveCanSelectGift(giftId, taken.Id, (items, failure) =>
+        var taken = chosen;
+        MailRpcHelper.ReceiveCanSelectGift(giftId, taken.Item.Id, (items, failure) =>
         {
             PacketHolder.I.setPacketSend(Receiving, false);
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
@@ -64,11 +64,17 @@ public sealed class RewardOptionalPopup : BaseDialog
     }
 
     /// <summary>The bag and the mail have changed, also when the dialog was left meanwhile.</summary>
-    private void OnReciveGacha(l_Item taken, List<vt_PlayerItem>? items)
+    private void OnReciveGacha(PassBuyLevelItem taken, List<vt_PlayerItem>? items)
     {
         UISoundPlayer.PlayRewardSound();
-        if (taken.SubCategory is not (ItemSubCategory.RandomBox or ItemSubCategory.AllGiveBox)) RefreshGold();
-        else ShopGatchyaPopup.Reveal(items, taken.Id, RefreshGold);
+        if (taken.Item.SubCategory is ItemSubCategory.RandomBox or ItemSubCategory.AllGiveBox)
+        {
+            AnalyticsUtil.TrackEvent("Recieve_Post_ChooseBox_Gacha", items);
+            ShopGatchyaPopup.Reveal(items, taken.Item.Id, RefreshGold);
+        }
+        else RefreshGold();
+        if (taken.Item.SubCategory == ItemSubCategory.Goldbar)
+            AnalyticsUtil.TrackEvent("Recieve_Post_ChooseBox_Goldbar", (float)taken.Count);
         if (this) OnClose();
         received?.Invoke();
     }

@@ -96,6 +96,7 @@ public static partial class ShopDataHelper
     private static void TakeOver(l_Product product, ShopResult result)
     {
         result.ItemList?.ForEach(Cache.Me.AddNewItem);
+        AnalyticsUtil.TrackEvent("Buy_Shop_Item", result.ItemList);
         var offer = result.Table?.Products?.Find(listed => listed.ProductId == product.ProductId);
         if (result.Table is { } table)
         {

@@ -10,6 +10,7 @@ public sealed partial class ShopNewForm
         TooLate = (UI_MESSAGE)1546, Replaced = (UI_MESSAGE)1548;
 
     public static int DailyTabId => Setting("dailytap");
+    private static ItemSubCategory RefreshMoney => (ItemSubCategory)Setting("DailyLimitProductRefreshCostType");
 
     /// <summary>Not just before they come by themselves.</summary>
     public static bool IsPossibleRefreshGoldenZone() => Cache.Me.ShopDisplayResult is { } display
@@ -29,7 +30,7 @@ public sealed partial class ShopNewForm
         var box = UIManager.I.ShowLabelOnlyPopup(title, question, E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, OnRefreshGoldenZone);
         if (box == null) return;
         box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [question, UIHelper.GetLocalSwitchUI(UnboughtAreGone)]);
-        box.SetPriceButtonString((ItemSubCategory)Setting("DailyLimitProductRefreshCostType"), GetPriceRefreshGoldenZone(), "", false);
+        box.SetPriceButtonString(RefreshMoney, GetPriceRefreshGoldenZone(), "", false);
     }
 
     public void OnRefreshGoldenZone()
@@ -38,6 +39,8 @@ public sealed partial class ShopNewForm
         else ShopRpcHelper.TableRefresh(DailyTabId, this.ThenQuietly<ShopTable>(table =>
         {
             rootMain!.topHud.OrNull()?.UpdateEnergyInfo();
+            // The price that was paid: the cached count is still the old one.
+            if (RefreshMoney == ItemSubCategory.Goldbar) AnalyticsUtil.TrackEvent("Refresh_Daily_Product", 1, GetPriceRefreshGoldenZone());
             Toast(Replaced);
             RefreshData(table, true);
         }));

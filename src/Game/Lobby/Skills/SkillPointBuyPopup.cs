@@ -33,6 +33,7 @@ public sealed class SkillPointBuyPopup : BaseDialog
     private static void Answered(BuySkillPageResult? bought, Exception? failure)
     {
         if (failure is not null) return;
+        AnalyticsUtil.TrackEvent("Skill_Page", 1, Price);
         if (SkillStatForm.Instance is var skills && skills) skills.Init();
         else UIManager.BaseScene.OrNull()?.GetActiveForm<InventoryForm>().OrNull()?.RefreshInventorySlot();
     }

@@ -62,14 +62,16 @@ public sealed partial class StoreManager
         LobbyRequest.Marking.Send<ShopResult>(end => Rpc.I.IapRpc.ConfirmTransaction(receipt, end), (result, failure) =>
         {
             if (!this) return;
-            if (failure is null) Deliver(param, result!);
+            if (failure is null) Deliver(param, receipt.TransactionId, result!);
             else IAPExceptionPopup(failure, param, receipt, isRestoreMode);
         });
 
-    private void Deliver(PurchaseParam param, ShopResult result)
+    private void Deliver(PurchaseParam param, long tid, ShopResult result)
     {
         var completed = running == param.marketProductId ? BuySuccessCallback : null;
         CallFinishTransaction(param, eFinishConfirmType.Success);
+        AnalyticsUtil.OnChargeSuccess(
+            $"{tid}", ProductInfoList.Find(sold => sold.marketProductId == param.marketProductId));
         if (result.Table is { } table)
         {
             ShopDataHelper.KeepTable(table);

@@ -66,7 +66,7 @@ public sealed partial class StoreManager
         {
             if (!this || StorePendingPurchases.Get(param.marketProductId).purchaseResult.Payload != $"{tid}") return;
             var refusal = (failure as Orin2Exception)?.ErrorCode;
-            if (failure is null) Deliver(param, result!);
+            if (failure is null) Deliver(param, tid, result!);
             else if (refusal is IapAlreadyProviedProduct or IapInvalidTransaction or IapCanceled or IapErrorButFinish)
                 StorePendingPurchases.Remove(param.marketProductId);
         });

@@ -62,6 +62,7 @@ public sealed class NetConnectSceneManager : SceneManager
                 currentState = OpenLobbyServices() ? Connect_State.SocialConnect : Connect_State.None;
                 break;
             case Connect_State.SocialConnect when socialConnectView == null:
+                Scenes.Find("ChinaInitTool").OrNull()?.GetOrAdd<AnalyticsUtil>();
                 socialConnectView = (SocialConnectView)Root.ShowResourcePopUp(EPopUpType.SocialConnectView)!;
                 socialConnectView.SetSceneManager(this);
                 break;

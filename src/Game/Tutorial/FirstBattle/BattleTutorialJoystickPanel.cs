@@ -8,12 +8,19 @@ public sealed class BattleTutorialJoystickPanel : FirstBattlePanel
 {
     private const float ZoomSeconds = 0.1f, BoltSeconds = 1.5f;
 
+    private static readonly JoystickPhase[] milestones =
+    [
+        Move, CrossBowShotText, ShotText, CrossBowThreeShotText, UserThreeShot, HeadShotMoveText, UserHeadShotMove, HeadShotText,
+        UserHeadShot, HeadShotSecondText, TargetExplain, FirstTutoEnd,
+    ];
+
     public SceneObject CrossBowShotPopup;
 
     protected override int Phase { get => (int)Lesson.TutorialJoystickPhase; set => Lesson.TutorialJoystickPhase = (JoystickPhase)value; }
 
     protected override void TutorialCheck()
     {
+        NoteMilestone("Joystick_", milestones.IndexOf(Lesson.TutorialJoystickPhase));
         switch (Lesson.TutorialJoystickPhase)
         {
             case StartEffect: Play(TutoStartEffect()); break;

@@ -8,6 +8,12 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
 {
     private const float LookSeconds = 1.5f, ArrowSeconds = 3;
 
+    private static readonly BowPhase[] milestones =
+    [
+        Move, FullShotText, FullShot, ThreeShotText, UserThreeShot, HeadShotMoveText, UserHeadShotMove, HeadShotPullText, UserHeadShotPull,
+        HeadShotSecondText, TargetExplain, FirstTutoEnd,
+    ];
+
     public SceneObject BowFullShotPopup;
     /// <summary>Where the partner is: to the right, below, to the left, above.</summary>
     public SceneObject[] WarnSprite = [];
@@ -16,6 +22,7 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
 
     protected override void TutorialCheck()
     {
+        NoteMilestone("", milestones.IndexOf(Lesson.TutorialPhase));
         switch (Lesson.TutorialPhase)
         {
             case StartEffect: Play(TutoStartEffect()); break;

@@ -81,6 +81,13 @@ public abstract partial class FirstBattlePanel : StepPanel
         else CallBackNext();
     }
 
+    /// <summary>For the statistics of who gives up where: exercises begin and end in turn.</summary>
+    protected void NoteMilestone(string way, int milestone)
+    {
+        if (!Lesson.TutorialReady || milestone < 0) return;
+        AnalyticsUtil.TrackEvent($"{way}Xinshou{milestone / 2 + 1}_{(milestone % 2 == 0 ? "Begin" : "Completed")}");
+    }
+
     protected IEnumerator TutoStartEffect()
     {
         if (Lesson.TutorialReady) yield return TutorialStartEffect();

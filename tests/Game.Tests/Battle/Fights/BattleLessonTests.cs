@@ -1,3 +1,4 @@
+using Game.Tests.Login;
 using Game.Tests.Server;
 using static Game.Tutorial.BattleTutorial;
 
@@ -48,9 +49,11 @@ public sealed class FirstLessonTests : LessonTest
     [Theory, InlineData("Tradition", OptionInfo.OnlyGyro), InlineData("Simple", OptionInfo.OnlyJoystick)]
     public void ANewPlayerMustChooseAndComesBackTaught(string way, int mode)
     {
+        var statistics = new NotingPort();
         ArriveUntaught();
         Host.Key(Key.Escape);
         Choose(way);
+        AnalyticsUtil.Service = statistics;
         for (var step = 0; step <= (int)BattleTutorialPhase.HeadShotPullText; step++)
         {
             Learn(() => Math.Max((int)Lesson.TutorialPhase, (int)Lesson.TutorialJoystickPhase) >= step, $"step {step}");
@@ -66,6 +69,9 @@ public sealed class FirstLessonTests : LessonTest
         Assert.True(new AccountFile(SavedAccount.Folder).Load().Account.IsFinishedTutorial);
         Assert.Equal((mode, true, null), (OptionInfo.I.Mode, Cache.Me.HasLobbyStarted, Lesson.NavigationArrowOn));
         Assert.Equal(0, Saved.Selected.ArenaWins);
+        var kind = mode == OptionInfo.OnlyJoystick ? "Joystick_" : "";
+        Assert.Equal(Enumerable.Range(1, 6).SelectMany(part => new[] { $"#{kind}Xinshou{part}_Begin", $"#{kind}Xinshou{part}_Completed" }),
+            statistics.Calls.Where(call => call.Contains("Xinshou")).Select(call => call.Split(' ')[1]));
     }
 
     [Fact]

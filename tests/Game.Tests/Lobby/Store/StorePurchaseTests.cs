@@ -1,3 +1,4 @@
+using Game.Tests.Login;
 using Game.Tests.Server;
 
 namespace Game.Tests;
@@ -11,6 +12,8 @@ public class StorePurchaseTests : PurchaseTest
     [Theory, InlineData(true), InlineData(false)]
     public void What_is_paid_arrives_once_however_soon_and_often_the_store_tells(bool isInsideTheCall)
     {
+        var statistics = new NotingPort();
+        AnalyticsUtil.Service = statistics;
         if (!isInsideTheCall) Store.Answer = null;
         Buy();
         Assert.Equal(isInsideTheCall ? [] : [Few], WrittenDown);
@@ -22,6 +25,7 @@ public class StorePurchaseTests : PurchaseTest
             (receipt.TransactionId, receipt.ProductId, receipt.Price, receipt.Currency, receipt.Receipt_));
         Assert.Equal((2, """{"shelf":1}""", ""), (Store.Orders[0].price, Store.Orders[0].extension, Store.Orders[0].payNotifyUrl));
         Assert.Equal((BarsOf(Few), 1, false), (Gained, Completed, File.Exists(PendingPurchases.DataPath)));
+        Assert.StartsWith("OnChargeSuccess 1 ", Assert.Single(statistics.Calls));
         AssertAtRest();
     }
 

@@ -5,13 +5,18 @@ public static partial class LobbyArenaBoxUtil
 {
     public static void OpenBoxRpc(TimeBox box, Action? completion)
     {
-        if (HasRoom()) InventoryRpcHelper.OpenTimeBox(box.Itemuiid, Opened(box, completion));
+        if (HasRoom()) InventoryRpcHelper.OpenTimeBox(box.Itemuiid, Opened(box, completion,
+            static items => AnalyticsUtil.TrackEvent("Recieve_Arena_Box", items)));
     }
 
     /// <param name="choice">0 pays for the time that is left, 1 spends the buff that opens chests.</param>
     public static void OpenBoxCashRpc(int price, int choice, TimeBox box, Action? completion)
     {
-        if (HasRoom()) InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion));
+        if (HasRoom()) InventoryRpcHelper.ChangeTimeBox(box.Itemuiid, choice, Opened(box, completion, items =>
+        {
+            AnalyticsUtil.TrackEvent("Arena_Box", 1, price);
+            AnalyticsUtil.TrackEvent("Recieve_Arena_Box_Cash", items);
+        }));
     }
 
     public static void OpenBoxShowAdRpc(TimeBox box, Action? completion)
@@ -30,6 +35,7 @@ public static partial class LobbyArenaBoxUtil
         InventoryRpcHelper.OpenTimeBox(uiid, (items, failure) =>
         {
             if (failure is not null) RequestInventoryFull(failure);
+            else AnalyticsUtil.TrackEvent("Recieve_Star_Box", items);
             completion(items, failure);
         });
 
@@ -65,13 +71,15 @@ public static partial class LobbyArenaBoxUtil
     /// <summary>Where there is none, the player has been offered some.</summary>
     private static bool HasRoom() => UIManager.BaseScene.OrNull()?.CheckInventoryFull() != true;
 
-    private static Action<List<vt_PlayerItem>?, Exception?> Opened(TimeBox box, Action? completion) => (items, failure) =>
+    private static Action<List<vt_PlayerItem>?, Exception?> Opened(
+        TimeBox box, Action? completion, Action<List<vt_PlayerItem>?>? note = null) => (items, failure) =>
     {
         if (failure is not null)
         {
             RequestInventoryFull(failure);
             return;
         }
+        note?.Invoke(items);
         RewardTimeBoxItem(box.ItemId, items, completion);
         TutorialManager.I.Tell(LessonSignal.CompleteRpc);
     };

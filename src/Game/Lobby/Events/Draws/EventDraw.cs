@@ -32,6 +32,12 @@ public sealed record EventDraw(EventGachaBox Box, EventGachaBoxProgress Progress
     /// <summary>When the player cannot, he has been told what he lacks.</summary>
     public bool CanPay() => Money is { } money && ShopDataHelper.CanPay(money.SubCategory, PriceAfter(Progress.dayjoin));
 
+    /// <summary>For the statistics, before the draw: the next one costs more.</summary>
+    public void NotePrice()
+    {
+        if (Money?.SubCategory == ItemSubCategory.Goldbar) AnalyticsUtil.TrackEvent("Event_Gacha", 1, PriceAfter(Progress.dayjoin));
+    }
+
     /// <summary>
     /// The multipliers that a row of chests shows after a draw: the one that was won where the player chose, chance ones elsewhere.
     /// Beside a small win stands one high multiplier.

@@ -42,7 +42,7 @@ public sealed class EventModule_Gacha : EventModuleBase
     {
         if (IsAsking || draw?.CanPay() != true) return;
         selectIndex = index;
-        RequestEventAction();
+        RequestEventAction(paid: draw);
     }
 
     /// <summary>From the result back to the chests.</summary>

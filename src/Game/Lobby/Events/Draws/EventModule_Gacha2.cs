@@ -70,6 +70,6 @@ public sealed class EventModule_Gacha2 : EventModuleBase
     {
         if (IsAsking || TeamRoomPopup.HindersBuying() || UIManager.BaseScene!.CheckInventoryFull() || !draw.CanPay()) return;
         requestBoxId = draw.Box.boxItemId;
-        RequestEventAction($$"""{"box":{{requestBoxId}}}""");
+        RequestEventAction($$"""{"box":{{requestBoxId}}}""", paid: draw);
     }
 }

@@ -110,6 +110,7 @@ public static partial class AuthRpcHelper
         QuestHelper.InitializeQuestHelper();
         Reach(LobbyConnectionState.PlayerSelected);
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_ENTER_GAME);
+        NoteForStatistics(playerId, me.SelectedPlayer);
     }
 
     private static void TakeNewPlayer(vPlayer made)
@@ -124,5 +125,14 @@ public static partial class AuthRpcHelper
         QuestHelper.InitializeQuestHelper();
         ClearData();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
+        AnalyticsUtil.SetName(made.Player.PlayerName);
+    }
+
+    private static void NoteForStatistics(long playerId, vt_Player? player)
+    {
+        AnalyticsUtil.SetUser($"{playerId}");
+        AnalyticsUtil.SetName(player?.PlayerName ?? "");
+        AnalyticsUtil.SetLevel(player?.Level ?? 0);
+        AnalyticsUtil.SetServer($"{MigrationConfig.MigrationEnum}");
     }
 }

@@ -21,7 +21,11 @@ public static partial class AuthRpcHelper
 
     /// <param name="price">What the player was shown; the server knows its own.</param>
     public static void Rename(string name, int price, Action<string>? callback = null) =>
-        WithView.WithPopup().Ask(end => Client.Rename(name, end), callback, given => Cache.Me.SelectedPlayer?.PlayerName = given);
+        WithView.WithPopup().Ask(end => Client.Rename(name, end), callback, given =>
+        {
+            Cache.Me.SelectedPlayer?.PlayerName = given;
+            AnalyticsUtil.TrackEvent("Character_Rename", 1, price);
+        });
 
     public static void Ping(DateTime time, Action<DateTime, Exception?>? callback = null) =>
         Plain.Send(end => Client.Ping(time, end), callback);

@@ -36,10 +36,16 @@ public static class CharacterRpcHelper
         Plain.PopupInstead().OneOf(LASTBATTLEDETAILINFO).Send(end => Client.GetBattleStatisticsInfo(playerId, end), callback);
 
     public static void SetPlayerProfileImageId(int imageId, Action<int, Exception?>? callback = null) =>
-        Plain.PopupInstead().Send(
-            end => Client.SetPlayerProfileImageId(imageId, end), callback, image => Cache.Me.SelectedPlayer?.ProfileImage = image);
+        Plain.PopupInstead().Send(end => Client.SetPlayerProfileImageId(imageId, end), callback, image =>
+        {
+            Cache.Me.SelectedPlayer?.ProfileImage = image;
+            AnalyticsUtil.TrackEvent("Character_ProfileImage");
+        });
 
     public static void SetPlayerProfileFrame(int boxId, Action<int, Exception?>? callback = null) =>
-        Plain.PopupInstead().Send(
-            end => Client.SetPlayerProfileFrame(boxId, end), callback, frame => Cache.Me.SelectedPlayer?.ProfileFrame = frame);
+        Plain.PopupInstead().Send(end => Client.SetPlayerProfileFrame(boxId, end), callback, frame =>
+        {
+            Cache.Me.SelectedPlayer?.ProfileFrame = frame;
+            AnalyticsUtil.TrackEvent("Character_ProfileBox");
+        });
 }

@@ -57,7 +57,11 @@ public static partial class GuildRpcHelper
     /// <param name="callback">Gets the new name; none when the player was told of a failure.</param>
     public static void GuildRename(string guildName, int price, Action<string?>? callback = null) =>
         (WithView.WithPopup() with { MarksNew = true }).Send<string>(
-            end => Client.GuildRename(guildName, end), (name, _) => callback?.Invoke(name), name => Me.GetSelectedGuildInfo()?.Name = name);
+            end => Client.GuildRename(guildName, end), (name, _) => callback?.Invoke(name), name =>
+            {
+                Me.GetSelectedGuildInfo()?.Name = name;
+                AnalyticsUtil.TrackEvent("Guild_Rename", 1, price);
+            });
 
     public static void GetRequestedMembers(Action<List<vt_Profile>?, Exception?>? callback = null) =>
         Marking.Send(end => Client.GetRequestedMembers(end), callback);
