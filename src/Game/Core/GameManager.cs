@@ -87,6 +87,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         OriScreenSize = new(Window.Width, Window.Height);
         EventManager.MakeInstance();
         LobbyFacialAnimController.I.Init();
+        Owner.GetOrAdd<LocalPushController>();
     }
 
     protected override void OnFrame()
@@ -123,6 +124,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         if (isAwakeDestroy) return;
         m_postActions.Clear();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_EXIT_GAME);
+        AnalyticsUtil.ClearUser();
     }
 
     private static void RunPosted()

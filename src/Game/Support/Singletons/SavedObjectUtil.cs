@@ -5,7 +5,7 @@ public static class SavedObjectUtil
 {
     /// <summary>Names of objects that live through a restart too.</summary>
     private static readonly string[] whiteList =
-        ["AssetBundleManager", "PatchManager", "SocialManager", "(peltra_callback)", "BluetoothLEReceiver", "SmartBow"];
+        ["AssetBundleManager", "PatchManager", "SocialManager", "(peltra_callback)", "BluetoothLEReceiver", "DragonBone4RampartOfDusk"];
 
     private static readonly List<SceneObject> savedObjects = [];
 

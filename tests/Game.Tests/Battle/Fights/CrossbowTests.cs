@@ -176,12 +176,4 @@ public sealed class CrossbowTests : FightTest
         Wear(weapon);
         SetOut(stageId);
     }
-
-    private static void Wear(int weapon)
-    {
-        var account = Rpc.I.LobbyOfflineProxy!.Me;
-        vt_PlayerCostume.Equip(account.Selected.Costume, account.Selected.Give(weapon, 1, account));
-        account.Save();
-        PlayerEntry.SignIn();
-    }
 }

@@ -33,6 +33,14 @@ public abstract class FightTest : WholeContent
     /// <summary>Before the player signs in.</summary>
     protected virtual void FillDataFolder() { }
 
+    protected static void Wear(int weapon)
+    {
+        var account = Rpc.I.LobbyOfflineProxy!.Me;
+        vt_PlayerCostume.Equip(account.Selected.Costume, account.Selected.Give(weapon, 1, account));
+        account.Save();
+        PlayerEntry.SignIn();
+    }
+
     protected void SetOut(int stageId = 1)
     {
         PressStart(stageId);

@@ -16,7 +16,7 @@ public sealed class BattleKeys : Component
     private static bool IsTriggerHeld => Input.Held(Key.Space) || Input.Button(0) && Input.Touches is not [{ Id: 0 }, ..];
 
     /// <summary>What keeps fingers from the fight keeps keys from it too.</summary>
-    private static bool IsCovered =>
+    public static bool IsCovered =>
         ReplayManager.I.IsReplayMode || Clock.Scale == 0 || BattleUIManager.BaseScene.IsAsking() || UIManager.I.IsLoadingView();
 
     protected override void OnFrame()

@@ -102,9 +102,10 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
         else Release();
     }
 
+    /// <summary>A device that has gone out of reach must not keep the string.</summary>
     private void ShootNow()
     {
-        frameSlider.Value = 0;
+        (frameSlider.Value, isSmartBowPulling) = (0, false);
         Release();
     }
 
