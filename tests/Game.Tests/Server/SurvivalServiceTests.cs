@@ -32,13 +32,15 @@ public sealed class SurvivalServiceTests : WorldTest
         Settings.Change(SystemVariable.SurvivalKillAlterRewardCostType, 2);
         Population.Introduce(Player);
         var page = Ask<vSurvivalDetailInfo>(Lobby.GetDetailPage);
-        Assert.Equal((3, 2, 7, 5), (page.SeasonInfo.JoinCnt, page.SeasonInfo.HighRank, page.SeasonInfo.AccureKillCnt, page.SeasonInfo.HighKillCnt));
+        var season = page.SeasonInfo;
+        Assert.Equal((3, 2, 7, 5), (season.JoinCnt, season.HighRank, season.AccureKillCnt, season.HighKillCnt));
         Assert.Equal(page.CurRank, Ask<vSurviveRanking>(end => Rpc.I.ArenaRpc.GetSurviveRanking(0, 99, end)).RivalRankings
             .FindIndex(row => row.Profile.PlayerId == Player.PlayerId) + 1);
 
         var bonus = l_SurvivalReward.List.Find(row => row.RewardType == (int)SurviveRewardType.Kill)!;
         (bonus.AlterRewardItemId, bonus.AlterRewardItemCount) = (2, 7);
-        Assert.True(Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Kill, end)).KillReward.IsOpenAlterReward);
+        var rewards = Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Kill, end));
+        Assert.True(rewards.KillReward.IsOpenAlterReward);
         Assert.Equal(7 * 3, Player.Rider.Gifts[^1].Count);
     }
 

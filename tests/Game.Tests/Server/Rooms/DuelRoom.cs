@@ -71,16 +71,18 @@ public sealed class DuelRoom : TestRoom
         foreach (var seat in Seats)
         {
             var done = seat == winner ? seat.Missions.Done : [];
-            var result = Results[seat.Member] = Book(seat, new(seat == winner, winner is null, (long)Fought, skillInstanceId)
+            var outcome = new BattleOutcome(seat == winner, winner is null, (long)Fought, skillInstanceId)
             {
                 UsedItems = State.UsedItems(seat.PlayerId), Missions = done.ConvertAll(mission => mission.MissionId),
                 Fired = State.BattleFiredSkillList,
-            });
+            };
+            var result = Results[seat.Member] = Book(seat, outcome);
             Telling(() =>
             {
                 var notices = seat.Notify<BattleRoomNotiRpc.Client>();
                 notices.OnPvPBattleEndEx01(result.IsWin, State.roomNo);
-                notices.OnBattleArenaResult(result);
+                if (style == EMatchingStyle.Practice) notices.OnPracticeBattleResult(result, new() { Logs = outcome.Log });
+                else notices.OnBattleArenaResult(result);
                 seat.Notify<InGameMissionNotiRpc.Client>().OnAchieveInGameMission(done);
             });
         }

@@ -21,6 +21,9 @@ public sealed class Seat(TestRoom room, Member member)
 
     private long TargetId => room.State.BattlePlayerList!.First(other => other.teamId != Fighter.teamId).playerId;
 
+    /// <summary>For <see cref="TestRoom.Playing"/>: an archer who takes his time, and also misses.</summary>
+    public static void Calmly(Seat seat) => seat.KeepShooting(4, HitPoint.Body, HitPoint.HorseBody, HitPoint.None);
+
     public T Notify<T>() where T : ServiceClient => (T)Connection.Notices(Connection.ServiceOf<T>(), Tell);
 
     /// <summary>Gives him so much to lose, as his whole.</summary>

@@ -68,7 +68,6 @@ public sealed partial class SurvivalRoom
         Fight.OnAllReady();
         fleesFrom = Clock.Local.AddSeconds(l_SystemVariable.GetData<int>(SystemVariable.SurvivalGetawayReadyTime));
         Fight.OnSurvivalRunawayCastingStart(fleesFrom);
-        FightTime.AddSchedule(1, () => Playing(His));
     }
 
     private void Remove(Member loser, Member? winner)

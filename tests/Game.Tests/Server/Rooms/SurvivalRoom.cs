@@ -30,6 +30,7 @@ public sealed partial class SurvivalRoom : TestRoom
     {
         (this.rider, this.champion, this.items, HasEnded) = (rider, champion, items, true);
         TimeLimit = l_SystemVariable.GetData<int>(SystemVariable.SurvivalBattleTime);
+        Playing = Seat.Calmly;
         GivePaidUses();
     }
 
@@ -45,8 +46,6 @@ public sealed partial class SurvivalRoom : TestRoom
 
     /// <summary>Off, and the next opponent comes when a test calls <see cref="Meet"/>.</summary>
     public bool IsSearching { get; set; } = true;
-    /// <summary>What an opponent does from the beginning of the fight on.</summary>
-    public Action<Seat> Playing { get; set; } = static his => his.KeepShooting(4, HitPoint.Body, HitPoint.HorseBody, HitPoint.None);
 
     private static int GetawaySkill => l_SystemVariable.GetData<int>(SystemVariable.SurvivalGetawaySkillId);
 

@@ -39,6 +39,9 @@ public abstract partial class TestRoom : ScriptedServer
     public bool HasBegun { get; private set; }
     public bool HasEnded { get; protected set; }
 
+    /// <summary>What each rider without a client does from the beginning of the fight on; none where a test plays them.</summary>
+    public Action<Seat>? Playing { get; set; }
+
     protected TestWorld World { get; }
 
     public Seat this[Member member] => Seats.Single(seat => seat.Member == member);
@@ -80,6 +83,8 @@ public abstract partial class TestRoom : ScriptedServer
         heldBack.ForEach(tell => tell());
         Rules.BattleStart();
         RunSpecialOptions();
+        if (Playing is not { } play) return;
+        foreach (var seat in Seats.Where(seat => seat.Line is null)) FightTime.AddSchedule(1, () => play(seat));
     }
 
     public DateTime Ping(DateTime time) => time;

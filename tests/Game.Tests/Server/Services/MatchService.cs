@@ -1,6 +1,6 @@
 namespace Game.Tests.Server;
 
-/// <summary>The arena's queue: any two who wait are matched. It sells no items, and practice is left to the rider's own lobby.</summary>
+/// <summary>The arena's queue: any two who wait are matched. It sells no items.</summary>
 public sealed class MatchService(Member caller) : WorldService(caller), PvPMatchRpc.Iface
 {
     private Seat? Seat => World.Rooms.Where(room => !room.HasEnded).SelectMany(room => room.Seats)
@@ -15,6 +15,16 @@ public sealed class MatchService(Member caller) : WorldService(caller), PvPMatch
         if (World.Seekers is not [var first, var second]) return;
         World.Seekers.Clear();
         DuelRoom.Announce(first, second);
+    }
+
+    /// <summary>The rider of a kept duel, as he is today, comes at once.</summary>
+    public void PvPMatchPracticeRequest(long a_txid, int a_version, MatchUserInfo enemy)
+    {
+        Require(enemy?.player is not null);
+        Seat?.Leave();
+        var room = DuelRoom.Announce(new(Caller, []), new(World[enemy.player.PlayerId].Double(), []), EMatchingStyle.Practice);
+        room.Seats[1].Ready();
+        room.Playing = Server.Seat.Calmly;
     }
 
     /// <summary>Too late once an opponent is found.</summary>

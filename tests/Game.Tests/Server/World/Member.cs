@@ -72,6 +72,17 @@ public sealed class Member
     public void Mark(EUINewBasic mark) =>
         Notify<AuthNotiRPC.Client>().OnUINew(new() { BasicSetFlags = (int)mark, BasicBoolValue = (int)mark, ServerTime = Clock.Local });
 
+    /// <summary>One like him for a practice match, unknown to the world.</summary>
+    internal Member Double()
+    {
+        var (other, rider) = (new Member(World, AccountId), ObjectCopier.Clone(Rider));
+        (rider.Player.AccountId, rider.Player.PlayerId, other.Account.Account.LastPlayerId) =
+            (GameConst.SparringId, GameConst.SparringId, GameConst.SparringId);
+        rider.Costumes.ForEach(costume => costume.PlayerId = GameConst.SparringId);
+        other.Account.Characters.Add(rider);
+        return other;
+    }
+
     /// <summary>By the world's service where that has the call, else by his own lobby.</summary>
     internal object? Answer(Call call, bool isAlone = false) => Lobby.Change(() =>
     {
