@@ -11,6 +11,7 @@ internal static class Settings
         })];
         l_SystemVariable.TryCache(true);
     }
+
     /// <summary>Sets one, until the tables are read again.</summary>
     public static void Change(SystemVariable name, int value)
     {

@@ -43,7 +43,7 @@ public sealed class SurvivalRoomTests : WorldTest
         Assert.IsType<Orin2Exception>(Say(end => Calls.SurvivalResultChoice(1, 0, end)));
 
         Meet("Yuki");
-        Assert.Equal(100 + l_SurvivalBattleResult.List.Find(row => row.BattleResultType == (int)Win)!.RestoreHP1, room.Mine.Status.health);
+        Assert.Equal(100 + room.Mine.Fighter.Ability!.CalcHealth * 30 / 100, room.Mine.Status.health);
         var (gold, arrows) = (Player.Rider.Player.Gold, room.State.BattlePlayerSkillList!);
         Rpc.I.BattleRpc.UseItemOnCost(Player.PlayerId, Player.PlayerId, 3, Clock.Local, 0);
         Pass(1);

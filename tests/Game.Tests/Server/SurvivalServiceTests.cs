@@ -11,7 +11,7 @@ public sealed class SurvivalServiceTests : WorldTest
     [Fact]
     public void Gear_is_rented_for_some_days_and_then_he_rides_in_his_own_again()
     {
-        var set = l_SurvivalTimedRentGearSet.List[1];
+        var set = l_SurvivalTimedRentGearSet.List[3];
         Refused(ContentsErrorCode.CantFindSurvivalGearSet, () => Choose());
         Player.Account.Account.Cash = set.CostAmount;
         Ask<vSurvivalRentGearInfo>(end => Lobby.BuyRentGearSet(set.Id, end));
@@ -28,8 +28,6 @@ public sealed class SurvivalServiceTests : WorldTest
     [Fact]
     public void A_run_is_booked_and_a_bonus_that_is_bought_later_brings_what_was_missed()
     {
-        Settings.Change(SystemVariable.SurvivalKillAlterRewardActive, 1);
-        Settings.Change(SystemVariable.SurvivalKillAlterRewardCostType, 2);
         Population.Introduce(Player);
         var page = Ask<vSurvivalDetailInfo>(Lobby.GetDetailPage);
         var season = page.SeasonInfo;
@@ -37,11 +35,11 @@ public sealed class SurvivalServiceTests : WorldTest
         Assert.Equal(page.CurRank, Ask<vSurviveRanking>(end => Rpc.I.ArenaRpc.GetSurviveRanking(0, 99, end)).RivalRankings
             .FindIndex(row => row.Profile.PlayerId == Player.PlayerId) + 1);
 
-        var bonus = l_SurvivalReward.List.Find(row => row.RewardType == (int)SurviveRewardType.Kill)!;
-        (bonus.AlterRewardItemId, bonus.AlterRewardItemCount) = (2, 7);
-        var rewards = Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Kill, end));
-        Assert.True(rewards.KillReward.IsOpenAlterReward);
-        Assert.Equal(7 * 3, Player.Rider.Gifts[^1].Count);
+        var gifts = Player.Rider.Gifts.Count;
+        var points = Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Point, end)).PointReward;
+        Assert.Equal((true, l_SurvivalReward.List.Count(row => row.RewardType == 4 && row.RewardValue <= page.Score)),
+            (points.IsOpenAlterReward, Player.Rider.Gifts.Count - gifts));
+        Refused(ContentsErrorCode.InvalidRequest, () => Do(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Point, (_, e) => end(e))));
     }
 
     [Fact]
@@ -71,8 +69,6 @@ public sealed class SurvivalServiceTests : WorldTest
 
     private void Listen()
     {
-        Settings.Change(SystemVariable.SurvivalOpen, 1);
-        Settings.Change(SystemVariable.SurvivalCloseTimeM, 60);
         var notices = Rpc.I.survivalNotiRpcProcessor;
         notices.OnSurviveMatchComplete += (riders, _) => news.Add($"{riders.Count}");
         notices.OnSurviveUserMatchJoin += _ => news.Add("+");

@@ -18,12 +18,13 @@ public sealed partial class SurvivalRoom
         Refusal.Require(choice is not null && Run!.Rank == 0);
         var row = l_SurvivalBattleResult.List.Find(row => row.BattleResultType == (int)choice)!;
         var (health, shield, isChase, isChange) = choiceType == 1
-            ? (row.RestoreHP1, row.RestoreShield1, row.Chase1 == 1, row.ChangeWepon1 == 1)
-            : (row.RestoreHP2, row.RestoreShield2, row.Chase2 == 1, row.ChangeWepon2 == 1);
-        if (isChase) Chase();
-        if (isChange && loot.Find(item => item.ItemId == itemId) is { } found) Take(found);
+            ? (Gain(row.RestoreHP1, row.RestoreHP1Increase), Gain(row.RestoreShield1, row.RestoreShield1Increse), row.Chase1, row.ChangeWepon1)
+            : (Gain(row.RestoreHP2, row.RestoreHP2Increase), Gain(row.RestoreShield2, row.RestoreShield2Increase), row.Chase2, row.ChangeWepon2);
+        if (isChase == 1) Chase();
+        if (isChange == 1 && loot.Find(item => item.ItemId == itemId) is { } found) Take(found);
         var (status, most) = (Mine.Status, Mine.Fighter.Ability!);
-        (status.health, status.shield) = (Math.Min(most.CalcHealth, status.health + health), Math.Min(most.CalcShield, status.shield + shield));
+        status.health = Math.Clamp(status.health + most.CalcHealth * health / 100, 1, most.CalcHealth);
+        status.shield = Math.Clamp(status.shield + most.CalcShield * shield / 100, 0, most.CalcShield);
         choice = null;
         Scheduler.AddSchedule(0.5f, News.OnChoiceFinish);
     }
@@ -40,6 +41,9 @@ public sealed partial class SurvivalRoom
         Charge();
         UseItem(sourceId, targetId, slotId, useTime, status);
     }
+
+    /// <summary>What is no increase is the price of the choice.</summary>
+    private static int Gain(int percent, int isIncrease) => isIncrease == 1 ? percent : -percent;
 
     /// <summary>Whoever has fled is met again when it goes well. Otherwise another comes.</summary>
     private void Chase()
