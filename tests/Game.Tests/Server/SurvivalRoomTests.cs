@@ -36,7 +36,7 @@ public sealed class SurvivalRoomTests : WorldTest
         room.His.SetStrength(1);
         room.Mine.Shoot();
         Assert.Equal((Win, 0, 1), Result());
-        Assert.Contains("Tam,4", notices.SelectMany(notice => notice.Values).OfType<BattleSurvivalMessage>().Select(news => news.TargetName));
+        Assert.Contains(notices, notice => notice.Values is [BattleSurvivalMessage { TargetName: "Tam,4", RemainMember: 3 }]);
 
         Say(end => Calls.SurvivalResultChoice(1, 0, end));
         Assert.Equal("OnChoiceFinish", notices[^1].Name);

@@ -36,10 +36,12 @@ public sealed class SurvivalServiceTests : WorldTest
             .FindIndex(row => row.Profile.PlayerId == Player.PlayerId) + 1);
 
         var gifts = Player.Rider.Gifts.Count;
-        var points = Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Point, end)).PointReward;
+        var points = Buy().PointReward;
         Assert.Equal((true, l_SurvivalReward.List.Count(row => row.RewardType == 4 && row.RewardValue <= page.Score)),
             (points.IsOpenAlterReward, Player.Rider.Gifts.Count - gifts));
-        Refused(ContentsErrorCode.InvalidRequest, () => Do(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Point, (_, e) => end(e))));
+        Refused(ContentsErrorCode.InvalidRequest, () => Buy());
+
+        vSurviveRewardPage Buy() => Ask<vSurviveRewardPage>(end => Lobby.BuySurvivalAlterReweardOpen(SurviveRewardType.Point, end));
     }
 
     [Fact]

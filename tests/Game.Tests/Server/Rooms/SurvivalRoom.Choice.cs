@@ -17,11 +17,12 @@ public sealed partial class SurvivalRoom
     {
         Refusal.Require(choice is not null && Run!.Rank == 0);
         var row = l_SurvivalBattleResult.List.Find(row => row.BattleResultType == (int)choice)!;
-        var (health, shield, isChase, isChange) = choiceType == 1
-            ? (Gain(row.RestoreHP1, row.RestoreHP1Increase), Gain(row.RestoreShield1, row.RestoreShield1Increse), row.Chase1, row.ChangeWepon1)
-            : (Gain(row.RestoreHP2, row.RestoreHP2Increase), Gain(row.RestoreShield2, row.RestoreShield2Increase), row.Chase2, row.ChangeWepon2);
-        if (isChase == 1) Chase();
-        if (isChange == 1 && loot.Find(item => item.ItemId == itemId) is { } found) Take(found);
+        var isFirst = choiceType == 1;
+        var (health, shield) = isFirst
+            ? (Gain(row.RestoreHP1, row.RestoreHP1Increase), Gain(row.RestoreShield1, row.RestoreShield1Increse))
+            : (Gain(row.RestoreHP2, row.RestoreHP2Increase), Gain(row.RestoreShield2, row.RestoreShield2Increase));
+        if ((isFirst ? row.Chase1 : row.Chase2) == 1) Chase();
+        if ((isFirst ? row.ChangeWepon1 : row.ChangeWepon2) == 1 && loot.Find(item => item.ItemId == itemId) is { } found) Take(found);
         var (status, most) = (Mine.Status, Mine.Fighter.Ability!);
         status.health = Math.Clamp(status.health + most.CalcHealth * health / 100, 1, most.CalcHealth);
         status.shield = Math.Clamp(status.shield + most.CalcShield * shield / 100, 0, most.CalcShield);
@@ -66,6 +67,7 @@ public sealed partial class SurvivalRoom
     private void Charge()
     {
         var money = l_Item.find(l_SystemVariable.GetData<int>(SystemVariable.SurvivalSkillCostTypeId)).SubCategory;
-        rider.Lobby.Change(() => rider.Rider.Spend(money, l_SystemVariable.GetData<int>(SystemVariable.SurvivalSkillCostCount), rider.Account));
+        var price = l_SystemVariable.GetData<int>(SystemVariable.SurvivalSkillCostCount);
+        rider.Lobby.Change(() => rider.Rider.Spend(money, price, rider.Account));
     }
 }

@@ -101,7 +101,8 @@ public sealed partial class SurvivalRoom
     private BattleSurvivalResult ResultOf(ESurvivialResultType outcome, long skillInstanceId) => new()
     {
         PlayerId = rider.PlayerId, EnemyPlayerId = His.PlayerId, ResultType = outcome, SkillInstanceId = skillInstanceId,
-        KillCount = Run!.Kills, Rank = Run.Rank, GetPoints = Run.Rank == 0 ? 0 : Run.Points, RewardItemList = prizes, RootableItemList = loot,
+        KillCount = Run!.Kills, Rank = Run.Rank, GetPoints = Run.Rank == 0 ? 0 : Run.Points,
+        RewardItemList = prizes, RootableItemList = loot,
         BattleDuration = TimeSpan.FromSeconds(Fought).Ticks, SurviveAccureTime = (Clock.Local - startedAt).Ticks,
     };
 }

@@ -14,7 +14,8 @@ public sealed partial class SurvivalService
 
     public vSurvivalRentGearInfo GetRentGearInfo() => new()
     {
-        CurGearSet = CurrentSet, GearSetList = [.. rented.Select(set => new vSurviveRentGear { GearSet = set.Key, ExpireDate = set.Value })],
+        CurGearSet = CurrentSet,
+        GearSetList = [.. rented.Select(set => new vSurviveRentGear { GearSet = set.Key, ExpireDate = set.Value })],
     };
 
     public vSurvivalRentGearInfo SetCurRentGearSet(int _setNo)
@@ -59,15 +60,16 @@ public sealed partial class SurvivalService
         champion.SkillPages = [ObjectCopier.Clone(skills)];
         var worn = vt_PlayerItem.GetEquippedItemList(Rider.Costume, Rider.Items);
         var gear = l_SurvivalTimedRentGearSet.Find(CurrentSet) is { } set
-            ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }
-                .Select(id => SurvivalCostume.GetDumyItemFromItemId(Caller.PlayerId, id, null))
-            : worn.Where(item => !IsCostume(item)).Select(item => SurvivalCostume.GetDumyItemFromItemId(Caller.PlayerId, item.ItemId, item));
+            ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }.Select(id => Best(id, null))
+            : worn.Where(item => !IsCostume(item)).Select(item => Best(item.ItemId, item));
         champion.Items = [.. gear.OfType<vt_PlayerItem>(), .. worn.Where(IsCostume).Select(item => item.CloneItem())];
         champion.Items.ForEach(item => item.ItemUiid = ++lastId);
         champion.Costumes = [vt_PlayerCostume.CreatePlayerCostume(Caller.PlayerId, champion.Items)];
         champion.Items.AddRange(Rider.Items.Where(item => items.Contains(item.ItemId)).Select(item => item.CloneItem()));
         champion.Items.Add(vt_PlayerItem.CreateTutorialItem(Caller.PlayerId, Setting(SystemVariable.SurvivalGetawaySkillId), 1)!);
         return champion;
+
+        vt_PlayerItem? Best(int itemId, vt_PlayerItem? own) => SurvivalCostume.GetDumyItemFromItemId(Caller.PlayerId, itemId, own);
     }
 
     private static bool IsCostume(vt_PlayerItem item) => item.Item.MainCategory == ItemMainCategory.Costume;
