@@ -291,4 +291,6 @@ public enum UI_MESSAGE
     RecordsTab = 6650, RecordsNone, RecordsNoneHint, RecordReplay, RecordPractice, RecordDetails, RecordSteal, RecordWon, RecordLost,
     ReplayPlaying, ReplayUnplayable,
     LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,
+    SurvivalBeaten = 1816, SurvivalGathering = 1835, SurvivalBeginsIn = 1836, SurvivalTimeNotice = 1937,
+    SurvivalFreePlace = 6700,
 }
