@@ -290,6 +290,8 @@ public enum UI_MESSAGE
     BattleHintTrigger, BattleShotFailed, BattleFinishWord,
     RecordsTab = 6650, RecordsNone, RecordsNoneHint, RecordReplay, RecordPractice, RecordDetails, RecordSteal, RecordWon, RecordLost,
     ReplayPlaying, ReplayUnplayable,
+    SurvivalRiders = 6750, SurvivalNextRider, SurvivalTracked, SurvivalTrackLost, SurvivalFollowed, SurvivalGotAway, SurvivalOtherGotAway,
+    SurvivalRunIsOver, SurvivalNoWinner, SurvivalPlaces, SurvivalLoot, SurvivalFlee, SurvivalFleeing, SurvivalOtherFlees,
     LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,
     SurvivalBeaten = 1816, SurvivalGathering = 1835, SurvivalBeginsIn = 1836, SurvivalTimeNotice = 1937,
     SurvivalFreePlace = 6700,

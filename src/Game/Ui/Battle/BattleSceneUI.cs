@@ -22,14 +22,14 @@ public partial class BattleSceneUI : BaseFormScene
     public BattleTimer BattleTimer;
     /// <summary>The player's controls for either hand.</summary>
     public SceneObject LeftMode, RightMode;
-    [Filled] private UIBattleSkillSlot LeftSkillSlot, RightSkillSlot;
+    [Filled] private UIBattleSkillSlot? LeftSkillSlot, RightSkillSlot;
 
     /// <summary>What is shown and hidden together.</summary>
     private readonly List<SceneObject> BattleUIList = [];
 
     public BattlePartBreakGroup? partsBreakGroup { get; private set; }
     public UIInGameMission? InGameMissionUI { get; private set; }
-    public UIBattleSkillSlot SkillSlot => IsLeftHanded ? LeftSkillSlot : RightSkillSlot;
+    public UIBattleSkillSlot SkillSlot => (IsLeftHanded ? LeftSkillSlot : RightSkillSlot)!;
     public string SpecialBuffName => IsLeftHanded ? "Battle_SpecialBuff_Left" : "Battle_SpecialBuff";
     public string EnemySpecialBuffName => "Battle_SpecialBuff_Enemy";
 

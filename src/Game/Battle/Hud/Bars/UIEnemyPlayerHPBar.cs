@@ -6,5 +6,6 @@ public sealed class UIEnemyPlayerHPBar : UIRiderHPBar
     {
         base.UpdateData(player);
         profile.SetEnemyProfileInfo(player.profile);
+        killCount.OrNull()?.Text = $"{SurvivalUtil.SurvivalEnemyInfo?.killCnt}";
     }
 }

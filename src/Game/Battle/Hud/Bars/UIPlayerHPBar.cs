@@ -13,6 +13,7 @@ public sealed class UIPlayerHPBar : UIRiderHPBar
     {
         base.UpdateData(player);
         profile.SetMyProfileInfo();
+        killCount.OrNull()?.Text = $"{SurvivalUtil.SurvivalMyInfo?.killCnt}";
         moraleGauge.Fill(maxMorale, FirstMorale);
         if (AttackDamageObj) AttackDamageObj.Owner.IsActive = Cache.Room.MyMatchType == MatchType.PvERaidBoss;
     }

@@ -10,6 +10,8 @@ public abstract class UIRiderHPBar : UIHPBar
     public SceneObject shiledDestroyEffectObj;
     public Label nickNameLabel, levelLabel;
     public Label? GuildLabel;
+    /// <summary>How many he has beaten in the survival that runs.</summary>
+    public Label? killCount;
     public ProfileItem profile;
 
     public override void Init()
@@ -20,8 +22,11 @@ public abstract class UIRiderHPBar : UIHPBar
 
     public override void UpdateData(c_BattlePlayer player)
     {
-        hpGauge.Fill(player.Ability!.CalcHealth);
-        shieldGauge.Fill(player.Ability.CalcShield);
+        // Only a survival's riders bring their wounds along.
+        var left = SurvivalUtil.bInnerBattle ? player.Status : null;
+        hpGauge.Fill(player.Ability!.CalcHealth, left?.health);
+        shieldGauge.Fill(player.Ability.CalcShield, left?.shield);
+        if (left is not null) shiledObject.IsActive = left.shield > 0;
         nickNameLabel.Text = UIHelper.GetNationalAthleteName(player.profile?.NationalAthlete ?? 0, player.playerName);
         levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
         if (GuildLabel) GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");

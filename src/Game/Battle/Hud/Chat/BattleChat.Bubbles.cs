@@ -73,6 +73,8 @@ public sealed partial class BattleChat
         enemState.OnCutScene => isMine ? MyChat : EnemyChat,
         enemState.OnResult when Cache.Status.CurrentBattleMode == BattleMode.PvP && PvpResult is var result && result =>
             isMine ? result.myEmotionChat : result.enemyEmotionChat,
+        enemState.OnResult when BattleUIManager.BaseScene.GetActiveForm<SurvivalResultForm>() is var result && result =>
+            isMine ? result.myEmotionChat : result.enemyEmotionChat,
         _ => null,
     };
 

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The keyboard's way to the weapon, the arrows and the items, while the HUD is shown.</summary>
 public sealed class BattleKeys : Component
 {
-    /// <summary>By the positions of the slots, as their caps say.</summary>
+    /// <summary>By the positions of their slots, as the caps say.</summary>
     private static readonly Key[] slotKeys = [Key.D1, Key.D2, Key.Q, Key.E];
 
     /// <summary>This press has had its draw or its bolt; the next one takes another.</summary>
@@ -27,7 +27,7 @@ public sealed class BattleKeys : Component
         if (!HasSlotKeys) return;
         var slots = BattleUIManager.BaseScene.SkillSlot;
         for (var i = 0; i < slotKeys.Length; i++)
-            if (Input.Went(slotKeys[i]) && slots.skillSlot[i].SlotObject.InScene) slots.ClickSlot(i);
+            if (Input.Went(slotKeys[i]) && slots.KeySlots[i] is var at && slots.skillSlot[at].SlotObject.InScene) slots.ClickSlot(at);
         if (slots.skillSlot[^1].SlotObject is var shield && !shield.InScene) return;
         if (Input.Went(Key.F)) slots.LongClickEvent(shield, true);
         if (slots.HeldShield.IsClick && Input.Let(Key.F)) slots.LongClickEvent(shield, false);

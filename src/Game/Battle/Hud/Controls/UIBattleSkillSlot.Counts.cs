@@ -16,7 +16,7 @@ public partial class UIBattleSkillSlot
             if (slot.SkillId == 0 || slot.SkillIndex != skill.slotId) continue;
             slot.TakeCounts(skill);
             if (slot.Type == SkillSlotType.Item) StartCoolTime(skill.skillId);
-            slot.LimitCountObject.IsActive = slot.SkillCount < 1 && slot != LeagueSlot;
+            slot.LimitCountObject.IsActive = slot.IsUsedUp;
         }
     }
 
@@ -99,7 +99,7 @@ public partial class UIBattleSkillSlot
     }
 
     /// <summary>Healing is of use only to who has lost something, and not all of it.</summary>
-    private static bool IsOfUse(int skillId, int health, int shield)
+    internal static bool IsOfUse(int skillId, int health, int shield)
     {
         var full = Cache.Room.Me!.Ability!;
         return skillId switch

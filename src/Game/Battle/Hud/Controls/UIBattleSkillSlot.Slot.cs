@@ -5,12 +5,12 @@ public partial class UIBattleSkillSlot
     public enum SkillSlotType { Skill, Item }
 
     /// <summary>One skill arrow or item in reach.</summary>
-    public sealed class SkillSlot : Component
+    public class SkillSlot : Component
     {
         private const float UsualCoolTime = 10;
 
         /// <summary>Of an item that is of no use now.</summary>
-        private static readonly Colour s_darkness = new(50 / 255f, 50 / 255f, 50 / 255f);
+        internal static readonly Colour s_darkness = new(50 / 255f, 50 / 255f, 50 / 255f);
 
         public GameUITexture Icon;
         /// <summary>Lies faintly over the icon, so that a darkened one can still be told.</summary>
@@ -32,6 +32,9 @@ public partial class UIBattleSkillSlot
         public int SkillCount { get; private set; }
         /// <summary>Those of them that cost nothing in a survival battle.</summary>
         public int SkillCountForSurvival { get; private set; }
+
+        /// <summary>A league's shield never is.</summary>
+        public virtual bool IsUsedUp => SkillCount < 1 && SkillId != SkillIds.LeagueShield;
 
         /// <summary>The automatic archer may choose it.</summary>
         public bool ReadyForFire { get; set; }
@@ -62,8 +65,11 @@ public partial class UIBattleSkillSlot
         public void TakeCounts(c_BattlePlayerSkill skill)
         {
             (SkillCount, SkillCountForSurvival) = (skill.skillCount, skill.skillCountForSurvival);
-            CountLabel.Text = $"{SkillCount}";
+            ShowCounts();
         }
+
+        /// <summary>Whenever they may have changed.</summary>
+        public virtual void ShowCounts() => CountLabel.Text = $"{SkillCount}";
 
         public void SetUsable(bool isUsable)
         {

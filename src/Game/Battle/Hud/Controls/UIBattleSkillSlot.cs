@@ -9,6 +9,9 @@ public partial class UIBattleSkillSlot : Component
     public SkillSlot[] skillSlot;
     public BattleShieldUtil HeldShield;
 
+    /// <summary>The positions that the keys 1, 2, Q and E reach.</summary>
+    public int[] KeySlots = [0, 1, 2, 3];
+
     /// <summary>With the slot of the arrow that is to lie on the string; 0 for the plain one.</summary>
     public event SkillActiveDelegate? OnSkillActive;
 
@@ -19,7 +22,7 @@ public partial class UIBattleSkillSlot : Component
     private static UIArrowLoader? Loader => BattleUIManager.I.ArrowLoader;
 
     /// <summary>Lessons use the slots for the player.</summary>
-    private static bool HearsTouches =>
+    internal static bool HearsTouches =>
         !BattleTutorial.I.TutorialStart && !Cache.Status.IsPVEEctype && !BattleUIManager.I.IsSkillSlotLocked
         && !ReplayManager.I.IsReplayMode;
 
@@ -46,7 +49,7 @@ public partial class UIBattleSkillSlot : Component
     {
         var slot = Array.Find(skillSlot, slot => slot.SlotObject == touched);
         if (slot == null || !HearsTouches || slot.CoolTime.IsPlayCoolTime) return;
-        if (slot.SkillCount > 0 || slot.SkillId == SkillIds.LeagueShield) Use(slot);
+        if (!slot.IsUsedUp) Use(slot);
     }
 
     public void LongClickEvent(SceneObject touched, bool isPressed)

@@ -1,18 +1,13 @@
 namespace Game.Lobby;
 
-/// <summary>One of the two riders of a matching: who he is, how far he has come, and which arrows he brings.</summary>
-public sealed class MatchCard : Component
+/// <summary>One of the two riders of a matching in the arena, with how far he has come there.</summary>
+public sealed class MatchCard : MatchRider
 {
-    private const int PlainArrow = 20002;
-
-    public ProfileItem profile;
-    public Label ID, Level, GuildName, ArenaPoint, ArenaWinningstreak, GuildCoinLabel, VsNationWinCount;
+    public Label ArenaPoint, ArenaWinningstreak, GuildCoinLabel, VsNationWinCount;
     /// <summary>His rank counts only in the arena itself.</summary>
     public SceneObject Standing;
     public SceneObject GuildCoinObj, VsNation;
     public Sprite VsNationTitle;
-    public Picture[] SkillIcon = [];
-    public Label[] SkillCount = [];
 
     private static UserCache Me => Cache.Me;
 
@@ -61,7 +56,7 @@ public sealed class MatchCard : Component
 
     private void ShowRider(int level, int rank, int streak, string? guild, long coins)
     {
-        Level.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+        ShowLevel(level);
         Standing.IsActive = !Me.alreadyFixedMatching;
         ArenaPoint.Text = ArenaShowUtil.GetArenaName(rank);
         ArenaWinningstreak.Owner.IsActive = streak != 0;
@@ -70,18 +65,5 @@ public sealed class MatchCard : Component
         GuildName.Text = Markup.Neutral(guild ?? "");
         GuildCoinLabel.Text =
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.EquipNPointNum, coins, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
-    }
-
-    /// <summary>As many as there are slots.</summary>
-    private void ShowSkills(List<(int Id, int Count)> skills)
-    {
-        foreach (var (i, icon) in SkillIcon.Index())
-        {
-            var (id, count) = skills.ElementAtOrDefault(i);
-            var picture = l_Skill.Find(id)?.Icon;
-            icon.Owner.IsActive = SkillCount[i].Owner.IsActive = !string.IsNullOrEmpty(picture);
-            if (icon.Owner.IsActive) UIHelper.ShowImage(icon, picture!);
-            SkillCount[i].Text = $"{count}";
-        }
     }
 }

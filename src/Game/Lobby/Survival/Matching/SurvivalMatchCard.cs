@@ -1,0 +1,21 @@
+namespace Game.Lobby;
+
+/// <summary>One of the two riders before a duel of a survival. What the last fights have left of him, he brings into the next one.</summary>
+public sealed class SurvivalMatchCard : MatchRider
+{
+    public Label killCount;
+    public SurvivalBars Left;
+
+    /// <summary>Nothing changes as long as nothing is known of him.</summary>
+    public void Show(SurvivalUserData? rider)
+    {
+        if (rider is null) return;
+        ShowLevel(rider.profile.Level);
+        (ID.Text, killCount.Text) = (UIHelper.GetNationalAthleteName(rider.profile), $"{rider.killCnt}");
+        GuildName.Text = Markup.Neutral(rider.profile.GuildName ?? "");
+        profile.SetEnemyProfileInfo(rider.profile);
+        ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.skillId != PlainArrow)
+            .Select(static skill => (skill.skillId, skill.skillCount))]);
+        Left.Show(rider.status, rider.ability);
+    }
+}

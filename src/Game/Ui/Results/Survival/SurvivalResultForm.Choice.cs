@@ -1,0 +1,51 @@
+namespace Game.Ui;
+
+using static SurvivalUtil;
+using LastState = BattleEndEventController.LastState;
+
+/// <summary>What the player takes from a fight before he rides on: one of two cards, and perhaps a piece of the other's gear.</summary>
+public sealed partial class SurvivalResultForm
+{
+    /// <summary>1 or 2; 0 while none is chosen.</summary>
+    private int selectButtonIndex;
+
+    /// <summary>The choice is on its way: the cards are no longer heard.</summary>
+    public bool IsEndSceneStarting { get; private set; }
+
+    /// <param name="changesItem">The card offers the loot.</param>
+    public void SetSelectButtonIndex(int card, bool changesItem)
+    {
+        selectButtonIndex = card;
+    }
+
+    /// <summary>The player goes on, or his time is over.</summary>
+    public void OnNextButton() => StartEndCutScene();
+
+    private void StartEndCutScene()
+    {
+        if (IsEndSceneStarting) return;
+        IsEndSceneStarting = true;
+        tabView.OrNull()?.SetButtonLock();
+        if (selectButtonIndex == 0)
+        {
+            selectButtonIndex = 1;
+            tabView.OrNull()?.OnLeftButtonCompulsion();
+        }
+        Set_SurvivalChoiceState(SURVIVAL_CHOICE.CHOICE);
+        Rpc.I.SurvivalBattleRpc.SurvivalResultChoice(selectButtonIndex, 0, SurvivalResultChoiceResult);
+    }
+
+    private void SurvivalResultChoiceResult(Exception? failure)
+    {
+        if (!this) return;
+        if (failure is null) StartRoutine(RideOn());
+        else RpcExceptionHandling.ShowCommonPopup(failure, OnExitButton);
+    }
+
+    /// <summary>The server tells when everybody has chosen.</summary>
+    private IEnumerator RideOn()
+    {
+        yield return Wait.Until(static () => eSurvivalChoiceState == SURVIVAL_CHOICE.CHOICE_COMPLETE);
+        yield return GotoNextPlay(LastState.Match);
+    }
+}
