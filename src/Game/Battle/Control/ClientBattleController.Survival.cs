@@ -8,7 +8,6 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
     public event Action? BattleSurvivalRoomNotiRpc_OnAllReady;
     public event Action<SurvivalUserData, ESurvivialMatchRequestType>? OnSurviveBattleStart;
     public event Action<BattleSurvivalResult>? OnSurvivalMatchResult;
-    public event Action<BattleSurvivalMessage>? OnSurviveBattleToastMsg;
 
     /// <summary>With the moment from which the player may flee.</summary>
     public event Action<DateTime>? BattleSurvivalRoomNotiRpc_OnSurvivalRunawayCastingStart;
@@ -34,7 +33,7 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
         OnSurvivalMatchResult?.Invoke(result);
     }
 
-    public void SurviveBattleToastMsg(BattleSurvivalMessage battleMessage) => OnSurviveBattleToastMsg?.Invoke(battleMessage);
+    public void SurviveBattleToastMsg(BattleSurvivalMessage battleMessage) => SurvivalManager.I.AddBattleSurvivalMessage(battleMessage);
 
     public void OnChoiceFinish() => Set_SurvivalChoiceState(SURVIVAL_CHOICE.CHOICE_COMPLETE);
 

@@ -74,13 +74,13 @@ public abstract partial class BattleSceneManager : SceneManager
     /// <param name="isVillage">To the lobby itself; else to where battles of this kind are begun.</param>
     public void GotoLobby(bool isVillage)
     {
-        if (isLeaving) return;
-        isLeaving = true;
-        ReplayManager.I.BreakOff();
-        LoadingViewerUtil.CreateLoadingByType(
-            SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
-        BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
-        StartRoutine(LobbyMove(isVillage || ReplayManager.I.IsReplayMode));
+        if (BeginLeaving()) StartRoutine(LobbyMove(isVillage || ReplayManager.I.IsReplayMode));
+    }
+
+    /// <summary>On to the next opponent of a survival.</summary>
+    public void GotoSurvivalMatching()
+    {
+        if (BeginLeaving()) StateController.GotoSurvivalReady();
     }
 
     protected override void OnCreated()
@@ -166,6 +166,17 @@ public abstract partial class BattleSceneManager : SceneManager
         static () => PlayerManager.I.RepPlayer?.SetActive(false),
     ];
 
+    private bool BeginLeaving()
+    {
+        if (isLeaving) return false;
+        isLeaving = true;
+        ReplayManager.I.BreakOff();
+        LoadingViewerUtil.CreateLoadingByType(
+            SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.SurvivalEnd : LoadingViewer.E_TYPE.BattleEnd);
+        BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
+        return true;
+    }
+
     private Action UnlessLeaving(Action step) => () =>
     {
         if (!isLeaving) step();
@@ -175,7 +186,8 @@ public abstract partial class BattleSceneManager : SceneManager
     private IEnumerator LobbyMove(bool isVillage)
     {
         yield return null;
-        if (!isVillage && Cache.Room.MyMatchType == MatchType.PvE) StateController.GotoPveReady();
+        if (SurvivalUtil.bInnerBattle) StateController.GotoSurvivalToLobby();
+        else if (!isVillage && Cache.Room.MyMatchType == MatchType.PvE) StateController.GotoPveReady();
         else if (!isVillage && Cache.Room.MyMatchType == MatchType.PvERaidBoss) StateController.GotoRaidReady();
         else StateController.GotoLobby();
     }
@@ -184,3 +196,5 @@ public abstract partial class BattleSceneManager : SceneManager
 public sealed class PveSceneManager : BattleSceneManager;
 
 public sealed class PvpSceneManager : BattleSceneManager;
+
+public sealed class SurvivalSceneManager : BattleSceneManager;

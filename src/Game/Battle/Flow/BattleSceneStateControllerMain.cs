@@ -10,6 +10,8 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
         stateMachine.AddState(SceneStateId.PvpMatching, new PvpMatchingStateController(host));
         stateMachine.AddState(SceneStateId.CommonBattle, new CommonBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.SingleBattle, new SingleBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
+        stateMachine.AddState(SceneStateId.SurvivalSceneLoading, new SurvivalSceneLoadingStateController(host));
+        stateMachine.AddState(SceneStateId.SurvivalBattle, new SurvivalBattleStateController(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.Tutorial, new TutorialState(host, () => OnEndBattleLoading?.Invoke()));
         stateMachine.AddState(SceneStateId.GotoLobby, new GotoLobbyStateController(host));
         stateMachine.AddState(SceneStateId.GotoPveReady, new GotoLobbyStateController(host));
@@ -22,7 +24,8 @@ public sealed class BattleSceneStateControllerMain : AbstractStateController
     /// <summary>The fight begins.</summary>
     public event Action? OnEndBattleLoading;
 
-    public override void Start() => stateMachine.Start(SceneStateId.CommonSceneLoading);
+    public override void Start() =>
+        stateMachine.Start(SurvivalUtil.bInnerBattle ? SceneStateId.SurvivalSceneLoading : SceneStateId.CommonSceneLoading);
 
     public void GotoLobby() => stateMachine.GotoState(SceneStateId.GotoLobby);
     public void GotoPveReady() => stateMachine.GotoState(SceneStateId.GotoPveReady);

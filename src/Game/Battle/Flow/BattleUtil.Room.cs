@@ -35,8 +35,13 @@ public static partial class BattleUtil
             battle.BattleSurvivalRoomNotiRpc_OnAllReady += OnAllReady;
             Rpc.I.SurvivalBattleRpc.SurvivalBattleReady(me, failure =>
             {
-                if (failure is not null) End(failure);
-                else if (!isOver) SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.BATTLE_READY);
+                if (failure is not null)
+                {
+                    End(failure);
+                    return;
+                }
+                if (!isOver) SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.BATTLE_READY);
+                SurvivalManager.I.StartResultSearching();
             });
             return;
         }

@@ -1,16 +1,14 @@
 namespace Game.Battle;
 
 /// <summary>Opens the loading screen, and behind it the map and the interface of the battle.</summary>
-public sealed class CommonSceneLoadingStateController(Component host) : SceneState(host, SceneStateId.GotoLobby)
+public class CommonSceneLoadingStateController(Component host, SceneStateId fallback = SceneStateId.GotoLobby) : SceneState(host, fallback)
 {
     protected override IEnumerator Steps()
     {
         OfflineProxyUtil.TryInitLobbyOfflineProxy();
         Rpc.I.SetBlockGameNoti(false);
         Clock.Scale = 1;
-        var isLesson = BattleTutorial.I.TutorialStart;
-        LoadingViewerUtil.CreateLoadingByType(isLesson ? LoadingViewer.E_TYPE.Common : LoadingViewer.E_TYPE.Battle);
-        ResourceLoader.UnloadCommonBundle();
+        OpenLoadingScreen();
         yield return null;
 
         LoadLevel();
@@ -22,17 +20,29 @@ public sealed class CommonSceneLoadingStateController(Component host) : SceneSta
         LoadingViewerUtil.SetTipLoadingProgress(0.4f);
         MapEngine.LoadEngine();
         yield return null;
+        stateMachine.GotoState(ChooseBattle());
+    }
+
+    protected virtual void OpenLoadingScreen()
+    {
+        LoadingViewerUtil.CreateLoadingByType(BattleTutorial.I.TutorialStart ? LoadingViewer.E_TYPE.Common : LoadingViewer.E_TYPE.Battle);
+        ResourceLoader.UnloadCommonBundle();
+    }
+
+    protected virtual SceneStateId ChooseBattle()
+    {
+        if (BattleTutorial.I.TutorialStart) return SceneStateId.Tutorial;
         var mode = Cache.Status.CurrentBattleMode;
         // A raid may follow a stage, whose battle id still stands.
         var hasRoom = mode == BattleMode.PvP
             || mode == BattleMode.DType && (Cache.Room.MyMatchType == MatchType.PvERaidBoss || PVEDataHelper.BattleId == 0);
-        stateMachine.GotoState(isLesson ? SceneStateId.Tutorial : hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle);
+        return hasRoom ? SceneStateId.CommonBattle : SceneStateId.SingleBattle;
     }
 
     private void LoadLevel()
     {
         var status = Cache.Status;
-        var isDuel = status.CurrentBattleMode == BattleMode.PvP;
+        var isDuel = status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
         var mapId = isDuel ? status.pvpMapId
             : Cache.Room.MyMatchType == MatchType.PvERaidBoss
                 ? l_Raid.Find(status.modeId)?.RaidMapId ?? throw new Orin2ClientException($"No Raid{status.modeId}")

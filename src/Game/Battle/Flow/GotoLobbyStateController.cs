@@ -27,8 +27,8 @@ public sealed class GotoSurvivalReadyStateController(Component host) : GotoLobby
     protected override Action[] TakingDown => Field;
 }
 
-/// <summary>Out of a survival, which takes its battle down itself.</summary>
+/// <summary>Out of a survival.</summary>
 public sealed class GotoSurvivalLobbyStateController(Component host) : GotoLobbyStateController(host)
 {
-    protected override Action[] TakingDown => [];
+    protected override Action[] TakingDown => [SurvivalManager.I.LeaveSurvival, .. base.TakingDown];
 }

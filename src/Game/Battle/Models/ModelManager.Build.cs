@@ -34,6 +34,7 @@ public sealed partial class ModelManager
 
     public SkeletalModel CreateHumanModel(vt_Player player, PlayerLook playerLook) => CreateHumanModel(new NetLookInfo((int)player.BodyType, playerLook));
     public SkeletalModel CreateHumanModel(MatchUserInfo user) => CreateHumanModel(user.player, user.playerLook);
+    public SkeletalModel CreateHumanModel(SurvivalUserData user) => CreateHumanModel(user.player, user.playerLook);
 
     /// <summary>One part a frame, high above the scene; the figure is then in <see cref="asyncModel"/>.</summary>
     public IEnumerator CreateHumanModelAsync(NetLookInfo look)

@@ -46,7 +46,7 @@ public static partial class ResourceLoader
     /// <summary>Opens the bundle of the chapter that a battle is played in; 0 for a battle without one, and duels need none.</summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
-        if (chapter == 0 || Cache.Room.BattleMode == BattleMode.PvP) yield break;
+        if (chapter == 0 || Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival) yield break;
         loadedChapter = SystemResourcePath.GetChapterAssetBundle(chapter);
         // Opening takes no frame, so the loading screen has no progress to show for it.
         yield return AssetBundleManager.I.LoadAssetBundle(loadedChapter);

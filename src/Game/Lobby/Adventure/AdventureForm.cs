@@ -32,7 +32,7 @@ public class AdventureForm : BaseForm
         Training.Show(EFormType.BattleTutorialForm, null);
         _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);
         _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.IsSurvivalOn(ServerClock.Now);
-        SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
+        SurvivalUtil.LeaveSurvivalForm();
         StartRoutine(QuestHelper.ShowQuestIndicatorAsync(Owner));
     }
 

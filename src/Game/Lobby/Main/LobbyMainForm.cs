@@ -53,7 +53,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         RequestTimeBoxes();
         UIManager.I.SetLastInvenTab(ItemMainCategory.Weapon);
         InventoryRpcHelper.ReCalculateStatus();
-        SurvivalUtil.Set_SurvivalState(SurvivalUtil.SURVIVAL_STATE.NONE);
+        SurvivalUtil.LeaveSurvivalForm();
         SetActiveChatNewMark(Me.IsHasChatInfo);
         if (MainSceneManager.Instance.OrNull()?.StateControl is { } flow && flow.GetCurrentStateId() == SceneStateId.PvpMatching)
             flow.ChangeState(SceneStateId.Lobby);

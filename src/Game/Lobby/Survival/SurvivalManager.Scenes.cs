@@ -5,13 +5,17 @@ using static SurvivalSceneController;
 /// <summary>Into the survival, and out of it.</summary>
 public sealed partial class SurvivalManager
 {
-    private const UI_MESSAGE Title = (UI_MESSAGE)1750;
+    private const UI_MESSAGE Title = (UI_MESSAGE)1750, CallOff = (UI_MESSAGE)1840, CallOffLine = (UI_MESSAGE)1841;
 
     private readonly SurvivalSceneController sceneCtrl = new();
 
     public void SetScene(SceneType scene) => sceneCtrl.SetScene(scene);
 
     public void LeaveSurvival() => SetScene(SceneType.NONE);
+
+    /// <summary>A match waits for the player: he may call it off.</summary>
+    public void AskToLeave() => Show_CommonPopup(
+        $"{UIHelper.GetLocalSwitchUI(CallOff)}\n{UIHelper.GetLocalSwitchUI(CallOffLine)}", E_BUTTONSTYLE.BUTTON_OKCANCEL, LeaveSurvival);
 
     /// <summary>Calls the match off. Once the server holds the player to it, everything stays as it is.</summary>
     public void LeaveSurvivalRequest(Action? onLeft = null) => SurvivalLobbyRpcHelper.MatchRequestCancel(failure =>
@@ -48,7 +52,7 @@ public sealed partial class SurvivalManager
         if (models.MyCharacter is { } rider && rider.SkeletalSceneObject) models.ChangeMyPartWithCostumeCompulsion(look);
         else
         {
-            models.MyCharacter = rider = models.CreateHumanModel(look);
+            models.MyCharacter = rider = models.CreateHumanModel(info);
             models.DicMyCharacters[Cache.Me.Account.LastPlayerId] = rider;
             (rider.accountId, rider.playeridx) = (player.AccountId, player.PlayerId);
         }

@@ -45,7 +45,12 @@ public static partial class SurvivalUtil
     public static void IntoSurvivalMatch() => eSurvivalState = SURVIVAL_STATE.MATCH_JOIN;
     public static void IntoSurvivalBatttleCountDown() => eSurvivalState = SURVIVAL_STATE.MATCH_COUNTDOWN;
     public static void IntoSurvivalBatttleGame() => eSurvivalState = SURVIVAL_STATE.BATTLE_JOIN;
-    public static void LeaveSurvivalMatch() => eSurvivalState = SURVIVAL_STATE.LOBBY_JOIN;
+
+    /// <summary>Who has left the mode meanwhile stays outside.</summary>
+    public static void LeaveSurvivalMatch()
+    {
+        if (bMatchStart) eSurvivalState = SURVIVAL_STATE.LOBBY_JOIN;
+    }
 
     public static void LeaveSurvivalForm()
     {

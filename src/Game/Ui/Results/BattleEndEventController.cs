@@ -28,7 +28,8 @@ public sealed class BattleEndEventController : Singleton<BattleEndEventControlle
         if (AreaOf(lastState) is not { } area) return;
         if (area is EGameState.WorldMap or EGameState.StageReady) Cache.Status.IsWorldMapDirectMove = area == EGameState.StageReady;
         GameManager.I.SetGameState(area);
-        BattleSceneManager.Manager!.GotoLobby(false);
+        if (area == EGameState.Survival_Match) BattleSceneManager.Manager!.GotoSurvivalMatching();
+        else BattleSceneManager.Manager!.GotoLobby(false);
     }
 
     private static EGameState? AreaOf(LastState choice) => choice switch

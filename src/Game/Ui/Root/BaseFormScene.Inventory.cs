@@ -35,6 +35,12 @@ public abstract partial class BaseFormScene
 
     private void gotoInventory()
     {
-        if (!SurvivalUtil.bMatchStart) StartRoutine(FadeShowForm(EFormType.InventoryForm, true, null));
+        if (SurvivalUtil.bMatchStart)
+        {
+            SurvivalManager.I.AskToLeave();
+            return;
+        }
+        SurvivalUtil.LeaveSurvivalForm();
+        StartRoutine(FadeShowForm(EFormType.InventoryForm, true, null));
     }
 }

@@ -7,6 +7,7 @@ public sealed class WayBackTests : FightTest
     [Theory]
     [InlineData(SceneStateId.RestoreLobby)]
     [InlineData(SceneStateId.GotoSurvivalReady)]
+    [InlineData(SceneStateId.GotoSurvivalLobby)]
     public void A_battle_that_is_taken_down_leaves_the_rider_standing_in_the_lobby(SceneStateId way)
     {
         SetOut();
@@ -32,16 +33,5 @@ public sealed class WayBackTests : FightTest
         AwaitLobby();
         Assert.True(saved.Gold < before);
         Assert.Equal(saved.Gold, Cache.Me.SelectedPlayer!.Gold);
-    }
-
-    [Fact]
-    public void The_way_out_of_a_survival_leaves_the_battle_to_its_owner()
-    {
-        SetOut();
-        var battle = MainStorage.ClientBattleController;
-        BattleSceneManager.Manager!.StateControl.ChangeState(SceneStateId.GotoSurvivalLobby);
-        Host.Until(() => State == GameStateManager.GameState.DESTROYED, "the end of the battle");
-        Assert.Same(battle, MainStorage.ClientBattleController);
-        AwaitLobby();
     }
 }

@@ -16,14 +16,14 @@ public static class AnteroomAndMatchingLogic
 
     private static IMatchCancel? pvpMatchingStateRef;
 
-    public static bool IsRidingComplete => ViewOfMode.OrNull()?.IsRidingComplete == true;
+    public static bool IsRidingComplete => View.OrNull()?.IsRidingComplete == true;
 
     /// <summary>Also while a lost lobby is being looked for.</summary>
     public static bool IsMatchingAlreadyRequested => PacketHolder.I.isPacketSend(Request);
 
-    private static MatchSceneView? View => MainStorage.AnteroomAndMatchingView;
-    private static MatchSceneView? SurvivalView => MainStorage.SurvivalAnteroomAndMatchingView;
-    private static MatchSceneView? ViewOfMode => SurvivalUtil.bInnerBattle ? SurvivalView : View;
+    /// <summary>Of the mode that is played: a survival has a stage of its own.</summary>
+    private static ref MatchSceneView? View =>
+        ref SurvivalUtil.bInnerBattle ? ref MainStorage.SurvivalAnteroomAndMatchingView : ref MainStorage.AnteroomAndMatchingView;
 
     public static void SetMatchRequestedFlag(bool isRequested) => PacketHolder.I.setPacketSend(Request, isRequested);
 
@@ -52,7 +52,7 @@ public static class AnteroomAndMatchingLogic
     public static void InitMatchUp()
     {
         LoadingViewerUtil.CloseLoadingViewer();
-        PrepareView(SurvivalUtil.bInnerBattle ? "SurvivalMatch" : "Match").SettingBackGround();
+        PrepareView().SettingBackGround();
     }
 
     /// <param name="handler">Who hears of a cancel from now on.</param>
@@ -70,23 +70,26 @@ public static class AnteroomAndMatchingLogic
         LobbyFacialAnimController.I.EnableBlink(false);
     }
 
-    public static void ShowWaitMatchingView() => View.OrNull()?.MatchWaitView(false);
+    /// <param name="isOver">Nobody is looked for any more.</param>
+    public static void ShowWaitMatchingView(bool isOver = false) => View.OrNull()?.MatchWaitView(isOver);
+
+    public static void HideMatchPaper() => View.OrNull()?.HideMatchPaper();
 
     public static void ShowMatchedPaper(MatchUserInfo opponent) => View.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
-    public static void ShowMatchedPaper(SurvivalUserData opponent) => SurvivalView.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
+    public static void ShowMatchedPaper(SurvivalUserData opponent) => View.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
 
     /// <param name="peerWeaponType">The kind of the player's own weapon.</param>
     public static void ShowMatchedView(MatchUserInfo opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
-        ShowMatchedView(View, opponent.playerLook, mount, peerWeaponType);
+        ShowMatchedView(opponent.playerLook, mount, peerWeaponType);
 
     /// <inheritdoc cref="ShowMatchedView(MatchUserInfo, VehicleModel, ItemSubCategory)"/>
     public static void ShowMatchedView(SurvivalUserData opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
-        ShowMatchedView(SurvivalView, opponent.playerLook, mount, peerWeaponType);
+        ShowMatchedView(opponent.playerLook, mount, peerWeaponType);
 
     /// <summary>Three, two, one: five seconds of real time, or none without a room that could show them.</summary>
     public static IEnumerator ShowGotoBattleView(Action onEndCountDown)
     {
-        if (View == null) PrepareView("Match").MatchWaitView(false);
+        if (View == null) PrepareView().MatchWaitView(false);
         if (MainStorage.PVPMatchingRoomForm)
         {
             for (var second = 3; second > 0; second--)
@@ -103,13 +106,14 @@ public static class AnteroomAndMatchingLogic
     /// <summary>The stage gives way to the battle's loading screen.</summary>
     public static void ShowCleanupMatchingView()
     {
-        if (ViewOfMode is var view && view)
+        if (View is var view && view)
         {
             view.SetReadyShopView();
             Detach(MainStorage.EnemyVehicleModel).OrNull()?.LocalPosition = OutOfSight;
             Detach(ModelManager.I.MyVechicle);
         }
-        if (!SurvivalUtil.bInnerBattle) LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
+        LoadingViewerUtil.CreateLoadingByType(
+            SurvivalUtil.bInnerBattle ? LoadingViewer.E_TYPE.Survival : LoadingViewer.E_TYPE.Battle);
     }
 
     /// <summary>The lobby comes back at once; its server is told as soon as it can be reached.</summary>
@@ -131,23 +135,24 @@ public static class AnteroomAndMatchingLogic
 
     public static void DestroyView()
     {
-        View.OrNull()?.Dismantle();
-        SurvivalView.OrNull()?.Dismantle();
+        MainStorage.AnteroomAndMatchingView.OrNull()?.Dismantle();
+        MainStorage.SurvivalAnteroomAndMatchingView.OrNull()?.Dismantle();
         MainStorage.AnteroomAndMatchingView = MainStorage.SurvivalAnteroomAndMatchingView = null;
     }
 
-    private static MatchSceneView PrepareView(string template)
+    private static MatchSceneView PrepareView()
     {
-        var view = MainStorage.AnteroomAndMatchingView = View.OrNull()
+        var template = SurvivalUtil.bInnerBattle ? "SurvivalMatch" : "Match";
+        var view = View = View.OrNull()
             ?? SceneObjectAllocator.AllocatePool(template, SystemResourcePath.ModelUIAssetBundle, null)!.Require<MatchSceneView>();
         view.Transform.LocalPosition = StagePlace;
         view.Init();
         return view;
     }
 
-    private static void ShowMatchedView(MatchSceneView? view, PlayerLook look, VehicleModel mount, ItemSubCategory ownWeapon)
+    private static void ShowMatchedView(PlayerLook look, VehicleModel mount, ItemSubCategory ownWeapon)
     {
-        if (view == null) return;
+        if (View is var view && !view) return;
         MainStorage.EnemyVehicleModel = mount;
         view.MatchUpView(look, ownWeapon);
     }

@@ -119,19 +119,6 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         EnableSaddleAnimation(ModelManager.I.MyVechicle, true);
     }
 
-    private static void TellOfNetwork(Action? then)
-    {
-        var text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
-        if (!SimpleToastPopup.CreateSimpleToastPopup(text, then)) then?.Invoke();
-    }
-
-    private static void IfBeforeLinkedEnemy()
-    {
-        var models = ModelManager.I;
-        if (models.HumanEnemySkeletalModel is { } enemy) MainStorage.EnemyVehicleModel?.Link(enemy);
-        if (models.MyCharacter is { } mine) models.MyVechicle?.Link(mine);
-    }
-
     /// <summary>The line to a battle that will not be is closed.</summary>
     private void StopCountDown()
     {
@@ -160,9 +147,7 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         countDown = null;
         setRpcEvent(false);
         StopTimeOut();
-        IfBeforeLinkedEnemy();
-        ResetReverseTransform();
-        ShowCleanupMatchingView();
+        LeaveStage();
         onMatchingComplete();
         EnableSaddleAnimation(MainStorage.EnemyVehicleModel, true);
         ModelManager.I.HumanEnemySkeletalModel?.SetBattleAnimation();

@@ -3,22 +3,17 @@ namespace Game.Lobby;
 /// <summary>A state whose work cannot go on.</summary>
 public sealed class BattleSceneStateControllerException(string message, Exception? inner = null) : Exception(message, inner);
 
-/// <summary>Hears the lobby's three notices of a match, and shows the opponent opposite the player until their battle begins.</summary>
-public abstract class MatchingState(Component host, SceneStateId fallback) : SceneState(host, fallback)
+/// <summary>Hears the lobby's three notices of a match, and shows the opponent until the battle begins.</summary>
+public abstract class MatchingState(Component host, SceneStateId fallback) : MatchUpState(host, fallback)
 {
     /// <summary>Seconds of real time for which only his outline is seen.</summary>
     private const float Suspense = 1;
-    private const int VictoryPoses = 3;
 
-    private readonly List<(Transform Figure, Vec3 Scale)> mirrored = [];
     private PvPMatchNotiRpcProcessor? heard;
     private StepRoutine? matchCo;
 
     /// <summary>The kind of the player's own weapon.</summary>
     protected virtual ItemSubCategory WeaponLookup => (ItemSubCategory)Cache.Me.WeaponLookup!.SubCategory;
-
-    public static void EnableSaddleAnimation(VehicleModel? mount, bool enable) =>
-        mount?.SkeletalSceneObject.OrNull()?.Require<PlayerSaddle>().Enable = enable;
 
     protected abstract void OnMatchStart(GameRoomConnectionInfo connectionInfo);
 
@@ -44,8 +39,6 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Sce
     /// <summary>Answers his mount.</summary>
     protected virtual VehicleModel BuildOpponent(MatchUserInfo opponent) => ModelManagerUtil.CreateAndAddMatchedUserModel(opponent);
 
-    protected virtual int DrawVictoryPose(int count) => BRRandom.Random.Range(0, count);
-
     /// <summary>The opponent has been shown.</summary>
     protected virtual void endMatchDirectWait() { }
 
@@ -67,14 +60,6 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Sce
     {
         base.OnDirectExit();
         setRpcEvent(false);
-        ResetReverseTransform();
-    }
-
-    protected void ResetReverseTransform()
-    {
-        foreach (var (figure, scale) in mirrored)
-            if (figure) figure.LocalScale = scale;
-        mirrored.Clear();
     }
 
     private void HearStart(GameRoomConnectionInfo connectionInfo) => Barrier.Do(() => OnMatchStart(connectionInfo));
@@ -86,24 +71,8 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Sce
         yield return Wait.RealSeconds(Suspense);
         if (MainStorage.PVPMatchingRoomForm is var screen && !screen) yield break;
         screen.FindEnemy(opponent);
-        var room = Cache.Room;
-        (room.HumanEnemyPlayerTable, room.PvpEnemyArenaPoint) = (opponent.player, opponent.arenaPoint);
-        room.randAnimContType = AnimationControllerType.CUT_SCENE_PVP_WIN_RAND1 + DrawVictoryPose(VictoryPoses);
-
-        ResetReverseTransform();
-        ModelManager.I.UnloadArrows();
-        var mount = BuildOpponent(opponent);
-        AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, WeaponLookup);
-        EnableSaddleAnimation(mount, false);
-        SetReverseTransform(mount);
+        Confront(opponent.player, opponent.arenaPoint, () => BuildOpponent(opponent),
+            mount => AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, WeaponLookup));
         endMatchDirectWait();
-    }
-
-    /// <summary>He is the player's mirror image; the rider in the saddle turns with his mount.</summary>
-    private void SetReverseTransform(VehicleModel mount)
-    {
-        var figure = mount.SkeletalSceneObject.Transform;
-        mirrored.Add((figure, figure.LocalScale));
-        figure.LocalScale = figure.LocalScale with { X = -figure.LocalScale.X };
     }
 }

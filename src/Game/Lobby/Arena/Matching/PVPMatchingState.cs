@@ -78,13 +78,10 @@ public class PVPMatchingState(Component host, Action onMatchingComplete) : Lobby
         else Run(Fail(failure));
     }));
 
-    /// <summary>The message may be closed by any button, or by none that answers.</summary>
     private IEnumerator Fail(Exception failure)
     {
         setRpcEvent(false);
         StopTimeOut();
-        RpcExceptionHandling.ShowCommonPopup(failure);
-        yield return Wait.Until(static () => !UIManager.BaseScene!.IsAsking());
-        MatchCancel();
+        return Tell(failure, MatchCancel);
     }
 }
