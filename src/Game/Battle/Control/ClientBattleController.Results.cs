@@ -85,6 +85,7 @@ public sealed partial class ClientBattleController
         (roomCache.isEnd, roomCache.isWin, roomCache.BattleSurvivalResult) = (true, result.ResultType == ESurvivialResultType.Win, result);
         roomCache.isTimeOut = result.ResultType is ESurvivialResultType.TimeOut or ESurvivialResultType.Runaway
             or ESurvivialResultType.EnermyRunaway or ESurvivialResultType.MatchTimeout;
+        SurvivalManager.I.AddResultDeadUser(result);
         EndDuel(static () => ShowResult(EFormType.SurvivalResultForm));
     }
 
