@@ -26,7 +26,8 @@ internal sealed class BundleFile(string name)
     }
 
     public string? Text(string entry) => entries.TryGetValue(entry, out var bytes) ? Encoding.UTF8.GetString(bytes) : null;
-    public IEnumerable<string> Texts(string ending) => entries.Keys.Where(e => e.EndsWith(ending)).Select(e => Text(e)!);
+    public IEnumerable<(string Entry, string Text)> Texts(params string[] endings) =>
+        entries.Keys.Where(entry => endings.Any(entry.EndsWith)).Select(entry => (entry, Text(entry)!));
 
     public void Pack()
     {

@@ -86,7 +86,7 @@ public sealed partial class ClientBattleController
         roomCache.isTimeOut = result.ResultType is ESurvivialResultType.TimeOut or ESurvivialResultType.Runaway
             or ESurvivialResultType.EnermyRunaway or ESurvivialResultType.MatchTimeout;
         SurvivalManager.I.AddResultDeadUser(result);
-        EndDuel(static () => ShowResult(EFormType.SurvivalResultForm));
+        EndDuel(() => SurvivalResultShow(result));
     }
 
     private void OnHitSyncBattleResultPve(PvEBattleResult result)
@@ -140,6 +140,15 @@ public sealed partial class ClientBattleController
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Pvp", result.Rewards);
+    }
+
+    private void SurvivalResultShow(BattleSurvivalResult result)
+    {
+        // What is left of him he takes into the next fight.
+        if (SurvivalUtil.SurvivalMyInfo is { } me) (me.status, me.killCnt) = (roomCache.Me!.Status!, result.KillCount);
+        var screen = ShowResult(EFormType.SurvivalResultForm) as SurvivalResultForm;
+        screen.OrNull()?.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
     }
 
     private void RaidResultShow(PvEBattleResult result)

@@ -7,6 +7,7 @@ public sealed class LobbyBattleStateControllerMain : AbstractStateController
     {
         stateMachine.AddState(SceneStateId.Lobby, new LobbyState(host));
         stateMachine.AddState(SceneStateId.PvpMatching, new PVPMatchingState(host, () => CompleteMatching(false)));
+        stateMachine.AddState(SceneStateId.SurvivalMatching, new SurvivalMatchingState(host, () => CompleteMatching(true)));
         stateMachine.AddState(SceneStateId.PvpReplay, new PVPReplayReadyState(host, () => CompleteMatching(false)));
         stateMachine.AddState(SceneStateId.WorldStage, new WorldStageState(host));
         stateMachine.AddState(SceneStateId.RaidMatch, new RaidMatchingState(host));

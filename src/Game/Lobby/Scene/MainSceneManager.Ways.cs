@@ -72,6 +72,7 @@ public sealed partial class MainSceneManager
             case EGameState.Raid_Match: Show(EFormType.PVEMatchingRoom); break;
             case EGameState.Friendly_Match: AnteroomAndMatchingLogic.OpenMatchingRoom(); break;
             case EGameState.Survival: Open(EFormType.SurvivalForm); break;
+            case EGameState.Survival_Match: SurvivalManager.I.SetScene(SurvivalSceneController.SceneType.INNER_SURVIVAL); break;
             case EGameState.Ectype: Show(EFormType.BattleTutorialForm); break;
             default: Open(EFormType.LobbyMainForm2); break;
         }

@@ -9,9 +9,13 @@ public sealed class SurvivalInnerController : SurvivalBaseController
 
     public override void Exit()
     {
-        NetOrin2Util.TryDisconnectGameServer();
-        BattleUtil.TryResetPlayerManager();
-        BattleUtil.TryDestroyClientBattleController();
+        // A battle's scene is still seen, and takes itself down behind its loading screen.
+        if (BattleSceneManager.Manager == null)
+        {
+            NetOrin2Util.TryDisconnectGameServer();
+            BattleUtil.TryResetPlayerManager();
+            BattleUtil.TryDestroyClientBattleController();
+        }
         SurvivalManager.I.Forget();
         // An item that is worn but not in the bag must not hold the player in the survival.
         new ExceptionBarrier(static e => EngineLog.Write(e, "the own look after a survival")).Do(WearOwnLook);

@@ -1,0 +1,66 @@
+using Game.Tests.Battle.Duels;
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Survival;
+
+/// <summary>A new player in the lobby of a <see cref="TestServer"/>, who takes part in survivals. His opponents do nothing by themselves.</summary>
+public abstract class SurvivalTest : DuelTest
+{
+    private Step reached;
+
+    protected SurvivalTest() : base(isOnline: true) => EnterLobby();
+
+    /// <summary>The way from the lobby into a fight. From Result on, the next goal is the next fight's Waiting.</summary>
+    public enum Step
+    {
+        Lobby, Gathering, LastSeconds, Waiting, Matched, CountDown, Loading, Fighting, Result,
+    }
+
+    protected static TestServer Server => TestServer.Running!;
+    protected static Member Player => Server.Player;
+    protected static SurvivalService Mine => Player.Service<SurvivalService>();
+    protected static SurvivalRoom Run => Mine.Gathering!.Room;
+    protected static BaseFormScene Root => UIManager.BaseScene!;
+
+    protected void GoOnTo(Step goal)
+    {
+        while (reached != goal) Take(reached = reached == Step.Result ? Step.Waiting : reached + 1);
+    }
+
+    /// <summary>Until the main screen is his, after whatever he is asked meanwhile.</summary>
+    protected void ComeHome(float seconds = 40)
+    {
+        var calm = 0;
+        Host.Until(() =>
+        {
+            if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
+            else if (OpenBox() is { } box) box.OnBack();
+            calm = IsHome() ? calm + 1 : 0;
+            return calm > 3 * 30;
+        }, "the main screen", seconds);
+        Assert.False(NetOrin2.NevlinController.BattleConnected || SurvivalUtil.IsMatchingAlreadyRequested);
+        Assert.Equal((SurvivalUtil.SURVIVAL_STATE.NONE, null), (SurvivalUtil.eSurvivalState, MainStorage.ClientBattleController));
+        reached = Step.Lobby;
+    }
+
+    private static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
+        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && Root.currentForm is LobbyMainForm
+        && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
+
+    private void Take(Step step)
+    {
+        if (step == Step.Gathering) SurvivalManager.I.SetScene(SurvivalSceneController.SceneType.LOBBY_MATCH);
+        if (step == Step.LastSeconds) Mine.Gathering!.CountDown(UIHelper.GetSystemVariable(SystemVariable.SurvivalCountDownLast) + 1);
+        Host.Until(() => step switch
+        {
+            Step.Gathering => SurvivalUtil.bMatchStart,
+            Step.LastSeconds => SurvivalUtil.bInnerBattle,
+            Step.Waiting => Root.currentForm is SurvivalMatchingRoomForm { WaitFindEnemy.InScene: true },
+            Step.Matched => Root.currentForm is SurvivalMatchingRoomForm { VSSprite.IsActive: true },
+            Step.CountDown => Root.currentForm is SurvivalMatchingRoomForm { BattleReadyCount.IsActive: true },
+            Step.Loading => BattleSceneManager.Manager,
+            Step.Fighting => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true,
+            _ => Scenes.First<SurvivalResultForm>(),
+        }, $"the step {step}", 40);
+    }
+}
