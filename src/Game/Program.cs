@@ -4,7 +4,8 @@ ContentTypes.Register(Assembly.GetExecutingAssembly());
 DeveloperBuild.IsOn = args.Skip(1).Contains(DeveloperBuild.Argument);
 try
 {
-    return WindowHost.Run("Archery Battle", Path.GetFullPath(args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content")), "Main");
+    var content = Path.GetFullPath(args.FirstOrDefault() ?? Path.Combine(AppContext.BaseDirectory, "content"));
+    return WindowHost.Run("Archery Battle", content, "Main", DeveloperBuild.IsOn ? DeveloperRoom.Open : null);
 }
 catch (EngineException e)
 {

@@ -10,6 +10,8 @@ internal sealed class DrawingWork
     public readonly List<Curtain> Curtains = [];
     /// <summary>Of developers, for one frame.</summary>
     public readonly List<(Vec3 From, Vec3 To, Colour Colour)> Lines = [];
+    /// <summary>The windows of the overlay as last drawn, in pixels, y up: what lies below them is not touched.</summary>
+    public readonly List<Rect> Covers = [];
 }
 
 internal sealed partial class World

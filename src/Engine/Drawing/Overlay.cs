@@ -7,14 +7,20 @@ public abstract class Overlay
     /// <summary>True in the frame in which it was pressed and let go.</summary>
     public abstract bool Button(Rect area, string text);
     public abstract bool Toggle(Rect area, bool value, string text);
-    public abstract string TextField(Rect area, string text);
+    /// <param name="isSelected">It takes the keys without being pressed.</param>
+    public abstract string TextField(Rect area, string text, bool isSelected = false);
+    /// <summary>Steps that the wheel was turned over the area in this frame; down is below 0.</summary>
+    public abstract float Wheel(Rect area);
 
     /// <summary>A row for each item; returns the number of the one that is chosen now.</summary>
     public abstract int List(Rect area, IReadOnlyList<string> items, int chosen);
 
     /// <summary>What the content draws stands relative to the area.</summary>
     public abstract void Group(Rect area, Action content);
-    /// <summary>Returns the rectangle to which the window was dragged. What the content draws stands relative to the window.</summary>
+    /// <summary>
+    /// Returns the rectangle to which the window was dragged. What the content draws stands relative to the window; what lies below the window is
+    /// not touched.
+    /// </summary>
     public abstract Rect Window(int id, Rect area, string title, Action content);
     public abstract void Quad(Rect area, Colour colour);
     public abstract void Line(Vec2 from, Vec2 to, Colour colour);

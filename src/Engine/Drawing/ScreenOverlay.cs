@@ -14,6 +14,7 @@ internal sealed class ScreenOverlay : Overlay
     private Vec2 origin, pressedAt = new(-1, -1);
     /// <summary>Where the text field stands that takes the keys.</summary>
     private Vec2? field;
+    private bool isTyping;
     private int dragged;
 
     public ScreenOverlay()
@@ -33,17 +34,22 @@ internal sealed class ScreenOverlay : Overlay
     public void Collect(World world)
     {
         corners.Clear();
+        world.Drawing.Covers.Clear();
         Camera.Half = Engine.Window.Height / 2f;
         Camera.Transform.LocalPosition = new Vec3(Engine.Window.Width / 2f, Engine.Window.Height / 2f, -1);
         if (world.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..])
         {
             pressedAt = Flip(touch.Position);
-            if (field is not null) (field, world.Input.IsTyping) = (null, false);
+            field = null;
         }
+        isTyping = false;
         foreach (var (from, to, colour) in world.Drawing.Lines) Line(from, to, colour);
         world.Drawing.Lines.Clear();
         world.Life.Overlay(this);
         if (world.Input.Touches.Count == 0) dragged = 0;
+        // A field that is no longer drawn gives the keys back.
+        if (!isTyping) field = null;
+        world.Input.IsTypingOnOverlay = isTyping;
     }
 
     public void AddTo(DrawList list)
@@ -81,21 +87,24 @@ internal sealed class ScreenOverlay : Overlay
         return value ^ WasClicked(area);
     }
 
-    public override string TextField(Rect area, string text)
+    public override string TextField(Rect area, string text, bool isSelected = false)
     {
         var place = new Vec2(area.X, area.Y) + origin;
-        if (WasClicked(area)) (field, World.Current.Input.IsTyping) = (place, true);
-        bool isTyping = field is { } taken && taken == place;
-        Quad(area, isTyping ? face : back);
-        if (isTyping)
+        if (isSelected || WasClicked(area)) field = place;
+        bool isTaker = field is { } taken && taken == place;
+        isTyping |= isTaker;
+        Quad(area, isTaker ? face : back);
+        if (isTaker)
             foreach (var typed in World.Current.Input.Typed)
             {
                 if (typed.Kind == InputKind.Text) text += typed.Text;
                 else if (typed is { Kind: InputKind.KeyDown, Key: Key.Backspace } && text.Length > 0) text = text[..^1];
             }
-        Label(Inner(area), isTyping ? text + "|" : text);
+        Label(Inner(area), isTaker ? text + "|" : text);
         return text;
     }
+
+    public override float Wheel(Rect area) => area.Contains(Flip(World.Current.Input.Pointer) - origin) ? World.Current.Input.Wheel.Y : 0;
 
     public override Rect Window(int id, Rect area, string title, Action content)
     {
@@ -105,6 +114,7 @@ internal sealed class ScreenOverlay : Overlay
             if (touch.Phase == TouchPhase.Began && Holds(bar)) dragged = id;
             if (dragged == id) (area.X, area.Y, bar.X, bar.Y) = (area.X + touch.Movement.X, area.Y - touch.Movement.Y, bar.X + touch.Movement.X, bar.Y - touch.Movement.Y);
         }
+        World.Current.Drawing.Covers.Add(new(area.X + origin.X, Engine.Window.Height - area.Top - origin.Y, area.Width, area.Height));
         Quad(area, back);
         Quad(bar, face);
         Label(Inner(bar), title);

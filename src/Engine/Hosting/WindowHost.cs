@@ -7,11 +7,12 @@ public static class WindowHost
 {
     /// <summary>Opens the window on the scene and returns when it is closed.</summary>
     /// <param name="content">Folder of the built content.</param>
-    public static int Run(string title, string content, string scene) => Run(title, content, scene, null);
+    /// <param name="scene">Empty: none.</param>
+    /// <param name="begin">Called once before the first frame.</param>
+    public static int Run(string title, string content, string scene, Action? begin = null) => Run(title, content, scene, begin, false);
 
-    /// <summary>For tools: an empty scene name opens none, and <paramref name="begin"/> is called once before the first frame.</summary>
     /// <param name="isStepped">Time and chance go as in tests, however slow the machine is.</param>
-    internal static int Run(string title, string content, string scene, Action? begin, bool isStepped = false)
+    internal static int Run(string title, string content, string scene, Action? begin, bool isStepped)
     {
         TimeSource time = new DeviceTime(TimeProvider.System);
         if (isStepped) time = new SteppedTime(time.Utc, time.Local);

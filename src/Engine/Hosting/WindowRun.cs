@@ -22,7 +22,7 @@ internal sealed class WindowRun : IDisposable
     public void Frame()
     {
         long start = time.Now;
-        window.TakesText = World.Input.IsTyping;
+        window.TakesText = World.Input.TakesText;
         World.RunFrame();
         window.Show();
         World.Worked?.Invoke((time.Now - start) / (double)GameClock.Second);

@@ -21,6 +21,8 @@ public static class Input
     public static bool Button(int index) => Work.IsDown(index);
     /// <summary>True in the frame in which the key went down. While a text is typed only Escape, Return and Tab are game keys.</summary>
     public static bool Went(Key key) => Work.Went(key);
+    /// <summary>The same, also while a text is typed.</summary>
+    public static bool WentWhileTyping(Key key) => Work.WentWhileTyping(key);
     public static bool Held(Key key) => Work.Held(key);
     /// <summary>True in the frame in which the key came up.</summary>
     public static bool Let(Key key) => Work.Let(key);

@@ -17,8 +17,11 @@ internal sealed class InputWork
     /// <summary>Steps of the wheel in this frame.</summary>
     public Vec2 Wheel { get; private set; }
     public Vec2? AimStart { get; set; }
-    /// <summary>A text field takes the keys.</summary>
+    /// <summary>A text field of the interface takes the keys.</summary>
     public bool IsTyping { get; set; }
+    /// <summary>A text field of the overlay does, whatever the interface wants.</summary>
+    public bool IsTypingOnOverlay { get; set; }
+    public bool TakesText => IsTyping || IsTypingOnOverlay;
     /// <summary>Texts and keys in the order in which they were typed, repeated ones too.</summary>
     public List<InputEvent> Typed { get; } = [];
 
@@ -37,6 +40,7 @@ internal sealed class InputWork
 
     public bool IsDown(int button) => button is >= 0 and < 3 && buttons[button];
     public bool Went(Key key) => IsGameKey(key) && went.Contains(key);
+    public bool WentWhileTyping(Key key) => went.Contains(key);
     public bool Held(Key key) => IsGameKey(key) && held.Contains(key);
     public bool Let(Key key) => IsGameKey(key) && let.Contains(key);
     /// <summary>Whether a text field may use the key as a part of a short cut.</summary>
@@ -63,7 +67,7 @@ internal sealed class InputWork
         }
     }
 
-    private bool IsGameKey(Key key) => !IsTyping || key is Key.Escape or Key.Return or Key.Tab;
+    private bool IsGameKey(Key key) => !TakesText || key is Key.Escape or Key.Return or Key.Tab;
 
     private void Apply(InputEvent e)
     {

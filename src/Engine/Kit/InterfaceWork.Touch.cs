@@ -34,6 +34,8 @@ internal sealed partial class InterfaceWork
     /// <summary>Cameras are asked from the front; the frontmost collider takes the touch.</summary>
     public SceneObject? TakerAt(Vec2 pixel, out EventCamera? asked, bool alsoSolid = true)
     {
+        asked = null;
+        if (World.Current.Drawing.Covers.Exists(cover => cover.Contains(pixel))) return null;
         Sorting.By(eventCameras, static (a, b) => DepthOf(b).CompareTo(DepthOf(a)));
         foreach (var events in eventCameras)
         {
@@ -43,7 +45,6 @@ internal sealed partial class InterfaceWork
             asked = events;
             return taker;
         }
-        asked = null;
         return null;
     }
 

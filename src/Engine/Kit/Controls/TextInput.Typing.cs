@@ -22,6 +22,7 @@ public partial class TextInput
             input.IsTyping = false;
             return;
         }
+        if (input.IsTypingOnOverlay) return;
         foreach (var typed in input.Typed)
             if (focused) focused.Take(typed, input);
         if (focused && focused.isCaretSeen != (Clock.RealNow % (2 * Blink) < Blink)) focused.Show();

@@ -35,7 +35,7 @@ public sealed partial class Rpc
         var room = isLocal && (offlineProxy || NetworkNevlinController.IsOffline) ? rules : remote;
         Create(RpcServices.Room, RpcServerType.Game, room);
         Create(RpcServices.Missions, RpcServerType.Game, room);
-        if (room == RpcRemoteType.Remote) Create(RpcServices.Cheats, RpcServerType.Game, room);
+        if (rules != RpcRemoteType.Replay) Create(RpcServices.Cheats, RpcServerType.Game, rules);
         NetOrin2.NevlinController.Battle.SendPingDelegate = BattleRoomRpc.Ping;
     }
 

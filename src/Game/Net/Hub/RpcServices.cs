@@ -30,7 +30,7 @@ internal static class RpcServices
 
     /// <summary>What a battle's server inside the program answers.</summary>
     public static readonly CallService[] AllOfBattle =
-        [BattleRpc.Service, Room, Missions, BattleEmoticonRPC.Service, BattleRevivalRpc.Service, SurvivalBattleRoomRPC.Service];
+        [BattleRpc.Service, Room, Missions, BattleEmoticonRPC.Service, BattleRevivalRpc.Service, SurvivalBattleRoomRPC.Service, Cheats];
 
     /// <summary>Their answers belong to a recording of the battle.</summary>
     public static readonly CallService[] Recorded = [BattleEmoticonRPC.Service, Room, Missions];

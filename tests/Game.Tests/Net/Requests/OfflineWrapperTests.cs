@@ -13,7 +13,8 @@ public sealed class OfflineWrapperTests : WholeContent
         var bow = Cache.Me.WeaponLookup;
         foreach (var wrapper in Wrapper.All.Where(one => one.Method.DeclaringType != typeof(AuthRpcHelper)))
         {
-            var needsBattle = wrapper.Method.DeclaringType!.Name is nameof(BattleRevivalRpcHelper) or nameof(SurvivalBattleRpcHelper);
+            var needsBattle = wrapper.Method.DeclaringType!.Name is nameof(BattleRevivalRpcHelper) or nameof(SurvivalBattleRpcHelper)
+                || wrapper.Method.Name.StartsWith(nameof(CheatRpcHelper.SendCheatBattle), StringComparison.Ordinal);
             if (needsBattle) Host.Expect("is not offered here");
             wrapper.Send(_ => { });
             Assert.True(Cache.Me is { SelectedPlayerCostume: not null, ListPlayerItem.Count: > 0, SkillBookInfo.Pages.Count: > 0 },

@@ -14,10 +14,14 @@ public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
 {
     private long EnemyId => Room.Enemy!.playerId;
 
-    public void NotifyBattleEndByPlayerDead(bool isWin)
+    public virtual void NotifyBattleEndByPlayerDead(bool isWin)
     {
         skillNotiHandler.ForceDead(true);
-        if (isWin) return;
+        if (!isWin) LetEnemyStrike();
+    }
+
+    protected void LetEnemyStrike()
+    {
         // Monsters have no plain arrow.
         var skillId = Room.Enemy!.isMonster ? Room.Enemy.SkillList![0].skillId : WorkaroundUtil.GetDefaultSkillId();
         NotifyEnemyCast(skillId, Clock.Local);

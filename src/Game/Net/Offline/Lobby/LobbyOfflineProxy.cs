@@ -20,6 +20,7 @@ public sealed class LobbyOfflineProxy
             new SkillAnswers(this), new ShopAnswers(this), new MailAnswers(this), new StageAnswers(this),
             new MatchAnswers(this), new ArenaAnswers(this), new AchievementAnswers(this), new QuestAnswers(this),
             new AttendanceAnswers(this), new PassAnswers(this), new HuntAnswers(this), new LonelyAnswers(this),
+            new CheatAnswers(this),
         ];
     }
 

@@ -6,7 +6,7 @@ namespace Game.Net;
 /// </summary>
 public sealed class LonelyAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     FriendRpc.Iface, GuildRpc.Iface, ChatRpc.Iface, EventAchievementRpc.Iface, SocialRpc.Iface, IapRpc.Iface,
-    GmRpc.Iface, CheatRpc.Iface, FriendlyMatchRpc.Iface, ThiefRpc.Iface, SurvivalLobbyRpc.Iface, RechargeActivityRpc.Iface,
+    GmRpc.Iface, FriendlyMatchRpc.Iface, ThiefRpc.Iface, SurvivalLobbyRpc.Iface, RechargeActivityRpc.Iface,
     BroadcastRpc.Iface
 {
     public vt_FriendState GetFriendState() =>

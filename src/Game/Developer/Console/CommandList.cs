@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+
+namespace Game.Developer;
+
+/// <summary>All that can be typed, by name, and how a line leads to one of them.</summary>
+public sealed partial class CommandList(IEnumerable<Command> commands)
+{
+    public IReadOnlyList<Command> All { get; } = [.. commands.OrderBy(command => command.Name, StringComparer.Ordinal)];
+
+    /// <summary>Words stand between spaces, or between quotation marks.</summary>
+    /// <exception cref="ArgumentException">There is no such command, or it cannot be run so.</exception>
+    public void Run(string line, Action<Command, Exception?> ended)
+    {
+        var words = Words().Matches(line).Select(found => found.Value.Replace("\"", "")).ToList();
+        var command = All.Where(one => Begins(words, one)).MaxBy(one => one.Name.Length);
+        if (command is null) throw new ArgumentException($"There is no command '{line.Trim()}': 'help' shows those that there are");
+        command.Run(words[command.Name.Split(' ').Length..], failure => ended(command, failure));
+    }
+
+    /// <summary>Those whose name begins so; with a whole name before its arguments, only that one.</summary>
+    public IEnumerable<Command> Fitting(string line)
+    {
+        line = line.TrimStart();
+        return All.Where(command => command.Name.StartsWith(line, StringComparison.OrdinalIgnoreCase)
+            || line.StartsWith(command.Name + " ", StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Adds what all names that begin so have in common, and a space behind the only one.</summary>
+    public string Complete(string line)
+    {
+        var names = Fitting(line).Select(command => command.Name).Where(name => name.Length >= line.TrimStart().Length).ToList();
+        if (names.Count == 0) return line;
+        var shared = names.Aggregate(static (one, other) => one[..one.Zip(other).TakeWhile(pair => pair.First == pair.Second).Count()]);
+        return names.Count == 1 ? shared + " " : shared;
+    }
+
+    private static bool Begins(List<string> words, Command command) =>
+        command.Name.Split(' ') is var name && name.SequenceEqual(words.Take(name.Length), StringComparer.OrdinalIgnoreCase);
+
+    [GeneratedRegex("""[^\s"]*"[^"]*"|\S+""")]
+    private static partial Regex Words();
+}

@@ -1,0 +1,39 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Developer;
+
+/// <summary>With a server, it is the server that cheats; and it says no to whom it wants.</summary>
+public sealed class OnlineCheatTests : WorldTest
+{
+    private readonly InGameConsole console;
+
+    public OnlineCheatTests() => console = new SceneObject("Console").Add<InGameConsole>();
+
+    [Theory]
+    [InlineData("goods 7 cash=8", "SendCheatGoods"), InlineData("item 501 40", "SendCheatItem")]
+    [InlineData("level 999", "SendCheatChangeLevel(50)"), InlineData("clearstage 2 13 111", "SendCheatClearStage(2, 13, 111)")]
+    [InlineData("itemenchant exp=3 level=2 itemid=21019", "SendCheatItemEnchant(21019, 2, 3)"), InlineData("cheat matching off", "SendCheatTestMatching(False)")]
+    [InlineData("bot matching on mirror 77 a b", "SendCheatBotMatching(True, True, 77, a, b)"), InlineData("arenawinningstreak 5", "SendCheatArenaWinninStreak(5)")]
+    [InlineData("rivalrankingpoint 9", "SendCheatArenaTotalPoint(9)"), InlineData("timeboxcount 1 2", "SendCheatTimeBoxCount(1, 2)")]
+    public void A_cheat_reaches_the_server_as_it_was_typed(string line, string call)
+    {
+        Server.Every(call.Split('(')[0]).Answer(null);
+        InGameConsole.Run(line);
+        Server.Settle();
+        var heard = Server.Calls[0];
+        Assert.StartsWith(call, $"{heard}");
+        if (heard.Values[0] is CheatGoods goods) Assert.Equal((7, 8, 0), (goods.Gold, goods.Cash, goods.Honor));
+        if (heard.Values[0] is List<CheatItem> items) Assert.Equal((501, 40), (Assert.Single(items).ItemId, items[0].Count));
+        Assert.EndsWith(": done", console.Messages.First());
+        Assert.False(UIManager.I.IsLoadingView());
+    }
+
+    [Fact]
+    public void The_server_may_refuse()
+    {
+        InGameConsole.Run("level 3");
+        Server.Settle();
+        Assert.Contains("refused, InvalidAuthorization", console.Messages.First());
+        Assert.Equal(14, Cache.Me.SelectedPlayer!.Level);
+    }
+}
