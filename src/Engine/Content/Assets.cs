@@ -5,6 +5,9 @@ public abstract class Asset : EngineObject
 {
     public string Name { get; set; } = "";
 
+    /// <summary>About how much memory it takes.</summary>
+    internal virtual long MemoryUse => 0;
+
     /// <summary>The other assets of its file: they are freed together or not at all.</summary>
     internal List<EngineObject>? Siblings;
 }
@@ -27,6 +30,10 @@ public static class Assets
 {
     /// <summary>Frees loaded assets that nothing references.</summary>
     public static void ReleaseUnused() => World.Current.Content.ReleaseUnused();
+
+    /// <summary>Everything of a kind that is loaded, with about how many bytes it takes, the largest first.</summary>
+    public static List<(T Asset, long Bytes)> Loaded<T>() where T : Asset =>
+        [.. World.Current.Content.Loaded.OfType<T>().Select(asset => (Asset: asset, Bytes: asset.MemoryUse)).OrderByDescending(one => one.Bytes)];
 
     internal static void Destroy(EngineObject asset)
     {

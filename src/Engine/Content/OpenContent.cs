@@ -76,6 +76,8 @@ internal sealed class OpenContent : ISceneSource
             if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null)) entry.Assets = alive!;
     }
 
+    public IEnumerable<EngineObject> Loaded => All.SelectMany(b => b.Entries).SelectMany(e => e.Assets ?? []);
+
     private IEnumerable<ContentBundle> All => (BuiltIn is { } b ? open.Prepend(b) : open).Concat(helpers.Values);
 
     private ContentBundle? Bundle(string name, string? folder)

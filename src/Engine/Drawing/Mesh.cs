@@ -33,6 +33,10 @@ public sealed partial class Mesh : Asset
     /// <summary>Has no outline, and so needs no normals for its many points.</summary>
     internal bool IsScenery;
 
+    internal override unsafe long MemoryUse =>
+        (long)Points.Length * sizeof(Vec3) + Uv.Length * sizeof(Vec2) + Colours.Length * sizeof(Colour) + Triangles.Length * sizeof(int)
+        + Weights.Length * sizeof(BoneWeights);
+
     /// <summary>Grows when the arrays were changed.</summary>
     internal int Version { get; private set; }
     /// <summary>What the picture keeps for it.</summary>

@@ -16,6 +16,8 @@ public class Texture : Asset
     /// <summary>Repeats beyond its edges, as scrolling surfaces need it; pictures of widgets do not.</summary>
     public bool Repeats { get; set; } = true;
 
+    internal override long MemoryUse => 4L * Width * Height;
+
     /// <summary>What the picture keeps for it.</summary>
     internal object? Backing;
 

@@ -19,7 +19,7 @@ internal sealed class InputWork
     public Vec2? AimStart { get; set; }
     /// <summary>A text field of the interface takes the keys.</summary>
     public bool IsTyping { get; set; }
-    /// <summary>A text field of the overlay does, whatever the interface wants.</summary>
+    /// <summary>A text field of the overlay does, and leaves no key to the game.</summary>
     public bool IsTypingOnOverlay { get; set; }
     public bool TakesText => IsTyping || IsTypingOnOverlay;
     /// <summary>Texts and keys in the order in which they were typed, repeated ones too.</summary>
@@ -67,7 +67,7 @@ internal sealed class InputWork
         }
     }
 
-    private bool IsGameKey(Key key) => !TakesText || key is Key.Escape or Key.Return or Key.Tab;
+    private bool IsGameKey(Key key) => !IsTypingOnOverlay && (!IsTyping || key is Key.Escape or Key.Return or Key.Tab);
 
     private void Apply(InputEvent e)
     {

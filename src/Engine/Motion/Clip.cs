@@ -18,6 +18,7 @@ public sealed partial class Clip : Asset
     public float FrameRate { get; set; } = 60;
     public IReadOnlyList<ClipEvent> Events => events;
     internal IReadOnlyList<ClipTrack> Tracks => tracks;
+    internal override unsafe long MemoryUse => tracks.Sum(track => track.Curves.Sum(curve => curve?.Keys.Count ?? 0)) * (long)sizeof(Curve.Key);
 
     public static Clip Make(string name, WrapMode wrap = WrapMode.Once) => new() { Name = name, Wrap = wrap };
     internal static Clip Make(string name, float length, WrapMode wrap) => new() { Name = name, Wrap = wrap, Length = length };

@@ -24,7 +24,7 @@ public abstract class DeveloperPanel
     /// <summary>As high as its rows were in the last frame.</summary>
     public void Draw(Overlay overlay) => place = overlay.Window(GetHashCode(), place, Title, () =>
     {
-        var page = new Page(overlay, place.Width);
+        var page = new Page(overlay, place.Width, place.Height);
         Fill(page);
         place.Height = page.Height;
     }) with { Height = place.Height };

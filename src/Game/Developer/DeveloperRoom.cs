@@ -10,7 +10,7 @@ public sealed class DeveloperRoom : Component
 
     private readonly (Key Key, DeveloperPanel Panel)[] panels =
     [
-        (Key.F1, new DisplayFPS()),
+        (Key.F1, new DisplayFPS()), (Key.F2, new MemoryStateDisplayer()),
     ];
 
     private bool isLineHidden;
@@ -23,8 +23,8 @@ public sealed class DeveloperRoom : Component
     public static void Open()
     {
         var room = new SceneObject(nameof(DeveloperRoom)) { Survives = true };
-        room.Add<InGameConsole>();
         room.Add<DeveloperRoom>();
+        room.Add<InGameConsole>();
     }
 
     public T Show<T>(bool isShown = true) where T : DeveloperPanel

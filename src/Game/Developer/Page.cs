@@ -1,15 +1,26 @@
 namespace Game.Developer;
 
 /// <summary>The plain style of all panels: rows from the top down, each a name with a value, a button or a switch.</summary>
-public sealed class Page(Overlay overlay, float width)
+public sealed class Page
 {
-    public static readonly Colour Strong = Colour.Parse("FFD873"), Quiet = Colour.Parse("9AA8C7"), Right = Colour.Parse("8BE6AE"), Wrong = Colour.Parse("FF7A66");
+    public static readonly Colour Ground = Colour.Parse("141B2DC0"), Strong = Colour.Parse("FFD873"), Quiet = Colour.Parse("9AA8C7"), Right = Colour.Parse("8BE6AE"), Wrong = Colour.Parse("FF7A66");
+
+    public const float TitleHeight = 22;
 
     private const float Top = 28, Margin = 10, Row = 22, Gap = 3;
     /// <summary>The share of a row that its name takes.</summary>
     private const float NameShare = 0.42f;
 
+    private readonly Overlay overlay;
+    private readonly float width;
     private float y = Top;
+
+    /// <param name="height">Of the ground on which the rows are read.</param>
+    public Page(Overlay overlay, float width, float height)
+    {
+        (this.overlay, this.width) = (overlay, width);
+        overlay.Quad(new(0, TitleHeight, width, height - TitleHeight), Ground);
+    }
 
     /// <summary>What the rows so far need.</summary>
     public float Height => y + Margin - Gap;

@@ -36,4 +36,18 @@ public sealed class OnlineCheatTests : WorldTest
         Assert.Contains("refused, InvalidAuthorization", console.Messages.First());
         Assert.Equal(14, Cache.Me.SelectedPlayer!.Level);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_developers_chat_takes_cheats(bool isDeveloper)
+    {
+        DeveloperBuild.IsOn = isDeveloper;
+        ChattingManager.I.SendChatMsg("/cm 레벨/3, exp, ShortBow/2, cheat matching on", null);
+        Server.Settle();
+        Assert.Equal(isDeveloper ? 0 : 1, Server.CallsOf("SendChatMessage").Count);
+        string[] cheats = [.. Server.Calls.Select(call => $"{call}").Where(call => call.StartsWith("SendCheat"))];
+        if (!isDeveloper) Assert.Empty(cheats);
+        else Assert.Equal(["SendCheatChangeLevel(3)", "SendCheatCharacterExp(1)", "SendCheatTestMatching(True)"], cheats.Where(call => !call.Contains("Item")));
+        if (isDeveloper) Assert.All((List<CheatItem>)Server.CallsOf("SendCheatItem")[0].Values[0]!, item => Assert.Equal((ItemSubCategory.ShortBow, 2), (l_Item.find(item.ItemId).SubCategory, item.Count)));
+        Assert.Equal(isDeveloper ? 3 : 14, Player.Rider.Player.Level);
+    }
 }

@@ -28,7 +28,7 @@ public sealed class Command
     public Action<Action<Exception?>> Afterwards { get; init; } = static ended => ended(null);
 
     /// <summary>Those that may be left out stand in brackets.</summary>
-    public string Usage => string.Join(' ', Arguments.Select(one => one.HasDefaultValue ? $"[{one.Name}]" : one.Name));
+    public string Usage => string.Join(' ', Arguments.Select(one => one.HasDefaultValue ? $"[{Told(one)}]" : Told(one)));
 
     public IEnumerable<ParameterInfo> Arguments => Parameters.Where(one => !IsEnd(one));
 
@@ -102,6 +102,9 @@ public sealed class Command
     /// <summary>Reflection gives the number of a member.</summary>
     private static object? Default(ParameterInfo one) =>
         one.ParameterType.IsEnum ? Enum.ToObject(one.ParameterType, one.DefaultValue!) : one.DefaultValue;
+
+    private static string Told(ParameterInfo one) =>
+        one.ParameterType.IsEnum ? $"{one.Name}={string.Join('|', Enum.GetNames(one.ParameterType))}" : one.Name!;
 
     private static bool IsEnd(ParameterInfo one) => one.ParameterType == typeof(Action<Exception?>);
     private static bool IsNamed(ParameterInfo one, string name) => !IsEnd(one) && name.Equals(one.Name, StringComparison.OrdinalIgnoreCase);

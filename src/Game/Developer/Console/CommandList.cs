@@ -11,10 +11,16 @@ public sealed partial class CommandList(IEnumerable<Command> commands)
     /// <exception cref="ArgumentException">There is no such command, or it cannot be run so.</exception>
     public void Run(string line, Action<Command, Exception?> ended)
     {
-        var words = Words().Matches(line).Select(found => found.Value.Replace("\"", "")).ToList();
-        var command = All.Where(one => Begins(words, one)).MaxBy(one => one.Name.Length);
-        if (command is null) throw new ArgumentException($"There is no command '{line.Trim()}': 'help' shows those that there are");
+        var words = WordsOf(line);
+        var command = Find(line) ?? throw new ArgumentException($"There is no command '{line.Trim()}': 'help' shows those that there are");
         command.Run(words[command.Name.Split(' ').Length..], failure => ended(command, failure));
+    }
+
+    /// <summary>The one with whose whole name the line begins.</summary>
+    public Command? Find(string line)
+    {
+        var words = WordsOf(line);
+        return All.Where(one => Begins(words, one)).MaxBy(one => one.Name.Length);
     }
 
     /// <summary>Those whose name begins so; with a whole name before its arguments, only that one.</summary>
@@ -33,6 +39,8 @@ public sealed partial class CommandList(IEnumerable<Command> commands)
         var shared = names.Aggregate(static (one, other) => one[..one.Zip(other).TakeWhile(pair => pair.First == pair.Second).Count()]);
         return names.Count == 1 ? shared + " " : shared;
     }
+
+    private static List<string> WordsOf(string line) => [.. Words().Matches(line).Select(found => found.Value.Replace("\"", ""))];
 
     private static bool Begins(List<string> words, Command command) =>
         command.Name.Split(' ') is var name && name.SequenceEqual(words.Take(name.Length), StringComparer.OrdinalIgnoreCase);

@@ -33,15 +33,21 @@ public sealed class InGameConsole : Component
         Run(line);
     }
 
-    public static void Run(string line)
+    /// <param name="tell">Hears what came of it; otherwise the log does.</param>
+    public static void Run(string line, Action<LogKind, string>? tell = null)
     {
+        tell ??= EngineLog.Write;
         try
         {
-            Commands.Run(line, Tell);
+            Commands.Run(line, (command, failure) =>
+            {
+                if (failure is null) tell(LogKind.Message, $"{command.Name}: done");
+                else tell(LogKind.Warning, $"{command.Name}: {(failure is Orin2Exception refusal ? Reason(refusal) : failure.Message)}");
+            });
         }
         catch (ArgumentException e)
         {
-            EngineLog.Write(LogKind.Warning, e.Message);
+            tell(LogKind.Warning, e.Message);
         }
         catch (Exception e)
         {
@@ -63,6 +69,7 @@ public sealed class InGameConsole : Component
         if (!hasFocus) return;
         overlay.Window(GetHashCode(), new(0, 0, Window.Width, Window.Height * 0.6f), "Console: Tab completes, Up brings the last line back", () =>
         {
+            overlay.Quad(new(0, Page.TitleHeight, Window.Width, Window.Height * 0.6f - Page.TitleHeight), Page.Ground);
             strCommand = overlay.TextField(new(Margin, 28, Window.Width - 2 * Margin, 26), strCommand, isSelected: true).TrimStart('`');
             if (Input.WentWhileTyping(Key.Tab)) strCommand = Commands.Complete(strCommand);
             if (Input.WentWhileTyping(Key.Up)) strCommand = lastStrCommand;
@@ -102,12 +109,6 @@ public sealed class InGameConsole : Component
         var rows = (int)(page.Height / LineHeight);
         scrolled = Math.Clamp(scrolled - overlay.Wheel(page) * 3, 0, Math.Max(0, items.Count - rows));
         return items.Skip((int)scrolled).Take(rows).Select((item, i) => (new Rect(page.X, page.Y + i * LineHeight, page.Width, LineHeight), item));
-    }
-
-    private static void Tell(Command command, Exception? failure)
-    {
-        if (failure is null) EngineLog.Write(LogKind.Message, $"{command.Name}: done");
-        else EngineLog.Write(LogKind.Warning, $"{command.Name}: {(failure is Orin2Exception refusal ? Reason(refusal) : failure.Message)}");
     }
 
     private static string Reason(Orin2Exception refusal) => string.IsNullOrEmpty(refusal.Why) ? $"refused, {refusal.ErrorCode}" : refusal.Why;

@@ -85,6 +85,9 @@ public sealed class OptionServiceTab : BaseTab
         HelpPopup.GoToHelpPopup(GuideCode.None);
     }
 
+    /// <summary>For developers; nothing shows that the rider's number can be pressed.</summary>
+    public void ShowFPS() => DisplayFPS.SetShow(true);
+
     public void ClickEasterEgg()
     {
         if (++m_easterEggCounter == TapsToHint)

@@ -25,7 +25,10 @@ public sealed class BattleTutorialJoystickPanel : FirstBattlePanel
         {
             case StartEffect: Play(TutoStartEffect()); break;
             case MoveText: ShowSpeakDialog(1010); break;
-            case Move: MovePopup.IsActive = true; break;
+            case Move:
+                MovePopup.IsActive = true;
+                FPSCheck.I.StartCheck(FrameReadings);
+                break;
             case JoystickPhase.UserMove: Play(UserControllTutorial()); break;
             case CrossBowShotText: CrossBowShotPopup.IsActive = Lesson.StopCameraMove = true; break;
             case CrossBowZoom: Play(CrossBowZoomTutorial()); break;
@@ -35,7 +38,10 @@ public sealed class BattleTutorialJoystickPanel : FirstBattlePanel
             case UserThreeShot: LetShoot("TuTorialTip_47", ThreeShotPopup); break;
             case HeadShotMoveText: ShowSpeakDialog(1004); break;
             case UserHeadShotMove: Play(UserHeadShotMoveTutorial()); break;
-            case HeadShotText: ShowSpeakDialog(1008); break;
+            case HeadShotText:
+                FPSCheck.I.Stop();
+                ShowSpeakDialog(1008);
+                break;
             case UserHeadShot: LetShoot("TuTorialTip_58"); break;
             case HeadShotSecondText: ShowSpeakDialog(1006); break;
             case TargetExplain: PartsDamagePopup.IsActive = true; break;

@@ -28,7 +28,10 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
             case StartEffect: Play(TutoStartEffect()); break;
             case CheckPosition: Play(TutorialCheckPosition()); break;
             case MoveText: ShowSpeakDialog(1001); break;
-            case Move: MovePopup.IsActive = Lesson.StopCameraMove = true; break;
+            case Move:
+                MovePopup.IsActive = Lesson.StopCameraMove = true;
+                FPSCheck.I.StartCheck(FrameReadings);
+                break;
             case BowPhase.UserMove: Play(UserControllTutorial()); break;
             case FullShotText:
                 Lesson.StopCameraMove = true;
@@ -44,7 +47,10 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
             case UserThreeShot: LetShoot("TuTorialTip_47", ThreeShotPopup); break;
             case HeadShotMoveText: ShowSpeakDialog(1004); break;
             case UserHeadShotMove: Play(UserHeadShotMoveTutorial()); break;
-            case HeadShotPullText: ShowSpeakDialog(1005); break;
+            case HeadShotPullText:
+                FPSCheck.I.Stop();
+                ShowSpeakDialog(1005);
+                break;
             case UserHeadShotPull: LetShoot("TuTorialTip_49"); break;
             case HeadShotSecondText: ShowSpeakDialog(1006); break;
             case TargetExplain: PartsDamagePopup.IsActive = true; break;

@@ -6,6 +6,8 @@ public abstract partial class FirstBattlePanel : StepPanel
     /// <summary>The partner never falls.</summary>
     private const int Endless = 999999;
     private const int RaisedDepth = 11;
+    /// <summary>Half a second each: whether the device keeps up is seen while the player learns to aim.</summary>
+    protected const int FrameReadings = 100;
 
     /// <summary>Pages that wait for their button.</summary>
     public SceneObject MovePopup, PartsDamagePopup, BattleEnd;

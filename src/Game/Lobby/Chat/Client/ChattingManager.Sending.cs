@@ -24,6 +24,12 @@ public sealed partial class ChattingManager
     public void SendChatMsg(string text, Action? sent)
     {
         if (CheckPanalty(text)) return;
+        if (ChatCommands.IsCheatMessage(text))
+        {
+            ChatCommands.SendCheatMsg(text);
+            sent?.Invoke();
+            return;
+        }
         var me = Speaker;
         ChatRpcHelper.SendChatMessage(new()
         {
