@@ -32,7 +32,7 @@ public static class CheatItems
         [
             [.. l_Weapon.List.Where(row => Is(row.SubCateName)).Select(row => row.Id)],
             [.. l_Vehicle.List.Where(row => Is(row.SubCateName)).Select(row => row.Id)],
-            [.. l_Item.List.Where(row => Is(row.SubCateName)).Select(row => row.Id)],
+            [.. l_Item.List.Where(row => Is(row.SubCateName) || Is($"{row.SubCategory}")).Select(row => row.Id)],
         ];
         var named = l_Item.List.Where(row => Is(LocalSwitch.GetLocalItemMessage(row.Id).Name)).Select(row => row.Id).Take(1);
         IEnumerable<int> numbered = int.TryParse(text, out var number) && l_Item.Find(number) is not null ? [number] : [];

@@ -5,6 +5,8 @@ public class ConsoleSheet : LobbySheet
 {
     protected static InGameConsole Console => Scenes.First<InGameConsole>()!;
 
+    public override string[] Meant => ["levle 30", "guildmoney"];
+
     protected override IEnumerator ShowInLobby()
     {
         DeveloperBuild.IsOn = true;
