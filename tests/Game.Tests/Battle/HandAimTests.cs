@@ -83,6 +83,20 @@ public sealed class HandAimTests : WholeContent
     }
 
     [Fact]
+    public void A_marker_may_stand_on_the_opponent()
+    {
+        var (crosshair, target) = (CrosshairsPosition.I, AimSpace.I.TargetTr!);
+        crosshair.ShowTargetIndicator(true);
+        crosshair.TargetIndicatorPrefab = (Template?)ResourceLoader.Load("FX_Hit_Stun", "scenebattle.assetbundle");
+        crosshair.ShowTargetIndicator(true);
+        crosshair.ShowTargetIndicator(true);
+        var marker = Assert.Single(target.Children, child => child.Owner.Name == "FX_Hit_Stun");
+        Assert.Equal((MainCamera.I.Transform.Position - target.Position).Length / 20, marker.LocalScale.X, 0.001f);
+        crosshair.ShowTargetIndicator(false);
+        Assert.False(marker);
+    }
+
+    [Fact]
     public void The_last_look_at_the_winner_gives_the_eyes_back()
     {
         var (eyes, isDone) = (MainCamera.I.camera, false);

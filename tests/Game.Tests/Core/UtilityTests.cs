@@ -22,6 +22,18 @@ public sealed class UtilityTests : GameTest
     }
 
     [Fact]
+    public void ABuildMaySayWhatItWasMadeFrom()
+    {
+        SVNRevision.Load();
+        Assert.Equal(0, SVNRevision.Revision);
+        SVNRevision.Save(258, "Ilse", null);
+        Assert.Equal([2, 1, 0, 0, 4, .. "Ilse"u8, 0], File.ReadAllBytes(Path.Combine(Files.Data, "SVNRevision.bytes")));
+        SVNRevision.Save(7, "", "today");
+        SVNRevision.Load();
+        Assert.Equal((7, "", "today"), (SVNRevision.Revision, SVNRevision.Author, SVNRevision.DateTime));
+    }
+
+    [Fact]
     public void AFileThatWasNotShippedLeavesNoEmptyCopy()
     {
         Assert.Throws<FileNotFoundException>(() => CommonUtility.ReadFile("nothing.txt"));

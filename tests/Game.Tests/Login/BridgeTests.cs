@@ -90,6 +90,7 @@ public sealed class BridgeTests : WholeContent
         var kit = new ChannelSdkInterfaceDefault();
         Assert.True(ChannelLoginResult.ParseLoginResult(kit.encodeLoginResult(true)) is { isSuc: true, isSwitchAccount: true });
         Assert.Equal("n", JsonReading.ObjectIn(kit.encodePayParams(kit.reqOrder(new() { payNotifyUrl = "n" })))?.Text("payNotifyUrl"));
+        Assert.Equal((false, "editor_ios"), (new SarviInterfaceIOS().Logout(), new SarviInterfaceIOS().ChannelName()));
         Assert.Equal("Ilse", JsonReading.ObjectIn(kit.encodeGameData(new() { roleName = "Ilse" }))?.Text("roleName"));
     }
 

@@ -25,4 +25,21 @@ public sealed class FailureReportTests : GameTest
         Host.Run(3);
         Assert.Equal(["pvpresulterr1"], collector.Asked);
     }
+
+    [Fact]
+    public void The_makers_chat_hears_each_text_once_and_only_where_there_is_one()
+    {
+        var chat = SlackWebHookSender.I;
+        chat.SendToProgrammers("lost");
+        using var web = new FolderServer(Files.Data);
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "errorChat": "{{web.Address}}errors" }""");
+        ServerAddresses.ReleaseInstance();
+        for (var i = 0; i < 2; i++) chat.SendToErrorReport("the \"bow\"\nbroke", "Live");
+        chat.SendToProgrammers("lost");
+        FolderServer.Await(Host, () => web.Posted != "");
+        Host.Run(3);
+        Assert.Equal(["errors"], web.Asked);
+        var payload = Uri.UnescapeDataString(web.Posted.Replace("payload=", "").Replace('+', ' '));
+        Assert.EndsWith("the \"bow\"\nbroke, Server Zone=Live", JsonReading.ObjectIn(payload)?.Text("text"));
+    }
 }

@@ -134,6 +134,34 @@ public sealed class BattleScreenTests : ScreenTest
     }
 
     [Fact]
+    public void TheEffectsOfAFlightKeepBesideAWidget()
+    {
+        const string effect = "Tutorial_Indicator";
+        var (flight, first, last) = (new BezierEffect { Parent = battle.HUD }, Widget(), Widget());
+        flight.SetStartReqderq(first);
+        flight.SettingBezier(1, 1, 0.2f, 0.3f, 0, 1, effect, "", effect, "commonui.assetbundle", null);
+        flight.StartBezier(Vec3.Zero, Vec3.One);
+        flight.SetStartReqderq(first);
+        flight.SetEndReqderq(last);
+        Assert.Equal([first, last], battle.HUD.AllBelow<ParticleRenderqCtrl>(true).Select(order => order.m_TargetTexture));
+
+        static Widget Widget() => new SceneObject("Beside").Add<Sprite>();
+    }
+
+    [Fact]
+    public void AnIconOfAPartCanBecomeWholeAgain()
+    {
+        var icons = SceneObjectAllocator.ResAllocate("Prefab/Battle/BattlePartBreakGroup_Left", battle.HUD)!;
+        var part = icons.Require<BattlePartBreakGroup>().partsList[0];
+        var whole = part.partsBreakIconSprt.Picture;
+        battle.StartRoutine(part.BreakParts("broken"));
+        Host.Run(40);
+        Assert.Equal((true, "broken"), (part.IsBreak, part.partsBreakIconSprt.Picture));
+        part.RecoveryParts(whole);
+        Assert.Equal((false, whole), (part.IsBreak, part.partsBreakIconSprt.Picture));
+    }
+
+    [Fact]
     public void TheFightBeginsAfterBothBanners()
     {
         Cache.Room.stageId = 0;

@@ -39,6 +39,7 @@ public abstract class ScreenTest : GameTest
                   <object name="Camera"> <Camera Orthographic="true"/> <EventCamera/> </object> <object name="Screens"/> <object name="Popups"/>
                 </object>
                 """),
+            ("templates/commonui/PictureFont.xml", "<object> <BitmapFont/> </object>"),
             ("templates/newui/Screens.templates", """
                 <templates>
                   <object name="LobbyMainForm2"> <PlainScreen Kind="LobbyMainForm2" How="LOBBY"/> </object>

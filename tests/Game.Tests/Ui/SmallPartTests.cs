@@ -19,6 +19,65 @@ public sealed class SmallPartTests : PieceTest
     }
 
     [Fact]
+    public void A_font_may_be_a_template_of_its_own() =>
+        Assert.Equal((true, false), (FontSetting.GetFont("PictureFont").Alive(), FontSetting.GetFont("No font").Alive()));
+
+    [Fact]
+    public void A_screen_without_a_top_bar_may_have_a_way_back()
+    {
+        var hud = Make<BackButtonHud>("""
+            <object>
+              <BackButtonHud backButton="Back"/>
+              <Widget name="Back" active="false"> <AlphaTween From="0" To="1" Duration="0.2" PlayOnShow="false"/> </Widget>
+            </object>
+            """);
+        hud.Init(Root);
+        foreach (var isShown in new[] { true, false })
+        {
+            hud.Show(isShown);
+            Host.Run(10);
+            Assert.Equal((true, isShown ? 1 : 0), (hud.backButton.IsActive, hud.backButton.Require<Widget>().Alpha));
+        }
+        Root.ShowFormType(EFormType.LobbyMainForm2, false);
+        Root.ShowFormType(EFormType.SkillForm, false);
+        hud.OnBack();
+        Host.Run(30);
+        Assert.Equal(EFormType.LobbyMainForm2, Current);
+    }
+
+    [Fact]
+    public void What_goes_may_leave_an_effect()
+    {
+        var target = Make<TutorialTargetEffect>("""<Widget name="Target"> <TutorialTargetEffect/> </Widget>""");
+        target.TargetEffect = Make<Widget>("""<Widget name="Burst" active="false"/>""").Owner;
+        Host.Run();
+        target.Owner.IsActive = false;
+        Assert.True(target.TargetEffect.IsActive);
+    }
+
+    [Fact]
+    public void A_scene_that_downloads_tells_of_it_and_leads_into_the_lobby()
+    {
+        var scene = new SceneObject("SceneManager").Add<LoadingSceneManager>();
+        scene.ShowPopup("Download", "Too slow");
+        Assert.Equal("Too slow", Scenes.First<Popup_LabelOnlyPopup>()!.Label1Basic.Text);
+        scene.ChangeNextScene();
+        Assert.Equal(SceneType.LobbyNew, GameManager.I.nextSceneType);
+    }
+
+    [Fact]
+    public void The_waiting_sign_can_stay_away_for_a_moment()
+    {
+        UIManager.I.ShowLoadingView(false);
+        var view = Scenes.First<LoadingView>()!;
+        view.SetDelay(0.5f);
+        Host.Run(14);
+        Assert.False(view.Owner.IsActive);
+        Host.Run(2);
+        Assert.True(view.Owner.IsActive);
+    }
+
+    [Fact]
     public void The_last_touch_is_kept_and_a_lock_only_hides_it()
     {
         var (input, target) = (InputManager.I, Make<Widget>("""<Widget name="Spot" Size="90 90"> <BoxCollider/> </Widget>""").Owner);
@@ -101,6 +160,8 @@ public sealed class SmallPartTests : PieceTest
         var (seen, shown) = (eye.ToViewport(target.Position), Root.UICam!.ToViewport(follower.Transform.Position));
         Assert.Equal(seen.X, shown.X, 0.001f);
         Assert.Equal(seen.Y, shown.Y, 0.001f);
+        var place = follower.Transform.Position;
+        Assert.True(Vec3.Distance(place with { Z = 0 }, Root.ConvertUIPos(place with { Z = 5 })) < 0.001f);
     }
 
     [Fact]

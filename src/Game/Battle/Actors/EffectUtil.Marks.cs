@@ -7,10 +7,16 @@ public static partial class EffectUtil
     private const SystemVariable WeakPointHit = SystemVariable.EffectWeakPointHit, SkillCancelHit = SystemVariable.EffectSkillCancelHit,
         SkillCancelBreak = SystemVariable.EffectSkillCancelBreak, PartsHit = SystemVariable.EffectPartsHit;
 
+    private const float HeadHeight = 0.7f;
+
     /// <summary>Stars around the head of a mount. All who are stunned share one effect.</summary>
     public static void ShowStunEffect(bool show, Transform rootTr, Transform vehicleHeadTr, Vec3 addVector, float scale) =>
         ShowLasting(show, WorkaroundUtil.RemoteStunEffect, rootTr, vehicleHeadTr.Position - rootTr.Position + addVector, 0)
             .OrNull()?.LocalScale = Vec3.One * scale;
+
+    /// <summary>The same around a rider who has lost his mount.</summary>
+    public static void ShowStunHumanHeadEffect(bool show, Transform rootTr) =>
+        ShowLasting(show, WorkaroundUtil.RemoteStunEffect, rootTr, Vec3.Up * HeadHeight, 0);
 
     public static void HideStunEffect() => EffectPlayer.I.EndEffect(WorkaroundUtil.RemoteStunEffect, "", 0);
 
@@ -23,6 +29,10 @@ public static partial class EffectUtil
         else if (show) arrowTr.Owner.GetOrAdd<ArrowCastingEffect>();
         else arrowTr.Get<ArrowCastingEffect>().OrNull()?.Destroy();
     }
+
+    /// <summary>A rider's armour breaks.</summary>
+    public static void ShowPvpPartsDestroyEffect(Transform? hitPartTr, Vec3 hitOffsetPos) =>
+        EffectPlayer.I.StartEffect(WorkaroundUtil.PvpPartsDestroyEffect, hitPartTr, "", hitOffsetPos, 0);
 
     public static void ShowBossWeakPointHitEffect(Transform hitPartTr, Vec3 hitOffsetPos, string effectSuffix) =>
         EffectPlayer.I.StartEffect(NameIn(WeakPointHit), hitPartTr, effectSuffix, hitOffsetPos, 0);

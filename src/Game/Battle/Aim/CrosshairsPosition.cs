@@ -5,6 +5,8 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
 {
     /// <summary>The line around a creature that nobody aims at.</summary>
     private const float PlainOutline = 0.02f;
+    /// <summary>Of the marker, for each pace between it and the eyes.</summary>
+    private const float IndicatorScale = 0.05f;
 
     private static readonly Vec2 defaultViewportPosition = new(0.5f, 0.5f);
 
@@ -15,7 +17,11 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
     /// <summary>Percent of half the width of the picture.</summary>
     public float BounceOffsetPercent = 12;
 
+    /// <summary>Stands on whoever is faced while <see cref="ShowTargetIndicator"/> wants it.</summary>
+    public Template? TargetIndicatorPrefab;
+
     private TheCreature? selectedPlayer;
+    private SceneObject? targetIndicator;
 
     public enum RaycastHitType { None, Body, FragilePart, WeakPoint, SkillCancelPoint }
 
@@ -51,6 +57,21 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
         selectedPlayer.ChangeAnimSelectShader(Colour.Black, PlainOutline, false);
         selectedPlayer.ChangeAnimSelectShader(Colour.Black, PlainOutline, true);
         selectedPlayer = null;
+    }
+
+    /// <summary>As large at any distance.</summary>
+    public void ShowTargetIndicator(bool isShown)
+    {
+        if (!isShown)
+        {
+            targetIndicator.OrNull()?.Destroy();
+            targetIndicator = null;
+        }
+        else if (!targetIndicator && TargetIndicatorPrefab && AimSpace.I.TargetTr is var target && target)
+        {
+            targetIndicator = TargetIndicatorPrefab.Copy(target);
+            targetIndicator.Transform.LocalScale = Vec3.One * (IndicatorScale * (MainCamera.I.Transform.Position - target.Position).Length);
+        }
     }
 
     protected override void OnFrame()

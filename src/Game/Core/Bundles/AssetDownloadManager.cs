@@ -13,4 +13,7 @@ public sealed class AssetDownloadManager : PersistentComponentSingleton<AssetDow
         Completed = true;
         yield return null;
     }
+
+    public static void CreatePopup(string title, string text, Action? click) =>
+        UIManager.I.ShowLabelOnlyPopup(title, text, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, click);
 }

@@ -30,6 +30,9 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string CrossPromotion => Named("crossPromotion") ?? "";
     /// <summary>Takes reports of failures; ends with "/".</summary>
     public string Log => Named("log") ?? "";
+    /// <summary>Chats of the game's makers, each the whole address at which it takes messages. Never logged or shown.</summary>
+    public string ProgrammersChat => Named("programmersChat") ?? "";
+    public string ErrorChat => Named("errorChat") ?? "";
     /// <summary>Hears from a trial store of payments; without "/" at the end.</summary>
     public string Purchases => Named("purchases") ?? "";
     /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>

@@ -35,6 +35,8 @@ public class BattlePartBreakGroup : Component
 
         public bool IsBreak { get; private set; }
 
+        public void RecoveryParts(string spriteName) => (IsBreak, partsBreakIconSprt.Picture) = (false, spriteName);
+
         public IEnumerator BreakParts(string spriteName)
         {
             IsBreak = true;

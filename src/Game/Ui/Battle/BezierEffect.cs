@@ -62,6 +62,12 @@ public sealed class BezierEffect
         if (effect.Below<Trail>(true) is var trail && trail) trail.SortingOrder = TrailRendererSortingorder;
     }
 
+    /// <summary>Keeps the effect at the beginning of the first flight beside a widget in the order of drawing.</summary>
+    public void SetStartReqderq(Widget texture) => Follow(texture, static item => item.SpawnEffect);
+
+    /// <summary>The same for the effect at its end.</summary>
+    public void SetEndReqderq(Widget texture) => Follow(texture, static item => item.EndEffect);
+
     public void SetEffectUnVisible()
     {
         foreach (var item in bezierEffects)
@@ -75,6 +81,12 @@ public sealed class BezierEffect
     {
         foreach (var item in bezierEffects) item.Release();
         bezierEffects.Clear();
+    }
+
+    private void Follow(Widget texture, Func<BreakItem, Transform?> chosen)
+    {
+        if (bezierEffects is [var first, ..] && chosen(first) is var effect && effect)
+            effect.Below<ParticleRenderqCtrl>(true).OrNull()?.m_TargetTexture = texture;
     }
 
     private Transform? Spawn(string name)

@@ -10,6 +10,13 @@ public class LoadingView : BaseDialog
     /// <summary>Says that the connection is being restored.</summary>
     public void TurnOnLabel() => ReconnectLabel.Owner.IsActive = true;
 
+    /// <summary>Gone for so many seconds, and then back.</summary>
+    public void SetDelay(float seconds)
+    {
+        Owner.IsActive = false;
+        CallLater(() => Owner.IsActive = true, seconds);
+    }
+
     public override void OnHide()
     {
         ReconnectLabel.Owner.IsActive = false;

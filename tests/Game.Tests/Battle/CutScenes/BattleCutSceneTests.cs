@@ -126,6 +126,21 @@ public class BattleCutSceneTests : FightTest
         Assert.Equal(MainCameraRoot.I.Transform, MainCamera.I.Transform.Parent);
     }
 
+    [Fact]
+    public void A_marker_that_moves_in_a_film_opens_its_picture()
+    {
+        SetOut();
+        Assert.True(ProfileUtil.IsBattleRunning());
+        var cue = new SceneObject("Cue").Transform;
+        new SceneObject("Film").Add<BattleResultUICaller>().DummyUiTr = cue;
+        CameraUtil.ShowLetterBoxCameraView(true);
+        Host.Run(2);
+        Assert.True(Eyes.Viewport.Height < 1);
+        cue.LocalPosition = Vec3.Up;
+        Host.Run();
+        Assert.Equal(1, Eyes.Viewport.Height);
+    }
+
     /// <summary>The ping has no anchor: nothing flies there.</summary>
     [Fact]
     public void A_ping_names_the_part_under_the_pointer()

@@ -52,6 +52,16 @@ public sealed class AnimationSystemTests : GameTest
     }
 
     [Fact]
+    public void ACopyOfAnEffectStaysToBeLookedAt()
+    {
+        var preview = new AnimStateEffectCachePreview(flash);
+        for (var i = 0; i < 2; i++) preview.Run(system, false);
+        Host.Run(30);
+        var copy = Assert.Single(system.Transform.Children, child => child.Owner.IsActive && child.Get<Particles>().Alive());
+        Assert.NotSame(flash, copy.Owner);
+    }
+
+    [Fact]
     public void ASlowedCreatureStrikesLaterByWhatItsTemplateSays()
     {
         system.SetDamagePointByRatio(0.5f);

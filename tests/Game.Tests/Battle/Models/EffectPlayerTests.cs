@@ -63,5 +63,27 @@ public sealed class EffectPlayerTests : WholeContent
     }
 
     [Fact]
+    public void StarsCircleAboveARiderWithoutAMount()
+    {
+        EffectUtil.ShowStunHumanHeadEffect(true, target.Transform);
+        Assert.Equal(new(0, 0.7f, 0), Assert.Single(target.Transform.Children).Position);
+        EffectUtil.ShowStunHumanHeadEffect(false, target.Transform);
+        Assert.False(player.IsEffectActive(Lasting, "", 0));
+    }
+
+    [Fact]
+    public void ASceneMayNameItsOwnEffects()
+    {
+        var scene = EffectRegistrar.I;
+        scene.MappingData =
+        [
+            new() { Event = EFFECT_EVENT.PLAYER_HEAL, PrefabName = Short },
+            new() { Event = EFFECT_EVENT.PLAYER_HIT, RandomPrefabName = [Lasting, "never"] },
+        ];
+        Assert.Equal((Short, Lasting), (scene.FindEffect(EFFECT_EVENT.PLAYER_HEAL), scene.FindEffect(EFFECT_EVENT.PLAYER_HIT)));
+        Assert.Throws<EngineException>(() => scene.FindEffect(EFFECT_EVENT.ENEMY_HEAL));
+    }
+
+    [Fact]
     public void UnknownEffectsAreNothing() => Assert.Equal((null, null), (Start(""), Start("FX_Nothing")));
 }

@@ -59,12 +59,6 @@ public static partial class ItemInfoGroup
             Find<Slider>(Root, "BaseStatGroup/IntimacySlider")!.Value = UIHelper.Ratio(item.Exp, 0, l_Vehicle.Find(item.ItemId)?.Exp ?? 0);
     }
 
-    public sealed class MiniToolTipArmorGroup(SceneObject root) : GroupBase(root);
-
-    public sealed class MiniToolTipAccessoryGroup(SceneObject root) : GroupBase(root);
-
-    public sealed class MiniToolTipConsumeGroup(SceneObject root) : GroupBase(root);
-
     public sealed class MiniToolTipCostumeGroup(SceneObject root) : GroupBase(root)
     {
         /// <summary>Of the signs for attack, defence and anything else, a costume has the last.</summary>

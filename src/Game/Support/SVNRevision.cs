@@ -1,0 +1,32 @@
+namespace Game.Support;
+
+/// <summary>From which state of the sources a program was made, by whom and when, as its builder may note beside the saved data.</summary>
+public static class SVNRevision
+{
+    private const string SVNRevisionFileName = "SVNRevision.bytes";
+
+    public static int Revision { get; private set; }
+    public static string Author { get; private set; } = "";
+    public static string DateTime { get; private set; } = "";
+
+    private static string FilePath => Path.Combine(Files.Data, SVNRevisionFileName);
+
+    /// <summary>Without a note, nothing changes.</summary>
+    public static void Load()
+    {
+        if (!File.Exists(FilePath)) return;
+        using var reader = new BinaryReader(File.OpenRead(FilePath));
+        (Revision, Author, DateTime) = (reader.ReadInt32(), reader.ReadString(), reader.ReadString());
+    }
+
+    public static void Save(int revision, string? author, string? dateTime)
+    {
+        (Revision, Author, DateTime) = (revision, author ?? "", dateTime ?? "");
+        using var note = new MemoryStream();
+        using var writer = new BinaryWriter(note);
+        writer.Write(Revision);
+        writer.Write(Author);
+        writer.Write(DateTime);
+        Files.WriteWhole(FilePath, note.ToArray());
+    }
+}
