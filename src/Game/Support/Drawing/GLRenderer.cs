@@ -1,37 +1,40 @@
 namespace Game.Support;
 
-/// <summary>Frames and curves for what developers draw over the picture. Pixels, y down.</summary>
+/// <summary>Frames and curves out of single lines, for what developers draw over the picture. Pixels, y down.</summary>
 public static class GLRenderer
 {
+    /// <summary>Draws one; the overlay's is meant.</summary>
+    public delegate void Line(Vec2 from, Vec2 to, Colour colour);
+
     /// <summary>A curve has so many pieces for each twenty pixels between its ends.</summary>
     private const int PiecesPerLength = 3, Length = 20;
 
     /// <param name="width">To either side; 1 is a single line.</param>
-    public static void DrawLine(Overlay screen, Vec2 start, Vec2 end, Colour colour, float width = 1)
+    public static void DrawLine(Line line, Vec2 start, Vec2 end, Colour colour, float width = 1)
     {
         if (width == 1)
         {
-            screen.Line(start, end, colour);
+            line(start, end, colour);
             return;
         }
         var along = end - start;
         if (along.Length == 0) return;
         var across = new Vec2(along.Y, -along.X) / along.Length;
-        for (var i = -width; i <= width; i++) screen.Line(start + across * i, end + across * i, colour);
+        for (var i = -width; i <= width; i++) line(start + across * i, end + across * i, colour);
     }
 
-    public static void DrawBox(Overlay screen, Rect box, Colour colour, float width = 1)
+    public static void DrawBox(Line line, Rect box, Colour colour, float width = 1)
     {
         Vec2 topLeft = new(box.X, box.Y), topRight = new(box.Right, box.Y);
         Vec2 bottomRight = new(box.Right, box.Y + box.Height), bottomLeft = new(box.X, box.Y + box.Height);
-        DrawLine(screen, topLeft, topRight, colour, width);
-        DrawLine(screen, topRight, bottomRight, colour, width);
-        DrawLine(screen, bottomRight, bottomLeft, colour, width);
-        DrawLine(screen, bottomLeft, topLeft, colour, width);
+        DrawLine(line, topLeft, topRight, colour, width);
+        DrawLine(line, topRight, bottomRight, colour, width);
+        DrawLine(line, bottomRight, bottomLeft, colour, width);
+        DrawLine(line, bottomLeft, topLeft, colour, width);
     }
 
     /// <param name="radius">Of its corners.</param>
-    public static void DrawRoundedBox(Overlay screen, Rect box, float radius, Colour colour, float width = 1)
+    public static void DrawRoundedBox(Line line, Rect box, float radius, Colour colour, float width = 1)
     {
         Vec2 middle = new(box.X + box.Width / 2, box.Y + box.Height / 2), half = new(box.Width / 2, box.Height / 2);
         // A quarter at a time, from the middle of one side to the middle of the next.
@@ -40,9 +43,9 @@ public static class GLRenderer
         {
             var corner = middle + Scaled(side + next);
             Vec2 first = corner - next * radius, last = corner - side * radius;
-            DrawLine(screen, middle + Scaled(side), first, colour, width);
-            DrawBezier(screen, first, first + next * (radius / 2), last, last + side * (radius / 2), colour, width);
-            DrawLine(screen, last, middle + Scaled(next), colour, width);
+            DrawLine(line, middle + Scaled(side), first, colour, width);
+            DrawBezier(line, first, first + next * (radius / 2), last, last + side * (radius / 2), colour, width);
+            DrawLine(line, last, middle + Scaled(next), colour, width);
             (side, next) = (next, new(-side.X, -side.Y));
         }
 
@@ -50,23 +53,23 @@ public static class GLRenderer
     }
 
     /// <summary>Through none of its two inner points: they pull it.</summary>
-    public static void DrawBezier(Overlay screen, Vec2 start, Vec2 startTangent, Vec2 end, Vec2 endTangent, Colour colour, float width = 1)
+    public static void DrawBezier(Line line, Vec2 start, Vec2 startTangent, Vec2 end, Vec2 endTangent, Colour colour, float width = 1)
     {
         var pieces = Math.Max(1, (int)((end - start).Length / Length) * PiecesPerLength);
         var last = start;
         for (var i = 1; i <= pieces; i++)
         {
             var next = CubeBezier(start, startTangent, end, endTangent, (float)i / pieces);
-            DrawLine(screen, last, next, colour, width);
+            DrawLine(line, last, next, colour, width);
             last = next;
         }
     }
 
     /// <summary>Leaves one thing sideways and comes sideways to the other.</summary>
-    public static void DrawConnectingCurve(Overlay screen, Vec2 start, Vec2 end, Colour colour, float width = 1)
+    public static void DrawConnectingCurve(Line line, Vec2 start, Vec2 end, Colour colour, float width = 1)
     {
         var half = new Vec2((start.X - end.X) / 2, 0);
-        DrawBezier(screen, start, start - half, end, end + half, colour, width);
+        DrawBezier(line, start, start - half, end, end + half, colour, width);
     }
 
     public static Vec2 CubeBezier(Vec2 start, Vec2 startTangent, Vec2 end, Vec2 endTangent, float t)
