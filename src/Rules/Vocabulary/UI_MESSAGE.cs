@@ -289,7 +289,7 @@ public enum UI_MESSAGE
     BattleHeadShot8, BattleBlocked, BattleWeakPoint, BattlePartHit, BattleCancelHit, BattleHintAim, BattleHintDraw, BattleKeySpace,
     BattleHintTrigger, BattleShotFailed, BattleFinishWord,
     RecordsTab = 6650, RecordsNone, RecordsNoneHint, RecordReplay, RecordPractice, RecordDetails, RecordSteal, RecordWon, RecordLost,
-    ReplayPlaying, ReplayUnplayable,
+    ReplayPlaying, ReplayUnplayable, ReplayPaysNothing,
     SurvivalRiders = 6750, SurvivalNextRider, SurvivalTracked, SurvivalTrackLost, SurvivalFollowed, SurvivalGotAway, SurvivalOtherGotAway,
     SurvivalRunIsOver, SurvivalNoWinner, SurvivalPlaces, SurvivalLoot, SurvivalFlee, SurvivalFleeing, SurvivalOtherFlees,
     LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,

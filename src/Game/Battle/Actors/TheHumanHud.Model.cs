@@ -59,9 +59,9 @@ public abstract partial class TheHumanHud
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
             if (place.PartsType == CharacterPartsType.ARMS)
-                PutOn(ItemOf(costume?.Arms, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+                PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
             else if (place.PartsType == CharacterPartsType.BODY)
-                PutOn(ItemOf(costume?.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+                PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
         PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
@@ -73,8 +73,11 @@ public abstract partial class TheHumanHud
         bInitHud = true;
     }
 
-    private static int ItemOf(long? uiid, int otherwise) =>
-        Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid)?.ItemId ?? otherwise;
+    private static int ItemOf(long? uiid, ItemSubCategory kind, int otherwise)
+    {
+        var worn = ReplayManager.I.MeThen is { } then ? then.Worn(row => row.SubCategory == kind) : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid);
+        return worn?.ItemId ?? otherwise;
+    }
 
     private static void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
     {

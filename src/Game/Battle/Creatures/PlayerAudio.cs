@@ -93,10 +93,16 @@ public sealed class PlayerAudio : Component
 
     private static float ValueOf(int bodyType) => bodyType switch { (int)BodyType.Big => 1, (int)BodyType.Small => 2, _ => 0 };
 
-    private float GetVehicleType(long VehicleUiId) =>
-        vehicleType ??= Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == VehicleUiId) is { } mount && l_Item.Find(mount.ItemId) is { } row
-            ? (int)row.BodyType == (int)VehicleBodyType.Dragon ? 3 : ValueOf((int)row.BodyType)
-            : 0;
+    private float GetVehicleType(long VehicleUiId)
+    {
+        if (vehicleType is { } known) return known;
+        var mount = ReplayManager.I.MeThen is { } then
+            ? then.Worn(static row => row.MainCategory == ItemMainCategory.Vehicle)
+            : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == VehicleUiId);
+        var build = (int)(l_Item.Find(mount?.ItemId ?? 0)?.BodyType ?? 0);
+        vehicleType = build == (int)VehicleBodyType.Dragon ? 3 : ValueOf(build);
+        return vehicleType.Value;
+    }
 
     private void Play(MonsterAudioData? data)
     {

@@ -3,6 +3,8 @@ namespace Game.Battle;
 /// <summary>Moves its object along a smooth curve through points, each passed at its time. The object turns, but never tilts.</summary>
 public sealed class SplineInterpolator : Component
 {
+    private const float SearchStep = 0.01f;
+
     /// <summary>Once it has started, the first and the last only shape the ends.</summary>
     private readonly List<SplineNode> mNodes = [];
     private eEndPointsMode mEndPointsMode;
@@ -66,6 +68,17 @@ public sealed class SplineInterpolator : Component
     public void Resume()
     {
         if (mState == SplineState.Stopped) mState = m_stateBackup;
+    }
+
+    /// <summary>Leaps, so that it will pass this place of the curve in so many seconds.</summary>
+    public void PassIn(float seconds, Vec3 place)
+    {
+        if (mState == SplineState.Reset) return;
+        var end = mNodes[^2].Time;
+        var steps = Enumerable.Range(0, (int)(end / SearchStep));
+        var passing = steps.MinBy(step => Vec3.Distance(GetHermiteAtTime(step * SearchStep), place)) * SearchStep;
+        mCurrentTime = Maths.Repeat(passing - seconds, end);
+        Place();
     }
 
     public Vec3 GetHermiteAtTime(float time)

@@ -24,6 +24,7 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
     protected override void OnEndOpeningCutscene()
     {
         BattleUtil.SetBattleUIReadyMode();
+        ReplayManager.I.Player?.RideUp(UIReadyFight.ShortestTime);
         BgmUtil.PlayBattleNormalBgm();
         if (Cache.Status.CurrentBattleMode == BattleMode.DType)
         {

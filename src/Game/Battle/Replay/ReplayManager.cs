@@ -25,6 +25,9 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     /// <summary>From the choice of a recording until the main screen is back.</summary>
     public ReplayPlayer? Player { get; private set; }
 
+    /// <summary>In a replay: the player as he was that day.</summary>
+    public BattleUserInfo? MeThen => IsReplayMode ? Cache.Practice.Record?.MyInfo : null;
+
     public bool IsReplayMode => Player is not null;
     public bool bOnRecording => phase is Phase.BeforeFight or Phase.Fight;
 
@@ -106,7 +109,10 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
         return isKept ? fileName : "";
     }
 
-    /// <summary>The battle is left: a recording that was not kept is lost, and a replay gives the rider his own look back.</summary>
+    /// <summary>
+    /// The battle is left: a recording that was not kept is lost. A replay gives the rider his own look back, and leads to the list that it
+    /// was chosen from.
+    /// </summary>
     public void BreakOff()
     {
         phase = Phase.None;
@@ -114,6 +120,8 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
         Player.Stop();
         AchievementUtil.ClearBattleStackCount();
         ModelManager.I.PopFromReplay();
+        Cache.Practice.ClearMatchInfo();
+        Cache.Me.LOBBY_RESULT = UserCache.ToDuels;
     }
 
     public void Reset()

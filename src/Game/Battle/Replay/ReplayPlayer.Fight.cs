@@ -15,6 +15,13 @@ public sealed partial class ReplayPlayer
     /// <summary>While a recorded touch shoots: what came of it. None for a shot that was refused, or came too late to count.</summary>
     public (c_BattleFiredSkill Fired, HitPoint Zone, int Collider)? Shot { get; private set; }
 
+    /// <summary>The film is over. Others may have been awaited longer that day: the fight will begin where it began then.</summary>
+    public void RideUp(float secondsToFight)
+    {
+        if (NextFrame() is not { Pose: { HasPath: true } first } || BattleField.I.pathController is var path && !path) return;
+        path.splineInterpolator.PassIn(secondsToFight, first.PathPosition);
+    }
+
     public void BeginFight()
     {
         while (!IsAtEnd && records[next] is not cRecordTag) Tell(records[next++]);

@@ -33,7 +33,7 @@ public struct RidePose
         EnemyDistance = Maths.Lerp(from.EnemyDistance, to.EnemyDistance, share),
     };
 
-    /// <summary>The path rides by itself: a longer wait before the fight shifts the scenery, on which no hit depends.</summary>
+    /// <summary>The path rides by itself, from where <see cref="ReplayPlayer.RideUp"/> has put it.</summary>
     public readonly void Show()
     {
         var eyes = MainCamera.I.camera;

@@ -36,10 +36,10 @@ public sealed partial class UserCache
     /// <summary>The panel of the lobby's smaller buttons is open.</summary>
     public bool LOBBY_RECYCLE = true;
 
-    /// <summary>Where a result screen sends the lobby; 0 is nowhere.</summary>
+    /// <summary>Where a result screen or the end of a replay sends the lobby; 0 is nowhere.</summary>
     public int LOBBY_RESULT;
     /// <summary>The values of <see cref="LOBBY_RESULT"/>.</summary>
-    public const int ToBag = 1, ToSkills = 2;
+    public const int ToBag = 1, ToSkills = 2, ToDuels = 3;
 
     /// <summary>Takes over the lobby's marks as the server sent them.</summary>
     public void TakeMarks(UINew marks)

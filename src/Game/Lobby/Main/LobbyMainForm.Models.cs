@@ -37,11 +37,12 @@ public sealed partial class LobbyMainForm
         FollowResultWish();
     }
 
-    /// <summary>A result screen may lead on to the bag or the skills. They borrow the rider, who has only now dismounted.</summary>
+    /// <summary>These screens borrow the rider, who has only now dismounted.</summary>
     private void FollowResultWish()
     {
         if (Me.LOBBY_RESULT == UserCache.ToBag) OnShowBag();
         else if (Me.LOBBY_RESULT == UserCache.ToSkills) OnShowSkill();
+        else if (Me.LOBBY_RESULT == UserCache.ToDuels) CharDetailInfo.OpenDuels();
         Me.LOBBY_RESULT = 0;
     }
 

@@ -35,7 +35,7 @@ public sealed class BattleRecordListItem : UIScrollListBase
         GuildLabel.Owner.IsActive = GuildLabel.Text != "";
         (WinObj.IsActive, LoseObj.IsActive) = (isWin, !isWin);
         TickerLabel.Text = Ticker(record);
-        if (enemy.PlayerItemList?.Find(item => l_Item.Find(item.ItemId)?.MainCategory == ItemMainCategory.Weapon) is { } weapon)
+        if (enemy.Worn(static row => row.MainCategory == ItemMainCategory.Weapon) is { } weapon)
             WeaponObj.Show(weapon, enemy.BodyType);
         else WeaponObj.Clear();
 

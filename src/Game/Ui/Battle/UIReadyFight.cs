@@ -7,6 +7,9 @@ public partial class UIReadyFight : Component
     /// <summary>Seconds until the player is told that the others are late, and until a silent room is left.</summary>
     private const float WaitBeforeOthers = 1.5f, Patience = 60;
 
+    /// <summary>Seconds that the banners take when nobody has to be awaited.</summary>
+    public const float ShortestTime = ReadyTime + FightTime;
+
     public SceneObject waitPlayerUI;
     public SceneObject ReadyFx, FightFx;
 

@@ -18,8 +18,9 @@ public static partial class UIHelper
     public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.NationalAthlete, player.PlayerName);
     public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.NationalAthlete, profile.PlayerName);
 
-    public static string GetMyNationalAthleteName() =>
-        GetNationalAthleteName(Cache.Me.NationalAthlete, Cache.Me.SelectedPlayer?.PlayerName ?? "");
+    public static string GetMyNationalAthleteName() => ReplayManager.I.MeThen is { } then
+        ? GetNationalAthleteName(then.MatchInfo.profile?.NationalAthlete ?? 0, then.PlayerName)
+        : GetNationalAthleteName(Cache.Me.NationalAthlete, Cache.Me.SelectedPlayer?.PlayerName ?? "");
 
     /// <summary>True when the length is <b>not</b> acceptable.</summary>
     public static bool CheckStringMinMax(string text, int min, int max) => text.Length < min || text.Length > max;

@@ -11,6 +11,11 @@ public sealed class ProfileItem : Component, IClick
 
     public void SetMyProfileInfo(Action? action = null)
     {
+        if (ReplayManager.I.MeThen is { } then)
+        {
+            SetProfileInfo(then.Country, then.PictureID, false, then.PictureFrameID, then.ArenaRank, then.Rank, action);
+            return;
+        }
         SetAction(action);
         UIManager.I.GetMyPictureAndNationFlag(profileFaceTexture, nationFlagTexture);
         UIManager.I.GetMyPhotoFrame(profileFrameTexture);

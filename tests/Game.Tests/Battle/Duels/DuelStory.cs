@@ -5,8 +5,12 @@ public sealed class DuelStory
 {
     private List<string> lines = [];
 
+    /// <summary>Where on the map the fight begins.</summary>
+    public Vec3 Start { get; private set; }
+
     public DuelStory()
     {
+        BattleAllEvent.EvtBattleStart += () => Start = BattleField.I.pathController!.Transform.Position;
         BattleAllEvent.EvtFireSkillNonParts += Note;
         BattleAllEvent.EvtFireSkillPvpWeakPoint += Note;
         BattleAllEvent.EvtUseItem += use => Note($"{use.SourceId} uses slot {use.SlotId}", use.PlayerStatus);

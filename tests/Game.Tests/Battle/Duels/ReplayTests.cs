@@ -37,8 +37,10 @@ public sealed class ReplayTests : DuelTest
         PlayToTheEnd();
         var match = story.Take();
         Assert.Contains(match, line => line.Contains("uses slot"));
+        var (start, rider) = (story.Start, RiderInResult());
         GoHome();
         TakeUp(weapon.IsBowType() ? ItemSubCategory.Crossbow : ItemSubCategory.ShortBow);
+        (Cache.Me.SelectedPlayer!.PlayerName, Cache.Me.SelectedPlayer.Level) = ("Later", 40);
         var before = Belongings();
 
         Press("BtnReplay");
@@ -50,6 +52,8 @@ public sealed class ReplayTests : DuelTest
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 300);
         Host.Hold(Key.Space, false);
         Assert.Equal(match, story.Take());
+        Assert.Equal(rider, RiderInResult());
+        Assert.InRange((story.Start - start).Length, 0, 1);
         GoHome();
         Assert.Equal(before, Belongings());
 
@@ -83,7 +87,7 @@ public sealed class ReplayTests : DuelTest
         Host.Key(Key.Escape);
         AwaitLobby();
         Assert.False(ReplayManager.I.IsReplayMode || Cache.Me.IsMatchOpen);
-        Assert.IsType<LobbyMainForm>(UIManager.BaseScene!.currentForm, exactMatch: false);
+        Host.Until(() => Scenes.First<BattleRecordListItem>(), "the list that the replay was chosen from");
 
         byte[] Changed(int at) => [.. good[..at], (byte)(good[at] ^ 16), .. good[(at + 1)..]];
     }
@@ -136,6 +140,13 @@ public sealed class ReplayTests : DuelTest
         Cache.Me.ListPlayerItem.Add(item);
         vt_PlayerCostume.Equip(Cache.Me.SelectedPlayerCostume!, item);
         PresetDataHelper.RefreshEquipItem();
+    }
+
+    private string RiderInResult()
+    {
+        Host.Until(() => Scenes.First<PVPResultForm>(), "the result", 40);
+        var rider = Scenes.First<PVPResultForm>()!.myInfo;
+        return $"{rider.ID.Text} {rider.Level.Text}";
     }
 
     private static string Belongings()

@@ -1,32 +1,72 @@
 namespace Journeys;
 
-/// <summary>Moments of a duel; then the way into its replay, the same moments of that, and its result.</summary>
-public sealed class DuelReplaySheet : LobbySheet
-{
-    private static readonly float[] Moments = [0.8f, 2.5f, 4.2f, 6];
+using GameState = GameStateManager.GameState;
 
-    private static bool IsTimed => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true;
+/// <summary>
+/// A whole duel in pictures, from its opening to its result, and then its replay: NAME.1 and NAME.21 should look alike, and so on. The last
+/// picture is the lobby afterwards.
+/// </summary>
+public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
+{
+    private static readonly float[] Opening = [0.5f, 2, 3.5f, 5], Fight = [0.8f, 2.5f, 4.2f, 6, 7.8f, 9.5f, 11.4f, 13.1f, 15, 17],
+        Ending = [0.3f, 1.2f, 2.1f, 3, 4];
+
     private static PVPResultForm? Verdict => Scenes.First<PVPResultForm>();
+    private static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE && BattleUIManager.BaseScene.BattleTimer.IsTimerStarted;
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        var item = saved.Selected.Give(l_Item.List.Last(row => row.SubCategory == weapon).Id, 1, saved);
+        vt_PlayerCostume.Equip(saved.Selected.Costume, item);
+    }
 
     protected override IEnumerator ShowInLobby()
     {
-        CutSceneManager.I.SkipsBattleScenes = true;
         AnteroomAndMatchingLogic.StartArenaMatching();
-        yield return Unseen(Wait.Until(() => IsTimed));
-        AutoAttack.I.PlayAutoAttack(true);
-        GameManager.I.StartRoutine(FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState()));
+        yield return Unseen(Wait.Until(() => Scenes.First<CutSceneSystem>()));
+        GameManager.I.StartRoutine(Play());
         yield return Film();
-        (Cache.Room.Enemy!.Status!.health, Cache.Room.Enemy.Status.shield) = (1, 0);
-        yield return Unseen(Wait.Until(() => Verdict));
-        AutoAttack.I.PlayAutoAttack(false);
         yield return Unseen(GoHome());
+        ChangeRider();
 
         PVPReplayReadyState.Begin(RecentBattleRecord.I.GetListWithLoading()[0]);
-        yield return SnapAfter(Wait.Seconds(3));
-        yield return Unseen(Wait.Until(() => IsTimed));
+        yield return Unseen(Wait.Until(() => Scenes.First<CutSceneSystem>()));
         yield return Film();
-        yield return Unseen(Wait.Until(() => Verdict));
-        yield return Unseen(Wait.Seconds(3));
+        yield return Unseen(GoHome());
+    }
+
+    /// <summary>Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair.</summary>
+    private static IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting);
+        GameManager.I.StartRoutine(FightMeasurement.Aim(static () => !IsFighting));
+        for (var isHeld = false; IsFighting;)
+        {
+            var wants = PlayerManager.I.RepPlayer switch
+            {
+                TheLocalCrossbow crossbow => crossbow.CanFire && !isHeld,
+                TheLocalBow bow => bow.GetCurState() != TheLocalBow.SkillState.MAX_ZOOM,
+                _ => false,
+            };
+            if (wants != isHeld) World.Current.Sent.Enqueue(new(wants ? InputKind.KeyDown : InputKind.KeyUp, Key: Key.Space));
+            isHeld = wants;
+            yield return Wait.Seconds(0.2f);
+        }
+    }
+
+    /// <summary>The recording is watched when the rider has come further, and wears other things.</summary>
+    private static void ChangeRider()
+    {
+        var (rider, saved) = (Cache.Me.SelectedPlayer!, Rpc.I.LobbyOfflineProxy!.Me);
+        (rider.PlayerName, rider.Level, rider.ArenaRank) = ("Later", 40, 31);
+        ItemSubCategory[] kinds = [ItemSubCategory.LongBow, ItemSubCategory.Chest, ItemSubCategory.Vambrace, ItemSubCategory.Horse];
+        foreach (var kind in kinds)
+        {
+            var item = saved.Selected.Give(l_Item.List.Last(row => row.SubCategory == kind && row.BodyType != BodyType.Small).Id, 1, saved);
+            Cache.Me.ListPlayerItem.Add(item);
+            vt_PlayerCostume.Equip(Cache.Me.SelectedPlayerCostume!, item);
+        }
+        PresetDataHelper.RefreshEquipItem();
     }
 
     private static IEnumerator GoHome()
@@ -45,14 +85,33 @@ public sealed class DuelReplaySheet : LobbySheet
 
     private IEnumerator Film()
     {
-        var begin = Clock.Now;
-        foreach (var moment in Moments) yield return SnapAfter(Wait.Until(() => Clock.Now - begin >= moment));
+        yield return Film(Opening);
+        yield return Unseen(Wait.Until(() => IsFighting));
+        yield return Film(Fight);
+        yield return Unseen(Wait.Until(() => !IsFighting));
+        yield return Film(Ending);
+        yield return Unseen(Wait.Until(() => Verdict));
+        yield return Film([2]);
     }
 
-    private IEnumerator SnapAfter(Wait wait)
+    private IEnumerator Film(float[] moments)
     {
-        yield return Unseen(wait);
-        yield return Wait.FrameEnd;
-        Snap();
+        var begin = Clock.Now;
+        foreach (var moment in moments)
+        {
+            yield return Unseen(Wait.Until(() => Clock.Now - begin >= moment));
+            yield return Wait.FrameEnd;
+            Snap();
+        }
     }
 }
+
+public sealed class ReplayShortBowSheet() : DuelReplaySheet(ItemSubCategory.ShortBow);
+
+public sealed class ReplayLongBowSheet() : DuelReplaySheet(ItemSubCategory.LongBow);
+
+public sealed class ReplayCrossbowSheet() : DuelReplaySheet(ItemSubCategory.Crossbow);
+
+public sealed class ReplayRepeaterSheet() : DuelReplaySheet(ItemSubCategory.RepeatCrossbow);
+
+public sealed class ReplayHandCrossbowsSheet() : DuelReplaySheet(ItemSubCategory.HandCrossbow);

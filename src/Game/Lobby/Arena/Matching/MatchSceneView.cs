@@ -32,8 +32,11 @@ public sealed class MatchSceneView : Component
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.Match);
     }
 
-    public void SettingBackGround() =>
-        EnemyMeshRenderer.Material = PlayerMeshRenderer.Material = ArenaMat[ArenaShowUtil.GetArenaId(Cache.Me.SelectedPlayer!.ArenaRank)];
+    public void SettingBackGround()
+    {
+        var rank = ReplayManager.I.MeThen?.ArenaRank ?? Cache.Me.SelectedPlayer!.ArenaRank;
+        EnemyMeshRenderer.Material = PlayerMeshRenderer.Material = ArenaMat[ArenaShowUtil.GetArenaId(rank)];
+    }
 
     /// <summary>Its two pictures fill the window: the lobby's land is not drawn behind them.</summary>
     public void SetMatchMode()

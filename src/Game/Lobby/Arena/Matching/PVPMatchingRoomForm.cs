@@ -29,7 +29,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
         BgmUtil.PlayArenaMatchingBgm();
         ShowOpponent(false);
         DisableCancelButton();
-        if (Me.MatchingStyle == EMatchingStyle.PvpReplay) myInfo.ShowMe(Cache.Practice.Record!.MyInfo);
+        if (ReplayManager.I.MeThen is { } then) myInfo.ShowMe(then);
         else myInfo.ShowMe();
     }
 
@@ -57,7 +57,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
         ShowOpponent(true);
         enemyInfo.ShowEnemy(enemy);
         Me.EnemyGuildCoin = enemy.player.GuildCoin;
-        myInfo.ShowNation(Me.ArenaInfo?.MyNationScore ?? 0);
+        myInfo.ShowNation(ReplayManager.I.MeThen?.MatchInfo.myNationScore ?? Me.ArenaInfo?.MyNationScore ?? 0);
         enemyInfo.ShowNation(enemy.myNationScore);
         TutorialManager.I.Tell(LessonSignal.CompleteRpc);
     }

@@ -30,6 +30,10 @@ public sealed class CharDetailInfo : FittingForm
         UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.CharDetailInfo, opened);
     }
 
+    /// <summary>The player's own last duels.</summary>
+    public static void OpenDuels() => Open(Cache.SelectedPlayerid, opened: static () =>
+        UIManager.BaseScene!.GetActiveForm<CharDetailInfo>().OrNull()?.OnCharacterBattleRecord());
+
     public override void Show()
     {
         base.Show();

@@ -78,9 +78,10 @@ public sealed partial class PVPResultForm
         parts.StealButtonObj.IsActive = !IsFake && !result.IsTimeOut && Rider.StealCount != 0 && IsArenaMatch;
         parts.StealLabel.Text = $"{UIHelper.GetSystemVariable(SystemVariable.StealGoldCount)}";
 
-        (myInfo.Level.Text, myInfo.ID.Text) = (LevelText(Rider.Level), UIHelper.GetMyNationalAthleteName());
+        var then = ReplayManager.I.MeThen;
+        (myInfo.Level.Text, myInfo.ID.Text) = (LevelText(then?.Level ?? Rider.Level), UIHelper.GetMyNationalAthleteName());
         myInfo.profile.SetMyProfileInfo();
-        myInfo.ShowGuild(Me.GetSelectedGuildInfo()?.Name);
+        myInfo.ShowGuild(then is null ? Me.GetSelectedGuildInfo()?.Name : then.GuildName);
     }
 
     private void ShowFriendButton(bool canAsk) =>

@@ -26,7 +26,8 @@ public sealed partial class PVPResultForm
 
     private void OnFinishAnimation()
     {
-        if (Me.alreadyFixedMatching || IsFake) TellAchievements();
+        if (battleResult.MatchStyle == EMatchingStyle.PvpReplay) StartRoutine(TellAgain());
+        else if (Me.alreadyFixedMatching || IsFake) TellAchievements();
         else
         {
             KeepChests();
@@ -64,6 +65,18 @@ public sealed partial class PVPResultForm
         yield return Step(CheckArenaUpDown);
         if (SuccessAchievementList) TellAchievements();
         else IsTold = true;
+    }
+
+    /// <summary>What the duel brought that day, all at once. Nothing is counted or paid.</summary>
+    private IEnumerator TellAgain()
+    {
+        (prevLv, prevExp) = (battleResult.Me.Level, battleResult.Me.Exp);
+        InitResult(true);
+        SetCommonInfo();
+        SetResultInfo();
+        yield return resultInfo!.StartAnimation();
+        ShowArenaBox();
+        BottomObjs.Watched.IsActive = IsTold = true;
     }
 
     private void TellAchievements() => AchievementUtil.ShowAchievementSimpleToastPopup(() => IsTold = true, OnLobbyButton);

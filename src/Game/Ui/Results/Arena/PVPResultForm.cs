@@ -53,7 +53,7 @@ public sealed partial class PVPResultForm : BaseResultForm
         var isRanked = !IsFake && battleResult.MatchStyle != EMatchingStyle.Friend;
         (bottomObj.IsActive, BottomObjs.FriendlyMatchResult.IsActive) = (isRanked, !isRanked);
         BottomObjs.FriendlyMatchDetailButton.IsActive = BottomObjs.FriendlyBattleThumnail.IsActive =
-            battleResult.MatchStyle != EMatchingStyle.PvpReplay;
+            !isRanked && battleResult.MatchStyle != EMatchingStyle.PvpReplay;
     }
 
     public void refreshBuffList(List<Buff> buffs) => BuffItems = buffs.FindAll(buff =>
@@ -70,7 +70,8 @@ public sealed partial class PVPResultForm : BaseResultForm
         base.OnCreated();
         myEmotionChat.Init();
         enemyEmotionChat.Init();
-        bottomObj.IsActive = BottomObjs.FriendlyMatchResult.IsActive = TimeOutObj.IsActive = false;
+        foreach (var part in new[] { bottomObj, BottomObjs.FriendlyMatchResult, BottomObjs.FriendlyBattleThumnail, TimeOutObj })
+            part.IsActive = false;
     });
 
     protected override void OnStarted() => Guarded("pvpresulterr2", base.OnStarted);
@@ -82,7 +83,7 @@ public sealed partial class PVPResultForm : BaseResultForm
 
     private void SetResultInfo()
     {
-        var (result, place) = (battleResult, Me.ArenaRankingInfo?.LocalRanking ?? 0);
+        var (result, place) = (battleResult, ReplayManager.I.MeThen?.Rank ?? Me.ArenaRankingInfo?.LocalRanking ?? 0);
         if (resultInfo is LoseResultInfoTabForPVP lost) lost.PVPLoseInfo(result, place);
         if (resultInfo is not WinResultInfoTabForPVP won) return;
         won.PVPWinInfo(result, place);
@@ -101,9 +102,11 @@ public sealed partial class PVPResultForm : BaseResultForm
     public sealed class BottomColl
     {
         public Label ArenaAccuracyRate = null!;
-        /// <summary>In the place of panel and ways out, after a match that does not count.</summary>
+        /// <summary>In the place of the ways out, after a match that does not count.</summary>
         public SceneObject FriendlyMatchResult = null!;
+        /// <summary>The second takes the place of the panel.</summary>
         public SceneObject FriendlyMatchDetailButton = null!, FriendlyBattleThumnail = null!;
+        public SceneObject Watched = null!;
         /// <summary>Shown while a challenge waits for its answer.</summary>
         public SceneObject FriendlyMatchButton = null!;
     }

@@ -54,6 +54,8 @@ public abstract class OnlineDuelTest : DuelTest
             if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
             else if (OpenBox() is { } box) box.OnBack();
             else if (Scenes.First<PVPResultForm>()) BattleSceneManager.Manager.OrNull()?.GotoLobby(true);
+            // A replay leads back to the list of duels.
+            else if (UIManager.BaseScene.OrNull()?.currentForm is CharDetailInfo) UIManager.BaseScene!.OnBack();
             calm = IsHome() ? calm + 1 : 0;
             return calm > 5 * 30;
         }, "the main screen", seconds + 5);
