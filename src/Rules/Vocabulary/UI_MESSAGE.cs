@@ -293,6 +293,11 @@ public enum UI_MESSAGE
     SurvivalRiders = 6750, SurvivalNextRider, SurvivalTracked, SurvivalTrackLost, SurvivalFollowed, SurvivalGotAway, SurvivalOtherGotAway,
     SurvivalRunIsOver, SurvivalNoWinner, SurvivalPlaces, SurvivalLoot, SurvivalFlee, SurvivalFleeing, SurvivalOtherFlees,
     LessonNext = 6250, LessonSkip, LessonPretends, LessonNotice,
-    SurvivalBeaten = 1816, SurvivalGathering = 1835, SurvivalBeginsIn = 1836, SurvivalTimeNotice = 1937,
-    SurvivalFreePlace = 6700,
+    TimesCount = 253, MinutesAndSeconds = 1173, SurvivalPlace = 1809, SurvivalBeaten = 1816, SurvivalGathering = 1835, SurvivalBeginsIn = 1836,
+    SurvivalBorrow = 1111, SurvivalBorrowedFor = 1851, SurvivalHoursLeft = 1852, SurvivalMinutesLeft = 1853, SurvivalOthersGather = 1840, SurvivalLeaveQuestion = 1841, SurvivalMembers = 1863, SurvivalTimeNotice = 1937,
+    SurvivalFreePlace = 6700, SurvivalNeedsServer, SurvivalOpensAt, SurvivalClosed, SurvivalRideOut, SurvivalLeaveOthers, SurvivalSeason,
+    SurvivalEver, SurvivalNoRun, SurvivalNoRunHint, SurvivalBestPlace, SurvivalMostBeaten, SurvivalLongest, SurvivalRuns, SurvivalWins,
+    SurvivalTopThree, SurvivalBeatenInAll, SurvivalPerFall, SurvivalTimeInAll, SurvivalFlights, SurvivalChases, SurvivalRuleToday,
+    SurvivalWholeWeek, SurvivalRewards, SurvivalScore, SurvivalRules, SurvivalRewardsByMail, SurvivalSecondRow, SurvivalSecondRowOpen,
+    SurvivalOwnGear, SurvivalGearRule, SurvivalInUse, SurvivalUse,
 }

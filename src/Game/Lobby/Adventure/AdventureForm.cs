@@ -31,7 +31,7 @@ public class AdventureForm : BaseForm
         Survival.Show(EFormType.SurvivalForm, SurvivalUtil.SurvivalOpen() ? null : UI_MESSAGE.AdventureLater);
         Training.Show(EFormType.BattleTutorialForm, null);
         _raidOn.IsActive = Raid.IsOpen && SurvivalUtil.IsRaidOn(ServerClock.Now);
-        _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.IsSurvivalOn(ServerClock.Now);
+        _survivalOn.IsActive = Survival.IsOpen && SurvivalUtil.CanRideOut(ServerClock.Now);
         SurvivalUtil.LeaveSurvivalForm();
         StartRoutine(QuestHelper.ShowQuestIndicatorAsync(Owner));
     }

@@ -10,8 +10,9 @@ public sealed partial class InventoryForm
     public Label _CharName, _GuildName, _CharLevel, _ExpLabel, _CharAttack, _CharDefense, _CharHealth, _CosInvenLabel;
     public Slider _ExpBar;
     public List<PageButton> PageInfoList = [];
-    /// <summary>What the survival mode has no use for.</summary>
-    public SceneObject _presetObj, _detailButtonObj, _defaultInfo;
+    /// <summary>What the survival mode has no use for, and what it shows in its place.</summary>
+    public SceneObject[] _defaultInfo = [], _survivalInfo = [];
+    public Survival_InventoryForm _survivalInven;
 
     /// <summary>The slots show the costume in place of the armour.</summary>
     private bool _bCostume;
@@ -91,8 +92,11 @@ public sealed partial class InventoryForm
 
     private void SetInventoryType()
     {
-        _detailButtonObj.IsActive = _defaultInfo.IsActive = _presetObj.IsActive = !SurvivalUtil.bInnerSurvival;
-        RefreshPresetPageSetting();
+        var inSurvival = SurvivalUtil.bInnerSurvival;
+        foreach (var part in _defaultInfo) part.IsActive = !inSurvival;
+        foreach (var part in _survivalInfo) part.IsActive = inSurvival;
+        if (inSurvival) _survivalInven.Initialize();
+        else RefreshPresetPageSetting();
         RefreshEquip();
     }
 

@@ -18,7 +18,7 @@ public sealed class LobbyAdventureState : Component
         while (true)
         {
             var now = ServerClock.Now;
-            curState = SurvivalUtil.IsSurvivalOn(now) ? eAdventureState.Survival
+            curState = SurvivalUtil.CanRideOut(now) ? eAdventureState.Survival
                 : SurvivalUtil.IsRaidOn(now) ? eAdventureState.Raid
                 : eAdventureState.Default;
             obj_Default.IsActive = curState == eAdventureState.Default;

@@ -8,6 +8,8 @@ public sealed class SkillStatForm : BaseForm
     public TutorialUISkill TutorialUI;
     public List<TabInfo> TabInfoList = [];
     public List<PageButton> PageInfoList = [];
+    /// <summary>The page buttons. The survival mode has a single page of its own.</summary>
+    public SceneObject Pages;
     /// <summary>Slot 1 first.</summary>
     public List<SkillSlotView> SkillInfoList = [];
 
@@ -66,6 +68,7 @@ public sealed class SkillStatForm : BaseForm
     {
         if (!this) return;
         TapSetting();
+        Pages.IsActive = !InSurvival;
         PageButton.Show(PageInfoList, Math.Max(PresetDataHelper.PageInfoList.Count, 1), offersNext: true, OnPageClick);
         LabelSetting();
         picking.ShowSkills(InSurvival);

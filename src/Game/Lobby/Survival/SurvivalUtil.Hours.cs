@@ -11,6 +11,9 @@ public static partial class SurvivalUtil
         && time.Minute >= UIHelper.GetSystemVariable(SystemVariable.SurvivalOpenTimeM)
         && time.Minute < UIHelper.GetSystemVariable(SystemVariable.SurvivalCloseTimeM);
 
+    /// <summary>Open, with other riders to meet.</summary>
+    public static bool CanRideOut(DateTime time) => IsSurvivalOn(time) && !NetworkNevlinController.IsOffline;
+
     public static bool IsRaidOn(DateTime time) =>
         l_RaidSchedule.List.Exists(row => row.OpenTime == time.Hour && time.Minute < row.ElapsedTime / 60);
 
@@ -18,12 +21,15 @@ public static partial class SurvivalUtil
 
     public static string Get_TodayWeekString() => LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + Today - 1);
 
-    /// <summary>Today's rules, in the order of the week's table.</summary>
-    public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit()?.LimitId.Split(',')
-        .Select(static id => StringUtilEx.ToInt32(id))
-        .Select(static id => l_SurvivalLimitId.List.Find(row => row.LimitId == id))
-        .OfType<l_SurvivalLimitId>().ToList() ?? [];
+    public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit() is { } today ? RulesOf(today) : [];
+
+    /// <summary>The rules of a day, in the order of the week's table.</summary>
+    public static List<l_SurvivalLimitId> RulesOf(l_SurvivalWeekLimit day) =>
+    [
+        .. day.LimitId.Split(',').Select(static id => StringUtilEx.ToInt32(id))
+            .Select(static id => l_SurvivalLimitId.List.Find(row => row.LimitId == id)).OfType<l_SurvivalLimitId>(),
+    ];
 
     /// <summary>The week of the tables begins with Monday, as 1.</summary>
-    private static int Today => UIHelper.GetNowServerTime().DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
+    public static int Today => UIHelper.GetNowServerTime().DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
 }

@@ -20,11 +20,17 @@ public static partial class SurvivalUtil
     public static List<vt_PlayerItem> Get_CurrentSetItem()
     {
         if (CurEquipItemList is { Count: > 0 }) return CurEquipItemList;
-        var gear = l_SurvivalTimedRentGearSet.Find(DetailInfo?.EquipSet ?? 0) is { } set
+        return CurEquipItemList = LoadoutOf(DetailInfo?.EquipSet ?? 0);
+    }
+
+    /// <param name="rentedSet">0 for the player's own gear.</param>
+    public static List<vt_PlayerItem> LoadoutOf(int rentedSet)
+    {
+        var gear = l_SurvivalTimedRentGearSet.Find(rentedSet) is { } set
             ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }
                 .Where(static id => id != 0).Select(static id => Get_PlayerItem(id, null))
             : Worn.Where(static item => !IsCostume(item)).Select(static item => Get_PlayerItem(item.ItemId, item));
-        return CurEquipItemList = [.. Worn.Where(IsCostume), .. gear];
+        return [.. Worn.Where(IsCostume), .. gear];
     }
 
     /// <summary>What the server has sent into the fight.</summary>

@@ -82,6 +82,8 @@ public partial class LobbyTopHud
 
     private static bool IsShownOn(E_TYPE type, EFormType? screen) => type switch
     {
+        // There the bag lends outfits.
+        E_TYPE.GOLD or E_TYPE.GOLDBAR when screen is EFormType.InventoryForm => SurvivalUtil.bInnerSurvival,
         E_TYPE.GOLD => screen is EFormType.LobbyMainForm2 or EFormType.ItemEnchantForm or EFormType.ItemAdvancementForm
             or EFormType.ShopNewForm,
         E_TYPE.GOLDBAR => screen is EFormType.LobbyMainForm2 or EFormType.RechargeForm or EFormType.PassForm or EFormType.ShopNewForm,

@@ -36,7 +36,8 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
         var set = l_SetItem.Find(item.Item.SetItemId);
         _setOtionObj.IsActive = set is not null;
         if (set is null) return;
-        var worn = Cache.Me.ListEquippedPlayerItem.FindAll(piece => piece.Item.SetItemId == set.Id);
+        var gear = SurvivalUtil.bInnerSurvival ? SurvivalUtil.EquipItemList ?? [] : Cache.Me.ListEquippedPlayerItem;
+        var worn = gear.FindAll(piece => piece.Item.SetItemId == set.Id);
         ShowPieces(set, worn);
 
         (_setOption1.Owner.IsActive, _setOption2.Owner.IsActive) = (set.SetEffectType1 != 0, set.SetEffectType2 != 0);

@@ -3,11 +3,19 @@ namespace Game.Lobby;
 /// <summary>What the place that a run ends on is worth. A reward serves the places after the one before it, up to its own value.</summary>
 public static class SurvivalPlaces
 {
-    public static List<l_SurvivalReward> Rewards => l_SurvivalReward.List.FindAll(row => row.RewardType == (int)SurviveRewardType.Rank);
+    public static List<l_SurvivalReward> Rewards => SurvivalRewards.Of(SurviveRewardType.Rank);
 
     /// <summary>The last one serves every place beyond the table.</summary>
     public static l_SurvivalReward? RewardOf(int place) =>
         Rewards is var all && place > 0 && all.Find(row => place <= row.RewardValue) is { } reward ? reward : all.LastOrDefault();
+
+    /// <summary>"Place 4~10".</summary>
+    public static string TitleOf(l_SurvivalReward reward)
+    {
+        var first = Rewards.TakeWhile(row => row != reward).LastOrDefault()?.RewardValue + 1 ?? reward.RewardValue;
+        var last = reward.RewardValue;
+        return UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLobbyStatus1_1, first == last ? $"{last}" : $"{first}~{last}");
+    }
 
     /// <summary>The words for a rider whose run is over.</summary>
     public static string MessageOf(int place) =>

@@ -1,0 +1,90 @@
+namespace Game.Lobby;
+
+using static SurvivalUtil;
+
+/// <summary>The lobby of the survival mode: what the player has reached, what today forbids, and his way into the next run.</summary>
+public sealed partial class SurvivalForm : BaseForm
+{
+    public SurvivalRecordView Records;
+    public SurvivalRuleView Rule;
+    /// <summary>What only a server knows, and what is shown without one.</summary>
+    public SceneObject[] Online = [], Offline = [];
+    public Label label_Point, label_Ranking, label_NeedGoldenArrow;
+
+    public override EFormType Type => EFormType.SurvivalForm;
+
+    private static SurvivalManager Run => SurvivalManager.I;
+
+    public override void Show()
+    {
+        base.Show();
+        IntoSurvival();
+        FriendlyMatcRpcHelper.FriendlyMatchReject();
+        SurvivalLobbyRpcHelper.GetDetailPage(details =>
+        {
+            if (this) resultRpc(details);
+        });
+    }
+
+    public override void OnClose()
+    {
+        setting_Callback(false);
+        base.OnClose();
+    }
+
+    /// <summary>Who rides with others asks whether he may leave.</summary>
+    public override bool OnBack()
+    {
+        if (bInnerBattle || IsMatchingAlreadyRequested) return false;
+        if (bMatchStart) showMatchCancelPopup();
+        return !bMatchStart;
+    }
+
+    public void Click_Inventory()
+    {
+        if (bMatchStart) return;
+        SurvivalLobbyRpcHelper.GetRentGearInfo(info =>
+        {
+            Set_RentGearInfo(info);
+            if (this) Enter(EFormType.InventoryForm);
+        });
+    }
+
+    public void Click_Skill()
+    {
+        if (!bMatchStart) Enter(EFormType.SurvivalSkillForm);
+    }
+
+    public void Click_Ranking()
+    {
+        if (bMatchStart) SimpleToastPopup.Tell(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
+        else RankingForm.CreateRankingForm((int)RankingForm.TAB_ID.SurvivalRanking);
+    }
+
+    public void Click_Reward()
+    {
+        if (!bInnerBattle) rootMain!.ShowFormTypeToAsync(EFormType.SurvivalRewardPopup, null);
+    }
+
+    public void Click_Restriction()
+    {
+        if (!bInnerBattle) rootMain!.ShowPopUpType(EPopUpType.SurvivalRestrictionPopup);
+    }
+
+    private void Enter(EFormType screen) => GameManager.I.StartRoutine(rootMain!.FadeShowForm(screen, false, null));
+
+    private void resultRpc(vSurvivalDetailInfo details)
+    {
+        setting_Callback(bMatchStart);
+        foreach (var part in Online) part.IsActive = !NetworkNevlinController.IsOffline;
+        foreach (var part in Offline) part.IsActive = NetworkNevlinController.IsOffline;
+        Records.Show(details);
+        label_Point.Text = UIHelper.TextCommaFormat(details.Score);
+        label_Ranking.Text = details.CurRank > 0 ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalPlace, details.CurRank) : "-";
+        label_NeedGoldenArrow.Text = $"{UIHelper.GetSystemVariable(SystemVariable.SurvivalGoldenArrowCount)}";
+        if (Get_TodaySurvivalLimit() is { } today) Rule.Show(today);
+        ShowMatching();
+        StopRoutine(hours);
+        hours = StartRoutine(setting_SurvivalTime());
+    }
+}
