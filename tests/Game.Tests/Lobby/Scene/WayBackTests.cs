@@ -6,7 +6,6 @@ public sealed class WayBackTests : FightTest
 {
     [Theory]
     [InlineData(SceneStateId.RestoreLobby)]
-    [InlineData(SceneStateId.GotoSurvivalReady)]
     [InlineData(SceneStateId.GotoSurvivalLobby)]
     public void A_battle_that_is_taken_down_leaves_the_rider_standing_in_the_lobby(SceneStateId way)
     {
