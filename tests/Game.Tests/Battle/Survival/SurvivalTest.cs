@@ -20,14 +20,14 @@ public abstract class SurvivalTest : DuelTest
     protected static Member Player => Server.Player;
     protected static SurvivalService Mine => Player.Service<SurvivalService>();
     protected static SurvivalRoom Run => Mine.Gathering!.Room;
-    protected static BaseFormScene Root => UIManager.BaseScene!;
+    protected static BaseForm? Screen => UIManager.BaseScene is var root && root ? root.currentForm : null;
 
     protected void GoOnTo(Step goal)
     {
         while (reached != goal) Take(reached = reached == Step.Result ? Step.Waiting : reached + 1);
     }
 
-    /// <summary>Until the main screen is his, after whatever he is asked meanwhile.</summary>
+    /// <summary>Until the main screen is his. He answers whatever he is asked, and leaves as soon as he may.</summary>
     protected void ComeHome(float seconds = 40)
     {
         var calm = 0;
@@ -35,6 +35,12 @@ public abstract class SurvivalTest : DuelTest
         {
             if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
             else if (OpenBox() is { } box) box.OnBack();
+            else if (Screen is SurvivalMatchingRoomForm { tab_BattleEnd.Owner.IsActive: true } room) room.OnClickExit();
+            else if (Screen is SurvivalResultForm result)
+            {
+                if (result.bottomObj.IsActive) result.OnExitButton();
+                else result.OnNextButton();
+            }
             calm = IsHome() ? calm + 1 : 0;
             return calm > 3 * 30;
         }, "the main screen", seconds);
@@ -43,21 +49,29 @@ public abstract class SurvivalTest : DuelTest
         reached = Step.Lobby;
     }
 
+    /// <summary>With the next arrow.</summary>
+    protected static void FellHim()
+    {
+        Run.His.SetStrength(1);
+        Run.Mine.Shoot();
+    }
+
     private static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
-        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && Root.currentForm is LobbyMainForm
+        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && Screen is LobbyMainForm
         && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
 
     private void Take(Step step)
     {
         if (step == Step.Gathering) SurvivalManager.I.SetScene(SurvivalSceneController.SceneType.LOBBY_MATCH);
+        if (step == Step.Result) FellHim();
         if (step == Step.LastSeconds) Mine.Gathering!.CountDown(UIHelper.GetSystemVariable(SystemVariable.SurvivalCountDownLast) + 1);
         Host.Until(() => step switch
         {
             Step.Gathering => SurvivalUtil.bMatchStart,
             Step.LastSeconds => SurvivalUtil.bInnerBattle,
-            Step.Waiting => Root.currentForm is SurvivalMatchingRoomForm { WaitFindEnemy.InScene: true },
-            Step.Matched => Root.currentForm is SurvivalMatchingRoomForm { VSSprite.IsActive: true },
-            Step.CountDown => Root.currentForm is SurvivalMatchingRoomForm { BattleReadyCount.IsActive: true },
+            Step.Waiting => Screen is SurvivalMatchingRoomForm { WaitFindEnemy.InScene: true },
+            Step.Matched => Screen is SurvivalMatchingRoomForm { VSSprite.IsActive: true },
+            Step.CountDown => Screen is SurvivalMatchingRoomForm { BattleReadyCount.IsActive: true },
             Step.Loading => BattleSceneManager.Manager,
             Step.Fighting => UIManager.I.GetScene<BattleSceneUI>().OrNull()?.BattleTimer.IsTimerStarted == true,
             _ => Scenes.First<SurvivalResultForm>(),

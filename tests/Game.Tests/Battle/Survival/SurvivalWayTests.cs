@@ -11,8 +11,6 @@ public sealed class SurvivalWayTests : SurvivalTest
     public void A_winner_chooses_and_rides_on_until_he_falls()
     {
         GoOnTo(Step.Fighting);
-        Run.His.SetStrength(1);
-        Run.Mine.Shoot();
         GoOnTo(Step.Result);
         Scenes.First<SurvivalResultForm>()!.OnNextButton();
         GoOnTo(Step.Fighting);
