@@ -6,10 +6,15 @@ using static SurvivalSceneController;
 public sealed partial class SurvivalManager
 {
     private const float LifeTick = 0.1f, SearchTick = 0.5f;
+    /// <summary>Seconds after the run's last moment in which the server may still say how it has ended.</summary>
+    private const int Patience = 15;
 
     private StepRoutine? countDown, lifeTimer, resultSearch;
 
     private static int LastSeconds => l_SystemVariable.GetData<int>(SystemVariable.SurvivalCountDownLast);
+
+    /// <summary>Nothing more is to be heard of the run.</summary>
+    public bool IsServerGone => !NetOrin2.NevlinController.BattleConnected || GetSurvivalRemainTime().TotalSeconds < -Patience;
 
     /// <summary>Until the run ends at the latest; zero before it has begun.</summary>
     public TimeSpan GetSurvivalRemainTime() =>

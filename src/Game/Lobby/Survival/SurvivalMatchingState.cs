@@ -10,8 +10,6 @@ public sealed class SurvivalMatchingState(Component host, Action onMatchingCompl
 {
     /// <summary>Seconds of real time in which he is seen alone in the saddle.</summary>
     private const float Suspense = 1;
-    /// <summary>Seconds after the run's last moment in which the server may still say how it has ended.</summary>
-    private const int Patience = 15;
 
     private SurvivalMatchingRoomForm room = null!;
     private StepRoutine? matchStart, countDown;
@@ -83,7 +81,7 @@ public sealed class SurvivalMatchingState(Component host, Action onMatchingCompl
     {
         if (answer.Start is { } start) Begin(start);
         // A run that is over begins nothing any more.
-        else if (battleResult is null) OnException(answer.Failure!);
+        else if (battleResult is null) Run(Tell(answer.Failure!, ExceptionCallback));
     }
 
     private void Begin(SurvivalBattleStartRequestResult start)
@@ -158,8 +156,7 @@ public sealed class SurvivalMatchingState(Component host, Action onMatchingCompl
     /// <summary>Only the server ends the waiting.</summary>
     private IEnumerator WatchServer()
     {
-        yield return Wait.Until(static () => !Network.BattleConnected
-            || SurvivalManager.I.GetSurvivalRemainTime().TotalSeconds < -Patience);
+        yield return Wait.Until(static () => SurvivalManager.I.IsServerGone);
         if (battleResult is null) TellOfNetwork(Later(ExceptionCallback));
     }
 }

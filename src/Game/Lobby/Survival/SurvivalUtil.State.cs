@@ -52,12 +52,17 @@ public static partial class SurvivalUtil
         if (bMatchStart) eSurvivalState = SURVIVAL_STATE.LOBBY_JOIN;
     }
 
+    /// <summary>Whatever is still under way there is called off.</summary>
     public static void LeaveSurvivalForm()
     {
+        if (bMatchStart) SurvivalManager.I.LeaveSurvival();
         eSurvivalState = SURVIVAL_STATE.NONE;
         Clear_EquipItem();
         SurvivalManager.I.Clear_Container();
     }
+
+    /// <summary>The run has ended, and the player does not know yet.</summary>
+    public static bool HasSurvivalBattleResult => battleResult is not null;
 
     public static void Set_SurvivalBattleResult(BattleSurvivalResult result) => battleResult = result;
 

@@ -21,7 +21,8 @@ public sealed class BrokenSurvivalTests : SurvivalTest
         GoOnTo(step);
         Server.Drop();
         Pass(5);
-        if (step >= Step.LastSeconds) Run.CallOff();
+        if (step == Step.Gathering) SurvivalManager.I.LeaveSurvival();
+        else Run.CallOff();
         ComeHome(150);
     }
 

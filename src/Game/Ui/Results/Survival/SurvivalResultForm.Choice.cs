@@ -38,14 +38,16 @@ public sealed partial class SurvivalResultForm
     private void SurvivalResultChoiceResult(Exception? failure)
     {
         if (!this) return;
-        if (failure is null) StartRoutine(RideOn());
+        // A choice that comes too late for the run changes nothing: the matching room tells how that has ended.
+        if (failure is null || HasSurvivalBattleResult) StartRoutine(RideOn());
         else RpcExceptionHandling.ShowCommonPopup(failure, OnExitButton);
     }
 
     /// <summary>The server tells when everybody has chosen.</summary>
     private IEnumerator RideOn()
     {
-        yield return Wait.Until(static () => eSurvivalChoiceState == SURVIVAL_CHOICE.CHOICE_COMPLETE);
+        yield return Wait.Until(static () =>
+            eSurvivalChoiceState == SURVIVAL_CHOICE.CHOICE_COMPLETE || HasSurvivalBattleResult || SurvivalManager.I.IsServerGone);
         yield return GotoNextPlay(LastState.Match);
     }
 }
