@@ -11,6 +11,7 @@ public sealed class DeveloperRoom : Component
     private readonly (Key Key, DeveloperPanel Panel)[] panels =
     [
         (Key.F1, new DisplayFPS()), (Key.F2, new MemoryStateDisplayer()),
+        (Key.F11, new LobbyGyroTest()),
     ];
 
     private bool isLineHidden;
