@@ -17,9 +17,8 @@ public sealed class AbsentPort(string what) : IPort
 
 public static class Ports
 {
-    public static readonly AbsentPort Billing = new("The store"), Payment = new("Payment"), Identity = new("This sign-in"), Adverts = new("Advertising"),
-        Analytics = new("Analytics"), PushNotices = new("Push"), LocalNotices = new("The notice service"), Bluetooth = new("Bluetooth"),
-        Motor = new("Vibration"), TiltSensor = new("The tilt sensor");
+    public static readonly AbsentPort Billing = new("The store"), Payment = new("Payment"), Identity = new("This sign-in"),
+        PushNotices = new("Push"), Motor = new("Vibration"), TiltSensor = new("The tilt sensor");
 
     /// <summary>Gives an answer at the beginning of the next frame: callers store their state after the call.</summary>
     public static void Answer(Action answer) => World.Current.Side.HandOver(answer);

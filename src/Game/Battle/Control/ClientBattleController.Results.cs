@@ -149,6 +149,7 @@ public sealed partial class ClientBattleController
         var screen = ShowResult(EFormType.SurvivalResultForm) as SurvivalResultForm;
         screen.OrNull()?.UpdateInfo(result);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
+        AnalyticsUtil.TrackEvent("Reward_Survival", result.RewardItemList);
     }
 
     private void RaidResultShow(PvEBattleResult result)
