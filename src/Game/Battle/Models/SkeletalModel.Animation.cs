@@ -41,7 +41,7 @@ public sealed partial class SkeletalModel
             StandEntryAnimation = "StandBranch", Stand1_EntryAnimation = "Stand1Branch", Stand2_EntryAnimation = "Stand2Branch",
             Stand1_Animation = "Stand1Lobby", Stand2_Animation = "Stand2Lobby", Stand3_Animation = "Stand3Lobby", Stand4_Animation = "Stand4Lobby",
             Stand1Animation = "Stand1", Stand1_RCbowAnimation = "Stand1_RCbow", Stand2Animation = "Stand2",
-            RideAnimation = "Ride", SitAnimation = "Sit", SitDownAnimation = "SitDown", StandUpAnimation = "StandUp",
+            RideAnimation = "Ride", RidingAnimation = "Riding", SitAnimation = "Sit", SitDownAnimation = "SitDown", StandUpAnimation = "StandUp",
             MatchBowAnimation = "Match_Bow", MatchRCBowAnimation = "Match_RCBow", MatchHCBowAnimation = "Match_HCBow";
 
         public static class Facial

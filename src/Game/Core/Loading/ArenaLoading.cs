@@ -70,7 +70,7 @@ public sealed class ArenaLoading : Component
         character.Transform.MoveUnder(Model, false);
         character.Owner.IsActive = true;
         rider.IsFacingCameraEnable = false;
-        rider.PlayAnimation(SkeletalModel.Human.MatchAnimation, 0.1f);
+        rider.PlayAnimationDirect(SkeletalModel.Human.RidingAnimation);
         character.EnableBottomLayer(false);
         mount.PlayAnimation(VehicleModel.Vehicle.IdleAnimation, 0);
         mount.PlayAnimation(VehicleModel.Vehicle.RunAnimation, 0.1f);

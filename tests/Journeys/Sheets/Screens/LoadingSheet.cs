@@ -46,7 +46,6 @@ public sealed class LoadingRunSheet : Sheet
     public override IEnumerator Show()
     {
         yield return Stage.FirstFight();
-        ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.MATCHING);
         Cache.Status.CurrentBattleMode = BattleMode.PvP;
         LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.Battle);
         LoadingViewer.I.SetImage(0, "Loading03");
