@@ -15,7 +15,7 @@ public static partial class SurvivalUtil
     public static void Set_EquipItemList(List<vt_PlayerItem> items) => EquipItemList = items;
     public static void Clear_EquipItem() => CurEquipItemList?.Clear();
 
-    public static vt_PlayerItem? Get_MyItem(ItemSubCategory kind) => CurEquipItemList?.Find(item => item.Item.SubCategory == kind);
+    public static vt_PlayerItem? Get_MyItem(ItemSubCategory kind) => Get_CurrentSetItem().Find(item => item.Item.SubCategory == kind);
 
     public static List<vt_PlayerItem> Get_CurrentSetItem()
     {

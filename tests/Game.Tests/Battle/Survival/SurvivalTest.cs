@@ -60,9 +60,19 @@ public abstract class SurvivalTest : DuelTest
         && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && Screen is LobbyMainForm
         && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
 
+    /// <summary>One after the other, each when there has been time to read it.</summary>
+    protected void Press(params ReadOnlySpan<string> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Host.Press(button);
+            Pass(1);
+        }
+    }
+
     private void Take(Step step)
     {
-        if (step == Step.Gathering) SurvivalManager.I.SetScene(SurvivalSceneController.SceneType.LOBBY_MATCH);
+        if (step == Step.Gathering) Press("Adventure", "Body/Survival", "obj_StartButtonStart", "PermissionButton/Cancel");
         if (step == Step.Result) FellHim();
         if (step == Step.LastSeconds) Mine.Gathering!.CountDown(UIHelper.GetSystemVariable(SystemVariable.SurvivalCountDownLast) + 1);
         Host.Until(() => step switch

@@ -1,0 +1,98 @@
+using Game.Tests.Server;
+
+namespace Game.Tests.Battle.Survival;
+
+using Outcome = ESurvivialResultType;
+
+/// <summary>Whole survivals, as a player presses his way through them.</summary>
+public sealed class SurvivalRunTests : SurvivalTest
+{
+    private static SurvivalResultForm Result => Scenes.First<SurvivalResultForm>().OrNull()!;
+
+    [Fact]
+    public void A_win_a_choice_a_flight_and_a_defeat_with_a_place_lead_back_to_the_lobby()
+    {
+        GoOnTo(Step.Fighting);
+        Run.His.SetStrength(1);
+        var health = Run.Mine.Status.health = 500;
+        Play(() => Run.HasEnded, "the deciding shot");
+        AwaitResult(Outcome.Win);
+        Press("obj_Buttons/First/SurvivalResultListItem", "obj_TimeInfo/Next");
+
+        GoOnTo(Step.Fighting);
+        Assert.True(Run.Mine.Status.health > health);
+        Assert.Equal(Run.Mine.Status.health, Room.Me!.Status!.health);
+        Pass(UIHelper.GetSystemVariable(SystemVariable.SurvivalGetawayReadyTime));
+        Press("col_Button");
+        AwaitResult(Outcome.Runaway);
+        Press("obj_TimeInfo/Next");
+
+        GoOnTo(Step.Fighting);
+        FallToHim();
+        Assert.Equal(Run.Others.Count + 1, Room.BattleSurvivalResult!.Rank);
+        Leave();
+    }
+
+    [Fact]
+    public void Ten_fights_leave_nothing_behind()
+    {
+        GoOnTo(Step.Gathering);
+        foreach (var rider in Server.World.Riders.Except(Mine.Gathering!.Riders).Take(7).ToList()) Mine.Gathering.Join(rider);
+        var counts = new List<LifeCount>();
+        while (Run.Run is not { Rank: 1 })
+        {
+            if (counts.Count > 0) Result.OnNextButton();
+            GoOnTo(Step.Waiting);
+            Pass(1);
+            counts.Add(Host.Census());
+            GoOnTo(Step.Fighting);
+            Run.His.SetStrength(1);
+            Run.Mine.Shoot();
+            GoOnTo(Step.Result);
+        }
+        Leave();
+        // Those before have brought out what each kind of rider and weapon needs.
+        Assert.Equal(5, counts[5..].Count);
+        Assert.Single(counts[5..].Distinct());
+        var lobby = Host.Census();
+        GoOnTo(Step.Fighting);
+        FallToHim();
+        Leave();
+        Assert.InRange(Host.Census().Objects, 1, lobby.Objects);
+    }
+
+    [Theory, InlineData("refused"), InlineData("unheard"), InlineData("forgotten")]
+    public void A_choice_that_leads_nowhere_leads_home(string fate)
+    {
+        GoOnTo(Step.Fighting);
+        Run.His.Leave();
+        GoOnTo(Step.Result);
+        var order = Run.Next("SurvivalResultChoice");
+        _ = fate switch { "refused" => order.Refuse(), "unheard" => order.StaySilent(), _ => order.Answer(null) };
+        Host.Press("obj_TimeInfo/Next");
+        ComeHome(60);
+    }
+
+    /// <summary>The places of all are shown first.</summary>
+    private void Leave()
+    {
+        Pass(5);
+        Host.Press("bottomObj/Lobby");
+        ComeHome();
+    }
+
+    private void FallToHim()
+    {
+        Run.Mine.SetStrength(1);
+        Run.His.Shoot();
+        AwaitResult(Outcome.Defeat);
+    }
+
+    private void AwaitResult(Outcome end)
+    {
+        Host.Until(() => Result, "the result", 40);
+        GoOnTo(Step.Result);
+        Assert.Equal(end, Room.BattleSurvivalResult!.ResultType);
+        Pass(1);
+    }
+}
