@@ -10,7 +10,8 @@ public sealed class DeveloperRoom : Component
 
     private readonly (Key Key, DeveloperPanel Panel)[] panels =
     [
-        (Key.F1, new DisplayFPS()), (Key.F2, new MemoryStateDisplayer()),
+        (Key.F1, new DisplayFPS()), (Key.F2, new MemoryStateDisplayer()), (Key.F3, new StatViewUI()), (Key.F4, new EtcPanel()),
+        (Key.F5, new OfflineProxyBattleTool()),
         (Key.F11, new LobbyGyroTest()),
     ];
 
@@ -60,6 +61,6 @@ public sealed class DeveloperRoom : Component
     private Vec2 FreePlace()
     {
         var x = Panels.Where(panel => panel.IsOpen).Select(panel => panel.Place.Right + Gap).DefaultIfEmpty(Gap).Max();
-        return new(x > Window.Width * 0.8f ? Gap : x, 90);
+        return new(x > Window.Width * 0.8f ? Gap : x, 106);
     }
 }

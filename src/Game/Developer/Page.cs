@@ -40,6 +40,16 @@ public sealed class Page
         overlay.Label(right, value, colour);
     }
 
+    /// <summary>A row of a table: a name, and a value for each of two sides.</summary>
+    public void Sides(string name, string left, string right)
+    {
+        var row = Next();
+        var wide = row.Width / 3;
+        overlay.Label(row with { Width = wide }, name, Quiet);
+        overlay.Label(new(row.X + wide, row.Y, wide, row.Height), left);
+        overlay.Label(new(row.X + 2 * wide, row.Y, wide, row.Height), right);
+    }
+
     public bool Toggle(string text, bool value) => overlay.Toggle(Next(), value, text);
 
     /// <summary>Side by side; answers the number of the one that was pressed, or -1.</summary>

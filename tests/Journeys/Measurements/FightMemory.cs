@@ -35,8 +35,8 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
                 yield return Wait.Until(
                     static () => GameManager.I.GetCurrentScene() == SceneType.LobbyNew && !LoadingViewerUtil.IsBattleLoading);
                 yield return Wait.Seconds(0.5f);
-                if (duel != 0) Game.Tests.DuelStart.Begin(mapId: duel);
-                else if (raid != 0) Game.Tests.RaidStart.Begin(raid);
+                if (duel != 0) DuelStart.Begin(mapId: duel);
+                else if (raid != 0) RaidStart.Begin(raid);
                 else StageStart.Begin(l_Stage.Find(stageId)!, static failure => throw failure);
             }
         }

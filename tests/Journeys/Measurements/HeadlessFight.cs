@@ -30,7 +30,7 @@ public abstract class HeadlessFight(string name, string unit, double limit, int 
         public List<TimeSpan> Run(int raid)
         {
             if (raid == 0) PressStart(2);
-            else Game.Tests.RaidStart.Begin(raid);
+            else RaidStart.Begin(raid);
             AwaitFight();
             var full = Room.BattlePlayerStatusList!.ToDictionary(fighter => fighter.playerId, fighter => fighter.health);
             var frames = new List<TimeSpan>();

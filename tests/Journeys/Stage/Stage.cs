@@ -40,7 +40,7 @@ internal static class Stage
     }
 
     /// <summary>Opens the fight that a developer asks for; from then on the game goes on as usual, until the window is closed.</summary>
-    /// <param name="settings">See <see cref="OfflineProxyBattleLoader"/>.</param>
+    /// <param name="settings">As in the console: see <see cref="OfflineProxyBattleLoader"/>.</param>
     public static int Fight(string[] settings)
     {
         var result = 0;
@@ -49,11 +49,12 @@ internal static class Stage
 
         IEnumerator Steps()
         {
+            DeveloperBuild.IsOn = true;
             Downloads.Pretend();
             yield return EnterGame();
             try
             {
-                OfflineProxyBattleLoader.Read(settings).Begin();
+                InGameConsole.Commands.Run($"fight {string.Join(' ', settings)}", static (_, _) => { });
             }
             catch (ArgumentException e)
             {
@@ -61,8 +62,8 @@ internal static class Stage
                 result = 2;
                 yield break;
             }
-            Console.WriteLine(OfflineProxyBattleTool.Keys);
-            new SceneObject("Tool") { Survives = true }.Add<OfflineProxyBattleTool>();
+            DeveloperRoom.Open();
+            DeveloperRoom.Current!.Show<OfflineProxyBattleTool>();
             yield return Wait.Until(static () => false);
         }
     }

@@ -34,7 +34,7 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
     public Vec3 LocalRotation => lastRotation;
 
     /// <summary>How far the aim goes without zoom and with it, and how fast it follows.</summary>
-    private readonly record struct Settings(Vec2 MinZoomSensitivity, Vec2 MaxZoomSensitivity, Vec2 MinZoomSpeed)
+    public readonly record struct Settings(Vec2 MinZoomSensitivity, Vec2 MaxZoomSensitivity, Vec2 MinZoomSpeed)
     {
         public Vec2 MaxZoomSpeed => new(
             MinZoomSpeed.X * Share(MaxZoomSensitivity.X, MinZoomSensitivity.X), MinZoomSpeed.Y * Share(MaxZoomSensitivity.Y, MinZoomSensitivity.Y));
@@ -45,6 +45,17 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
             Vec2.Lerp(a.MinZoomSpeed, b.MinZoomSpeed, share));
 
         private static float Share(float part, float whole) => whole == 0 ? 1 : part / whole;
+    }
+
+    /// <summary>What a developer sets holds until the next blow or buff.</summary>
+    public Settings Sensitivity
+    {
+        get => settings;
+        set
+        {
+            transition.Stop();
+            Take(value);
+        }
     }
 
     public void SetAccelerationMode(AccelerationMode asked) => GetAccelerationMode = asked;
@@ -116,9 +127,14 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
         {
             yield return null;
             passed += Clock.FrameTime;
-            settings = Settings.Lerp(from, next, passed / TransitionSeconds);
-            SetZoomRatio(zoomRatio);
-            AccInput.LockedSensitivity = settings.MinZoomSensitivity;
+            Take(Settings.Lerp(from, next, passed / TransitionSeconds));
         }
+    }
+
+    private void Take(Settings next)
+    {
+        settings = next;
+        SetZoomRatio(zoomRatio);
+        AccInput.LockedSensitivity = settings.MinZoomSensitivity;
     }
 }

@@ -27,7 +27,7 @@ public static class ChatCommands
         var name = korean.GetValueOrDefault(pieces[0], pieces[0]);
         var command = InGameConsole.Commands.Find(name);
         if (command is null) return $"item \"{name}\" {pieces.ElementAtOrDefault(1) ?? "1"}";
-        var isBare = pieces.Length == 1 && name == command.Name && command.Arguments.Any(one => !one.HasDefaultValue);
+        var isBare = pieces.Length == 1 && name == command.Name && command.NeedsWords;
         return string.Join(' ', isBare ? [name, "1"] : [name, .. pieces[1..]]);
     }
 }

@@ -1,24 +1,23 @@
-using System.Globalization;
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 
 namespace Game.Developer;
 
-/// <summary>Something to type: one or more words, and behind them the parameters of a method, in their order or each as NAME=VALUE.</summary>
+/// <summary>Something to type: one or more words, and behind them its arguments, in their order or each as NAME=VALUE.</summary>
 public sealed class Command
 {
-    private static readonly string[] yes = ["true", "on", "yes", "1", "온"], no = ["false", "off", "no", "0", "오프"];
-
-    private readonly Func<object?[], object?> run;
+    private readonly CommandArgument[] arguments;
+    private readonly Action<object?[]> run;
 
     /// <param name="about">What it does, in a few words.</param>
-    /// <param name="action">A parameter for a failure is no argument: the command has ended when that is called.</param>
+    /// <param name="action">Its parameters are the arguments. One for a failure is none: the command has ended when that is called.</param>
     public Command(string name, string about, Delegate action)
-        : this(name, about, action.Method.GetParameters(), values => action.DynamicInvoke(values))
+        : this(name, about, [.. action.Method.GetParameters().Select(CommandArgument.Of)], values => action.DynamicInvoke(values))
     {
     }
 
-    private Command(string name, string about, ParameterInfo[] parameters, Func<object?[], object?> run) =>
-        (Name, About, Parameters, this.run) = (name, about, parameters, run);
+    private Command(string name, string about, CommandArgument[] arguments, Action<object?[]> run) =>
+        (Name, About, this.arguments, this.run) = (name, about, arguments, run);
 
     public string Name { get; }
     public string About { get; }
@@ -28,25 +27,24 @@ public sealed class Command
     public Action<Action<Exception?>> Afterwards { get; init; } = static ended => ended(null);
 
     /// <summary>Those that may be left out stand in brackets.</summary>
-    public string Usage => string.Join(' ', Arguments.Select(one => one.HasDefaultValue ? $"[{Told(one)}]" : Told(one)));
+    public string Usage => string.Join(' ', arguments.Where(one => !one.IsEnd));
+    /// <summary>It does nothing without a further word.</summary>
+    public bool NeedsWords => arguments.Any(one => !one.IsEnd && !one.HasDefault);
 
-    public IEnumerable<ParameterInfo> Arguments => Parameters.Where(one => !IsEnd(one));
-
-    private ParameterInfo[] Parameters { get; }
-
-    /// <summary>Its arguments are those with which a T is made.</summary>
-    public static Command With<T>(string name, string about, Action<T> action)
+    /// <summary>Its arguments are the fields of a T, none of which must be given.</summary>
+    public static Command With<T>(string name, string about, Action<T> action) where T : new()
     {
-        var maker = typeof(T).GetConstructors().Single();
-        return new(name, about, maker.GetParameters(), values =>
+        var (fields, usual) = (typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public), new T());
+        return new(name, about, [.. fields.Select(field => new CommandArgument(field.Name, field.FieldType, true, field.GetValue(usual)))], values =>
         {
-            action((T)maker.Invoke(values));
-            return null;
+            var settings = new T();
+            foreach (var (field, value) in fields.Zip(values)) field.SetValue(settings, value);
+            action(settings);
         });
     }
 
     /// <param name="ended">Hears of the end of a command that tells it: the failure, or none.</param>
-    /// <exception cref="ArgumentException">A word is no value of its argument, or there are too many or too few.</exception>
+    /// <exception cref="ArgumentException">A word is no value of its argument, there are too many or too few, or it cannot be done now.</exception>
     public void Run(IReadOnlyList<string> words, Action<Exception?> ended)
     {
         var values = Read(words, failure =>
@@ -61,52 +59,25 @@ public sealed class Command
         }
         catch (TargetInvocationException e) when (e.InnerException is { } failure)
         {
-            System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(failure);
+            ExceptionDispatchInfo.Throw(failure);
         }
     }
 
     private object?[] Read(IReadOnlyList<string> words, Action<Exception?> ended)
     {
-        var given = new string?[Parameters.Length];
+        var given = new string?[arguments.Length];
         foreach (var word in words)
         {
             var parts = word.Split('=', 2);
-            var place = parts.Length == 2 ? Array.FindIndex(Parameters, one => IsNamed(one, parts[0])) : -1;
-            var value = place < 0 ? word : parts[1];
-            if (place < 0) place = Array.FindIndex(Parameters, one => !IsEnd(one) && given[one.Position] is null);
+            var named = parts.Length == 2 ? Array.FindIndex(arguments, one => one.IsNamed(parts[0])) : -1;
+            var place = named >= 0 ? named : Array.FindIndex(arguments, one => !one.IsEnd && given[Array.IndexOf(arguments, one)] is null);
             if (place < 0) throw Wrong($"has nothing to do with '{word}'");
-            given[place] = value;
+            given[place] = named >= 0 ? parts[1] : word;
         }
-        return [.. Parameters.Select(one => IsEnd(one) ? ended
-            : given[one.Position] is { } text ? Convert(one, text)
-            : one.HasDefaultValue ? Default(one) : throw Wrong($"needs '{one.Name}'"))];
-    }
-
-    private object Convert(ParameterInfo wanted, string text)
-    {
-        var type = wanted.ParameterType;
-        object? value =
-            type == typeof(string) ? text
-            : type == typeof(int) && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
-            : type == typeof(long) && long.TryParse(text, CultureInfo.InvariantCulture, out var large) ? large
-            : type == typeof(bool) && (Has(yes, text) || IsNamed(wanted, text)) ? true
-            : type == typeof(bool) && Has(no, text) ? false
-            : type.IsEnum && Array.Find(Enum.GetNames(type), name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } member ? Enum.Parse(type, member)
-            : null;
-        var known = type.IsEnum ? $", but {string.Join(", ", Enum.GetNames(type))}" : type == typeof(bool) ? ", but on or off" : ", but a number";
-        return value ?? throw Wrong($"takes no '{text}' as {wanted.Name}{known}");
+        return [.. arguments.Zip(given, (one, text) => one.IsEnd ? ended
+            : text is null ? one.HasDefault ? one.Default : throw Wrong($"needs '{one.Name}'")
+            : one.Read(text) ?? throw Wrong($"takes no '{text}' as {one.Name}, but {one.Kinds}"))];
     }
 
     private ArgumentException Wrong(string what) => new($"'{Name}' {what}. It is typed: {Name} {Usage}");
-
-    /// <summary>Reflection gives the number of a member.</summary>
-    private static object? Default(ParameterInfo one) =>
-        one.ParameterType.IsEnum ? Enum.ToObject(one.ParameterType, one.DefaultValue!) : one.DefaultValue;
-
-    private static string Told(ParameterInfo one) =>
-        one.ParameterType.IsEnum ? $"{one.Name}={string.Join('|', Enum.GetNames(one.ParameterType))}" : one.Name!;
-
-    private static bool IsEnd(ParameterInfo one) => one.ParameterType == typeof(Action<Exception?>);
-    private static bool IsNamed(ParameterInfo one, string name) => !IsEnd(one) && name.Equals(one.Name, StringComparison.OrdinalIgnoreCase);
-    private static bool Has(string[] words, string text) => words.Contains(text, StringComparer.OrdinalIgnoreCase);
 }

@@ -7,6 +7,7 @@ public static class ConsoleCommands
     [
         new("help", "shows all commands until the next line is typed", static () => { }),
         new("clear", "empties the log", static () => Scenes.First<InGameConsole>().OrNull()?.Clear()),
+        Command.With<OfflineProxyBattleLoader>("fight", "rides into any stage, duel or raid with an archer of its own; 'restart' leads back", static fight => fight.Begin()),
         new("restart", "back to the title, and to your own account", static () => SocialManager.I.Restart()),
     ];
 }

@@ -14,7 +14,8 @@ public sealed partial class Rpc
 
     /// <summary>Builds everything that speaks to the lobby, with the login scene. Calls that still wait fail first.</summary>
     /// <param name="remote"><see cref="RpcRemoteType.Remote"/> or <see cref="RpcRemoteType.OfflineProxy"/>.</param>
-    public void CreateLobbyRpcs(RpcRemoteType remote)
+    /// <param name="account">For the lobby inside the program, in place of the saved one.</param>
+    public void CreateLobbyRpcs(RpcRemoteType remote, OfflineAccount? account = null)
     {
         if (remote is not (RpcRemoteType.Remote or RpcRemoteType.OfflineProxy)) throw new ArgumentException($"No lobby by {remote}");
         var lobby = NetOrin2.NevlinController.Lobby;
@@ -32,7 +33,7 @@ public sealed partial class Rpc
         if (remote == RpcRemoteType.OfflineProxy)
         {
             foreach (var service in RpcServices.LobbyNotices) Create(service, RpcServerType.Lobby, RpcRemoteType.Notification);
-            LobbyOfflineProxy = new(SavedAccount.I.Load(), TimeScheduler.I, service => clients[service.Type]);
+            LobbyOfflineProxy = new(account ?? SavedAccount.I.Load(), TimeScheduler.I, service => clients[service.Type]);
             transports[(RpcServerType.Lobby, RpcRemoteType.OfflineProxy)] = new Orin2Transport(LobbyOfflineProxy.NewServer().OnReceived);
         }
 

@@ -1,6 +1,6 @@
-namespace Game.Tests;
+namespace Game.Developer;
 
-/// <summary>The short way in for tests and sheets, without any screen: signs in as a guest, and chooses or makes a rider.</summary>
+/// <summary>The short way in for developers, tests and sheets, without any screen: signs in as a guest, and chooses or makes a rider.</summary>
 public sealed class PlayerEntry
 {
     private readonly Action<Exception?> ended;
@@ -14,14 +14,15 @@ public sealed class PlayerEntry
 
     /// <summary>With the lobby inside the program it has ended when this returns.</summary>
     /// <param name="ended">Hears once how it went. Without it a failure is logged.</param>
-    public static void SignIn(Action<Exception?>? ended = null)
+    /// <param name="account">Of a player without a server, in place of the saved one.</param>
+    public static void SignIn(Action<Exception?>? ended = null, OfflineAccount? account = null)
     {
         var entry = new PlayerEntry(ended ?? (static failure =>
         {
             if (failure is not null) EngineLog.Write(failure, "signing in");
         }));
         var isOffline = NetworkNevlinController.IsOffline;
-        Rpc.I.CreateLobbyRpcs(isOffline ? RpcRemoteType.OfflineProxy : RpcRemoteType.Remote);
+        Rpc.I.CreateLobbyRpcs(isOffline ? RpcRemoteType.OfflineProxy : RpcRemoteType.Remote, account);
         if (!isOffline) Network.SelectServer(ServerName.Live);
         Network.RequestConnectToLobby(isConnected =>
         {

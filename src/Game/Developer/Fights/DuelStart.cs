@@ -1,6 +1,6 @@
-namespace Game.Tests;
+namespace Game.Developer;
 
-/// <summary>The short way into a duel for tests and sheets: the lobby's own match, without its room, its stage and its waits.</summary>
+/// <summary>The short way into a duel for developers, tests and sheets: the lobby's own match, without its room, its stage and its waits.</summary>
 public static class DuelStart
 {
     /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>
@@ -28,9 +28,9 @@ public static class DuelStart
     }
 
     /// <summary>The next duel is with that arena's opponent.</summary>
-    public static void ClimbTo(int arena)
+    public static void ClimbTo(int arena, OfflineCharacter? rider = null)
     {
-        var me = Rpc.I.LobbyOfflineProxy!.Me.Selected;
+        var me = rider ?? Rpc.I.LobbyOfflineProxy!.Me.Selected;
         me.Player.ArenaRank = l_ArenaRank.List.First(rank => ArenaRanks.ArenaOf(rank.ArenaRankId) == arena).ArenaRankId;
         me.ArenaPoint = me.Player.ArenaRank * 1000 + 1;
     }
