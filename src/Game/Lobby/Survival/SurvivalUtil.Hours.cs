@@ -23,10 +23,10 @@ public static partial class SurvivalUtil
 
     public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit() is { } today ? RulesOf(today) : [];
 
-    /// <summary>The rules of a day, in the order of the week's table.</summary>
+    /// <summary>The rules of a day, in the order of the week's table. What is no number there stands for rule 0.</summary>
     public static List<l_SurvivalLimitId> RulesOf(l_SurvivalWeekLimit day) =>
     [
-        .. day.LimitId.Split(',').Select(static id => StringUtilEx.ToInt32(id))
+        .. day.LimitId.Split(',').Select(static id => int.TryParse(id, out var number) ? number : 0)
             .Select(static id => l_SurvivalLimitId.List.Find(row => row.LimitId == id)).OfType<l_SurvivalLimitId>(),
     ];
 

@@ -63,6 +63,13 @@ public partial class LobbyTopHud : Component
 
     public void OnBack() => baseScene.OnBack();
 
+    /// <summary>Not past the others who wait with the player for a survival.</summary>
+    public void OnHome()
+    {
+        if (SurvivalUtil.bMatchStart) Toast(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
+        else baseScene.AllClearGoLobby();
+    }
+
     public void OnShowMail()
     {
         Cache.ControlTower?.LobbyMinimalRefresh();

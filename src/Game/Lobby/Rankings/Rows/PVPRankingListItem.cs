@@ -23,9 +23,13 @@ public sealed class PVPRankingListItem : UIScrollListBase
         if (entry?.Profile is { } rider) OnSetItemData(rider, entry.Ranking, entry.Point, isNational);
     }
 
+    /// <summary>Its points are no place in the arena.</summary>
     public void OnSetItemData(vSurvivalRanking? entry, bool isNational = false)
     {
-        if (entry?.Profile is { } rider) OnSetItemData(rider, entry.Ranking, entry.Point, isNational);
+        if (entry?.Profile is not { } rider) return;
+        OnSetItemData(rider, entry.Ranking, entry.Point, isNational);
+        profile.SetEnemyProfileInfo(rider);
+        ArenaPointLabel.Text = UIHelper.TextCommaFormat(entry.Point);
     }
 
     public void OnSetItemData(vt_Profile rider, int ranking, int point, bool isNational = false)

@@ -17,15 +17,16 @@ public sealed class SurvivalInventoryListItem : UIScrollListBase
     private l_SurvivalTimedRentGearSet? set;
 
     private int Id => set?.Id ?? 0;
-    private string Name => set is null ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalOwnGear) : LocalSwitch.GetLocalUIString(set.SetNameId);
+    private string Name => LocalSwitch.GetLocalUIString(set?.SetNameId ?? (int)UI_MESSAGE.SurvivalOwnGear);
     private string Days => UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearUseDay, set!.UsePeriod);
     private ItemSubCategory Money => l_Item.Find(set!.CostType)?.SubCategory ?? default;
 
     public void SetData(Survival_InventoryForm parent, l_SurvivalTimedRentGearSet? gearSet)
     {
         (_parent, set) = (parent, gearSet);
-        var end = SurvivalUtil.RentGearInfo?.GearSetList?.Find(rented => rented.GearSet == Id)?.ExpireDate ?? default;
-        var (isOwned, isUsed, isSelected) = (set is null || end > ServerClock.Now, SurvivalUtil.RentGearInfo?.CurGearSet == Id, parent.Selected == Id);
+        var rental = SurvivalUtil.RentGearInfo;
+        var end = rental?.GearSetList?.Find(rented => rented.GearSet == Id)?.ExpireDate ?? default;
+        var (isOwned, isUsed, isSelected) = (set is null || end > ServerClock.Now, rental?.CurGearSet == Id, parent.Selected == Id);
         label_BuyItemTitle.Text = Name;
         ShowPieces(parent.GearOf(Id));
         (obj_On.IsActive, InUse.IsActive) = (isSelected, isOwned && isUsed);

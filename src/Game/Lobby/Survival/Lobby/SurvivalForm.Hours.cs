@@ -7,8 +7,8 @@ public sealed partial class SurvivalForm
 {
     public SceneObject obj_TimeOn, obj_TimeOff;
     public Label label_CurTime;
-    /// <summary>The button's three faces: to ride out, to leave the others, and closed.</summary>
-    public SceneObject obj_StartButtonStart, obj_StartButtonCancel, obj_StartButtonOff;
+    /// <summary>The button to ride out, and what stands there while the mode is closed.</summary>
+    public SceneObject obj_StartButtonStart, obj_StartButtonOff;
     public Label OpensAt;
 
     private StepRoutine? hours;
@@ -27,9 +27,10 @@ public sealed partial class SurvivalForm
             var now = ServerClock.Now;
             var hour = now.Date.AddHours(now.Hour);
             obj_TimeOff.IsActive = !(obj_TimeOn.IsActive = CanRideOut(now));
-            var left = hour.AddMinutes(CloseMinute) - now;
+            var left = TimeSpan.FromSeconds(Math.Ceiling((hour.AddMinutes(CloseMinute) - now).TotalSeconds));
             label_CurTime.Owner.IsActive = EverCloses;
-            label_CurTime.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MinutesAndSeconds, $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
+            label_CurTime.Text = UIHelper.GetLocalSwitchUI(
+                UI_MESSAGE.MinutesAndSeconds, $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
             OpensAt.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalOpensAt, $"{NextOpening(now):HH:mm}");
             ShowStartButton();
             yield return Wait.Seconds(1);
@@ -46,7 +47,7 @@ public sealed partial class SurvivalForm
     private void ShowStartButton()
     {
         var isOn = CanRideOut(ServerClock.Now);
-        obj_StartButtonCancel.IsActive = bMatchStart;
+        LeaveOthers.Owner.IsActive = bMatchStart;
         (obj_StartButtonStart.IsActive, obj_StartButtonOff.IsActive) = (!bMatchStart && isOn, !bMatchStart && !isOn);
     }
 }

@@ -7,8 +7,8 @@ public sealed partial class SurvivalForm
 {
     /// <summary>While the player waits with others, and while he does not.</summary>
     public SceneObject obj_SurvivalOn, obj_SurvivalOff;
-    /// <summary>What he can do only before: the gear, the skills, a look at the rule of the day.</summary>
-    public Button Gear, Skills;
+    /// <summary>What he can do only before he waits; and his way back from there, until the last seconds.</summary>
+    public Button Gear, Skills, LeaveOthers;
     public Label label_CurMember;
     public UIDraggablePanel2 scroll_Member;
     /// <summary>What is waited for, and the last seconds.</summary>
@@ -21,15 +21,11 @@ public sealed partial class SurvivalForm
     public void Click_Start()
     {
         if (bInnerBattle) return;
-        if (bMatchStart) showMatchCancelPopup();
+        if (bMatchStart) Run.AskToLeave();
         else if (Run.Check_SurvivalLimit() && Run.Check_SurvivalSkillPoint(Click_Skill, startMatch)) startMatch();
     }
 
     public void Click_HideToastPopup() => obj_ToastPopupB.IsActive = obj_ToastPopupR.IsActive = false;
-
-    private static void showMatchCancelPopup() => Run.Show_CommonPopup(
-        $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalOthersGather)}\n{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLeaveQuestion)}",
-        E_BUTTONSTYLE.BUTTON_OKCANCEL, Run.LeaveSurvival);
 
     private void startMatch()
     {
@@ -48,6 +44,7 @@ public sealed partial class SurvivalForm
     {
         (obj_SurvivalOn.IsActive, obj_SurvivalOff.IsActive) = (bMatchStart, !bMatchStart);
         Gear.IsOn = Skills.IsOn = !bMatchStart;
+        LeaveOthers.IsOn = !bInnerBattle;
         // Somebody may leave in the last seconds, which are counted on.
         var isLast = obj_ToastPopupR.IsActive = bMatchStart && obj_ToastPopupR.IsActive;
         obj_ToastPopupB.IsActive = bMatchStart && !isLast;
@@ -65,7 +62,12 @@ public sealed partial class SurvivalForm
     }
 
     private void recv_AllCountDown(int seconds) => ShowSeconds(obj_ToastPopupB, label_ToastPopupB, obj_ToastPopupR, seconds);
-    private void recv_FiveCountDown(int seconds) => ShowSeconds(obj_ToastPopupR, label_ToastPopupR, obj_ToastPopupB, seconds);
+
+    private void recv_FiveCountDown(int seconds)
+    {
+        LeaveOthers.IsOn = !bInnerBattle;
+        ShowSeconds(obj_ToastPopupR, label_ToastPopupR, obj_ToastPopupB, seconds);
+    }
 
     private static void ShowSeconds(SceneObject toast, Label words, SceneObject other, int seconds)
     {

@@ -36,7 +36,7 @@ public sealed partial class SurvivalForm : BaseForm
     public override bool OnBack()
     {
         if (bInnerBattle || IsMatchingAlreadyRequested) return false;
-        if (bMatchStart) showMatchCancelPopup();
+        if (bMatchStart) Run.AskToLeave();
         return !bMatchStart;
     }
 

@@ -12,7 +12,7 @@ public sealed class SurvivalPlaceReward : Component
     public void Show(l_SurvivalReward reward)
     {
         var isReceived = SurvivalRewards.IsReceived(reward);
-        Title.Text = SurvivalPlaces.TitleOf(reward);
+        Title.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLobbyStatus1_1, SurvivalPlaces.PlacesOf(reward));
         Card.Show(reward.RewardItemId, reward.RewardItemCount).OrNull()?.MultiCheckActive(isReceived);
         Count.Text = SurvivalRewards.CountText(reward);
         Info.IsActive = Count.Text != "";

@@ -9,12 +9,11 @@ public static class SurvivalPlaces
     public static l_SurvivalReward? RewardOf(int place) =>
         Rewards is var all && place > 0 && all.Find(row => place <= row.RewardValue) is { } reward ? reward : all.LastOrDefault();
 
-    /// <summary>"Place 4~10".</summary>
-    public static string TitleOf(l_SurvivalReward reward)
+    /// <summary>"3" or "4~10".</summary>
+    public static string PlacesOf(l_SurvivalReward reward)
     {
-        var first = Rewards.TakeWhile(row => row != reward).LastOrDefault()?.RewardValue + 1 ?? reward.RewardValue;
-        var last = reward.RewardValue;
-        return UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLobbyStatus1_1, first == last ? $"{last}" : $"{first}~{last}");
+        var before = Rewards.TakeWhile(row => row != reward).LastOrDefault()?.RewardValue ?? reward.RewardValue - 1;
+        return before + 1 == reward.RewardValue ? $"{reward.RewardValue}" : $"{before + 1}~{reward.RewardValue}";
     }
 
     /// <summary>The words for a rider whose run is over.</summary>

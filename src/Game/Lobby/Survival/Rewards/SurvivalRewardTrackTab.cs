@@ -1,6 +1,8 @@
 namespace Game.Lobby;
 
-/// <summary>The goals of a season by points, riders beaten or time, each with a reward, and with a second one for those who have bought that row.</summary>
+/// <summary>
+/// The goals of a season by points, riders beaten or time, each with a reward, and with a second one for those who have bought that row.
+/// </summary>
 public sealed class SurvivalRewardTrackTab : BaseTab
 {
     public SurviveRewardType Kind;
@@ -16,7 +18,8 @@ public sealed class SurvivalRewardTrackTab : BaseTab
 
     private bool AlterRewardOn => Setting(SystemVariable.SurvivalKillAlterRewardActive) == 1;
     private bool AlterRewardOpen => Progress?.IsOpenAlterReward == true;
-    private ItemSubCategory AlterRewardPriceType => l_Item.Find(Setting(SystemVariable.SurvivalKillAlterRewardCostType))?.SubCategory ?? default;
+    private ItemSubCategory AlterRewardPriceType =>
+        l_Item.Find(Setting(SystemVariable.SurvivalKillAlterRewardCostType))?.SubCategory ?? default;
     private int AlterRewardPriceCount => Setting(SystemVariable.SurvivalKillAlterRewardCostCount);
 
     public override void Show()

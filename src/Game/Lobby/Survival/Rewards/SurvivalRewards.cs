@@ -11,12 +11,13 @@ public static class SurvivalRewards
     }
 
     /// <summary>None before the server has told.</summary>
-    public static vSurviveReward? ProgressOf(SurviveRewardType kind) => SurvivalUtil.DetailInfo?.RewardPage is not { } page ? null : kind switch
+    public static vSurviveReward? ProgressOf(SurviveRewardType kind) => (SurvivalUtil.DetailInfo?.RewardPage, kind) switch
     {
-        SurviveRewardType.Rank => page.RankReward,
-        SurviveRewardType.Kill => page.KillReward,
-        SurviveRewardType.Record => page.RecordReward,
-        _ => page.PointReward,
+        (null, _) => null,
+        (var page, SurviveRewardType.Rank) => page.RankReward,
+        (var page, SurviveRewardType.Kill) => page.KillReward,
+        (var page, SurviveRewardType.Record) => page.RecordReward,
+        (var page, _) => page.PointReward,
     };
 
     public static bool IsReceived(l_SurvivalReward row) => TimesReceived(row) >= Math.Max(1, row.RewardlimitCount);

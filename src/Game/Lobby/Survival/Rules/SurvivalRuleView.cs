@@ -22,7 +22,8 @@ public sealed class SurvivalRuleView : Component
         }
     }
 
-    private static string NameOf(int day) => day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
+    private static string NameOf(int day) =>
+        day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
 
     /// <summary>A kind of item is known by its simplest one.</summary>
     private static string PictureOf(l_SurvivalLimitId rule) => rule.LimitType switch
