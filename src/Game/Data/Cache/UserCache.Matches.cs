@@ -31,7 +31,8 @@ public sealed partial class UserCache
     /// <summary>From the request for a practice match to its end, invitations are refused.</summary>
     public bool LockMatchInvite { get; set; }
 
-    public bool MustRejectMatchInvite => LockMatchInvite;
+    /// <summary>Nobody leaves a survival for a friend's match.</summary>
+    public bool MustRejectMatchInvite => LockMatchInvite || SurvivalUtil.bMatchStart;
 
     /// <summary>The opponent is known beforehand. Setting it keeps the exact style when it is one of those already.</summary>
     public bool alreadyFixedMatching

@@ -36,5 +36,5 @@ public sealed partial class SurvivalManager
     }
 
     public void Show_CommonPopup(string text, E_BUTTONSTYLE buttons, Action? onOk = null) =>
-        UIManager.I.ShowLabelOnlyPopup(UIHelper.GetLocalSwitchUI(Title), text, buttons, E_LABELSTYLE.LABEL_ONLY, onOk);
+        UIManager.I.ShowLabelOnlyPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultPopupTitle), text, buttons, E_LABELSTYLE.LABEL_ONLY, onOk);
 }

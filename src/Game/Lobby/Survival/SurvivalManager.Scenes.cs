@@ -5,7 +5,7 @@ using static SurvivalSceneController;
 /// <summary>Into the survival, and out of it.</summary>
 public sealed partial class SurvivalManager
 {
-    private const UI_MESSAGE Title = (UI_MESSAGE)1750, CallOff = (UI_MESSAGE)1840, CallOffLine = (UI_MESSAGE)1841;
+    private const UI_MESSAGE CallOff = (UI_MESSAGE)1840, CallOffLine = (UI_MESSAGE)1841;
 
     private readonly SurvivalSceneController sceneCtrl = new();
 
