@@ -4,6 +4,8 @@ namespace Game.Lobby;
 public sealed class SurvivalMatchController : SurvivalBaseController
 {
     private const UI_MESSAGE Expired = (UI_MESSAGE)1837;
+    /// <summary>Seconds for the server to name a group; the player can do nothing else meanwhile.</summary>
+    private const float Patience = 60;
 
     private SurvivalNotiRpcProcessor? heard;
 
@@ -38,7 +40,11 @@ public sealed class SurvivalMatchController : SurvivalBaseController
         SurvivalUtil.Set_MatchRequestedFlag(true);
         SurvivalLobbyRpcHelper.MatchRequest(ActionItemHelper.GetUseItemList(), failure =>
         {
-            if (failure is null) return;
+            if (failure is null)
+            {
+                Run.StartRoutine(AwaitGroup());
+                return;
+            }
             RpcEvent = false;
             StopWaiting();
             Run.LeaveSurvival();
@@ -49,6 +55,15 @@ public sealed class SurvivalMatchController : SurvivalBaseController
     public override void Exit() => Run.LeaveSurvivalRequest(() => RpcEvent = false);
 
     public override void Next() => RpcEvent = false;
+
+    private IEnumerator AwaitGroup()
+    {
+        var end = Clock.RealNow + Patience;
+        yield return Wait.Until(() => !SurvivalUtil.IsMatchingAlreadyRequested || heard is null || Clock.RealNow > end);
+        if (!SurvivalUtil.IsMatchingAlreadyRequested || heard is null) yield break;
+        StopWaiting();
+        OnExpired();
+    }
 
     private static void StopWaiting()
     {

@@ -3,7 +3,7 @@ using Game.Tests.Server;
 
 namespace Game.Tests.Battle.Survival;
 
-/// <summary>A new player in the lobby of a <see cref="TestServer"/>, who takes part in survivals. His opponents do nothing by themselves.</summary>
+/// <summary>A new player in the lobby of a <see cref="TestServer"/>, who takes part in survivals. His opponents shoot now and then.</summary>
 public abstract class SurvivalTest : DuelTest
 {
     private Step reached;
