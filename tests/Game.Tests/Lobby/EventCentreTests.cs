@@ -178,4 +178,14 @@ public sealed class EventCentreTests : EventCentreTest
         Pass(1);
         Assert.Equal((true, false), (ShopNewForm.IsAlive, IsAlive));
     }
+
+    [Theory, InlineData("Raid", EFormType.WorldRaidReadyForm2), InlineData("Survival", EFormType.SurvivalForm)]
+    public void The_centre_makes_way_for_the_fight_that_it_leads_to(string kind, EFormType screen)
+    {
+        Open<EventModule_Basic>();
+        Centre.ShowEvent(Running(kind).Id);
+        ((EventModule_Raid)Centre.Module!).ClickRaid();
+        Pass(1);
+        Assert.Equal((screen, false), (Root.currentForm!.Type, IsAlive));
+    }
 }

@@ -19,6 +19,9 @@ public sealed class EventModule_Raid : EventModuleBase
         _raidNoti.Text = AdventureForm.RaidNotice;
     }
 
-    public void ClickRaid() =>
+    public void ClickRaid()
+    {
+        parentsPopup.OnClose();
         UIManager.BaseScene!.ShowFormType(index == Survival ? EFormType.SurvivalForm : EFormType.WorldRaidReadyForm2, false);
+    }
 }

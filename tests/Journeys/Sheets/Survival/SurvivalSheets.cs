@@ -26,6 +26,16 @@ public sealed class SurvivalOfflineSheet : SurvivalSheet
     public override bool IsOnline => false;
 }
 
+/// <summary>It is open for half an hour in the evening, and the evening is not yet.</summary>
+public sealed class SurvivalClosedSheet : SurvivalSheet
+{
+    protected override void Prepare(OfflineAccount saved)
+    {
+        l_SystemVariable.List.Find(row => row.Id == (int)SystemVariable.SurvivalOpenTimeH)!.Data = Clock.Local.Hour == 21 ? "20" : "21";
+        l_SystemVariable.TryCache(true);
+    }
+}
+
 /// <summary>He waits with others for the run to begin.</summary>
 public class SurvivalWaitingSheet : SurvivalSheet
 {

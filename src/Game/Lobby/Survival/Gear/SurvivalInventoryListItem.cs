@@ -49,7 +49,8 @@ public sealed class SurvivalInventoryListItem : UIScrollListBase
         UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalBorrow),
         $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, Name)}\n\n"
             + $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalBorrowedFor)} {Days}",
-        E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, Borrow).OrNull()?.SetPriceButtonString(Money, set!.CostAmount, "", false);
+        E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, Borrow).OrNull()?.SetPriceButtonString(
+            Money, set!.CostAmount, UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalBorrow), false);
 
     private static string TimeText(TimeSpan left) => UIHelper
         .GetLocalSwitchUI(left.TotalHours >= 1 ? UI_MESSAGE.SurvivalHoursLeft : UI_MESSAGE.SurvivalMinutesLeft)

@@ -19,6 +19,7 @@ public sealed partial class SurvivalForm : BaseForm
     {
         base.Show();
         IntoSurvival();
+        if (Get_TodaySurvivalLimit() is { } today) Rule.Show(today);
         FriendlyMatcRpcHelper.FriendlyMatchReject();
         SurvivalLobbyRpcHelper.GetDetailPage(details =>
         {
@@ -82,7 +83,6 @@ public sealed partial class SurvivalForm : BaseForm
         label_Point.Text = UIHelper.TextCommaFormat(details.Score);
         label_Ranking.Text = details.CurRank > 0 ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalPlace, details.CurRank) : "-";
         label_NeedGoldenArrow.Text = $"{UIHelper.GetSystemVariable(SystemVariable.SurvivalGoldenArrowCount)}";
-        if (Get_TodaySurvivalLimit() is { } today) Rule.Show(today);
         ShowMatching();
         StopRoutine(hours);
         hours = StartRoutine(setting_SurvivalTime());
