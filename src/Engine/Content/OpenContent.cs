@@ -72,6 +72,7 @@ internal sealed class OpenContent : ISceneSource
         foreach (var (entry, _) in held) entry.Assets = null;
         // What the last scene needed goes back to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+        NativeHeap.Trim();
         foreach (var (entry, assets) in held)
             if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null)) entry.Assets = alive!;
     }

@@ -10,6 +10,7 @@ internal sealed class WindowRun : IDisposable
     public WindowRun(string title, Folders folders, TimeSource time, int seed, int width = 1280, int height = 720)
     {
         this.time = time;
+        NativeHeap.ReturnLargeBlocks();
         NativeLibraries.Check();
         window = new SdlWindow(title, width, height);
         World = new World(window, window, time, folders, seed) { Picture = new GlPicture(window.Function) };
