@@ -50,6 +50,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     public void DrawFrame(World world)
     {
         GlHandle.FreeLeft(gl);
+        GlTexture.FreeUnseen(gl);
         (overlay ??= new ScreenOverlay()).Collect(world);
         List(world);
         Upload();

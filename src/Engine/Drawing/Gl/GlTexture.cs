@@ -6,7 +6,13 @@ namespace Engine;
 /// <summary>The graphics card's copy of a texture.</summary>
 internal sealed unsafe class GlTexture : GlHandle
 {
+    /// <summary>Pixels of a picture that is given up after so many frames out of sight.</summary>
+    private const int Large = 1_000_000, Patience = 100;
+
+    private static readonly List<WeakReference<Texture>> larges = [];
+
     private readonly uint id;
+    private int seenIn;
 
     private GlTexture(GL gl, Texture texture) : base(gl)
     {
@@ -34,6 +40,7 @@ internal sealed unsafe class GlTexture : GlHandle
             default:
                 Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
                 UploadLevels(texture);
+                if (texture.Width * texture.Height >= Large) larges.Add(new(texture));
                 break;
         }
 
@@ -44,9 +51,26 @@ internal sealed unsafe class GlTexture : GlHandle
     public static uint Bind(GL gl, Texture texture)
     {
         if (texture.Backing is not GlTexture own || own.Gl != gl) texture.Backing = own = new GlTexture(gl, texture);
+        own.seenIn = Clock.Frame;
         gl.BindTexture(TextureTarget.Texture2D, own.id);
         if (texture is GlyphSheet sheet && sheet.TakeChangedRows(out int from, out int to)) own.Upload(sheet, from, to);
         return own.id;
+    }
+
+    /// <summary>Some templates hold the picture of a loading screen all the time. Whoever shows it again has it decoded anew.</summary>
+    public static void FreeUnseen(GL gl)
+    {
+        for (int i = larges.Count - 1; i >= 0; i--)
+        {
+            if (larges[i].TryGetTarget(out var texture) && texture.Backing is GlTexture own && own.Gl == gl)
+            {
+                if (Clock.Frame - own.seenIn < Patience) continue;
+                texture.Backing = null;
+                GC.SuppressFinalize(own);
+                own.Free();
+            }
+            larges.RemoveAt(i);
+        }
     }
 
     protected override void Free() => Gl.DeleteTexture(id);
