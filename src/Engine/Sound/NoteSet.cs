@@ -16,7 +16,7 @@ internal sealed class NoteSet(MusicRecipe music, Func<string, InstrumentRecipe?>
         for (int i = 0; i < instruments.Length; i++)
             if (instruments[i] is null) EngineLog.Write(LogKind.Warning, $"{path}: no loaded bank has the instrument '{music.Parts[i].Instrument}'");
         var wanted = music.Sections.SelectMany(s => s.Notes).Where(n => instruments[n.Part] is not null).DistinctBy(KeyOf);
-        Parallel.ForEach(wanted, SoundWork.Half, n => made[KeyOf(n)] = Array.ConvertAll(synth.Render(instruments[n.Part]!, n.Frequency, n.Beats * music.SecondsPerBeat), s => (short)(s * short.MaxValue)));
+        Parallel.ForEach(wanted, SoundWork.Half, n => made[KeyOf(n)] = synth.Render(instruments[n.Part]!, n.Frequency, n.Beats * music.SecondsPerBeat));
     }
 
     public long Bytes => made.Values.Sum(m => m.Length * 2L);

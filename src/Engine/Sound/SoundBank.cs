@@ -15,7 +15,7 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     public readonly EventRecipe Recipe = recipe;
     public readonly string Id = IdOf(bank.Recipe.Name, recipe.Name);
     /// <summary>What is heard: the event itself, or the notes of its music.</summary>
-    public volatile float[]? Samples;
+    public volatile short[]? Samples;
     public volatile NoteSet? Notes;
     public bool IsAsked;
 
@@ -31,7 +31,7 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     {
         if (Recipe.Music is not { } music)
         {
-            float[] samples = [0];
+            short[] samples = [0];
             EngineLog.Guard(() => samples = new Synth(SoundWork.Rate, findEvent).Render(Recipe), Path);
             Samples = samples;
             return;

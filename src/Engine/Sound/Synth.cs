@@ -11,45 +11,50 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     private const int FilterStep = 32;
 
     /// <summary>The whole event at its loudest just below full scale; a loop fits its own beginning.</summary>
-    public float[] Render(EventRecipe recipe) => Levelled(Raw(recipe, 0));
+    public short[] Render(EventRecipe recipe) => Raw(recipe, 0).Level().Finish();
 
     /// <summary>One note of an instrument.</summary>
-    public float[] Render(InstrumentRecipe instrument, float frequency, float seconds)
+    public short[] Render(InstrumentRecipe instrument, float frequency, float seconds)
     {
         float length = instrument.Parts.Max(p => p.At + LengthOf(p, p.Fall < 0 ? 0.5f : p.Fall, seconds));
-        var samples = new float[(int)(length * rate) + 1];
+        var samples = new Samples((int)(length * rate) + 1);
         foreach (var part in instrument.Parts)
-            Add(samples, Make(part, part.Fall < 0 ? 0.5f : part.Fall, frequency, seconds, 0), part.At, part.Gain, false);
-        return Levelled(samples);
+        {
+            using var made = Make(part, part.Fall < 0 ? 0.5f : part.Fall, frequency, seconds, 0);
+            Add(samples.All, made.All, part.At, part.Gain, false);
+        }
+        return samples.Level().Finish();
     }
 
-    private float[] Raw(EventRecipe recipe, int depth)
+    private Samples Raw(EventRecipe recipe, int depth)
     {
-        var samples = new float[(int)(recipe.Length * rate) + 1];
+        var samples = new Samples((int)(recipe.Length * rate) + 1);
         foreach (var part in recipe.Parts)
         {
             // Without a fall a part of a loop goes on all the time, and one of a single sound dies away at its end.
             bool endless = recipe.Loops && part.Fall < 0 && part.Kind != SoundKind.Play;
             float fall = part.Fall >= 0 ? part.Fall : Math.Max(0.02f, recipe.Length - part.At - part.Attack - part.Hold);
+            using var made = endless ? Make(part with { Hold = recipe.Length + LoopOverlap }, 0.01f, 1, 0, depth) : Make(part, fall, 1, 0, depth);
             for (int i = 0; i < part.Times; i++)
-                if (endless) AddEndless(samples, Make(part with { Hold = recipe.Length + LoopOverlap }, 0.01f, 1, 0, depth), part.Gain);
-                else Add(samples, Make(part, fall, 1, 0, depth), part.At + i * part.Every, part.Gain, recipe.Loops);
+                if (endless) AddEndless(samples.All, made.All, part.Gain);
+                else Add(samples.All, made.All, part.At + i * part.Every, part.Gain, recipe.Loops);
         }
         return samples;
     }
 
-    private float[] Make(SoundPart part, float fall, float note, float noteSeconds, int depth)
+    private Samples Make(SoundPart part, float fall, float note, float noteSeconds, int depth)
     {
-        if (part.Kind == SoundKind.Play) return depth < MostNested && findEvent(part.What) is { } other ? Stretched(Levelled(Raw(other, depth + 1)), part.Pitch.From) : [];
+        if (part.Kind == SoundKind.Play)
+            return depth < MostNested && findEvent(part.What) is { } other ? Stretched(Raw(other, depth + 1).Level(), part.Pitch.From) : new(0);
         float hold = part.HoldsNote ? Math.Max(0, noteSeconds - part.Attack) : part.Hold;
-        var samples = new float[(int)((part.Attack + hold + fall) * rate) + 1];
-        if (part.Kind == SoundKind.Pluck) Pluck(samples, part, part.Pitch.From * (part.OfNote ? note : 1));
-        else Sound(samples, part, part.OfNote ? note : 1, fall);
-        Shape(samples, part, hold, fall);
+        var samples = new Samples((int)((part.Attack + hold + fall) * rate) + 1);
+        if (part.Kind == SoundKind.Pluck) Pluck(samples.All, part, part.Pitch.From * (part.OfNote ? note : 1));
+        else Sound(samples.All, part, part.OfNote ? note : 1, fall);
+        Shape(samples.All, part, hold, fall);
         return samples;
     }
 
-    private void Sound(float[] samples, SoundPart part, float note, float fall)
+    private void Sound(Span<float> samples, SoundPart part, float note, float fall)
     {
         var random = new Noise(part);
         var wave = Waves.ShapeOf(part.What);
@@ -92,7 +97,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     }
 
     /// <summary>A string: a short noise runs round and loses its edges with every turn.</summary>
-    private void Pluck(float[] samples, SoundPart part, float pitch)
+    private void Pluck(Span<float> samples, SoundPart part, float pitch)
     {
         var random = new Noise(part);
         // High strings go round so often that half an average each time would choke them.
@@ -115,7 +120,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     }
 
     /// <summary>Filters, throat, roughness and the rise and fall.</summary>
-    private void Shape(float[] samples, SoundPart part, float hold, float fall)
+    private void Shape(Span<float> samples, SoundPart part, float hold, float fall)
     {
         Filter below = default, above = default, band = default;
         Formants throat = default;
@@ -145,7 +150,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     private static float LengthOf(SoundPart part, float fall, float noteSeconds) => (part.HoldsNote ? Math.Max(part.Attack, noteSeconds) : part.Attack + part.Hold) + fall;
 
     /// <summary>What runs beyond the end of a loop is heard at its beginning.</summary>
-    private void Add(float[] into, float[] samples, float at, float gain, bool loops)
+    private void Add(Span<float> into, ReadOnlySpan<float> samples, float at, float gain, bool loops)
     {
         int start = (int)(at * rate);
         for (int i = 0; i < samples.Length; i++)
@@ -155,7 +160,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     }
 
     /// <summary>The piece beyond the end fades into the beginning.</summary>
-    private static void AddEndless(float[] into, float[] samples, float gain)
+    private static void AddEndless(Span<float> into, ReadOnlySpan<float> samples, float gain)
     {
         int overlap = Math.Min(samples.Length - into.Length, into.Length);
         for (int i = 0; i < into.Length; i++)
@@ -165,25 +170,20 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         }
     }
 
-    private static float[] Stretched(float[] samples, float pitch)
+    private static Samples Stretched(Samples whole, float pitch)
     {
-        if (pitch == 1) return samples;
-        var made = new float[(int)(samples.Length / pitch)];
-        for (int i = 0; i < made.Length; i++)
+        if (pitch == 1) return whole;
+        using var before = whole;
+        var samples = before.All;
+        var made = new Samples((int)(samples.Length / pitch));
+        var stretched = made.All;
+        for (int i = 0; i < stretched.Length; i++)
         {
             float at = i * pitch;
-            int whole = Math.Min((int)at, samples.Length - 2);
-            made[i] = samples[whole] + (samples[whole + 1] - samples[whole]) * (at - whole);
+            int first = Math.Min((int)at, samples.Length - 2);
+            stretched[i] = samples[first] + (samples[first + 1] - samples[first]) * (at - first);
         }
         return made;
-    }
-
-    private static float[] Levelled(float[] samples)
-    {
-        float most = 1e-6f;
-        foreach (float s in samples) most = Math.Max(most, MathF.Abs(s));
-        for (int i = 0; i < samples.Length; i++) samples[i] *= 0.9f / most;
-        return samples;
     }
 
     /// <summary>Even noise from -1 to 1, begun by what the part is, so that a recipe always sounds the same.</summary>

@@ -47,7 +47,7 @@ internal abstract class Voice(int parts)
 }
 
 /// <summary>One rendered sound, once or round and round.</summary>
-internal sealed class SampleVoice(float[] samples, bool loops, float room) : Voice(0)
+internal sealed class SampleVoice(short[] samples, bool loops, float room) : Voice(0)
 {
     private double at;
     private float step;
@@ -69,7 +69,7 @@ internal sealed class SampleVoice(float[] samples, bool loops, float room) : Voi
         }
         int whole = (int)at;
         float next = whole + 1 < samples.Length ? samples[whole + 1] : loops ? samples[0] : 0;
-        float s = samples[whole] + (next - samples[whole]) * (float)(at - whole);
+        float s = (samples[whole] + (next - samples[whole]) * (float)(at - whole)) / short.MaxValue;
         at += step;
         return (s, s, s * room);
     }
