@@ -148,9 +148,12 @@ public abstract partial class BattleSceneManager : SceneManager
     private static void ShowDefeat()
     {
         AimSpace.I.SetDeath(true);
+        PlayerManager.I.RepPlayer?.SetActive(false);
+        // Who has fled from a survival's fight, or outlasted its clock, still sits in the saddle.
+        if (Cache.Status.CurrentBattleMode == BattleMode.Survival
+            && Cache.Room.BattleSurvivalResult is { ResultType: not ESurvivialResultType.Defeat }) return;
         MainCamera.I.SetSepia(true);
         MainCamera.I.Get<DefeatSlump>().OrNull()?.Begin();
-        PlayerManager.I.RepPlayer?.SetActive(false);
     }
 
     private Action[] StepsOfTheEnd() =>

@@ -33,6 +33,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     [Filled] private SceneObject LoadingAnim;
     [Filled] private Picture BackGround;
     [Filled] private SceneObject Mask;
+    /// <summary>On the way into a duel of a survival, and back: the two who meet there.</summary>
+    [Filled] private SurvivalMatchingRoomForm? matchingRoomForm;
 
     private ArenaLoading? arenaLoading;
     private SceneObject? loadingBG, hiddenLobby;
@@ -64,6 +66,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         ReleasePatchPictures();
         DisplayLoadingBG(eType);
         currentType = eType;
+        matchingRoomForm.OrNull()?.Init_LoadingView(eType == E_TYPE.Survival);
         if (UIManager.BaseScene is var root && root) root.UICamEnable(false);
         HideLobby();
     }

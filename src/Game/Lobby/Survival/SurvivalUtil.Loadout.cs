@@ -33,7 +33,7 @@ public static partial class SurvivalUtil
         return [.. Worn.Where(IsCostume), .. gear];
     }
 
-    /// <summary>What the server has sent into the fight.</summary>
+    /// <summary>What the server has sent into the fight. It may leave that out: then he wears what he came in.</summary>
     public static void Set_SurvivalMyEquipItem()
     {
         var worn = SurvivalMyInfo?.costume;
@@ -42,8 +42,13 @@ public static partial class SurvivalUtil
             worn?.Helmet, worn?.Chest, worn?.Arms, worn?.Boots, worn?.Weapon, worn?.Accessory, worn?.Vehicle,
             worn?.CostumeHelmet, worn?.CostumeChest, worn?.CostumeArms, worn?.CostumeBoots,
         ];
-        CurEquipItemList = [.. places.OfType<vt_PlayerItem>()];
+        if (places.OfType<vt_PlayerItem>().ToList() is { Count: > 0 } sent) CurEquipItemList = sent;
+        else Get_CurrentSetItem();
     }
+
+    /// <summary>He puts on a piece of the loot.</summary>
+    public static void Wear(vt_PlayerItem loot) =>
+        CurEquipItemList = [.. Get_CurrentSetItem().Where(worn => worn.Item.SubCategory != loot.Item.SubCategory), loot];
 
     /// <summary>Fully evolved and enchanted: a copy of the player's own item, or a new one with the best rolls.</summary>
     public static vt_PlayerItem Get_PlayerItem(int itemId, vt_PlayerItem? item)

@@ -8,11 +8,11 @@ public abstract class HudTest : ScreenTest
 {
     private readonly ContentTables tables;
 
-    protected HudTest()
+    protected HudTest(string root = "BattleRootUI")
     {
         // After the templates, whose build leaves its own tables.
         tables = new();
-        UIManager.I.FormScenes[0] = Battle = SceneObjectAllocator.ResAllocate("Prefab/HUD/BattleRootUI")!.Require<BattleSceneUI>();
+        UIManager.I.FormScenes[0] = Battle = SceneObjectAllocator.ResAllocate("Prefab/HUD/" + root)!.Require<BattleSceneUI>();
         SmallFight.Enter();
     }
 

@@ -76,7 +76,9 @@ public sealed class SurvivalRunTests : SurvivalTest
     /// <summary>The places of all are shown first.</summary>
     private void Leave()
     {
-        Pass(5);
+        Host.Until(() => Scenes.First<SurvivalRankPopup>(), "the places");
+        Scenes.First<SurvivalRankPopup>()!.OnBack();
+        Pass(1);
         Host.Press("bottomObj/Lobby");
         ComeHome();
     }

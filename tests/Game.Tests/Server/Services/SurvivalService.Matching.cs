@@ -65,7 +65,7 @@ public sealed partial class SurvivalService
         champion.Items = [.. gear.OfType<vt_PlayerItem>(), .. worn.Where(IsCostume).Select(item => item.CloneItem())];
         champion.Items.ForEach(item => item.ItemUiid = ++lastId);
         champion.Costumes = [vt_PlayerCostume.CreatePlayerCostume(Caller.PlayerId, champion.Items)];
-        champion.Items.AddRange(Rider.Items.Where(item => items.Contains(item.ItemId)).Select(item => item.CloneItem()));
+        champion.Items.AddRange(Rider.Items.Where(item => items.Contains(item.ItemId)).Select(static item => ObjectCopier.Clone(item)));
         champion.Items.Add(vt_PlayerItem.CreateTutorialItem(Caller.PlayerId, Setting(SystemVariable.SurvivalGetawaySkillId), 1)!);
         return champion;
 

@@ -12,7 +12,7 @@ public sealed class SurvivalRunaway : Component
     /// <summary>While it is got ready, and during the flight.</summary>
     public Slider slider_Off, slider_On;
     public SceneObject Obj_Off, Obj_On, Obj_Ongoing;
-    public BoxCollider col_Button;
+    public Button col_Button;
     public SceneObject obj_ButtonLock;
     public Label label_OffTimer, label_OngoingTimer;
 
@@ -36,6 +36,7 @@ public sealed class SurvivalRunaway : Component
         }
     }
 
+    private static TimeSpan ReadyTime => TimeSpan.FromSeconds(UIHelper.GetSystemVariable(SystemVariable.SurvivalGetawayReadyTime));
     private static l_Skill? Skill => l_Skill.Find(UIHelper.GetSystemVariable(SystemVariable.SurvivalGetawaySkillId));
 
     public void OnRunawayAction()
@@ -100,7 +101,7 @@ public sealed class SurvivalRunaway : Component
         else slider_Off.Value = State switch
         {
             eRunawayState.End => 0,
-            eRunawayState.Casting => 1 - ShareOf(left, TimeSpan.FromSeconds(UIHelper.GetSystemVariable(SystemVariable.SurvivalGetawayReadyTime))),
+            eRunawayState.Casting => 1 - ShareOf(left, ReadyTime),
             _ => 1,
         };
     }

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>One of the two riders before a duel of a survival. What the last fights have left of him, he brings into the next one.</summary>
+/// <summary>One of the two riders before a duel of a survival, with what his last fights have left of him.</summary>
 public sealed class SurvivalMatchCard : MatchRider
 {
     public Label killCount;
@@ -14,8 +14,8 @@ public sealed class SurvivalMatchCard : MatchRider
         (ID.Text, killCount.Text) = (UIHelper.GetNationalAthleteName(rider.profile), $"{rider.killCnt}");
         GuildName.Text = Markup.Neutral(rider.profile.GuildName ?? "");
         profile.SetEnemyProfileInfo(rider.profile);
-        ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.skillId != PlainArrow)
-            .Select(static skill => (skill.skillId, skill.skillCount))]);
+        ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.isArrow && skill.skillId != PlainArrow)
+            .Select(static skill => (skill.skillId, skill.skillCountForSurvival))]);
         Left.Show(rider.status, rider.ability);
     }
 }

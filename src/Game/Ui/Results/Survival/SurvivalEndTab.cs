@@ -11,6 +11,7 @@ public sealed class SurvivalEndTab : Component
     public Label label_RankerRank, label_RankerKill, label_RankerPlayTime, label_RankerMessage;
     public Label label_Rank, label_Kill, label_PlayTime, label_Message;
     public UILabelCounting label_RankerPoint, label_Point;
+    public SceneObject Reward;
     public GameUITexture tex_Chest;
 
     public void InitSurvivalEndTab(BattleSurvivalResult result)
@@ -20,8 +21,8 @@ public sealed class SurvivalEndTab : Component
         foreach (var (i, medal) in sprite_Medal.Index()) medal.Owner.IsActive = i == result.Rank - 1;
         if (isRanker) Show(result, label_RankerRank, label_RankerKill, label_RankerPlayTime, label_RankerMessage, label_RankerPoint);
         else Show(result, label_Rank, label_Kill, label_PlayTime, label_Message, label_Point);
-        tex_Chest.Owner.IsActive = result.RewardItemList is [{ Item.AssetName: not "" }, ..];
-        if (tex_Chest.Owner.IsActive) UIHelper.ShowImage(tex_Chest, result.RewardItemList[0].Item.AssetName);
+        Reward.IsActive = result.RewardItemList is { Count: > 0 };
+        if (Reward.IsActive) UIHelper.ShowImage(tex_Chest, result.RewardItemList[0].Item.AssetName);
     }
 
     private static void Show(BattleSurvivalResult result, Label place, Label beaten, Label time, Label message, UILabelCounting points)
@@ -34,7 +35,7 @@ public sealed class SurvivalEndTab : Component
     }
 
     /// <summary>That of the reward which the place brings; a row serves the places up to its value.</summary>
-    private static string MessageFor(int rank)
+    internal static string MessageFor(int rank)
     {
         var rows = l_SurvivalReward.List.FindAll(static row => row.RewardType == ByPlace);
         var text = LocalSwitch.GetLocalUIString((rows.Find(row => rank <= row.RewardValue) ?? rows.LastOrDefault())?.RewardMessageId ?? 0);

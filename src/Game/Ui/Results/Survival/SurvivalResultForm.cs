@@ -26,6 +26,7 @@ public sealed partial class SurvivalResultForm : BaseResultForm
         tabView = SurvivalResultUserInfoTab.MakeInfoTab(result, this, resultObj);
         bottomObj.IsActive = IsRunOver || result.ResultType == ESurvivialResultType.Defeat;
         ShowPlayer();
+        if (IsRunOver) StartRoutine(TellRanking());
     }
 
     public override void Show()
@@ -46,7 +47,7 @@ public sealed partial class SurvivalResultForm : BaseResultForm
         base.OnCreated();
         myEmotionChat.Init();
         enemyEmotionChat.Init();
-        bottomObj.IsActive = survivalEndTab.Owner.IsActive = false;
+        bottomObj.IsActive = survivalEndTab.Owner.IsActive = obj_SelectItemView.IsActive = false;
         obj_TimeOut.OrNull()?.IsActive = false;
     });
 

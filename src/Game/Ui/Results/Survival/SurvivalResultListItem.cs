@@ -12,6 +12,7 @@ public sealed class SurvivalResultListItem : Component
     /// <summary>A piece of gear, or what becomes of health and shield.</summary>
     public SceneObject obj_InfoA, obj_InfoB;
     public CardSlot tran_InfoAItemCard;
+    public SceneObject obj_Health, obj_Shield;
     /// <summary>What is won, and what is lost.</summary>
     public Label label_InfoB1HP, label_InfoB1Shield, label_InfoB2HP, label_InfoB2Shield;
 
@@ -59,16 +60,16 @@ public sealed class SurvivalResultListItem : Component
         label_TitleA.Text = label_TitleB.Text = LocalSwitch.GetLocalUIString(title);
         if (isChase) label_TitleBSub.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalBattleResultChoiceDetail6, ChanceOfChase());
         (obj_InfoA.IsActive, obj_InfoB.IsActive) = (bChangeItem, !bChangeItem);
-        Tell(health, label_InfoB1HP, UI_MESSAGE.SurvivalBattleResultChoiceDetail1, label_InfoB2HP, UI_MESSAGE.SurvivalBattleResultChoiceDetail2);
+        (obj_Health.IsActive, obj_Shield.IsActive) = (health.Amount != 0, shield.Amount != 0);
+        Tell(health, label_InfoB1HP, UI_MESSAGE.SurvivalBattleResultChoiceDetail1,
+            label_InfoB2HP, UI_MESSAGE.SurvivalBattleResultChoiceDetail2);
         Tell(shield, label_InfoB1Shield, UI_MESSAGE.SurvivalBattleResultChoiceDetail3,
             label_InfoB2Shield, UI_MESSAGE.SurvivalBattleResultChoiceDetail4);
     }
 
-    /// <summary>Nothing won and nothing lost needs no words.</summary>
     private static void Tell((int Amount, int IsGain) change, Label gain, UI_MESSAGE gainText, Label loss, UI_MESSAGE lossText)
     {
-        var isGain = change.IsGain == IsSet;
-        (gain.Owner.IsActive, loss.Owner.IsActive) = (change.Amount != 0 && isGain, change.Amount != 0 && !isGain);
+        (gain.Owner.IsActive, loss.Owner.IsActive) = (change.IsGain == IsSet, change.IsGain != IsSet);
         (gain.Text, loss.Text) = (UIHelper.GetLocalSwitchUI(gainText, change.Amount), UIHelper.GetLocalSwitchUI(lossText, change.Amount));
     }
 

@@ -63,12 +63,14 @@ public class SurvivalResultUserInfoTab : Component
     {
         var kind = outcome == ESurvivialResultType.MatchTimeout ? ESurvivialResultType.Defeat : outcome;
         if (l_SurvivalBattleResult.List.Find(row => row.BattleResultType == (int)kind) is not { } offer) return;
-        if (offer is not { Choice1: 1, Choice2: 1 }) Offer(offer, 1, 2);
-        else
+        if (offer is { Choice1: 1, Choice2: 1 })
         {
             Offer(offer, 1, 0);
             Offer(offer, 2, 1);
+            return;
         }
+        Offer(offer, 1, 2);
+        Mark(0);
     }
 
     private void Offer(l_SurvivalBattleResult offer, int card, int place) => listResultItem.Add(
