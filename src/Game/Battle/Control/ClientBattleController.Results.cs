@@ -80,15 +80,6 @@ public sealed partial class ClientBattleController
         EndDuel(() => PVPResultShow(result, log));
     }
 
-    private void OnHitSyncBattleResultSurvival(BattleSurvivalResult result)
-    {
-        (roomCache.isEnd, roomCache.isWin, roomCache.BattleSurvivalResult) = (true, result.ResultType == ESurvivialResultType.Win, result);
-        roomCache.isTimeOut = result.ResultType is ESurvivialResultType.TimeOut or ESurvivialResultType.Runaway
-            or ESurvivialResultType.EnermyRunaway or ESurvivialResultType.MatchTimeout;
-        SurvivalManager.I.AddResultDeadUser(result);
-        EndDuel(() => SurvivalResultShow(result));
-    }
-
     private void OnHitSyncBattleResultPve(PvEBattleResult result)
     {
         (roomCache.isEnd, roomCache.isWin, roomCache.PvEBattleResult) = (true, result.WinnerTeamId == roomCache.Me!.teamId, result);
@@ -140,16 +131,6 @@ public sealed partial class ClientBattleController
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
         BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Pvp", result.Rewards);
-    }
-
-    private void SurvivalResultShow(BattleSurvivalResult result)
-    {
-        // What is left of him he takes into the next fight.
-        if (SurvivalUtil.SurvivalMyInfo is { } me) (me.status, me.killCnt) = (roomCache.Me!.Status!, result.KillCount);
-        var screen = ShowResult(EFormType.SurvivalResultForm) as SurvivalResultForm;
-        screen.OrNull()?.UpdateInfo(result);
-        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
-        AnalyticsUtil.TrackEvent("Reward_Survival", result.RewardItemList);
     }
 
     private void RaidResultShow(PvEBattleResult result)

@@ -65,4 +65,23 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
     // Of an older kind of server.
     public void OnSurvivalBattleEnd(bool isWin) => throw new NotSupportedException();
     void BattleSurvivalRoomNotiRpc.Iface.OnNoContest() => throw new NotSupportedException();
+
+    private void OnHitSyncBattleResultSurvival(BattleSurvivalResult result)
+    {
+        (roomCache.isEnd, roomCache.isWin, roomCache.BattleSurvivalResult) = (true, result.ResultType == ESurvivialResultType.Win, result);
+        roomCache.isTimeOut = result.ResultType is ESurvivialResultType.TimeOut or ESurvivialResultType.Runaway
+            or ESurvivialResultType.EnermyRunaway or ESurvivialResultType.MatchTimeout;
+        SurvivalManager.I.AddResultDeadUser(result);
+        EndDuel(() => SurvivalResultShow(result));
+    }
+
+    private void SurvivalResultShow(BattleSurvivalResult result)
+    {
+        // What is left of him he takes into the next fight.
+        if (SurvivalMyInfo is { } me) (me.status, me.killCnt) = (roomCache.Me!.Status!, result.KillCount);
+        var screen = ShowResult(EFormType.SurvivalResultForm) as SurvivalResultForm;
+        screen.OrNull()?.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
+        AnalyticsUtil.TrackEvent("Reward_Survival", result.RewardItemList);
+    }
 }

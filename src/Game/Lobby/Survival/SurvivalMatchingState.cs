@@ -6,20 +6,13 @@ using static SurvivalUtil;
 /// Before each fight of a survival: the player waits in its room until the battle's server names the next opponent, or says how the run has
 /// ended. That room has no way out before the end, so whatever fails or stays away here brings the main screen back.
 /// </summary>
-public sealed class SurvivalMatchingState(Component host, Action onMatchingComplete) : MatchUpState(host, null)
+public sealed partial class SurvivalMatchingState(Component host, Action onMatchingComplete) : MatchUpState(host, null)
 {
-    /// <summary>Seconds of real time in which he is seen alone in the saddle.</summary>
-    private const float Suspense = 1;
-
     private SurvivalMatchingRoomForm room = null!;
-    private StepRoutine? matchStart, countDown;
     private BattleSurvivalResult? battleResult;
 
     private static BaseFormScene Root => UIManager.BaseScene!;
     private static NetworkNevlinController Network => NetOrin2.NevlinController;
-
-    private static ItemSubCategory OwnWeapon => (ItemSubCategory)(l_Weapon.Find(SurvivalMyInfo!.playerLook.WeaponLook)
-        ?? throw new BattleSceneStateControllerException("The survival's own look has no weapon")).SubCategory;
 
     public override void OnException(Exception e)
     {
@@ -97,60 +90,6 @@ public sealed class SurvivalMatchingState(Component host, Action onMatchingCompl
         room.Init_MyInfo(isOver);
         EnableSaddleAnimation(ModelManager.I.MyVechicle, false);
         AnteroomAndMatchingLogic.ShowWaitMatchingView(isOver);
-    }
-
-    private void OnSurviveBattleStart((SurvivalUserData Rider, ESurvivialMatchRequestType Kind) opponent)
-    {
-        if (battleResult is not null) return;
-        Set_EnemyInfo(opponent.Rider, opponent.Kind);
-        host.StopRoutine(matchStart);
-        matchStart = Run(SurviveBattleStartWait(opponent.Rider));
-    }
-
-    private IEnumerator SurviveBattleStartWait(SurvivalUserData opponent)
-    {
-        yield return Wait.Until(static () => AnteroomAndMatchingLogic.IsRidingComplete);
-        yield return Wait.RealSeconds(Suspense);
-        room.Init_FindEnemy();
-        Cache.Room.MyMatchType = MatchType.Survival;
-        Confront(opponent.player, opponent.profile.ArenaPoint, () => BuildOpponent(opponent),
-            mount => AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, OwnWeapon));
-        countDown = Run(GotoBattleCountDown());
-    }
-
-    private static VehicleModel BuildOpponent(SurvivalUserData opponent)
-    {
-        var mount = ModelManagerUtil.CreateAndAddMatchedUserModel(opponent);
-        if (opponent.status.shield < 1) PvpPartsUtil.ReplaceParts(ModelManager.I.HumanEnemySkeletalModel!);
-        return mount;
-    }
-
-    /// <summary>Three, two, one.</summary>
-    private IEnumerator GotoBattleCountDown()
-    {
-        for (var second = 3; second > 0; second--)
-        {
-            yield return Wait.RealSeconds(1);
-            room.CountDown(second);
-        }
-        yield return Wait.RealSeconds(2);
-        LeaveStage();
-        EnableSaddleAnimation(MainStorage.EnemyVehicleModel, true);
-        ModelManager.I.HumanEnemySkeletalModel?.SetBattleAnimation();
-        onMatchingComplete();
-    }
-
-    /// <summary>Others may end the run while the player waits, or have ended it while he came back from his last fight.</summary>
-    private IEnumerator SurvivalMatchOutWatch()
-    {
-        while ((battleResult = Get_SurvivalBattleResult()) is null) yield return null;
-        host.StopRoutine(matchStart);
-        host.StopRoutine(countDown);
-        AnteroomAndMatchingLogic.HideMatchPaper();
-        ResetReverseTransform();
-        ModelManager.I.UnloadArrows();
-        ModelManagerUtil.FreeOtherRiders();
-        room.OnStopingMatching(battleResult);
     }
 
     /// <summary>Only the server ends the waiting.</summary>
