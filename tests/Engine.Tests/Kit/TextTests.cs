@@ -98,6 +98,7 @@ public sealed class TextTests : KitTest
     [InlineData("Draw the bow", 5, 9)]
     [InlineData("활을 당겨라", 3)]
     [InlineData("เก่งมาก", 3, 4, 6)]
+    [InlineData("ดี ๆ นะ", 5)]
     public void Lines_end_where_the_language_allows(string text, params int[] places) =>
         Assert.Equal(places, Enumerable.Range(1, text.Length - 1).Where(i => LineBreaks.Allowed(text, i)));
 }

@@ -25,7 +25,7 @@ public sealed class LanguageTests : ItemTest
         var english = stamp.Texture;
         Choose("KO");
         Assert.True(english && stamp.Texture && stamp.Texture != english);
-        Choose("TH");
+        Choose("UG");
         Assert.Same(english, stamp.Texture);
     }
 

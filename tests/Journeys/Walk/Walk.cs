@@ -15,14 +15,17 @@ internal sealed class Walk : IDisposable
     private readonly Inspection inspection = new();
     private readonly List<string> flaws = [];
 
-    /// <summary>Prints the flaws of the sheets that have one of the words in their names; "=NAME" is exactly that one.</summary>
-    public static int Run(string[] words)
+    /// <summary>Prints the flaws of the sheets that have one of the words in their names; "=NAME" is exactly that one. "th" is a language.</summary>
+    public static int Run(string[] asked)
     {
+        var languages = asked.Where(word => word.All(c => !char.IsUpper(c)) && Enum.TryParse<LocalLanguage>(word, true, out _)).ToList();
+        var words = asked.Except(languages).ToArray();
         var names = Stage.SheetsWith(words);
         if (names.Count == 0) return Stage.Unknown<Sheet>(string.Join(' ', words));
         var found = 0;
         foreach (var name in names)
-            foreach (var flaw in FlawsOf(() => Registered<Sheet>.Make(name)!))
+            foreach (var flaw in languages.Count == 0 ? FlawsOf(() => Registered<Sheet>.Make(name)!)
+                : languages.SelectMany(language => Look(Registered<Sheet>.Make(name)!, Enum.Parse<LocalLanguage>(language, true))))
             {
                 Console.WriteLine($"{name}: {flaw}");
                 found++;

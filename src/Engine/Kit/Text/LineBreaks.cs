@@ -16,7 +16,7 @@ internal static class LineBreaks
     public static bool Allowed(string text, int at)
     {
         char before = text[at - 1], after = text[at];
-        if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000');
+        if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000' or 'ๆ');
         if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after)) return false;
         if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after) && !text.Contains(WordEnd);
         return IsIdeograph(before) || IsIdeograph(after);

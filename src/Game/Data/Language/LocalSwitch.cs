@@ -16,7 +16,7 @@ public static partial class LocalSwitch
         Language(1, LocalLanguage.EN, "English", "EN", "EN-;EN_"),
         Language(2, LocalLanguage.KO, "한국어", "KO", "KO-;KO_"),
         Language(3, LocalLanguage.JA, "日本語", "JA", "JA-;JA_"),
-        Language(4, LocalLanguage.TH, "ประเทศไทย", "TH", "TH-;TH_"),
+        Language(4, LocalLanguage.TH, "ภาษาไทย", "TH", "TH-;TH_"),
         Language(5, LocalLanguage.ZH_CN, "简体中文", "ZH_CN;ZH-HANS", "ZH-HANS;ZH_HANS"),
         Language(6, LocalLanguage.ZH_TW, "繁体中文", "ZH_TW;ZH-HANT", "ZH-HANT;ZH_HANT"),
         Language(7, LocalLanguage.VI, "tiếng Việt", "VI", "VI-;VI_"),
