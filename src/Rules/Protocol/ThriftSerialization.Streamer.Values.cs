@@ -6,8 +6,8 @@ public static partial class ThriftSerialization
 {
     public sealed partial class Streamer
     {
-        public override Task WriteMessageBeginAsync(TMessage message, CancellationToken cancellationToken = default) => Done(() => bw.Write((int)message.Type));
-        public override Task WriteStructBeginAsync(TStruct @struct, CancellationToken cancellationToken = default) => Done(() => bw.Write(@struct.Name));
+        public override Task WriteMessageBeginAsync(TMessage message, CancellationToken cancellationToken = default) => Done((int)message.Type, static (to, value) => to.Write(value));
+        public override Task WriteStructBeginAsync(TStruct @struct, CancellationToken cancellationToken = default) => Done(@struct.Name, static (to, value) => to.Write(value));
 
         public override Task WriteFieldBeginAsync(TField field, CancellationToken cancellationToken = default)
         {
@@ -16,18 +16,18 @@ public static partial class ThriftSerialization
             return Task.CompletedTask;
         }
 
-        public override Task WriteFieldStopAsync(CancellationToken cancellationToken = default) => Done(() => bw.Write((short)0));
+        public override Task WriteFieldStopAsync(CancellationToken cancellationToken = default) => Done((short)0, static (to, value) => to.Write(value));
 
         public override Task WriteListBeginAsync(TList list, CancellationToken cancellationToken = default) => Collection(list.Count, list.ElementType);
         public override Task WriteSetBeginAsync(TSet set, CancellationToken cancellationToken = default) => Collection(set.Count, set.ElementType);
         public override Task WriteMapBeginAsync(TMap map, CancellationToken cancellationToken = default) => Collection(map.Count, map.KeyType, map.ValueType);
-        public override Task WriteBoolAsync(bool b, CancellationToken cancellationToken = default) => Done(() => bw.Write(b));
-        public override Task WriteByteAsync(sbyte b, CancellationToken cancellationToken = default) => Done(() => bw.Write(b));
-        public override Task WriteI16Async(short i16, CancellationToken cancellationToken = default) => Done(() => bw.Write(i16));
-        public override Task WriteI32Async(int i32, CancellationToken cancellationToken = default) => Done(() => bw.Write(i32));
-        public override Task WriteI64Async(long i64, CancellationToken cancellationToken = default) => Done(() => bw.Write(i64));
-        public override Task WriteDoubleAsync(double d, CancellationToken cancellationToken = default) => Done(() => bw.Write(d));
-        public override Task WriteStringAsync(string s, CancellationToken cancellationToken = default) => Done(() => bw.Write(s ?? ""));
+        public override Task WriteBoolAsync(bool b, CancellationToken cancellationToken = default) => Done(b, static (to, value) => to.Write(value));
+        public override Task WriteByteAsync(sbyte b, CancellationToken cancellationToken = default) => Done(b, static (to, value) => to.Write(value));
+        public override Task WriteI16Async(short i16, CancellationToken cancellationToken = default) => Done(i16, static (to, value) => to.Write(value));
+        public override Task WriteI32Async(int i32, CancellationToken cancellationToken = default) => Done(i32, static (to, value) => to.Write(value));
+        public override Task WriteI64Async(long i64, CancellationToken cancellationToken = default) => Done(i64, static (to, value) => to.Write(value));
+        public override Task WriteDoubleAsync(double d, CancellationToken cancellationToken = default) => Done(d, static (to, value) => to.Write(value));
+        public override Task WriteStringAsync(string s, CancellationToken cancellationToken = default) => Done(s ?? "", static (to, value) => to.Write(value));
         public override Task WriteUuidAsync(Guid uuid, CancellationToken cancellationToken = default) => throw new NotSupportedException();
 
         public override Task WriteBinaryAsync(byte[] bytes, CancellationToken cancellationToken = default)
@@ -92,9 +92,9 @@ public static partial class ThriftSerialization
         public override Task ReadSetEndAsync(CancellationToken cancellationToken = default) => Task.CompletedTask;
         public override Task ReadMapEndAsync(CancellationToken cancellationToken = default) => Task.CompletedTask;
 
-        private static Task Done(Action write)
+        private Task Done<T>(T value, Action<BinaryWriter, T> write)
         {
-            write();
+            write(bw, value);
             return Task.CompletedTask;
         }
 

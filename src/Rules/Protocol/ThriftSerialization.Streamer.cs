@@ -52,8 +52,11 @@ public static partial class ThriftSerialization
             }
         }
 
-        /// <summary>All bytes written. They stay valid after <see cref="Release"/>.</summary>
+        /// <summary>All bytes written. They stay valid after <see cref="Release"/>, but not after <see cref="Clear"/>.</summary>
         public ArraySegment<byte> GetWriteBuffer() => new(stream.GetBuffer(), 0, (int)stream.Length);
+
+        /// <summary>Makes it ready for another record.</summary>
+        public void Clear() => stream.SetLength(0);
 
         public void Release() => Dispose();
 

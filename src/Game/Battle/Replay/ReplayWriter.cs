@@ -17,6 +17,7 @@ public sealed class ReplayWriter
 
     private readonly byte[] buffer = new byte[cnst_RecordBufferSize];
     private readonly BinaryWriter writer;
+    private readonly ThriftSerialization.Streamer streamer = new();
     private uint sum;
     private ushort tick;
 
@@ -105,7 +106,7 @@ public sealed class ReplayWriter
 
     private void WritePacket(ERecordKind kind, Type type, ICallRecord? packet)
     {
-        using var streamer = new ThriftSerialization.Streamer();
+        streamer.Clear();
         packet?.Write(streamer);
         var (name, data) = (Encoding.UTF8.GetBytes($"{type.DeclaringType!.Name}+{type.Name}"), streamer.GetWriteBuffer());
         Begin(kind, HeadOfPacket + name.Length + data.Count);
