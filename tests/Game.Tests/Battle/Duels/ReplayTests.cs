@@ -106,15 +106,21 @@ public sealed class ReplayTests : DuelTest
     }
 
     [Fact]
-    public void A_record_can_be_practised_for_nothing()
+    public void The_rider_of_a_record_can_be_practised_against_for_nothing()
     {
-        WinOne();
+        Match();
+        var rider = Opponent();
+        WinDuel();
+        GoHome();
+        DuelStart.ClimbTo(5);
+        Cache.Me.SelectedPlayer!.ArenaRank = Saved.Player.ArenaRank;
         var before = Belongings();
         Press("BtnPractice");
         Host.Until(() => Scenes.First<FriendlymatchSettingPopup>(), "the question");
         Pass(1);
         Scenes.First<FriendlymatchSettingPopup>()!.ClickBattleStart();
         AwaitDuel();
+        Assert.Equal(rider, Opponent());
         WinDuel();
         GoHome();
         Assert.Equal(before, Belongings());
@@ -140,6 +146,12 @@ public sealed class ReplayTests : DuelTest
         Cache.Me.ListPlayerItem.Add(item);
         vt_PlayerCostume.Equip(Cache.Me.SelectedPlayerCostume!, item);
         PresetDataHelper.RefreshEquipItem();
+    }
+
+    private static string Opponent()
+    {
+        var (rider, ability) = (Room.Enemy!, Room.Enemy!.Ability!);
+        return $"{rider.playerName} {rider.playerLevel} {rider.Weapon!.WeaponId} {ability.CalcAttack} {ability.CalcHealth} {ability.CalcShield}";
     }
 
     private string RiderInResult()

@@ -42,6 +42,21 @@ public static class OfflineOutfitter
         return opponent;
     }
 
+    /// <summary>A rider whom the player has met before, as he was then.</summary>
+    public static OfflineCharacter MakeSparring(BattleUserInfo then)
+    {
+        var player = vt_Player.CreatePlayer(GameConst.SparringId, then.PlayerName, then.BodyType);
+        (player.PlayerId, player.Level, player.ArenaRank) = (GameConst.SparringId, then.Level, then.ArenaRank);
+        (player.ProfileImage, player.ProfileFrame) = (then.PictureID, then.PictureFrameID);
+        List<vt_PlayerItem> worn = [.. then.PlayerItemList];
+        return new()
+        {
+            Player = player, Items = worn, Costumes = [vt_PlayerCostume.CreatePlayerCostume(player.PlayerId, worn)],
+            SkillPages = [[.. then.ShootingStatOptionList, .. then.SurviveStatOptionList, .. then.TechniqueStatOptionList]],
+            ArenaPoint = then.ArenaPoint,
+        };
+    }
+
     private static List<vt_StatOption> Learn(Dictionary<StatOption, int> skills)
     {
         var slot = 0;

@@ -34,16 +34,18 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     {
         PvPMatchRequestCancel();
         var lacking = Lacking(consumableItems);
-        Announce(Rider.Player.ArenaRank, Provide(consumableItems), isPractice: false);
+        Announce(Meet(), Provide(consumableItems), isPractice: false);
         bought = lacking;
     }
 
-    /// <summary>The opponent of the kept rider's arena takes his place.</summary>
+    /// <summary>Against the rider of a kept duel, as he was then. When it is kept no more, another of his arena takes his place.</summary>
     public void PvPMatchPracticeRequest(long a_txid, int a_version, MatchUserInfo enemy)
     {
         Require(enemy?.player is not null);
         PvPMatchRequestCancel();
-        Announce(enemy.player.ArenaRank, [], isPractice: true);
+        var kept = RecentBattleRecord.I.GetListWithLoading().Find(record => record.BasicInfo.RoomNo == a_txid);
+        Announce(kept is null ? Meet(enemy.player.ArenaRank, GameConst.SparringId) : OfflineOutfitter.MakeSparring(kept.EnemyInfo),
+            [], isPractice: true);
     }
 
     /// <summary>What was bought for a match whose opponent the player has not seen yet is given back.</summary>
@@ -78,18 +80,21 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     private OfflineContent.Opponent PreparedFor(int rank) =>
         Lobby.Content.Opponents.LastOrDefault(opponent => opponent.Arena <= ArenaRanks.ArenaOf(rank)) ?? Lobby.Content.Opponents[0];
 
-    private void Announce(int rank, List<int> items, bool isPractice)
+    private void Announce(OfflineCharacter opponent, List<int> items, bool isPractice)
     {
-        PrepareDuel(rank, items, isPractice);
+        var (room, rank) = (new BattleSetup(), opponent.Player.ArenaRank);
+        room.Add(Rider, PlayerTeam, items, true);
+        room.AddBot(opponent, OpponentTeam, PreparedFor(rank), Rider.Player.PlayerId);
+        (Opponent, Room, IsPractice, roomNo) = (opponent, room, isPractice, Me.NextId());
         var map = MapOf(rank);
         After(3, () =>
         {
             bought = [];
             Matches.PvPMatchCompleteNoti(
-                [Rider.MatchInfo, Opponent!.MatchInfo], map.Id, 1, EngineRandom.Range(0, map.StartPointCount), [], BRRandom.Random.Next());
+                [Rider.MatchInfo, opponent.MatchInfo], map.Id, 1, EngineRandom.Range(0, map.StartPointCount), [], BRRandom.Random.Next());
             After(3, () =>
             {
-                if (OfflineProxyConfig.I.MatchShouldBeCanceled) Matches.PvPMatchCancelNoti(Opponent.Player.AccountId);
+                if (OfflineProxyConfig.I.MatchShouldBeCanceled) Matches.PvPMatchCancelNoti(opponent.Player.AccountId);
                 else Matches.PvPMatchStartNoti(Connection);
             });
         });
@@ -103,13 +108,5 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         var opponent = OfflineOutfitter.MakeOpponent(PreparedFor(rank), givenId);
         (opponent.Player.ArenaRank, opponent.ArenaPoint) = (rank, Rider.ArenaPoint);
         return Opponent = opponent;
-    }
-
-    private void PrepareDuel(int rank, List<int> items, bool isPractice)
-    {
-        var room = new BattleSetup();
-        room.Add(Rider, PlayerTeam, items, true);
-        room.AddBot(Meet(rank, isPractice ? GameConst.SparringId : null), OpponentTeam, PreparedFor(rank), Rider.Player.PlayerId);
-        (Room, IsPractice, roomNo) = (room, isPractice, Me.NextId());
     }
 }
