@@ -49,6 +49,9 @@ public sealed class ReplayTests : DuelTest
         Hand.Goal = HitPoint.None;
         Host.Hold(Key.Space, true);
         Host.Key(Key.Q);
+        Host.Minimise();
+        Pass(1);
+        Host.Minimise(false);
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 300);
         Host.Hold(Key.Space, false);
         Assert.Equal(match, story.Take());
@@ -82,10 +85,12 @@ public sealed class ReplayTests : DuelTest
 
         File.WriteAllBytes(path, good);
         Press("BtnReplay");
-        AwaitDuel();
-        Pass(0.5f);
-        Host.Key(Key.Escape);
-        AwaitLobby();
+        Host.Until(() =>
+        {
+            Host.Key(Key.Escape);
+            Host.Run(4);
+            return MainSceneManager.Instance.OrNull()?.IsStanding == true && !ReplayManager.I.IsReplayMode;
+        }, "the way out at the first moment that has one", 60);
         Assert.False(ReplayManager.I.IsReplayMode || Cache.Me.IsMatchOpen);
         Host.Until(() => Scenes.First<BattleRecordListItem>(), "the list that the replay was chosen from");
 
