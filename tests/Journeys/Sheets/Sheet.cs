@@ -18,6 +18,9 @@ public abstract class Sheet
     /// <summary>The screens, dialogs and tabs that stand in the picture. Each of the game's must stand in some sheet.</summary>
     public virtual Type[] Shows => [];
 
+    /// <summary>False for a long one that has nothing to look over which others do not have.</summary>
+    public virtual bool IsWalked => true;
+
     /// <summary>Parts of the walk's complaints that are right here, as a long line of chat is meant to be cut off.</summary>
     public virtual string[] Meant => [];
 

@@ -6,7 +6,8 @@ public class WalkTests
     [Fact]
     public void The_walk_finds_no_flaw_in_any_sheet()
     {
-        var complaints = Stage.SideBySide(Registered<Sheet>.All.Keys, 12, names => ["walk", .. names.Select(name => "=" + name)]);
+        var walked = Registered<Sheet>.All.Keys.Where(name => Registered<Sheet>.Make(name)!.IsWalked);
+        var complaints = Stage.SideBySide(walked, 12, names => ["walk", .. names.Select(name => "=" + name)]);
         Assert.True(complaints == "", complaints);
     }
 

@@ -68,7 +68,7 @@ public static class ReplayReader
         }
         return new(time, pose);
 
-        float Number() => reader.ReadSingle();
+        float Number() => reader.ReadSingle() is var value && float.IsFinite(value) ? value : 0;
     }
 
     private static ICallRecord ReadPacket(BinaryReader reader)

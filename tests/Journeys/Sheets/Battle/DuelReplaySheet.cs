@@ -11,12 +11,14 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
     private static readonly float[] Opening = [0.5f, 2, 3.5f, 5], Fight = [0.8f, 2.5f, 4.2f, 6, 7.8f, 9.5f, 11.4f, 13.1f, 15, 17],
         Ending = [0.3f, 1.2f, 2.1f, 3, 4];
 
+    public override bool IsWalked => weapon == ItemSubCategory.ShortBow;
+
     private static PVPResultForm? Verdict => Scenes.First<PVPResultForm>();
     private static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE && BattleUIManager.BaseScene.BattleTimer.IsTimerStarted;
 
     protected override void Prepare(OfflineAccount saved)
     {
-        var item = saved.Selected.Give(l_Item.List.Last(row => row.SubCategory == weapon).Id, 1, saved);
+        var item = saved.Selected.Give(l_Item.List.Last(row => row.SubCategory == weapon && row.Rank < 4).Id, 1, saved);
         vt_PlayerCostume.Equip(saved.Selected.Costume, item);
     }
 
@@ -35,24 +37,33 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
         yield return Unseen(GoHome());
     }
 
-    /// <summary>Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair.</summary>
+    /// <summary>
+    /// Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair; greets him, takes the first skill
+    /// arrow, and raises the shield.
+    /// </summary>
     private static IEnumerator Play()
     {
         yield return Wait.Until(() => IsFighting);
         GameManager.I.StartRoutine(FightMeasurement.Aim(static () => !IsFighting));
+        BattleChatSingleton.NowBattleChat.OnEmoticonButton(2);
+        var (begin, presses) = (Clock.Now, new Queue<(Key, bool)>([(Key.D1, true), (Key.F, true), (Key.F, false)]));
         for (var isHeld = false; IsFighting;)
         {
+            if (presses.Count > 0 && Clock.Now - begin > 2 * (4 - presses.Count)) Press(presses.Dequeue());
             var wants = PlayerManager.I.RepPlayer switch
             {
                 TheLocalCrossbow crossbow => crossbow.CanFire && !isHeld,
                 TheLocalBow bow => bow.GetCurState() != TheLocalBow.SkillState.MAX_ZOOM,
                 _ => false,
             };
-            if (wants != isHeld) World.Current.Sent.Enqueue(new(wants ? InputKind.KeyDown : InputKind.KeyUp, Key: Key.Space));
+            if (wants != isHeld) Press((Key.Space, wants));
             isHeld = wants;
             yield return Wait.Seconds(0.2f);
         }
     }
+
+    private static void Press((Key Key, bool IsDown) press) =>
+        World.Current.Sent.Enqueue(new(press.IsDown ? InputKind.KeyDown : InputKind.KeyUp, Key: press.Key));
 
     /// <summary>The recording is watched when the rider has come further, and wears other things.</summary>
     private static void ChangeRider()
@@ -107,6 +118,8 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
 }
 
 public sealed class ReplayShortBowSheet() : DuelReplaySheet(ItemSubCategory.ShortBow);
+
+public sealed class ReplayCompositeBowSheet() : DuelReplaySheet(ItemSubCategory.CompositeBow);
 
 public sealed class ReplayLongBowSheet() : DuelReplaySheet(ItemSubCategory.LongBow);
 
