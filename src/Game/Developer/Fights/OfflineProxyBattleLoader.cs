@@ -49,7 +49,7 @@ public sealed class OfflineProxyBattleLoader
         IEnumerator Leave()
         {
             GameManager.I.SetNextScene(SceneType.EmptyNew);
-            yield return Wait.Until(static () => GameManager.I.currentSceneType == SceneType.EmptyNew);
+            yield return Wait.Until(static () => HumanScenePreviewer.IsHere);
             SetOut();
         }
 

@@ -1,0 +1,35 @@
+namespace Game.Developer;
+
+/// <summary>The piece of a monster that flies off when the part breaks: its own clip moves it, and it glides to its rest meanwhile.</summary>
+public sealed class PartsDestroy : Component
+{
+    public Transform partParent;
+    /// <summary>The part while it is whole.</summary>
+    public SceneObject drawing;
+    public ClipPlayer Anim;
+
+    public void DestroyPart()
+    {
+        Owner.IsActive = true;
+        Transform.MoveUnder(null, true);
+        drawing.IsActive = false;
+    }
+
+    protected override void OnStarted()
+    {
+        Transform.MoveUnder(partParent, false);
+        Owner.IsActive = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Anim.IsPlaying())
+        {
+            Owner.IsActive = false;
+            return;
+        }
+        var (share, angles) = (Clock.FrameTime, Transform.LocalEuler);
+        Transform.LocalEuler = new(Maths.LerpAngle(angles.X, 0, share), Maths.LerpAngle(angles.Y, 0, share), Maths.LerpAngle(angles.Z, 0, share));
+        Transform.LocalPosition = Vec3.Lerp(Transform.LocalPosition, Vec3.Zero, share);
+    }
+}
