@@ -8,6 +8,7 @@ public sealed class ConsoleTests : GameTest
     public ConsoleTests() => commands = new([
         new("clear", "", () => done.Add("cleared")),
         new("close", "", (int a, int b) => done.Add($"{a + b}")),
+        new("wait", "", (float seconds) => done.Add($"{seconds}")),
         new("close door", "", (Paint paint, bool locked = true, string by = "me") => done.Add($"{paint} {locked} {by}")),
     ]);
 
@@ -16,7 +17,7 @@ public sealed class ConsoleTests : GameTest
     [Theory]
     [InlineData("Clear", "cleared"), InlineData("close 5 7", "12"), InlineData("CLOSE  b=1 5", "6")]
     [InlineData("close door red", "Red True me"), InlineData("close door by=\"the wind\" blue off", "Blue False the wind")]
-    [InlineData("close door red locked", "Red True me")]
+    [InlineData("close door red locked", "Red True me"), InlineData("wait 0.25", "0.25"), InlineData("wait NaN", "but a number")]
     [InlineData("", "no command ''"), InlineData("open", "no command 'open'"), InlineData("clear all", "nothing to do with 'all'")]
     [InlineData("close 5", "needs 'b'"), InlineData("close 5 x", "takes no 'x' as b"), InlineData("close 5 99999999999", "but a number")]
     [InlineData("close door 1", "but Red, Blue"), InlineData("close door red maybe", "but on or off")]

@@ -8,6 +8,15 @@ public static class ConsoleCommands
         new("help", "shows all commands until the next line is typed", static () => { }),
         new("clear", "empties the log", static () => Scenes.First<InGameConsole>().OrNull()?.Clear()),
         Command.With<OfflineProxyBattleLoader>("fight", "rides into any stage, duel or raid with an archer of its own; 'restart' leads back", static fight => fight.Begin()),
+        new("offline", "how the servers inside the program behave: seconds until all are ready, and their delay, so much around a mean", SetOffline),
         new("restart", "back to the title, and to your own account", static () => SocialManager.I.Restart()),
     ];
+
+    private static void SetOffline(bool matchesFail = false, float allReady = 0.5f, float delay = 0, float range = 0)
+    {
+        if (allReady < 0 || delay < 0 || range < 0) throw new ArgumentException("Time does not go back");
+        var config = OfflineProxyConfig.I;
+        (config.MatchShouldBeCanceled, config.AllReadyNotiDelaySec) = (matchesFail, allReady);
+        (config.BattleNotiRpcDealyAverageSec, config.BattleNotiRpcDealyRangeSec) = (delay, range);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     private ItemSubCategory weapon = ItemSubCategory.CompositeBow;
     private SkeletalModel? rider;
     private TheCharacter? activeCharacter;
-    private bool isTurning = true, showsBones, showsArms;
+    private bool isWanted, isTurning = true, showsBones, showsArms;
 
     public override string Title => "Figures";
     protected override float Width => 400;
@@ -27,9 +27,18 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     /// <summary>The scene stands.</summary>
     public static bool IsHere => Scenes.Active.Name == nameof(SceneType.EmptyNew);
 
+    private bool IsLooking => isWanted && IsHere;
+
+    /// <summary>From the lobby, which is closed for that time.</summary>
+    public void Enter()
+    {
+        isWanted = true;
+        GameManager.I.SetNextScene(SceneType.EmptyNew);
+    }
+
     public override void Work()
     {
-        if (!IsHere) return;
+        if (!IsLooking) return;
         if (currentBodyType == BodyType.None) ChangeBodyType(BodyType.Normal);
         var eyes = Camera.Main!.Transform;
         if (isTurning && !showsArms)
@@ -50,10 +59,10 @@ public sealed class HumanScenePreviewer : DeveloperPanel
 
     protected override void Fill(Page page)
     {
-        if (!IsHere)
+        if (!IsLooking)
         {
             if (Cache.SelectedPlayerid == 0 || UIManager.I.GetScene<BattleSceneUI>()) page.Text("They are shown from the lobby");
-            else if (page.Button("Leave the lobby and look at figures")) GameManager.I.SetNextScene(SceneType.EmptyNew);
+            else if (page.Button("Leave the lobby and look at figures")) Enter();
             return;
         }
         ChangeBodyType(page.Choice("Build", currentBodyType, ("Normal", BodyType.Normal), ("Small", BodyType.Small), ("Big", BodyType.Big)));
@@ -80,7 +89,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
 
     protected override void OnClosed()
     {
-        if (IsHere) Leave();
+        if (IsLooking) Leave();
     }
 
     public void Pull()
@@ -127,7 +136,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     private void Leave()
     {
         Clear();
-        (currentBodyType, showsArms) = (BodyType.None, false);
+        (currentBodyType, showsArms, isWanted) = (BodyType.None, false, false);
         GameManager.I.SetGotoLobby();
     }
 

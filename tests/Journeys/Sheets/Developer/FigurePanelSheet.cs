@@ -7,7 +7,7 @@ public sealed class FigurePanelSheet : LobbySheet
     {
         DeveloperRoom.Open();
         var panel = DeveloperRoom.Current!.Show<HumanScenePreviewer>();
-        GameManager.I.SetNextScene(SceneType.EmptyNew);
+        panel.Enter();
         yield return Wait.Until(static () => HumanScenePreviewer.IsHere);
         yield return Wait.Seconds(1);
         panel.Pull();
@@ -26,9 +26,8 @@ public sealed class EffectPanelSheet : LobbySheet
     protected override IEnumerator ShowInLobby()
     {
         DeveloperRoom.Open();
-        DeveloperRoom.Current!.Show<HumanScenePreviewer>();
+        DeveloperRoom.Current!.Show<HumanScenePreviewer>().Enter();
         var panel = DeveloperRoom.Current.Show<FxTestTool>();
-        GameManager.I.SetNextScene(SceneType.EmptyNew);
         yield return Wait.Until(static () => HumanScenePreviewer.IsHere);
         yield return Wait.Seconds(1);
         panel.Show("FX_Buff_Fire", true);
