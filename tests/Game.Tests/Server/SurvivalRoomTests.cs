@@ -31,8 +31,7 @@ public sealed class SurvivalRoomTests : WorldTest
     public void Health_and_free_skills_last_over_the_fights_and_the_last_place_is_booked()
     {
         Meet("Tam");
-        var arrow = room.State.BattlePlayerSkillList!.First(skill => skill.playerId == Player.PlayerId && skill.skillCount > 0);
-        (room.Mine.Status.health, arrow.skillCountForSurvival) = (100, 0);
+        room.Mine.Status.health = 100;
         room.His.SetStrength(1);
         room.Mine.Shoot();
         Assert.Equal((Win, 0, 1), Result());
@@ -44,7 +43,7 @@ public sealed class SurvivalRoomTests : WorldTest
 
         Meet("Yuki");
         Assert.Equal(100 + room.Mine.Fighter.Ability!.CalcHealth * 30 / 100, room.Mine.Status.health);
-        var (gold, arrows) = (Player.Rider.Player.Gold, room.State.BattlePlayerSkillList!);
+        var gold = Player.Rider.Player.Gold;
         Rpc.I.BattleRpc.UseItemOnCost(Player.PlayerId, Player.PlayerId, 3, Clock.Local, 0);
         Pass(1);
         Assert.Equal(gold - l_SystemVariable.GetData<int>(SystemVariable.SurvivalSkillCostCount), Player.Rider.Player.Gold);

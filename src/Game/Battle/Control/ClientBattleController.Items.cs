@@ -21,10 +21,10 @@ public sealed partial class ClientBattleController
         if (target == OnOthers)
         {
             if (item.skillId == SkillIds.ArrowRain) PutBowAway();
-            foreach (var other in roomCache.BattlePlayerList!.FindAll(player => player.teamId != me.teamId)) Use(slotId, other.playerId, now);
+            foreach (var other in roomCache.BattlePlayerList!.FindAll(player => player.teamId != me.teamId)) Use(item, other.playerId, now);
             if (item.skillId == SkillIds.ArrowRain) Scene.SkillSlot.ResetSkillClick();
         }
-        else if (target == OnMyself) Use(slotId, me.playerId, now);
+        else if (target == OnMyself) Use(item, me.playerId, now);
         Scene.SkillSlot.UpdateSkillData(item);
     });
 
@@ -35,16 +35,17 @@ public sealed partial class ClientBattleController
         var me = roomCache.MyPlayerId;
         if (isPressed)
         {
-            Use(slotId, me, Clock.Local);
+            Use(item, me, Clock.Local);
             Scene.SkillSlot.UpdateSkillData(item);
         }
         else Send(() => Rpc.I.BattleRpc.UseItem(me, me, slotId, Clock.Local, LetGo));
     });
 
-    private void Use(int slotId, long targetId, DateTime now)
+    private void Use(c_BattlePlayerSkill item, long targetId, DateTime now)
     {
-        battleRuleRunner!.UseItem(slotId, roomCache.MyPlayerId, targetId, now, out _, out _, out _);
-        Send(() => Rpc.I.BattleRpc.UseItem(roomCache.MyPlayerId, targetId, slotId, now, Pressed));
+        battleRuleRunner!.UseItem(item.slotId, roomCache.MyPlayerId, targetId, now, out _, out _, out _);
+        Action<long, long, int, DateTime, int> tell = PayFor(item) ? Rpc.I.BattleRpc.UseItemOnCost : Rpc.I.BattleRpc.UseItem;
+        Send(() => tell(roomCache.MyPlayerId, targetId, item.slotId, now, Pressed));
     }
 
     /// <summary>Until the rain of arrows is over, the bow rests and gets its arrows back.</summary>

@@ -91,7 +91,7 @@ public sealed partial class ClientBattleController
     {
         var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
         var skillId = roomCache.lastLoadedSkillId;
-        if (!roomCache.BattlePlayerSkillList!.Exists(row => row.playerId == me.playerId && row.skillId == skillId)) return;
+        if (roomCache.BattlePlayerSkillList!.Find(row => row.playerId == me.playerId && row.skillId == skillId) is not { } skill) return;
         if (skillId != WorkaroundUtil.GetDefaultSkillId())
             AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
 
@@ -106,7 +106,9 @@ public sealed partial class ClientBattleController
         Watch(target);
 
         // The kind of the hit travels in the place of the draw time: a server inside the program finds the resolved shot by it.
-        Send(() => Rpc.I.BattleRpc.FireSkill(me.playerId, enemy.playerId, fired.skillId, now, (int)fired.hitType, target.HitPointResult,
+        var calls = Rpc.I.BattleRpc;
+        Action<long, long, int, DateTime, int, HitPoint, int, int, bool> tell = PayFor(skill) ? calls.FireSkillOnCost : calls.FireSkill;
+        Send(() => tell(me.playerId, enemy.playerId, fired.skillId, now, (int)fired.hitType, target.HitPointResult,
             target.ColliderIndex, roomCache.arrowCount, isNogroggy));
         MyActor.OnFire(fired, target, CastIfNeeded);
         roomCache.DecArrowCount();

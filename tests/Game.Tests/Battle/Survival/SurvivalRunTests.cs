@@ -34,6 +34,41 @@ public sealed class SurvivalRunTests : SurvivalTest
     }
 
     [Fact]
+    public void Skills_and_items_have_a_price_once_the_free_ones_are_gone_and_both_sides_agree_on_all()
+    {
+        Player.Do<SurvivalService>(his =>
+            his.SaveSkillStat(new() { StatType = StatOption.SkillUseCountFire, StatOptionLevel = 1, Equipped = 1 }));
+        ActionItemHelper.SetUseItem(0, SkillIds.Dumpling);
+        ActionItemHelper.SetSelectItem(0, true);
+        GoOnTo(Step.CountDown);
+        (Run.Playing, Run.Mine.Status.health) = (null, 500);
+        Run.His.SetStrength(50_000);
+        var paid = Run.State.BattlePlayerSkillList!.FindAll(row => row.playerId == Run.Mine.PlayerId && row.slotId is 1 or 4);
+        paid.ForEach(row => row.skillCountForSurvival = 1);
+        var before = Player.Rider.Player.Gold;
+        GoOnTo(Step.Fighting);
+        for (var use = 1; use <= 2; use++)
+        {
+            Use(Key.D1, () => Room.lastLoadedSkillId == SkillIds.Fire);
+            Shoot(HitPoint.Body);
+            Use(Key.Q, () => paid[1].skillCountForSurvival == 1 - use);
+        }
+        Pass(8);
+        Assert.Equal(Player.Rider.Player.Gold, Cache.Me.SelectedPlayer!.Gold);
+        Assert.Equal(before - 2 * UIHelper.GetSystemVariable(SystemVariable.SurvivalSkillCostCount), Player.Rider.Player.Gold);
+        Assert.Equal(Standing(Run.State), Standing(Room));
+
+        // As often as it takes: a slot rests after each use.
+        void Use(Key key, Func<bool> isUsed) => Host.Until(() =>
+        {
+            if (Clock.Frame % 30 == 0) Host.Key(key);
+            return isUsed();
+        }, $"{key}", 60);
+
+        static object Standing(RoomCache state) => state.BattlePlayerStatusList!.ConvertAll(row => (row.playerId, row.health, row.shield));
+    }
+
+    [Fact]
     public void Ten_fights_leave_nothing_behind()
     {
         GoOnTo(Step.Gathering);

@@ -3,7 +3,7 @@ using Game.Tests.Server;
 
 namespace Game.Tests.Battle.Survival;
 
-/// <summary>A new player in the lobby of a <see cref="TestServer"/>, who takes part in survivals. His opponents shoot now and then.</summary>
+/// <summary>A new player in the lobby of a <see cref="TestServer"/>, on his way into survivals. The others shoot now and then.</summary>
 public abstract class SurvivalTest : DuelTest
 {
     private Step reached;
@@ -72,7 +72,9 @@ public abstract class SurvivalTest : DuelTest
 
     private void Take(Step step)
     {
-        if (step == Step.Gathering) Press("Adventure", "Body/Survival", "obj_StartButtonStart", "PermissionButton/Cancel");
+        if (step == Step.Gathering) Press("Adventure", "Body/Survival", "obj_StartButtonStart");
+        // Who has learned nothing for the mode is asked whether he rides all the same.
+        if (step == Step.Gathering && OpenBox()) Press("PermissionButton/Cancel");
         if (step == Step.Result) FellHim();
         if (step == Step.LastSeconds) Mine.Gathering!.CountDown(UIHelper.GetSystemVariable(SystemVariable.SurvivalCountDownLast) + 1);
         Host.Until(() => step switch

@@ -86,8 +86,7 @@ public sealed partial class SurvivalRoom : TestRoom
         loot = his.Items.FindAll(item => item.Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor
             && Gear.Fits(item.ItemId, champion.Player.BodyType));
         foreach (var skill in State.BattlePlayerSkillList!.Where(skill => skill.playerId == rider.PlayerId))
-            if (skills.Find(known => known.slotId == skill.slotId) is { } known)
-                (skill.skillCount, skill.skillCountForSurvival) = (known.skillCount, known.skillCountForSurvival);
+            if (skills.Find(known => known.slotId == skill.slotId) is { } known) skill.CopySkill(known);
         His.Ready();
         Mine.Notify<BattleSurvivalNotiRPC.Client>().SurviveBattleStart(
             DataOf(His, his), how, ++fights, MatchAnswers.MapOf(rider.Rider.Player.ArenaRank).Id, 1, 0);
@@ -113,10 +112,14 @@ public sealed partial class SurvivalRoom : TestRoom
         return setup;
     }
 
+    /// <summary>A flight is always free.</summary>
     private void GivePaidUses()
     {
         foreach (var skill in State.BattlePlayerSkillList!.Where(skill => skill.skillCount > 0))
-            (skill.skillCountForSurvival, skill.skillCount) = (skill.skillCount, skill.skillCount + PaidUses);
+        {
+            skill.skillCountForSurvival = skill.skillId == GetawaySkill ? PaidUses : skill.skillCount;
+            skill.maxSkillCount = skill.skillCount += PaidUses;
+        }
     }
 
     private SurvivalUserData DataOf(Seat seat, OfflineCharacter look)

@@ -60,12 +60,13 @@ public sealed partial class SurvivalService
         champion.SkillPages = [ObjectCopier.Clone(skills)];
         var worn = vt_PlayerItem.GetEquippedItemList(Rider.Costume, Rider.Items);
         var gear = l_SurvivalTimedRentGearSet.Find(CurrentSet) is { } set
-            ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }.Select(id => Best(id, null))
+            ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }
+                .Select(id => Best(id, null))
             : worn.Where(item => !IsCostume(item)).Select(item => Best(item.ItemId, item));
         champion.Items = [.. gear.OfType<vt_PlayerItem>(), .. worn.Where(IsCostume).Select(item => item.CloneItem())];
         champion.Items.ForEach(item => item.ItemUiid = ++lastId);
         champion.Costumes = [vt_PlayerCostume.CreatePlayerCostume(Caller.PlayerId, champion.Items)];
-        champion.Items.AddRange(Rider.Items.Where(item => items.Contains(item.ItemId)).Select(static item => ObjectCopier.Clone(item)));
+        champion.Items.AddRange(Rider.Items.Where(item => items.Contains(item.ItemId)));
         champion.Items.Add(vt_PlayerItem.CreateTutorialItem(Caller.PlayerId, Setting(SystemVariable.SurvivalGetawaySkillId), 1)!);
         return champion;
 
