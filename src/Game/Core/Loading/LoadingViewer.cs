@@ -167,6 +167,8 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         if (!IsPVP || arenaLoading == null) return false;
         ShowProgress(false);
         Complete();
+        // He rides past where the two were named.
+        matchingRoomForm.OrNull()?.Owner.IsActive = false;
         delayTime = arenaLoading.PlayTime;
         arenaLoading.PlayLoadingAnim(delayTime);
         return true;
