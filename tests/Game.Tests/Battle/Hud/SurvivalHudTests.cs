@@ -49,6 +49,32 @@ public sealed class SurvivalHudTests : HudTest
         Assert.True(Battle.SkillSlot.skillSlot[3].IsOpen);
     }
 
+    /// <summary>More kinds than there are places; the dumpling waits for a wound.</summary>
+    [Fact]
+    public void Provisions_are_used_one_after_the_other()
+    {
+        var strip = BattleUIManager.CreateComponent<UIFoodSlot>("FoodSlots", Battle.HUD)!;
+        List<int> used = [];
+        BattleUIManager.I.OnTouchItemSlot += used.Add;
+        var carried = new[] { SkillIds.Spur, SkillIds.Dumpling, SkillIds.Clone, SkillIds.ArrowRain }
+            .Select((id, i) => new c_BattlePlayerItem { slotId = i + 3, itemId = id, count = 1 }).ToList();
+        strip.UpdateItemList(carried);
+        Host.Run();
+        Touch();
+        strip.SetItemSlotOn(800, 500);
+        carried[0].count = 0;
+        strip.UpdateItemData(carried[0]);
+        Touch();
+        Assert.Equal([3, 5, 4], used);
+        strip.UpdateItemList(carried[..1]);
+        Assert.Equal(["0", "", ""], strip.itemSlots.Select(slot => slot.counLabel.Text));
+
+        void Touch()
+        {
+            foreach (var slot in strip.itemSlots.Where(slot => slot.Require<BoxCollider>().IsOn)) strip.ClickEvent(slot.Owner);
+        }
+    }
+
     /// <summary>A reward and its words serve the places up to its value, the last one also those beyond.</summary>
     [Theory, InlineData(1, 0), InlineData(2, 1), InlineData(3, 1), InlineData(4, 2), InlineData(50, 2)]
     public void Each_place_has_its_words(int place, int row)

@@ -156,6 +156,9 @@ public sealed class HudPartsSheet : MomentSheet
         foreach (var bar in root.AllBelow<UIHPBar>())
             foreach (var buff in new[] { SkillIds.Spur, SkillIds.Poison }) bar.AddBuff(new() { buffId = buff, skillInstanceId = buff });
         ((BattleMessageBox)root.ShowResourcePopUp(EPopUpType.NetConnectView)!).UpdateMessage("You should not have come to the ford.");
+        var food = BattleUIManager.CreateComponent<UIFoodSlot>("FoodSlots", root.HUD)!;
+        food.Transform.LocalPosition = new(-260, -290, 0);
+        food.UpdateItemList([new() { itemId = SkillIds.Spur, count = 2 }, new() { itemId = SkillIds.Dumpling, count = 1 }]);
         yield return Wait.Seconds(1.2f);
     }
 }

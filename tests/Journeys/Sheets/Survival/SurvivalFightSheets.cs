@@ -35,3 +35,22 @@ public sealed class SurvivalAlarmSheet : SurvivalRunSheet
         }
     }
 }
+
+/// <summary>The same for the left hand; both riders have something to say after the fight.</summary>
+public sealed class SurvivalLeftHandSheet : SurvivalResultSheet
+{
+    protected override bool IsLeftHanded => true;
+
+    protected override IEnumerator End()
+    {
+        yield return Seen(0.1f);
+        Run.His.Leave();
+    }
+
+    protected override IEnumerator Choose()
+    {
+        foreach (var rider in Cache.Room.BattlePlayerList!)
+            BattleChatSingleton.NowBattleChat.BattleEmoticonNoti(rider.playerId, Cache.Room.IsMe(rider.playerId) ? 2 : 11);
+        yield return Unseen(Wait.Seconds(0.5f));
+    }
+}

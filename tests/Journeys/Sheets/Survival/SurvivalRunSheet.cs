@@ -16,6 +16,7 @@ public abstract class SurvivalRunSheet : LobbySheet
     protected sealed override void Prepare(OfflineAccount saved)
     {
         foreach (var item in battleItems) saved.Selected.Give(item, 3, saved);
+        OptionInfo.I.LeftHandMode = IsLeftHanded ? 1 : 0;
     }
 
     protected sealed override IEnumerator ShowInLobby()
@@ -38,6 +39,8 @@ public abstract class SurvivalRunSheet : LobbySheet
         new() { StatType = StatOption.SkillUseCountFire, StatOptionLevel = 2, Equipped = 1 },
         new() { StatType = StatOption.SkillUseCountIce, StatOptionLevel = 1, Equipped = 2 },
     ];
+
+    protected virtual bool IsLeftHanded => false;
 
     protected abstract IEnumerator Watch();
 

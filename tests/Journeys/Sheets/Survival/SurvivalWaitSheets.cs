@@ -45,13 +45,15 @@ public sealed class SurvivalTrackedSheet() : SurvivalMeetingSheet(MatchKind.Trac
 public sealed class SurvivalTrackLostSheet() : SurvivalMeetingSheet(MatchKind.TraceFailed);
 public sealed class SurvivalFollowedSheet() : SurvivalMeetingSheet(MatchKind.Chased);
 
-/// <summary>On the way into a duel.</summary>
+/// <summary>On the way into a duel, and at its end the run into the arena.</summary>
 public sealed class SurvivalLoadingSheet : SurvivalRunSheet
 {
     protected override IEnumerator Watch()
     {
         Meet(2);
         yield return Unseen(Wait.Until(static () => LoadingViewer.ExistInstance()));
-        yield return Unseen(Wait.RealSeconds(1));
+        yield return Seen(0.2f);
+        yield return Unseen(Wait.Until(static () => !LoadingViewer.I.isProgressShow));
+        yield return Unseen(Wait.RealSeconds(0.6f));
     }
 }

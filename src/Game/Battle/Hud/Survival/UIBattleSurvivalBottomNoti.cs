@@ -5,9 +5,7 @@ public sealed class UIBattleSurvivalBottomNoti : Component
 {
     public Label label_SurvivalTimer, label_SurvivalMember;
 
-    /// <summary>The news, for either hand.</summary>
     public UINotiScroll scroll_MessageView;
-    public UINotiScroll? scroll_MessageViewForLeft;
 
     /// <summary>Everybody who takes part, while the player waits for an opponent.</summary>
     public SceneObject? obj_RemainMember;
@@ -17,19 +15,16 @@ public sealed class UIBattleSurvivalBottomNoti : Component
     private List<vt_Profile>? listMember;
     private Tween[] listRemainMemberViewTweener = [];
     private bool isReady;
+    private int shownSecond = -1;
 
     private static SurvivalManager Run => SurvivalManager.I;
-
-    private UINotiScroll Log =>
-        OptionInfo.I.LeftHandMode == 1 && scroll_MessageViewForLeft ? scroll_MessageViewForLeft : scroll_MessageView;
 
     /// <summary>Again for each wait: the news of the last one are old.</summary>
     public void Initialize()
     {
         isReady = true;
         listSurvivalMessage.Clear();
-        foreach (var log in new[] { scroll_MessageView, scroll_MessageViewForLeft }) log.OrNull()?.Owner.IsActive = log == Log;
-        Log.Init(updateScrollView, 0);
+        scroll_MessageView.Init(updateScrollView, 0);
         onLifeTime(Run.GetSurvivalRemainTime());
         updateRemainMember(Run.GetLastBattleSurvivalMessage());
         if (obj_RemainMember == null) return;
@@ -72,7 +67,9 @@ public sealed class UIBattleSurvivalBottomNoti : Component
     /// <param name="left">Zero as long as no run has begun.</param>
     private void onLifeTime(TimeSpan left)
     {
-        if (left != TimeSpan.Zero) label_SurvivalTimer.Text = SurvivalTime.Text(left);
+        if (left == TimeSpan.Zero || shownSecond == (int)left.TotalSeconds) return;
+        shownSecond = (int)left.TotalSeconds;
+        label_SurvivalTimer.Text = SurvivalTime.Text(left);
     }
 
     private void onNotiMessage(BattleSurvivalMessage message)
@@ -80,7 +77,7 @@ public sealed class UIBattleSurvivalBottomNoti : Component
         updateRemainMember(message);
         if (message.MsgType == ESurvivalToastMsg.UpdateUserCnt) return;
         listSurvivalMessage.Add(message);
-        Log.Add();
+        scroll_MessageView.Add();
         if (scroll_RemainMember == null) return;
         foreach (var row in scroll_RemainMember.AllBelow<SurvivalRankListItem>()) Show(row, row.ListItem!.Index);
     }
