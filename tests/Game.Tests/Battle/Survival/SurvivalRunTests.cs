@@ -10,7 +10,7 @@ public sealed class SurvivalRunTests : SurvivalTest
     private static SurvivalResultForm Result => Scenes.First<SurvivalResultForm>().OrNull()!;
 
     [Fact]
-    public void A_win_a_choice_a_flight_and_a_defeat_with_a_place_lead_back_to_the_lobby()
+    public void A_win_a_rest_a_flight_a_chase_and_a_defeat_with_a_place_lead_back_to_the_lobby()
     {
         GoOnTo(Step.Fighting);
         Run.His.SetStrength(1);
@@ -27,6 +27,15 @@ public sealed class SurvivalRunTests : SurvivalTest
         AwaitResult(Outcome.Runaway);
         Press("obj_TimeInfo/Next");
 
+        Run.Playing = null;
+        GoOnTo(Step.Fighting);
+        var fugitive = Run.His.Member;
+        Run.Flee(Run.His);
+        AwaitResult(Outcome.EnermyRunaway);
+        Press("obj_Buttons/Second/SurvivalResultListItem", "obj_TimeInfo/Next");
+
+        GoOnTo(Step.Matched);
+        Assert.Equal((fugitive, true), (Run.His.Member, ((SurvivalMatchingRoomForm)Screen!).obj_ChaseSucType.InScene));
         GoOnTo(Step.Fighting);
         FallToHim();
         Assert.Equal(Run.Others.Count + 1, Room.BattleSurvivalResult!.Rank);

@@ -75,7 +75,7 @@ public abstract class SurvivalTest : DuelTest
         if (step == Step.Gathering) Press("Adventure", "Body/Survival", "obj_StartButtonStart");
         // Who has learned nothing for the mode is asked whether he rides all the same.
         if (step == Step.Gathering && OpenBox()) Press("PermissionButton/Cancel");
-        if (step == Step.Result) FellHim();
+        if (step == Step.Result && !Run.HasEnded) FellHim();
         if (step == Step.LastSeconds) Mine.Gathering!.CountDown(UIHelper.GetSystemVariable(SystemVariable.SurvivalCountDownLast) + 1);
         Host.Until(() => step switch
         {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Tests.Server;
 
 /// <summary>The fight. Whatever a client has predicted, these rules decide; after the end they decide nothing more.</summary>
@@ -56,6 +58,24 @@ public abstract partial class TestRoom
         shots.UseItem(sourceId, targetId, slotId, useTime);
         if (fired.isDead) OnKilled(targetId, fired.skillInstanceId);
         else if (buff is not null) buffs.StartBuff(buff);
+    }
+
+    /// <summary>A fight of its own, in place of the one before. Who has a line to the room keeps it.</summary>
+    [MemberNotNull(nameof(start), nameof(State), nameof(Seats), nameof(Rules), nameof(shots), nameof(buffs))]
+    protected void Prepare(BattleSetup setup, params Member[] riders)
+    {
+        var before = Seats ?? [];
+        foreach (var seat in before) seat.HasLeft = true;
+        FightTime.ClearSchedule();
+        heldBack.Clear();
+        (HasBegun, HasEnded, Fought, waited) = (false, false, 0, 0);
+        State = new() { roomNo = World.NextId() };
+        State.Take(start = setup.ForRoom());
+        Seats = [.. riders.Select(rider => new Seat(this, rider) { Line = before.FirstOrDefault(seat => seat.Member == rider)?.Line })];
+        Rules = new(State, mode, new((int)State.roomNo));
+        (shots, buffs) = (new(State, Notify<BattleNotiRpc.Client>()), new(State, FightTime) { Rules = Rules });
+        buffs.OnBuffTick += TellBuffTick;
+        Rules.RuleEvtSpecialBuff += Notify<BattleNotiRpc.Client>().OnRuleEvtSpecialOptionBuff;
     }
 
     private void TellBuffTick(c_BattleTriggeredBuff buff, c_BattleFiredBuff fired, c_BattlePlayerStatus target)

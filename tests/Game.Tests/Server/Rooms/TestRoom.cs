@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Game.Tests.Server;
@@ -114,24 +113,6 @@ public abstract partial class TestRoom : ScriptedServer
     {
         HasEnded = true;
         Notify<BattleRoomNotiRpc.Client>().OnNoContest();
-    }
-
-    /// <summary>A fight of its own, in place of the one before. Who has a line to the room keeps it.</summary>
-    [MemberNotNull(nameof(start), nameof(State), nameof(Seats), nameof(Rules), nameof(shots), nameof(buffs))]
-    protected void Prepare(BattleSetup setup, params Member[] riders)
-    {
-        var before = Seats ?? [];
-        foreach (var seat in before) seat.HasLeft = true;
-        FightTime.ClearSchedule();
-        heldBack.Clear();
-        (HasBegun, HasEnded, Fought, waited) = (false, false, 0, 0);
-        State = new() { roomNo = World.NextId() };
-        State.Take(start = setup.ForRoom());
-        Seats = [.. riders.Select(rider => new Seat(this, rider) { Line = before.FirstOrDefault(seat => seat.Member == rider)?.Line })];
-        Rules = new(State, mode, new((int)State.roomNo));
-        (shots, buffs) = (new(State, Notify<BattleNotiRpc.Client>()), new(State, FightTime) { Rules = Rules });
-        buffs.OnBuffTick += TellBuffTick;
-        Rules.RuleEvtSpecialBuff += Notify<BattleNotiRpc.Client>().OnRuleEvtSpecialOptionBuff;
     }
 
     protected Seat SeatOf(long playerId) =>
