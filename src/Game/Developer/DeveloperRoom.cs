@@ -1,8 +1,8 @@
 namespace Game.Developer;
 
 /// <summary>
-/// All that <c>./play developer</c> adds: a console, and panels that read and change the running game. Each opens with the key that a line on
-/// the screen tells. Nothing in the game needs them.
+/// All that <c>./play developer</c> adds: a console, and panels that read and change the running game. Each opens with the key that a line
+/// on the screen tells. Nothing in the game needs them.
 /// </summary>
 public sealed class DeveloperRoom : Component
 {

@@ -3,7 +3,8 @@ namespace Game.Developer;
 /// <summary>The plain style of all panels: rows from the top down, each a name with a value, a button or a switch.</summary>
 public sealed class Page
 {
-    public static readonly Colour Ground = Colour.Parse("141B2DC0"), Strong = Colour.Parse("FFD873"), Quiet = Colour.Parse("9AA8C7"), Right = Colour.Parse("8BE6AE"), Wrong = Colour.Parse("FF7A66");
+    public static readonly Colour Ground = Colour.Parse("141B2DC0"), Strong = Colour.Parse("FFD873"), Quiet = Colour.Parse("9AA8C7"),
+        Right = Colour.Parse("8BE6AE"), Wrong = Colour.Parse("FF7A66");
 
     public const float TitleHeight = 22;
 
@@ -88,7 +89,8 @@ public sealed class Page
             var (text, value) = values[i];
             var place = new Rect(right.X + i * wide, right.Y, wide - Gap, right.Height);
             if (overlay.Button(place, text)) chosen = value;
-            if (EqualityComparer<T>.Default.Equals(chosen, value)) overlay.Quad(place with { Y = place.Y + place.Height - 2, Height = 2 }, Strong);
+            if (!EqualityComparer<T>.Default.Equals(chosen, value)) continue;
+            overlay.Quad(place with { Y = place.Y + place.Height - 2, Height = 2 }, Strong);
         }
         return chosen;
     }

@@ -24,7 +24,7 @@ public sealed class CheatTests : WholeContent
     [
         $"gold {Player.Gold - before.Gold}", $"bars {Cache.Me.Account.Cash - before.Bars}", $"level {Player.Level}",
         $"stage {PVEDataHelper.LastClearedStage}", $"rank {Player.ArenaRank}", $"tokens {Player.ArenaToken1}",
-        $"horns {vt_PlayerItem.GetItemCount(501, Cache.Me.ListPlayerItem)}", $"long bows {Cache.Me.ListPlayerItem.Count(item => item.Item.SubCategory == ItemSubCategory.LongBow)}",
+        $"horns {vt_PlayerItem.GetItemCount(501, Cache.Me.ListPlayerItem)}",
         $"bow level {Cache.Me.ListPlayerItem.Find(item => item.ItemId == 21019)?.Elv}", $"skills {Cache.Me.GetSkillToStatOption().Count}",
     ];
 
@@ -41,10 +41,19 @@ public sealed class CheatTests : WholeContent
         Assert.Contains(fact, Facts);
     }
 
+    [Fact]
+    public void An_account_that_is_emptied_begins_at_the_title()
+    {
+        InGameConsole.Run("reset sure");
+        Assert.Empty(new AccountFile(SavedAccount.Folder).Load().Characters);
+        Assert.True(Scenes.First<RestartHelper>().Alive());
+    }
+
     [Theory]
     [InlineData("item 99999", "no item '99999'"), InlineData("item 21000 1000000", "refused"), InlineData("item 501 -3", "refused")]
     [InlineData("goods -5", "refused"), InlineData("level 0", "refused"), InlineData("clearstage 1 99 111", "refused")]
     [InlineData("clearstage 1 1 7", "refused"), InlineData("arenapoint -1", "refused"), InlineData("itemenchant 21019 99 0", "refused")]
+    [InlineData("reset", "needs 'sure'"), InlineData("reset no", "nothing happens")]
     [InlineData("guildmoney 5", "Not available without a server"), InlineData("battle end win", "There is no battle")]
     public void What_cannot_be_done_is_said_and_changes_nothing(string line, string reason)
     {

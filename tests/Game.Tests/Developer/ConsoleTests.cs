@@ -30,7 +30,8 @@ public sealed class ConsoleTests : GameTest
     }
 
     [Theory]
-    [InlineData("", ""), InlineData("cl", "cl"), InlineData("CLE", "clear "), InlineData("clo", "close"), InlineData("close d", "close door ")]
+    [InlineData("", ""), InlineData("cl", "cl"), InlineData("CLE", "clear "), InlineData("clo", "close")]
+    [InlineData("close d", "close door ")]
     [InlineData("open", "open"), InlineData("close door r", "close door r")]
     public void Tab_adds_what_is_certain(string line, string completed) => Assert.Equal(completed, commands.Complete(line));
 

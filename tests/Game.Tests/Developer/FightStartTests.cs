@@ -10,7 +10,8 @@ public sealed class FightStartTests : WholeContent
     [Theory, InlineData(true), InlineData(false)]
     public void A_developer_chooses_the_fight_and_its_end(bool isWin)
     {
-        InGameConsole.Run("fight 4 overrideMyWeapon=21038 OverrideMyCharacter=small OverrideMyHealth=9999 MyItemSlot2=20009 OverrideEnemyHealth=777");
+        InGameConsole.Run(
+            "fight 4 overrideMyWeapon=21038 OverrideMyCharacter=small OverrideMyHealth=9999 MyItemSlot2=20009 OverrideEnemyHealth=777");
         DeveloperRoom.Open();
         DeveloperRoom.Current!.Show<OfflineProxyBattleTool>();
         Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 20);
@@ -55,8 +56,9 @@ public sealed class FightStartTests : WholeContent
     }
 
     [Theory, InlineData("StageId=7000", "no stage 7000"), InlineData("OverrideMyWeapon=7", "no weapon 7")]
-    [InlineData("OverrideMonster=900", "no monster 900"), InlineData("OverrideMonster=9", "not the size"), InlineData("help", "[StageId] [Duel]")]
-    [InlineData("ItemCount=-1 MyItemSlot1=20009", "so little")]
+    [InlineData("OverrideMonster=900", "no monster 900"), InlineData("OverrideMonster=9", "not the size")]
+    [InlineData("help", "[StageId] [Duel]"), InlineData("ItemCount=-1 MyItemSlot1=20009", "so little")]
     public void What_cannot_be_fought_is_named(string settings, string reason) =>
-        Assert.Contains(reason, Assert.Throws<ArgumentException>(() => InGameConsole.Commands.Run($"fight {settings}", (_, _) => { })).Message);
+        Assert.Contains(
+            reason, Assert.Throws<ArgumentException>(() => InGameConsole.Commands.Run($"fight {settings}", (_, _) => { })).Message);
 }

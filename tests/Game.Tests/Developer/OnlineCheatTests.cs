@@ -12,8 +12,9 @@ public sealed class OnlineCheatTests : WorldTest
     [Theory]
     [InlineData("goods 7 cash=8", "SendCheatGoods"), InlineData("item 501 40", "SendCheatItem")]
     [InlineData("level 999", "SendCheatChangeLevel(50)"), InlineData("clearstage 2 13 111", "SendCheatClearStage(2, 13, 111)")]
-    [InlineData("itemenchant exp=3 level=2 itemid=21019", "SendCheatItemEnchant(21019, 2, 3)"), InlineData("cheat matching off", "SendCheatTestMatching(False)")]
-    [InlineData("bot matching on mirror 77 a b", "SendCheatBotMatching(True, True, 77, a, b)"), InlineData("arenawinningstreak 5", "SendCheatArenaWinninStreak(5)")]
+    [InlineData("itemenchant exp=3 level=2 itemid=21019", "SendCheatItemEnchant(21019, 2, 3)")]
+    [InlineData("cheat matching off", "SendCheatTestMatching(False)"), InlineData("arenawinningstreak 5", "SendCheatArenaWinninStreak(5)")]
+    [InlineData("bot matching on mirror 77 a b", "SendCheatBotMatching(True, True, 77, a, b)")]
     [InlineData("rivalrankingpoint 9", "SendCheatArenaTotalPoint(9)"), InlineData("timeboxcount 1 2", "SendCheatTimeBoxCount(1, 2)")]
     public void A_cheat_reaches_the_server_as_it_was_typed(string line, string call)
     {
@@ -44,10 +45,13 @@ public sealed class OnlineCheatTests : WorldTest
         ChattingManager.I.SendChatMsg("/cm 레벨/3, exp, ShortBow/2, cheat matching on", null);
         Server.Settle();
         Assert.Equal(isDeveloper ? 0 : 1, Server.CallsOf("SendChatMessage").Count);
-        string[] cheats = [.. Server.Calls.Select(call => $"{call}").Where(call => call.StartsWith("SendCheat"))];
-        if (!isDeveloper) Assert.Empty(cheats);
-        else Assert.Equal(["SendCheatChangeLevel(3)", "SendCheatCharacterExp(1)", "SendCheatTestMatching(True)"], cheats.Where(call => !call.Contains("Item")));
-        if (isDeveloper) Assert.All((List<CheatItem>)Server.CallsOf("SendCheatItem")[0].Values[0]!, item => Assert.Equal((ItemSubCategory.ShortBow, 2), (l_Item.find(item.ItemId).SubCategory, item.Count)));
+        var cheats = Server.Calls.FindAll(call => call.Service == CheatRpc.Service);
         Assert.Equal(isDeveloper ? 3 : 14, Player.Rider.Player.Level);
+        Assert.Equal(isDeveloper ? 4 : 0, cheats.Count);
+        if (!isDeveloper) return;
+        Assert.Equal(["SendCheatChangeLevel(3)", "SendCheatCharacterExp(1)", "SendCheatTestMatching(True)"],
+            cheats.Select(call => $"{call}").Where(call => !call.Contains("Item")));
+        Assert.All((List<CheatItem>)Server.CallsOf("SendCheatItem")[0].Values[0]!, item =>
+            Assert.Equal((ItemSubCategory.ShortBow, 2), (l_Item.find(item.ItemId).SubCategory, item.Count)));
     }
 }

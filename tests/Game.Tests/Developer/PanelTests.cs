@@ -66,7 +66,8 @@ public sealed class PanelTests : WholeContent
         Finger.Press("Leave the lobby and look at figures");
         Host.Until(() => HumanScenePreviewer.IsHere, "the meadow");
         Host.Run(5);
-        foreach (var button in new[] { "Draw", "Fire", "Small", "Repeater", "Bones", "His arms, from his own eyes", "Draw", "Break off", "Big" })
+        string[] buttons = ["Draw", "Fire", "Small", "Repeater", "Bones", "His arms, from his own eyes", "Draw", "Break off", "Big"];
+        foreach (var button in buttons)
         {
             Finger.Press(button);
             Host.Run(5);

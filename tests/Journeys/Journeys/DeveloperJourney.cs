@@ -33,5 +33,10 @@ public sealed class DeveloperJourney : LobbyJourney
         yield return Hit(Key.F2);
         yield return null;
         Check(World.Current.Interface.TakerAt(below) is not null, "the lobby is free again");
+
+        InGameConsole.Run("restart");
+        yield return Press("SelectServerUI/Start");
+        yield return Hit(Key.F1);
+        yield return Until(static () => DeveloperRoom.Current!.Panels.First().IsOpen, "a panel after the restart");
     }
 }

@@ -1,12 +1,11 @@
 namespace Game.Developer;
 
 /// <summary>
-/// What the cheats mean to the lobby inside the program, in the developer build only. Those that are left out need other people, and are refused
-/// like all their calls.
+/// What the cheats mean to the lobby inside the program, in the developer build only. Those that are left out need other people, and are
+/// refused like all their calls.
 /// </summary>
-public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), CheatRpc.Iface
+public sealed partial class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), CheatRpc.Iface
 {
-    private const int PointsOfARank = 1000;
     /// <summary>Every piece of gear is rolled by itself.</summary>
     private const int MostGear = 100, MostGoods = 1_000_000_000;
 
@@ -44,14 +43,6 @@ public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         }
     }
 
-    public void SendCheatArenaPoint(int arenaPoint)
-    {
-        var rank = l_ArenaRank.Find(arenaPoint / PointsOfARank) ?? throw Refuse();
-        Require(rank.PromotionArenaStar == 0 || arenaPoint % PointsOfARank <= rank.PromotionArenaStar);
-        (Cheated.ArenaPoint, Rider.Player.ArenaRank) = (arenaPoint, rank.ArenaRankId);
-        Rider.Player.TopArenaRank = Math.Max(Rider.Player.TopArenaRank, rank.ArenaRankId);
-    }
-
     /// <summary>Skills for which a lower level has no points are forgotten.</summary>
     public void SendCheatChangeLevel(int level)
     {
@@ -68,25 +59,6 @@ public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         Cheated.Learn(count);
     }
 
-    /// <summary>As if every stage had been won once, without a star.</summary>
-    public void SendCheatOpenStage()
-    {
-        foreach (var stage in l_Stage.List.Where(row => row.ChapterId != 0)) ProgressOf(stage).ClearCount += 1;
-    }
-
-    public void SendCheatCloseStage()
-    {
-        Cheated.Stages.Clear();
-        Rider.StarRewards.Clear();
-    }
-
-    public void SendCheatClearStage(int chapter, int stage, int clearRank)
-    {
-        Require(l_Stage.Find(stage) is { } row && row.ChapterId == chapter && StarCode.IsValid(clearRank));
-        var progress = ProgressOf(l_Stage.Find(stage)!);
-        (progress.ClearRank, progress.ClearCount) = (clearRank, Math.Max(1, progress.ClearCount));
-    }
-
     /// <summary>The account is as empty as at the first start.</summary>
     public void SendCheatResetAccount()
     {
@@ -100,7 +72,8 @@ public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// <summary>The first piece of that kind in the bag.</summary>
     public void SendCheatItemEnchant(int itemId, int level, int exp)
     {
-        var piece = Cheated.Items.Find(item => item.ItemId == itemId && item.IsEquipment) ?? throw Refuse(ContentsErrorCode.ItemDoesNotExist);
+        var piece = Cheated.Items.Find(item => item.ItemId == itemId && item.IsEquipment);
+        Require(piece is not null, ContentsErrorCode.ItemDoesNotExist);
         Require(level >= 0 && exp >= 0);
         Gear.SetLevel(piece, level);
         Require(Gear.LevelRow(piece) is not null);
@@ -110,33 +83,6 @@ public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     public void SendCheatClearStat()
     {
         foreach (var page in Cheated.SkillPages) page.Clear();
-    }
-
-    public void SendCheatArenaWinninStreak(int count)
-    {
-        Require(count >= 0);
-        Cheated.WinningStreak = count;
-        Rider.LongestStreak = Math.Max(Rider.LongestStreak, count);
-    }
-
-    public void SendCheatArenaWinCount(int count)
-    {
-        Require(count >= 0);
-        Cheated.ArenaWins = count;
-    }
-
-    public void SendCheatArenaToken(int count)
-    {
-        Require(count is >= 0 and <= MostGoods);
-        Cheated.Pay(ItemSubCategory.ArenaToken1, count, Me);
-    }
-
-    /// <summary>The wins towards the next chest, and the stars in the star box.</summary>
-    public void SendCheatTimeBoxCount(int arena, int star)
-    {
-        Require(arena >= 0 && arena < Setting(SystemVariable.ConditionWinCountGetArenaBox, int.MaxValue));
-        Require(star >= 0 && star <= ChestShelf.StarsOfAStep * ChestShelf.StarSteps);
-        (Cheated.Chests.Wins, Rider.Chests.Stars) = (arena, star);
     }
 
     /// <summary>The first battle and all lessons.</summary>
@@ -152,12 +98,5 @@ public sealed class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     {
         foreach (var item in Cheated.Items.ToArray())
             if (!item.IsLocked && !Rider.Costumes.Exists(page => page.Parts.Contains(item.ItemUiid))) Rider.Drop(item, item.Count);
-    }
-
-    private BattlePVESingleStage ProgressOf(l_Stage stage)
-    {
-        if (Cheated.Stages.Find(known => known.StageId == stage.Id) is { } known) return known;
-        Rider.Stages.Add(new() { ChapterId = stage.ChapterId, StageId = stage.Id });
-        return Rider.Stages[^1];
     }
 }

@@ -8,11 +8,9 @@ public static class CheatCommands
 {
     public static readonly Command[] Table =
     [
-        ToLobby("item", "gives things by number, name, kind or tier; 2 is gold", (string what, Action<Exception?> end, int count = 1) => CheatItems.Send(what, count, end)),
-        ToLobby("goods", "gives gold, gold bars and honour", (int gold, Action<Exception?> end, int cash = 0, int honor = 0) =>
-            SendCheatGoods(new() { Gold = gold, Cash = cash, Honor = honor }, end)),
-        ToLobby("level", "makes your rider that level, or the highest", (int level, Action<Exception?> end) =>
-            SendCheatChangeLevel(Math.Min(level, l_Character.List.Max(row => row.Level)), end)),
+        ToLobby("item", "gives things by number, \"name\", kind or tier3; 2 is gold", GiveItem),
+        ToLobby("goods", "gives gold, gold bars and honour", GiveGoods),
+        ToLobby("level", "makes your rider that level, or the highest", SetLevel),
         ToLobby("exp", "gives experience", SendCheatCharacterExp),
         ToLobby("openstage", "opens all stages", SendCheatOpenStage),
         ToLobby("closestage", "takes all stages back", SendCheatCloseStage),
@@ -34,20 +32,21 @@ public static class CheatCommands
         ToLobby("guildmoney", "gives your guild money", SendCheatGuildMoney),
         ToLobby("aggropoint", "sets how much a raid's giant minds you", SendCheatAggroPoint),
         ToLobby("cheat matching", "looks for test opponents only", SendCheatTestMatching),
-        ToLobby("bot matching", "looks for bots only", (bool on, Action<Exception?> end, bool mirror = false, long targetPlayer = 0, string aiControl = "", string aiAccuracy = "") =>
-            SendCheatBotMatching(on, mirror, targetPlayer, aiControl, aiAccuracy, end)),
-        new("reset", "empties your account and begins anew", (Action<Exception?> end) => SendCheatResetAccount(failure =>
-        {
-            end(failure);
-            if (failure is null) SocialManager.I.Restart();
-        })) { Obstacle = AwayFromLobby },
+        ToLobby("bot matching", "looks for bots only", MatchBots),
+        new("reset", "empties your account and begins anew: 'reset sure'", Reset) { Obstacle = AwayFromLobby },
 
-        ToBattle("battle immortal", "nobody can fall any more", (Side whom, bool on, Action<Exception?> end) => SendCheatBattle((int)whom, on, end)),
-        ToBattle("battle gauge", "sets health and shield", (Side whom, Gauge to, Action<Exception?> end) => SendCheatBattleSetUserGauge((int)whom, (int)to, end)),
-        ToBattle("battle skills", "whether skills are used up", (Side whom, bool on, Action<Exception?> end) => SendCheatBattleUseSkillResource((int)whom, on, end)),
+        ToBattle("battle immortal", "cannot fall any more", (Side whom, bool on, Action<Exception?> end) =>
+            SendCheatBattle((int)whom, on, end)),
+        ToBattle("battle gauge", "sets health and shield", (Side whom, Gauge to, Action<Exception?> end) =>
+            SendCheatBattleSetUserGauge((int)whom, (int)to, end)),
+        ToBattle("battle skills", "whether skills are used up", (Side whom, bool on, Action<Exception?> end) =>
+            SendCheatBattleUseSkillResource((int)whom, on, end)),
         ToBattle("battle endless", "stops the clock", SendCheatBattleWithOutTimeOut),
-        ToBattle("battle end", "the next hit decides: yours wins, the enemy's comes at once", (Outcome with, Action<Exception?> end) => SendCheatBattleEnd((int)with, end)),
+        ToBattle("battle end", "the next hit decides: yours wins, the enemy's comes at once", (Outcome with, Action<Exception?> end) =>
+            SendCheatBattleEnd((int)with, end)),
     ];
+
+    private static bool IsFighting => UIManager.I.GetScene<BattleSceneUI>();
 
     /// <summary>Asks the lobby anew for all that a cheat may have changed.</summary>
     public static void SyncGoods(Action<Exception?> ended) => InventoryRpcHelper.GetStartChargeTime((_, failure) =>
@@ -77,8 +76,28 @@ public static class CheatCommands
         Obstacle = static () => IsFighting && Rpc.I.Offers<CheatBattleRpc.Client>() ? null : "There is no battle",
     };
 
-    private static bool IsFighting => UIManager.I.GetScene<BattleSceneUI>();
-
     private static string? AwayFromLobby() => IsFighting ? "That has to wait until the battle is over"
         : Rpc.I.Offers<CheatRpc.Client>() && Cache.SelectedPlayerid != 0 ? null : "You have no rider yet";
+
+    private static void GiveItem(string what, Action<Exception?> end, int count = 1) => CheatItems.Send(what, count, end);
+
+    private static void GiveGoods(int gold, Action<Exception?> end, int cash = 0, int honor = 0) =>
+        SendCheatGoods(new() { Gold = gold, Cash = cash, Honor = honor }, end);
+
+    private static void SetLevel(int level, Action<Exception?> end) =>
+        SendCheatChangeLevel(Math.Min(level, l_Character.List.Max(row => row.Level)), end);
+
+    private static void MatchBots(
+        bool on, Action<Exception?> end, bool mirror = false, long targetPlayer = 0, string aiControl = "", string aiAccuracy = "") =>
+        SendCheatBotMatching(on, mirror, targetPlayer, aiControl, aiAccuracy, end);
+
+    private static void Reset(bool sure, Action<Exception?> end)
+    {
+        if (!sure) throw new ArgumentException("Then nothing happens");
+        SendCheatResetAccount(failure =>
+        {
+            end(failure);
+            if (failure is null) SocialManager.I.Restart();
+        });
+    }
 }

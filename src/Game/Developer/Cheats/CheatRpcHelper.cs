@@ -3,8 +3,8 @@ namespace Game.Developer;
 using static LobbyRequest;
 
 /// <summary>
-/// Changes that a developer asks the lobby, or the server of the running battle, to make. Whether he may is for them to say, and so is what the
-/// numbers mean. See <see cref="CheatAnswers"/> for the lobby inside the program.
+/// Changes that a developer asks the lobby, or the server of the running battle, to make. Whether he may is for them to say, and so is what
+/// the numbers mean. See <see cref="CheatAnswers"/> for the lobby inside the program.
 /// </summary>
 public static class CheatRpcHelper
 {

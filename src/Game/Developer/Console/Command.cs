@@ -28,14 +28,14 @@ public sealed class Command
 
     /// <summary>Those that may be left out stand in brackets.</summary>
     public string Usage => string.Join(' ', arguments.Where(one => !one.IsEnd));
-    /// <summary>It does nothing without a further word.</summary>
-    public bool NeedsWords => arguments.Any(one => !one.IsEnd && !one.HasDefault);
+    public bool NeedsNumber => arguments.Any(one => one.Type == typeof(int) && !one.HasDefault);
 
     /// <summary>Its arguments are the fields of a T, none of which must be given.</summary>
     public static Command With<T>(string name, string about, Action<T> action) where T : new()
     {
         var (fields, usual) = (typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public), new T());
-        return new(name, about, [.. fields.Select(field => new CommandArgument(field.Name, field.FieldType, true, field.GetValue(usual)))], values =>
+        var arguments = fields.Select(field => new CommandArgument(field.Name, field.FieldType, true, field.GetValue(usual)));
+        return new(name, about, [.. arguments], values =>
         {
             var settings = new T();
             foreach (var (field, value) in fields.Zip(values)) field.SetValue(settings, value);
@@ -44,7 +44,7 @@ public sealed class Command
     }
 
     /// <param name="ended">Hears of the end of a command that tells it: the failure, or none.</param>
-    /// <exception cref="ArgumentException">A word is no value of its argument, there are too many or too few, or it cannot be done now.</exception>
+    /// <exception cref="ArgumentException">The words do not fit the arguments, or it cannot be done now.</exception>
     public void Run(IReadOnlyList<string> words, Action<Exception?> ended)
     {
         var values = Read(words, failure =>

@@ -30,7 +30,7 @@ public sealed record CommandArgument(string Name, Type Type, bool HasDefault, ob
         : Type == typeof(long) ? long.TryParse(text, CultureInfo.InvariantCulture, out var large) ? large : null
         : Type == typeof(float) ? float.TryParse(text, CultureInfo.InvariantCulture, out var share) && float.IsFinite(share) ? share : null
         : Type == typeof(bool) ? Has(yes, text) || IsNamed(text) ? true : Has(no, text) ? false : null
-        : Array.Find(Enum.GetNames(Type), name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } member ? Enum.Parse(Type, member)
+        : Enum.GetNames(Type).Contains(text, StringComparer.OrdinalIgnoreCase) ? Enum.Parse(Type, text, true)
         : null;
 
     public override string ToString()

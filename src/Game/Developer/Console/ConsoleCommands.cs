@@ -7,8 +7,9 @@ public static class ConsoleCommands
     [
         new("help", "shows all commands until the next line is typed", static () => { }),
         new("clear", "empties the log", static () => Scenes.First<InGameConsole>().OrNull()?.Clear()),
-        Command.With<OfflineProxyBattleLoader>("fight", "rides into any stage, duel or raid with an archer of its own; 'restart' leads back", static fight => fight.Begin()),
-        new("offline", "how the servers inside the program behave: seconds until all are ready, and their delay, so much around a mean", SetOffline),
+        Command.With<OfflineProxyBattleLoader>(
+            "fight", "rides into any stage, duel or raid with an archer of its own; 'restart' leads back", static fight => fight.Begin()),
+        new("offline", "seconds until all are ready for a match, and until its server answers: mean and width", SetOffline),
         new("restart", "back to the title, and to your own account", static () => SocialManager.I.Restart()),
     ];
 

@@ -42,7 +42,7 @@ public sealed class InGameConsole : Component
             Commands.Run(line, (command, failure) =>
             {
                 if (failure is null) tell(LogKind.Message, $"{command.Name}: done");
-                else tell(LogKind.Warning, $"{command.Name}: {(failure is Orin2Exception refusal ? Reason(refusal) : failure.Message)}");
+                else tell(LogKind.Warning, $"{command.Name}: {Reason(failure)}");
             });
         }
         catch (ArgumentException e)
@@ -67,14 +67,15 @@ public sealed class InGameConsole : Component
     protected override void OnOverlay(Overlay overlay)
     {
         if (!hasFocus) return;
-        overlay.Window(GetHashCode(), new(0, 0, Window.Width, Window.Height * 0.6f), "Console: Tab completes, Up brings the last line back", () =>
+        var (wide, high) = (Window.Width, Window.Height * 0.6f);
+        overlay.Window(GetHashCode(), new(0, 0, wide, high), "Console: Tab completes, Up brings the last line back", () =>
         {
-            overlay.Quad(new(0, Page.TitleHeight, Window.Width, Window.Height * 0.6f - Page.TitleHeight), Page.Ground);
-            strCommand = overlay.TextField(new(Margin, 28, Window.Width - 2 * Margin, 26), strCommand, isSelected: true).TrimStart('`');
+            overlay.Quad(new(0, Page.TitleHeight, wide, high - Page.TitleHeight), Page.Ground);
+            strCommand = overlay.TextField(new(Margin, 28, wide - 2 * Margin, 26), strCommand, isSelected: true).TrimStart('`');
             if (Input.WentWhileTyping(Key.Tab)) strCommand = Commands.Complete(strCommand);
             if (Input.WentWhileTyping(Key.Up)) strCommand = lastStrCommand;
             if (Input.WentWhileTyping(Key.Return)) RunCommand();
-            var page = new Rect(Margin, 62, Window.Width - 2 * Margin, Window.Height * 0.6f - 66);
+            var page = new Rect(Margin, 62, wide - 2 * Margin, high - 66);
             if (strCommand != "" || lastStrCommand == "help") ShowCommands(overlay, page);
             else ShowMessages(overlay, page);
         });
@@ -108,10 +109,12 @@ public sealed class InGameConsole : Component
     {
         var rows = (int)(page.Height / LineHeight);
         scrolled = Math.Clamp(scrolled - overlay.Wheel(page) * 3, 0, Math.Max(0, items.Count - rows));
-        return items.Skip((int)scrolled).Take(rows).Select((item, i) => (new Rect(page.X, page.Y + i * LineHeight, page.Width, LineHeight), item));
+        return items.Skip((int)scrolled).Take(rows)
+            .Select((item, i) => (new Rect(page.X, page.Y + i * LineHeight, page.Width, LineHeight), item));
     }
 
-    private static string Reason(Orin2Exception refusal) => string.IsNullOrEmpty(refusal.Why) ? $"refused, {refusal.ErrorCode}" : refusal.Why;
+    private static string Reason(Exception failure) => failure is not Orin2Exception refusal ? failure.Message
+        : string.IsNullOrEmpty(refusal.Why) ? $"refused, {refusal.ErrorCode}" : refusal.Why;
 
     private void HandleLogMessage(string text, string stackTrace, LogKind kind)
     {

@@ -1,6 +1,6 @@
 namespace Game.Developer;
 
-/// <summary>The short way into a duel for developers, tests and sheets: the lobby's own match, without its room, its stage and its waits.</summary>
+/// <summary>The short way into a duel: the lobby's own match, without its room, its stage and its waits.</summary>
 public static class DuelStart
 {
     /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>

@@ -2,7 +2,7 @@ namespace Game.Developer;
 
 using static InprocessBattleServer;
 
-/// <summary>A developer's hand in the running fight. While it is open its keys are not the player's: the bow is drawn with the mouse.</summary>
+/// <summary>A developer's hand in the running fight. While it is open, its keys are not the player's: the mouse draws the bow.</summary>
 public sealed class OfflineProxyBattleTool : DeveloperPanel
 {
     /// <summary>How long ago the enemy has drawn, when he casts and fires at once.</summary>
@@ -63,7 +63,8 @@ public sealed class OfflineProxyBattleTool : DeveloperPanel
 
     private static void Attack(int place, bool isCast, bool isFire)
     {
-        if (Rpc.I.BattleOfflineProxyTool is not { } server || Cache.Room.Enemy!.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
+        if (Rpc.I.BattleOfflineProxyTool is not { } server) return;
+        if (Cache.Room.Enemy!.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
         if (isCast) server.NotifyEnemyCast(skill, isFire ? Clock.Local - pullingTime : Clock.Local);
         if (isFire) server.NotifyEnemyFire(skill, HitType.Hit, HitPoint.Body, Clock.Local);
     }

@@ -1,6 +1,6 @@
 namespace Game.Developer;
 
-/// <summary>The short way in for developers, tests and sheets, without any screen: signs in as a guest, and chooses or makes a rider.</summary>
+/// <summary>The short way in, without any screen: signs in as a guest, and chooses or makes a rider.</summary>
 public sealed class PlayerEntry
 {
     private readonly Action<Exception?> ended;

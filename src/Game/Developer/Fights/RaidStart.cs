@@ -1,6 +1,6 @@
 namespace Game.Developer;
 
-/// <summary>The short way into a raid for developers, tests and sheets: the lobby's own match, without its screens.</summary>
+/// <summary>The short way into a raid: the lobby's own match, without its screens.</summary>
 public static class RaidStart
 {
     /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>

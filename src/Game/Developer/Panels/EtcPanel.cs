@@ -2,12 +2,12 @@ namespace Game.Developer;
 
 using Settings = AccelerometerCamera.Settings;
 
-/// <summary>How the enemy moves, how far the view narrows and how the aim follows the hand, to be tried out in the running battle.</summary>
+/// <summary>How the enemy moves, how far the view narrows and how the aim follows the hand, to be tried out in a battle.</summary>
 public sealed class EtcPanel : DeveloperPanel
 {
     private const float Hurry = 32;
 
-    /// <summary>How the aim feels with each kind of bow: the plain one, and the general's. It follows the hand by so much of the way in a second.</summary>
+    /// <summary>How the aim feels with each kind of bow: the plain one, and the general's.</summary>
     private static readonly (string Name, Settings Plain, Settings Generals)[] bows =
     [
         ("Short", new(new(1.9f, 2.5f), new(1.6f, 2), new(3.3f, 1.8f)), new(new(2.02f, 2.5f), new(1.48f, 2), new(3.6f, 1.8f))),
@@ -63,7 +63,8 @@ public sealed class EtcPanel : DeveloperPanel
     {
         page.Head("Aim: how far it goes, how fast it follows");
         var (aim, now) = (AccelerometerCamera.I, AccelerometerCamera.I.Sensitivity);
-        var next = new Settings(Pair("At rest", now.MinZoomSensitivity), Pair("Drawn", now.MaxZoomSensitivity), Pair("Follows", now.MinZoomSpeed));
+        var next = new Settings(
+            Pair("At rest", now.MinZoomSensitivity), Pair("Drawn", now.MaxZoomSensitivity), Pair("Follows", now.MinZoomSpeed));
         foreach (var (name, plain, generals) in bows)
             if (page.Buttons($"{name} bow", "General's") is var bow and >= 0) next = bow == 0 ? plain : generals;
         if (next != now) aim.Sensitivity = next;

@@ -12,6 +12,7 @@ public static class MemoryUsageProfiler
     {
         var loaded = Assets.Loaded<T>().ConvertAll(one => (one.Asset.Name, one.Bytes));
         var known = (before?.Largest ?? loaded).Select(one => one.Item1).ToHashSet();
-        return new(loaded.Sum(one => one.Bytes), loaded.Count, loaded, [.. loaded.Select(one => one.Name).Where(name => !known.Contains(name))]);
+        var news = loaded.Select(one => one.Name).Where(name => !known.Contains(name));
+        return new(loaded.Sum(one => one.Bytes), loaded.Count, loaded, [.. news]);
     }
 }

@@ -38,8 +38,9 @@ public sealed class ProfileRecorder
         if (!IsOn) return;
         var (before, now) = (allocated, GC.GetTotalAllocatedBytes());
         allocated = now;
+        var inUse = GC.GetTotalMemory(false) / MemoryUtils.Megabyte;
         lines.Add(string.Create(CultureInfo.InvariantCulture,
-            $"{Clock.Frame},{Clock.RealFrameTime * 1000:0.0},{(now - before) / 1024},{GC.GetTotalMemory(false) / MemoryUtils.Megabyte:0.0}\n"));
+            $"{Clock.Frame},{Clock.RealFrameTime * 1000:0.0},{(now - before) / 1024},{inUse:0.0}\n"));
         if (lines.Count < FramesOfAFile) return;
         Write();
         logFileCount++;

@@ -12,12 +12,13 @@ public sealed class StatViewUI : DeveloperPanel
 
     protected override void Fill(Page page)
     {
-        if (!UIManager.I.GetScene<BattleSceneUI>() || Room is not { Me: { Ability: not null, Status: not null } me, Enemy: { Ability: not null, Status: not null } enemy })
+        var isFight = UIManager.I.GetScene<BattleSceneUI>().Alive();
+        if (!isFight || Room.Me is not { Ability: not null } me || Room.Enemy is not { Ability: not null } enemy)
         {
             page.Text("There is no battle");
             return;
         }
-        page.Sides("", $"{Markup.Neutral(me.playerName)}, {me.playerLevel}", $"{(enemy.isMonster ? LocalSwitch.GetLocalMonsterName(enemy.monsterId).Name : Markup.Neutral(enemy.playerName))}, {enemy.playerLevel}");
+        Both("", player => $"{NameOf(player)}, {player.playerLevel}");
         Both("Id", player => $"{player.playerId}");
         page.Sides("Arena points", $"{me.areanPoint}", $"{Room.PvpEnemyArenaPoint}");
         Both("Health", player => $"{player.Status!.health} / {player.Ability!.CalcHealth}");
@@ -27,7 +28,8 @@ public sealed class StatViewUI : DeveloperPanel
         Both("Pull", player => Time(player.Ability!.CalcPullingTime, SpOptEffectFunc.PullingTime, player));
         page.Sides("Aim thrown off", $"{AimCancelTime(enemy)} ms", $"{AimCancelTime(me)} ms");
         Both("Aim speed", player => $"{player.Status!.aimAccelerationX}, {player.Status.aimAccelerationY}");
-        page.Sides("Moves", "", BattleField.ExistInstance() && BattleField.I.EnemyMove is var move && move ? $"{move.CurrentMoveSpeed:0.0}°/s" : "");
+        var move = BattleField.ExistInstance() ? BattleField.I.EnemyMove : null;
+        page.Sides("Moves", "", move ? $"{move.CurrentMoveSpeed:0.0}°/s" : "");
         Both("Skill 1", player => Skill(player, 1));
         Both("Skill 2", player => Skill(player, 2));
         page.Head("Gains");
@@ -36,10 +38,13 @@ public sealed class StatViewUI : DeveloperPanel
         Both("Against monsters", player => Percent(player.Ability!.MobAttackPer, player.Ability.MobDefencePer));
         if (Room.AllyList is not { Count: > 0 } party) return;
         page.Head("Party");
-        foreach (var ally in party.Take(Allies)) page.Value(Markup.Neutral(ally.playerName), $"health {ally.Status!.health}, shield {ally.Status.shield}");
+        foreach (var ally in party.Take(Allies)) page.Value(NameOf(ally), $"health {ally.Status?.health}, shield {ally.Status?.shield}");
 
         void Both(string name, Func<c_BattlePlayer, string> value) => page.Sides(name, value(me), value(enemy));
     }
+
+    private static string NameOf(c_BattlePlayer player) =>
+        player.isMonster ? LocalSwitch.GetLocalMonsterName(player.monsterId).Name : Markup.Neutral(player.playerName);
 
     /// <summary>The rules count in thousandths of a percent.</summary>
     private static string Percent(int one, int other) => $"{one / 1000f:0.#} %, {other / 1000f:0.#} %";
@@ -47,7 +52,7 @@ public sealed class StatViewUI : DeveloperPanel
     private static string Time(int milliseconds, SpOptEffectFunc function, c_BattlePlayer player) =>
         $"{CameraUtil.TimeWithOptions(milliseconds, function, player.playerId):0.000} s";
 
-    /// <summary>How long a blow of this fighter to the head throws the other's aim off, with the first of his options that changes it.</summary>
+    /// <summary>How long his blow to the head throws the other's aim off, with the first of his options that changes it.</summary>
     private static int AimCancelTime(c_BattlePlayer shooter)
     {
         var time = shooter.Weapon?.AimCancelTime ?? 0;

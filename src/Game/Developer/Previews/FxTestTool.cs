@@ -18,7 +18,8 @@ public sealed class FxTestTool : DeveloperPanel
 
     protected override void Fill(Page page)
     {
-        if (Camera.Main == null || l_Effect.List is null || !UIManager.I.GetScene<BattleSceneUI>() && !HumanScenePreviewer.IsHere)
+        var isFight = UIManager.I.GetScene<BattleSceneUI>().Alive();
+        if (Camera.Main == null || !isFight && !HumanScenePreviewer.IsHere)
         {
             page.Text("They are shown in a fight, or beside a figure");
             return;
@@ -29,13 +30,14 @@ public sealed class FxTestTool : DeveloperPanel
         var pressed = page.Buttons("Show", "Throw", "Clear");
         if (pressed is 0 or 1) Show(names[chosen], pressed == 1);
         else if (pressed == 2) Clear();
-        if (UIManager.I.GetScene<BattleSceneUI>() && page.Button(GamePauseControl.IsPaused ? "Resume" : "Pause")) Pause(!GamePauseControl.IsPaused);
+        if (isFight && page.Button(GamePauseControl.IsPaused ? "Resume" : "Pause")) Pause(!GamePauseControl.IsPaused);
     }
 
     public void Show(string name, bool isThrown)
     {
         var eyes = Camera.Main!.Transform;
-        var effect = SceneObjectAllocator.AllocatePool(name + SizeOfARider, Bundle, null).OrNull() ?? SceneObjectAllocator.AllocatePool(name, Bundle, null);
+        var effect = SceneObjectAllocator.AllocatePool(name + SizeOfARider, Bundle, null).OrNull()
+            ?? SceneObjectAllocator.AllocatePool(name, Bundle, null);
         if (!effect) return;
         effect.Transform.Position = eyes.Position + eyes.Forward * Distance + EngineRandom.InBall * Radius;
         shown.Add(effect);

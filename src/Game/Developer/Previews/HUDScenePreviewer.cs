@@ -14,8 +14,15 @@ public sealed class HUDScenePreviewer
         (hud.Transform.LocalPosition, hud.Transform.LocalEuler, hud.Transform.LocalScale) =
             (BattleConstants.PositionForHUDArm, BattleConstants.EulerForHUDArm, Vec3.One);
         foreach (var place in hud.AllBelow<PartsAttachment>())
-            if (place.PartsType == CharacterPartsType.ARMS) PutOn(rider.Costume.arms, ItemMainCategory.Armor, part => place.Attach(part));
-            else if (place.PartsType == CharacterPartsType.BODY) PutOn(rider.Costume.chest, ItemMainCategory.Armor, part => place.Attach(part));
+        {
+            var worn = place.PartsType switch
+            {
+                CharacterPartsType.ARMS => rider.Costume.arms,
+                CharacterPartsType.BODY => rider.Costume.chest,
+                _ => 0,
+            };
+            if (worn != 0) PutOn(worn, ItemMainCategory.Armor, part => place.Attach(part));
+        }
         PutOn(rider.Costume.weapon, ItemMainCategory.Weapon, hud.Require<CharacterHUD>().Attach);
 
         void PutOn(int itemId, ItemMainCategory category, Action<CharacterPartsData> attach)

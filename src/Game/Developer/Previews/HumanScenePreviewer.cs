@@ -8,14 +8,14 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     private static readonly Vec3 middle = new(0, 1.6f, 0);
     private static readonly (string Name, ItemSubCategory Kind)[] weapons =
     [
-        ("Bow", ItemSubCategory.CompositeBow), ("Crossbow", ItemSubCategory.Crossbow), ("Repeater", ItemSubCategory.RepeatCrossbow), ("Pair", ItemSubCategory.HandCrossbow),
+        ("Bow", ItemSubCategory.CompositeBow), ("Crossbow", ItemSubCategory.Crossbow), ("Repeater", ItemSubCategory.RepeatCrossbow),
+        ("Pair", ItemSubCategory.HandCrossbow),
     ];
 
+    private readonly PreviewedRider rider = new();
     private readonly HUDScenePreviewer arms = new();
     private BodyType currentBodyType;
     private ItemSubCategory weapon = ItemSubCategory.CompositeBow;
-    private SkeletalModel? rider;
-    private TheCharacter? activeCharacter;
     private bool isWanted, isTurning = true, showsBones, showsArms;
 
     public override string Title => "Figures";
@@ -39,22 +39,45 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     public override void Work()
     {
         if (!IsLooking) return;
-        if (currentBodyType == BodyType.None) ChangeBodyType(BodyType.Normal);
-        var eyes = Camera.Main!.Transform;
-        if (isTurning && !showsArms)
+        if (currentBodyType == BodyType.None)
         {
-            eyes.Position = middle + Quat.FromEuler(new(0, TurnSpeed * Clock.FrameTime, 0)) * (eyes.Position - middle);
-            eyes.LookAt(middle);
+            SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
+            ChangeBodyType(BodyType.Normal);
         }
-        if (showsBones && activeCharacter) DisplayBone.Draw(activeCharacter.Transform);
+        if (isTurning && !showsArms && Camera.Main is var eyes && eyes)
+        {
+            var turn = Quat.FromEuler(new(0, TurnSpeed * Clock.FrameTime, 0));
+            eyes.Transform.Position = middle + turn * (eyes.Transform.Position - middle);
+            eyes.Transform.LookAt(middle);
+        }
+        if (showsBones && rider.Body is var body && body) DisplayBone.Draw(body.Transform);
     }
 
     public void ChangeBodyType(BodyType body)
     {
         if (body == currentBodyType) return;
-        if (currentBodyType == BodyType.None) SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
         currentBodyType = body;
         Build();
+    }
+
+    public void Pull()
+    {
+        rider.Body.OrNull()?.TriggerCast();
+        arms.Pull();
+    }
+
+    public void Fire()
+    {
+        rider.Body.OrNull()?.TriggerFire(IsLastArrow);
+        arms.Fire(IsLastArrow);
+    }
+
+    public void ShowArms(bool isShown)
+    {
+        showsArms = isShown;
+        if (isShown) arms.Show(Camera.Main!, rider.Model!);
+        else arms.Hide();
+        rider.Body.OrNull()?.Owner.IsActive = !isShown;
     }
 
     protected override void Fill(Page page)
@@ -65,7 +88,8 @@ public sealed class HumanScenePreviewer : DeveloperPanel
             else if (page.Button("Leave the lobby and look at figures")) Enter();
             return;
         }
-        ChangeBodyType(page.Choice("Build", currentBodyType, ("Normal", BodyType.Normal), ("Small", BodyType.Small), ("Big", BodyType.Big)));
+        var (normal, small, big) = (("Normal", BodyType.Normal), ("Small", BodyType.Small), ("Big", BodyType.Big));
+        ChangeBodyType(page.Choice("Build", currentBodyType, normal, small, big));
         page.Head("Weapon");
         if (page.Buttons([.. weapons.Select(one => one.Name)]) is var chosen and >= 0)
         {
@@ -76,8 +100,8 @@ public sealed class HumanScenePreviewer : DeveloperPanel
         var pressed = page.Buttons("Draw", "Fire", "Break off", "Idle");
         if (pressed == 0) Pull();
         else if (pressed == 1) Fire();
-        else if (pressed == 2) SkillCancel();
-        else if (pressed == 3) activeCharacter.OrNull()?.TriggerBattleIdle();
+        else if (pressed == 2) rider.Body.OrNull()?.TriggerSkillCancel();
+        else if (pressed == 3) rider.Body.OrNull()?.TriggerBattleIdle();
         IsLastArrow = page.Toggle("Takes the next arrow", IsLastArrow);
         page.Head("View");
         isTurning = page.Toggle("Walk around", isTurning);
@@ -92,61 +116,17 @@ public sealed class HumanScenePreviewer : DeveloperPanel
         if (IsLooking) Leave();
     }
 
-    public void Pull()
-    {
-        activeCharacter.OrNull()?.TriggerCast();
-        arms.Pull();
-    }
-
-    public void Fire()
-    {
-        activeCharacter.OrNull()?.TriggerFire(IsLastArrow);
-        arms.Fire(IsLastArrow);
-    }
-
-    public void SkillCancel() => activeCharacter.OrNull()?.TriggerSkillCancel();
-
-    public void ShowArms(bool isShown)
-    {
-        showsArms = isShown;
-        if (isShown) arms.Show(Camera.Main!, rider!);
-        else arms.Hide();
-        if (activeCharacter) activeCharacter.Owner.IsActive = !isShown;
-    }
-
     private void Build()
     {
-        Clear();
-        int Basic(EquipSlotType slot) => l_Equip.GetBaseLookItemId(currentBodyType, slot);
-        rider = ModelManagerUtil.CreateSummonHumanEnemyModel(0, 0, new()
-        {
-            bodyType = (int)currentBodyType, face = Basic(EquipSlotType.Face), helmet = l_Item.List.Find(row => row.SubCategory == ItemSubCategory.Hair)!.Id, chest = Basic(EquipSlotType.Chest),
-            arms = Basic(EquipSlotType.Arms), boots = Basic(EquipSlotType.Boots), vehicle = Basic(EquipSlotType.Vehicle),
-            weapon = l_Weapon.List.Find(row => row.SubCategory == weapon)!.Id,
-        });
-        var view = SceneObjectAllocator.AllocatePool("TheCharacter", "scenebattle.assetbundle", null)!;
-        activeCharacter = view.Below<TheCharacter>()!;
-        activeCharacter.SetModel(rider.SkeletalSceneObject.Transform, rider.vehicleModel!.SkeletalSceneObject.Transform, rider);
-        activeCharacter.Initialize(0);
-        activeCharacter.SetWeaponType(weapon.ToAnimationWeaponType());
-        activeCharacter.TriggerBattleIdle();
+        rider.Build(currentBodyType, weapon);
         if (showsArms) ShowArms(true);
     }
 
     private void Leave()
     {
-        Clear();
+        arms.Hide();
+        rider.Clear();
         (currentBodyType, showsArms, isWanted) = (BodyType.None, false, false);
         GameManager.I.SetGotoLobby();
-    }
-
-    private void Clear()
-    {
-        arms.Hide();
-        if (rider is null) return;
-        ModelManager.I.FreeModel(rider.vehicleModel);
-        ModelManager.I.FreeModel(rider);
-        if (activeCharacter) activeCharacter.Owner.Destroy();
-        (rider, activeCharacter) = (null, null);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Developer;
 
-/// <summary>The piece of a monster that flies off when the part breaks: its own clip moves it, and it glides to its rest meanwhile.</summary>
+/// <summary>The piece that flies off when a monster's part breaks: its clip moves it, and it glides to its rest meanwhile.</summary>
 public sealed class PartsDestroy : Component
 {
     public Transform partParent;
@@ -29,7 +29,9 @@ public sealed class PartsDestroy : Component
             return;
         }
         var (share, angles) = (Clock.FrameTime, Transform.LocalEuler);
-        Transform.LocalEuler = new(Maths.LerpAngle(angles.X, 0, share), Maths.LerpAngle(angles.Y, 0, share), Maths.LerpAngle(angles.Z, 0, share));
+        Transform.LocalEuler = new(Back(angles.X), Back(angles.Y), Back(angles.Z));
         Transform.LocalPosition = Vec3.Lerp(Transform.LocalPosition, Vec3.Zero, share);
+
+        float Back(float angle) => Maths.LerpAngle(angle, 0, share);
     }
 }

@@ -35,7 +35,8 @@ public sealed class TargetMoveTest : Component
                 var next = Transform.Position + way.Normalised * (Veclocity * Clock.FrameTime);
                 if (distance >= nearest) (target, left) = (null, SecondsPast);
                 // It never turns back to where it came from.
-                else if (flown < HomingSeconds && way != Vec3.Zero && (next - home).Length is var gone && gone >= farthest) (direction, farthest) = (way.Normalised, gone);
+                else if (flown < HomingSeconds && way != Vec3.Zero && (next - home).Length is var gone && gone >= farthest)
+                    (direction, farthest) = (way.Normalised, gone);
                 nearest = distance;
             }
             Transform.Position += direction * (Veclocity * Clock.FrameTime);
