@@ -9,6 +9,7 @@ public sealed class MemoryStateDisplayer : DeveloperPanel
     private readonly ProfileRecorder recorder = new();
     private Func<MemoryUsageProfiler.UsageInfo?, MemoryUsageProfiler.UsageInfo>? kind;
     private MemoryUsageProfiler.UsageInfo? usage;
+    private long used;
     private float lastUpdateTime = float.NegativeInfinity, current, atStart;
 
     public override string Title => "Memory";
@@ -20,7 +21,8 @@ public sealed class MemoryStateDisplayer : DeveloperPanel
         if (Clock.RealNow - lastUpdateTime < UpdateInterval) return;
         lastUpdateTime = Clock.RealNow;
         current = MemoryUtils.GetProcessPrivateMemeory() / MemoryUtils.Megabyte;
-        if (atStart == 0) atStart = current;
+        if (atStart != 0) return;
+        (atStart, used) = (current, GC.GetGCMemoryInfo().HeapSizeBytes);
     }
 
     protected override void OnClosed()
@@ -34,6 +36,8 @@ public sealed class MemoryStateDisplayer : DeveloperPanel
         page.Value("Computer", $"{MemoryUtils.GetSystemMemory()} MB");
         page.Value("Private", $"{current:F0} MB");
         page.Value("Since opened", $"{current - atStart:+0;-0;0} MB", current - atStart > 50 ? Page.Strong : null);
+        page.Value("Still in use", $"{used / MemoryUtils.Megabyte:F1} MB after the last collection");
+        if (page.Button("Collect now")) used = MemoryUtils.GetGC_TotalMemory();
         var isRecording = page.Toggle($"Write each frame to {recorder.FileName}", recorder.IsOn);
         if (isRecording && !recorder.IsOn) recorder.StartRecord();
         else if (!isRecording) recorder.EndRecord();
