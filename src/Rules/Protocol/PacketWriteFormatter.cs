@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Rules;
 
 /// <summary>Writes the game's records as bytes without tags: the layout follows from the type alone.</summary>
@@ -11,7 +9,7 @@ public static class PacketWriteFormatter
     public static MemoryStream SerializeBin(object value)
     {
         var stream = new MemoryStream();
-        using (var writer = new BinaryWriter(stream, new UTF8Encoding(false), leaveOpen: true)) Serialize(writer, value);
+        using (var writer = new BinaryWriter(stream, System.Text.Encoding.UTF8, leaveOpen: true)) Serialize(writer, value);
         stream.Position = 0;
         return stream;
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Net;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Rules;
 
@@ -47,12 +48,15 @@ public sealed class ValueInfo
     private readonly Func<object>? startValue;
 
     private ValueInfo(Action<BinaryWriter, object?> write, Func<BinaryReader, object> read, Func<object>? startValue = null) =>
-        (Write, Read, this.startValue) = (write, read, startValue);
+        (Write, Read, Pass, this.startValue) = (write, read, read, startValue);
 
     /// <summary>Writes a value; a missing one as the empty value of its type.</summary>
     public Action<BinaryWriter, object?> Write { get; }
 
     public Func<BinaryReader, object> Read { get; }
+
+    /// <summary>For who copies the value at once: the next number takes its place in the same object. A fight reads thousands of them.</summary>
+    private Func<BinaryReader, object> Pass { get; init; }
 
     public static ValueInfo Of(Type type)
     {
@@ -99,12 +103,21 @@ public sealed class ValueInfo
     }
 
     private static ValueInfo Plain<T>(Action<BinaryWriter, T> write, Func<BinaryReader, T> read) where T : struct =>
-        new((writer, value) => write(writer, value is null ? default : (T)value), reader => read(reader));
+        new((writer, value) => write(writer, value is null ? default : (T)value), reader => read(reader))
+        {
+            Pass = reader =>
+            {
+                var number = read(reader);
+                var passing = Passing<T>.Value ??= default(T);
+                Unsafe.Unbox<T>(passing) = number;
+                return passing;
+            },
+        };
 
     private static ValueInfo Enumeration(Type type, string name)
     {
         var number = Of(Enum.GetUnderlyingType(type), name);
-        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader)));
+        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader))) { Pass = number.Pass };
     }
 
     private static ValueInfo List(Type type, ValueInfo element) => new(
@@ -117,7 +130,7 @@ public sealed class ValueInfo
         reader =>
         {
             var list = (IList)Activator.CreateInstance(type)!;
-            for (var left = reader.ReadInt16(); left > 0; left--) list.Add(element.Read(reader));
+            for (var left = reader.ReadInt16(); left > 0; left--) list.Add(element.Pass(reader));
             return list;
         });
 
@@ -151,7 +164,7 @@ public sealed class ValueInfo
             reader =>
             {
                 var record = New(type);
-                foreach (var (field, info) in members) field.SetValue(record, info.Read(reader));
+                foreach (var (field, info) in members) field.SetValue(record, info.Pass(reader));
                 return record;
             },
             () => New(type));
@@ -180,6 +193,11 @@ public sealed class ValueInfo
     {
         if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position) throw new EndOfStreamException();
         return reader.ReadBytes(length);
+    }
+
+    private static class Passing<T>
+    {
+        [ThreadStatic] public static object? Value;
     }
 
     private static TimeSpan Milliseconds(double value) =>

@@ -7,6 +7,8 @@ public sealed class TFreeLoadingServer
 {
     private readonly Dictionary<string, ServiceProcessor> handlers = [];
     private TMultiplexedProcessor processor = new();
+    /// <summary>Those that no message is passing through: a handler may call this server again.</summary>
+    private readonly Stack<CallProtocol> idle = [];
 
     /// <summary>A server with one handler for several services.</summary>
     public static TFreeLoadingServer Of(IEnumerable<CallService> services, object handler)
@@ -24,13 +26,16 @@ public sealed class TFreeLoadingServer
         foreach (var (name, known) in handlers) processor.RegisterProcessor(name, known);
     }
 
-    /// <summary>The answer, from its start on; empty after a message that wants none. A handler may call this server again.</summary>
+    /// <summary>The answer, from its start on; empty after a message that wants none.</summary>
     public MemoryStream OnReceived(MemoryStream message)
     {
-        var ends = new TInstanceStreamTransport(message, new MemoryStream());
-        var protocol = new CallProtocol(ends);
+        if (!idle.TryPop(out var protocol)) protocol = new(new TInstanceStreamTransport());
+        var ends = (TInstanceStreamTransport)protocol.Transport;
+        ends.Begin(message);
         processor.Process(protocol, protocol);
-        ends.Answer.Position = 0;
-        return ends.Answer;
+        var answer = ends.Answer!;
+        answer.Position = 0;
+        idle.Push(protocol);
+        return answer;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Net;
 /// <summary>One message to read, and what is written in answer.</summary>
 public sealed class TInstanceStreamTransport : CallTransport
 {
-    public TInstanceStreamTransport(MemoryStream message, MemoryStream answer) => (Input, Output, Answer) = (message, answer, answer);
+    public MemoryStream? Answer => Output;
 
-    public MemoryStream Answer { get; }
+    public void Begin(MemoryStream message) => (Input, Output) = (message, new());
 }
