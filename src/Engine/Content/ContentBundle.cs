@@ -159,10 +159,10 @@ public sealed class ContentBundle
     {
         if (file.Length > LargestEntry) throw new InvalidDataException($"{file.FullName} is too large");
         using var stream = file.Open();
-        using var bytes = new MemoryStream((int)file.Length);
-        stream.CopyTo(bytes);
+        var whole = new byte[file.Length];
+        stream.ReadExactly(whole);
         // Unpacking notices only some kinds of damage.
-        return bytes.ToArray() is var whole && Crc32.Of(whole) == file.Crc32 ? whole : throw new InvalidDataException("it is damaged");
+        return Crc32.Of(whole) == file.Crc32 ? whole : throw new InvalidDataException("it is damaged");
     }
 
     /// <summary>Where the assets of this bundle find others.</summary>

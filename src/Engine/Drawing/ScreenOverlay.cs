@@ -68,6 +68,7 @@ internal sealed class ScreenOverlay : Overlay
         label.InPanel.At = new Vec3(area.X + origin.X, Engine.Window.Height - area.Centre.Y - origin.Y);
         painter.Begin(label, 1);
         label.Paint(painter);
+        painter.End();
         corners.AddRange(label.Vertices.AsSpan(0, label.QuadCount * 4));
     }
 

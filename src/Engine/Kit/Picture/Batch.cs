@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Engine;
 
 /// <summary>Widgets of one panel that are drawn in one go, because they share a texture and nothing between them is covered.</summary>
@@ -10,7 +8,7 @@ internal sealed class Batch
 
     private static ushort[] triangles = [];
     private readonly List<Rect> areas = [];
-    private Vertex[] local = [], world = [];
+    private readonly VertexRoom local = new(), world = new();
     private int count;
 
     public Texture? Texture { get; private set; }
@@ -20,7 +18,7 @@ internal sealed class Batch
     public bool IsClosed { get; private set; }
     public int Queue { get; set; }
 
-    public ReadOnlySpan<Vertex> Vertices => world.AsSpan(0, count);
+    public ReadOnlySpan<Vertex> Vertices => world.All[..count];
 
     /// <summary>Two for each quad; one list serves all.</summary>
     public ReadOnlySpan<ushort> Triangles
@@ -58,12 +56,8 @@ internal sealed class Batch
     public void Add(Widget w)
     {
         var more = w.QuadCount * 4;
-        if (count + more > local.Length)
-        {
-            Grow(ref local, count + more);
-            Grow(ref world, local.Length);
-        }
-        w.Vertices.AsSpan(0, more).CopyTo(local.AsSpan(count));
+        local.Grow(count + more);
+        w.Vertices.AsSpan(0, more).CopyTo(local.All[count..]);
         count += more;
         areas.Add(w.Bounds);
         w.Batch = this;
@@ -79,19 +73,12 @@ internal sealed class Batch
 
     public void PlaceIn(in Matrix panel)
     {
+        world.Grow(count);
+        Span<Vertex> from = local.All, to = world.All;
         for (var i = 0; i < count; i++)
         {
-            world[i] = local[i];
-            world[i].Position = panel.Point(local[i].Position);
+            to[i] = from[i];
+            to[i].Position = panel.Point(from[i].Position);
         }
-    }
-
-    /// <summary>What one batch has outgrown serves the next.</summary>
-    private void Grow(ref Vertex[] vertices, int length)
-    {
-        var larger = ArrayPool<Vertex>.Shared.Rent(length);
-        vertices.AsSpan(0, count).CopyTo(larger);
-        ArrayPool<Vertex>.Shared.Return(vertices);
-        vertices = larger;
     }
 }

@@ -6,6 +6,9 @@ internal sealed class Painter
     private Widget widget = null!;
     private Matrix place;
     private bool isStraight;
+    /// <summary>Quads are gathered here, so that each widget gets an array of the right size at once.</summary>
+    private Vertex[] drawn = new Vertex[1024];
+    private int count;
 
     /// <summary>Pixels of the picture for one of the window, in each direction.</summary>
     public int Density { get; set; } = 1;
@@ -25,7 +28,16 @@ internal sealed class Painter
         (widget, place, Pixels) = (painted, painted.InPanel, pixels);
         isStraight = MathF.Abs(place.X.Y) + MathF.Abs(place.Y.X) < 1e-5f;
         Colour = painted.Colour.WithAlpha(painted.FinalAlpha);
-        painted.QuadCount = 0;
+        count = 0;
+    }
+
+    /// <summary>Gives the widget what was painted since <see cref="Begin"/>.</summary>
+    public void End()
+    {
+        widget.QuadCount = count / 4;
+        // Texts that change grow by a letter now and then.
+        if (count > widget.Vertices.Length) widget.Vertices = new Vertex[count + count / 16 * 4];
+        drawn.AsSpan(0, count).CopyTo(widget.Vertices);
     }
 
     /// <summary>A point of the widget in pixels of its panel.</summary>
@@ -73,8 +85,8 @@ internal sealed class Painter
 
     private Span<Vertex> NextQuad()
     {
-        var from = widget.QuadCount++ * 4;
-        if (from + 4 > widget.Vertices.Length) Array.Resize(ref widget.Vertices, Math.Max(4, widget.Vertices.Length * 2));
-        return widget.Vertices.AsSpan(from, 4);
+        if (count == drawn.Length) Array.Resize(ref drawn, drawn.Length * 2);
+        count += 4;
+        return drawn.AsSpan(count - 4, 4);
     }
 }

@@ -121,6 +121,7 @@ internal sealed class PanelPicture(Panel panel)
             widget.IsChanged = false;
             painter.Begin(widget, pixels);
             widget.Paint(painter);
+            painter.End();
             widget.MeasureBounds();
             widget.IsInView = true;
             return true;

@@ -15,12 +15,16 @@ public sealed partial class FontFace : Asset
     internal FontFile For(int codepoint, bool bold)
     {
         var known = byLetter[bold ? 1 : 0];
-        if (known.TryGetValue(codepoint, out var file)) return file;
+        return known.TryGetValue(codepoint, out var file) ? file : known[codepoint] = Find(codepoint, bold);
+    }
+
+    private FontFile Find(int codepoint, bool bold)
+    {
         var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
-        file = Array.Find(chain, f => f.Has(codepoint));
+        var file = Array.Find(chain, f => f.Has(codepoint));
         if (file is null && codepoint <= char.MaxValue && char.IsLetter((char)codepoint))
             EngineLog.WarnOnce("No font has some letters of a text: they are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
-        return known[codepoint] = file ?? chain[0];
+        return file ?? chain[0];
     }
 }
 

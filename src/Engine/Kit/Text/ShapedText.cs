@@ -24,6 +24,8 @@ internal sealed class ShapedText
 {
     private const int MostKept = 3000;
     private static readonly Buffer buffer = new();
+    private static readonly List<ShapedGlyph> glyphs = [];
+    private static readonly List<ShapedRun> runs = [];
     /// <summary>Two generations: what was used since the last change of generations stays.</summary>
     private static Dictionary<(string, FontFace, bool, bool), ShapedText> young = new(MostKept), old = [];
 
@@ -47,8 +49,8 @@ internal sealed class ShapedText
     {
         rightToLeft |= FirstLetterRunsLeft(text);
         var levels = Bidi.Levels(text, rightToLeft);
-        var glyphs = new List<ShapedGlyph>(text.Length);
-        var runs = new List<ShapedRun>();
+        glyphs.Clear();
+        runs.Clear();
         var advances = new float[text.Length];
         for (var from = 0; from < text.Length;)
         {
@@ -57,7 +59,7 @@ internal sealed class ShapedText
             var to = from + 1;
             while (to < text.Length && (levels is null || levels[to] == level) && (!LineBreaks.IsWhole(text, to) || font.For(CodepointAt(text, to), bold) == file)) to++;
             var first = glyphs.Count;
-            AddRun(text, from, to, level, file, glyphs);
+            AddRun(text, from, to, level, file);
             runs.Add(new ShapedRun(from, to, level, first, glyphs.Count));
             from = to;
         }
@@ -65,7 +67,7 @@ internal sealed class ShapedText
         return new ShapedText { Text = text, Glyphs = [.. glyphs], Runs = [.. runs], Advances = advances, RightToLeft = rightToLeft };
     }
 
-    private static void AddRun(string text, int from, int to, byte level, FontFile file, List<ShapedGlyph> glyphs)
+    private static void AddRun(string text, int from, int to, byte level, FontFile file)
     {
         if (file.Shaper is null)
         {

@@ -20,7 +20,7 @@ internal sealed class TextLayout
     public TextLayout(MarkedText marked, Converter<string, ShapedText> shape, TextBox box)
     {
         Marked = marked;
-        paragraphs = Array.ConvertAll(marked.Plain.Split('\n'), shape);
+        paragraphs = marked.Plain.Contains('\n') ? Array.ConvertAll(marked.Plain.Split('\n'), shape) : [shape(marked.Plain)];
         FontSize = box.FontSize;
         if (box.FontSize > 0) Place(box);
         else End = marked.Plain.Length;
@@ -30,7 +30,7 @@ internal sealed class TextLayout
     }
 
     public MarkedText Marked { get; }
-    public List<TextLine> Lines { get; } = [];
+    public List<TextLine> Lines { get; } = new(1);
     /// <summary>Smaller than asked for when the text had to shrink.</summary>
     public float FontSize { get; private set; }
     public float LinePitch { get; }
