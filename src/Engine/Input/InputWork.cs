@@ -138,9 +138,8 @@ internal sealed class InputWork
         Movement += by;
         var moving = buttons[1] ? 1 : 0;
         if (buttons[1]) Lean += by / Math.Max(1, Window.Height * FullTilt);
-        var i = touches.FindIndex(t => t.Id == moving);
-        if (i < 0) return;
-        var t = touches[i];
-        touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i] is var t && t.Id == moving)
+                touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
     }
 }

@@ -35,7 +35,8 @@ internal sealed partial class InterfaceWork
     public SceneObject? TakerAt(Vec2 pixel, out EventCamera? asked, bool alsoSolid = true)
     {
         asked = null;
-        if (World.Current.Drawing.Covers.Exists(cover => cover.Contains(pixel))) return null;
+        foreach (var cover in World.Current.Drawing.Covers)
+            if (cover.Contains(pixel)) return null;
         Sorting.By(eventCameras, static (a, b) => DepthOf(b).CompareTo(DepthOf(a)));
         foreach (var events in eventCameras)
         {

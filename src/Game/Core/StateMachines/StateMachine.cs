@@ -46,14 +46,16 @@ public sealed class StateMachine
     public void Update()
     {
         if (!IsStarted) return;
-        if (nextState is { } asked)
+        if (nextState is not null) Change(nextState);
+        var state = Current.StateId;
+        try
         {
-            Guard("onExit", () => Current.Exit(asked.StateId));
-            var from = Current.StateId;
-            Switch(asked);
-            Guard("onEntry", () => Current.Enter(from));
+            Current.Update();
         }
-        Guard("onDo", Current.Update);
+        catch (Exception e)
+        {
+            Report("onDo", state, e);
+        }
         var (id, limit) = (Current.StateId, Current.TimeOutSeconds);
         if (limit > 0 && GetCurrentStateElapsedTime() > limit) Report(FormattableString.Invariant($"Time-out Exception. state:{id}, timeout:{limit}"));
     }
@@ -82,6 +84,14 @@ public sealed class StateMachine
 
     public void ClearState() => states.Clear();
 
+    private void Change(State asked)
+    {
+        Guard("onExit", () => Current.Exit(asked.StateId));
+        var from = Current.StateId;
+        Switch(asked);
+        Guard("onEntry", () => Current.Enter(from));
+    }
+
     /// <summary>An exit may have asked for another state; when it asked for an unknown one, the first choice holds.</summary>
     private void Switch(State asked)
     {
@@ -98,9 +108,11 @@ public sealed class StateMachine
         }
         catch (Exception e)
         {
-            Report($"Exception {stage}. state:{state} exception:{e}");
+            Report(stage, state, e);
         }
     }
+
+    private void Report(string stage, StateId state, Exception failure) => Report($"Exception {stage}. state:{state} exception:{failure}");
 
     private void Report(string text)
     {

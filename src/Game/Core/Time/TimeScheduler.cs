@@ -61,7 +61,7 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
     private void RunTicks()
     {
         if (m_tickScheduler.Count == 0) return;
-        foreach (var ended in m_tickScheduler.ToArray().Where(tick => !tick.Value()).ToArray()) m_tickScheduler.Remove(ended.Key);
+        foreach (var ended in m_tickScheduler.ToArray().Where(static tick => !tick.Value()).ToArray()) m_tickScheduler.Remove(ended.Key);
     }
 
     private void RunDue()
@@ -71,13 +71,21 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
 
     private void FireDue()
     {
-        var newest = m_Scheduler.Max(s => s.ScheduleIndex);
-        while (m_Scheduler.FindIndex(s => s.ScheduleIndex <= newest) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)
+        var newest = 0;
+        foreach (var schedule in m_Scheduler) newest = Math.Max(newest, schedule.ScheduleIndex);
+        while (FirstUpTo(newest) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)
         {
             var due = m_Scheduler[next];
             m_Scheduler.RemoveAt(next);
             due.Fire(false);
         }
+    }
+
+    private int FirstUpTo(int newest)
+    {
+        for (var i = 0; i < m_Scheduler.Count; i++)
+            if (m_Scheduler[i].ScheduleIndex <= newest) return i;
+        return -1;
     }
 
     private TimeScheduleData Add(TimeScheduleData schedule)

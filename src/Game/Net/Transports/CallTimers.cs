@@ -21,9 +21,17 @@ public sealed class CallTimers
     {
         if (timers.Count == 0) return;
         var now = Clock.Utc;
-        foreach (var (id, timer) in timers.Where(entry => entry.Value.Due < now).ToArray())
+        foreach (var (_, timer) in timers)
         {
-            if (timers.Remove(id)) ServiceClient.Guard("a call's time limit", timer.Action);
+            if (timer.Due >= now) continue;
+            RunDue(now);
+            return;
         }
+    }
+
+    private void RunDue(DateTime now)
+    {
+        foreach (var (id, timer) in timers.Where(entry => entry.Value.Due < now).ToArray())
+            if (timers.Remove(id)) ServiceClient.Guard("a call's time limit", timer.Action);
     }
 }
