@@ -16,7 +16,7 @@ internal sealed class Archer
         rider = OfflineOutfitter.Make(id, id, "Maren", body, outfit, () => ++lastItem);
 
     /// <summary>The rider of an account, who looks after himself.</summary>
-    public Archer(OfflineCharacter own) => rider = own;
+    public Archer(OfflineCharacter own) => (rider, lastItem) = (own, own.Items.Max(item => item.ItemUiid));
 
     public int Level => rider.Player.Level;
 

@@ -3,23 +3,30 @@ using Game.Tests.Battle.Raids;
 namespace Game.Tests.Balance;
 
 /// <summary>
-/// Whole raids, by a rider who wears what the chapters have given him when he first matches the recommendation. Each writes its line to
-/// artifacts/balance-raid-*.txt: tune the giants of l_Monster.Beasts.csv by them.
+/// Whole raids, by a rider with a bow who has exactly the advised strength. Each writes its line to artifacts/balance-raid-*.txt:
+/// tune the giants of l_Monster.Beasts.csv by them.
 /// </summary>
 public sealed class RaidBalanceTests : RaidTest
 {
+    private const int FirstBow = 21000;
+
+    private int marks;
+    private bool hadMark;
+
+    private static List<vt_PlayerItem> Worn => vt_PlayerItem.GetEquippedItemList(Saved.Costume, Saved.Items);
+
     [Theory, InlineData(1, true), InlineData(2, true), InlineData(1, false), InlineData(2, false)]
     public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots)
     {
-        GrowFor(l_Raid.Find(raidId)!);
+        var strength = GrowFor(l_Raid.Find(raidId)!);
         RideOut(raidId);
         if (shoots) Play(IsOver, "the end", 430);
         else Host.Until(IsOver, "the end", 430);
         AwaitResult();
 
         var (me, giant, result) = (Room.Me!, Room.Enemy!, Room.PvEBattleResult!);
-        var report = $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; "
-            + $"attack {me.Ability!.CalcAttack}, health {me.Status!.health} of {me.Ability.CalcHealth} + {me.Ability.CalcShield}; "
+        var report = $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; {strength}; "
+            + $"health {me.Status!.health} of {me.Ability!.CalcHealth} + {me.Ability.CalcShield}; "
             + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
             + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
                 .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
@@ -27,18 +34,38 @@ public sealed class RaidBalanceTests : RaidTest
         Assert.True(Room.isWin == shoots, report);
     }
 
-    /// <summary>Until then he goes for the marks, and leaves parts and weak point to the others.</summary>
+    /// <summary>Until then he goes for every other mark, as a middling player would, and leaves parts and weak point to the others.</summary>
     private bool IsOver()
     {
         var hasMark = Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 });
-        Hand.Goal = hasMark ? HitPoint.SkillCancelPoint : HitPoint.Body;
+        if (hasMark && !hadMark) marks++;
+        hadMark = hasMark;
+        Hand.Goal = hasMark && marks % 2 != 0 ? HitPoint.SkillCancelPoint : HitPoint.Body;
         return Room.PvEBattleResult is not null;
     }
 
-    private static void GrowFor(l_Raid raid)
+    /// <summary>The level comes with the stages before; then bow and armour are weighed until they give what the raid advises.</summary>
+    private static string GrowFor(l_Raid raid)
     {
         var archer = new Archer(Saved);
-        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0).TakeWhile(stage => stage.RecommandAtt <= raid.RecommandAtt))
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0).TakeWhile(stage => stage.RecommandHp <= raid.RecommandHp))
             archer.Earn(stage);
+        archer.Wear(l_Item.find(FirstBow));
+        var weapon = Worn.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
+        List<vt_PlayerItem> armour = [.. Worn.Where(item => item.BaseStatType is StatOption.Health or StatOption.Shield)];
+        for (var i = 0; i < 10; i++)
+        {
+            var (attack, toughness) = Strength(weapon);
+            weapon.BaseStatValue += Maths.Round(weapon.BaseStatValue * (raid.RecommandAtt / attack - 1));
+            foreach (var piece in armour) piece.BaseStatValue += Maths.Round((raid.RecommandHp - toughness) / armour.Count);
+        }
+        return $"{Strength(weapon).Attack:0} damage a second and {Strength(weapon).Toughness:0} toughness, advised {raid.RecommandAtt} and {raid.RecommandHp}";
+    }
+
+    private static (float Attack, float Toughness) Strength(vt_PlayerItem weapon)
+    {
+        var status = c_PlayerStatus.CalculatePlayerStatus(
+            Saved.Skills, Worn, l_Character.Find(Saved.Player.Level)!, Saved.Player.BodyType, l_Weapon.Find(weapon.ItemId)!);
+        return (UIHelper.getDPS(weapon, status), UIHelper.getViabilityNum(status));
     }
 }
