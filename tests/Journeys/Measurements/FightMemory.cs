@@ -25,6 +25,8 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
             while (true)
             {
                 yield return Wait.Until(ClientBattleController.CheckIsBattleState);
+                // Whoever has pressed a button has these sounds. Whether one is first heard in the third fight or the fifth is chance.
+                SoundController.I.bankLoader("UI");
                 (Cache.Room.Enemy!.Status!.health, Cache.Room.Enemy.Status.shield) = (270, 0);
                 AutoAttack.I.PlayAutoAttack(true);
                 yield return FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState());

@@ -9,7 +9,7 @@ namespace Journeys;
 /// </summary>
 public abstract class ScreenOpenings(string name, double limit, int round) : Measurement
 {
-    private static readonly EFormType[] s_screens =
+    public static readonly EFormType[] Screens =
     [
         EFormType.PVEChapterForm, EFormType.InventoryForm, EFormType.ItemBookForm, EFormType.MaterialEditForm, EFormType.SkillForm,
         EFormType.ShopNewForm, EFormType.ExchangeForm, EFormType.PassForm, EFormType.ChallengeForm, EFormType.PatrolHuntForm,
@@ -25,8 +25,8 @@ public abstract class ScreenOpenings(string name, double limit, int round) : Mea
     {
         List<double>[] rounds = [[], []];
         Stage.InWindow("", Steps());
-        if (rounds[1].Count < s_screens.Length) return double.PositiveInfinity;
-        File.WriteAllLines(Path.Combine(Stage.Artifacts, "openings.txt"), s_screens.Select(
+        if (rounds[1].Count < Screens.Length) return double.PositiveInfinity;
+        File.WriteAllLines(Path.Combine(Stage.Artifacts, "openings.txt"), Screens.Select(
             (screen, i) => string.Create(CultureInfo.InvariantCulture, $"{screen}: {rounds[0][i]:0} ms, again {rounds[1][i]:0} ms")));
         return rounds[round].Max();
 
@@ -35,12 +35,12 @@ public abstract class ScreenOpenings(string name, double limit, int round) : Mea
             Downloads.Pretend();
             yield return new LobbyPlaceOnlineSheet().Show();
             foreach (var times in rounds)
-                foreach (var screen in s_screens)
+                foreach (var screen in Screens)
                     yield return Visit(screen, times);
         }
     }
 
-    private static IEnumerator Visit(EFormType screen, List<double> times)
+    public static IEnumerator Visit(EFormType screen, List<double> times)
     {
         yield return Wait.RealSeconds(0.5f);
         var watch = Stopwatch.StartNew();
