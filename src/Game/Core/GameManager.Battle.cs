@@ -19,9 +19,6 @@ public sealed partial class GameManager
     /// <summary>What the player aimed at when he was hit.</summary>
     public ArrowTargetInfo? NogroggyTargetInfo;
 
-    /// <summary>A skill that the developer's panel chose, 1 to 4.</summary>
-    public int OfflineSkillUse;
-
     [Filled] private Vec3 m_skillCancelFontScale = new(1, 1, 1);
 
     /// <summary>The string is being drawn.</summary>

@@ -8,6 +8,11 @@ public sealed partial class l_Character
 
     public int GetShield(BodyType body) => Select(body, StandardMaxShield, HeavyMaxShield, SlimMaxShield);
 
+    /// <summary>What a level gives before gear and learning; nothing to a body of no build.</summary>
+    public (int Attack, int Health, int Shield) BaseOf(BodyType body) => body is BodyType.Normal or BodyType.Big or BodyType.Small
+        ? (GetAttack(body), GetHealth(body), GetShield(body))
+        : default;
+
     public static int GetNeedExp(int level) => Find(level)?.NeedExp ?? 0;
 
     /// <summary>Whether the acquired experience lifts a character to the next level. The highest level is the end.</summary>

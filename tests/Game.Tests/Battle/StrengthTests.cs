@@ -59,6 +59,17 @@ public class StrengthTests
         Assert.Throws<ArgumentException>(() => ability.GetStatValueNotMultiplied(StatOption.Health));
     }
 
+    [Fact]
+    public void A_changed_table_changes_the_bare_strength()
+    {
+        var player = new vt_Player { PlayerId = 5, BodyType = BodyType.Normal };
+        var before = new c_BattlePlayerAbility().GetAbilityFromNewMeta(player, Level, Bow);
+        var after = before.GetAbilityFromNewMeta(player, null, new() { PullingTime = 900 });
+        Assert.Equal((5L, (100, 1000, 200), (900, 0, 0)), (after.playerId, after.BodyOriginal, after.WeaponOriginal));
+        player.BodyType = BodyType.None;
+        Assert.Equal((default, (1500, 1000, 700)), (before.GetAbilityFromNewMeta(player, Level, null) is var bare ? bare.BodyOriginal : default, bare.WeaponOriginal));
+    }
+
     [Theory]
     [InlineData(BodyType.Small, 2, 3, 90 + 18)]
     [InlineData(BodyType.All, 2, 0, 0)]

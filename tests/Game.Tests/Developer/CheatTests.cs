@@ -42,6 +42,10 @@ public sealed class CheatTests : WholeContent
     }
 
     [Fact]
+    public void Goods_are_noted_in_Korean() =>
+        Assert.Equal("금화: 7 금괴: 8 은화살: 0", CheatItems.PrintCheatGoodsMessage(new() { Gold = 7, Cash = 8 }));
+
+    [Fact]
     public void An_account_that_is_emptied_begins_at_the_title()
     {
         InGameConsole.Run("reset sure");

@@ -16,8 +16,8 @@ public sealed class PanelTests : WholeContent
     [Fact]
     public void All_open_by_their_keys_wherever_the_game_stands()
     {
-        foreach (var key in new[] { Key.F1, Key.F2, Key.F3, Key.F4, Key.F5, Key.F6, Key.F7, Key.F8 }) Host.Key(key);
-        Assert.Equal(8, Panels.Panels.Count(panel => panel.IsOpen));
+        foreach (var key in new[] { Key.F1, Key.F2, Key.F3, Key.F4, Key.F5, Key.F6, Key.F7, Key.F8, Key.F9 }) Host.Key(key);
+        Assert.Equal(9, Panels.Panels.Count(panel => panel.IsOpen));
         Assert.Contains("There is no battle", Finger.Read());
         PlayerEntry.SignIn();
         GoToLobby();
@@ -54,6 +54,22 @@ public sealed class PanelTests : WholeContent
         Assert.Equal(most, Room.Me.Status.health);
         Finger.Press("No time limit");
         Assert.True(BattleUIManager.BaseScene.BattleTimer.endlesstime);
+    }
+
+    [Fact]
+    public void A_log_of_states_folds_what_goes_on()
+    {
+        var (log, rest, hunt) = (new StateMachineLog(), new FSM.StateId(1, "Rest"), new FSM.StateId(2, "Hunt"));
+        log.AddOnDo(rest);
+        log.AddOnDo(rest);
+        log.AddSetState(hunt);
+        log.AddStateChanged(rest, hunt);
+        log.AddOnDo(hunt);
+        log.Enable = false;
+        log.AddOnDo(hunt);
+        log.AddSetState(rest);
+        Assert.Equal(["OnDo: Rest 2", "SetState: Hunt 1", "StateChanged: Rest -> Hunt 1", "OnDo: Hunt 1"],
+            log.Logs.Select(entry => $"{entry.Text} {entry.Count}"));
     }
 
     [Fact]

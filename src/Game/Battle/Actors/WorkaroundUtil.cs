@@ -35,6 +35,12 @@ public static class WorkaroundUtil
     /// <summary>Dust of a mount that speeds up.</summary>
     public static string GetVehicleAccelerationEffectName(bool forward) => forward ? "FX_RunSlow" : "FX_RunSlowInv";
 
+    /// <summary>A second finger goes down beside the first.</summary>
+    public static bool IsRemoteTouchBegan() => Input.Touches is [_, { Phase: TouchPhase.Began }, ..];
+
+    /// <summary>One of two fingers is lifted.</summary>
+    public static bool IsRemoteTouchEnded() => Input.Touches is [{ Phase: TouchPhase.Ended }, _, ..] or [_, { Phase: TouchPhase.Ended }, ..];
+
     /// <summary>The plain arrow.</summary>
     public static int GetDefaultSkillId() => 20002;
 

@@ -3,6 +3,12 @@ namespace Game.Battle;
 /// <summary>A monster swings to and fro: each move has a direction, a speed and a distance of its own.</summary>
 public sealed class EnemyMove_PvE : EnemyMove
 {
+    /// <summary>Beyond the limits a speed that leads further out is damped, the faster the more.</summary>
+    public float AngleBoundaryCondition(float velocity) =>
+        UseLimit && (velocity > 0 ? RelativeAngle > MaxAngle : RelativeAngle < MinAngle)
+            ? velocity - MathF.Sign(velocity) * velocity * velocity * Clock.StepTime
+            : velocity;
+
     protected override void OnCreated() => RelativeAngle = (MinAngle + MaxAngle) / 2f;
 
     protected override IEnumerator StartLogic()

@@ -95,6 +95,7 @@ public static partial class BattleUtil
         room.Take(joined);
         GameStateManager.I.ChangeState(GameStateManager.GameState.JOIN_COMPLETED);
         CreateEnemyAI(player =>
-            player.Monster?.AIScriptName ?? (player.IsRaidBot ? l_Raid.Find(room.raidId)?.BotAIScriptName ?? "" : "Bot00001"));
+            player.Monster?.AIScriptName ?? (player.IsRaidBot ? l_Raid.Find(room.raidId)?.BotAIScriptName ?? ""
+                : OfflineProxyConfig.I.BotAIScpript));
     }
 }

@@ -31,10 +31,11 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         room.RandomPveWeakPoint = start.WeakPoint;
         room.BattleSystemVariable = start.BattleSystemVariable;
         room.MyPlayerId = Cache.Me.Account.LastPlayerId;
-        // Scripts that choose a place of the party find the lone player in the first.
-        room.BattleMultiSlot = [new() { slotId = 1, playerId = room.MyPlayerId }];
+        // Scripts that choose a place of the party find the player in the first.
+        room.BattleMultiSlot = [.. room.BattlePlayerList.Where(player => !player.isMonster)
+            .Select((player, i) => new c_BattleMultiSlot { slotId = i + 1, playerId = player.playerId })];
         room.UpdateContainer();
-        BattleUtil.CreateEnemyAI(player => player.Monster?.AIScriptName ?? "");
+        BattleUtil.CreateEnemyAI(player => player.Monster?.AIScriptName ?? OfflineProxyConfig.I.BotAIScpript);
     }
 
     private IEnumerator OnNetworkJoin()

@@ -26,6 +26,9 @@ public static class CheatItems
         });
     }
 
+    /// <summary>As testers in Korea note down what they were given.</summary>
+    public static string PrintCheatGoodsMessage(CheatGoods goods) => $"금화: {goods.Gold} 금괴: {goods.Cash} 은화살: {goods.Honor}";
+
     public static List<int> GetCheatItemId(string text)
     {
         int[][] kinds =

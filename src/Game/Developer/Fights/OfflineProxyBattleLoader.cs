@@ -4,7 +4,7 @@ namespace Game.Developer;
 /// A developer's short way into any fight, without a server: a new archer who has come as far as that stage, with the gear and health that
 /// are asked for. Nothing of him is saved. Numbers are ids of the tables; 0 leaves what the archer, the stage or the opponent has.
 /// </summary>
-public sealed class OfflineProxyBattleLoader
+public sealed partial class OfflineProxyBattleLoader
 {
     public int StageId = 1;
     /// <summary>1 or 2: a duel on that map, in place of the stage's fight.</summary>
@@ -18,6 +18,10 @@ public sealed class OfflineProxyBattleLoader
     public BodyType OverrideMyCharacter;
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
     public int OverrideMonster, OverrideEnemyWeapon, OverrideEnemyVehicle, OverrideEnemyHealth;
+    /// <summary>How many ride beside him against a stage's giant.</summary>
+    public int AllyCount;
+    /// <summary>What leads the opponent in a duel, one of <see cref="AIScripts"/>.</summary>
+    public string BotAIScpript = "Bot00001";
     /// <summary>Which weak point of a great beast or a giant opens.</summary>
     public int RandomPveWeakPointIndex = -1;
 
@@ -30,17 +34,7 @@ public sealed class OfflineProxyBattleLoader
         if (!NetworkNevlinController.IsOffline) throw new ArgumentException("That needs a game without a server: take 'servers.json' away");
         if (l_Stage.List is null) throw new ArgumentException("That has to wait until you have signed in");
         if (UIManager.I.GetScene<BattleSceneUI>()) throw new ArgumentException("That has to wait until the battle is over");
-        var stage = l_Stage.Find(StageId) ?? throw Unknown("stage", StageId);
-        Check(l_Raid.Find, "raid", Raid);
-        Check(l_Map.Find, "map", Duel);
-        Check(l_Weapon.Find, "weapon", OverrideMyWeapon, OverrideEnemyWeapon);
-        Check(l_Vehicle.Find, "mount", OverrideMyVehicle, OverrideEnemyVehicle);
-        Check(l_Item.Find, "item", MyItemSlot1, MyItemSlot2);
-        Check(l_Monster.Find, "monster", OverrideMonster);
-        if (Arena is < 1 or > 7) throw Unknown("arena", Arena);
-        if (OverrideMyHealth < 0 || OverrideEnemyHealth < 0 || ItemCount is < 1 or > 99)
-            throw new ArgumentException("Nobody has so little, or so much");
-        if (OverrideMyCharacter == BodyType.All) throw new ArgumentException("An archer is Normal, Big or Small");
+        var stage = Check();
         var account = NewArcher();
         var monster = OverrideMonster == 0 ? stage.MonsterId : Fitting(stage).Id;
 
@@ -66,6 +60,7 @@ public sealed class OfflineProxyBattleLoader
             if (Raid == 0 && Duel == 0 && Cache.Me.PVESingleStartInfo is { } start)
             {
                 if (RandomPveWeakPointIndex >= 0) start.WeakPoint = RandomPveWeakPointIndex;
+                Allies.Join(start, AllyCount);
                 Strengthen(start.BattlePlayerList, start.BattlePlayerStatusList, start.BattlePlayerAbilityList);
             }
             else if (Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>().Room?.ForRoom() is { } room)
@@ -73,17 +68,19 @@ public sealed class OfflineProxyBattleLoader
         }
     }
 
-    /// <summary>The stage's other monster, and the cut scenes, are for this fight only.</summary>
+    /// <summary>The stage's other monster, the opponent's script and the cut scenes are for this fight only.</summary>
     private void ChangeUntilTheLobby(l_Stage stage, int monster)
     {
         var (own, skips) = (stage.MonsterId, CutSceneManager.I.SkipsBattleScenes);
         (stage.MonsterId, CutSceneManager.I.SkipsBattleScenes) = (monster, CutScenes == 0);
+        var script = OfflineProxyConfig.I.BotAIScpript;
+        OfflineProxyConfig.I.BotAIScpript = BotAIScpript;
         GameManager.I.EvtChangeSceneState += Restore;
 
         void Restore(SceneType next)
         {
             if (next is SceneType.Pve or SceneType.Pvp) return;
-            (stage.MonsterId, CutSceneManager.I.SkipsBattleScenes) = (own, skips);
+            (stage.MonsterId, CutSceneManager.I.SkipsBattleScenes, OfflineProxyConfig.I.BotAIScpript) = (own, skips, script);
             GameManager.I.EvtChangeSceneState -= Restore;
         }
     }
@@ -120,14 +117,6 @@ public sealed class OfflineProxyBattleLoader
         }
     }
 
-    private l_Monster Fitting(l_Stage stage)
-    {
-        var (other, own) = (l_Monster.Find(OverrideMonster)!, l_Monster.Find(stage.MonsterId)!);
-        return (other.SizeType, other.AssetGroup) == (own.SizeType, own.AssetGroup)
-            ? other
-            : throw new ArgumentException($"Monster {OverrideMonster} has not the size and the country of stage {StageId}");
-    }
-
     private void Strengthen(List<c_BattlePlayer> players, List<c_BattlePlayerStatus> states, List<c_BattlePlayerAbility> abilities)
     {
         var me = players.Find(player => player.playerId == Cache.SelectedPlayerid)!;
@@ -136,12 +125,4 @@ public sealed class OfflineProxyBattleLoader
                 states.Find(row => row.playerId == player.playerId)!.health =
                     abilities.Find(row => row.playerId == player.playerId)!.CalcHealth = health;
     }
-
-    private static void Check<T>(Func<int, T?> find, string what, params ReadOnlySpan<int> ids) where T : class
-    {
-        foreach (var id in ids)
-            if (id != 0 && find(id) is null) throw Unknown(what, id);
-    }
-
-    private static ArgumentException Unknown(string what, int id) => new($"There is no {what} {id}");
 }

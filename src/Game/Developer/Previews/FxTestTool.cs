@@ -10,6 +10,7 @@ public sealed class FxTestTool : DeveloperPanel
 
     private readonly List<SceneObject> shown = [];
     private int chosen;
+    private long reverb;
 
     public override string Title => "Effects";
 
@@ -19,6 +20,7 @@ public sealed class FxTestTool : DeveloperPanel
     protected override void Fill(Page page)
     {
         var isFight = UIManager.I.GetScene<BattleSceneUI>().Alive();
+        if (reverb != 0 && !isFight) ReverbControl();
         if (Camera.Main == null || !isFight && !HumanScenePreviewer.IsHere)
         {
             page.Text("They are shown in a fight, or beside a figure");
@@ -30,6 +32,7 @@ public sealed class FxTestTool : DeveloperPanel
         var pressed = page.Buttons("Show", "Throw", "Clear");
         if (pressed is 0 or 1) Show(names[chosen], pressed == 1);
         else if (pressed == 2) Clear();
+        if (isFight && page.Toggle("Claps, to hear the hall's echo", reverb != 0) != (reverb != 0)) ReverbControl();
         if (isFight && page.Button(GamePauseControl.IsPaused ? "Resume" : "Pause")) Pause(!GamePauseControl.IsPaused);
     }
 
@@ -47,8 +50,11 @@ public sealed class FxTestTool : DeveloperPanel
     protected override void OnClosed()
     {
         Clear();
+        if (reverb != 0) ReverbControl();
         if (GamePauseControl.IsPaused) Pause(false);
     }
+
+    private void ReverbControl() => reverb = reverb == 0 ? SoundController.I.playSound("UI_Battle", "Reverb", 2, Vec3.Zero, true) : SoundBankHelper.End(reverb);
 
     private void Clear()
     {

@@ -18,6 +18,9 @@ public sealed class OfflineProxyConfig : PersistentComponentSingleton<OfflinePro
     [Filled] public float BattleNotiRpcDealyAverageSec;
     [Filled] public float BattleNotiRpcDealyRangeSec;
 
+    /// <summary>The script that leads an opponent who is no monster.</summary>
+    [Filled] public string BotAIScpript = "Bot00001";
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -138,6 +138,13 @@ public static partial class BattleRule
     private static float ApplyReduceDamageBonus(ArrowHit hit) =>
         AddBuffs(0, hit.Buffs, hit.TargetStatus.playerId, SkillFunction.TakeReduceDamage, -1);
 
+    /// <summary>Whole points that burning and freezing mean to add to a hit. No hit counts them in.</summary>
+    public static int ApplyDamageValAddedBonus(List<c_BattleTriggeredBuff> buffs, long targetId) => buffs
+        .Where(buff => IsRunningOn(buff, targetId))
+        .Select(static buff => buff.functionList.Find(static part => part.function
+            is SkillFunction.TakeDamageValAdded or SkillFunction.TakeDamageValAddedFire or SkillFunction.TakeDamageValAddedIce))
+        .Sum(static part => part is null ? 0 : part.rawValue / (int)StatOptionHelper.GetUnitValueByStatType(part.rawType));
+
     private static float AddBuffs(float sum, List<c_BattleTriggeredBuff> buffs, long playerId, SkillFunction function, int sign)
     {
         foreach (var buff in buffs)

@@ -26,4 +26,16 @@ public sealed partial class c_BattlePlayerAbility : IStatBlock
             if (!Unsafe.IsNullRef(ref level)) level = status.StatLevel(type);
         }
     }
+
+    /// <summary>What his level and build, and his weapon, give before gear and learning. It is told to nobody.</summary>
+    public (int Attack, int Health, int Shield) BodyOriginal { get; private init; }
+    public (int PullingTime, int ReloadTime, int StunTime) WeaponOriginal { get; private init; }
+
+    /// <summary>The bare strength by changed rows. Without a row it stays as it was.</summary>
+    public c_BattlePlayerAbility GetAbilityFromNewMeta(vt_Player player, l_Character? character, l_Weapon? weapon) => new()
+    {
+        playerId = playerId = player.PlayerId,
+        BodyOriginal = character?.BaseOf(player.BodyType) ?? BodyOriginal,
+        WeaponOriginal = weapon is null ? WeaponOriginal : (weapon.PullingTime, weapon.ReloadTime, weapon.HorseHeadStunTime),
+    };
 }

@@ -13,13 +13,7 @@ public sealed partial class c_PlayerStatus : IStatBlock
     {
         var status = new c_PlayerStatus { weapon = new(), vehicle = new() };
         var sums = new Sums(status);
-        (sums.Base(StatOption.Attack), sums.Base(StatOption.Health), sums.Base(StatOption.Shield)) = bodyType switch
-        {
-            BodyType.Normal => (character.StandardAttack, character.StandardMaxHp, character.StandardMaxShield),
-            BodyType.Small => (character.SlimAttack, character.SlimMaxHp, character.SlimMaxShield),
-            BodyType.Big => (character.HeavyAttack, character.HeavyMaxHp, character.HeavyMaxShield),
-            _ => (0, 0, 0),
-        };
+        (sums.Base(StatOption.Attack), sums.Base(StatOption.Health), sums.Base(StatOption.Shield)) = character.BaseOf(bodyType);
         sums.Base(StatOption.PullingTime) = weapon.PullingTime;
         sums.Base(StatOption.ReloadTime) = weapon.ReloadTime;
         sums.Base(StatOption.StunTime) = weapon.HorseHeadStunTime;

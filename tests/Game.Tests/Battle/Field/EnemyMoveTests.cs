@@ -48,6 +48,15 @@ public sealed class EnemyMoveTests : GameTest
         Assert.InRange(fastest, 18, 21.1f);
     }
 
+    [Theory, InlineData(90, 16, 16), InlineData(121, -16, -16), InlineData(121, 15, 7.5), InlineData(59, -15, -7.5)]
+    public void Beyond_the_limits_the_way_out_is_slower(float angle, float velocity, float slowed)
+    {
+        move.RelativeAngle = angle;
+        Assert.Equal(slowed, move.AngleBoundaryCondition(velocity), 0.01f);
+        move.UseLimit = false;
+        Assert.Equal(velocity, move.AngleBoundaryCondition(velocity));
+    }
+
     [Fact]
     public void A_dash_takes_the_place_of_the_round_and_the_round_comes_back_once()
     {

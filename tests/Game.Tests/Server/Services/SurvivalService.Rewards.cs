@@ -55,8 +55,8 @@ public sealed partial class SurvivalService
     private vSurviveReward Progress(SurviveRewardType kind, long value) => new()
     {
         Value = value, IsOpenAlterReward = bonuses.Contains(kind),
-        Rewards = [.. l_SurvivalReward.List.Where(row => KindOf(row) == kind && received.ContainsKey(row.Id))
-            .Select(row => new vSurviveRewardItem { Id = row.Id, CurRecvCnt = received[row.Id] })],
+        Rewards = [.. received.Where(reward => KindOf(l_SurvivalReward.Find(reward.Key)!) == kind)
+            .Select(reward => new vSurviveRewardItem { Id = reward.Key, CurRecvCnt = reward.Value })],
     };
 
     private vt_PlayerItem Reward(l_SurvivalReward row) => Prize(row.RewardItemId, row.RewardItemCount);

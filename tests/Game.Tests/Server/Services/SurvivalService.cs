@@ -19,6 +19,7 @@ public sealed partial class SurvivalService(Member caller) : WorldService(caller
 
     public SaveSkillPageResult SaveSkillStatPage(SkillPage page)
     {
+        Require(page.Skills is not null);
         Learn(page.Skills);
         return new() { SkillPage = GetSkillPage(), MoneyDiff = new() };
     }
@@ -36,7 +37,7 @@ public sealed partial class SurvivalService(Member caller) : WorldService(caller
     private void Learn(List<vt_StatOption> page)
     {
         var learned = page.FindAll(skill => skill.StatOptionLevel > 0);
-        Require(SkillAnswers.Cost(learned) <= PresetDataHelper.GetTotalSp(true), ContentsErrorCode.NotEnoughStatPoint);
+        Require(learned.Count == 0 || SkillAnswers.Cost(learned) <= PresetDataHelper.GetTotalSp(true), ContentsErrorCode.NotEnoughStatPoint);
         skills = learned;
     }
 }

@@ -32,3 +32,15 @@ public sealed class FightNumbersSheet : FightPanelSheet
         room.Show<EtcPanel>();
     }
 }
+
+/// <summary>A giant's states, while a party rides against it.</summary>
+public sealed class FightStatesSheet : FightPanelSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 10, AllyCount = 3 };
+
+    protected override void OpenPanels(DeveloperRoom room)
+    {
+        room.Show<StateMachineViewer>();
+        room.Show<FxTestTool>();
+    }
+}
