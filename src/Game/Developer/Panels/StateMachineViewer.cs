@@ -32,7 +32,7 @@ public sealed class StateMachineViewer : DeveloperPanel
 
     protected override void Fill(Page page)
     {
-        shown = page.Choice("Of", shown, [.. machines.Select(one => (one.Name, one))]);
+        shown = page.Choice("Machine", shown, [.. machines.Select(one => (one.Name, one))]);
         var log = shown.Log;
         log.Enable = page.Toggle("Goes on", log.Enable);
         if (log.Logs.Count == 0) page.Text("It has no state yet");

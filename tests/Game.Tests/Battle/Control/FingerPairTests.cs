@@ -5,6 +5,7 @@ public sealed class FingerPairTests : GameTest
     [Fact]
     public void Two_fingers_are_told_from_one()
     {
+        Input.AimStart = new(0.5f, 0.25f);
         Host.HoldButton(true);
         Host.Run();
         Assert.False(WorkaroundUtil.IsRemoteTouchBegan());

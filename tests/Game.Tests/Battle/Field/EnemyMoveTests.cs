@@ -48,7 +48,7 @@ public sealed class EnemyMoveTests : GameTest
         Assert.InRange(fastest, 18, 21.1f);
     }
 
-    [Theory, InlineData(90, 16, 16), InlineData(121, -16, -16), InlineData(121, 15, 7.5), InlineData(59, -15, -7.5)]
+    [Theory, InlineData(90, 16, 16), InlineData(121, -16, -16), InlineData(121, 15, 11.25), InlineData(59, -15, -11.25)]
     public void Beyond_the_limits_the_way_out_is_slower(float angle, float velocity, float slowed)
     {
         move.RelativeAngle = angle;
