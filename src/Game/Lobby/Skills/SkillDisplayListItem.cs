@@ -10,7 +10,7 @@ public sealed class SkillDisplayListItem : UIScrollListBase
 
     public SceneObject Prefabs;
 
-    /// <summary>What opens the tier.</summary>
+    /// <summary>What opens the tier. In the survival mode all are open.</summary>
     public Label NeedLevel, NeedArena;
 
     /// <param name="options">Those of other tiers are passed over.</param>
@@ -29,10 +29,11 @@ public sealed class SkillDisplayListItem : UIScrollListBase
 
     private void ShowNeeds(int tier)
     {
-        var (rider, isFree) = (Cache.Me.SelectedPlayer!, SurvivalUtil.bInnerSurvival);
+        if (!(NeedLevel.Owner.IsActive = NeedArena.Owner.IsActive = !SurvivalUtil.bInnerSurvival)) return;
+        var rider = Cache.Me.SelectedPlayer!;
         var level = l_StatOption.List.Where(row => row.NeedArenaRank == tier).Min(row => (int?)row.NeedCharecterLevel) ?? 1;
         (NeedLevel.Text, NeedArena.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, level), ArenaShowUtil.GetArenaName(tier));
-        NeedLevel.Colour = isFree || rider.Level >= level ? Palette.Text : Palette.Red;
-        NeedArena.Colour = isFree || rider.TopArenaRank >= tier ? Palette.Quiet : Palette.Red;
+        NeedLevel.Colour = rider.Level >= level ? Palette.Text : Palette.Red;
+        NeedArena.Colour = rider.TopArenaRank >= tier ? Palette.Quiet : Palette.Red;
     }
 }

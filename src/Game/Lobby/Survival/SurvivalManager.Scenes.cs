@@ -5,8 +5,6 @@ using static SurvivalSceneController;
 /// <summary>Into the survival, and out of it.</summary>
 public sealed partial class SurvivalManager
 {
-    private const UI_MESSAGE CallOff = (UI_MESSAGE)1840, CallOffLine = (UI_MESSAGE)1841;
-
     private readonly SurvivalSceneController sceneCtrl = new();
 
     public void SetScene(SceneType scene) => sceneCtrl.SetScene(scene);
@@ -15,7 +13,8 @@ public sealed partial class SurvivalManager
 
     /// <summary>A match waits for the player: he may call it off.</summary>
     public void AskToLeave() => Show_CommonPopup(
-        $"{UIHelper.GetLocalSwitchUI(CallOff)}\n{UIHelper.GetLocalSwitchUI(CallOffLine)}", E_BUTTONSTYLE.BUTTON_OKCANCEL, LeaveSurvival);
+        $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalCallOff)}\n{UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalCallOffAsk)}",
+        E_BUTTONSTYLE.BUTTON_OKCANCEL, LeaveSurvival);
 
     /// <summary>Calls the match off. Once the server holds the player to it, everything stays as it is.</summary>
     public void LeaveSurvivalRequest(Action? onLeft = null) => SurvivalLobbyRpcHelper.MatchRequestCancel(failure =>

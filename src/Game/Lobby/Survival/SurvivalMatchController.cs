@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>Asks for a place in a group, and follows how it fills, until the last seconds before the first fight are counted.</summary>
 public sealed class SurvivalMatchController : SurvivalBaseController
 {
-    private const UI_MESSAGE Expired = (UI_MESSAGE)1837;
     /// <summary>Seconds for the server to name a group; the player can do nothing else meanwhile.</summary>
     private const float Patience = 60;
 
@@ -85,7 +84,7 @@ public sealed class SurvivalMatchController : SurvivalBaseController
 
     private static void OnExpired()
     {
-        Run.Show_CommonPopup(UIHelper.GetLocalSwitchUI(Expired), E_BUTTONSTYLE.BUTTON_OKONLY);
+        Run.Show_CommonPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalNobodyCame), E_BUTTONSTYLE.BUTTON_OKONLY);
         Run.StopCountDown();
         Run.LeaveSurvival();
     }

@@ -19,7 +19,11 @@ public static partial class SurvivalUtil
 
     public static l_SurvivalWeekLimit? Get_TodaySurvivalLimit() => l_SurvivalWeekLimit.Find(Today);
 
-    public static string Get_TodayWeekString() => LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + Today - 1);
+    public static string Get_TodayWeekString() => NameOf(Today);
+
+    /// <summary>Of a day of the tables; empty for any other number.</summary>
+    public static string NameOf(int day) =>
+        day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
 
     public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit() is { } today ? RulesOf(today) : [];
 

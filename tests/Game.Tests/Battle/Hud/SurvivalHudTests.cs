@@ -75,15 +75,6 @@ public sealed class SurvivalHudTests : HudTest
         }
     }
 
-    /// <summary>A reward and its words serve the places up to its value, the last one also those beyond.</summary>
-    [Theory, InlineData(1, 0), InlineData(2, 1), InlineData(3, 1), InlineData(4, 2), InlineData(50, 2)]
-    public void Each_place_has_its_words(int place, int row)
-    {
-        l_SurvivalReward.List = [.. new[] { 1, 3, 10 }.Select((last, i) =>
-            new l_SurvivalReward { Id = i + 1, RewardType = 1, RewardValue = last, RewardMessageId = 3014 + i })];
-        Assert.Equal(LocalSwitch.GetLocalUIString(3014 + row), SurvivalEndTab.MessageFor(place));
-    }
-
     [Theory, InlineData(4505, "75:05", "4505:00"), InlineData(7.25, "00:07", "07:25"), InlineData(-3, "00:00", "00:00")]
     public void Times_are_told_in_minutes_and_where_it_is_close_in_hundredths(double seconds, string usual, string close)
     {

@@ -23,9 +23,9 @@ public abstract class SurvivalRunSheet : LobbySheet
     {
         var mine = Server.Player.Service<SurvivalService>();
         foreach (var rider in Server.Player.World.Riders) rider.Service<SurvivalService>().SaveSkillStatPage(new() { Skills = Talents });
+        foreach (var (slot, item) in battleItems.Index()) PVEUseItem.Put(slot, item);
         SurvivalManager.I.SetScene(SceneType.LOBBY_MATCH);
         yield return Unseen(Wait.Until(() => mine.Gathering is not null));
-        mine.MatchRequest([.. battleItems]);
         yield return Unseen(Wait.Until(() => mine.Gathering!.Riders.Count > 9));
         Run.IsSearching = false;
         mine.Gathering!.CountDown(l_SystemVariable.GetData<int>(SystemVariable.SurvivalCountDownLast) + 0.5f);

@@ -11,7 +11,7 @@ public sealed class SurvivalRuleView : Component
 
     public void Show(l_SurvivalWeekLimit day)
     {
-        label_Week.Text = NameOf(day.LimitDay);
+        label_Week.Text = SurvivalUtil.NameOf(day.LimitDay);
         label_Title.Text = LocalSwitch.GetLocalUIString(day.LimitNameId);
         var pictures = SurvivalUtil.RulesOf(day).Select(PictureOf).Where(static name => name != "").ToList();
         Free.IsActive = pictures.Count == 0;
@@ -21,9 +21,6 @@ public sealed class SurvivalRuleView : Component
             if (place.IsActive) UIHelper.ShowImage(place.Below<GameUITexture>()!, pictures[i]);
         }
     }
-
-    private static string NameOf(int day) =>
-        day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
 
     /// <summary>A kind of item is known by its simplest one.</summary>
     private static string PictureOf(l_SurvivalLimitId rule) => rule.LimitType switch

@@ -3,7 +3,7 @@ namespace Game.Ui;
 /// <summary>How a run has ended for the player. The best three get a medal.</summary>
 public sealed class SurvivalEndTab : Component
 {
-    private const int Medals = 3, ByPlace = 1;
+    private const int Medals = 3;
 
     /// <summary>The layouts for the best three and for all others.</summary>
     public SceneObject obj_Ranker, obj_Default;
@@ -31,14 +31,6 @@ public sealed class SurvivalEndTab : Component
         (points.OriginValue, points.ChangeValue) = (0, result.GetPoints);
         beaten.Text = $"{result.KillCount}";
         time.Text = SurvivalTime.Text(new(result.SurviveAccureTime), UI_MESSAGE.SurvivalBattleResultTime);
-        message.Text = MessageFor(result.Rank);
-    }
-
-    /// <summary>That of the reward which the place brings; a row serves the places up to its value.</summary>
-    internal static string MessageFor(int rank)
-    {
-        var rows = l_SurvivalReward.List.FindAll(static row => row.RewardType == ByPlace);
-        var text = LocalSwitch.GetLocalUIString((rows.Find(row => rank <= row.RewardValue) ?? rows.LastOrDefault())?.RewardMessageId ?? 0);
-        return text is null or "" ? LocalSwitch.GetLocalUIString(UI_MESSAGE.SurvivalBattleResult1) : text;
+        message.Text = SurvivalPlaces.MessageOf(result.Rank);
     }
 }
