@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>What a survival is fought with: borrowed or own gear, always as good as it can become, so that only skill decides.</summary>
 public static partial class SurvivalUtil
 {
-    private const int BestQuality = 6;
-
     /// <summary>What the survival's bag shows.</summary>
     public static List<vt_PlayerItem>? EquipItemList { get; set; }
     /// <summary>What the player fights with; built when it is first asked for.</summary>
@@ -51,24 +49,8 @@ public static partial class SurvivalUtil
         CurEquipItemList = [.. Get_CurrentSetItem().Where(worn => worn.Item.SubCategory != loot.Item.SubCategory), loot];
 
     /// <summary>Fully evolved and enchanted: a copy of the player's own item, or a new one with the best rolls.</summary>
-    public static vt_PlayerItem Get_PlayerItem(int itemId, vt_PlayerItem? item)
-    {
-        var best = item?.CloneItem() ?? make_ItemInfo(itemId);
-        vt_PlayerItemCalc.GetMaxItemInfo(best, best.CloneItem());
-        return best;
-    }
-
-    public static vt_PlayerItem make_ItemInfo(int itemId)
-    {
-        var item = vt_PlayerItem.CreateItem(0, itemId, 1, false) ?? throw new Orin2ClientException($"l_Item({itemId}) Not Found");
-        var row = item.Item;
-        (item.Rank, item.Quality, item.BaseStatQuality, item.NormalOptionQuality) = ((int)ItemRank.Legend, BestQuality, 1, 1);
-        (item.BaseStatType, item.BaseStatValue) = (row.BaseOptionType, row.BaseOptionValueMax);
-        (item.NormalOptionType, item.NormalOptionValue) = (row.NormalOptionType, row.NormalOptionValueMax);
-        item.SpecialOption01 = SurvivalCostume.getSpecialOptionId(row.SpecialOption1);
-        item.SpecialOption02 = SurvivalCostume.getSpecialOptionId(row.SpecialOption2);
-        return item;
-    }
+    public static vt_PlayerItem Get_PlayerItem(int itemId, vt_PlayerItem? item) =>
+        SurvivalCostume.GetDumyItemFromItemId(Cache.SelectedPlayerid, itemId, item)!;
 
     /// <summary>Everybody fights at the same level.</summary>
     public static c_PlayerStatus Get_SurvivalPlayerStatus(List<vt_PlayerItem> items)

@@ -53,6 +53,18 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Assert.NotNull(Host.Find("item index:1/obj_BuyButton"));
     }
 
+    [Fact]
+    public void What_is_put_into_the_saddlebags_comes_along()
+    {
+        Enter();
+        Press("Gear");
+        Press("UseItemArry1");
+        Scenes.First<BattleItemSettingPopup>()!.AllBelow<BattleItemSettingListItem>().First().OnEquip();
+        Press("Back");
+        Press("obj_StartButtonStart");
+        Assert.Contains(Mine.Gathering!.Room.State.BattlePlayerSkillList!, row => row is { skillId: SkillIds.Dumpling, skillCount: > 0 });
+    }
+
     /// <summary>The mode's hour (0 for each), first and last minute; then the server's time, and when it opens or how long it is open.</summary>
     [Theory]
     [InlineData(21, 0, 30, "21:29:59", "00:01")]

@@ -13,7 +13,7 @@ public sealed class SurvivalStandingTests : WorldLobbyTest
     public void The_day_forbids_weapons(string day, ItemSubCategory weapon, bool isAllowed)
     {
         Host.SkipTo(DateTime.Parse(day).AddHours(13));
-        SurvivalUtil.CurEquipItemList = [SurvivalUtil.make_ItemInfo(l_Item.List.Find(row => row.SubCategory == weapon)!.Id)];
+        SurvivalUtil.CurEquipItemList = [SurvivalUtil.Get_PlayerItem(l_Item.List.Find(row => row.SubCategory == weapon)!.Id, null)];
         Assert.Equal(isAllowed, Run.Check_SurvivalLimit());
         Assert.Equal(!isAllowed, Root.IsAsking());
     }

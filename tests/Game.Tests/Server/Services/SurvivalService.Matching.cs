@@ -40,7 +40,7 @@ public sealed partial class SurvivalService
         Require(SurvivalUtil.IsSurvivalOn(Clock.Local), ContentsErrorCode.ContentDoesNotOpen);
         if (Gathering is { IsOver: false }) Leave();
         Spend(ItemSubCategory.GoldenArrow, Setting(SystemVariable.SurvivalGoldenArrowCount));
-        Gathering = new(new(Caller, consumableItems ?? []));
+        Gathering = new(new(Caller, Provide(consumableItems)));
     }
 
     /// <summary>The game also cancels what has not begun.</summary>

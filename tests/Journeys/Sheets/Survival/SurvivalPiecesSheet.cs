@@ -23,7 +23,7 @@ public sealed class SurvivalPiecesSheet : PiecesSheet
 
         var own = SurvivalUtil.Get_PlayerItem(1301, null);
         foreach (var (i, id) in new[] { 2501, 1201 }.Index())
-            Sized(Put<SurvivalChangeListItem>(280, 180 - i * 130)).SetInfo(own, SurvivalUtil.make_ItemInfo(id), (_, _) => { });
+            Sized(Put<SurvivalChangeListItem>(280, 180 - i * 130)).SetInfo(own, SurvivalUtil.Get_PlayerItem(id, null), (_, _) => { });
     }
 
     private static T Sized<T>(T row) where T : Component

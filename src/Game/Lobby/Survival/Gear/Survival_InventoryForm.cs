@@ -8,6 +8,8 @@ public sealed class Survival_InventoryForm : Component
 {
     public UIDraggablePanel2 _scroll;
     public SurvivalRuleView Rule;
+    /// <summary>The same two as for any battle.</summary>
+    public PVEUseItem UseItems;
 
     private readonly Dictionary<int, List<vt_PlayerItem>> _cachedCostume = [];
     /// <summary>The player's own gear first, which has no row in the table.</summary>
@@ -21,6 +23,7 @@ public sealed class Survival_InventoryForm : Component
     public void Initialize()
     {
         if (SurvivalUtil.Get_TodaySurvivalLimit() is { } today) Rule.Show(today);
+        UseItems.OnRefresh();
         SurvivalUtil.Clear_EquipItem();
         _scroll.Fill<SurvivalInventoryListItem>(_setList.Count, (row, i) => row.SetData(this, _setList[i]));
         if (SurvivalUtil.RentGearInfo is null) SurvivalLobbyRpcHelper.GetRentGearInfo(Take);
