@@ -57,6 +57,8 @@ public sealed class CheatTests : WholeContent
     [InlineData("item 99999", "no item '99999'"), InlineData("item 21000 1000000", "refused"), InlineData("item 501 -3", "refused")]
     [InlineData("goods -5", "refused"), InlineData("level 0", "refused"), InlineData("clearstage 1 99 111", "refused")]
     [InlineData("clearstage 1 1 7", "refused"), InlineData("arenapoint -1", "refused"), InlineData("itemenchant 21019 99 0", "refused")]
+    [InlineData("exp 2147483647", "refused"), InlineData("arenawin 2147483647", "refused"), InlineData("item \"\"", "no item ''")]
+    [InlineData("offline delay=1e30", "60 seconds")]
     [InlineData("reset", "needs 'sure'"), InlineData("reset no", "nothing happens")]
     [InlineData("guildmoney 5", "Not available without a server"), InlineData("battle end win", "There is no battle")]
     public void What_cannot_be_done_is_said_and_changes_nothing(string line, string reason)

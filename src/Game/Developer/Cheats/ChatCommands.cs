@@ -12,7 +12,7 @@ public static class ChatCommands
     {
         ["스테이지열기"] = "openstage", ["스테이지닫기"] = "closestage", ["초기화"] = "reset", ["레벨"] = "level",
         ["치트매칭온"] = "cheat matching on", ["치트매칭오프"] = "cheat matching off", ["봇매칭"] = "bot matching",
-        ["아레나포인트"] = "arenapoint",
+        ["아레나포인트"] = "arenapoint", ["미러"] = "mirror",
     };
 
     public static bool IsCheatMessage(string text) => DeveloperBuild.IsOn && text.StartsWith(Mark, StringComparison.OrdinalIgnoreCase);
@@ -31,6 +31,6 @@ public static class ChatCommands
         var command = InGameConsole.Commands.Find(name);
         if (command is null) return $"item \"{name}\" {pieces.ElementAtOrDefault(1) ?? "1"}";
         var isBare = pieces.Length == 1 && name == command.Name && command.NeedsNumber;
-        return string.Join(' ', isBare ? [name, "1"] : [name, .. pieces[1..]]);
+        return string.Join(' ', isBare ? [name, "1"] : [name, .. pieces[1..].Select(piece => korean.GetValueOrDefault(piece, piece))]);
     }
 }

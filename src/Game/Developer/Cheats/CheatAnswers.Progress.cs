@@ -35,14 +35,14 @@ public sealed partial class CheatAnswers
 
     public void SendCheatArenaWinninStreak(int count)
     {
-        Require(count >= 0);
+        Require(count is >= 0 and <= MostGoods);
         Cheated.WinningStreak = count;
         Rider.LongestStreak = Math.Max(Rider.LongestStreak, count);
     }
 
     public void SendCheatArenaWinCount(int count)
     {
-        Require(count >= 0);
+        Require(count is >= 0 and <= MostGoods);
         Cheated.ArenaWins = count;
     }
 

@@ -55,7 +55,7 @@ public sealed partial class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
 
     public void SendCheatCharacterExp(int count)
     {
-        Require(count > 0);
+        Require(count is > 0 and <= MostGoods);
         Cheated.Learn(count);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class CheatAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     {
         var piece = Cheated.Items.Find(item => item.ItemId == itemId && item.IsEquipment);
         Require(piece is not null, ContentsErrorCode.ItemDoesNotExist);
-        Require(level >= 0 && exp >= 0);
+        Require(level >= 0 && exp is >= 0 and <= MostGoods);
         Gear.SetLevel(piece, level);
         Require(Gear.LevelRow(piece) is not null);
         piece.Exp = exp;

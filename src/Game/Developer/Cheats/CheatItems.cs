@@ -44,6 +44,7 @@ public static class CheatItems
         var ofTier = l_Item.List.Where(row => row.Tier == tier).Select(row => row.Id);
         return [.. kinds.FirstOrDefault(found => found.Length > 0, []).Concat(named).Concat(numbered).Concat(ofTier).Distinct()];
 
-        bool Is(string? name) => text.Equals(name?.Trim(), StringComparison.OrdinalIgnoreCase);
+        // Things without a kind or a name are not what an empty word means.
+        bool Is(string? name) => text != "" && text.Equals(name?.Trim(), StringComparison.OrdinalIgnoreCase);
     }
 }
