@@ -32,3 +32,37 @@ public sealed class CrossbowRiderSheet() : ShootingRiderSheet(21060);
 public sealed class RepeaterRiderSheet() : ShootingRiderSheet(21076);
 
 public sealed class HandCrossbowsRiderSheet() : ShootingRiderSheet(21097);
+
+/// <summary>An ally with a crossbow in each hand: two shots of hers, one from the left and one from the right, and their bolts.</summary>
+public sealed class HandCrossbowsAllySheet : RaidSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 10, Raid = 2 };
+
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting && IsReady);
+        var armed = Cache.Room.AllyList.Find(ally => ally.Weapon!.weaponCategory == ItemSubCategory.HandCrossbow)!;
+        var rider = PlayerManager.I.GetAllySurely(armed.playerId).Creature!.RiderInstance!;
+        var movements = rider.Below<StateAnimator>()!;
+        var camera = new SceneObject("Onlooker").Add<Camera>();
+        (camera.Depth, camera.FieldOfView, camera.CullMask) = (30, 34, 1u << Layers.Default | 1u << Layers.Ally);
+        GameManager.I.StartRoutine(Accompany(camera.Transform, rider));
+        foreach (var hand in (string[])["L", "R", "L", "R"])
+        {
+            yield return Wait.Until(() => movements.StateOf(0).Is($"Shoot_HCbow_{hand}"));
+            yield return Film(0, 0.07f, 0.2f);
+        }
+    }
+    /// <summary>From before him, on the side of the giant.</summary>
+    private static IEnumerator Accompany(Transform eyes, Transform rider)
+    {
+        while (eyes)
+        {
+            var way = PlayerManager.I.AnyEnemy!.Transform!.Position - rider.Position;
+            way = new Vec3(way.X, 0, way.Z).Normalised;
+            eyes.Position = rider.Position + way * 3 + Vec3.Cross(Vec3.Up, way) * 1.2f + Vec3.Up * 1.6f;
+            eyes.LookAt(rider.Position + Vec3.Up * 0.6f);
+            yield return null;
+        }
+    }
+}

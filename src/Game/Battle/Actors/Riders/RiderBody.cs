@@ -32,6 +32,10 @@ public sealed class RiderBody
     /// <summary>In his bow hand: arrows leave from here.</summary>
     public Transform Weapon { get; }
 
+    private Transform ShootingHand =>
+        (character.RiderInstance!.Require<StateAnimator>().Number(AnimationConstants.stringHash_CrossBowShootHand) != 0
+            ? character.LinkPointCbArrowL : character.LinkPointCbArrow)!.Transform;
+
     /// <exception cref="Orin2ClientException">He has no such skill.</exception>
     public void Cast(int skillId)
     {
@@ -45,8 +49,10 @@ public sealed class RiderBody
 
     public void Fire(c_BattleFiredSkill firedSkill, ArrowTargetInfo target, ShooterType shooterType)
     {
+        // An ally's pair is seen from near: each bolt leaves the hand that shoots.
+        var weapon = shooterType == ShooterType.HumanAlly && Category == ItemSubCategory.HandCrossbow ? ShootingHand : Weapon;
         character.TriggerFire(false);
-        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(character.Transform, Weapon, Vec3.Up, shooterType);
+        var shooter = ProjectileUtil.CreateShooterInfoFromTransform(character.Transform, weapon, Vec3.Up, shooterType);
         ArrowManager.I.CreateArrowToFire(Category, shooter, target, firedSkill, null);
     }
 
