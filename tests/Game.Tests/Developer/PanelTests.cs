@@ -42,6 +42,15 @@ public sealed class PanelTests : WholeContent
         Assert.Contains($"{Room.Me!.Status!.health} / {Room.Me.Ability!.CalcHealth}", Finger.Read());
         Panels.Show<StatViewUI>(false);
 
+        Panels.Show<StateMachineViewer>();
+        Finger.Press("Weapon");
+        Host.Until(() => Finger.Read().Contains("OnDo: IDLE"), "an arrow on the string");
+        BattleUIManager.I.PullBowTrigger();
+        Host.Run(3);
+        Assert.Contains("StateChanged: IDLE -> PULLING", Finger.Read());
+        BattleUIManager.I.ReleaseBowTrigger();
+        Panels.Show<StateMachineViewer>(false);
+
         var most = Room.Me.Ability.CalcHealth;
         Panels.Show<OfflineProxyBattleTool>();
         Finger.Press("Half");
