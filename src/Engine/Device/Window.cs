@@ -4,9 +4,11 @@ public static class Window
 {
     private static World World => World.Current;
 
-    /// <summary>Pixels.</summary>
+    /// <summary>Pixels of the picture.</summary>
     public static int Width => World.Window.Width;
     public static int Height => World.Window.Height;
+    /// <summary>A broader window shows a picture of so many pixels across, stretched: less to draw. 0: as many as it has.</summary>
+    public static int WidestPicture { get => World.Window.WidestPicture; set => World.Window.WidestPicture = value; }
     public static Vec2 StartSize => World.StartSize;
     public static IReadOnlyList<(int Width, int Height)> ScreenSizes => World.Window.ScreenSizes;
     public static bool IsFull => World.Window.IsFull;

@@ -18,8 +18,13 @@ internal interface ISoundOutput : IDisposable
 /// <summary>The window and what the system does for it.</summary>
 internal interface IWindow
 {
+    /// <summary>Of the picture, in pixels; the window may be larger.</summary>
     int Width { get; }
     int Height { get; }
+    /// <summary>The window's own pixels, over which the picture is stretched.</summary>
+    (int Width, int Height) Surface { get; }
+    /// <summary>A broader window gets a picture of this width; 0 gives each of its pixels one of the picture.</summary>
+    int WidestPicture { get; set; }
     bool IsFull { get; }
     /// <summary>Sizes that the screen can show.</summary>
     IReadOnlyList<(int Width, int Height)> ScreenSizes { get; }
@@ -30,6 +35,9 @@ internal interface IWindow
     string ClipboardText { get; set; }
     /// <summary>Shows a web page outside the program.</summary>
     void Browse(Uri address);
+
+    static (int Width, int Height) PictureOn((int Width, int Height) surface, int widest) =>
+        widest == 0 || widest >= surface.Width ? surface : (widest, (int)((long)surface.Height * widest / surface.Width));
 }
 
 /// <summary>Window and input events. Headless, the tests put events in.</summary>

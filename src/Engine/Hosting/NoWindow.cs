@@ -5,8 +5,18 @@ internal sealed class NoWindow : IWindow, IInputSource
 {
     private readonly Queue<InputEvent> coming = new();
 
-    public int Width { get; private set; } = 1280;
-    public int Height { get; private set; } = 720;
+    public (int Width, int Height) Surface { get; private set; } = (1280, 720);
+    public int Width => IWindow.PictureOn(Surface, WidestPicture).Width;
+    public int Height => IWindow.PictureOn(Surface, WidestPicture).Height;
+    public int WidestPicture
+    {
+        get;
+        set
+        {
+            field = value;
+            Add(new(InputKind.Resized));
+        }
+    }
     public bool IsFull { get; private set; }
     public IReadOnlyList<(int Width, int Height)> ScreenSizes { get; } = [(1280, 720), (1600, 900), (1920, 1080)];
     public int FrameRate { get; set; } = 60;
@@ -17,7 +27,7 @@ internal sealed class NoWindow : IWindow, IInputSource
 
     public void Resize(int width, int height, bool full)
     {
-        (Width, Height, IsFull) = (width, height, full);
+        (Surface, IsFull) = ((width, height), full);
         Add(new(InputKind.Resized));
     }
 

@@ -87,17 +87,18 @@ internal sealed unsafe partial class GlPicture
     private void Take(GlTarget? from, Rect area, int width, int height)
     {
         if (copy == null || copy.Width != width || copy.Height != height) copy = new GlTarget(gl, width, height, withDepth: false);
-        var source = from;
-        if (from is { Samples: > 0 })
-        {
-            // Smoothed pictures can only be copied at their own size.
-            if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height);
-            Copy(from, plain, from.Width, from.Height);
-            source = plain;
-        }
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source?.Id ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Plain(from)?.Id ?? 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);
         gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+    }
+
+    /// <summary>Smoothed pictures can only be copied at their own size: this one at any.</summary>
+    private GlTarget? Plain(GlTarget? from)
+    {
+        if (from is not { Samples: > 0 }) return from;
+        if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height);
+        Copy(from, plain, from.Width, from.Height);
+        return plain;
     }
 
     /// <summary>After <see cref="Take"/>, for the shader's "depths".</summary>

@@ -20,7 +20,8 @@ internal sealed unsafe partial class GlPicture : IPicture
     /// captured pictures only.
     /// </summary>
     private bool isSparing;
-    private GlTarget? smooth;
+    /// <summary>None while the window itself is drawn on.</summary>
+    private GlTarget? canvas;
     private ScreenOverlay? overlay;
 
     public GlPicture(Func<string, nint> function)
@@ -65,14 +66,16 @@ internal sealed unsafe partial class GlPicture : IPicture
             list.Camera.TellRendered();
         }
         var (width, height) = (Window.Width, Window.Height);
-        if (!isSparing && (smooth == null || smooth.Width != width || smooth.Height != height)) smooth = new GlTarget(gl, width, height, samples: 4);
+        var surface = world.Window.Surface;
+        if (isSparing && surface == (width, height)) canvas = null;
+        else if (canvas == null || canvas.Width != width || canvas.Height != height) canvas = new GlTarget(gl, width, height, samples: isSparing ? 0u : 4u);
         foreach (var list in Listed)
         {
             if (list.Camera.Target) continue;
-            Paint(list, smooth, width, height);
+            Paint(list, canvas, width, height);
             list.Camera.TellRendered();
         }
-        if (smooth != null) Copy(smooth, null, width, height);
+        if (canvas != null) Copy(surface == (width, height) ? canvas : Plain(canvas)!, null, surface.Width, surface.Height);
     }
 
     public byte[] Capture()

@@ -13,6 +13,8 @@ internal sealed unsafe partial class SdlWindow
 
     public void Read(InputEvents events)
     {
+        if (isPictureNew) events.List.Add(new(InputKind.Resized, new Vec2(Width, Height)));
+        isPictureNew = false;
         SDL_Event e;
         while (SDL_PollEvent(&e))
             if (Translate(e) is { } translated) events.List.Add(translated);
@@ -23,7 +25,7 @@ internal sealed unsafe partial class SdlWindow
         switch ((SDL_EventType)e.type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when held is not null:
-                return new(InputKind.PointerPushed, new Vec2(e.motion.xrel, -e.motion.yrel) * SDL_GetWindowPixelDensity(window));
+                return new(InputKind.PointerPushed, new Vec2(e.motion.xrel, -e.motion.yrel) * Density);
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.PointerMoved, Pixels(e.motion.x, e.motion.y));
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return Press(InputKind.ButtonDown, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
@@ -58,12 +60,11 @@ internal sealed unsafe partial class SdlWindow
         held = place;
     }
 
+    /// <summary>Pixels of the picture in one of the window's own units.</summary>
+    private float Density => SDL_GetWindowPixelDensity(window) * Width / Math.Max(1, Surface.Width);
+
     /// <summary>From the window's own units, y down, to pixels, y up.</summary>
-    private Vec2 Pixels(float x, float y)
-    {
-        float density = SDL_GetWindowPixelDensity(window);
-        return new Vec2(x * density, Height - y * density);
-    }
+    private Vec2 Pixels(float x, float y) => new(x * Density, Height - y * Density);
 
     private static int Button(byte button) => (SDLButton)button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };
 

@@ -8,7 +8,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private bool hasAppeared;
+    private bool hasAppeared, isPictureNew;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -32,6 +32,17 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 
     public int Width { get; private set; }
     public int Height { get; private set; }
+    public (int Width, int Height) Surface { get; private set; }
+    public int WidestPicture
+    {
+        get;
+        set
+        {
+            field = value;
+            ReadSize();
+            isPictureNew = true;
+        }
+    }
     public bool IsFull => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
     public int FrameRate { get; set; } = 60;
     public bool VSync { get; set => SDL_GL_SetSwapInterval((field = value) ? 1 : 0); }
@@ -87,6 +98,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        (Width, Height) = (width, height);
+        Surface = (width, height);
+        (Width, Height) = IWindow.PictureOn(Surface, WidestPicture);
     }
 }

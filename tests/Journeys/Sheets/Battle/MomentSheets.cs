@@ -44,10 +44,17 @@ public sealed class HitSheet : MomentSheet
 /// <summary>The second head shot in a row.</summary>
 public class HeadShotSheet : MomentSheet
 {
+    private static int Health => Cache.Room.Enemy!.Status!.health;
+
     protected override IEnumerator Play()
     {
-        yield return Shoot(HitPoint.Head);
-        yield return Shoot(HitPoint.Head);
+        // A blow that comes as he lets go throws his arrow aside.
+        for (var hits = 0; hits < 2;)
+        {
+            var before = Health;
+            yield return Shoot(HitPoint.Head);
+            hits = Health < before ? hits + 1 : 0;
+        }
         yield return NumberOf<Tracking3DPanel>();
         yield return Film(0.03f, 0.1f, 0.2f, 0.35f);
     }
