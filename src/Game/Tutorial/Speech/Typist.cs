@@ -28,10 +28,12 @@ public sealed class Typist
     {
         var before = label.Text;
         text = text.Replace("\\n", "\n");
-        for (var typed = 1; typed <= text.Length && !isNext; typed++)
+        // By the clock: on a slow computer several letters come in a frame.
+        var begin = Clock.Now;
+        for (var typed = 1; typed <= text.Length && !isNext; typed = 1 + (int)((Clock.Now - begin) / tipingSpeed))
         {
             label.Text = before + text[..typed];
-            yield return Wait.Seconds(tipingSpeed);
+            yield return null;
         }
         (label.Text, isNext) = (before + text, false);
     }
