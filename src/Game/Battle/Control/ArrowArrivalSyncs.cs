@@ -12,7 +12,12 @@ public sealed record AllDeadNotiInfo(int countDownSec, float countDownStartTime)
 /// <summary>A result from a battle's server: one of the three kinds.</summary>
 public sealed record BattleResultNotiInfo(
     BattleArenaResult? arenaResult = null, BattleSurvivalResult? survivalResult = null, PvEBattleResult? pveResult = null,
-    LastBattleStatisticsInfo? practiceLog = null);
+    LastBattleStatisticsInfo? practiceLog = null)
+{
+    /// <summary>The clock has decided a match between riders.</summary>
+    public bool IsTimeOut => arenaResult is { IsTimeOut: true }
+        || survivalResult is { ResultType: ESurvivialResultType.TimeOut or ESurvivialResultType.MatchTimeout };
+}
 
 /// <summary>Holds a decided shot until its arrow has landed, and a landed arrow until its shot is decided.</summary>
 public sealed class ArrowArrivalAndFireNotiSync()

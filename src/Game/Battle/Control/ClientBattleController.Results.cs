@@ -7,6 +7,8 @@ public sealed partial class ClientBattleController
 {
     /// <summary>Seconds that a result waits for its arrow, and that the player waits for a result when the clock has run out.</summary>
     private const float ArrowPatience = 3, ResultPatience = 15;
+    /// <summary>Seconds for which the player reads that the time is up.</summary>
+    private const float TimeUpSeconds = 1.8f;
 
     private readonly ArrowArrivalAndBattleResultNotiSync arrowArrivalAndBattleResultNotiSync = new();
     private bool alreadyShowBattleResult, isReady;
@@ -43,19 +45,25 @@ public sealed partial class ClientBattleController
     {
         if (HasEnded) return;
         HasResult = true;
-        if (BattleSceneManager.Manager!.IsPlayerLeave) GameManager.I.StartRoutine(BattleResultTimeOut(info));
+        if (BattleSceneManager.Manager!.IsPlayerLeave) GameManager.I.StartRoutine(BattleResultTimeOut(info, ArrowPatience));
+        else if (info.IsTimeOut)
+        {
+            Scene.BattleTimer.StopTimer();
+            Scene.BattleTimer.SetGameOver(0);
+            BattleUIManager.I.ActiveBattleController(false);
+            GameManager.I.StartRoutine(BattleResultTimeOut(info, TimeUpSeconds));
+        }
         else TrySyncArrowArrivalAndBattleResult(skillInstanceId, info);
     }
 
     private void TrySyncArrowArrivalAndBattleResult(long skillInstanceId, BattleResultNotiInfo info)
     {
         HasResult = true;
-        Scene.BattleTimer.SetGameOver(0);
         var isDue = skillInstanceId == 0
             || arrowArrivalAndBattleResultNotiSync.SetReceivedBattleResultNoti(skillInstanceId, info) is not null
             || IsArrowRain(skillInstanceId);
         if (isDue) OnHitSyncBattleResult(info);
-        else GameManager.I.StartRoutine(BattleResultTimeOut(info));
+        else GameManager.I.StartRoutine(BattleResultTimeOut(info, ArrowPatience));
     }
 
     /// <summary>It hurts over time, with no one arrow to wait for.</summary>
@@ -63,9 +71,9 @@ public sealed partial class ClientBattleController
         roomCache.BattleTriggeredBuffList.Find(buff => buff.skillInstanceId == skillInstanceId) is { } buff
         && buff.functionList.Exists(static step => step.function == SkillFunction.TakeDotValArrowRain);
 
-    private IEnumerator BattleResultTimeOut(BattleResultNotiInfo info)
+    private IEnumerator BattleResultTimeOut(BattleResultNotiInfo info, float seconds)
     {
-        yield return Wait.Seconds(ArrowPatience);
+        yield return Wait.Seconds(seconds);
         OnHitSyncBattleResult(info);
     }
 

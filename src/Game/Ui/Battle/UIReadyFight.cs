@@ -3,12 +3,12 @@ namespace Game.Ui;
 /// <summary>"Ready" and "Fight" before a battle.</summary>
 public partial class UIReadyFight : Component
 {
-    private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f, FightTime = 1;
+    private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f;
     /// <summary>Seconds until the player is told that the others are late, and until a silent room is left.</summary>
     private const float WaitBeforeOthers = 1.5f, Patience = 60;
 
-    /// <summary>Seconds that the banners take when nobody has to be awaited.</summary>
-    public const float ShortestTime = ReadyTime + FightTime;
+    /// <summary>Seconds from the word that all are ready to the fight, and those of the banners when nobody has to be awaited.</summary>
+    public const float FightTime = 1, ShortestTime = ReadyTime + FightTime;
 
     public SceneObject waitPlayerUI;
     public SceneObject ReadyFx, FightFx;

@@ -24,7 +24,11 @@ public sealed class DuelFilmTests : DuelTest
         var seen = new List<string>();
         Host.Until(() =>
         {
-            if (BattleEndCutSceneManager.I.CurCutSceneInst is var scene && scene && !seen.Contains(scene.Name)) seen.Add(scene.Name);
+            if (BattleEndCutSceneManager.I.CurCutSceneInst is var scene && scene && !seen.Contains(scene.Name))
+            {
+                seen.Add(scene.Name);
+                Assert.False(DamageUIRoot.I.cam.IsOn, "A blow's number floats over the film");
+            }
             return State == GameState.RESULT;
         }, "the result", 120);
         Host.Run(30);

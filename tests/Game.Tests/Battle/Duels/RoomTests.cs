@@ -47,7 +47,15 @@ public sealed class RoomTests : DuelTest
         RideIn();
         if (byClock) Harden(Room.Me!);
         else (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
-        Host.Until(() => State == GameState.RESULT, "the result", 300);
+        var clock = BattleUIManager.BaseScene.BattleTimer;
+        Host.Until(() => MainStorage.ClientBattleController!.HasResult, "the end", 300);
+        Assert.Equal(byClock, clock.GameOver01.InScene);
+        if (byClock)
+        {
+            Pass(1);
+            Assert.Equal((0, true), (ModeUtil.GetTotalBattleTime(0) - (int)MathF.Round(clock.mResultTime), clock.GameOver01.InScene));
+        }
+        Host.Until(() => State == GameState.RESULT, "the result", 10);
         Assert.Equal((false, byClock, 1), (Room.isWin, Room.isTimeOut, Saved.MatchesToday));
         if (byClock) Assert.Equal(1, MainCamera.I.camera.Viewport.Height);
     }

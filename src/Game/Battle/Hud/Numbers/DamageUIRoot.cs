@@ -110,16 +110,22 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         BattleAllEvent.EvtBattleEnd -= OnBattleEnd;
     }
 
-    /// <summary>The battle ends in the frame of its last blow, whose number is still to be read.</summary>
+    /// <summary>
+    /// The battle ends in the frame of its last blow, whose number is still to be read; but a duel's film begins at once, and takes the rider
+    /// elsewhere with the number over him.
+    /// </summary>
     private void OnBattleEnd()
     {
         var panels = dictTrackingPanel.Values.ToArray();
         dictTrackingPanel.Clear();
         HpPanel.Release();
-        CallLater(() =>
+        if (CutSceneManager.I.SkipsBattleScenes || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) End();
+        else CallLater(End, LastBlowSeconds);
+
+        void End()
         {
             foreach (var panel in panels) panel.OrNull()?.Owner.Destroy();
             ShowUI(false);
-        }, CutSceneManager.I.SkipsBattleScenes ? 0 : LastBlowSeconds);
+        }
     }
 }

@@ -31,8 +31,8 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
     {
         if (!OfflineProxyConfig.I.Enable) return;
         rpc.BattleRoomNotiRpc.OnAllReady();
-        startedAt = Clock.Local;
-        InitBattleTimer();
+        startedAt = Clock.Local.AddSeconds(UIReadyFight.FightTime);
+        InitBattleTimer(UIReadyFight.FightTime);
     });
 
     public override DateTime Ping(DateTime time) => time;
@@ -64,8 +64,9 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
         rpc.BattleNotiRpc.OnBattlePlayerKilled(isByBlow ? skillInstanceId : 0, Room.Enemy!.playerId, playerId, false, 0, 0);
     }
 
-    private void InitBattleTimer() => TimeScheduler.I.AddSchedule(
-        ModeUtil.GetTotalBattleTime(Room.MyMatchType == MatchType.PvERaidBoss ? Room.raidId : Room.stageId), OnBattleEndByTimeOut);
+    /// <param name="delay">Seconds until the fight begins.</param>
+    private void InitBattleTimer(float delay = 0) => TimeScheduler.I.AddSchedule(
+        delay + ModeUtil.GetTotalBattleTime(Room.MyMatchType == MatchType.PvERaidBoss ? Room.raidId : Room.stageId), OnBattleEndByTimeOut);
 
     private void OnBattleEndByTimeOut()
     {
