@@ -35,6 +35,6 @@ public sealed partial class SurvivalManager
         return false;
     }
 
-    public void Show_CommonPopup(string text, E_BUTTONSTYLE buttons, Action? onOk = null) =>
-        UIManager.I.ShowLabelOnlyPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultPopupTitle), text, buttons, E_LABELSTYLE.LABEL_ONLY, onOk);
+    public void Show_CommonPopup(string text, E_BUTTONSTYLE buttons, Action? onOk = null) => UIManager.I.ShowLabelOnlyPopup(
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultPopupTitle), text, buttons, E_LABELSTYLE.LABEL_ONLY, onOk);
 }

@@ -18,11 +18,11 @@ public sealed partial class SurvivalManager
 
     /// <summary>Until the run ends at the latest; zero before it has begun.</summary>
     public TimeSpan GetSurvivalRemainTime() =>
-        SurvivalUtil.SurvivalLimitTime == default ? TimeSpan.Zero : SurvivalUtil.SurvivalLimitTime - UIHelper.GetNowServerTime();
+        SurvivalUtil.SurvivalLimitTime == default ? TimeSpan.Zero : SurvivalUtil.SurvivalLimitTime - ServerClock.Now;
 
     /// <summary>Down to the last few seconds, which the server lets begin.</summary>
     public void StartAllCountDown(DateTime startTime) =>
-        CountDown((int)(startTime - UIHelper.GetNowServerTime()).TotalSeconds, LastSeconds, SceneType.NONE);
+        CountDown((int)(startTime - ServerClock.Now).TotalSeconds, LastSeconds, SceneType.NONE);
 
     public void StartFiveCountDown() => CountDown(LastSeconds, 0, SceneType.INNER_SURVIVAL);
 

@@ -37,7 +37,7 @@ public sealed class SurvivalMatchController : SurvivalBaseController
         if (SurvivalUtil.IsMatchingAlreadyRequested) return;
         UIManager.I.ShowLoadingView(false);
         SurvivalUtil.Set_MatchRequestedFlag(true);
-        SurvivalLobbyRpcHelper.MatchRequest(ActionItemHelper.GetUseItemList(), failure =>
+        SurvivalLobbyRpcHelper.MatchRequest(PVEUseItem.Affordable(), failure =>
         {
             if (failure is null)
             {

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The two phases of a survival outlive the screens and scenes in which they show: each is led by a controller of its own.</summary>
+/// <summary>The two phases of a survival outlive the screens and scenes in which they show: each has a controller of its own.</summary>
 public sealed class SurvivalSceneController
 {
     public enum SceneType { NONE, LOBBY_MATCH, INNER_SURVIVAL }

@@ -35,5 +35,5 @@ public static partial class SurvivalUtil
     ];
 
     /// <summary>The week of the tables begins with Monday, as 1.</summary>
-    public static int Today => UIHelper.GetNowServerTime().DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
+    public static int Today => ServerClock.Now.DayOfWeek is var day && day == DayOfWeek.Sunday ? 7 : (int)day;
 }

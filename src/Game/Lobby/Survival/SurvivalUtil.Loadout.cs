@@ -56,7 +56,8 @@ public static partial class SurvivalUtil
     public static c_PlayerStatus Get_SurvivalPlayerStatus(List<vt_PlayerItem> items)
     {
         var level = l_SystemVariable.GetData<int>(SystemVariable.SurvivalCharacterLevel);
-        var character = l_Character.List.Find(row => row.Level == level) ?? throw new Orin2ClientException($"No l_Character of level {level}");
+        var character = l_Character.List.Find(row => row.Level == level)
+            ?? throw new Orin2ClientException($"No l_Character of level {level}");
         var weapon = l_Weapon.Find(items.Find(static item => item.Item.MainCategory == ItemMainCategory.Weapon)?.ItemId ?? 0);
         return c_PlayerStatus.CalculatePlayerStatus(
             Cache.Me.SurvivalSkillPage.Skills, items, character, Cache.Me.SelectedPlayer!.BodyType, weapon ?? Cache.Me.WeaponLookup!);

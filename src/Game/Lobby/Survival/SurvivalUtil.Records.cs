@@ -23,5 +23,5 @@ public static partial class SurvivalUtil
         (SurvivalEnemyInfo, eSurvivalMatchState) = (info, type);
 
     /// <summary>Until the season ends; negative afterwards.</summary>
-    public static TimeSpan Get_SeasonTimer() => DetailInfo is { } details ? details.SeasonOffDate - UIHelper.GetNowServerTime() : TimeSpan.Zero;
+    public static TimeSpan Get_SeasonTimer() => DetailInfo is { } details ? details.SeasonOffDate - ServerClock.Now : TimeSpan.Zero;
 }

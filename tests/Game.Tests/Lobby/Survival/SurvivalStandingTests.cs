@@ -27,7 +27,8 @@ public sealed class SurvivalStandingTests : WorldLobbyTest
         Assert.Equal(isAllowed, Run.Check_SurvivalLimit());
     }
 
-    [Theory, InlineData("Ada,3", "Ada", 3), InlineData("Ada,Eva,12", "Ada,Eva", 12), InlineData("Ada", "Ada", 0), InlineData("Ada,Eva", "Ada,Eva", 0)]
+    [Theory]
+    [InlineData("Ada,3", "Ada", 3), InlineData("Ada,Eva,12", "Ada,Eva", 12), InlineData("Ada", "Ada", 0), InlineData("Ada,Eva", "Ada,Eva", 0)]
     public void News_of_a_fall_holds_name_and_place(string told, string name, int place)
     {
         Run.AddBattleSurvivalMessage(new() { MsgType = ESurvivalToastMsg.KillMsg, TargetName = told });
