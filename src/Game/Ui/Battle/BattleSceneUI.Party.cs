@@ -16,7 +16,8 @@ public partial class BattleSceneUI
     public void OnAllyIsInserted(TheBasePlayer ally)
     {
         if (AllyPlayerContainer == null)
-            AllyPlayerContainer = CreateUIWithComponent<UIAllyPlayerHPBarContainer>(E_HUD.Battle_BossRaidPlayerBG, anchors[Left], true);
+            AllyPlayerContainer = CreateUIWithComponent<UIAllyPlayerHPBarContainer>(
+                E_HUD.Battle_BossRaidPlayerBG, anchors[IsLeftHanded ? Enemy : Left], true);
         AllyPlayerContainer.OrNull()?.AddPlayer(ally.PLAYERID, ally.BattlePlayer!);
         AddPlayerDamage(ally.PLAYERID);
     }

@@ -5,8 +5,10 @@ public sealed class UIAllyPlayerHPBarContainer : Component
 {
     private const float SlideSeconds = 0.2f;
 
-    /// <summary>Where the bars stand, from the best.</summary>
+    /// <summary>Where the bars stand, from the best; mirrored for the left hand, whose controls need the left edge.</summary>
     public Transform[] allyPlayerPos;
+
+    private static bool IsLeftHanded => OptionInfo.I.LeftHandMode == 1;
 
     private readonly Dictionary<long, UIAllyPlayerHPBar> mAllyPlayerHpBar = [];
     private readonly Dictionary<UIAllyPlayerHPBar, (Vec3 From, Vec3 To, float Since)> slides = [];
@@ -17,7 +19,7 @@ public sealed class UIAllyPlayerHPBarContainer : Component
     public void AddPlayer(long playerId, c_BattlePlayer player)
     {
         if (mAllyPlayerHpBar.Count == allyPlayerPos.Length || mAllyPlayerHpBar.ContainsKey(playerId)) return;
-        var bar = BattleUIManager.CreateComponent<UIAllyPlayerHPBar>("Battle_RaidPlayer2", Transform)!;
+        var bar = BattleUIManager.CreateComponent<UIAllyPlayerHPBar>(IsLeftHanded ? "Battle_RaidPlayer2_Left" : "Battle_RaidPlayer2", Transform)!;
         var place = bar.Transform.LocalPosition = allyPlayerPos[mAllyPlayerHpBar.Count].LocalPosition;
         (mAllyPlayerHpBar[playerId], slides[bar]) = (bar, (place, place, 0));
         bar.Init();
@@ -54,6 +56,12 @@ public sealed class UIAllyPlayerHPBarContainer : Component
             var goal = allyPlayerPos[place].LocalPosition;
             if (best != 0 && slides[bar].To != goal) slides[bar] = (bar.Transform.LocalPosition, goal, Clock.Now);
         }
+    }
+
+    protected override void OnCreated()
+    {
+        if (!IsLeftHanded) return;
+        foreach (var place in allyPlayerPos) place.LocalPosition = place.LocalPosition with { X = -place.LocalPosition.X };
     }
 
     protected override void OnFrame()
