@@ -35,6 +35,13 @@ public static class Assets
     public static List<(T Asset, long Bytes)> Loaded<T>() where T : Asset =>
         [.. World.Current.Content.Loaded.OfType<T>().Select(asset => (Asset: asset, Bytes: asset.MemoryUse)).OrderByDescending(one => one.Bytes)];
 
+    /// <summary>What the last scene needed, or the loading of this one, goes back to the system. Takes a tenth of a second.</summary>
+    public static void ReturnMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+        NativeHeap.Trim();
+    }
+
     internal static void Destroy(EngineObject asset)
     {
         if (asset is SceneObject template) template.DestroyNow();

@@ -70,9 +70,7 @@ internal sealed class OpenContent : ISceneSource
         var held = All.SelectMany(b => b.Entries).Where(e => e.Assets is not null)
             .Select(e => (Entry: e, Assets: e.Assets!.ConvertAll(a => new WeakReference(a)))).ToArray();
         foreach (var (entry, _) in held) entry.Assets = null;
-        // What the last scene needed goes back to the system.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
-        NativeHeap.Trim();
+        Assets.ReturnMemory();
         foreach (var (entry, assets) in held)
             if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null)) entry.Assets = alive!;
     }

@@ -60,6 +60,9 @@ public static partial class BattleUtil
             steps[i]();
         }
         LoadingViewerUtil.SetTipLoadingProgress(toProgress);
+        yield return null;
+        // Else half as much as the fight needs would stay in use until it is over.
+        Assets.ReturnMemory();
         if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival)
             MainStorage.EnemyVehicleModel?.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
