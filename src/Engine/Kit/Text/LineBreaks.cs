@@ -8,9 +8,9 @@ namespace Engine;
 /// </summary>
 internal static class LineBreaks
 {
-    private const string CannotStart = "!%),.:;?]}…、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
+    private const string CannotStart = "!%),.:;?]}…”、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
     private const char WordEnd = '\u200B';
-    private const string CannotEnd = "([{「『【〔（［｛〈《$¥₩";
+    private const string CannotEnd = "([{“「『【〔（［｛〈《$¥₩";
 
     /// <summary>Between the letter at <paramref name="at"/> and the one before.</summary>
     public static bool Allowed(string text, int at)
