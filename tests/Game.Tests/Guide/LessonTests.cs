@@ -57,6 +57,22 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.Equal(TutorialUISkill.Taught, PresetDataHelper.GetEquipSkillInfo(false)[0]?.StatType);
     }
 
+    [Fact]
+    public void Whoever_skips_the_lesson_about_arrows_keeps_those_that_he_had()
+    {
+        EnterLobby();
+        var before = Slots();
+        Assert.DoesNotContain(null, before);
+        Begin(TutorialCode.Skill);
+        Host.Press("UI_Basic_Button_Skip_Btn");
+        Pass(3);
+        Assert.Equal(before, Slots());
+        Server.SignIn();
+        Assert.Equal(before, Slots());
+
+        static StatOption?[] Slots() => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];
+    }
+
     [Theory]
     [InlineData(TutorialCode.Guild, EFormType.GuildForm)]
     [InlineData(TutorialCode.RivalRanking, EFormType.RivalRankingViewPopup)]

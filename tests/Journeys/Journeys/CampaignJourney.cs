@@ -34,6 +34,7 @@ public sealed class CampaignJourney : TitleJourney
 
         yield return Until(() => Scenes.First<LobbyMainForm>() && !LoadingViewerUtil.IsBattleLoading, "the lobby");
         Check(Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages is [{ StageId: 1, ClearCount: 1 }], "one victory is kept");
+        Check(PVEDataHelper.NextStage.Id == 2, "the second stage is next on the road");
         Check(Cache.Me.ListPlayerItem.Exists(item => item.ItemId == l_Stage.Find(1)!.Reward), "its prize is in the bag");
         Check(Books.Difference() is null, $"cache and account agree: {Books.Difference()}");
     }

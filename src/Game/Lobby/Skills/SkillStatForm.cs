@@ -3,7 +3,7 @@ namespace Game.Lobby;
 using static PresetDataHelper;
 
 /// <summary>Where a rider learns: the tree of one tab, his points and pages, and the two arrows that he takes along.</summary>
-public sealed class SkillStatForm : BaseForm
+public sealed partial class SkillStatForm : BaseForm
 {
     public TutorialUISkill TutorialUI;
     public List<TabInfo> TabInfoList = [];
@@ -101,18 +101,6 @@ public sealed class SkillStatForm : BaseForm
         SkillPicking.Close();
         if (GetAllUseSpCount(InSurvival) > 0) rootMain!.ShowPopUpType(EPopUpType.SkillPointResetPopup);
         else SkillNotice.Tell(SYSTEM_MESSAGE.STATPOINT_RESET_ERR_MSG);
-    }
-
-    /// <summary>The lesson begins with an empty page. It never touches the survival page.</summary>
-    public void ResetForTutorial()
-    {
-        if (InSurvival) return;
-        ResetPageStat(false);
-        SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ =>
-        {
-            Init();
-            if (this) TutorialUI.PlayIfDue();
-        });
     }
 
     protected override void OnCreated()

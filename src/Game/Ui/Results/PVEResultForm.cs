@@ -24,7 +24,7 @@ public sealed partial class PVEResultForm : BaseResultForm
         else LoseProposalObj!.IsActive = true;
         StartRoutine(StartAnimationSlider(OnFinishAnimation));
         // Last: the panel tells new stars from old ones by the chapter as it was, and a lobby inside the program answers at once.
-        RefreshChapters();
+        RefreshProgress();
     });
 
     public override int[] GetTimeRankValue() =>
@@ -46,8 +46,9 @@ public sealed partial class PVEResultForm : BaseResultForm
         CallLater(MonsterDissolve, DissolveSeconds);
     }
 
-    private static void RefreshChapters()
+    private static void RefreshProgress()
     {
+        if (Cache.Room.isWin) BattlePVESingleRPCHelper.GetLastClearStage();
         if (Cache.Room.Stage is not { } stage) return;
         BattlePVESingleRPCHelper.GetChapter(stage.ChapterId);
         if (l_Stage.Find(stage.NextStage) is not { } next || next.ChapterId == stage.ChapterId) return;

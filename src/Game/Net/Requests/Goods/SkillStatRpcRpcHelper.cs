@@ -27,6 +27,9 @@ public static class SkillStatRpcRpcHelper
             if (book.Pages is not null) TakeSkillBook(book);
         });
 
+    public static void SaveSkillStatPage(int pageIndex, SkillPage page, Action<SaveSkillPageResult?, Exception?>? callback = null) =>
+        Editing.Send(end => Client.SaveSkillStatPage(pageIndex, page, end), callback, static _ => KeepEdits());
+
     public static void SaveSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
         Editing.Send(end => Client.SaveSkillStat(pageIndex, skill, end), callback, KeepEdits);
 

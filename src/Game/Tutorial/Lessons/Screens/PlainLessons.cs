@@ -31,7 +31,6 @@ public sealed class TutorialUISkill : TutorialUIBase
 {
     /// <summary>The one node of the tree that is not locked meanwhile.</summary>
     public const StatOption Taught = StatOption.SkillUseCountFire;
-    private const int NextTab = 2;
 
     private SkillStatForm Form = null!;
 
@@ -40,7 +39,7 @@ public sealed class TutorialUISkill : TutorialUIBase
         if (step == 0) Form.Refresh();
     }
 
-    public override void OnStopCallback() => Form.OrNull()?.OnTabClick(NextTab);
+    public override void OnStopCallback() => Form.EndLesson();
 
     protected override void OnCreated() => Form = this.Above<SkillStatForm>(true)!;
 }
