@@ -49,16 +49,6 @@ public partial class Label : Widget
     /// <summary>0: as many as there are.</summary>
     public int MaxLines { get => maxLines; set => Set(ref maxLines, value); }
 
-    /// <summary>In a row or column the lines stand where that says, in place of the pivot: 0 left, 1 right.</summary>
-    internal float? StackShare
-    {
-        get;
-        set
-        {
-            if (field != value) SetLook(ref field, value);
-        }
-    }
-
     internal override bool FollowsContent => true;
 
     /// <summary>A size that was left open follows the text.</summary>
@@ -136,6 +126,7 @@ public partial class Label : Widget
     /// <summary>For what changes no line.</summary>
     private void SetLook<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Change();
     }

@@ -115,11 +115,29 @@ public class LayoutTests : KitTest
     [Fact]
     public void Labels_without_a_font_follow_the_defaults_even_while_hidden()
     {
-        Show("""<Row> <Label Text="a"/> <Label Text="a" active="false"/> </Row>""");
+        Show("""<Row> <Label Text="a ئۇ"/> <Label Text="a ئۇ" active="false"/> </Row>""");
         var labels = shown.AllBelow<Label>(true);
         Assert.Equal([false, false], labels.Select(label => label.Layout.Lines[0].Text.RightToLeft));
         Label.SetDefaults(null, true);
         Assert.Equal([true, true], labels.Select(label => label.Layout.Lines[0].Text.RightToLeft));
+        labels[0].Text = "10:30";
+        Assert.False(labels[0].Layout.Lines[0].Text.RightToLeft);
+    }
+
+    [Fact]
+    public void Lines_under_each_other_begin_where_the_language_does()
+    {
+        Show("""
+            <Column Size="300 0">
+              <Label Text="ئۇ"/>
+              <Row> <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> </Row>
+            </Column>
+            """);
+        Assert.Equal([true, true, true], AtTheLeft());
+        Label.SetDefaults(null, true);
+        Assert.Equal([false, true, false], AtTheLeft());
+
+        IEnumerable<bool> AtTheLeft() => shown.AllBelow<Label>().Select(label => label.LineAreas.First().X - label.Area.X < 1);
     }
 
     private void Show(string main, string piece = "<object/>")

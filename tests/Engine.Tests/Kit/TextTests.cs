@@ -88,9 +88,30 @@ public sealed class TextTests : KitTest
         var alone = ShapedText.Of("غ", FontFace.Default, false, false).Glyphs[0].Id;
         Assert.DoesNotContain(word.Glyphs, g => g.Id == alone);
 
-        Assert.Equal([1, 1, 1, 2, 2, 1, 1, 1, 2, 2], Bidi.Levels("ئۇ 12 ر Bow"[..10], true)!);
-        Assert.Equal([0, 0, 1, 1, 2, 2], Bidi.Levels("a ئر12", false)!);
         Assert.Null(Bidi.Levels("Draw 12", false));
+    }
+
+    /// <summary>In a right-to-left line, 1 runs from the right and 2 from the left; in another one, 0 from the left.</summary>
+    [Theory]
+    [InlineData("ئۇ 12 ر Bow", "11122111222")]
+    [InlineData("5-باب", "21111")]
+    [InlineData("ئۇ +5%, 1/3", "11122211222")]
+    [InlineData("ئۇ 10:30 – 2-3", "11122222111212")]
+    [InlineData("Aldan7 12 ئۇ", "222222122111")]
+    [InlineData("ئۇ (Aldan) 5", "111122222112")]
+    [InlineData("«Q»: 5 ئۇ", "121112111")]
+    [InlineData("a ئر12", "001122", false)]
+    [InlineData("a ئر 12 ئر", "0011122111", false)]
+    public void Names_and_numbers_stand_in_their_places_in_a_line_from_the_right(string text, string levels, bool fromRight = true) =>
+        Assert.Equal(levels, string.Concat(Bidi.Levels(text, fromRight)!));
+
+    [Fact]
+    public void The_caret_keeps_to_the_letters_of_a_line_from_the_right()
+    {
+        var label = Write("ئۇ 12");
+        float X(int letter) => label.PlaceOf(letter).X;
+        // What is typed next stands at the left end, where the number begins.
+        Assert.True(X(0) > X(1) && X(1) > X(2) && X(2) > X(4) && X(4) > X(3) && X(3) == X(5));
     }
 
     [Theory]

@@ -38,8 +38,8 @@ public partial class TextInput
         var isShort = input.IsHeldWhileTyping(Key.Control);
         switch (typed.Key)
         {
-            case Key.Left: MoveTo(Step(caret, -1), input); break;
-            case Key.Right: MoveTo(Step(caret, 1), input); break;
+            case Key.Left: MoveTo(Step(caret, RunsLeft ? 1 : -1), input); break;
+            case Key.Right: MoveTo(Step(caret, RunsLeft ? -1 : 1), input); break;
             case Key.Home: MoveTo(0, input); break;
             case Key.End: MoveTo(value.Length, input); break;
             case Key.Backspace: Erase(-1); break;
@@ -89,6 +89,9 @@ public partial class TextInput
         Show();
     }
 
+    /// <summary>A key moves the caret to where its arrow points.</summary>
+    private bool RunsLeft => Label && Label.Layout.Lines is [var line, ..] && line.Text.RightToLeft;
+
     /// <summary>To the next place between whole letters.</summary>
     private int Step(int from, int direction)
     {
@@ -115,6 +118,7 @@ public partial class TextInput
     private void Show()
     {
         if (!Label) return;
+        Label.HasLineOfItsOwn = true;
         if ((value.Length == 0 ? PlaceholderColour : TextColour) is { } colour) Label.Colour = colour;
         if (!Selected || ManyLines) first = 0;
         else

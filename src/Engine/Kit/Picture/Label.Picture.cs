@@ -5,7 +5,6 @@ public partial class Label
     /// <summary>Letters that grow or shrink in a movement keep their picture until it has ended, or until this much is missing.</summary>
     private const float MostStretch = 1.6f;
 
-    private static readonly List<ShapedRun> seen = [];
     private float drawnSize, lastSize;
 
     internal override Texture? Surface => bitmapFont ? bitmapFont.Material.OrNull()?.MainTexture : World.Current.Interface.Glyphs.Sheet;
@@ -13,19 +12,6 @@ public partial class Label
 
     /// <summary>Marks laid over or under the text by an input field: the area of each, and its colour.</summary>
     internal List<(Rect Area, Colour Colour)>? Marks { get; set; }
-
-    /// <summary>The lower left corner of the first line's area, from which lines go down.</summary>
-    private Vec2 StartOf(int line)
-    {
-        var (area, l) = (Area, Layout);
-        var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => StackShare ?? Pivot.X };
-        var top = area.Y + l.Height + (area.Height - l.Height) * Pivot.Y;
-        return new Vec2(area.X + (area.Width - l.Lines[line].Width * l.FontSize) * share, top - l.FootOf(line));
-    }
-
-    /// <summary>What the capitals of each line cover, in the label's own units.</summary>
-    internal IEnumerable<Rect> LineAreas => Layout.Lines.Select((line, i) =>
-        new Rect(StartOf(i).X, StartOf(i).Y, line.Width * Layout.FontSize, TextLayout.Foot * 2 * Layout.FontSize));
 
     internal override void Paint(Painter painter)
     {
@@ -58,23 +44,6 @@ public partial class Label
                 pen.X += line.Text.Advances[at] * l.FontSize;
             }
         }
-    }
-
-    /// <summary>Where the letter begins that stands at this place of the text without marks; the lower left corner of its line.</summary>
-    internal Vec2 PlaceOf(int letter)
-    {
-        var l = Layout;
-        for (var i = l.Lines.Count - 1; i >= 0; i--)
-        {
-            var line = l.Lines[i];
-            if (letter < line.ParagraphStart + line.From && i > 0) continue;
-            float x = 0;
-            var last = Math.Min(letter - line.ParagraphStart, line.Text.Text.Length);
-            for (var j = line.From; j < last; j++) x += line.Text.Advances[j];
-            var start = StartOf(i);
-            return new Vec2(start.X + (line.Text.RightToLeft ? line.Width - x : x) * l.FontSize, start.Y);
-        }
-        return default;
     }
 
     private void PaintMarks(Painter painter)
@@ -143,26 +112,5 @@ public partial class Label
     {
         const float pixel = 1f / GlyphCache.Side;
         return new Rect(spot.X * pixel, (spot.Y + spot.Height) * pixel, spot.Width * pixel, -spot.Height * pixel);
-    }
-
-    /// <summary>The runs of a line as they are seen: from the highest level down, each stretch of at least that level is turned round.</summary>
-    private static void ListRuns(TextLine line)
-    {
-        seen.Clear();
-        byte highest = 0, lowestOdd = 255;
-        foreach (var run in line.Text.Runs)
-        {
-            if (run.To <= line.From || run.From >= line.To) continue;
-            seen.Add(run);
-            highest = Math.Max(highest, run.Level);
-            if (run.Level % 2 == 1) lowestOdd = Math.Min(lowestOdd, run.Level);
-        }
-        for (var level = highest; level >= lowestOdd; level--)
-            for (var i = 0; i < seen.Count; i++)
-            {
-                var from = i;
-                while (i < seen.Count && seen[i].Level >= level) i++;
-                seen.Reverse(from, i - from);
-            }
     }
 }

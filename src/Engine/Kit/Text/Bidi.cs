@@ -4,22 +4,28 @@ namespace Engine;
 
 /// <summary>
 /// Which way each letter of a line runs: the Unicode rules for mixed directions, without the explicit embedding marks, which nobody types here.
-/// Even levels run from left to right, odd ones from right to left.
+/// Even levels run from left to right, odd ones from right to left. Two rules are simpler, for the names and numbers that texts are filled with:
+/// brackets and quotation marks run as the line does, and so does a number that a space parts from the Latin letters before it.
 /// </summary>
 internal static class Bidi
 {
-    private enum Kind : byte { Left, Right, Number, ArabicNumber, Sign, Separator, Mark, Neutral }
+    private enum Kind : byte { Left, Right, Number, ArabicNumber, Unit, Sign, Separator, Mark, Bracket, Neutral }
 
     public static bool IsRightToLeft(char c) => c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\u200F';
+
+    /// <summary>A line without any such letter, such as a time or a foreign name, runs from left to right in every language.</summary>
+    public static bool HasRightToLeft(string text) =>
+        text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') || text.AsSpan().ContainsAnyInRange('\uFB1D', '\uFDFF')
+        || text.AsSpan().ContainsAnyInRange('\uFE70', '\uFEFC');
 
     /// <summary>None when all runs from left to right.</summary>
     public static byte[]? Levels(string text, bool rightToLeft)
     {
-        if (!rightToLeft && !text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') && !text.AsSpan().ContainsAnyInRange('\uFB1D', '\uFEFC')) return null;
+        if (!rightToLeft && !HasRightToLeft(text)) return null;
         var kinds = new Kind[text.Length];
-        for (var i = 0; i < text.Length; i++) kinds[i] = KindOf(text[i]);
         var start = rightToLeft ? Kind.Right : Kind.Left;
-        ResolveNumbers(kinds, start);
+        for (var i = 0; i < text.Length; i++) kinds[i] = KindOf(text[i]) is var kind && kind == Kind.Bracket ? start : kind;
+        ResolveNumbers(text, kinds, start);
 
         var levels = new byte[text.Length];
         for (var i = 0; i < text.Length;)
@@ -48,8 +54,11 @@ internal static class Bidi
 
     private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
 
-    /// <summary>Marks follow their letter; signs and separators inside or beside numbers belong to them; numbers after Latin letters run with these.</summary>
-    private static void ResolveNumbers(Kind[] kinds, Kind start)
+    /// <summary>
+    /// Marks follow their letter; separators inside numbers, units beside them and signs before them belong to them; numbers after Latin letters
+    /// run with these. A hyphen behind a number does not belong to it: it joins the word that follows.
+    /// </summary>
+    private static void ResolveNumbers(string text, Kind[] kinds, Kind start)
     {
         for (var i = 0; i < kinds.Length; i++)
             if (kinds[i] == Kind.Mark) kinds[i] = i == 0 ? Kind.Neutral : kinds[i - 1];
@@ -62,8 +71,13 @@ internal static class Bidi
             }
             else if (kinds[i] == Kind.Sign)
             {
+                var isBefore = i + 1 < kinds.Length && kinds[i + 1] == Kind.Number && (i == 0 || !char.IsLetterOrDigit(text[i - 1]));
+                kinds[i] = isBefore ? Kind.Number : Kind.Neutral;
+            }
+            else if (kinds[i] == Kind.Unit)
+            {
                 var end = i;
-                while (end < kinds.Length && kinds[end] == Kind.Sign) end++;
+                while (end < kinds.Length && kinds[end] == Kind.Unit) end++;
                 var joins = i > 0 && kinds[i - 1] == Kind.Number || end < kinds.Length && kinds[end] == Kind.Number;
                 for (; i < end; i++) kinds[i] = joins ? Kind.Number : Kind.Neutral;
                 i--;
@@ -73,6 +87,7 @@ internal static class Bidi
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] is Kind.Left or Kind.Right) last = kinds[i];
+            else if (start == Kind.Right && char.IsWhiteSpace(text[i])) last = Kind.Right;
             else if (kinds[i] == Kind.Number && last == Kind.Left) kinds[i] = Kind.Left;
         }
     }
@@ -81,7 +96,9 @@ internal static class Bidi
     {
         >= '0' and <= '9' => Kind.Number,
         >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9' => Kind.ArabicNumber,
-        '+' or '-' or '%' or '#' or '$' or '€' or '₩' or '¥' or '°' => Kind.Sign,
+        '%' or '#' or '$' or '€' or '₩' or '¥' or '°' => Kind.Unit,
+        '+' or '-' => Kind.Sign,
+        '(' or ')' or '[' or ']' or '«' or '»' => Kind.Bracket,
         '.' or ',' or ':' or '/' => Kind.Separator,
         _ when char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format => Kind.Mark,
         _ when char.IsLetter(c) || char.IsSurrogate(c) => IsRightToLeft(c) ? Kind.Right : Kind.Left,

@@ -47,7 +47,7 @@ internal sealed class ShapedText
 
     private static ShapedText Shape(string text, FontFace font, bool bold, bool rightToLeft)
     {
-        rightToLeft |= FirstLetterRunsLeft(text);
+        rightToLeft = rightToLeft ? Bidi.HasRightToLeft(text) : FirstLetterRunsLeft(text);
         var levels = Bidi.Levels(text, rightToLeft);
         glyphs.Clear();
         runs.Clear();
