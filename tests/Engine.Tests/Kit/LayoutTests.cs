@@ -125,17 +125,12 @@ public class LayoutTests : KitTest
     }
 
     [Fact]
-    public void Lines_under_each_other_begin_where_the_language_does()
+    public void A_text_of_several_lines_begins_where_the_language_does()
     {
-        Show("""
-            <Column Size="300 0">
-              <Label Text="ئۇ"/>
-              <Row> <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> </Row>
-            </Column>
-            """);
-        Assert.Equal([true, true, true], AtTheLeft());
+        Show("""<Row> <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> </Row>""");
+        Assert.Equal([true, true], AtTheLeft());
         Label.SetDefaults(null, true);
-        Assert.Equal([false, true, false], AtTheLeft());
+        Assert.Equal([true, false], AtTheLeft());
 
         IEnumerable<bool> AtTheLeft() => shown.AllBelow<Label>().Select(label => label.LineAreas.First().X - label.Area.X < 1);
     }

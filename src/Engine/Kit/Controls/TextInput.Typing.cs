@@ -118,7 +118,7 @@ public partial class TextInput
     private void Show()
     {
         if (!Label) return;
-        Label.HasLineOfItsOwn = true;
+        Label.IsWrittenIn = true;
         if ((value.Length == 0 ? PlaceholderColour : TextColour) is { } colour) Label.Colour = colour;
         if (!Selected || ManyLines) first = 0;
         else

@@ -121,7 +121,7 @@ public abstract class Stack : Sprite
             var aside = (RawSize[across] - PaddingOn(across) - extent[across]) * ShareOf(align);
             var (right, down) = along == X ? (gone, aside) : (aside, gone);
             child.PlaceAt(new Vec2(corner.X + right + child.Pivot.X * extent.X, corner.Y - down - (1 - child.Pivot.Y) * extent.Y));
-            if (child is Label label) (label.StackShare, label.HasLineOfItsOwn) = along == Y ? (ShareOf(align), true) : (0, false);
+            if (child is Label label) label.StackShare = along == Y ? ShareOf(align) : 0;
             gone += extent[along] + step;
         }
     }

@@ -7,19 +7,19 @@ public partial class Label
     /// <summary>In a row or column the lines stand where that says, in place of the pivot: 0 left, 1 right.</summary>
     internal float? StackShare { get; set => SetLook(ref field, value); }
 
-    /// <summary>Nothing stands beside it that it belongs to, as in a column.</summary>
-    internal bool HasLineOfItsOwn { get; set => SetLook(ref field, value); }
+    /// <summary>A player writes into it.</summary>
+    internal bool IsWrittenIn { get; set => SetLook(ref field, value); }
 
     /// <summary>
     /// Where the lines stand in the area: 0 left, 1 right. Screens are the same in all languages, so a caption stays beside its picture;
-    /// but in a language that runs from the right, lines above each other begin there.
+    /// but where the language runs from the right, a text of several lines begins there, and so does what is typed.
     /// </summary>
     private float LineShare
     {
         get
         {
             var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => StackShare ?? Pivot.X };
-            return share == 0 && (HasLineOfItsOwn || Layout.Lines.Count > 1) && (rightToLeft || !font && Defaults.RightToLeft) ? 1 : share;
+            return share == 0 && (IsWrittenIn || Layout.Lines.Count > 1) && (rightToLeft || !font && Defaults.RightToLeft) ? 1 : share;
         }
     }
 
