@@ -50,11 +50,12 @@ internal sealed partial class Inspection : IDisposable
         if (layout.End < layout.Marked.Plain.Length && label.Above<TextInput>() == null) yield return "is cut off";
         if (layout.FontSize < Math.Min(label.FontSize * LeastShare, StillLarge))
             yield return $"shrinks from {label.FontSize} to {layout.FontSize}";
+        else if (layout.AreWordsBroken && label.Above<TextInput>() == null) yield return "is broken within a word";
         if (!lines.All(line => Sight.Holds(Sight.Window, line))) yield return "leaves the window";
         if (label.Frame is Sprite face && face.Get<Button>() && seen.InPixels(label.Area) is var own
             && (seen with { Widget = face }).Area is var frame && frame.Contains(own.Centre)
-            && lines.Any(line => line.X < frame.X - 1 || line.Right > frame.Right + 1))
-            yield return "is wider than its button";
+            && lines.Any(line => line.X < frame.X - 1 || line.Right > frame.Right + 1 || line.Y < frame.Y - 1 || line.Top > frame.Top + 1))
+            yield return "is larger than its button";
         if (Placeholder().IsMatch(label.Text)) yield return "has a place that nobody filled";
         if (Number().Matches(layout.Marked.Plain).Any(number => lackingTexts.Contains(number.Value)))
             yield return "shows the number of a missing text";

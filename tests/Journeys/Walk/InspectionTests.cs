@@ -8,10 +8,15 @@ public class InspectionTests
     private static readonly Dictionary<string, Action<Popup_LabelOnlyPopup>> spoilers = new()
     {
         ["is cut off"] = box => Write(box, Long, new(0, 300)).Overflow = TextOverflow.Cut,
+        ["is broken within a word"] = box =>
+        {
+            var word = Write(box, "Grasshoppers", new(0, 300));
+            (word.Overflow, word.Size) = (TextOverflow.Grow, new(60, 30));
+        },
         ["shrinks from 20"] = box => Write(box, Long, new(0, 300)),
         ["leaves the window"] = box => Write(box, "At the edge", new(630, 0)),
         ["lies over the text"] = box => Write(box, "Twice", Vec2.Zero).Transform.Position = Answer(box).Below<Label>()!.Transform.Position,
-        ["is wider than its button"] = box =>
+        ["is larger than its button"] = box =>
             (Answer(box).Below<Label>()!.Overflow, Answer(box).Below<Label>()!.Text) = (TextOverflow.Free, Long),
         ["a place that nobody filled"] = box => Write(box, "{0:N0} gold", new(0, 300)),
         ["the number of a missing text"] = box => Write(box, LocalSwitch.GetLocalUIString(987654), new(0, 300)),

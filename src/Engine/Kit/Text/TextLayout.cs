@@ -15,7 +15,6 @@ internal sealed class TextLayout
     private const int Smallest = 7;
 
     private readonly ShapedText[] paragraphs;
-    private bool wordsBroken;
 
     public TextLayout(MarkedText marked, Converter<string, ShapedText> shape, TextBox box)
     {
@@ -36,6 +35,8 @@ internal sealed class TextLayout
     public float LinePitch { get; }
     public float Width { get; }
     public float Height { get; }
+    /// <summary>A word was too long for its line.</summary>
+    public bool AreWordsBroken { get; private set; }
     /// <summary>The first letter that found no place.</summary>
     public int End { get; private set; }
 
@@ -54,7 +55,7 @@ internal sealed class TextLayout
             while (true)
             {
                 Break(box.Size.X / FontSize, int.MaxValue, true);
-                if (FontSize <= Smallest || !wordsBroken && Lines.Count <= Math.Min(most, LinesIn(box))) break;
+                if (FontSize <= Smallest || !AreWordsBroken && Lines.Count <= Math.Min(most, LinesIn(box))) break;
                 FontSize = Math.Max(Smallest, MathF.Floor(Math.Min(FontSize - 1, FontSize * 0.96f)));
             }
     }
@@ -65,7 +66,7 @@ internal sealed class TextLayout
     private void Break(float width, int most, bool byWords)
     {
         Lines.Clear();
-        wordsBroken = false;
+        AreWordsBroken = false;
         var start = 0;
         foreach (var paragraph in paragraphs)
         {
@@ -103,7 +104,7 @@ internal sealed class TextLayout
         if (at < text.Length && breakAt > 0) (at, inked) = (breakAt, breakWidth);
         else if (at < text.Length)
         {
-            wordsBroken = true;
+            AreWordsBroken = true;
             while (at > from + 1 && !LineBreaks.IsWhole(text, at)) at--;
             inked = 0;
             for (var i = from; i < at; i++) inked += paragraph.Advances[i];
