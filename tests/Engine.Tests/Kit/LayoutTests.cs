@@ -127,12 +127,13 @@ public class LayoutTests : KitTest
     [Fact]
     public void A_text_of_several_lines_begins_where_the_language_does()
     {
-        Show("""<Row> <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> </Row>""");
-        Assert.Equal([true, true], AtTheLeft());
+        Show("""
+            <Row>
+              <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> <Label Size="100 0" Text="Draw the bow, and let go"/>
+            </Row>
+            """);
         Label.SetDefaults(null, true);
-        Assert.Equal([true, false], AtTheLeft());
-
-        IEnumerable<bool> AtTheLeft() => shown.AllBelow<Label>().Select(label => label.LineAreas.First().X - label.Area.X < 1);
+        Assert.Equal([true, false, true], shown.AllBelow<Label>().Select(label => label.LineAreas.First().X - label.Area.X < 1));
     }
 
     private void Show(string main, string piece = "<object/>")

@@ -12,14 +12,14 @@ public partial class Label
 
     /// <summary>
     /// Where the lines stand in the area: 0 left, 1 right. Screens are the same in all languages, so a caption stays beside its picture;
-    /// but where the language runs from the right, a text of several lines begins there, and so does what is typed.
+    /// but a text of several lines that runs from the right begins there, and so does what is typed.
     /// </summary>
     private float LineShare
     {
         get
         {
             var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => StackShare ?? Pivot.X };
-            return share == 0 && (IsWrittenIn || Layout.Lines.Count > 1) && (rightToLeft || !font && Defaults.RightToLeft) ? 1 : share;
+            return share == 0 && (IsWrittenIn || Layout.Lines.Count > 1) && Layout.Lines.Exists(static line => line.Text.RightToLeft) ? 1 : share;
         }
     }
 

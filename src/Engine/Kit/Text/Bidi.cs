@@ -97,7 +97,7 @@ internal static class Bidi
         >= '0' and <= '9' => Kind.Number,
         >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9' => Kind.ArabicNumber,
         '%' or '#' or '$' or '€' or '₩' or '¥' or '°' => Kind.Unit,
-        '+' or '-' => Kind.Sign,
+        '+' or '-' or '×' => Kind.Sign,
         '(' or ')' or '[' or ']' or '«' or '»' => Kind.Bracket,
         '.' or ',' or ':' or '/' => Kind.Separator,
         _ when char.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format => Kind.Mark,

@@ -49,7 +49,7 @@ public sealed class ChatChannelsSheet : ChatSheet
 public sealed class ChatHostileSheet : ChatSheet
 {
     public override bool BackLeaves => false;
-    public override string[] Meant => ["has a place that nobody filled"];
+    public override string[] Meant => ["has a place that nobody filled", "WWW"];
 
     protected override void Prepare(OfflineAccount saved) =>
         Server.Player.Service<ChatService>().SilencedUntil = Clock.Local.AddHours(26.5);
