@@ -25,7 +25,8 @@ public sealed class LanguageTests : ItemTest
         var english = stamp.Texture;
         Choose("KO");
         Assert.True(english && stamp.Texture && stamp.Texture != english);
-        Choose("UG");
+        // No language of its own, so that nobody will ever draw one for it.
+        Choose($"{LocalLanguage._basic_max}");
         Assert.Same(english, stamp.Texture);
     }
 
