@@ -9,6 +9,7 @@ public sealed class TitleSheet : Sheet
     {
         yield return Wait.Until(GameManager.ExistInstance);
         Stage.ChooseLanguage();
-        yield return Wait.Until(() => Scenes.Find("Gleam") is var gleam && gleam && gleam.Require<AlphaTween>().Factor > 0.35f);
+        // Where the first frame takes long, the gleam behind it has come and gone.
+        yield return Wait.Until(() => Scenes.Find("Title") is var title && title && title.Below<AlphaTween>() is null or { Factor: 1 });
     }
 }
