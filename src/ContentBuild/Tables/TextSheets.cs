@@ -4,7 +4,7 @@ namespace ContentBuild.Tables;
 
 /// <summary>
 /// content/texts/Kind.txt: cells parted by |, one line a text, with its English and Korean. "12" is the first text of id 12 and "12.Desc" its
-/// text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th. A language without a text shows the English one.
+/// text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th.
 /// </summary>
 internal static class TextSheets
 {
@@ -28,7 +28,7 @@ internal static class TextSheets
             foreach (var (id, row) in rows)
             {
                 foreach (var text in row.Values.Where(text => text.In(language) is null && text.IsWantedIn(language)))
-                    text.Line.Sheet.Report.Missing($"{text.Line.Sheet.File}({text.Line.Number}): has no text in {language}");
+                    text.Line.Fault($"has no text in {language}");
                 var cells = Array.ConvertAll(table.Columns, column => Cell(table, column, id, row, language));
                 // Names are typed in and compared, so they hold nothing that cannot be seen.
                 if (language == "Th" && !kind.Name.EndsWith('_')) cells = Array.ConvertAll(cells, thai.Part);
@@ -96,9 +96,9 @@ internal static class TextSheets
         /// <summary>The line where its words in a language stand.</summary>
         public SheetLine? In(string language) => translations.GetValueOrDefault(language) ?? (line[language].Length > 0 ? line : null);
 
-        /// <summary>Korean stands beside the English; another language is wanted from the day on which its translator begins.</summary>
+        /// <summary>A language that nobody has begun shows the English texts; one that was begun needs them all.</summary>
         public bool IsWantedIn(string language) =>
-            language == "Ko" || Directory.Exists(Path.Combine(line.Sheet.Content, "texts", language));
+            line.Sheet.Names.Contains(language) || Directory.Exists(Path.Combine(line.Sheet.Content, "texts", language));
 
         public void Translate(SheetLine translation)
         {

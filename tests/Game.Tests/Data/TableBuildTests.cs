@@ -22,11 +22,11 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
-    public void TextsFallBackToEnglish()
+    public void ALanguageThatNobodyHasBegunShowsEnglish()
     {
-        Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, {0} | 아니요, {0}\n5.TitleText | | Sorry\n6||Later");
+        Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, {0} | 아니요, {0}\n5.TitleText | | Sorry | 이런\n6||Later|나중에");
         Assert.Equal("Id,Text,TitleText\n5,No{comma} {0},Sorry\n6,Later,\n", Built("l_ErrorMessageVi"));
-        Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요{comma} {0},Sorry\n6,,0,Later,\n", Built("l_ErrorMessageKo"));
+        Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요{comma} {0},이런\n6,,0,나중에,\n", Built("l_ErrorMessageKo"));
         Write("texts/LastName_.txt", "Id|En|Ko\n1|Archer|궁수");
         Assert.Equal("Id,Text\n1,궁수\n", Built("l_LastName_Kr"));
     }
@@ -35,10 +35,9 @@ public sealed class TableBuildTests : IDisposable
     public void EachTranslatorHasHisOwnFiles()
     {
         Write("texts/TipMessage.txt", "Id|En|Ko\n1|[FFD873]Draw[-] {0}|[FFD873]당겨요[-] {0}\n2|Aim|조준");
-        Write("texts/Th/TipMessage.txt", "Id|Th\n1|[FFD873]ง้างธนู[-] {0}");
+        Write("texts/Th/TipMessage.txt", "Id|Th\n1|[FFD873]ง้างธนู[-] {0}\n2|ธนู");
         Write("texts/Th/words.list", "ง้าง\nธนู");
-        Assert.Equal("Id,Text\n1,[FFD873]ง้าง\u200Bธนู[-] {0}\n2,Aim\n", Built("l_TipMessageTh"));
-        Assert.Contains("texts/TipMessage.txt(3): has no text in Th", File.ReadLines(Path.Combine(content, "missing.txt")));
+        Assert.Equal("Id,Text\n1,[FFD873]ง้าง\u200Bธนู[-] {0}\n2,ธนู\n", Built("l_TipMessageTh"));
 
         Write("texts/Th/TipMessage.Second.txt", "Id|Th\n1|ธนู\n3|ธนู");
         Write("texts/Vi/TipMessage.txt", "Id|Vi\n1|Kéo {0}");
@@ -47,6 +46,7 @@ public sealed class TableBuildTests : IDisposable
             [
                 "texts/Th/TipMessage.Second.txt(2): stands in texts/Th/TipMessage.txt(2) already",
                 "texts/Th/TipMessage.Second.txt(3): there is no such text in English",
+                "texts/TipMessage.txt(3): has no text in Vi",
                 "texts/Vi/TipMessage.txt(2): Text has other colour marks in l_TipMessageVi than in English",
             ], faults);
     }
