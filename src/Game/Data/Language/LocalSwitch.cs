@@ -18,7 +18,7 @@ public static partial class LocalSwitch
         Language(3, LocalLanguage.JA, "日本語", "JA", "JA-;JA_"),
         Language(4, LocalLanguage.TH, "ภาษาไทย", "TH", "TH-;TH_"),
         Language(5, LocalLanguage.ZH_CN, "简体中文", "ZH_CN;ZH-HANS", "ZH-HANS;ZH_HANS"),
-        Language(6, LocalLanguage.ZH_TW, "繁体中文", "ZH_TW;ZH-HANT", "ZH-HANT;ZH_HANT"),
+        Language(6, LocalLanguage.ZH_TW, "繁體中文", "ZH_TW;ZH-HANT", "ZH-HANT;ZH_HANT"),
         Language(7, LocalLanguage.VI, "tiếng Việt", "VI", "VI-;VI_"),
         Language(8, LocalLanguage.UG, "ئۇيغۇرچە", "UG", "UG-;UG_"),
     ];
