@@ -11,6 +11,8 @@ public sealed partial class MainSceneManager
         SelectState(LobbyState.LOBBY);
         cameraHandler!.SetActive(true);
         EventManager.TriggerEvent(new RunEffectEvent(false));
+        // Each return to the lobby finds a later hour of the day.
+        EventManager.TriggerEvent(new EnvChangeEvent(0, EnvironmentUtil.LOBBY_INDEX));
     }
 
     public void CreateLobbyChatUI()
