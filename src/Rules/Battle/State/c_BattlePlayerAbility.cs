@@ -31,11 +31,15 @@ public sealed partial class c_BattlePlayerAbility : IStatBlock
     public (int Attack, int Health, int Shield) BodyOriginal { get; private init; }
     public (int PullingTime, int ReloadTime, int StunTime) WeaponOriginal { get; private init; }
 
-    /// <summary>The bare strength by changed rows. Without a row it stays as it was.</summary>
-    public c_BattlePlayerAbility GetAbilityFromNewMeta(vt_Player player, l_Character? character, l_Weapon? weapon) => new()
+    /// <summary>The bare strength by changed rows. Without a row it stays as it was. This one passes to the rider, too.</summary>
+    public c_BattlePlayerAbility GetAbilityFromNewMeta(vt_Player player, l_Character? character, l_Weapon? weapon)
     {
-        playerId = playerId = player.PlayerId,
-        BodyOriginal = character?.BaseOf(player.BodyType) ?? BodyOriginal,
-        WeaponOriginal = weapon is null ? WeaponOriginal : (weapon.PullingTime, weapon.ReloadTime, weapon.HorseHeadStunTime),
-    };
+        playerId = player.PlayerId;
+        return new()
+        {
+            playerId = playerId,
+            BodyOriginal = character?.BaseOf(player.BodyType) ?? BodyOriginal,
+            WeaponOriginal = weapon is null ? WeaponOriginal : (weapon.PullingTime, weapon.ReloadTime, weapon.HorseHeadStunTime),
+        };
+    }
 }
