@@ -181,7 +181,7 @@ public enum UI_MESSAGE
     OptionVibration, OptionAimLine, OptionLesson, OptionOtherRider, OptionOtherRiderNote, OptionChoose, OptionLogOut, OptionLogOutNote,
     OptionWithdraw, OptionWithdrawNote, OptionLink, OptionLinked, OptionCode, OptionAchievementsLinked, OptionVersion, OptionCopy,
     OptionHelp, OptionNews, OptionCredits, OptionPrologue, OptionPrivacy, OptionTerms, OptionCommunity, OptionGm, OptionGmSend,
-    OptionGmNoCommand, OptionRemoveHint, OptionRemoved, OptionNoLanguage, OptionNoCoupons,
+    OptionGmNoCommand, OptionRemoveHint, OptionNoLanguage = 5464, OptionNoCoupons,
     PurchaseNotBegun = 6000, PurchaseNotSaved, PurchaseNextStart, OfferFirstTitle, OfferFirstSlogan, OfferSpent, OfferFirstSmall,
     OfferFirstGreat, OfferSpend, OfferSmall, OfferGreat, OfferOnce, OfferGrowthSlogan, OfferMountSlogan, OfferPushTitle, OfferPushSlogan,
     OfferWealthTitle, OfferWealthSlogan, OfferWealthName, OfferWealthText, OfferDayGift,

@@ -47,6 +47,17 @@ public sealed class RiderProfileTests : WorldLobbyTest
     }
 
     [Fact]
+    public void It_waits_for_the_answer_about_the_rider_before()
+    {
+        EnterLobby();
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.CHARACTERDETAILINFO, true);
+        Open(Player.PlayerId);
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.CHARACTERDETAILINFO, false);
+        Pass(0.5f);
+        Assert.Equal(Player.Name, Profile._CharacterDetail.CharName.Text);
+    }
+
+    [Fact]
     public void Figures_add_up_over_weapons_and_shares_are_cut()
     {
         List<BattleStatisticsInfo> all = [Entry(ItemSubCategory.ShortBow, 7, 1), Entry(ItemSubCategory.LongBow, 3, 2)];

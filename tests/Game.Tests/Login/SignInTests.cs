@@ -66,11 +66,14 @@ public sealed class SignInTests : TitleTest
         Host.Until(() => Scenes.First<CharSelectForm>(), "the choice of a rider");
         AuthRpcHelper.CreatePlayer(BodyType.Small, "Ysolde");
         Host.Run(2);
+        l_SystemVariable.List.Find(row => row.Id == (int)SystemVariable.GuildJoinNeedLevel)!.Data = "-1";
+        l_SystemVariable.TryCache(true);
         SocialManager.I.Restart();
         FolderServer.Await(Host, () => Title);
         Enter();
         Host.Until(() => Scenes.First<LobbyMainForm>(), "the main screen");
         Assert.Equal("Ysolde", Cache.Me.SelectedPlayer!.PlayerName);
+        Assert.NotEqual(-1, l_SystemVariable.GetData<int>(SystemVariable.GuildJoinNeedLevel));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public class AdventureForm : BaseForm
     public override void Show()
     {
         base.Show();
-        if (FormCatalogue.Has(EFormType.WorldRaidReadyForm2)) BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
+        if (FormCatalogue.Has(EFormType.WorldRaidReadyForm2)) StartRoutine(AskForRaids());
         ShowRoad();
         Raid.Show(EFormType.WorldRaidReadyForm2, AreRaidsOpen ? null : UI_MESSAGE.AdventureLocked);
         _raidNoti.Text = RaidNotice;
@@ -49,6 +49,12 @@ public class AdventureForm : BaseForm
     public void ClickRaid()
     {
         if (IsLoadRaid) Enter(EFormType.WorldRaidReadyForm2);
+    }
+
+    private IEnumerator AskForRaids()
+    {
+        yield return PacketHolder.UntilFree(PacketHolder._PACKET_TYPE_.RAID_ENTER);
+        BattleBossRaidRPCHelper.BattleBossRaidEnter((_, _) => IsLoadRaid = true);
     }
 
     private void Enter(EFormType screen) => rootMain!.ShowFormTypeToAsync(screen, null);

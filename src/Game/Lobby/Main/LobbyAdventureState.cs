@@ -23,8 +23,7 @@ public sealed class LobbyAdventureState : Component
                 : eAdventureState.Default;
             obj_Default.IsActive = curState == eAdventureState.Default;
             obj_Raid.IsActive = Cache.Me.newRaid = curState == eAdventureState.Raid;
-            obj_Survival.IsActive = curState == eAdventureState.Survival;
-            Cache.Me.newSurvival = false;
+            obj_Survival.IsActive = Cache.Me.newSurvival = curState == eAdventureState.Survival;
             yield return Wait.Seconds(RefreshSeconds);
         }
     }

@@ -13,9 +13,7 @@ public sealed class GmPanel : Component
         if (!DeveloperBuild.IsOn) return;
         if (Inputs[0].Value == "")
         {
-            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.CurLocal == LocalLanguage.ZH_CN
-                ? "第一个参数不能为空"
-                : UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionGmNoCommand));
+            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionGmNoCommand));
             return;
         }
         var values = new int[Inputs.Length];

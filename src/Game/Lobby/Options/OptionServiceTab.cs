@@ -110,9 +110,7 @@ public sealed class OptionServiceTab : BaseTab
             EngineLog.Write(LogKind.Warning, $"The downloads were not removed: {e.Message}");
             return;
         }
-        SimpleToastPopup.CreateSimpleToastPopup(
-            LocalSwitch.CurLocal == LocalLanguage.EN ? "The downloadable datas has beed removed. so app should be restarted!"
-            : Text(UI_MESSAGE.OptionRemoved), Window.Quit, FarewellMillis);
+        SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.DownloadsRemoved), Window.Quit, FarewellMillis);
     }
 
     private static void OnCouponIdInput(string code) => AuthRpcHelper.Coupon(code, static (answer, failure) =>

@@ -130,6 +130,8 @@ public sealed class NetConnectSceneManager : SceneManager
         if (tables.HasFailed) yield break;
         l_Item.IntegrateData();
         l_Item.LoadDictionary();
+        // Whoever begins again with the title may find other settings. One that cannot be read leaves the old ones in force.
+        ServiceClient.Guard("the settings", static () => l_SystemVariable.TryCache(true));
         isTableLoadComplete = true;
     }
 

@@ -18,6 +18,9 @@ public sealed class PacketHolder : Singleton<PacketHolder>
         RECONNECT_LOBBY, SURVIVAL_MATCH_START, GUILD_PAYMENT, _PACKET_TYPE_MAX_,
     }
 
+    /// <summary>For a screen that must have its answer: beside another request of the kind, its own would be dropped.</summary>
+    public static Wait UntilFree(_PACKET_TYPE_ type) => Wait.Until(() => !I.isPacketSend(type));
+
     public bool isPacketSend(_PACKET_TYPE_ type) => _bPacketSend[(int)_PACKET_TYPE_.TRYRECONNECT] || _bPacketSend[(int)type];
 
     public void setPacketSend(_PACKET_TYPE_ type, bool isSent) => _bPacketSend[(int)type] = isSent;

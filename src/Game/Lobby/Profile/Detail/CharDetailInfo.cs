@@ -1,5 +1,7 @@
 namespace Game.Lobby;
 
+using static PacketHolder._PACKET_TYPE_;
+
 /// <summary>The profile of any rider: what he wears and has learned, and how he has fared in the arena.</summary>
 public sealed class CharDetailInfo : FittingForm
 {
@@ -41,16 +43,11 @@ public sealed class CharDetailInfo : FittingForm
         RecentBattleTab.IsActive = SeleceCharObj.IsActive = CachedPlayerId == Cache.SelectedPlayerid;
     }
 
-    /// <summary>Always asks: every level, skill, piece of gear and match would leave a kept record behind the truth.</summary>
     public override void InitModel()
     {
         BgmUtil.PlayLobbySubBgm();
         base.InitModel();
-        CharacterRpcHelper.GetCharacterDetailInfo(CachedPlayerId, CachedBot, this.ThenQuietly<vCharacterDetailInfo>(info =>
-        {
-            rider = new(info);
-            GoToTab(tab);
-        }));
+        StartRoutine(AskForRider());
     }
 
     /// <summary>The tab opens as soon as what it shows has come.</summary>
@@ -82,6 +79,28 @@ public sealed class CharDetailInfo : FittingForm
 
     protected override void Enter(FittingRoom fitting) => fitting.Open();
 
+    /// <summary>Every time: each level, skill, piece of gear and match would leave a kept record behind the truth.</summary>
+    private IEnumerator AskForRider()
+    {
+        yield return PacketHolder.UntilFree(CHARACTERDETAILINFO);
+        CharacterRpcHelper.GetCharacterDetailInfo(CachedPlayerId, CachedBot, this.ThenQuietly<vCharacterDetailInfo>(info =>
+        {
+            rider = new(info);
+            GoToTab(tab);
+        }));
+    }
+
+    private IEnumerator AskForFigures(RiderRecord shown)
+    {
+        yield return PacketHolder.UntilFree(LASTBATTLEDETAILINFO);
+        if (BattleStatisticsInfoList is not null) yield break;
+        CharacterRpcHelper.GetBattleStatisticsInfo(shown.Player.PlayerId, this.ThenQuietly<List<BattleStatisticsInfo>>(list =>
+        {
+            BattleStatisticsInfoList = list ?? [];
+            GoToTab(tab);
+        }));
+    }
+
     private void ShowDetail(RiderRecord shown)
     {
         ShowPanel(_CharacterDetail);
@@ -95,12 +114,7 @@ public sealed class CharDetailInfo : FittingForm
             ShowPanel(_CharacterStatistics);
             _CharacterStatistics.Init(shown.AllTime, figures);
         }
-        else
-            CharacterRpcHelper.GetBattleStatisticsInfo(shown.Player.PlayerId, this.ThenQuietly<List<BattleStatisticsInfo>>(list =>
-            {
-                BattleStatisticsInfoList = list ?? [];
-                GoToTab(tab);
-            }));
+        else StartRoutine(AskForFigures(shown));
     }
 
     private void ShowBattleRecords()
