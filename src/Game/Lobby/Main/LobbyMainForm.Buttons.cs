@@ -20,7 +20,6 @@ public sealed partial class LobbyMainForm
     public void OnShowRanking() => Open(SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalRankingForm : EFormType.RankingForm);
     public void OnShowRivalRanking() => Open(EFormType.RivalRankingViewPopup);
     public void OnShowChallenge() => Open(EFormType.ChallengeForm);
-    public void OnShowEquipBuild() => Open(EFormType.EquipBuildForm);
     public void OnPatrolHunt() => Open(EFormType.PatrolHuntForm);
     public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
     public void GoToFiendForm() => lobbyHud.OnShowFriend();

@@ -15,7 +15,7 @@ public sealed partial class LobbyMainForm
     public void OnClickPayFirst() => rootMain!.ShowPopUpType(EPopUpType.PayFirstPopup);
     public void OnClickPayMountBox() => rootMain!.ShowPopUpType(EPopUpType.PayMountBoxPopup);
     public void OnClickPayGrowUpBox() => rootMain!.ShowPopUpType(EPopUpType.PayGrowUpBoxPopup);
-    public void ClickEventPack() => rootMain!.ShowPopUpType(EPopUpType.ShopPackagePopup);
+    public void ClickEventPack() => ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.GiftPackage));
 
     public void SetPayPushActState(bool isShown) => pushUIObj.IsActive = isShown;
     public void SetPayWealthActState(bool isShown) => wealthUIObj.IsActive = isShown;

@@ -37,12 +37,12 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
         DescTextScroll.ResetPosition();
     }
 
-    /// <param name="data">None: the record that its row has, or else its own.</param>
+    /// <param name="data">None: the record that its row has, or else what the shop last said.</param>
     public void Refresh(ShopProduct? data)
     {
         // A list that was scrolled meanwhile has given the row to another product.
         if (_buyItem && _buyItem.ShopItem?.ProductId == _ShopProduct.ProductId) _buyItem.RefreshAfter(data ??= _buyItem.ShopItem);
-        Init(data ?? _ShopProduct, _buyItem, _IsShopCommon);
+        Init(data ?? RequestProductDisplays(_ShopProduct.ProductId) ?? _ShopProduct, _buyItem, _IsShopCommon);
     }
 
     public string GetMarketId() => ProductInfo.MarketPidWithPid(_ShopProduct.ProductId);
@@ -50,7 +50,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     public void OnBuy()
     {
         if (_ProductData is not { } product || !PriceButton.IsActive || !(IsShow || _IsShopCommon)) return;
-        if (IsItemContainInven(product) && UIManager.BaseScene!.CheckInventoryFull()) OnCloseButton();
+        if (BaseShopListItem.NeedsRoom(product) && UIManager.BaseScene!.CheckInventoryFull()) OnCloseButton();
         else if (product.MoneyType == ItemSubCategory.IAP) BuyInStore();
         else if (UIHelper.IsEnoughGoods(product.MoneyType, PriceOf(product, _ShopProduct))) Buy(product);
         else TellOfLack(product);

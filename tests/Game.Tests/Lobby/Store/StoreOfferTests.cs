@@ -58,6 +58,18 @@ public class StoreOfferTests : PurchaseTest
         Assert.False(boxes.NoBuyBoj.IsActive);
     }
 
+    [Fact]
+    public void A_question_that_stays_open_tells_what_is_left()
+    {
+        var boxes = Open<PayMountBoxPopup>(EPopUpType.PayMountBoxPopup);
+        boxes.RequestProductDisplays(705)!.Stock = 2;
+        boxes.Buy();
+        var question = Scenes.First<ShopItemBuyPopup>()!;
+        question.OnBuy();
+        Pass(1);
+        Assert.Equal((true, true), (question.IsShow, question.DisableButton.IsActive));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_pushed_offer_comes_only_to_one_who_can_buy_and_counts_by_the_clock_of_the_server(bool hasStore)
     {

@@ -25,6 +25,11 @@ public abstract class BaseShopListItem : UIScrollListBase
 
     public static bool IsBuyPossible_Stock(ShopProduct? product) => product?.Status == ProductStatus.Normal;
 
+    /// <summary>Whether a full bag stands in the way. A box that holds nothing but money needs no room.</summary>
+    public static bool NeedsRoom(l_Product product) => product.SubCategory == ItemSubCategory.AllGiveBox
+        ? l_Item.Find(product.ItemId) is { } box && !l_ItemGroup.IsMoneyTypeBox(new ItemGroupKey(box.Id, box.ArenaRank))
+        : ShopDataHelper.IsItemContainInven(product);
+
     /// <param name="data">None leaves the row as it looks.</param>
     public virtual void SetData(ShopProduct? data, int tabId)
     {
@@ -70,10 +75,6 @@ public abstract class BaseShopListItem : UIScrollListBase
         if (ribbon is not null) (EventLabel.Text, RibbonSprite.Picture) = (LocalSwitch.GetLocalUIString(ribbon.UiMsgId), ribbon.AssetName);
         PriceInfoSetting(product, offer);
     }
-
-    private static bool NeedsRoom(l_Product product) => product.SubCategory == ItemSubCategory.AllGiveBox
-        ? l_Item.Find(product.ItemId) is { } box && !l_ItemGroup.IsMoneyTypeBox(new ItemGroupKey(box.Id, box.ArenaRank))
-        : ShopDataHelper.IsItemContainInven(product);
 
     private void PriceInfoSetting(l_Product product, ShopProduct offer)
     {
