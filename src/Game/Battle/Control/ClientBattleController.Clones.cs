@@ -36,7 +36,7 @@ public sealed partial class ClientBattleController
         clone.Creature!.TriggerPlayBattle();
         owner.OnSummonStart();
         clone.OnSummonStart();
-        parting.Start(GameManager.I, MoveEnemyAfterSummonCreation(owner.Transform, clone.Transform));
+        parting.Start(GameManager.I, MoveEnemyAfterSummonCreation(owner.Transform, clone.Transform, RidesAhead(playerId)));
     }
 
     public void EndSummonClone(long playerId)
@@ -81,10 +81,13 @@ public sealed partial class ClientBattleController
         EndSummonClone(firedSkill.targetId);
     }
 
-    /// <summary>Who rides ahead is drawn from the shared source, so that a replay shows the same.</summary>
-    private static IEnumerator MoveEnemyAfterSummonCreation(Transform owner, Transform clone)
+    /// <summary>Nobody can tell which of the two does. It lies in the number of the item's use, so that a replay shows the same.</summary>
+    private bool RidesAhead(long playerId) => roomCache.BattleFiredSkillList
+        .FindLast(use => use.sourceId == playerId && use.hitPoint == HitPoint.HitItem)?.skillInstanceId % 2 == 0;
+
+    private static IEnumerator MoveEnemyAfterSummonCreation(Transform owner, Transform clone, bool isOwnerAhead)
     {
-        var goal = Vec3.Forward * (BRRandom.Random.Range(0, 12) % 2 == 0 ? DistOffsetSummonHumanEnemy : -DistOffsetSummonHumanEnemy);
+        var goal = Vec3.Forward * (isOwnerAhead ? DistOffsetSummonHumanEnemy : -DistOffsetSummonHumanEnemy);
         while (Approach(owner, goal, MoveSpeedAfterSummonCreation) | Approach(clone, -goal, MoveSpeedAfterSummonCreation))
             yield return null;
     }

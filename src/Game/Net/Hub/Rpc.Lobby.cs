@@ -71,9 +71,9 @@ public sealed partial class Rpc
             return;
         }
 
-        PacketHolder.I.setPacketSend(search, true);
         // The made-up player of the first battle could not sign in.
-        if (BattleTutorial.I.TutorialStart) PacketHolder.I.setPacketSend(search, false);
-        else NetOrin2.NevlinController.TryReconnectLobbyServer((_, _) => PacketHolder.I.setPacketSend(search, false));
+        if (BattleTutorial.I.TutorialStart) return;
+        PacketHolder.I.setPacketSend(search, true);
+        NetOrin2.NevlinController.TryReconnectLobbyServer((_, _) => PacketHolder.I.setPacketSend(search, false));
     }
 }

@@ -89,8 +89,8 @@ public sealed class RivalTests : DuelTest
         Assert.Equal(HitType.PvpWeak, Shoot(HitPoint.PvpWeak).hitType);
     }
 
-    [Fact]
-    public void A_decoy_shoots_along_for_nothing_and_goes_with_the_arrow_that_strikes_it()
+    [Theory, InlineData(SurvivalUtil.SURVIVAL_STATE.NONE), InlineData(SurvivalUtil.SURVIVAL_STATE.BATTLE)]
+    public void A_decoy_shoots_along_for_nothing_and_goes_with_the_arrow_that_strikes_it(SurvivalUtil.SURVIVAL_STATE survival)
     {
         Meet(WithDecoy);
         Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 100000;
@@ -98,6 +98,7 @@ public sealed class RivalTests : DuelTest
         Host.Until(() => Scenes.All<CommonArrow>().Count(arrow => arrow.Flying) == 2, "two arrows at once", 6);
         Assert.Equal(10, Vec3.Distance(Rival.Transform.Position, Decoy.Transform.Position), 1.5);
 
+        SurvivalUtil.eSurvivalState = survival;
         var strength = Room.Enemy!.Status!.shield;
         var zone = Decoy.Creature!.ContainCollider(HitPoint.HorseBody)!.collider;
         Host.Hold(Key.Space, true);
@@ -132,6 +133,25 @@ public sealed class RivalTests : DuelTest
         Host.Run(5);
         Assert.False(decoy);
         Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
+    }
+
+    /// <summary>A replay draws less than its match did, but must show the rider where the arrows went.</summary>
+    [Fact]
+    public void Whatever_is_drawn_the_decoy_keeps_its_side()
+    {
+        Meet(WithDecoy);
+        BattleAllEvent.FireEvtDestroyAI();
+        Rpc.I.GetAiNotifyHandler!.CommandUseItem(Rival.PLAYERID, Rival.PLAYERID, 2, Clock.Local);
+        var battle = MainStorage.ClientBattleController!;
+        var sides = Enumerable.Range(0, 6).Select(seed =>
+        {
+            battle.EndSummonClone(Rival.PLAYERID);
+            BRRandom.Random.Srand(seed);
+            battle.StartSummonClone(Rival.PLAYERID);
+            Host.Run(5);
+            return MathF.Sign(Rival.Transform.LocalPosition.Z);
+        });
+        Assert.Single(sides.Distinct());
     }
 
     [Fact]

@@ -54,7 +54,12 @@ public sealed class TheSummonHumanEnemy : TheSummon
     {
         // The smoke stays with the rider's side of the field: the body itself is put away.
         ShowDividing(Transform.Parent!, Transform.Position - Transform.Parent!.Position);
-        Vanish();
+        foreach (var (id, (buffId, isSpur)) in shownBuffs)
+            ShowBuff(new() { skillInstanceId = id, buffId = buffId, status = SkillStatus.End }, isSpur);
+        shownBuffs.Clear();
+        character.ClearPvpWeakPoint();
+        AimUtil.ResetEnemyLayerMask();
+        Show(false);
     }
 
     public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
@@ -66,10 +71,10 @@ public sealed class TheSummonHumanEnemy : TheSummon
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir) => SetRendererEnable(false);
 
-    /// <summary>Unseen, it must not swallow further shots.</summary>
+    /// <summary>In a survival the trick lasts until the server has decided the shot.</summary>
     public override void OnHitSyncMissed(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo)
     {
-        if (targetinfo.IsSummonClone) Vanish();
+        if (targetinfo.IsSummonClone) SummonUtil.ApplySummonParameters(SkillStatus.End, PLAYERID);
     }
 
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
@@ -106,16 +111,6 @@ public sealed class TheSummonHumanEnemy : TheSummon
     {
         if (isSpur) body.ShowSpur(buff.status, buff.skillInstanceId + OwnSpur);
         else EffectUtil.ShowCloneBuffEffect(buff, body.Spine, RiderBody.Suffix, buff.skillInstanceId + OwnBuff);
-    }
-
-    private void Vanish()
-    {
-        foreach (var (id, (buffId, isSpur)) in shownBuffs)
-            ShowBuff(new() { skillInstanceId = id, buffId = buffId, status = SkillStatus.End }, isSpur);
-        shownBuffs.Clear();
-        character.ClearPvpWeakPoint();
-        AimUtil.ResetEnemyLayerMask();
-        Show(false);
     }
 
     private void Show(bool isShown)
