@@ -22,8 +22,8 @@ public sealed class EventTabItem : UIScrollListBase
     public void SetData(NoticePopup_New dialog, NoticeInfoData.Notice notice)
     {
         noticePopup_New = dialog;
-        label_EventName.Text = Markup.Neutral(notice.NoticeTitle ?? "");
-        label_EventInfo.Text = Markup.Neutral(notice.NoticeSubTitle ?? "");
+        label_EventName.Text = notice.NoticeTitle ?? "";
+        label_EventInfo.Text = notice.NoticeSubTitle ?? "";
         if (obj_NewMark) obj_NewMark.IsActive = notice.IsNew;
     }
 

@@ -42,8 +42,8 @@ public sealed class NoticePopup_New : BaseDialog
         if (index == selectIndex) return;
         var notice = NoticeListData[selectIndex = index];
         notice.IsNew = false;
-        titleLabel.Text = Markup.Neutral(notice.NoticeTitle ?? "");
-        textLabel.Text = Markup.Neutral(AppCdnDataManager.TextOf(notice));
+        titleLabel.Text = notice.NoticeTitle ?? "";
+        textLabel.Text = AppCdnDataManager.TextOf(notice);
         _rightScroll.ResetPosition();
         _leftScroll.Refill();
     }
