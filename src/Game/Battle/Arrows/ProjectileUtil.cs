@@ -23,7 +23,8 @@ public static class ProjectileUtil
     /// <summary>Where a shot flies that a server has decided.</summary>
     public static ArrowTargetInfo CreateTargetInfo(long sourceId, long targetId, int colliderIndex, HitPoint hitPoint, c_BattleFiredSkill firedSkill)
     {
-        var target = PlayerManager.I.GetPlayerSurely(targetId);
+        var decoy = hitPoint == HitPoint.CloneHit ? MainStorage.ClientBattleController!.CloneOf(targetId) : null;
+        var target = decoy ?? PlayerManager.I.GetPlayerSurely(targetId);
         var info = new ArrowTargetInfo { ListTargetPlayer = [target], FiredSkillList = [firedSkill], HitPointResult = hitPoint };
         if (hitPoint.IsMissed()) info.MissedAimPosition = target.Transform.Position + BesideTarget;
         else if (target.Creature) AimAtCreature(info, target, colliderIndex);

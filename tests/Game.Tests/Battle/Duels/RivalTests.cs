@@ -135,9 +135,9 @@ public sealed class RivalTests : DuelTest
         Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
     }
 
-    /// <summary>A replay draws less than its match did, but must show the rider where the arrows went.</summary>
+    /// <summary>A replay draws less than its match did, and its aim may be a hair off.</summary>
     [Fact]
-    public void Whatever_is_drawn_the_decoy_keeps_its_side()
+    public void A_decoy_is_in_a_replay_where_it_was_and_struck_by_the_same_arrow()
     {
         Meet(WithDecoy);
         BattleAllEvent.FireEvtDestroyAI();
@@ -152,6 +152,7 @@ public sealed class RivalTests : DuelTest
             return MathF.Sign(Rival.Transform.LocalPosition.Z);
         });
         Assert.Single(sides.Distinct());
+        Assert.Same(Decoy, ProjectileUtil.CreateTargetInfo(Room.MyPlayerId, Rival.PLAYERID, 0, HitPoint.CloneHit, new()).TargetPlayer);
     }
 
     [Fact]
