@@ -88,6 +88,15 @@ public sealed class SoundTests : FightTest
         Assert.DoesNotContain("BGM_PVE_HillWilderness", Loaded);
     }
 
+    [Fact]
+    public void The_first_battle_sounds_like_a_duel()
+    {
+        BattleTutorial.I.StartBattleTutorial();
+        AwaitFight();
+        Assert.Contains("PVP", Playing);
+        Assert.Equal(TRANSITION.BATTLE_NORMAL, BGMPlayer.I.Section);
+    }
+
     [Theory, InlineData(150, true), InlineData(200, false), InlineData(0, false)]
     public void The_heart_beats_below_a_fifth_of_health(int health, bool beats)
     {

@@ -4,7 +4,7 @@ namespace Game.Battle;
 /// Slows, speeds up and stops what moves in a battle's picture, while the battle's own time goes on. It works on what was there when it was first
 /// used; <see cref="Clear"/> lets it look again.
 /// </summary>
-public sealed class TimeScaleManager : PersistentComponentSingleton<TimeScaleManager>
+public sealed class TimeScaleManager : ComponentSingleton<TimeScaleManager>
 {
     private readonly List<StateAnimator> animators = [];
     private readonly List<ClipPlayer> players = [];

@@ -65,7 +65,12 @@ public sealed class FxTestTool : DeveloperPanel
 
     private static void Pause(bool isPaused)
     {
-        if (isPaused) GamePauseControl.I.Pause();
-        else GamePauseControl.I.Resume();
+        if (isPaused)
+        {
+            GamePauseControl.I.Pause();
+            return;
+        }
+        GamePauseControl.I.Resume();
+        GamePauseControl.I.Clear();
     }
 }

@@ -120,7 +120,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         else OnServerTimeCallback();
         // The chain also ends when the player, or the guide, sets out for another screen.
         if (rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
-        // Skills come first: the first duel tells of the shield, and that marks their lesson as had.
+        // The guide leads to the skills first, and into the arena with them.
         if (TutorialManager.I.CheckTutorial(TutorialCode.Skill)) TutorialArena.PlayIfDue();
     }
 

@@ -44,7 +44,6 @@ public abstract partial class FirstBattlePanel : StepPanel
         BattleUIManager.I.TurnOnUI();
         ArrowLoaderOnOff(false);
         Hud.AimZoom.Owner.IsActive = false;
-        BgmUtil.PlayArenaBgm();
         NoTutorialReady.IsActive = !Lesson.TutorialReady;
         KeepPartnerUp();
     }

@@ -46,6 +46,7 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
     private IEnumerator OnNetworkJoin()
     {
         yield return LoadActors();
+        BgmUtil.PlayArenaBgm();
         yield return Wait.FrameEnd;
         PlayOpening();
     }
