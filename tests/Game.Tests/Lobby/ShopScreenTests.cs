@@ -78,6 +78,15 @@ public sealed class ShopScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void What_the_tables_do_not_know_is_not_offered()
+    {
+        Enter(Boxes);
+        Shop.RefreshData(new() { TabId = Boxes, Products = [new() { ProductId = 99_999 }, .. Shop.ShopDic[Boxes]] }, true);
+        Pass(0.5f);
+        Assert.Equal(FreeBox, Shop.ShopData!.ProductId);
+    }
+
+    [Fact]
     public void Scrolling_keeps_the_choice_and_a_sub_tab_does_not_outlast_its_visit()
     {
         Enter(Gear);

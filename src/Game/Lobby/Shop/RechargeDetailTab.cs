@@ -15,7 +15,7 @@ public sealed class RechargeDetailTab : BaseTab
     {
         base.Show();
         Live<RechargeDetailTab>.Set(this);
-        lstProducts = ShopDataHelper.TableOf(tabId)?.Products ?? [];
+        lstProducts = ShopDataHelper.KnownOf(ShopDataHelper.TableOf(tabId));
         Refresh(true);
     }
 

@@ -55,7 +55,7 @@ public sealed partial class ShopNewForm
     private void AdmitEventTab()
     {
         if (l_Tab.Find(SelectTab)?.ViewPlace != ViewPlace.Event || TableOf(SelectTab) is not { } table) return;
-        ShopDic[SelectTab] = table.Products ?? [];
+        ShopDic[SelectTab] = KnownOf(table);
         SetTabList();
     }
 

@@ -58,7 +58,7 @@ public sealed partial class ShopNewForm : BaseForm
     {
         KeepTable(table);
         if (l_Tab.Find(table.TabId) is not { } tab) return;
-        var products = table.Products ?? [];
+        var products = KnownOf(table);
         if (IsOfTheShop(tab) || ShopDic.ContainsKey(tab.TabId)) ShopDic[tab.TabId] = products;
         var bought = NormalListObj.IsActive ? ShopData : buyItem.OrNull()?.ShopItem;
         var found = products.Find(product => product.ProductId == bought?.ProductId);
@@ -98,7 +98,7 @@ public sealed partial class ShopNewForm : BaseForm
         RequestWaitObj!.IsActive = false;
         foreach (var table in display.Tables ?? [])
             if (l_Tab.Find(table.TabId) is { } tab && (IsOfTheShop(tab) || tab.DirectType == DirectType.Cash))
-                ShopDic.TryAdd(table.TabId, table.Products ?? []);
+                ShopDic.TryAdd(table.TabId, KnownOf(table));
         SetTabList();
         SetTabNewActive();
         ClickTab();

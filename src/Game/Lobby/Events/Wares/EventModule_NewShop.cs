@@ -24,7 +24,7 @@ public sealed class EventModule_NewShop : EventModuleBase
     public void RefreshData() => AttendanceRpcHelper.CheckTime(this.Then<DateTime>(_ =>
     {
         SoundController.I.playOneShot("UI", "UI_Goods_Low", 0);
-        lstProducts = KnownOf(ShopDataHelper.TableOf(tabId));
+        lstProducts = ShopDataHelper.KnownOf(ShopDataHelper.TableOf(tabId));
         NormalScroll.Fill<ShopListItem>(lstProducts.Count, (row, index) => row.SetData(lstProducts[index], tabId));
     }));
 
@@ -32,10 +32,7 @@ public sealed class EventModule_NewShop : EventModuleBase
     public void RefreshData(ShopTable table)
     {
         if (table.TabId != tabId) return;
-        lstProducts = KnownOf(table);
+        lstProducts = ShopDataHelper.KnownOf(table);
         NormalScroll.Refill(lstProducts.Count);
     }
-
-    private static List<ShopProduct> KnownOf(ShopTable? table) =>
-        table?.Products?.FindAll(offer => l_Product.Find(offer.ProductId) is not null) ?? [];
 }
