@@ -139,8 +139,10 @@ public sealed class SkillScreenTests : WorldLobbyTest
         rider.StatPoint = 1;
         var form = (SkillForm)Root.ShowFormType(EFormType.SkillForm, false)!;
         form.OnStat();
-        Assert.True(form.StatTab.PassiveEnchant.IsChargePossible());
-        form.StatTab.PassiveEnchant.TutorialEnchant();
+        form.StatTab.PassiveEnchant.OnEnchant();
+        Assert.Equal(1, rider.StatPoint);
+        SceneObjectAllocator.AllocatePool("ChestLesson", "commonui.assetbundle", form.Transform)!.Require<TutorialUIArenaBox>().Play();
+        form.StatTab.PassiveEnchant.OnEnchant();
         Assert.True(int.Parse(form.StatTab.HpLabel.Text) > health);
         Assert.Equal((false, false), (form.StatNewObj.IsActive, form.StatTab.PassiveEnchant.IsChargePossible()));
     }

@@ -49,10 +49,13 @@ public sealed class SkillTab_PassiveEnchant : Component
         return false;
     }
 
-    public void OnEnchant() => IsChargePossible();
+    public void OnEnchant()
+    {
+        if (IsChargePossible() && TutorialManager.I.IsPlaying) TutorialEnchant();
+    }
 
     /// <summary>The lesson's raise is always one of health, and stays on this computer.</summary>
-    public void TutorialEnchant()
+    private void TutorialEnchant()
     {
         var learned = Cache.Me.GetSkillToStatOption();
         if (learned.Find(option => option.StatType == StatOption.HealthPer) is { } health) health.StatOptionLevel++;
