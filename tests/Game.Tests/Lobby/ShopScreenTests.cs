@@ -125,6 +125,19 @@ public sealed class ShopScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void The_server_says_what_becomes_of_an_offer_whose_time_is_up()
+    {
+        Enter(Provisions);
+        var offer = Shop.ShopDic[Provisions][0];
+        offer.Limited = ServerClock.Now.AddSeconds(2);
+        Shop.ShopListTab.OnRefresh(true);
+        Server.Calls.Clear();
+        Pass(6);
+        Assert.Single(Server.CallsOf("ProductDisplays"));
+        Assert.NotSame(offer, Shop.ShopData);
+    }
+
+    [Fact]
     public void The_exchange_takes_its_fragments_once_and_asks_again_after_a_refusal()
     {
         Open<ExchangeForm>(EFormType.ExchangeForm).Below<ExchangeEquipTab>()!.ContentScroll.Rows<ExchangeItem>().ElementAt(1).ClickItem();

@@ -45,7 +45,7 @@ public sealed partial class ShopNewForm : BaseForm
         }
     }
 
-    /// <summary>What is shown has become old: a new day has begun, or the free box is back.</summary>
+    /// <summary>What is shown has become old: a new day has begun, the free box is back, or the time of an offer is up.</summary>
     public void AskAnew() => ShopRpcHelper.ProductDisplays(this.ThenQuietly<ShopDisplayResult>(display =>
     {
         ShopDic.Clear();

@@ -14,7 +14,7 @@ public sealed class ShopListItem : ShopProductTile
     protected override void OnExpired()
     {
         base.OnExpired();
-        EventModule_NewShop.Instance.OrNull()?.RefreshData();
+        if (EventModule_NewShop.IsAlive) ShopRpcHelper.ProductDisplays((_, _) => EventModule_NewShop.Instance.OrNull()?.RefreshData());
     }
 
     protected override void OnDestroyed()

@@ -34,7 +34,7 @@ public sealed class ShopListItemSmall : ShopProductTile
     protected override void OnExpired()
     {
         base.OnExpired();
-        ShopNewForm.Instance.OrNull()?.DirectGoTab();
+        ShopNewForm.Instance.OrNull()?.AskAnew();
     }
 
     protected override void Draw(l_Product product, ShopProduct offer)
