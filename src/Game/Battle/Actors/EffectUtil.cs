@@ -47,14 +47,16 @@ public static partial class EffectUtil
     }
 
     /// <summary>On somebody else, as long as the buff lasts; arrow rain strikes anew at every tick.</summary>
-    public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform? rootTr, string effectSuffix, long instanceId)
+    /// <param name="shieldTr">Where his shield bursts, when the effect itself is on the ground.</param>
+    public static void ShowRemoteBuffEffect(c_BattleFiredBuff firedBuff, Transform? rootTr, string effectSuffix, long instanceId,
+        Transform? shieldTr = null)
     {
         if (l_Buff.Find(firedBuff.buffId) is not { } buff || l_Effect.Find(buff.EffectId) is not { } effect) return;
         if (firedBuff.status == SkillStatus.Start || firedBuff.status == SkillStatus.Doing && firedBuff.buffId == BuffIds.ArrowRain)
             EffectPlayer.I.TryStartEffect(effect.Hit, rootTr, effectSuffix, Vec3.Zero, instanceId);
         else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove)
             EffectPlayer.I.EndEffect(effect.Hit, effectSuffix, instanceId);
-        if (firedBuff.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
+        if (firedBuff.isShieldBreak) ShowShieldBreak(shieldTr.OrNull() ?? rootTr, effectSuffix);
     }
 
     /// <summary>A decoy may come out in the middle of a buff: any tick begins the effect that it lacks.</summary>

@@ -34,7 +34,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
 
     /// <exception cref="Orin2ClientException">That player has no decoy.</exception>
     public TheSummon GetSummonEnemySurely(long playerId) =>
-        summons.Find(clone => clone.PLAYERID == playerId) ?? throw new Orin2ClientException($"No Summon Found ({playerId})");
+        summons.Find(clone => clone.PLAYERID == playerId) ?? throw new Orin2ClientException($"No summonEnemy Found ({playerId})");
 
     public void CreateSummonClone(long playerId) => summons.Add(PlayerFactory.CreateSummonHumanEnemy(playerId));
 

@@ -65,6 +65,7 @@ public abstract partial class TheHumanHud
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
         PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
+        if (weapon == model.Costume.weapon) charHud.EnchantCheck(model);
         yield return null;
 
         ShowWeaponType();

@@ -6,6 +6,7 @@ public sealed class PartsAttachment : Component
     public CharacterPartsType PartsType;
 
     private ClipPlayer? shapeClips;
+    private Material? plain;
     private SceneObject? linkedChild;
 
     /// <summary>What kind of part came first.</summary>
@@ -20,7 +21,7 @@ public sealed class PartsAttachment : Component
         if (!AttachedRenderer) CreateRenderer(parts);
         var skin = AttachedRenderer!;
         var figure = Transform.Parent.OrNull() ?? Transform;
-        (skin.RootBone, skin.Mesh, skin.SharedMaterial) = (Transform, parts.mesh, parts.material);
+        (skin.RootBone, skin.Mesh, skin.SharedMaterial) = (Transform, parts.mesh, plain = parts.material);
         skin.Bones = Array.ConvertAll(parts.BoneNames, name => FindChildByName(figure, name));
         if (skin.BlendShapeCount > 0 && parts.Below<ClipPlayer>() is var clips && clips && clips.Clips.Count > 0) TakeClips(skin, clips);
         return linkedChild;
@@ -74,9 +75,15 @@ public sealed class PartsAttachment : Component
         ($"{matName[..7]}_Destroy", bodyType == BodyType.Normal ? "armorhn.assetbundle" : "armorhs.assetbundle");
 
     /// <summary>Lets the part glow, as strong enchantments do.</summary>
-    public void EnchantEffect(Colour color)
+    /// <param name="color">None: it looks as it was made.</param>
+    public void EnchantEffect(Colour? color)
     {
-        if (!AttachedRenderer || AttachedRenderer.SharedMaterial is var worn && !worn) return;
+        if (!AttachedRenderer || !plain) return;
+        AttachedRenderer.SharedMaterial = color is { } glow ? Glowing(plain, glow) : plain;
+    }
+
+    private static Material Glowing(Material worn, Colour color)
+    {
         var isMasked = worn.Shader.Name.Contains("Mask");
         var glowing = new Material(ResourceLoader.Load<Material>(isMasked ? "Shaders/MaskEnchantMat" : "Shaders/EnchantMat")!)
         {
@@ -90,7 +97,7 @@ public sealed class PartsAttachment : Component
             glowing.Set(ShaderPropertyIDs._ShininessVal, worn.Colour(ShaderPropertyIDs._ShininessVal));
             glowing.Set(ShaderPropertyIDs._SpecPowerVal, worn.Colour(ShaderPropertyIDs._SpecPowerVal));
         }
-        AttachedRenderer.SharedMaterial = glowing;
+        return glowing;
     }
 
     private void TakeClips(SkinnedRenderer skin, ClipPlayer clips)

@@ -63,18 +63,21 @@ public sealed partial class ModelManager
     public void PushForReplay() => DressMe(Cache.Practice.MeMatch!.player.BodyType, Cache.Practice.MeMatch.playerLook);
     public void PopFromReplay() => DressMe(Cache.Me.SelectedPlayer!.BodyType, Cache.Practice.SavedLook!);
 
-    /// <summary>What is enchanted as far as it goes glows in the colour of its rank.</summary>
+    /// <summary>What the player wears glows in the colour of its rank, if it is enchanted as far as it goes.</summary>
     public void EnchantCheck(SkeletalModel model)
     {
         var full = l_SystemVariable.GetData<int>("EnchantMaxLevel");
         var enchanted = Cache.Me.SelectedPlayerEquipItem.FindAll(item => item.Elv >= full);
-        var (look, costume) = (model.Costume, model.GetCostume);
+        var look = model.Costume;
         foreach (var (itemId, point) in new[]
                  {
-                     (look.arms, costume.ArmsPoint), (look.chest, costume.BodyPoint), (look.boots, costume.LegsPoint), (look.helmet, costume.HeadPoint),
+                     (look.arms, model.Arms), (look.chest, model.Body), (look.boots, model.Boots), (look.helmet, model.Helmet),
+                     (look.weapon, model.Bow), (look.weapon, model.CrossbowL), (look.weapon, model.CrossbowR),
                  })
-            if (enchanted.Find(item => item.ItemId == itemId) is { } worn) point.EnchantEffect(PlayerCostume.GetEnchantRankColor(worn.Rank));
-        if (enchanted.Find(item => item.ItemId == look.weapon) is { } weapon) costume.EnchantWeapon(weapon.Rank);
+        {
+            var worn = enchanted.Find(item => item.ItemId == itemId);
+            point.EnchantEffect(worn is null ? null : PlayerCostume.GetEnchantRankColor(worn.Rank));
+        }
     }
 
     private VehicleModel Exchange(VehicleModel old, NetLookInfo look)

@@ -33,6 +33,7 @@ public sealed class FittingRoom : Component
     {
         Open();
         Borrow(Models.MyCharacter, Dummy_Character);
+        if (Models.MyCharacter is { } rider) Models.EnchantCheck(rider);
         Borrow(Models.MyVechicle, Dummy_Vehicle);
         ModelManagerUtil.MyModelSetActive(true);
         Models.MyVechicle?.shadowCtrler.OrNull()?.SetShadowType(ShadowManager.ShadowControlType.None);

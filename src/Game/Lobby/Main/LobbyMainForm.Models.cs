@@ -20,6 +20,7 @@ public sealed partial class LobbyMainForm
         animal.Get<VehicleRunEffect>().OrNull()?.EnableRunEffect(false);
         rider.IsFacingCameraEnable = false;
         OptionInfo.I.ResetShadows();
+        Models.EnchantCheck(rider);
 
         var scene = MainSceneManager.Instance!;
         MainSceneManager.CameraHandler!.SetRootTransform(Place("DummyCameraRoot"));

@@ -34,9 +34,10 @@ public static partial class PresetDataHelper
     /// <summary>Nothing happens while the rider has no model.</summary>
     public static void RefreshEquipModel(PlayerLook look)
     {
-        if (Me.SelectedPlayer is not { } player || ModelManager.I.MyCharacter is null) return;
+        if (Me.SelectedPlayer is not { } player || ModelManager.I.MyCharacter is not { } rider) return;
         var parts = new NetLookInfo((int)player.BodyType, look);
         ModelManager.I.ChangeMyPartWithCostume(parts);
+        ModelManager.I.EnchantCheck(rider);
         ModelManager.I.ChangeMyVechicleWithCostume(parts);
     }
 }

@@ -92,6 +92,10 @@ public sealed class FigureTests : WholeContent
         var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
         ModelManager.I.EnchantCheck(rider);
         Assert.Equal((true, false, true), (Glows(rider.Body), Glows(rider.Arms), Glows(rider.Bow)));
+        // The same armour, but another piece.
+        Cache.Me.ListPlayerEquipItem[0] = Item(1002, 1);
+        ModelManager.I.EnchantCheck(rider);
+        Assert.False(Glows(rider.Body));
 
         vt_PlayerItem Item(int id, int level) => new() { PlayerId = 5, ItemId = id, Elv = level, Rank = 5 };
         bool Glows(PartsAttachment place) =>

@@ -63,6 +63,10 @@ public sealed class RiderBody
         EffectUtil.ShowCastingEffect(false, Weapon);
     }
 
+    /// <param name="fromSpine">Where he was struck, along the world's axes.</param>
+    public void ShowHit(c_BattleFiredSkill hit, Vec3 fromSpine = default, long instanceId = 0) =>
+        EffectUtil.ShowRemoteHitEffect(hit, Spine, Spine, fromSpine, Suffix, instanceId);
+
     public void ShowSpecialOption(string effectName, int specialOptionId, long ownerId, long skillInstanceId) =>
         SpOptEffectUtility.I.PlayEffect(effectName, specialOptionId, ownerId, character.Transform, Spine, skillInstanceId);
 

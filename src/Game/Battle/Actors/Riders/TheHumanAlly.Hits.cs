@@ -6,7 +6,7 @@ public sealed partial class TheHumanAlly
     public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
         bool isBlock, Vec3 hitdir)
     {
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, body.Spine, Vec3.Zero, RiderBody.Suffix, 0);
+        body.ShowHit(firedSkill);
         Take(firedSkill);
         theCharacter.TriggerRequestAnimation("HitBody", null);
         DamageUIRoot.I.ShowSlotDamageTextByType(PLAYERID, AllySlot.SlotType.Instant, firedSkill.healthDamage + firedSkill.shieldDamage);
@@ -15,14 +15,15 @@ public sealed partial class TheHumanAlly
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
         List<SkillFunction> listSkillFunc)
     {
-        EffectUtil.ShowRemoteBuffEffect(firedBuff, firedBuff.buffId == BuffIds.ArrowRain ? Transform : body.Spine, RiderBody.Suffix, 0);
+        EffectUtil.ShowRemoteBuffEffect(
+            firedBuff, firedBuff.buffId == BuffIds.ArrowRain ? Transform : body.Spine, RiderBody.Suffix, 0, body.Spine);
         ShowChange(firedBuff.healthDamage + firedBuff.shieldDamage);
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, 0);
     }
 
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
     {
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, body.Spine, Vec3.Zero, RiderBody.Suffix, 0);
+        body.ShowHit(firedSkill);
         Take(firedSkill);
         ShowChange(firedSkill.healthDamage + firedSkill.shieldDamage);
     }

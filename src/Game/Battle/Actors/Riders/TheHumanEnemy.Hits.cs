@@ -17,8 +17,7 @@ public sealed partial class TheHumanEnemy
         var zone = targetinfo.CharAnimationColliderTransform!;
         MyCharacter.PlayBattleFacialAnimationByName("Hit");
         CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
-        var fromSpine = zone.Position + targetinfo.TargetOffsetPos - body.Spine.Position;
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, body.Spine, fromSpine, RiderBody.Suffix, 0);
+        body.ShowHit(firedSkill, zone.Position + targetinfo.TargetOffsetPos - body.Spine.Position);
         if (zone.Below<Collider>() is var struck && struck) MyCharacter.TriggerHit(struck, targetinfo.HitPointResult);
         if (hitcolor is not null) MyCharacter.ShowHitShaderEffect(hitcolor, firedSkill.hitPoint);
         MyCharacter.TriggerHitStateSound(firedSkill, true);
@@ -64,7 +63,8 @@ public sealed partial class TheHumanEnemy
         var isFromGround = firedBuff.buffId is SkillIds.Dumpling or SkillIds.RiceBall or BuffIds.ArrowRain;
         if (listSkillFunc.Contains(SkillFunction.SpurItemEffect)) body.ShowSpur(firedBuff.status, 0);
         else if (!BuffIds.IsSeenAtUse(firedBuff.buffId))
-            EffectUtil.ShowRemoteBuffEffect(firedBuff, isFromGround ? Transform : body.Spine, RiderBody.Suffix, firedBuff.skillInstanceId);
+            EffectUtil.ShowRemoteBuffEffect(
+                firedBuff, isFromGround ? Transform : body.Spine, RiderBody.Suffix, firedBuff.skillInstanceId, body.Spine);
         TakeArrowRain(sourceId, firedBuff);
 
         ShowGain(firedBuff.shieldDamage, firedBuff.healthDamage, HPType.EnemyShield, HPType.EnemyHp);
@@ -79,7 +79,7 @@ public sealed partial class TheHumanEnemy
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
     {
         if (firedSkill.Skill?.SkillFunction is not (SkillFunction.MirrorImageItemEffect or SkillFunction.SpurItemEffect))
-            EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, body.Spine, Vec3.Zero, RiderBody.Suffix, 0);
+            body.ShowHit(firedSkill);
         Take(firedSkill);
         ShowGain(firedSkill.shieldDamage, firedSkill.healthDamage, HPType.EnemyShield, HPType.EnemyHp);
         if (firedSkill.damage > 0) ShowDamage(firedSkill.shieldDamage, firedSkill.healthDamage, Vec3.Zero);

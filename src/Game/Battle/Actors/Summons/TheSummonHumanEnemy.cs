@@ -90,7 +90,7 @@ public sealed class TheSummonHumanEnemy : TheSummon
 
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
     {
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, body.Spine, Vec3.Zero, RiderBody.Suffix, firedSkill.skillInstanceId);
+        body.ShowHit(firedSkill, instanceId: firedSkill.skillInstanceId);
         UpdateHP(firedSkill);
         if (firedSkill.isPvpSkillCancel) body.CancelSkill();
     }
