@@ -37,7 +37,7 @@ public sealed partial class ToolTipInfo_Equip : Component
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.Range, UIHelper.GetStatValueText(stat, min), UIHelper.GetStatValueText(stat, max));
     }
 
-    /// <summary>The option's level is rolled with the piece, so none of its figures is known.</summary>
+    /// <summary>Its level is that of the single piece, so none of its figures is known.</summary>
     private void ShowSpecial(int category)
     {
         var texts = LocalSwitch.GetSpecialOptionMessage(category);
