@@ -22,6 +22,7 @@ public class TableLoaderTests : GameTest
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
         l_TipMessageEn.List = [];
         (l_Enchant.List, l_ItemGroup.List, l_Achievement.List) = ([], [], []);
+        (l_Item.List, l_Vehicle.List, l_Weapon.List) = ([], [], []);
     }
 
     [Theory]
@@ -73,6 +74,15 @@ public class TableLoaderTests : GameTest
         Assert.Equal("Table Load Error [l_TipMessageEn] l_TipMessageEn line 3, column Id: 'x' is no whole number", Load("good").Error);
         Assert.Empty(l_TipMessageVi.List);
         Assert.Equal(good, File.ReadAllBytes(kept));
+    }
+
+    [Fact]
+    public void AWeaponWithTheIdOfAnotherItemEndsTheLoadWithAWord()
+    {
+        (l_Item.List, l_Weapon.List) = ([new() { Id = 7 }], [new() { Id = 7 }]);
+        Publish("Id,Text\n1,new");
+        Assert.Equal("l_Item: 7 stands in two rows", Load("new").Error);
+        Assert.False(File.Exists(kept));
     }
 
     [Fact]

@@ -82,8 +82,6 @@ internal static class Stage
         var game = GameManager.I;
         game.SetScene(SceneType.LoginNetTest, null);
         yield return new l_TableLoader().LoadData(game, MigrationConfig.URL_Tableinfo());
-        l_Item.IntegrateData();
-        l_Item.LoadDictionary();
     }
 
     /// <summary>From an empty scene into a new rider's first stage, past title and lobby; ends when the fight has begun.</summary>

@@ -100,6 +100,8 @@ public sealed partial class l_TableLoader
             begin = Clock.RealNow;
         }
         l_TableLoaderHelper.LoadDictionaries();
+        l_Item.IntegrateData();
+        l_Item.LoadDictionary();
         KeepFetched();
     }
 

@@ -128,8 +128,6 @@ public sealed class NetConnectSceneManager : SceneManager
         var tables = new l_TableLoader();
         yield return tables.LoadData(this, MigrationConfig.URL_Tableinfo());
         if (tables.HasFailed) yield break;
-        l_Item.IntegrateData();
-        l_Item.LoadDictionary();
         // Whoever begins again with the title may find other settings. One that cannot be read leaves the old ones in force.
         ServiceClient.Guard("the settings", static () => l_SystemVariable.TryCache(true));
         isTableLoadComplete = true;
