@@ -8,6 +8,9 @@ public sealed partial class PVEResultForm
     /// <summary>"Again" beside the next stage; "again" as the main action, where there is no way on; the next stage.</summary>
     public SceneObject Button2, Retry, Button3;
     public Label NextLabel;
+    /// <summary>On the way to the map, which after a practice stage leads to the training.</summary>
+    public Sprite WayIcon;
+    public Label WayLabel;
 
     private static int StageId => Cache.Room.stageId;
     private static int NextStageId => Cache.Room.Stage?.NextStage ?? 0;
@@ -19,10 +22,10 @@ public sealed partial class PVEResultForm
     public override void OnBattleLobbyButton()
     {
         if (IsLeaving) return;
-        PVEDataHelper.DirectGoStage(isWin && NextStageId > 0 ? NextStageId : StageId);
-        var state = Cache.Status.IsPVEEctype ? LastState.Ectype : LastState.WorldMap;
+        var isPractice = Cache.Status.IsPVEEctype;
+        if (!isPractice) PVEDataHelper.DirectGoStage(isWin && NextStageId > 0 ? NextStageId : StageId);
         Cache.Status.IsPVEEctype = false;
-        StartRoutine(GotoNextPlay(state));
+        StartRoutine(GotoNextPlay(isPractice ? LastState.Ectype : LastState.WorldMap));
     }
 
     public override void OnReplayButton()
@@ -79,6 +82,8 @@ public sealed partial class PVEResultForm
         (Button2.IsActive, Button3.IsActive, Retry.IsActive) = (leadsOn, leadsOn, !leadsOn);
         ShowPrice(leadsOn ? Button2 : Retry, StageId);
         ShowPrice(Button3, NextStageId);
+        if (Cache.Status.IsPVEEctype)
+            (WayIcon.Picture, WayLabel.Text) = ("icon_target", LocalSwitch.GetLocalUIString(UI_MESSAGE.BeginnerTraining));
         if (NextStageId == 0) NextLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.ResultRideOn);
         bottomObj.IsActive = true;
     }

@@ -137,6 +137,10 @@ public sealed class FirstLessonTests : LessonTest
         Learn(() => State == GameStateManager.GameState.RESULT, "the result");
         Assert.Equal(before + 2, Prizes());
 
+        Host.Until(() => Scenes.First<PVEResultForm>(), "the result's screen");
+        Scenes.First<PVEResultForm>()!.OnButton1();
+        Assert.Equal(0, Cache.Me.DirectGoStageId);
+
         int Prizes() => Saved.Selected.Items
             .Where(item => item.ItemId == stage.RewardShow1 || item.ItemId == stage.RewardShow2).Sum(item => item.Count);
     }

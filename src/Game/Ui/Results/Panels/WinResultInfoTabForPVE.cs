@@ -19,14 +19,14 @@ public sealed class WinResultInfoTabForPVE : WinResultInfoTab
         CashObj.IsActive = result.IncreaseGoldbar > 0;
         CashLabel.Text = $"{result.IncreaseGoldbar:##,##0}";
         LearnedLabel.Text = $"+{result.IncreaseExperience:N0}";
-        if (l_Stage.Find(result.Stage.StageId) is not { } stage) return;
+        if (result.Stage is not { } played || l_Stage.Find(played.StageId) is not { } stage) return;
         StageName.Text = LocalSwitch.GetLocalStageMessage(stage.Id).Name;
         BoxObj.IsActive = stage.GoldBar != 0 || stage.Frequency != 0 || stage.Id > (Cache.Me.LastClearStage?.StageId ?? 0);
         SetBoxInfo(Reward1NameLabel, Reward1Texture, l_Item.Find(stage.RewardShow1), 1);
         SetBoxInfo(Reward2NameLabel, Reward2Texture, l_Item.Find(stage.RewardShow2), 1);
 
         var now = PVEDataHelper.GetClearRank(result.Rank);
-        var before = PVEDataHelper.GetClearRank(PVEDataHelper.GetStageInfo(result.Stage.ChapterId, stage.Id)?.ClearRank ?? 0);
+        var before = PVEDataHelper.GetClearRank(PVEDataHelper.GetStageInfo(played.ChapterId, stage.Id)?.ClearRank ?? 0);
         foreach (var (i, goal) in stage.Goals().Index())
         {
             var (box, item, isWon, wasWon) = (BoxInfos[i], l_Item.Find(goal.RewardItemId), now[i] == '1', before[i] != '0');

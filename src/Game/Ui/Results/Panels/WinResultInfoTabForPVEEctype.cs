@@ -9,8 +9,8 @@ public sealed class WinResultInfoTabForPVEEctype : UserResultInfoTab
 
     public void SetPVEInfo(BattlePVESingleResult result)
     {
-        if (l_Stage.Find(result.Stage.StageId) is not { } stage) return;
-        var isReceived = result.Stage.ClearCount > 0;
+        if (result.Stage is not { } played || l_Stage.Find(played.StageId) is not { } stage) return;
+        var isReceived = played.ClearCount > 0;
         Reward1CheckOn.IsActive = StagePrize.Show(Reward1NameLabel, Reward1Texture, l_Item.Find(stage.RewardShow1)) && isReceived;
         Reward2CheckOn.IsActive = StagePrize.Show(Reward2NameLabel, Reward2Texture, l_Item.Find(stage.RewardShow2)) && isReceived;
     }
