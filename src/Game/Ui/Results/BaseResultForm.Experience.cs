@@ -11,7 +11,9 @@ public abstract partial class BaseResultForm
     /// <summary>The panel's own opening, then the bar.</summary>
     public IEnumerator StartAnimationSlider(Action? onFinish)
     {
-        var panel = resultInfo!;
+        var (panel, guildLevel) = (resultInfo!, UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel));
+        // The lobby introduces guilds to whoever has come to their level, in whatever battle.
+        Cache.Me.OpenGuild |= prevLv < guildLevel && guildLevel <= Cache.Me.SelectedPlayer!.Level;
         yield return panel.StartAnimation();
         UISoundPlayer.PlayProgressSound();
         StartRoutine(AnimationExpSlider(panel.expSlider, panel.expPercentLabel, true, BarSeconds, null));
@@ -54,15 +56,10 @@ public abstract partial class BaseResultForm
     {
         var me = Cache.Me.SelectedPlayer!;
         IsCloseLevelUpPopup = true;
-        if (me.Level > prevLv)
+        if (me.Level > prevLv && rootMain!.ShowFormType(EFormType.LevelUpPopup, false) is LevelUpPopup popup)
         {
-            var guildLevel = UIHelper.GetSystemVariable(SystemVariable.GuildJoinNeedLevel);
-            Cache.Me.OpenGuild |= prevLv < guildLevel && guildLevel <= me.Level;
-            if (rootMain!.ShowFormType(EFormType.LevelUpPopup, false) is LevelUpPopup popup)
-            {
-                IsCloseLevelUpPopup = false;
-                popup.LevelupInfo(me.BodyType, prevLv, OnCloseLevelUpPopup);
-            }
+            IsCloseLevelUpPopup = false;
+            popup.LevelupInfo(me.BodyType, prevLv, OnCloseLevelUpPopup);
         }
         yield return null;
     }
