@@ -13,10 +13,12 @@ public sealed class DuelResultTests : DuelTest
         (Saved.Player.ArenaRank, Cache.Me.SelectedPlayer!.ArenaRank, Saved.ArenaPoint, Saved.Chests.Wins) = (10, 10, 10002, 2);
         var waiting = new TimeBox { ItemId = 14001, Itemuiid = 999, State = TimeBox.cnst_iBoxStateLocked };
         Cache.Me.ListTimeBox.Add(waiting);
+        Saved.Chests.Stars = Cache.Me.StarBoxRewardStarCount = 8;
         WinAndShow();
         Assert.Equal([typeof(ArenaUpPopup), typeof(GetArenaBoxCutSceen), typeof(PVPGradeUpDownPopup)],
             Pass().Where(seen => seen != typeof(LevelUpPopup)));
         Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
+        Assert.True(Cache.Me.newStarBox);
 
         Host.Press("bottomObj/Rematch");
         Host.Until(() => Result == null, "the way out");

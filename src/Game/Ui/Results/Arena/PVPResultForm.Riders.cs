@@ -11,9 +11,9 @@ public sealed partial class PVPResultForm
     public WinLoseObjColl WinLoseObjs = new();
 
     private static vt_Player Rider => Me.SelectedPlayer!;
-    private static bool IsArenaMatch => Me.MatchingStyle == EMatchingStyle.Arena;
     private static int GiftOfCoins => UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinGiveMin);
 
+    private bool IsArenaMatch => battleResult.MatchStyle == EMatchingStyle.Arena;
     private vt_Profile Enemy => battleResult.Enemy;
     private (long Account, long Player) EnemyIds => battleResult.Bot ? (BotId, BotId) : (Enemy.AccountId, Enemy.PlayerId);
 
@@ -75,7 +75,7 @@ public sealed partial class PVPResultForm
         parts.EnemyComboCutLabel_Win.Text = Text(UI_MESSAGE.BattleResultComboCut, streak + 1);
         parts.EnemyComboLabel_Lose.Owner.IsActive = !result.IsWin && !result.IsTimeOut && streak >= 2;
         parts.EnemyComboLabel_Lose.Text = Text(UI_MESSAGE.BattleResultComboWin, streak);
-        parts.StealButtonObj.IsActive = !IsFake && !result.IsTimeOut && Rider.StealCount != 0 && IsArenaMatch;
+        parts.StealButtonObj.IsActive = IsArenaMatch && !result.IsTimeOut && Rider.StealCount != 0;
         parts.StealLabel.Text = $"{UIHelper.GetSystemVariable(SystemVariable.StealGoldCount)}";
 
         var then = ReplayManager.I.MeThen;
@@ -98,10 +98,9 @@ public sealed partial class PVPResultForm
     {
         var earned = battleResult.EarnedMoney?.Find(money => money.MoneyCategory == ItemSubCategory.GuildCoin)?.MoneyAmount ?? 0;
         if (Me.MatchingStyle != EMatchingStyle.PvpReplay) Rider.GuildCoin = Math.Max(0, Rider.GuildCoin + earned);
-        var counts = !IsFake && IsArenaMatch;
         GuildObjs.MyGuildCoinObj.IsActive = GuildObjs.GiveGuildCoinObj.IsActive = false;
-        if (counts && Me.GetSelectedGuildInfo() is not null) refreshGuildCoin();
-        GuildObjs.EnemyGuildCoinObj.IsActive = counts && !string.IsNullOrWhiteSpace(Enemy.GuildName);
+        if (IsArenaMatch && Me.GetSelectedGuildInfo() is not null) refreshGuildCoin();
+        GuildObjs.EnemyGuildCoinObj.IsActive = IsArenaMatch && !string.IsNullOrWhiteSpace(Enemy.GuildName);
         GuildObjs.EnemyGuildCoinLabel.Text = Coins(battleResult.EnemyGuildCoin);
         ShowGain(GuildObjs.MyRewordGuildCoinLabel, earned);
         ShowGain(GuildObjs.EnemyRewordGuildCoinLabel, earned > 0 ? 0 : battleResult.EnemyGuildCoin - (int)Me.EnemyGuildCoin);

@@ -27,7 +27,7 @@ public sealed partial class PVPResultForm
     private void OnFinishAnimation()
     {
         if (battleResult.MatchStyle == EMatchingStyle.PvpReplay) StartRoutine(TellAgain());
-        else if (Me.alreadyFixedMatching || IsFake) TellAchievements();
+        else if (Me.alreadyFixedMatching || !IsRanked) TellAchievements();
         else
         {
             KeepChests();

@@ -18,6 +18,7 @@ public sealed partial class PVPResultForm : BaseResultForm
 
     /// <summary>Practice or a replay: there was no living opponent.</summary>
     private bool IsFake => GameConst.isFakeMatch(battleResult.MatchStyle);
+    private bool IsRanked => !IsFake && battleResult.MatchStyle != EMatchingStyle.Friend;
 
     /// <summary>Once, right after the screen was opened.</summary>
     public void UpdateInfo(BattleArenaResult result, int prevExp, int prevLv, int prevArenaRank, LastBattleStatisticsInfo? statistics) =>
@@ -47,13 +48,12 @@ public sealed partial class PVPResultForm : BaseResultForm
 
     public override int[] GetTimeRankValue() => [0, 0, l_ArenaPvpResult.List.Find(row => row.ArenaRank == prevArenaRank)?.BattleTime ?? 0];
 
-    /// <summary>By the result's style: the player's own is the arena's again as soon as a friendly match is over.</summary>
+    /// <summary>By the result's style: the player's own may be the arena's again, as when another challenge was withdrawn.</summary>
     public void ShowBottomButton()
     {
-        var isRanked = !IsFake && battleResult.MatchStyle != EMatchingStyle.Friend;
-        (bottomObj.IsActive, BottomObjs.FriendlyMatchResult.IsActive) = (isRanked, !isRanked);
+        (bottomObj.IsActive, BottomObjs.FriendlyMatchResult.IsActive) = (IsRanked, !IsRanked);
         BottomObjs.FriendlyMatchDetailButton.IsActive = BottomObjs.FriendlyBattleThumnail.IsActive =
-            !isRanked && battleResult.MatchStyle != EMatchingStyle.PvpReplay;
+            !IsRanked && battleResult.MatchStyle != EMatchingStyle.PvpReplay;
     }
 
     public void refreshBuffList(List<Buff> buffs) => BuffItems = buffs.FindAll(buff =>
@@ -93,6 +93,7 @@ public sealed partial class PVPResultForm : BaseResultForm
     /// <summary>Counts the stars for the star box. The result may name only the new chest: those that wait in their slots stay.</summary>
     private void KeepChests()
     {
+        LobbyArenaBoxUtil.CheckNewStarBox(battleResult.ClearRank);
         Me.StarBoxRewardStarCount += battleResult.ClearRank;
         if (!isWin || battleResult.RewardBox?.Boxes is not { } boxes) return;
         Me.ListTimeBox = [.. Me.ListTimeBox.Where(old => !boxes.Exists(box => box.Itemuiid == old.Itemuiid)), .. boxes];

@@ -112,9 +112,12 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.False(IsWaiting);
         BackAt(Step.Matched);
         GoOnTo(Step.Fighting);
+        // Somebody else takes a challenge back meanwhile.
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchCancelNoti();
         His.Leave();
         AwaitResult();
         Assert.Equal((true, EMatchingStyle.Friend), (Duel.Results[Player].IsWin, Duel.Results[Player].MatchStyle));
         Host.Run(8 * 30);
+        Assert.Null(Scenes.First<PVPResultForm>()!.UserResultInfo);
     }
 }
