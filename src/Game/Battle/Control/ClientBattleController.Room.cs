@@ -86,7 +86,7 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
 
     private void OnBattleArenaResultImpl(BattleArenaResult result, LastBattleStatisticsInfo? log) => Guard(() =>
     {
-        if (Cache.Me.MatchingStyle == EMatchingStyle.PvpReplay) result.MatchStyle = EMatchingStyle.PvpReplay;
+        if (ReplayManager.I.IsReplayMode) result.MatchStyle = EMatchingStyle.PvpReplay;
         TakeDuelResult(result.SkillInstanceId, new(arenaResult: result, practiceLog: log));
     });
 

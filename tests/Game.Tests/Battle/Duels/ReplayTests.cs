@@ -49,6 +49,7 @@ public sealed class ReplayTests : DuelTest
         Hand.Goal = HitPoint.None;
         Host.Hold(Key.Space, true);
         Host.Key(Key.Q);
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchCancelNoti();
         Host.Minimise();
         Pass(1);
         Host.Minimise(false);

@@ -97,7 +97,7 @@ public sealed partial class PVPResultForm
     private void GuilCoinInfoSetting()
     {
         var earned = battleResult.EarnedMoney?.Find(money => money.MoneyCategory == ItemSubCategory.GuildCoin)?.MoneyAmount ?? 0;
-        if (Me.MatchingStyle != EMatchingStyle.PvpReplay) Rider.GuildCoin = Math.Max(0, Rider.GuildCoin + earned);
+        if (battleResult.MatchStyle != EMatchingStyle.PvpReplay) Rider.GuildCoin = Math.Max(0, Rider.GuildCoin + earned);
         GuildObjs.MyGuildCoinObj.IsActive = GuildObjs.GiveGuildCoinObj.IsActive = false;
         if (IsArenaMatch && Me.GetSelectedGuildInfo() is not null) refreshGuildCoin();
         GuildObjs.EnemyGuildCoinObj.IsActive = IsArenaMatch && !string.IsNullOrWhiteSpace(Enemy.GuildName);
