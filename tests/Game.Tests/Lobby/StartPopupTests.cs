@@ -31,16 +31,20 @@ public class StartPopupTests : WorldTest
         Assert.Equal(1, endings);
     }
 
-    [Fact]
-    public void The_chain_breaks_off_when_the_player_leaves_and_keeps_its_news()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_chain_breaks_off_when_the_player_leaves_and_keeps_its_news(bool isOnHisWay)
     {
         Enter();
         Cache.ControlTower!.LobbyFullRefresh();
+        Cache.Me.newArenaSeasonFinish = isOnHisWay;
+        if (isOnHisWay) Root.StartRoutine(Root.FadeShowForm(EFormType.AdventureForm, false, null));
         Cache.Me.OpenGuild = true;
         chain.BeginToShowLobbyPopup();
-        Root.ShowFormType(EFormType.AdventureForm, false);
+        if (!isOnHisWay) Root.ShowFormType(EFormType.AdventureForm, false);
         Pass(1);
         Assert.Equal((false, true, 1), (LobbyPopupController.isPlaying, Cache.Me.OpenGuild, endings));
+        Assert.Equal(isOnHisWay, Cache.Me.newArenaSeasonFinish);
     }
 
     [Theory]

@@ -24,6 +24,8 @@ public sealed class LobbyPopupController
 
     /// <summary>The main screen, while it is the one in front.</summary>
     public static LobbyMainForm? MainForm => UIManager.BaseScene.OrNull()?.GetActiveForm<LobbyMainForm>();
+    /// <summary>It is, and no other screen is on its way: then a popup would not open, and its news would be lost.</summary>
+    public static bool IsAtHome => MainForm && !UIManager.BaseScene!.IsLoadingUI;
 
     private static bool IsConnected => NetOrin2.NevlinController.LobbyConnected;
 
@@ -58,7 +60,7 @@ public sealed class LobbyPopupController
 
     public void ChangeState(eLobbyPopup step)
     {
-        if (!isPlaying || MainForm == null || !IsConnected)
+        if (!isPlaying || !IsAtHome || !IsConnected)
         {
             EndCompulsion();
             return;

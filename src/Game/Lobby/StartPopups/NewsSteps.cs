@@ -55,7 +55,7 @@ public sealed class TimeBoxState(LobbyPopupController controller) : LobbyPopupSt
 
     public override void Run()
     {
-        if (MainForm == null)
+        if (!IsAtHome)
         {
             End();
             return;

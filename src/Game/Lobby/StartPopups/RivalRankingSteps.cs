@@ -53,7 +53,7 @@ public sealed class RivalRankingStartPopupState(LobbyPopupController controller)
         (period.BeforeMyRank, Me.BeforeRivalRank) = (Me.BeforeRivalRank, period.CurMyRank);
         (Me.CachedRivalRankingInfo, Me.CachedRivalRankings) = (period, rivals.RivalRankings ?? []);
         ShowInLobby();
-        if (!hasBegun || !MainForm) End();
+        if (!hasBegun || !IsAtHome) End();
         else if (Show(EFormType.RivalRankingStartPopup, AfterStart) is RivalRankingStartPopup popup)
             popup.Init(period.RemainTime, Me.CachedRivalRankings.Count);
     }
