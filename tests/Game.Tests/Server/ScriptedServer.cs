@@ -30,6 +30,9 @@ public abstract class ScriptedServer : LoopbackServer
     /// <summary>An order for all calls of this name for which no <see cref="Next"/> waits; the latest holds.</summary>
     public Order Every(string name) => Give(name, true);
 
+    /// <summary>Asked for every call that no order is meant for.</summary>
+    public Func<Order?>? Trouble { get; set; }
+
     public void ForgetOrders() => orders.Clear();
 
     /// <summary>Lets the server's time pass, for late answers and for notices that follow their call.</summary>
@@ -61,7 +64,8 @@ public abstract class ScriptedServer : LoopbackServer
     private object? Answer(Call call)
     {
         Calls.Add(call = call with { From = Caller(call, current.Line) });
-        var order = current.Order = orders.Find(one => !one.IsStanding && one.Fits(call)) ?? orders.FindLast(one => one.Fits(call));
+        var order = current.Order = orders.Find(one => !one.IsStanding && one.Fits(call)) ?? orders.FindLast(one => one.Fits(call))
+            ?? Trouble?.Invoke();
         if (order is { IsStanding: false }) orders.Remove(order);
         return order?.Answering is { } answering ? answering(call) : AnswerAsUsual(call);
     }

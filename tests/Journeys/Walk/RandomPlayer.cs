@@ -6,15 +6,17 @@ namespace Journeys;
 /// <summary>
 /// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags and types noise.
 /// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks;
-/// with 3, 7, 11 and so on he does so on the server of the tests.
+/// with 3, 7, 11 and so on he does so on the server of the tests, and with 7, 15, 23 and so on that server fails him time and again.
 /// </summary>
 internal sealed class RandomPlayer : IDisposable
 {
-    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 4;
+    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 8;
 
     private static readonly string[] noise =
         ["", " ", "Ilse", "0", "-1", "99999999999", "[FF0000]red[-]", "{0}", "../..", "궁수", "🏹", "a\tb\u0007", new('W', 200)];
     private static readonly Key[] fightKeys = [Key.D1, Key.D2, Key.D3, Key.D4, Key.Q, Key.E, Key.F, Key.Escape];
+
+    private static Order AnyCall => new("", true);
 
     private readonly HeadlessHost host;
     private readonly Random dice;
@@ -39,7 +41,7 @@ internal sealed class RandomPlayer : IDisposable
                 StaticState.Apart(() =>
                 {
                     using var player = new RandomPlayer(own, trail);
-                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % Kinds == 3);
+                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3, isInTrouble: own % Kinds == 7);
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
                         meddle?.Invoke();
@@ -61,7 +63,7 @@ internal sealed class RandomPlayer : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private void Begin(bool isSeasoned, bool isOnline)
+    private void Begin(bool isSeasoned, bool isOnline, bool isInTrouble)
     {
         if (!isSeasoned)
         {
@@ -71,7 +73,18 @@ internal sealed class RandomPlayer : IDisposable
         Downloads.Pretend();
         var way = Stage.Start(new Lobby(isOnline).Show());
         host.Until(() => !way.Running, "the lobby", 60);
+        if (isInTrouble) TestServer.Running!.Trouble = Trouble;
     }
+
+    /// <summary>About every tenth call is refused, never answered, answered late, or takes the line with it.</summary>
+    private Order? Trouble() => dice.Next(40) switch
+    {
+        0 => AnyCall.Refuse(),
+        1 => AnyCall.StaySilent(),
+        2 => AnyCall.Late(dice.Next(1, 8)),
+        3 => AnyCall.DropLine(),
+        _ => null,
+    };
 
     private void Move()
     {
