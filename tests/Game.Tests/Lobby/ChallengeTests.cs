@@ -76,6 +76,19 @@ public class ChallengeTests : InLobbyTest
     }
 
     [Fact]
+    public void A_quest_is_open_until_its_reward_is_claimed()
+    {
+        Player.Rider.QuestsDone.Add(101);
+        Player.Rider.QuestCount = l_Quest.Find(102)!.Data;
+        Cache.Me.vQuestList.Clear();
+        BaseTabForm.currentType = ChallengeForm.QuestTab;
+        var page = (ChallengeQuestTab)Open<ChallengeForm>(EFormType.ChallengeForm).TabControls[ChallengeForm.QuestTab]!;
+        Pass(0.5f);
+        var open = page.processingMissionItem;
+        Assert.Equal((102, true, 1), (open.Shown!.Id, open.Go.IsActive, page.scrollContent.ItemCount));
+    }
+
+    [Fact]
     public void The_hunt_keeps_tomorrow_shut_until_midnight_and_pays_a_day_once()
     {
         DoEverything();

@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>The quest that the player is on, above those that he has done.</summary>
+/// <summary>The quest that the player is on, until he has its reward, above those that he has done.</summary>
 public sealed class ChallengeQuestTab : BaseTab
 {
     public UIDraggablePanel2 scrollContent;
@@ -17,7 +17,7 @@ public sealed class ChallengeQuestTab : BaseTab
 
     public override void UpdateData()
     {
-        var (open, done) = (Cache.Me.vQuestList.FindLast(quest => !quest.Completed), Cache.Me.vQuestList.FindAll(quest => quest.Completed));
+        var (open, done) = (Cache.Me.vQuestList.FindLast(quest => !quest.IsReward), Cache.Me.vQuestList.FindAll(quest => quest.IsReward));
         (processingMissionItem.Owner.IsActive, CompleteObj.IsActive) = (open is not null, open is null);
         if (open is not null) processingMissionItem.OnSetItemData(open);
         scrollContent.Fill<QuestListItem>(done.Count, (row, i) => row.OnSetItemData(done[i]));

@@ -5,8 +5,7 @@ public sealed class QuestListItem : MissionRow
 {
     private const int FirstUnnumbered = 100;
 
-    public Label StateLabel;
-    /// <summary>Only on the quest that the player is on.</summary>
+    /// <summary>Only on the quest that the player is on: to where it is done, or to its reward.</summary>
     public SceneObject Go;
 
     public void OnSetItemData(vv_Quest quest)
@@ -16,9 +15,7 @@ public sealed class QuestListItem : MissionRow
         var mission = new Mission(quest.QuestId, title, text.QuestGoal, quest.CurrentCount, row?.Data ?? quest.GoalCount, quest.IsReward,
             new(row?.RewardItem ?? 0, row?.RewardCount ?? 0));
         OnSetItemData(mission, null);
-        StateLabel.Text = LocalSwitch.GetLocalUIString(mission.IsReached ? UI_MESSAGE.Quest_End : UI_MESSAGE.TaskUnderWay);
-        Go.IsActive = !quest.Completed;
-        StateLabel.Owner.IsActive &= quest.Completed;
+        (Go.IsActive, ReceiveStateSprite.IsActive) = (!quest.IsReward, false);
     }
 
     public void GotoQuest()
