@@ -140,6 +140,20 @@ public sealed class LinkingTests : WorldTest
         Assert.Equal(2, passed);
     }
 
+    [Fact]
+    public void A_message_in_the_place_of_the_reminder_ends_it_too()
+    {
+        Cache.Me.SelectedPlayer!.Level = 10;
+        var isPassed = false;
+        new GuestLoginChecker().StartGameCenterLoginChecker(() => isPassed = true);
+        UIManager.I.ShowLabelOnlyPopup("", "The shop is closed", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+        Host.Run();
+        Assert.False(isPassed);
+        Box.OrNull()?.OnBack();
+        Host.Run();
+        Assert.True(isPassed);
+    }
+
     private void Link(LoginCode code)
     {
         Social.StartRoutine(Social.StartConnectChaging(code));

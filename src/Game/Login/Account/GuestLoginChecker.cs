@@ -20,7 +20,10 @@ public sealed class GuestLoginChecker
         }
 
         Preferences.Set(GUEST_LOGIN_KEY, Clock.Utc.Day);
-        UIManager.I.ShowLabelOnlyWithUIString(
-            PleaseNote, Reminder, endCallback, null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+        // Another message may take its place before it is read.
+        SignInQuestion.Ask(UIManager.BaseScene!, LocalSwitch.GetLocalUIString(PleaseNote), LocalSwitch.GetLocalUIString(Reminder),
+            E_BUTTONSTYLE.BUTTON_OKONLY, End, End, End);
+
+        void End() => endCallback?.Invoke();
     }
 }
