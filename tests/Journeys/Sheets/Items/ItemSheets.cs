@@ -109,7 +109,7 @@ public sealed class ToolTipsSheet : CardTableSheet
 {
     protected override void Lay()
     {
-        foreach (var (i, id) in new[] { 21023, 2302, 301, 532 }.Index())
+        foreach (var (i, id) in new[] { 21023, 532, 301, 2402 }.Index())
             Show(i, Item(id), (tip, card) => tip.SetToolTip(card.PlayerItem!, card.Owner));
         Show(4, Item(1053), (tip, card) => tip.SetToolTipDetail(ToolTipController.ToolTipType.Skill, card.Owner, l_SpecialOption.List[3]));
         Show(5, Item(1502), (tip, card) => tip.SetToolTipItemDetail(card.Owner, card.PlayerItem!, BodyType.Small));

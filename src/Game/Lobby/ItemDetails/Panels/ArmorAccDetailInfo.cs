@@ -26,6 +26,9 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
     {
         ShowBaseStat(_BaseType, _BaseValue, _BaseUpDown, compared, item);
         ShowPiece(item);
+        // The best pieces have one more stat beside their special option, which takes the place of the words.
+        if (item.SpecialOption01 != 0 && item.NormalOptionType != StatOption.None)
+            Desc.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemStatTitleActive, BonusText(item.NormalOptionType, item.NormalOptionValue));
         Growth.IsActive = item.Item.MainCategory != ItemMainCategory.Costume;
         BaseStat.IsActive = item.BaseStatType != StatOption.None;
         CheckSetItem(item);
@@ -78,7 +81,9 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
     private static void ShowBonus(Label label, StatOption stat, int value)
     {
         label.Owner.IsActive = l_StatType.List.Exists(row => row.StatType == (int)stat);
-        if (label.Owner.IsActive)
-            label.Text = $"{ItemInfoParser.GetPropertyIndexToString((int)stat)} {UIHelper.GetStatValueText(stat, value)}";
+        if (label.Owner.IsActive) label.Text = BonusText(stat, value);
     }
+
+    private static string BonusText(StatOption stat, int value) =>
+        $"{ItemInfoParser.GetPropertyIndexToString((int)stat)} {UIHelper.GetStatValueText(stat, value)}";
 }

@@ -8,7 +8,7 @@ public sealed partial class ToolTipInfo_Equip : Component
     public Label Name, BaseStatName, BaseStatValue, NormalStatName, NormalStatValue, SpecialName, SpecialLv, SpecialDesc;
     public Picture SpecialIcon;
 
-    /// <summary>At most one of the two is shown.</summary>
+    /// <summary>Only the best pieces have both.</summary>
     public SceneObject NormalObj, SpecialObj;
 
     /// <summary>Stands in for the stats of what only changes the look.</summary>
@@ -24,7 +24,7 @@ public sealed partial class ToolTipInfo_Equip : Component
 
         var special = item.SpecialOption1 != 0 ? item.SpecialOption1 : item.SpecialOption2;
         SpecialObj.IsActive = special != 0;
-        NormalObj.IsActive = special == 0 && item.NormalOptionType != StatOption.None;
+        NormalObj.IsActive = item.NormalOptionType != StatOption.None;
         if (SpecialObj.IsActive) ShowSpecial(special);
         if (NormalObj.IsActive)
             ShowRange(NormalStatName, NormalStatValue, item.NormalOptionType, item.NormalOptionValueMin, item.NormalOptionValueMax);
