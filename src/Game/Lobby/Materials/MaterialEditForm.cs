@@ -30,6 +30,7 @@ public sealed class MaterialEditForm : BaseForm
 
     public void ClickWeaponMaterial() => ShowFamily(ItemMainCategory.WeaponMaterial);
     public void ClickArmorMaterial() => ShowFamily(ItemMainCategory.ItemMaterial);
+    public void ClickVehicleMaterial() => ShowFamily(ItemMainCategory.VehicleMaterial);
     public void ClickChangeItemScale() => ChangeIcon(!_showBigScroll);
 
     public void ChangeIcon(bool isBigIcon)
