@@ -1,3 +1,5 @@
+using Events;
+
 namespace Game.Lobby;
 
 /// <summary>Runs the lobby's scene: from the loading screen to the first screen, and on to the scenes of battles.</summary>
@@ -108,10 +110,13 @@ public sealed partial class MainSceneManager : SceneManager
         }));
     }
 
+    /// <summary>The hour of the day shines on the lobby's land alone.</summary>
     public void SetLightSetting(ELightSettingType type)
     {
         if (DirectionLight == null || DrawCustomSetting.DirLightInfos.ElementAtOrDefault((int)type) is not { } light) return;
+        EventManager.TriggerEvent(new EnvResetEvent());
         (DirectionLight.Transform.Euler, DirectionLight.Colour) = (light.direction, light.LightColor);
+        if (type == ELightSettingType.Lobby) EventManager.TriggerEvent(new EnvChangeEvent(0, EnvironmentUtil.LOBBY_INDEX, isRecover: true));
     }
 
     protected override void OnCreated()
