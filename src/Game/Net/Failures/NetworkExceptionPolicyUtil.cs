@@ -97,7 +97,6 @@ public static class NetworkExceptionPolicyUtil
         new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
     }
 
-
     /// <summary>Closes both connections. Every call that waits ends now, and nobody is asked about it.</summary>
     internal static void GiveUp()
     {

@@ -12,15 +12,10 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
         else FriendlyMatcRpcHelper.KeepInvitation(matchUser);
     }
 
-    public void FriendlyMatchCancelNoti()
-    {
-        UIManager.I.HideLoadingView();
-        FriendlyMatcRpcHelper.ForgetInvitation();
-    }
+    public void FriendlyMatchCancelNoti() => FriendlyMatcRpcHelper.ForgetInvitation();
 
     public void FriendlyMatchAcceptNoti(MatchUserInfo matchUser)
     {
-        UIManager.I.HideLoadingView();
         FriendlyMatcRpcHelper.StopWaiting();
         FriendlyMatcRpcHelper.AgreeOnMatch();
         // The result may stand behind one of its popups.

@@ -32,6 +32,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
     [InlineData("TwelveSigns1")]
     public void A_double_press_makes_one_rider_who_enters_the_lobby(string name)
     {
+        Me.CachedGuildEnterance = new() { PopupMsgs = [nameof(UI_MESSAGE.GuildPopupExileExplain)], PopupParams = ["His guild"] };
         AskForName();
         Server.Next("CreatePlayer").Late(0.5f);
         Create(name);
@@ -41,6 +42,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Assert.Single(Server.CallsOf("CreatePlayer"));
         Assert.Equal((name, BodyType.Small), (Me.SelectedPlayer!.PlayerName, ModelManager.I.MyCharacter!.ModelBodyType));
         Assert.Single(Scenes.All<PlayerAnimationFacial>());
+        Assert.Empty(Me.CachedGuildEnterance?.PopupMsgs ?? []);
     }
 
     [Fact]

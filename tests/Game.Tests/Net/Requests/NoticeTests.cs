@@ -46,6 +46,17 @@ public sealed class NoticeTests : WrapperTest
         Assert.Equal((false, style), (UIManager.I.IsLoadingView(), Me.MatchingStyle));
     }
 
+    [Fact]
+    public void A_server_that_says_no_more_of_an_accepted_match_does_not_hold_the_player()
+    {
+        Lobby<FriendlyMatchNotiRpc.Client>().FriendlyMatchRequestNoti(new() { player = new() { PlayerId = 77 } });
+        FriendlyMatcRpcHelper.FriendlyMatchAccept();
+        Answer();
+        Assert.Equal((true, EMatchingStyle.Friend), (UIManager.I.IsLoadingView(), Me.MatchingStyle));
+        Host.Run(11 * 30);
+        Assert.Equal((false, EMatchingStyle.Arena), (UIManager.I.IsLoadingView(), Me.MatchingStyle));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Notices_do_no_harm_before_the_sign_in_without_screens_and_listeners(bool isFull)
     {
@@ -74,6 +85,7 @@ public sealed class NoticeTests : WrapperTest
     [Theory]
     [InlineData("nothing", "who start"), InlineData("it is called off", ""), InlineData("the player leaves", "")]
     [InlineData("another is made", "who")]
+    [InlineData("somebody else takes his invitation back", "who start")]
     public void A_friendly_match_waits_for_its_screen_unless(string happens, string told)
     {
         Me.MatchingStyle = EMatchingStyle.Friend;
@@ -83,6 +95,7 @@ public sealed class NoticeTests : WrapperTest
         if (happens == "it is called off") Lobby<PvPMatchNotiRpc.Client>().PvPMatchCancelNoti(Rival);
         else if (happens == "the player leaves") Me.alreadyFixedMatching = false;
         else if (happens == "another is made") Match();
+        else if (happens != "nothing") Lobby<FriendlyMatchNotiRpc.Client>().FriendlyMatchCancelNoti();
         Matches.OnPvPMatchStartNoti += _ => heard.Add("start");
         Matches.OnPvPMatchCompleteNoti += (_, _) => heard.Add("who");
         Host.Run(4);

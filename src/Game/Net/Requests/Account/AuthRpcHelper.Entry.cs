@@ -119,7 +119,8 @@ public static partial class AuthRpcHelper
         me.ListPlayer.Add(made.Player ?? throw new Orin2ClientException("The lobby made no character"));
         if (made.Costume is not null) me.ListPlayerCostume.Add(made.Costume);
         me.ListPlayerItem = made.Items ?? [];
-        me.Account.LastPlayerId = made.Player.PlayerId;
+        // He has no guild yet, whatever the rider before him had.
+        (me.Account.LastPlayerId, me.CachedGuildEnterance, me.GuildMemberList) = (made.Player.PlayerId, null, null);
         Cache.Status.IsCreatePlayer = false;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
         QuestHelper.InitializeQuestHelper();

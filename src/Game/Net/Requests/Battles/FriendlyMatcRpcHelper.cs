@@ -3,11 +3,8 @@ namespace Game.Net;
 using static LobbyRequest;
 
 /// <summary>A match between two who agree to it, and practice against a kept battle.</summary>
-public static class FriendlyMatcRpcHelper
+public static partial class FriendlyMatcRpcHelper
 {
-    /// <summary>The player's own invitation has had no answer yet.</summary>
-    private static bool isInviting;
-
     public static FriendlymatchSettingPopup? _settingPopup => Live<FriendlymatchSettingPopup>.Instance;
     public static FriendlyMatchWaitPopup? _waitPopup => Live<FriendlyMatchWaitPopup>.Instance;
 
@@ -36,16 +33,16 @@ public static class FriendlyMatcRpcHelper
             RpcExceptionHandling.ShowCommonPopup(failure);
     });
 
-    /// <summary>The loading view stays from the answer until the server tells that the match is on or off.</summary>
+    /// <summary>The loading view stays from the answer until the server tells that the match is on or off. Silence counts as off.</summary>
     public static void FriendlyMatchAccept()
     {
         if (Requester is not { } requester) return;
         Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, ActionItemHelper.GetUseItemList(), end), success: () =>
         {
             // The news was quicker than this answer, and no other will come to take the view away.
-            if (Requester is null) return;
-            UIManager.I.ShowLoadingView(false);
+            if (Requester != requester) return;
             AgreeOnMatch();
+            BeginAcceptance();
         });
     }
 
@@ -91,47 +88,4 @@ public static class FriendlyMatcRpcHelper
     public static void DisConnectException() => NetworkExceptionPolicyUtil.EvtNetworkExceptionHandler -= OnNetworkException;
 
     internal static void RejectUnseen(long requester) => Plain.Send(end => Client.FriendlyMatchReject(requester, end));
-
-    internal static void StopWaiting()
-    {
-        isInviting = false;
-        _waitPopup.OrNull()?.ClickCancel();
-    }
-
-    internal static void AgreeOnMatch()
-    {
-        (Me.friendlyMatchRequester, Me.MatchingStyle) = (null, EMatchingStyle.Friend);
-        ShowInvitation(false);
-    }
-
-    internal static void KeepInvitation(MatchUserInfo from)
-    {
-        Me.friendlyMatchRequester = from;
-        ShowInvitation(true);
-    }
-
-    internal static void ForgetInvitation()
-    {
-        (Me.friendlyMatchRequester, Me.alreadyFixedMatching) = (null, false);
-        ShowInvitation(false);
-    }
-
-    private static void ShowInvitation(bool isWaiting)
-    {
-        if (!isWaiting) _settingPopup.OrNull()?.AllClose();
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(isWaiting);
-        Scenes.First<PVPResultForm>().OrNull()?.ShowFriendlyMatchButton(isWaiting);
-    }
-
-    private static void OnNetworkException(NetworkPolicyType type)
-    {
-        if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
-    }
-
-    /// <summary>The invitation that he has, and the one that he has sent.</summary>
-    private static void ForgetBoth()
-    {
-        ForgetInvitation();
-        StopWaiting();
-    }
 }
