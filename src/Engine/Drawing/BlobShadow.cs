@@ -1,13 +1,15 @@
 namespace Engine;
 
-/// <summary>Projects a dark spot on what lies below.</summary>
+/// <summary>A dark spot on the ground, where the object stands that it belongs to.</summary>
 public class BlobShadow : Component
 {
     private const int Side = 32;
+    /// <summary>Ground is not quite even.</summary>
+    private const float Height = 0.05f;
     private static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
     private static Material? spot;
 
-    public float Radius = 0.5f, Reach = 3;
+    public float Radius = 0.5f;
     public Colour Colour = new(0, 0, 0, 0.45f);
 
     internal override void Register() => World.Current.Drawing.Blobs.Add(this);
@@ -15,16 +17,20 @@ public class BlobShadow : Component
 
     internal void Draw(DrawList list)
     {
-        var place = Transform.Position;
-        if (!Physics.Ray(new Ray(place, -Vec3.Up), out var hit, Reach)) return;
-        var turn = Quat.Between(Vec3.Up, hit.Normal);
-        var (right, ahead) = (turn * Vec3.Right * Radius, turn * Vec3.Forward * Radius);
-        var centre = hit.Point + hit.Normal * 0.02f;
-        // The spot fades with the height above the ground.
-        uint colour = Colour.WithAlpha(Colour.A * (1 - hit.Distance / Reach)).Packed();
+        if (IsCarried()) return;
+        var (centre, colour) = (Transform.Position + Vec3.Up * Height, Colour.Packed());
         list.Add([Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1)], square, spot ??= MakeSpot(), centre: centre);
 
-        Vertex Corner(int x, int z) => new() { Position = centre + right * x + ahead * z, Uv = new Vec2(x + 1, z + 1) / 2, Colour = colour };
+        Vertex Corner(int x, int z) =>
+            new() { Position = centre + new Vec3(x, 0, z) * Radius, Uv = new Vec2(x + 1, z + 1) / 2, Colour = colour };
+    }
+
+    /// <summary>Below a rider there is his mount, and the spot is the mount's.</summary>
+    private bool IsCarried()
+    {
+        foreach (var other in World.Current.Drawing.Blobs)
+            if (other != this && other.Transform.Parent is { } bearer && Transform.IsBelow(bearer)) return true;
+        return false;
     }
 
     private static Material MakeSpot()

@@ -51,9 +51,9 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
         // A beast's mark may have left its body.
         if (struck == struck.Above<TheMonster>().OrNull()?.GetPveSkillCancelPointCollider()) return RaycastHitType.SkillCancelPoint;
         if (struck.Above<MonsterFragileSystem>() is var body && !body) return RaycastHitType.None;
+        if (!highlight) highlight = body.Get<PlayerShaderEffect>();
         if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner)) return RaycastHitType.WeakPoint;
         if (!body.IsFragilePart(struck)) return RaycastHitType.Body;
-        if (!highlight) highlight = body.Get<PlayerShaderEffect>();
         // The eyes rest on a beaten one too.
         if (PlayerManager.I.AnyEnemy?.BattlePlayer?.Status?.isDead == true) highlight.OrNull()?.HideAimShaderEffect();
         else highlight.OrNull()?.ShowAimShaderEffect(struck);

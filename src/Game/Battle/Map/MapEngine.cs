@@ -61,6 +61,7 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     {
         if (MapObject && MapObject.Get<MapPlaces>() is var places && places) EnvSettings = places.Show(Cache.Room.mapId);
         if (DirectionLight) InitDirectionalLight(DirectionLight);
+        OptionInfo.I.ResetShadows();
         if (Path) Path.Owner.IsActive = true;
     }
 

@@ -3,15 +3,12 @@ namespace Game.Battle;
 /// <summary>The shadow of one figure.</summary>
 public sealed class ModelShadowController : Component
 {
-    private Light? directionalLight;
-
     public ShadowManager.ShadowControlType shadowType { get; private set; }
     public BlobShadow? blobShadowProjector { get; set; }
 
     /// <summary>Without any shadow at first.</summary>
     public void Init()
     {
-        directionalLight = Scenes.All<Light>().FirstOrDefault(light => light.Owner.Layer == Layers.Default);
         blobShadowProjector = this.Child("FX_BlobShadow").OrNull()?.Get<BlobShadow>();
         shadowType = ShadowManager.ShadowControlType.None;
         ShowBlob(false);
@@ -36,7 +33,7 @@ public sealed class ModelShadowController : Component
     /// <summary>All figures share the light: whoever is switched last decides for it.</summary>
     private void SetShadowCast(bool isOn)
     {
-        if (directionalLight) directionalLight.Shadows = isOn ? ShadowKind.Soft : ShadowKind.None;
+        ShadowManager.SwitchSun(isOn);
         CastShadows(isOn);
     }
 

@@ -24,9 +24,17 @@ public sealed class ShadowManager : Singleton<ShadowManager>
 
     public bool RemoveShadowControlller(ModelShadowController controller) => controllers.Remove(controller);
 
+    /// <summary>Each scene has a sun of its own, which figures from the scene before do not switch.</summary>
     public void SetShadowTypeAll(ShadowControlType type)
     {
         shadowType = type;
         foreach (var controller in controllers) controller.SetShadowType(type);
+        SwitchSun(type == ShadowControlType.RealShadow);
+    }
+
+    public static void SwitchSun(bool castsShadows)
+    {
+        var sun = Array.Find(Scenes.All<Light>(), light => light.Owner.Layer == Layers.Default);
+        sun.OrNull()?.Shadows = castsShadows ? ShadowKind.Soft : ShadowKind.None;
     }
 }

@@ -50,6 +50,18 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void DressedPartByPartHeIsTheSame()
+    {
+        var (look, models) = (Look(BodyType.Small), ModelManager.I);
+        GameManager.I.StartRoutine(models.CreateHumanModelAsync(look));
+        Host.Run(10);
+        Assert.Equal(Meshes(models.CreateHumanModel(look)), Meshes(ModelManager.asyncModel!));
+
+        static IEnumerable<Mesh?> Meshes(SkeletalModel rider) =>
+            new[] { rider.Face, rider.Hair, rider.Body, rider.Arms, rider.Boots, rider.Bow }.Select(place => place.AttachedRenderer!.Mesh);
+    }
+
+    [Fact]
     public void AKeptRiderGetsHisMountAndIsGivenBackWhenAnotherComes()
     {
         var (models, keeper) = (ModelManager.I, new CharacterContainer());
@@ -132,6 +144,12 @@ public sealed class FigureTests : WholeContent
         Assert.Equal((ShadowKind.Soft, true, false), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.BlobShadow);
         Assert.Equal((ShadowKind.None, false, true), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
+        // The next scene has another sun.
+        sun.Owner.DestroyNow();
+        sun = new SceneObject("Sun").Add<Light>();
+        sun.Shadows = ShadowKind.Soft;
+        ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.BlobShadow);
+        Assert.Equal(ShadowKind.None, sun.Shadows);
         // Whoever comes later gets the same.
         Assert.Equal(ShadowManager.ShadowControlType.BlobShadow, ModelManager.I.CreateHumanModel(Look(BodyType.Small)).shadowCtrler!.shadowType);
     }
