@@ -26,6 +26,9 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
         Downloads.Pretend();
     }
 
+    /// <summary>For whoever counts what stands in the lobby: each return finds another hour, and one of them has mist.</summary>
+    protected static void KeepWeatherFair() => l_MapEnvironment.List.ForEach(static row => row.WeatherName = "");
+
     private static string Build()
     {
         ContentTypes.Register(typeof(GameManager).Assembly);

@@ -21,7 +21,7 @@ public abstract partial class BattleSceneManager
     /// <param name="isVillage">To the lobby itself; else to where battles of this kind are begun.</param>
     public void GotoLobby(bool isVillage)
     {
-        if (BeginLeaving()) StartRoutine(LobbyMove(isVillage || ReplayManager.I.IsReplayMode));
+        if (BeginLeaving()) StartRoutine(LobbyMove(isVillage));
     }
 
     /// <summary>On to the next opponent of a survival.</summary>

@@ -6,8 +6,8 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
     protected override IEnumerator Steps()
     {
         var raid = Cache.Room.MyMatchType == MatchType.PvERaidBoss ? l_Raid.Find(Cache.Status.modeId) : null;
-        var chapter = raid is null ? Cache.Me.selectStage?.ChapterId : l_Monster.Find(raid.MonsterId)?.AssetGroup;
-        yield return ResourceLoader.AsyncLoadBattleBundle(chapter ?? 0);
+        var opponent = l_Monster.Find(raid?.MonsterId ?? Cache.Me.selectStage.MonsterId);
+        yield return ResourceLoader.AsyncLoadBattleBundle(opponent?.AssetGroup ?? 0);
         CreateServices();
         yield return null;
         BattleUtil.InitClientBattleController();

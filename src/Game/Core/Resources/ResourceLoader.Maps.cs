@@ -6,7 +6,7 @@ public static partial class ResourceLoader
 {
     /// <summary>The bundle of the map that is loaded now.</summary>
     private static string? loadSceneName;
-    /// <summary>The bundle of the chapter that is played in.</summary>
+    /// <summary>The bundle of the opponent's chapter.</summary>
     private static string? loadedChapter;
 
     /// <summary>False from the beginning of a map's load to its end; the battle's screen waits for it.</summary>
@@ -43,10 +43,10 @@ public static partial class ResourceLoader
         (IsLoadComplete, LoadError) = (true, load.Error);
     }
 
-    /// <summary>Opens the bundle of the chapter that a battle is played in; 0 for a battle without one, and duels need none.</summary>
+    /// <summary>Opens the bundle of the opponent's chapter until the lobby is back; 0 for a battle without one, and duels need none.</summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
-        if (chapter == 0 || Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival) yield break;
+        if (chapter == 0 || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) yield break;
         loadedChapter = SystemResourcePath.GetChapterAssetBundle(chapter);
         // Opening takes no frame, so the loading screen has no progress to show for it.
         yield return AssetBundleManager.I.LoadAssetBundle(loadedChapter);

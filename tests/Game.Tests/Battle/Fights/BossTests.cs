@@ -217,6 +217,7 @@ public sealed class BossTests : BossFightTest
     [Theory, InlineData(Beast), InlineData(Giant)]
     public void Fights_against_it_leave_nothing_behind(int stage)
     {
+        KeepWeatherFair();
         var counts = new List<LifeCount>();
         for (var i = 0; i < 3; i++)
         {

@@ -117,6 +117,7 @@ public sealed class FightTests : FightTest
     [Fact]
     public void Ten_fights_in_a_row_leave_nothing_behind()
     {
+        KeepWeatherFair();
         var counts = new List<LifeCount>();
         for (var i = 0; i < 10; i++)
         {

@@ -118,6 +118,7 @@ public sealed class ResultTests : FightTest
     [Fact]
     public void Ten_rounds_of_lobby_map_stage_and_result_leave_nothing_behind()
     {
+        KeepWeatherFair();
         CutSceneManager.I.SkipsBattleScenes = false;
         SetOut();
         Win();
@@ -136,6 +137,7 @@ public sealed class ResultTests : FightTest
             counts.Add(CensusOfTheLobby());
         }
         Assert.Single(counts.Distinct());
+        Assert.False(Pools.I.GetPool(SystemResourcePath.GetChapterAssetBundle(1)).Alive(), "The last opponent is still kept.");
     }
 
     [Fact]

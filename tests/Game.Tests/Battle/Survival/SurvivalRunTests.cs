@@ -80,6 +80,7 @@ public sealed class SurvivalRunTests : SurvivalTest
     [Fact]
     public void Ten_fights_leave_nothing_behind()
     {
+        KeepWeatherFair();
         GoOnTo(Step.Gathering);
         foreach (var rider in Server.World.Riders.Except(Mine.Gathering!.Riders).Take(7).ToList()) Mine.Gathering.Join(rider);
         var counts = new List<LifeCount>();

@@ -34,13 +34,6 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         setRpcEvent(true);
     }
 
-    /// <summary>As if a request had been taken. The caller clears its flag.</summary>
-    protected static void onEntry_BlockC_MatchRequestResult()
-    {
-        MainStorage.PVPMatchingRoomForm.OrNull()?.SetActiveCancelButton(true);
-        SetMatchRequestedFlag(true);
-    }
-
     /// <summary>Looks for a lost lobby, one try at a time, and gives up after the third in a row.</summary>
     protected IEnumerator LobbyServerConnectDetector()
     {
