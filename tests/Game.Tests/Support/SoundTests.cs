@@ -123,6 +123,22 @@ public sealed class SoundTests : FightTest
         Assert.Single(Playing, "UI_Close");
     }
 
+    /// <summary>Also when the player presses before it is there.</summary>
+    [Fact]
+    public void An_arrow_is_heard_once_as_it_comes_and_once_as_it_is_drawn()
+    {
+        SetOut();
+        Host.Run(120);
+        Host.Press("frameSlider");
+        Assert.Single(Playing, "UI_Arrow_Pick");
+        Host.Run(15);
+        Host.Press("frameSlider");
+        Assert.DoesNotContain("UI_Arrow_Pick", Playing);
+        Host.Until(() => Playing.Contains("UI_Arrow_Reload"), "the next arrow", 5);
+        Host.Run(2);
+        Assert.Single(Playing, "UI_Arrow_Reload");
+    }
+
     [Fact]
     public void An_effect_played_twice_leaves_no_loop_behind_and_its_start_rings_into_the_next_effect()
     {

@@ -105,7 +105,6 @@ public sealed partial class TheLocalBow
         if (StateNow != SkillState.RELOAD || Elapsed <= calcReloadTime) return;
         Go(SkillState.IDLE);
         BattleUIManager.I.ReloadAimEnd();
-        BattleUIManager.I.ArrowLoaderActive();
         BattleUIManager.I.LockSkillSlot = false;
     }
 

@@ -77,10 +77,6 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
         frameSlider.DragEnded.Add(LiftFinger);
         featherbutton.Pressed.Add(() => Highlight(true));
         featherbutton.Released.Add(() => Highlight(false));
-        var touches = TouchListener.Of(featherbutton.Owner);
-        touches.Pressed = (_, _) => InvokeByReplay(EUiKind.Sound_Press);
-        touches.Clicked = _ => InvokeByReplay(EUiKind.Sound_Click);
-        touches.Hovered = (_, _) => InvokeByReplay(EUiKind.Sound_Hover);
         BattleUIManager.I.UnstableShot += ShootNow;
         Highlight(false);
     }
@@ -90,6 +86,7 @@ public sealed partial class UIArrowLoaderBow : UIArrowLoader
         if (IsPulling) _time += Clock.FrameTime;
         ShowDraw();
         if (isSmartBowPulling || !CanDraw || frameSlider.Value <= c_fPullingValue || ReplayManager.I.IsReplayMode) return;
+        InvokeByReplay(EUiKind.Sound_Press);
         BattleUIManager.I.PullBowTrigger();
         IsDrag = IsPulling;
     }
