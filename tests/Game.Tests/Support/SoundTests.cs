@@ -140,6 +140,23 @@ public sealed class SoundTests : FightTest
     }
 
     [Fact]
+    public void A_wolf_that_falls_as_it_takes_aim_growls_no_more()
+    {
+        SetOut();
+        Win();
+        Move("Shoot1", 10);
+        Assert.Contains("Mon_Growl", Playing);
+        Move("FallDown", 60);
+        Assert.DoesNotContain("Mon_Growl", Playing);
+
+        void Move(string trigger, int frames)
+        {
+            foreach (var body in PlayerManager.I.AnyEnemy!.Creature!.AllBelow<StateAnimator>()) body.SetTrigger(Names.Hash(trigger));
+            Host.Run(frames);
+        }
+    }
+
+    [Fact]
     public void An_effect_played_twice_leaves_no_loop_behind_and_its_start_rings_into_the_next_effect()
     {
         var row = new l_EffectSound { EffectName = "Wheel", StartAudio = "Chest_Open", LoopAudio = "UIACTION_ProgressBar" };

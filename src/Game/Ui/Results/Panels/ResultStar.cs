@@ -28,7 +28,7 @@ public sealed class ResultStar : Component
             starFXList.Add(SceneObjectAllocator.AllocatePool("FX_UI_WinStar", "scenebattle.assetbundle", ground)!);
             starObjList.Add(this.Child($"Star/Star0{place}")!.Owner);
         }
-        foreach (var part in starFXList.Concat(starObjList)) part.IsActive = false;
+        foreach (var star in starObjList) star.IsActive = false;
         bursts.EventFuncLsit.Add(PlayStarFxAnimation);
         eventControler.AddEvent(bursts);
     }
