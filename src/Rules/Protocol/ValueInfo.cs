@@ -53,6 +53,9 @@ public sealed class ValueInfo
     /// <summary>Writes a value; a missing one as the empty value of its type.</summary>
     public Action<BinaryWriter, object?> Write { get; }
 
+    /// <summary>Writes a number as it stands in a field, without an object around it. None for other values.</summary>
+    internal Delegate? WriteNumber { get; private init; }
+
     public Func<BinaryReader, object> Read { get; }
 
     /// <summary>For who copies the value at once: the next number takes its place in the same object. A fight reads thousands of them.</summary>
@@ -112,12 +115,13 @@ public sealed class ValueInfo
                 Unsafe.Unbox<T>(passing) = number;
                 return passing;
             },
+            WriteNumber = write,
         };
 
     private static ValueInfo Enumeration(Type type, string name)
     {
         var number = Of(Enum.GetUnderlyingType(type), name);
-        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader))) { Pass = number.Pass };
+        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader))) { Pass = number.Pass, WriteNumber = number.WriteNumber };
     }
 
     private static ValueInfo List(Type type, ValueInfo element) => new(
@@ -156,10 +160,12 @@ public sealed class ValueInfo
     private static ValueInfo Record(Type type)
     {
         var members = Members(type).Select(field => (Field: field, Info: Of(field.FieldType, field.Name))).ToArray();
+        var present = new WrittenFields(members);
         return new(
             (writer, value) =>
             {
-                foreach (var (field, info) in members) info.Write(writer, value is null ? info.startValue?.Invoke() : field.GetValue(value));
+                if (value is not null) present.Write(writer, value);
+                else foreach (var (_, info) in members) info.Write(writer, info.startValue?.Invoke());
             },
             reader =>
             {

@@ -72,6 +72,31 @@ public class PacketFormatterTests
     }
 
     [Fact]
+    public void Records_that_are_written_often_keep_their_bytes()
+    {
+        var types = typeof(c_BattlePlayer).Assembly.GetTypes()
+            .Where(type => (type.Name.StartsWith("c_") || type.Name.StartsWith("vt_")) && type.GetConstructor([]) is not null).ToArray();
+        Assert.NotEmpty(types);
+        foreach (var type in types)
+        {
+            var record = Activator.CreateInstance(type)!;
+            var members = ValueInfo.Members(type).ToArray();
+            foreach (var (i, field) in members.Index())
+                if (field.FieldType.IsEnum) field.SetValue(record, Enum.ToObject(field.FieldType, i + 1));
+                else if (field.FieldType.IsPrimitive) field.SetValue(record, Convert.ChangeType(i + 1, field.FieldType));
+            var fields = new WrittenFields([.. members.Select(field => (field, ValueInfo.Of(field.FieldType)))]);
+            Assert.Equal(Written(fields.Write), Written(fields.Compile()));
+
+            byte[] Written(Action<BinaryWriter, object> write)
+            {
+                var stream = new MemoryStream();
+                write(new(stream), record);
+                return stream.ToArray();
+            }
+        }
+    }
+
+    [Fact]
     public void Types_without_a_layout_are_refused_by_name()
     {
         Assert.Equal("Array is not supported : Numbers", Refusal(new WithArray()));

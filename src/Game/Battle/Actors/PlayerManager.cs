@@ -143,6 +143,6 @@ public sealed class PlayerManager : Singleton<PlayerManager>
         ReleaseInstance();
     }
 
-    private TheBasePlayer? FindAlly(long playerId) => allies.Find(ally => ally.PLAYERID == playerId);
-    private TheBasePlayer? FindEnemy(long playerId) => enemies.Find(enemy => enemy.PLAYERID == playerId);
+    private TheBasePlayer? FindAlly(long playerId) => allies.First(playerId, static (ally, id) => ally.PLAYERID == id);
+    private TheBasePlayer? FindEnemy(long playerId) => enemies.First(playerId, static (enemy, id) => enemy.PLAYERID == id);
 }

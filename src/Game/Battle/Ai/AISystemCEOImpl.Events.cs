@@ -31,17 +31,18 @@ public sealed partial class AISystemCEOImpl
     });
 
     /// <summary>An arrow of the player has landed.</summary>
-    private void OnHitTarget(c_BattleFiredSkill fired, c_BattleFiredParts? parts) => Tell(script =>
+    private void OnHitTarget(c_BattleFiredSkill fired, c_BattleFiredParts? parts)
     {
+        if (AIBehaviourInst is not { } script) return;
         script.InternalCallbackHitTarget(fired, parts);
         if (fired.hitType == HitType.DestroyParts) script.CallbackPartsHit(fired.sourceId, fired.hitPoint, parts!.curPartsStatus);
         else if (fired.hitType == HitType.SkillCancel) script.CallbackSkillCancelHit(fired.sourceId, fired.skillInstanceId);
         else if (fired.hitType == HitType.Weak) script.CallbackWeakPointHit(fired.sourceId, parts!.partsIndex);
         else script.CallbackNormalHit(fired.sourceId, fired.skillInstanceId, fired.hitPoint);
         if (fired.isShieldBreak) script.CallbackPvpShieldBreak(fired.targetId);
-    });
+    }
 
-    private void OnFireSkillNonParts(FiredShot shot) => TellShot(shot, script => script.InternalCallbackFireSkill(shot));
+    private void OnFireSkillNonParts(FiredShot shot) => TellShot(shot, static (script, shot) => script.InternalCallbackFireSkill(shot));
 
     private void OnFireSkillPveWeakPoint(FiredShot shot) => OnFireSkillNonParts(shot);
 
@@ -53,11 +54,12 @@ public sealed partial class AISystemCEOImpl
 
     private void OnFireSkillPveSkillCancel(FiredShot shot)
     {
-        TellShot(shot, script => script.InternalCallbackFireSkillPveSkillCancel(shot));
+        TellShot(shot, static (script, shot) => script.InternalCallbackFireSkillPveSkillCancel(shot));
         if (shot.FiredParts is { isSkillCancel: true }) OnSkillCancel(shot.SourceId, shot.SkillId);
     }
 
-    private void OnFireSkillPvpWeakPoint(FiredShot shot) => TellShot(shot, script => script.InternalCallbackFireSkillPvpWeakPoint(shot));
+    private void OnFireSkillPvpWeakPoint(FiredShot shot) =>
+        TellShot(shot, static (script, shot) => script.InternalCallbackFireSkillPvpWeakPoint(shot));
 
     private void OnFireSkillM2HTargetOne(MonsterShot shot) => Tell(script =>
     {
@@ -71,13 +73,14 @@ public sealed partial class AISystemCEOImpl
         script.CallbackFireM2HTargetAll(shot.SourceId, shot.TargetIds, shot.SkillId, shot.HitPoint, shot.HitType, shot.PlayerStatuses);
     });
 
-    private void OnFireBuff(BuffStep step) => Tell(script =>
+    private void OnFireBuff(BuffStep step)
     {
+        if (AIBehaviourInst is not { } script) return;
         script.InternalCallbackFireBuff(step);
         if (step.SkillStatus is SkillStatus.End or SkillStatus.Remove) script.CallbackBuffEnd(step.SourceId, step.TargetId, step.BuffId);
         else if (step.SkillStatus == SkillStatus.Start) script.CallbackBuffStart(step.SourceId, step.TargetId, step.BuffId);
         if (step.FiredBuff.isShieldBreak) script.CallbackPvpShieldBreak(step.TargetId);
-    });
+    }
 
     private void OnPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status) =>
         Tell(script => script.CallbackPartsDestroy(sourceId, parts, status));
@@ -94,11 +97,12 @@ public sealed partial class AISystemCEOImpl
         script.CallbackWeakPointCreate();
     });
 
-    private void TellShot(FiredShot shot, Action<AIBaseBehaviour> keepBooks) => Tell(script =>
+    private void TellShot(FiredShot shot, Action<AIBaseBehaviour, FiredShot> keepBooks)
     {
-        keepBooks(script);
+        if (AIBehaviourInst is not { } script) return;
+        keepBooks(script, shot);
         script.CallbackSkillArrow(shot.SourceId, shot.SkillId, shot.FiredSkill.skillInstanceId);
-    });
+    }
 
     private void Tell(Action<AIBaseBehaviour> tell)
     {

@@ -85,7 +85,7 @@ public sealed class AggroSystem
         ChangeTargetAggroUser(next?.UserId ?? 0, next?.Point ?? 0);
     }
 
-    private AggroUserPoint? Find(long userId) => listAggroPoint.Find(user => user.UserId == userId);
+    private AggroUserPoint? Find(long userId) => listAggroPoint.First(userId, static (user, id) => user.UserId == id);
 }
 
 public sealed class AggroUserPoint(long userId)

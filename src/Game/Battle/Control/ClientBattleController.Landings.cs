@@ -90,6 +90,6 @@ public sealed partial class ClientBattleController
         var target = arrival.targetInfo;
         if (target.HitPointResult.IsMissed()) return;
         foreach (var player in target.ListTargetPlayer)
-            Guard(() => show(player, target.FiredSkillList.Find(fired => fired.targetId == player.PLAYERID)!));
+            Guard(() => show(player, target.FiredSkillList.First(player.PLAYERID, static (fired, id) => fired.targetId == id)!));
     }
 }

@@ -44,7 +44,7 @@ public class TwoEventSync<T1, T2>(string event1Twice, string event2Twice) where 
 
     public void Clear() => syncNodes.Clear();
 
-    private SyncNode? Find(long key) => syncNodes.FindLast(node => node.key == key);
+    private SyncNode? Find(long key) => syncNodes.Last(key, static (node, wanted) => node.key == wanted);
 
     private SyncNode FindOrAdd(long key)
     {

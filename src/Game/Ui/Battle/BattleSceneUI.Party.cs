@@ -54,7 +54,8 @@ public partial class BattleSceneUI
     {
         if (!IsRaid || !DamageMeter.ContainsKey(playerId)) return;
         DamageMeter[playerId] += damage;
-        AllyPlayerContainer.OrNull()?.UpdateRanking(GetTotalDamage());
-        PlayerInfo.OrNull()?.UpdateRanking(GetTotalDamage());
+        var best = GetTotalDamage();
+        AllyPlayerContainer.OrNull()?.UpdateRanking(best);
+        PlayerInfo.OrNull()?.UpdateRanking(best);
     }
 }
