@@ -113,15 +113,21 @@ public sealed class ChapterScreenTests : WholeContent
         Open(won: 10);
         Press("LeftArrowObj");
         Assert.Equal((1, 11, true), (Map.ChapterID, Map.SelectStage!.Id, Map.StageSelectNotiObj.IsActive));
-        Press("RightArrowObj");
-        Press("Chapters/All");
-        var list = Scenes.First<ChooseChapterPopup>()!;
-        list.ClickChapterAction(1);
-        list.ClickOk();
-        list.ClickOk();
-        Host.Run(30);
+        Pick(2);
+        Assert.Equal((2, 11), (Map.ChapterID, Map.SelectStage!.Id));
+        Pick(1);
         Assert.Equal((1, 1), (Map.ChapterID, Map.SelectStage!.Id));
         Assert.Same(Map, Root.GetActiveForm<PVEChapterForm>());
+
+        void Pick(int chapter)
+        {
+            Press("Chapters/All");
+            var list = Scenes.First<ChooseChapterPopup>()!;
+            list.ClickChapterAction(chapter);
+            list.ClickOk();
+            list.ClickOk();
+            Host.Run(30);
+        }
     }
 
     [Fact]

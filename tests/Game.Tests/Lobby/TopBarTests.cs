@@ -52,6 +52,18 @@ public class TopBarTests : InLobbyTest
     }
 
     [Fact]
+    public void An_arrow_that_comes_back_is_there_without_leaving_the_screen()
+    {
+        (Player.Rider.Player.GoldenArrow, Player.Rider.ArrowsSince) =
+            (1, Clock.Utc.AddSeconds(1 - l_SystemVariable.GetData<int>(SystemVariable.ArrowRefillTime)));
+        Bar.UpdateEnergyInfo();
+        Pass(0.3f);
+        Assert.Equal(1, Cache.Me.SelectedPlayer!.GoldenArrow);
+        Pass(2);
+        Assert.Equal(2, Cache.Me.SelectedPlayer!.GoldenArrow);
+    }
+
+    [Fact]
     public void The_plus_at_the_arrows_sells_arrows()
     {
         Player.Rider.Player.GoldenArrow = 0;

@@ -10,6 +10,8 @@ public sealed class BattleRecordListItem : UIScrollListBase
     public Label LevelLabel, NameLabel, GuildLabel, TickerLabel, StealCostLabel;
     public Button BtnReplay, BtnPractice, StealButton;
     public CardSlot WeaponObj;
+    /// <summary>The button with its price, only beside a duel that can be avenged.</summary>
+    public SceneObject Theft;
 
     private BattleRecord m_battleRecord = null!;
     private Action? onStolen;
@@ -40,7 +42,7 @@ public sealed class BattleRecordListItem : UIScrollListBase
         else WeaponObj.Clear();
 
         StealCostLabel.Text = $"{StealCost:#,##0}";
-        StealButton.IsOn = CanSteal;
+        StealButton.IsOn = Theft.IsActive = CanSteal;
         BtnPractice.IsOn = IsFree && IsOpponentKnown && Cache.ControlTower is not { BlockPractice: true };
         BtnReplay.Owner.IsActive = IsFree && record.CanReplay() && Cache.ControlTower is not { BlockReplay: true };
     }

@@ -8,7 +8,8 @@ public partial class LobbyTopHud
 
     [Filled] private int _maxHonor;
     private float silvertime;
-    private DateTime nextArrow;
+    /// <summary>None while all are there.</summary>
+    private DateTime? nextArrow;
     private GoldArrowOffer? offer;
 
     /// <summary>Gained since the server last told.</summary>
@@ -22,7 +23,7 @@ public partial class LobbyTopHud
     public void UpdateEnergyInfo(Action? done = null) => InventoryRpcHelper.GetStartChargeTime(this.Then<StartChargeTime>(charge =>
     {
         (curHonor, SilverArrowTime) = (0, charge.StartTimeForChargeHonor);
-        nextArrow = ServerClock.Now.AddSeconds(charge.StartTimeForChargeGoldenArrow);
+        nextArrow = charge.StartTimeForChargeGoldenArrow is > 0 and var wait ? ServerClock.Now.AddSeconds(wait) : null;
         if (GetTimeBoj.IsActive) ShowArrowTimes();
         // Later answers leave the labels to the count: offline they arrive before it could begin.
         if (!hasAnswer) UpdateUnLock();
@@ -64,10 +65,18 @@ public partial class LobbyTopHud
     {
         var (me, now) = (Cache.Me, ServerClock.Now);
         var (next, last) = (me.GoldArrowTimesTold.AddSeconds(me.GoldArrowNextTime), me.GoldArrowTimesTold.AddSeconds(me.GoldArrowAllTime));
-        if (next <= now) next = nextArrow;
-        _NextTimeLabel.Run(next, TimeText, next > now ? () => UpdateEnergyInfo() : null);
+        if (next <= now) next = nextArrow ?? now;
+        _NextTimeLabel.Run(next, TimeText);
         _AllTimeLabel.Run(last, TimeText);
         _AllTimeLabel.Transform.Parent!.Owner.IsActive = last > now || next <= now;
+    }
+
+    /// <summary>Who waits for an arrow before the map may ride out as soon as it is there.</summary>
+    private void FetchArrow()
+    {
+        if (nextArrow is not { } time || time > ServerClock.Now) return;
+        nextArrow = null;
+        UpdateEnergyInfo();
     }
 
     private void RefillHonor()

@@ -102,6 +102,7 @@ public partial class LobbyTopHud : Component
     protected override void OnFrame()
     {
         RefillHonor();
+        FetchArrow();
         FollowGoods();
     }
 

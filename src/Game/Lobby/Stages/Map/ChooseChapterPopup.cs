@@ -14,7 +14,7 @@ public sealed class ChooseChapterPopup : BasePopupForm
 
     public override EFormType Type => EFormType.ChooseChapterPopup;
 
-    private bool CanOpen => IsClear(_ChapterId) && _ChapterId != _ChapterForm.SelectStage?.ChapterId;
+    private bool CanOpen => IsClear(_ChapterId) && _ChapterId != _ChapterForm.ChapterID;
 
     /// <summary>The player has come as far as this chapter.</summary>
     public static bool IsClear(int chapterId) => chapterId <= PVEDataHelper.NextStage.ChapterId;
