@@ -33,6 +33,7 @@ public sealed partial class WorldRaidReadyForm
         _BattleStart.IsActive = !_raidLockObject.IsActive;
         _raidMonsterTime.Owner.IsActive = isOpen && (HasRunOut || BossOf(raid) is { Count: 0 });
         _raidLockText1.Text = UIHelper.GetLocalSwitchUI(isOpen ? UI_MESSAGE.RaidGiantLeft : UI_MESSAGE.RaidLocked);
-        _raidLockText2.Text = UIHelper.GetLocalSwitchUI(isOpen ? UI_MESSAGE.RaidGiantsCome : UI_MESSAGE.RaidOpensAt, _nSelectIndex + 1);
+        _raidLockText2.Text = isOpen ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidGiantsCome)
+            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidOpensAt, ArenaShowUtil.GetArenaName(_nSelectIndex + 1));
     }
 }

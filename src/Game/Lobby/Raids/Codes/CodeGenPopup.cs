@@ -68,7 +68,7 @@ public sealed class CodeGenPopup : BaseDialog
             Refuse(UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenTitle), UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNotFound));
         else if (Cache.Me.SelectedPlayer!.TopArenaRank < raid.RaidOpenConditionValue)
             Refuse(LocalSwitch.GetLocalRaidMessage(raid.RaidOpenConditionValue).Name,
-                UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNeedMoveUp, raid.RaidOpenConditionValue));
+                UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNeedMoveUp, ArenaShowUtil.GetArenaName(raid.RaidOpenConditionValue)));
         else
         {
             (Cache.RaidCodeExpire, clickLock) = (room.UtcExpire, false);
