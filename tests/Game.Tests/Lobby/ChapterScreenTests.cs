@@ -51,6 +51,16 @@ public sealed class ChapterScreenTests : WholeContent
     }
 
     [Fact]
+    public void The_player_s_strength_follows_a_change_of_gear()
+    {
+        Open(won: 0);
+        var before = Map.Recommendvalue.MyStatArry[1].Text;
+        InventoryRpcHelper.UnEquip(Cache.Me.ListPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Armor)!.ItemUiid);
+        Host.Run(5);
+        Assert.NotEqual(before, Map.Recommendvalue.MyStatArry[1].Text);
+    }
+
+    [Fact]
     public void The_picker_changes_a_skill_and_is_closed_before_its_dialog()
     {
         Open(won: 0);

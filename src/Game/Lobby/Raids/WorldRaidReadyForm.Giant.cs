@@ -18,8 +18,7 @@ public sealed partial class WorldRaidReadyForm
         UIHelper.LoadTexture(_raidMonsterImg, raid.AssetName, Pictures);
         TimeLimit.Text = UIManager.I.SetMSTimeSpen(0, raid.TotalTime, UI_MESSAGE.SurvivalCommonTimeCount);
         (Gold.Text, Experience.Text, _useArrow.Text) = ($"{raid.Gold:#,0}", $"{raid.Exp:#,0}", $"{raid.NeedGoldenArrow}");
-        Strength.Show(raid.RecommandAtt, raid.RecommandHp + raid.RecommandVigor);
-        if (_nMode == Heroic) Strength.HideAdvice();
+        Strength.Show(raid.RecommandAtt, raid.RecommandHp + raid.RecommandVigor, _nMode != Heroic);
         var chests = l_ItemGroup.List.Where(row => row.RewardGroup == raid.RewardRank1).Select(row => l_Item.Find(row.ItemID))
             .OfType<l_Item>().Distinct().OrderBy(item => item.Rank).ThenBy(item => item.Id).ToList();
         _RewardScrollView.Fill<ArenaChest>(chests.Count, (chest, i) => chest.SetTexture(chests[i], true));

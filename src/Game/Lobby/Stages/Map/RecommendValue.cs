@@ -5,29 +5,31 @@ public sealed class RecommendValue : Component
 {
     public Label[] RecommendArry = [], MyStatArry = [];
 
-    private readonly float[] owned = new float[2];
+    private (int Attack, int Viability, bool IsAdvised) wanted;
+    private c_PlayerStatus? shownStatus;
 
     public void Show(l_Stage stage) => Show(stage.RecommandAtt, stage.RecommandHp + stage.RecommandVigor);
 
-    public void Show(int attack, int viability)
+    /// <param name="isAdvised">False for a fight that no strength is advised for.</param>
+    public void Show(int attack, int viability, bool isAdvised = true)
     {
-        var status = Cache.Me.PlayerStatus;
+        (wanted, shownStatus) = ((attack, viability, isAdvised), Cache.Me.PlayerStatus);
         var weapon = Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon);
         weapon?.calcWeaponAtk();
-        Compare(0, attack, weapon is null ? 0 : UIHelper.getDPS(weapon, status));
-        Compare(1, viability, UIHelper.getViabilityNum(status));
+        Compare(0, attack, weapon is null ? 0 : UIHelper.getDPS(weapon, shownStatus));
+        Compare(1, viability, UIHelper.getViabilityNum(shownStatus));
     }
 
-    /// <summary>For a fight that no strength is advised for. After <see cref="Show(int, int)"/>.</summary>
-    public void HideAdvice()
+    /// <summary>The last look before a battle may change gear and skills while this stays in view.</summary>
+    protected override void OnFrame()
     {
-        foreach (var (row, own) in owned.Index()) (RecommendArry[row].Text, MyStatArry[row].Text) = ("?", $"{own:#,0.#}");
+        if (shownStatus is not null && shownStatus != Cache.Me.PlayerStatus) Show(wanted.Attack, wanted.Viability, wanted.IsAdvised);
     }
 
-    private void Compare(int row, int wanted, float own)
+    private void Compare(int row, int advised, float own)
     {
-        owned[row] = own;
-        var difference = UIHelper.GetLocalSwitchUI(own >= wanted ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(own - wanted));
-        (RecommendArry[row].Text, MyStatArry[row].Text) = ($"{wanted:#,0}", $"{own:#,0.#} {difference}");
+        var difference = UIHelper.GetLocalSwitchUI(own >= advised ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(own - advised));
+        (RecommendArry[row].Text, MyStatArry[row].Text) =
+            wanted.IsAdvised ? ($"{advised:#,0}", $"{own:#,0.#} {difference}") : ("?", $"{own:#,0.#}");
     }
 }
