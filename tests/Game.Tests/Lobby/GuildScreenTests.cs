@@ -42,6 +42,19 @@ public class GuildScreenTests : WorldLobbyTest
         Confirm("You have left Grey Wolves.");
         Assert.IsType<GuildForm_BeforeJoin>(Hosted);
         Assert.Null(Cache.Me.GetSelectedGuildInfo());
+        Assert.Empty(ChattingManager.I.GuildMessageList);
+    }
+
+    [Fact]
+    public void The_words_that_have_to_be_typed_are_taken_in_every_language()
+    {
+        EnterLobby();
+        Assert.All(Enum.GetValues<LocalLanguage>(), language =>
+        {
+            LocalSwitch.CurLocal = language;
+            foreach (var word in new[] { UI_MESSAGE.GuildWithDraw, UI_MESSAGE.GuildDismiss })
+                Assert.False(UIManager.I.IsHasSpecial(LocalSwitch.GetLocalUIString(word)));
+        });
     }
 
     [Fact]
@@ -173,6 +186,17 @@ public class GuildScreenTests : WorldLobbyTest
         Assert.Equal("We ride early and aim high.", View.GuildCommonInfoObj.GuildTextLabel.Text);
         Assert.DoesNotContain(Rows(), row => row.FriendlyMatchObj.IsActive);
         Assert.Null(Cache.Me.GuildMemberList);
+    }
+
+    [Fact]
+    public void A_private_guild_stays_closed_also_to_who_comes_by_a_riders_card()
+    {
+        dawn.Record.IsPrivateGuild = true;
+        Open();
+        GuildForm_AfterJoin.Visit(dawn.Record.GuildId);
+        Pass(2);
+        Confirm("This guild does not show its members.");
+        Assert.IsType<GuildForm>(Root.currentForm);
     }
 
     [Fact]

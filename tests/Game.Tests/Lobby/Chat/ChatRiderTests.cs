@@ -24,6 +24,22 @@ public class ChatRiderTests : ChatTest
     }
 
     [Fact]
+    public void Requests_are_answered_and_their_marks_go_with_the_last()
+    {
+        Open();
+        Press("Rail/Friends", "AddFriend");
+        PressIn(Friends, "Requests");
+        while (Friends.SearchScroll.Rows<ChatFriendListItem>().FirstOrDefault() is { } asking)
+        {
+            asking.DenyClick();
+            Settle();
+        }
+        PressIn(Friends, "Back");
+        Assert.Equal((0, false, false),
+            (Hers.Asking.Count, Friends.AddFriendNewMarkObj.IsActive, Root.topHud!.FriendNewMark.IsActive));
+    }
+
+    [Fact]
     public void The_card_offers_to_accept_one_who_has_asked_first()
     {
         Says("Pavo", "be my friend");

@@ -95,6 +95,14 @@ public sealed partial class ChattingManager : Singleton<ChattingManager>
         fetched?.Invoke();
     });
 
+    /// <summary>The player has another guild, or none: what was said in the one before is not for him.</summary>
+    public void ForgetGuild()
+    {
+        GuildMessageList.Clear();
+        GuildChatMessageList.Clear();
+        Cache.ControlTower?.TimeStamp_Chat = cAppControl.LongAgo;
+    }
+
     public static List<GuildMessage> SortRecentlyBoardId(List<GuildMessage> board)
     {
         board.Sort((a, b) => a.BoardID.CompareTo(b.BoardID));

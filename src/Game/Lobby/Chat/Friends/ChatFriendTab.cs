@@ -102,6 +102,8 @@ public sealed class ChatFriendTab : BaseTab
     private void Answered(FriendCandidate asking)
     {
         friendRequestList.Remove(asking);
+        Cache.Me.newFriendInviteList = friendRequestList.Count > 0;
+        UIManager.BaseScene!.topHud.OrNull()?.CheckNewFriend(Cache.Me.newFriendInviteList);
         SearchList(friendRequestList, SearchScroll, FriendForm_03);
     }
 

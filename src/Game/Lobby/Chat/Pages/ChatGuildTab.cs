@@ -18,8 +18,10 @@ public sealed class ChatGuildTab : ChatPage
 
     public override void UpdateData()
     {
+        var hasJoined = IsMember && !Lines.IsActive;
         (Lines.IsActive, NoGuildObj.IsActive) = (IsMember, !IsMember);
         base.UpdateData();
+        if (hasJoined) Fetch();
     }
 
     public override void Fetch()

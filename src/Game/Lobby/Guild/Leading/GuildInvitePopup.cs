@@ -22,7 +22,7 @@ public sealed class GuildInvitePopup : GuildPopup
 
     public void SearchFriend()
     {
-        var name = searchNameInput.Value;
+        var name = searchNameInput.Value.Trim();
         if (name == "") return;
         if (UIHelper.CheckStringMinMax(
             name, l_SystemVariable.GetData<int>("CharacterNameStringMin"), l_SystemVariable.GetData<int>("CharacterNameStringMax")))

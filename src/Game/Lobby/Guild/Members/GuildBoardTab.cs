@@ -43,7 +43,7 @@ public sealed class GuildBoardTab : BaseTab
     {
         MsgInput.Placeholder = Text(UI_MESSAGE.GuildWriteHere);
         ChattingManager.I.onCallbackGuildMessage += OnReceiveGuildMessage;
-        // The chat knows the board only if the player has read it there, and then perhaps that of an earlier guild.
+        // The chat knows the board only if the player has read it there.
         ChattingManager.I.GetGuildMessage(() =>
         {
             if (this) ShowLines(_BoardSort);

@@ -38,7 +38,7 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
     /// <summary>A private guild only says that it is.</summary>
     public static void Visit(vt_Guild guild)
     {
-        if (guild.IsPrivateGuild) Say(Text(UI_MESSAGE.GuildMemberOff));
+        if (guild.IsPrivateGuild) SayPrivate();
         else Visit(guild.GuildId);
     }
 
@@ -89,6 +89,12 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
             }
             keep(answer!);
             if (--missing > 0) return;
+            // Who came by a rider's card knew only the guild's number.
+            if (IsVisitor && guild!.IsPrivateGuild && GuildId != Me.GetSelectedGuildInfo()?.GuildId)
+            {
+                GoBack(SayPrivate);
+                return;
+            }
             (GuildInfo, GuildMembers, GuildRank) = (guild, members, rank);
             SetGuildData();
         };
@@ -112,6 +118,8 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
         AttendanceButtonLabel.Text = Text(IsRewardReady ? UI_MESSAGE.GuildMainAttendenceGet : UI_MESSAGE.GuildMainAttendenceInfo);
         if (curBaseTab is GuildEditTab page) (page.NewLvUpObj.IsActive, page.NewRequestJoinObj.IsActive) = (mayRise, hasRequests);
     }
+
+    private static void SayPrivate() => Say(Text(UI_MESSAGE.GuildMemberOff));
 
     private void Fail(Exception failure)
     {

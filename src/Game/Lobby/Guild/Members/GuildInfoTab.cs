@@ -12,7 +12,8 @@ public sealed class GuildInfoTab : BaseTab
     public void SetGuildMembers(vt_Guild guild, List<vt_GuildMember> members, bool isVisitor)
     {
         (VisitorInfoObj.IsActive, MemeberInfoObj.IsActive) = (isVisitor, !isVisitor);
-        AttendanceCount.Text = Text(UI_MESSAGE.GuildMainAttendanceCountNumber, guild.AttendanceCount, guild.MemberCount);
+        var here = members.Count(member => member.IsAttendance);
+        AttendanceCount.Text = Text(UI_MESSAGE.GuildMainAttendanceCountNumber, here, guild.MemberCount);
         scrollContent.Renew<GuildListItem_MemberList>(members.Count, (row, i) => row.OnSetItemDataForInfoTab(members[i], isVisitor));
     }
 }

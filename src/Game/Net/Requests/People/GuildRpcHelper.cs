@@ -109,6 +109,7 @@ public static partial class GuildRpcHelper
     /// <summary>The server tells each message once, so those that the player has not seen yet stay, after the new ones.</summary>
     private static void TakeEntrance(GuildEntrance entrance)
     {
+        if (Me.CachedGuildEnterance?.GuildId != entrance.GuildId) ChattingManager.I.ForgetGuild();
         if (Me.CachedGuildEnterance is { } old)
         {
             var messages = Messages(entrance).Concat(Messages(old)).ToList();
