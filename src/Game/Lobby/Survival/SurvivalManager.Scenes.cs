@@ -17,13 +17,17 @@ public sealed partial class SurvivalManager
         E_BUTTONSTYLE.BUTTON_OKCANCEL, LeaveSurvival);
 
     /// <summary>Calls the match off. Once the server holds the player to it, everything stays as it is.</summary>
-    public void LeaveSurvivalRequest(Action? onLeft = null) => SurvivalLobbyRpcHelper.MatchRequestCancel(failure =>
+    public void LeaveSurvivalRequest(SurvivalMatchController match) => SurvivalLobbyRpcHelper.MatchRequestCancel(failure =>
     {
-        if (failure is Orin2Exception { ErrorCode: ContentsErrorCode.SurvivalMatchDoesnotCancle }) return;
+        if (failure is Orin2Exception { ErrorCode: ContentsErrorCode.SurvivalMatchDoesnotCancle })
+        {
+            sceneCtrl.Resume(match);
+            return;
+        }
         // Its last second would still lead into the battle.
         StopCountDown();
         Forget();
-        onLeft?.Invoke();
+        match.Next();
     });
 
     /// <summary>The match is over for the player; he stands in the survival's lobby again.</summary>

@@ -51,7 +51,7 @@ public sealed class SurvivalMatchController : SurvivalBaseController
     }
 
     /// <summary>It hears on until the server agrees: a match that cannot be called off goes on.</summary>
-    public override void Exit() => Run.LeaveSurvivalRequest(() => RpcEvent = false);
+    public override void Exit() => Run.LeaveSurvivalRequest(this);
 
     public override void Next() => RpcEvent = false;
 

@@ -22,4 +22,11 @@ public sealed class SurvivalSceneController
         else last?.Next();
         curState?.Start();
     }
+
+    /// <summary>The server does not let the player out of that phase: it is still his, unless the next one has begun.</summary>
+    public void Resume(SurvivalBaseController phase)
+    {
+        if (curState is null) curState = phase;
+        else phase.Next();
+    }
 }

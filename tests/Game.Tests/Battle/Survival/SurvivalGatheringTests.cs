@@ -19,15 +19,22 @@ public sealed class SurvivalGatheringTests : SurvivalTest
         RideOutAgain();
     }
 
-    [Fact]
-    public void Who_decides_to_leave_in_the_last_seconds_is_held_to_his_word()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_decides_to_leave_in_the_last_seconds_is_held_to_his_word_as_long_as_the_match_holds(bool fallsApart)
     {
         GoOnTo(Step.Gathering);
         Press("LeaveOthers");
         GoOnTo(Step.LastSeconds);
         Press("PermissionButton/Ok");
         OpenBox()!.OnBack();
-        GoOnTo(Step.Fighting);
+        if (!fallsApart)
+        {
+            GoOnTo(Step.Fighting);
+            return;
+        }
+        Mine.Gathering!.Expire();
+        AwaitTheEnd();
+        RideOutAgain();
     }
 
     [Fact]
