@@ -30,17 +30,21 @@ public sealed class MatchingTests : DuelTest
     [Fact]
     public void Cancelling_gives_back_what_was_bought_for_the_match_and_no_opponent_follows()
     {
-        var item = l_Item.ms_lstConsumableItems.First(id => ActionItemHelper.GetProductData(id)?.MoneyType == ItemSubCategory.Gold);
-        Saved.Items.RemoveAll(owned => owned.ItemId == item);
-        Saved.Player.Gold = 5000;
-        ActionItemHelper.SetUseItem(0, item);
-        ActionItemHelper.SetSelectItem(0, true);
+        var item = ChooseProvisions(gold: 5000);
         Search(1);
         Assert.True(Saved.Player.Gold < 5000);
 
         Host.Press("CancleButton");
         AwaitMainScreen();
         Assert.Equal((5000, 0), (Saved.Player.Gold, vt_PlayerItem.GetItemCount(item, Saved.Items)));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_his_provisions_any_more_rides_without_them()
+    {
+        ChooseProvisions(gold: 0);
+        Search(0);
+        Host.Until(() => Screen.BattleReadyCount.InScene, "an opponent");
     }
 
     /// <summary>Mounting, an outline, both riders, the count-down.</summary>
@@ -142,6 +146,17 @@ public sealed class MatchingTests : DuelTest
         Assert.Equal((false, true), (isComplete, Screen.BattleReadyCount.InScene));
         Pass(1);
         Assert.True(isComplete);
+    }
+
+    /// <summary>One battle item that must be bought.</summary>
+    private static int ChooseProvisions(int gold)
+    {
+        var item = l_Item.ms_lstConsumableItems.First(id => ActionItemHelper.GetProductData(id)?.MoneyType == ItemSubCategory.Gold);
+        Saved.Items.RemoveAll(owned => owned.ItemId == item);
+        Cache.Me.ListPlayerItem.RemoveAll(owned => owned.ItemId == item);
+        Saved.Player.Gold = Cache.Me.SelectedPlayer!.Gold = gold;
+        PVEUseItem.Put(0, item);
+        return item;
     }
 
     private void Search(float seconds)

@@ -58,7 +58,7 @@ public class PVPMatchingState(Component host, Action onMatchingComplete) : Lobby
         SetMatchRequestedFlag(true);
         try
         {
-            Rpc.I.PvPMatchRpc.PvPMatchRequest(ActionItemHelper.GetUseItemList(), Cache.Me.AI_TYPE, End);
+            Rpc.I.PvPMatchRpc.PvPMatchRequest(PVEUseItem.Affordable(), Cache.Me.AI_TYPE, End);
         }
         catch (Exception unsent)
         {

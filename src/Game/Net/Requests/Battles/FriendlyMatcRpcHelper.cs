@@ -18,7 +18,7 @@ public static partial class FriendlyMatcRpcHelper
     {
         isInviting = true;
         Plain.WithPopup().Send(
-            end => Client.FriendlyMatchRequest([playerID], ActionItemHelper.GetUseItemList(), bDontThrowException, end), success: () =>
+            end => Client.FriendlyMatchRequest([playerID], PVEUseItem.Affordable(), bDontThrowException, end), success: () =>
             {
                 // The friend's answer may be quicker than the server's.
                 if (isInviting && _waitPopup == null) UIManager.BaseScene.OrNull()?.ShowPopUpType(EPopUpType.FriendlyMatchWaitPopup);
@@ -37,7 +37,7 @@ public static partial class FriendlyMatcRpcHelper
     public static void FriendlyMatchAccept()
     {
         if (Requester is not { } requester) return;
-        Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, ActionItemHelper.GetUseItemList(), end), success: () =>
+        Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, PVEUseItem.Affordable(), end), success: () =>
         {
             // The news was quicker than this answer, and no other will come to take the view away.
             if (Requester != requester) return;
