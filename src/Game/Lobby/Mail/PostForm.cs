@@ -19,7 +19,7 @@ public sealed class PostForm : BaseTabForm
     {
         currentType = GiftTab;
         base.Show();
-        AchievementUtil.IncreaseQuestCount(QuestCode.OpenMail, false, 1);
+        AchievementUtil.IncreaseQuestCount(QuestCode.OpenMail, true, 1);
         RequestMailList();
     }
 

@@ -63,7 +63,9 @@ public sealed class SkillDetailPopup : BaseDialog
             }
             Send(choice);
         }
-        if (choice.Level > choice.Saved.StatOptionLevel) AchievementUtil.IncreaseQuestCount(QuestCode.EquipPassive, true, 1);
+        // A lesson goes on after this; the quest's popup would lead out of it.
+        if (choice.Level > choice.Saved.StatOptionLevel && !TutorialManager.I.IsPlaying)
+            AchievementUtil.IncreaseQuestCount(QuestCode.EquipPassive, true, 1);
         OnClose();
     }
 
