@@ -70,7 +70,7 @@ public class MainScreenTests : WorldTest
         Enter();
         var (button, tasks) = (Form.Owner.Add<LobbyQuestStateButton>(), Form.lobbyTask);
         (button.QuestTitle, button.StateLabel) = (tasks.QuestTitle, tasks.StateLabel);
-        Cache.Me.vQuestList = [new() { QuestId = 100, CurrentCount = 3, GoalCount = 3 }];
+        Cache.Me.vQuestList = [new() { QuestId = 100, CurrentCount = 5, GoalCount = 3 }];
         QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
         Form.SetAcitveQuestButton(true);
         Assert.Equal("Under way", tasks.StateLabel.Text);

@@ -5,8 +5,13 @@ public sealed class LobbyQuestStateButton : Component
 {
     public Label StateLabel, QuestTitle;
 
-    public static string Title(vv_Quest quest) => LocalSwitch.GetQuestMessage(quest.QuestId).QuestName + " "
-        + UIHelper.GetLocalSwitchUI(UI_MESSAGE.SetItemTitleCount, quest.CurrentCount, quest.GoalCount);
+    /// <summary>The name may have places for both numbers, too. What was done beyond the goal does not show.</summary>
+    public static string Title(vv_Quest quest)
+    {
+        var (count, goal) = (Math.Max(0, Math.Min(quest.CurrentCount, quest.GoalCount)), quest.GoalCount);
+        return LocalSwitch.GetQuestMessage(quest.QuestId).QuestName.SafeFormat(count, goal) + " "
+            + UIHelper.GetLocalSwitchUI(UI_MESSAGE.SetItemTitleCount, count, goal);
+    }
 
     public static string State(bool isRewarded = false) => LocalSwitch.GetLocalUIString(
         isRewarded || QuestHelper.GetCurrentQuestState() is QUEST_STATE.NOTICE or QUEST_STATE.FINISH
