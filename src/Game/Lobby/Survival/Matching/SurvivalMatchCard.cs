@@ -15,7 +15,7 @@ public sealed class SurvivalMatchCard : MatchRider
         GuildName.Text = Markup.Neutral(rider.profile.GuildName ?? "");
         profile.SetEnemyProfileInfo(rider.profile);
         ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.isArrow && skill.skillId != PlainArrow)
-            .Select(static skill => (skill.skillId, skill.skillCountForSurvival))]);
+            .Select(static skill => (skill.skillId, Math.Max(0, skill.skillCountForSurvival)))]);
         Left.Show(rider.status, rider.ability);
     }
 }

@@ -53,8 +53,7 @@ public sealed class TeamRecruit : Component
     {
         foreach (var title in IExUiMessage.In(LocalSwitch.CurLocal) ?? [])
             if (title.Id >= FirstTitle) RecruitTitlePopupList.Add(title.Text);
-        var arenas = l_SystemVariable.GetData<int>("ItemBookMaxArenaShow") - 1;
-        if (arenas < 1) return;
+        var arenas = ArenaShowUtil.GetArenaId(ArenaShowUtil.TopRank);
         Level1PopupList.Items = [.. Enumerable.Range(TextBeforeArenas + 1, arenas).Select(id => LocalSwitch.GetLocalUIString(id))];
         Level2PopupList.Items = Level1PopupList.Items;
         (Level1PopupList.Value, Level2PopupList.Value) = (Level1PopupList.Items[0], Level2PopupList.Items[^1]);

@@ -48,7 +48,7 @@ public sealed partial class TeamRoomPopup
     private void OnBattleTeamInfoChangeToPlayer(int teamInfo)
     {
         if (teamInfo is SearchBegun or SearchEnded) ShowStart(teamInfo == SearchBegun);
-        else if (teamInfo == GetReady)
+        else if (teamInfo == GetReady && !IsPrepare())
         {
             var ready = UIHelper.GetLocalSwitchUI(UI_MESSAGE.TeamReady);
             UIManager.I.ShowLabelOnlyPopupWithPosChanage(ready, UIHelper.GetLocalSwitchUI(UI_MESSAGE.TeamReadyQuestion),
