@@ -37,6 +37,12 @@ public sealed class MatchingTests : DuelTest
         Host.Press("CancleButton");
         AwaitMainScreen();
         Assert.Equal((5000, 0), (Saved.Player.Gold, vt_PlayerItem.GetItemCount(item, Saved.Items)));
+
+        // With an empty purse he rides without it.
+        Saved.Player.Gold = Cache.Me.SelectedPlayer!.Gold = 0;
+        Cache.Me.ListPlayerItem.RemoveAll(owned => owned.ItemId == item);
+        Search(1);
+        Assert.True(Screen.CancleButton.IsActive);
     }
 
     [Fact]
