@@ -23,6 +23,9 @@ internal sealed class GameClock(TimeSource source)
     public long RealFrameTime { get; private set; }
     /// <summary>Real time at which this frame began.</summary>
     public long RealFrameStart { get; private set; }
+    /// <summary>The date at the start and the game time since, which here passes within a frame, too.</summary>
+    public DateTime Played =>
+        source.LocalStart + new TimeSpan((frameEnd + Scaled(source.Now - RealFrameStart)) / (Second / TimeSpan.TicksPerSecond));
 
     public float Scale { get => scale; set => scale = Math.Clamp(value, 0, 32); }
 
@@ -35,9 +38,9 @@ internal sealed class GameClock(TimeSource source)
     {
         Frame++;
         var now = source.BeginFrame();
-        RealFrameTime = Math.Clamp(now - RealFrameStart, 0, LongestFrame);
+        RealFrameTime = Bounded(now - RealFrameStart);
+        FrameTime = frameLength = Scaled(now - RealFrameStart);
         RealFrameStart = now;
-        FrameTime = frameLength = Math.Min((long)(RealFrameTime * (double)scale), MostSteps * StepLength);
         Game = frameEnd += frameLength;
     }
 
@@ -56,4 +59,8 @@ internal sealed class GameClock(TimeSource source)
         FrameTime = StepLength;
         return true;
     }
+
+    private static long Bounded(long real) => Math.Clamp(real, 0, LongestFrame);
+
+    private long Scaled(long real) => Math.Min((long)(Bounded(real) * (double)scale), MostSteps * StepLength);
 }

@@ -9,6 +9,7 @@ internal abstract class TimeSource(DateTime utc, DateTime local)
     /// <summary>Moves on with every reading.</summary>
     public abstract long Now { get; }
     public abstract long BeginFrame();
+    public DateTime LocalStart => local;
     public DateTime Utc => utc + Passed;
     public DateTime Local => local + Passed;
     protected abstract TimeSpan Passed { get; }

@@ -108,7 +108,7 @@ public abstract partial class TheHumanHud
         {
             if (option.PlayerID != PLAYERID || option.Effect.EffectFunc != SpOptEffectFunc.AimCancelTime || !option.IsNeedToSecondEffect) continue;
             percent += option.Effect.Increasing == 1 ? option.Effect.Value : -option.Effect.Value;
-            option.IsNeedToSecondEffect = option.Effect.TimeMS != 0 && option.EndTime >= Clock.Local.Ticks;
+            option.IsNeedToSecondEffect = option.Effect.TimeMS != 0 && option.EndTime >= Clock.Played.Ticks;
         }
         return weapon.AimCancelTime + (int)(percent * weapon.AimCancelTime / 100f);
     }

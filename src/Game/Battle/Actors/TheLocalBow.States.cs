@@ -3,8 +3,6 @@ namespace Game.Battle;
 /// <summary>The course of a shot.</summary>
 public sealed partial class TheLocalBow
 {
-    private float overChargingTime;
-
     public enum SkillState
     {
         NONE, WAIT_BATTLE_START, IDLE, RELOAD, PULLING, MAX_ZOOM, OVER_CHARGE, UNSTABLE_AIM, UNSTABLE_AIM_WAIT, DIE, READY_TO_FIRE, COOL,
@@ -21,7 +19,7 @@ public sealed partial class TheLocalBow
         Add(SkillState.IDLE, 0, GetReady);
         Add(SkillState.PULLING, 20, StartPulling, () => GoAfter(NeedTimeForPulling, SkillState.MAX_ZOOM));
         Add(SkillState.MAX_ZOOM, 20, ReachFullDraw, () => GoAfter(holdTime, SkillState.OVER_CHARGE));
-        Add(SkillState.OVER_CHARGE, 20, null, () => GoAfter(overChargingTime, SkillState.UNSTABLE_AIM));
+        Add(SkillState.OVER_CHARGE, 20, null, () => GoAfter(OverChargeTime(), SkillState.UNSTABLE_AIM));
         Add(SkillState.UNSTABLE_AIM, 20, () => CameraUtil.StartUnstableAimEffect(shakeTime), () => LetGoAfter(shakeTime),
             CameraUtil.StopUnstableAimEffect);
         Add(SkillState.UNSTABLE_AIM_WAIT, 3);

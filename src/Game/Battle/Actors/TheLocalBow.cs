@@ -70,7 +70,6 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
         base.InitBowSetting(battlePlayer);
         if (BattleTutorial.I.TutorialStart) shootAnimationTime = LessonShootSeconds;
         CalcTimes(battlePlayer.Ability!);
-        overChargingTime = OverChargeTime();
         hud.SetStateLength(AnimationConstants.stringHash_Pull, NeedTimeForPulling);
         hud.SetStateLength(AnimationConstants.stringHash_Reload, calcReloadTime);
         hud.SetStateLength(AnimationConstants.stringHash_Shoot, shootAnimationTime);

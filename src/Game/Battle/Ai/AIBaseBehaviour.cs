@@ -58,7 +58,7 @@ public abstract partial class AIBaseBehaviour
     public int CGetPlayerCount() => room.HumanList.Count;
 
     /// <summary>Whole seconds since the fight began.</summary>
-    public int CGetPlayTime() => (int)(Clock.Local - AISystemCEORef.BattleStartTime).TotalSeconds;
+    public int CGetPlayTime() => (int)(Clock.Played - AISystemCEORef.BattleStartTime).TotalSeconds;
 
     /// <summary>From 1 to 100.</summary>
     public static int CRandom100() => CRandom(1, 100);

@@ -50,7 +50,7 @@ public partial class AIMonsterBehavoiur
 
     private IAINotifyHandler? BusyFor(float seconds)
     {
-        if (Orders is not null) endActionAnimationTime = Clock.Local.AddSeconds(seconds);
+        if (Orders is not null) endActionAnimationTime = Clock.Played.AddSeconds(seconds);
         return Orders;
     }
 

@@ -25,16 +25,16 @@ public partial class AIMonsterBehavoiur
         TryGetBusy(skillid, cooltimeSec) && MCastAndFireTargetAll(skillid, castDuration, hitPoint);
 
     public bool MCastAndFire(long targetId, int skillid, HitType hitType, HitPoint hitPoint, int castDuration) => Shoot(skillid, castDuration, hitPoint,
-        orders => orders.CommandCastSkill(AIPlayerId, targetId, skillid, Clock.Local, castDuration),
-        orders => orders.CommandFireSkill(AIPlayerId, targetId, skillid, Clock.Local, hitType, hitPoint, 0, false));
+        orders => orders.CommandCastSkill(AIPlayerId, targetId, skillid, Clock.Played, castDuration),
+        orders => orders.CommandFireSkill(AIPlayerId, targetId, skillid, Clock.Played, hitType, hitPoint, 0, false));
 
     /// <summary>At everybody who lives now, whatever happens to him until the shot.</summary>
     public bool MCastAndFireTargetAll(int skillid, int castDuration, HitPoint hitPoint)
     {
         var targets = AiListBattlePlayer.Where(player => !player.isMonster && IsAlive(player.playerId)).Select(player => player.playerId).ToList();
         return targets.Count > 0 && Shoot(skillid, castDuration, hitPoint,
-            orders => orders.CommandCastSkillTargetAll(AIPlayerId, targets, skillid, Clock.Local, castDuration),
-            orders => orders.CommandFireSkillTargetAll(AIPlayerId, targets, skillid, Clock.Local, hitPoint.ToHitType(), hitPoint));
+            orders => orders.CommandCastSkillTargetAll(AIPlayerId, targets, skillid, Clock.Played, castDuration),
+            orders => orders.CommandFireSkillTargetAll(AIPlayerId, targets, skillid, Clock.Played, hitPoint.ToHitType(), hitPoint));
     }
 
     public void MSaveSkillCancelPointIndex(int skillId)
@@ -56,7 +56,7 @@ public partial class AIMonsterBehavoiur
     public override void InternalCallbackHitTarget(c_BattleFiredSkill firedSkill, c_BattleFiredParts? firedParts)
     {
         if (firedSkill.targetId != AIPlayerId || firedParts is not { hitPoint: HitPoint.SkillCancelPoint, curCancelCount: 0 }) return;
-        endActionSkillTime = Clock.Local.AddSeconds(delayTimeAfterCancelSkill);
+        endActionSkillTime = Clock.Played.AddSeconds(delayTimeAfterCancelSkill);
         RemoveScheduleWithoutFire(0);
     }
 
@@ -72,7 +72,7 @@ public partial class AIMonsterBehavoiur
     private bool TryGetBusy(int skillid, float cooltimeSec)
     {
         if (Orders is null || skillid == 0 || castingCS.IsCastCriticalSection) return false;
-        endActionSkillTime = Clock.Local.AddSeconds(cooltimeSec);
+        endActionSkillTime = Clock.Played.AddSeconds(cooltimeSec);
         return true;
     }
 

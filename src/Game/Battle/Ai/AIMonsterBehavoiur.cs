@@ -12,8 +12,8 @@ public abstract partial class AIMonsterBehavoiur : AIBaseBehaviour
 
     private l_Monster? Row => l_Monster.Find(MonsterTableId);
 
-    public bool MIsOnSkill() => Clock.Local <= endActionSkillTime;
-    public bool MIsOnAnimation() => Clock.Local <= endActionAnimationTime;
+    public bool MIsOnSkill() => Clock.Played <= endActionSkillTime;
+    public bool MIsOnAnimation() => Clock.Played <= endActionAnimationTime;
 
     /// <exception cref="InvalidOperationException">The table does not have the monster.</exception>
     public int MGetSkillIdByIndex1to4(int index_oneBased)

@@ -18,10 +18,10 @@ public abstract class AIRiderBehaviour : AIBaseBehaviour
     private protected int ShieldPercent => Percent(Status.shield, Ability.CalcShield, "shield");
 
     /// <summary>From the beginning of a draw until the next arrow is nocked.</summary>
-    private protected bool IsShooting => Clock.Local <= endBotReloadTime;
+    private protected bool IsShooting => Clock.Played <= endBotReloadTime;
 
     private protected bool IsCoolingDown(int slotId) => slotId < Slots
-        ? Clock.Local <= endBotSkillCoolTime[slotId]
+        ? Clock.Played <= endBotSkillCoolTime[slotId]
         : throw new Orin2ClientException($"Slot id is out of index boundary: slotId={slotId}");
 
     private protected c_BattlePlayerWeapon WeaponOf(long playerId) =>
@@ -42,16 +42,16 @@ public abstract class AIRiderBehaviour : AIBaseBehaviour
     /// <summary>Draws now and lets go later. Times are seconds.</summary>
     private protected bool DrawAndShoot(long targetId, int skillId, HitPoint hitPoint, float pulling, float reloading)
     {
-        endBotReloadTime = Clock.Local.AddSeconds(pulling + reloading);
+        endBotReloadTime = Clock.Played.AddSeconds(pulling + reloading);
         CastAndFire(Cast, pulling, hitPoint, Fire);
         return true;
 
-        void Cast() => Orders?.CommandCastSkill(AIPlayerId, targetId, skillId, Clock.Local, (int)pulling);
+        void Cast() => Orders?.CommandCastSkill(AIPlayerId, targetId, skillId, Clock.Played, (int)pulling);
 
         void Fire(HitPoint point)
         {
             CoolDown(AIPlayerId, skillId);
-            Orders?.CommandFireSkill(AIPlayerId, targetId, skillId, Clock.Local, point.ToHitType(), point, ArrowCount, false);
+            Orders?.CommandFireSkill(AIPlayerId, targetId, skillId, Clock.Played, point.ToHitType(), point, ArrowCount, false);
             DecArrowCount();
         }
     }
@@ -61,7 +61,7 @@ public abstract class AIRiderBehaviour : AIBaseBehaviour
     {
         var skill = AiListPlayerSkill.Find(row => row.playerId == sourceId && row.skillId == skillId);
         if (skill is null || !IsOfMyKind(sourceId)) return;
-        if (skill.slotId is >= 0 and < Slots) endBotSkillCoolTime[skill.slotId] = Clock.Local.AddMilliseconds(skill.coolTime);
+        if (skill.slotId is >= 0 and < Slots) endBotSkillCoolTime[skill.slotId] = Clock.Played.AddMilliseconds(skill.coolTime);
         else BattleLog.LogError("Slot id is out of index boundary: item.slotId={0}", skill.slotId);
     }
 
@@ -71,7 +71,7 @@ public abstract class AIRiderBehaviour : AIBaseBehaviour
     private protected void UseItem(int itemId)
     {
         if (AiListPlayerSkill.Find(row => row.playerId == AIPlayerId && row.skillId == itemId) is { skillCount: > 0 } item)
-            Orders?.CommandUseItem(AIPlayerId, AIPlayerId, item.slotId, Clock.Local);
+            Orders?.CommandUseItem(AIPlayerId, AIPlayerId, item.slotId, Clock.Played);
     }
 
     /// <summary>After the wait, the arrow that he holds drawn leaves at once, for that point.</summary>
@@ -82,7 +82,7 @@ public abstract class AIRiderBehaviour : AIBaseBehaviour
             shot.hitPoint = newHitPoint;
             TimeScheduler.I.ForceFireAndRemoveSchedule(shot.schduleId);
         }
-        endBotReloadTime = Clock.Local.AddSeconds(delayTimeAfterCancelSkill);
+        endBotReloadTime = Clock.Played.AddSeconds(delayTimeAfterCancelSkill);
     });
 
     private static int Percent(int value, int most, string what) =>

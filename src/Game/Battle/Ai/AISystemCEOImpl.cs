@@ -40,7 +40,7 @@ public sealed partial class AISystemCEOImpl : AISystemCEO
     private void OnBattleStart()
     {
         if (AIBehaviourInst is not { } script) return;
-        (BattleStartTime, IsOnBattle) = (Clock.Local, true);
+        (BattleStartTime, IsOnBattle) = (Clock.Played, true);
         AggroSystemCtrl.Initialize(script.AiListBattlePlayer);
         script.InternalCallbackBattleStart();
         script.OnBattleStart();

@@ -60,8 +60,8 @@ public sealed partial class ClientBattleController
     public void SummonTest()
     {
         const long bot = -5;
-        battleRuleRunner!.UseItem(0, bot, bot, Clock.Local, out _, out _, out _);
-        Rpc.I.BattleRpc.UseItem(bot, bot, 0, Clock.Local, 0);
+        battleRuleRunner!.UseItem(0, bot, bot, Clock.Played, out _, out _, out _);
+        Rpc.I.BattleRpc.UseItem(bot, bot, 0, Clock.Played, 0);
     }
 
     private void DestroySummonClone()

@@ -16,7 +16,7 @@ public sealed partial class ClientBattleController
         }
         ReplayManager.I.RecordTouch(ReplayManager.EUiKind.ItemSlot, slotId);
         AchievementUtil.IncreaseBattleAchievement(AchievementCode.UseCharacteristicSkills);
-        var (now, me) = (Clock.Local, roomCache.Me!);
+        var (now, me) = (Clock.Played, roomCache.Me!);
         var target = l_Skill.Find(item.skillId)!.Target;
         if (target == OnOthers)
         {
@@ -35,10 +35,10 @@ public sealed partial class ClientBattleController
         var me = roomCache.MyPlayerId;
         if (isPressed)
         {
-            Use(item, me, Clock.Local);
+            Use(item, me, Clock.Played);
             Scene.SkillSlot.UpdateSkillData(item);
         }
-        else Send(() => Rpc.I.BattleRpc.UseItem(me, me, slotId, Clock.Local, LetGo));
+        else Send(() => Rpc.I.BattleRpc.UseItem(me, me, slotId, Clock.Played, LetGo));
     });
 
     private void Use(c_BattlePlayerSkill item, long targetId, DateTime now)

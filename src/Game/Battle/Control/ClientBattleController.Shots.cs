@@ -71,7 +71,7 @@ public sealed partial class ClientBattleController
         try
         {
             if (roomCache.lastLoadedSkillId == 0) throw new Orin2ClientException("No Loaded Skill.");
-            var now = Clock.Local;
+            var now = Clock.Played;
             var cast = battleRuleRunner!.CastSkill(roomCache.lastLoadedSkillId, roomCache.MyPlayerId, roomCache.Enemy!.playerId, now);
             var skill = cast.Skill!;
             Send(() => Rpc.I.BattleRpc.CastSkill(cast.sourceId, cast.targetId, cast.skillId, now, (int)skill.CastingTime));
@@ -89,7 +89,7 @@ public sealed partial class ClientBattleController
 
     private void FireImpl(EUiKind touch)
     {
-        var (now, me, enemy) = (Clock.Local, roomCache.Me!, roomCache.Enemy!);
+        var (now, me, enemy) = (Clock.Played, roomCache.Me!, roomCache.Enemy!);
         var skillId = roomCache.lastLoadedSkillId;
         if (roomCache.BattlePlayerSkillList!.Find(row => row.playerId == me.playerId && row.skillId == skillId) is not { } skill) return;
         if (skillId != WorkaroundUtil.GetDefaultSkillId())

@@ -65,8 +65,8 @@ public sealed class OfflineProxyBattleTool : DeveloperPanel
     {
         if (Rpc.I.BattleOfflineProxyTool is not { } server) return;
         if (Cache.Room.Enemy!.SkillList!.ElementAtOrDefault(place)?.skillId is not { } skill) return;
-        if (isCast) server.NotifyEnemyCast(skill, isFire ? Clock.Local - pullingTime : Clock.Local);
-        if (isFire) server.NotifyEnemyFire(skill, HitType.Hit, HitPoint.Body, Clock.Local);
+        if (isCast) server.NotifyEnemyCast(skill, isFire ? Clock.Played - pullingTime : Clock.Played);
+        if (isFire) server.NotifyEnemyFire(skill, HitType.Hit, HitPoint.Body, Clock.Played);
     }
 
     private static void Choose(int slot)

@@ -17,13 +17,13 @@ public sealed partial class BattleRuleRunner
     private Action<List<SpecialBuffEventItem>>? ruleEvtSpecialBuff;
 
     /// <param name="random">The battle's shared source; the game's own when absent.</param>
-    /// <param name="clock">What the time is; the game's clock when absent.</param>
+    /// <param name="clock">What the time is; the time that the game has run when absent.</param>
     public BattleRuleRunner(RoomCache roomCache, BattleMode battleMode, BRRandom? random = null, Func<DateTime>? clock = null)
     {
         this.roomCache = roomCache;
         this.battleMode = battleMode;
         this.random = random ?? BRRandom.Random;
-        var timer = new SpOptEffectTimer(roomCache, clock ?? (static () => Clock.Local), items => ruleEvtSpecialBuff?.Invoke(items));
+        var timer = new SpOptEffectTimer(roomCache, clock ?? (static () => Clock.Played), items => ruleEvtSpecialBuff?.Invoke(items));
         specialOptions = new(roomCache, timer, (targetId, type) => RemoveBuffByType(targetId, type));
         SpecialOptionConditionChecker = new(roomCache, this.random, timer, specialOptions);
     }

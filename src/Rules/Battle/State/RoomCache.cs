@@ -87,7 +87,7 @@ public class RoomCache
         BattlePlayerAccuracyList = joined.BattlePlayerAccuracyList;
         BattlePlayerSpecialOptionList = joined.BattlePlayerSpecialOptionList;
         RandomPveWeakPoint = joined.RandomPveWeakPoint;
-        BattleMultiSlot = joined.BattleMultiSlotList;
+        BattleMultiSlot = joined.BattleMultiSlotList ?? [];
         BattlePvpWeakPointList = joined.BattlePlayerPvpWeakPoint;
         UpdateContainer();
     }

@@ -31,7 +31,7 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
     {
         if (!OfflineProxyConfig.I.Enable) return;
         rpc.BattleRoomNotiRpc.OnAllReady();
-        startedAt = Clock.Local.AddSeconds(UIReadyFight.FightTime);
+        startedAt = Clock.Played.AddSeconds(UIReadyFight.FightTime);
         InitBattleTimer(UIReadyFight.FightTime);
     });
 
@@ -83,7 +83,7 @@ public sealed class BattleOfflineProxy(Rpc rpc, ClientRoomCache room) : Inproces
         OnBattleEnd();
         var notices = rpc.BattleRoomNotiRpc;
         var done = isWin ? missions.Done : [];
-        var outcome = new BattleOutcome(isWin, isTimeOut, (long)(Clock.Local - startedAt).TotalSeconds, skillInstanceId)
+        var outcome = new BattleOutcome(isWin, isTimeOut, (long)(Clock.Played - startedAt).TotalSeconds, skillInstanceId)
         {
             UsedItems = Room.UsedItems(Room.MyPlayerId), Missions = done.ConvertAll(mission => mission.MissionId),
             Fired = Room.BattleFiredSkillList,

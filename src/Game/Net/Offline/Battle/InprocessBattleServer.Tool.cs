@@ -24,8 +24,8 @@ public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
     {
         // Monsters have no plain arrow.
         var skillId = Room.Enemy!.isMonster ? Room.Enemy.SkillList![0].skillId : WorkaroundUtil.GetDefaultSkillId();
-        NotifyEnemyCast(skillId, Clock.Local);
-        NotifyEnemyFire(skillId, HitType.Hit, HitPoint.Body, Clock.Local);
+        NotifyEnemyCast(skillId, Clock.Played);
+        NotifyEnemyFire(skillId, HitType.Hit, HitPoint.Body, Clock.Played);
     }
 
     public void NotifyEnemyCast(int skillId, DateTime castTime) => aiNotifyHandler.CommandCastSkill(EnemyId, Room.MyPlayerId, skillId, castTime, 0);
@@ -33,5 +33,5 @@ public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
     public void NotifyEnemyFire(int skillId, HitType hitType, HitPoint hitPoint, DateTime fireTime) =>
         aiNotifyHandler.CommandFireSkill(EnemyId, Room.MyPlayerId, skillId, fireTime, hitType, hitPoint, 1, false);
 
-    public void NotifyEnemyUseItem(int slotId) => aiNotifyHandler.CommandUseItem(EnemyId, EnemyId, slotId, Clock.Local);
+    public void NotifyEnemyUseItem(int slotId) => aiNotifyHandler.CommandUseItem(EnemyId, EnemyId, slotId, Clock.Played);
 }

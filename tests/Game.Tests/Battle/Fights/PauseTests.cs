@@ -1,0 +1,26 @@
+namespace Game.Tests.Battle.Fights;
+
+public sealed class PauseTests : FightTest
+{
+    [Fact]
+    public void A_pause_neither_draws_the_bow_nor_ends_a_bonus()
+    {
+        SetOut();
+        var bonus = new c_BattleFiredSpecialOption(
+            Room.MyPlayerId, new() { EffectID = 1, TimeMS = 2000, InvokeCount = 1 }, l_SpecialOption.List[0].Id, 0, Clock.Played);
+        Host.Until(() => Hand.Bow.GetCurState() == TheLocalBow.SkillState.IDLE, "an arrow");
+        Host.Hold(Key.Space, true);
+        Host.Until(() => Hand.Bow.GetCurState() == TheLocalBow.SkillState.PULLING, "the draw");
+        Room.BattleFiredSpecialOption.Add(bonus);
+        GamePause.I.OnPauseButton();
+        Host.Run(150);
+        GamePause.I.OnResumeButton();
+        Host.Hold(Key.Space, false);
+        Host.Until(() => MyShots().Count > 0, "the shot", 1);
+        Assert.InRange(MyShots()[0].castingRate, 0, 50);
+        Host.Run(10);
+        Assert.True(bonus.IsActive);
+        Host.Run(60);
+        Assert.False(bonus.IsActive);
+    }
+}
