@@ -26,12 +26,6 @@ public sealed partial class GameManager
     /// <summary>The crossbow is aimed and has not shot yet.</summary>
     public bool IsStartFill { get; set; }
 
-    // Where the skill table says nothing about the point that breaks off a monster's skill.
-    public bool UseSkillCancelTable => true;
-    public int SkillCancelMoveTime => 2;
-    public float SkillCancelMoveLength => 1;
-    public int SkillCancelDirection => 90;
-
     public Vec3 CTypeSkillCancelFontScale => m_skillCancelFontScale;
     public Vec3 DTypeSkillCancelFontScale => m_skillCancelFontScale;
 }

@@ -63,7 +63,7 @@ public sealed class ResourceTests : GameTest
         Assert.NotEqual(first, Pools.Spawn("Row", CommonUI));
         Pools.DespawnAll(CommonUI);
         Pools.Despawn(first);
-        Assert.Null(Pools.Spawn("Nothing", CommonUI));
+        Assert.Equal((null, null), (Pools.Spawn("Nothing", CommonUI), Pools.Spawn("Nothing")));
         Pools.I.DestroyPool(CommonUI);
         Host.Run();
         Assert.False(first.Alive());

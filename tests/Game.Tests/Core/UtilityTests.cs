@@ -46,6 +46,7 @@ public sealed class UtilityTests : GameTest
     [InlineData("77", MigrationConfig.Migration.Live)]
     public void AnUnknownEnvironmentIsTheLiveOne(string named, MigrationConfig.Migration taken)
     {
+        Assert.Equal(MigrationConfig.Migration.Live, MigrationConfig.MigrationEnum);
         AppCdnDataManager.Migration = named;
         Assert.Equal(taken, MigrationConfig.MigrationEnum);
     }

@@ -9,7 +9,7 @@ public sealed class FailureReportTests : GameTest
     {
         var query = HttpLoggingUtil.Query("lost & found", 42, new('a', first), new('b', second));
         Assert.Equal(
-            $"Clientlogs/Add/lost%20%26%20found?uid=42&bid={AppConfig.CNST_APP_BUNDLE_ID}&ver={PatchManager.Version}&svr=none"
+            $"lost%20%26%20found?uid=42&bid={AppConfig.CNST_APP_BUNDLE_ID}&ver={PatchManager.Version}&svr=none"
             + $"&m1={new string('a', firstSent)}&m2={new string('b', secondSent)}",
             query);
     }

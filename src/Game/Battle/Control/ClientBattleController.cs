@@ -59,6 +59,7 @@ public sealed partial class ClientBattleController
         var isRaid = roomCache.MyMatchType == MatchType.PvERaidBoss;
         Scene.BattleTimer.UpdateTimerData(ModeUtil.GetTotalBattleTime(isRaid ? roomCache.raidId : roomCache.stageId));
         Scene.BattleTimer.StartTimer(OnBattleTimeOut);
+        Cache.Status.InitTimer();
         if (BattleTutorial.I.TutorialStart) Scene.BattleTimer.TutorialEndlessTime();
         BattleAllEvent.FireEvtBattleStart();
         if (roomCache.MyMatchType == MatchType.PvE) TellReady();

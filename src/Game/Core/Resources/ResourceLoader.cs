@@ -44,7 +44,8 @@ public static partial class ResourceLoader
     public static SceneObject? LoadPool(string prefabName, string bundleName)
     {
         if (prefabName == "") return null;
-        var pool = Pools.I.GetPool(bundleName).OrNull() ?? Pools.I.CreatePool(Pools.NameOf(bundleName));
+        bundleName = Pools.NameOf(bundleName);
+        var pool = Pools.I.GetPool(bundleName).OrNull() ?? Pools.I.CreatePool(bundleName);
         if (pool.TemplateOf(prefabName) is var known && known) return known;
         var loaded = Load(prefabName, bundleName);
         AddLoadedPrefab(loaded, pool);

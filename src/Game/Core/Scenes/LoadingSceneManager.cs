@@ -6,4 +6,7 @@ public sealed class LoadingSceneManager : SceneManager
     public void ShowPopup(string title, string contents) => AssetDownloadManager.CreatePopup(title, contents, null);
 
     public void ChangeNextScene() => GameManager.I.SetGotoLobby();
+
+    /// <summary>The download needs the room that the last scene took.</summary>
+    protected override void OnCreated() => Assets.ReleaseUnused();
 }

@@ -16,7 +16,7 @@ public static class MigrationConfig
     /// <summary>The environment of the chosen lobby server. Before one is chosen, what the content server names, or the live one.</summary>
     public static Migration MigrationEnum
     {
-        get => chosen ??= Enum.GetNames<Migration>().Contains(AppCdnDataManager.Migration) ? Enum.Parse<Migration>(AppCdnDataManager.Migration) : Migration.Live;
+        get => chosen ?? (Enum.GetNames<Migration>().Contains(AppCdnDataManager.Migration) ? Enum.Parse<Migration>(AppCdnDataManager.Migration) : Migration.Live);
         set => chosen = value;
     }
 

@@ -22,7 +22,8 @@ public sealed partial class StoreManager
         records.ForEach(Restore);
     }
 
-    private static string BuyerKey(string marketProductId) => $"Buyer_{marketProductId}";
+    /// <summary>Names with a dot belong to the texts of notices, which a server chooses.</summary>
+    private static string BuyerKey(string marketProductId) => $"Buyer_{marketProductId.Replace('.', '_')}";
 
     private static string Buyer => $"{Cache.Me.Account.AccountId}_{Cache.Me.Account.LastPlayerId}";
 

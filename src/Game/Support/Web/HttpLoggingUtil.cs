@@ -8,11 +8,11 @@ public static class HttpLoggingUtil
     public static void ReportClientLog(string category, long accountId, string msg1, string msg2)
     {
         if (ServerAddresses.I.Log == "" || IsSocketNoise(category, msg1, msg2)) return;
-        Http.I.DoGet($"{ServerAddresses.I.Log}{Query(category, accountId, msg1, msg2)}");
+        Http.I.DoGet($"{AppConfig.CLIENT_LOGGING_URL}{Query(category, accountId, msg1, msg2)}");
     }
 
     internal static string Query(string category, long accountId, string msg1, string msg2) =>
-        $"Clientlogs/Add/{Escape(category)}?uid={accountId}&bid={AppConfig.CNST_APP_BUNDLE_ID}&ver={Escape(PatchManager.Version)}"
+        $"{Escape(category)}?uid={accountId}&bid={AppConfig.CNST_APP_BUNDLE_ID}&ver={Escape(PatchManager.Version)}"
         + $"&svr={(OptionInfo.isAlive() ? Escape(OptionInfo.I.Server) : "none")}&m1={Escape(Cut(msg1, LongestFirst))}&m2={Escape(Cut(msg2, LongestSecond))}";
 
     /// <summary>Lines break all the time; a broken one is no fault of the client.</summary>
