@@ -12,6 +12,7 @@ internal static class ContentBuilder
     /// <returns>False when the content has faults; the output is then left as it was.</returns>
     public static bool Run(string content, string output, Assembly game, TextWriter log)
     {
+        var version = game.GetName().Version!.ToString(3);
         var report = new Report();
         var run = new BuildRun(Path.GetFullPath(content), report, new(Path.Combine(output, "kept"), report));
         var files = new OutputFolder(Path.Combine(output, "content"));
@@ -24,12 +25,12 @@ internal static class ContentBuilder
         Films.Make(run, files);
         server.AddTables(tables.Result);
         StandIns.Add(bundles, run.Report);
-        OwnPieces.Add(bundles);
+        OwnPieces.Add(bundles, builtIn);
         Parallel.ForEach(bundles, b => b.Pack());
         ContentCheck.Run(bundles, run);
-        files.Add("assets/build_info.txt", $"{game.GetName().Name} {game.GetName().Version!.ToString(3)}");
+        files.Add("assets/build_info.txt", $"{game.GetName().Name} {version}");
         server.AddBundles(bundles.FindAll(b => b != builtIn));
-        server.AddAnswers(game.GetName().Version!.ToString(3));
+        server.AddAnswers(version);
         files.Add(OpenContent.BuiltInFile, builtIn.Bytes);
 
         run.Report.Write(log, Path.Combine(output, "missing.txt"));

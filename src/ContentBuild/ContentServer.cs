@@ -67,12 +67,11 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
             new XAttribute("Version", 1), new XAttribute("Migration", Environment), new XAttribute("PatchVersion", PatchVersion), new XAttribute("SubVersion", SubVersion),
             new XElement("DownList", downloads)).ToString());
 
-        var root = Path.Combine(run.Content, "server");
-        foreach (var file in Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories) : [])
+        foreach (var file in SourceFile.Files(Path.Combine(run.Content, "server")))
         {
-            var path = Path.GetRelativePath(root, file).Replace('\\', '/');
+            var path = SourceFile.PathIn(run.Content, file);
             var isGameInfo = Path.GetFileName(file) == "cdndata.xml";
-            run.Report.Guard("server/" + path, () => output.Add("server/" + path, isGameInfo ? GameInfo(File.ReadAllText(file), gameVersion) : File.ReadAllBytes(file)));
+            run.Report.Guard(path, () => output.Add(path, isGameInfo ? GameInfo(File.ReadAllText(file), gameVersion) : File.ReadAllBytes(file)));
         }
     }
 

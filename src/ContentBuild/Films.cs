@@ -13,7 +13,7 @@ internal static class Films
     public static void Make(BuildRun run, OutputFolder files)
     {
         foreach (var script in SourceFile.Files(Path.Combine(run.Content, "films")).Where(file => Path.GetFileName(file) == Script))
-            run.Report.Guard(Path.GetRelativePath(run.Content, script), () =>
+            run.Report.Guard(SourceFile.PathIn(run.Content, script), () =>
             {
                 var folder = Path.GetDirectoryName(script)!;
                 var film = new BundleFile(Path.GetFileName(folder));

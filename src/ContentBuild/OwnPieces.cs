@@ -15,9 +15,8 @@ internal sealed class OwnPieces
 
     private OwnPieces(List<BundleFile> bundles) => templates = bundles.ToDictionary(b => b.Name, TemplatesOf);
 
-    public static void Add(List<BundleFile> bundles)
+    public static void Add(List<BundleFile> bundles, BundleFile builtIn)
     {
-        if (bundles.Find(b => b.Name == SourceFile.BuiltIn) is not { } builtIn) return;
         var pieces = new OwnPieces(bundles);
         foreach (var own in pieces.templates[SourceFile.BuiltIn].Values) pieces.NoteUses(own, SourceFile.BuiltIn);
         var known = new HashSet<(string, string)>();

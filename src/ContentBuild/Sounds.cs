@@ -19,7 +19,7 @@ internal static class Sounds
         var banks = new SortedDictionary<string, (string Text, BankRecipe Recipe)>(StringComparer.Ordinal);
         foreach (var path in SourceFile.Files(Path.Combine(run.Content, "sounds")))
         {
-            var file = Path.GetRelativePath(run.Content, path).Replace('\\', '/');
+            var file = SourceFile.PathIn(run.Content, path);
             var text = File.ReadAllText(path);
             var recipes = new SoundReader(fault => run.Report.Fault(file, fault.Line, fault.What)).Read(file, text);
             foreach (var (recipe, part) in recipes.Zip(Cut(text)))

@@ -1,4 +1,4 @@
-using Engine;
+using Paths = System.IO.Path;
 
 namespace ContentBuild;
 
@@ -12,7 +12,7 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     /// <summary>Below pictures/: no bundle, but a folder for each atlas.</summary>
     public const string AtlasFolder = "atlas";
 
-    public string Ending => System.IO.Path.GetExtension(FullPath).ToLowerInvariant();
+    public string Ending => Paths.GetExtension(FullPath).ToLowerInvariant();
     public byte[] Bytes => File.ReadAllBytes(FullPath);
 
     /// <summary>
@@ -22,25 +22,29 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public static IEnumerable<SourceFile> Find(string content)
     {
         foreach (var room in new[] { "templates", "pictures", "models", "files" })
-            foreach (var bundle in Folders(System.IO.Path.Combine(content, room)).Where(f => System.IO.Path.GetFileName(f) != AtlasFolder))
+            foreach (var bundle in Folders(Paths.Combine(content, room)).Where(f => Paths.GetFileName(f) != AtlasFolder))
                 foreach (var file in Files(bundle))
-                    yield return Make(content, file, System.IO.Path.GetFileName(bundle).ToLowerInvariant(), bundle);
-        var scenes = System.IO.Path.Combine(content, "scenes");
-        var maps = System.IO.Path.Combine(scenes, "maps");
+                    yield return Make(content, file, Paths.GetFileName(bundle).ToLowerInvariant(), bundle);
+        var scenes = Paths.Combine(content, "scenes");
+        var maps = Paths.Combine(scenes, "maps");
         foreach (var file in Files(scenes))
             yield return file.StartsWith(maps)
-                ? Make(content, file, System.IO.Path.GetFileNameWithoutExtension(file).ToLowerInvariant(), maps)
+                ? Make(content, file, Paths.GetFileNameWithoutExtension(file).ToLowerInvariant(), maps)
                 : Make(content, file, BuiltIn, scenes);
     }
 
     private static SourceFile Make(string content, string file, string bundle, string root)
     {
-        var inBundle = System.IO.Path.ChangeExtension(System.IO.Path.GetRelativePath(root, file), null).Replace('\\', '/');
-        return new(file, System.IO.Path.GetRelativePath(content, file).Replace('\\', '/'), bundle, bundle == BuiltIn ? inBundle : System.IO.Path.GetFileName(inBundle));
+        var inBundle = Paths.ChangeExtension(PathIn(root, file), null);
+        return new(file, PathIn(content, file), bundle, bundle == BuiltIn ? inBundle : Paths.GetFileName(inBundle));
     }
 
     private static IEnumerable<string> Folders(string folder) => Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];
 
+    /// <summary>From the folder on, with the same slashes everywhere.</summary>
+    public static string PathIn(string folder, string file) => Paths.GetRelativePath(folder, file).Replace('\\', '/');
+
+    /// <summary>All below it, without hidden ones; none when it is missing.</summary>
     public static IEnumerable<string> Files(string folder) =>
-        Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !System.IO.Path.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal) : [];
+        Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !Paths.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal) : [];
 }

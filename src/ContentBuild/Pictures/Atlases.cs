@@ -63,7 +63,7 @@ internal static class Atlases
     private static Part? Draw(string path, byte[] bytes, BuildRun run)
     {
         Part? part = null;
-        run.Report.Guard(Path.GetRelativePath(run.Content, path).Replace('\\', '/'), () =>
+        run.Report.Guard(SourceFile.PathIn(run.Content, path), () =>
         {
             var drawing = new Drawing(bytes);
             part = new(Path.GetFileNameWithoutExtension(path), drawing, drawing.Draw());

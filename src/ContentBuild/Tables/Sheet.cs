@@ -29,7 +29,7 @@ internal sealed class Sheet
     {
         OfAll = new(whole?.OfAll ?? []);
         Content = content;
-        File = Path.GetRelativePath(content, path).Replace('\\', '/');
+        File = SourceFile.PathIn(content, path);
         Report = report;
         var number = 0;
         foreach (var line in System.IO.File.ReadLines(path))

@@ -27,10 +27,10 @@ internal static class TableBuild
 
     private static List<SourceTable> Read(string content, Report report)
     {
-        var files = Find(content, "tables", "*.csv").Concat(Find(content, "texts", "*.txt")).ToLookup(path => Path.GetFileName(path).Split('.')[0]);
+        var files = Find(content, "tables", ".csv").Concat(Find(content, "texts", ".txt")).ToLookup(path => Path.GetFileName(path).Split('.')[0]);
         var definitions = Definitions().ToList();
         foreach (var unknown in files.Where(file => definitions.All(definition => definition.Name != file.Key)).SelectMany(file => file))
-            report.Fault(Path.GetRelativePath(content, unknown), 0, "the game has no table of this name");
+            report.Fault(SourceFile.PathIn(content, unknown), 0, "the game has no table of this name");
 
         var made = new List<SourceTable>();
         var thai = new ThaiWords(content, report);
@@ -52,11 +52,9 @@ internal static class TableBuild
         return made;
     }
 
-    private static IEnumerable<string> Find(string content, string folder, string pattern)
-    {
-        var path = Path.Combine(content, folder);
-        return Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories).OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal) : [];
-    }
+    private static IEnumerable<string> Find(string content, string folder, string ending) =>
+        SourceFile.Files(Path.Combine(content, folder)).Where(path => path.EndsWith(ending))
+            .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal);
 
     /// <summary>The same files that the classes of the game are made from.</summary>
     private static IEnumerable<TableDefinition> Definitions()

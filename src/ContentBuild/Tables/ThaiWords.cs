@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Engine;
 
 namespace ContentBuild.Tables;
 
@@ -9,7 +10,6 @@ namespace ContentBuild.Tables;
 /// </summary>
 internal sealed partial class ThaiWords
 {
-    public const char Space = '\u200B';
     private const int UnknownLetter = 8;
 
     private readonly HashSet<string> words;
@@ -46,7 +46,7 @@ internal sealed partial class ThaiWords
         for (var i = 1; i < pieces.Count; i++)
         {
             // Beside letters that are no known word nobody can tell where one ends.
-            if (words.Contains(pieces[i - 1]) && words.Contains(pieces[i])) result.Append(Space);
+            if (words.Contains(pieces[i - 1]) && words.Contains(pieces[i])) result.Append(LineBreaks.WordEnd);
             result.Append(pieces[i]);
         }
         return result.ToString();

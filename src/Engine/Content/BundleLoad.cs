@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>A load that a routine may wait for. Ready when it is handed out, so that it costs no frame.</summary>
 public abstract class ReadyLoad : IEnumerator
 {
-    public bool IsDone => true;
-    public float Progress => 1;
     /// <summary>None when all went well.</summary>
     public string? Error { get; private protected init; }
     public object? Current => null;

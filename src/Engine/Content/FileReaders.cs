@@ -23,12 +23,6 @@ internal sealed class TextFileReader : OneAssetReader
     protected override Asset Read(byte[] bytes) => new TextFile { Text = Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') };
 }
 
-internal sealed class BytesFileReader : OneAssetReader
-{
-    public override string[] Endings => [".bytes"];
-    protected override Asset Read(byte[] bytes) => new BytesFile { Bytes = bytes };
-}
-
 internal sealed class BundleManifestReader : OneAssetReader
 {
     public override string[] Endings => [".manifest"];

@@ -90,28 +90,3 @@ public interface IPooled
     void OnSpawned();
     void OnDespawned();
 }
-
-/// <summary>The pools by name, letter for letter.</summary>
-public static class PoolRegistry
-{
-    private static Dictionary<string, InstancePool> Pools => World.Current.Pools;
-
-    public static InstancePool? Find(string name) => Pools.GetValueOrDefault(name).OrNull();
-
-    /// <summary>Its object is hidden and survives scene changes; it may be moved under another one.</summary>
-    public static InstancePool Make(string name) => Pools[name] = new SceneObject(name) { IsActive = false, Survives = true }.Add<InstancePool>();
-
-    /// <summary>Takes everything back and destroys it. False when there is no such pool.</summary>
-    public static bool Drop(string name)
-    {
-        if (!Pools.Remove(name, out var pool) || !pool) return false;
-        pool.TakeBackAll();
-        pool.Owner.Destroy();
-        return true;
-    }
-}
-
-internal sealed partial class World
-{
-    public readonly Dictionary<string, InstancePool> Pools = [];
-}

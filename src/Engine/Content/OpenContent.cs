@@ -1,10 +1,5 @@
 namespace Engine;
 
-internal sealed partial class World
-{
-    public readonly OpenContent Content = new();
-}
-
 /// <summary>The content that one run of the engine has open: what ships with the program, and bundles in the order of their opening.</summary>
 internal sealed class OpenContent : ISceneSource
 {

@@ -34,11 +34,7 @@ public static class Device
 
     /// <summary>Bytes.</summary>
     public static long FreeDisk => new DriveInfo(Files.Data).AvailableFreeSpace;
-    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     /// <summary>Pixels that a keyboard on the screen covers: a desktop has its own.</summary>
     public const int KeyboardHeight = 0;
-    /// <summary>Pixels at the window's sides that a notch hides.</summary>
-    public const int SafeAreaInset = 0;
     public const string Platform = "Android";
-    public const bool InEditor = false;
 }

@@ -13,7 +13,6 @@ public static class Preferences
     public static void Set(string key, string value) => Kept.Values[key] = value;
     public static bool Has(string key) => Kept.Values.ContainsKey(key);
     public static void Delete(string key) => Kept.Values.Remove(key);
-    public static void DeleteAll() => Kept.Values.Clear();
     public static void Save() => Kept.Save();
 }
 

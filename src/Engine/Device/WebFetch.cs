@@ -65,9 +65,6 @@ public sealed class WebFetch : IEnumerator, IDisposable
     public byte[] Bytes { get; private set; } = [];
     /// <summary>Without byte-order mark.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
-    /// <summary>None when the reply is no picture.</summary>
-    public Texture? Picture => Texture.From(Bytes);
-    public ContentBundle? Bundle => ContentBundle.Open(Bytes);
 
     public object? Current => null;
     public bool MoveNext() => !IsDone;
@@ -117,23 +114,3 @@ public sealed class WebFetch : IEnumerator, IDisposable
 }
 
 internal sealed record WebReply(int Status, byte[] Bytes);
-
-/// <summary>
-/// Answers "file:" addresses, so that a server can be a folder. Only folders that the installation names are served: an address in a reply
-/// cannot reach other files.
-/// </summary>
-public static class LocalServer
-{
-    /// <summary>Serves a folder beside that of the program's own content.</summary>
-    public static void Serve(string folder) => World.Current.Served.Add(folder);
-
-    internal static WebReply Answer(string address)
-    {
-        if (!Uri.TryCreate(address.Split('?', '#')[0], UriKind.Absolute, out var uri))
-            return new(404, []);
-        var path = Path.GetFullPath(uri.LocalPath);
-        var isServed = World.Current.Served.Append(Files.Package)
-            .Any(folder => path.StartsWith(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar));
-        return isServed && File.Exists(path) ? new(200, File.ReadAllBytes(path)) : new(404, []);
-    }
-}

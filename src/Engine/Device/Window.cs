@@ -9,12 +9,9 @@ public static class Window
     public static int Height => World.Window.Height;
     /// <summary>A broader window shows a picture of so many pixels across, stretched: less to draw. 0: as many as it has.</summary>
     public static int WidestPicture { get => World.Window.WidestPicture; set => World.Window.WidestPicture = value; }
-    public static Vec2 StartSize => World.StartSize;
     public static IReadOnlyList<(int Width, int Height)> ScreenSizes => World.Window.ScreenSizes;
     public static bool IsFull => World.Window.IsFull;
     public static void Resize(int width, int height, bool full) => World.Window.Resize(width, height, full);
-    /// <summary>Told at the beginning of the next frame.</summary>
-    public static event Action? Resized { add => World.Resized += value; remove => World.Resized -= value; }
     public static int FrameRate { get => World.Window.FrameRate; set => World.Window.FrameRate = value; }
     public static bool VSync { get => World.Window.VSync; set => World.Window.VSync = value; }
     public static bool KeepAwake { get => World.Window.KeepAwake; set => World.Window.KeepAwake = value; }

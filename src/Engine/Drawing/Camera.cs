@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum CameraClear { Sky, Colour, Depth, Nothing }
 
-public partial class Camera : Component
+public class Camera : Component
 {
     /// <summary>The first active one with <see cref="IsMain"/>; may be missing in early frames.</summary>
     public static Camera? Main => World.Current.Drawing.Cameras.Find(c => c && c.IsMain);
@@ -24,17 +24,9 @@ public partial class Camera : Component
     public Colour ClearColour;
     public uint CullMask = uint.MaxValue;
     public RenderTexture? Target;
-    public event Action<Camera>? Rendered;
 
     /// <summary>Of the picture that this camera draws.</summary>
     public Vec2 PixelSize => new(TargetSize.X * Viewport.Width, TargetSize.Y * Viewport.Height);
-
-    /// <summary>Place and turn stay as they are.</summary>
-    public void CopyFrom(Camera other)
-    {
-        (FieldOfView, Near, Far, Orthographic, Half, Depth) = (other.FieldOfView, other.Near, other.Far, other.Orthographic, other.Half, other.Depth);
-        (Viewport, Clear, ClearColour, CullMask, Target) = (other.Viewport, other.Clear, other.ClearColour, other.CullMask, other.Target);
-    }
 
     /// <summary>Pixels from the lower left corner, z the distance in front: negative behind, always finite.</summary>
     public Vec3 ToScreen(Vec3 world)
@@ -61,15 +53,14 @@ public partial class Camera : Component
             + Transform.Forward * viewport.Z;
     }
 
-    public Engine.Ray RayAt(Vec2 screen)
+    public Ray RayAt(Vec2 screen)
     {
         var near = FromScreen(new Vec3(screen.X, screen.Y, Near));
-        return new Engine.Ray(near, Orthographic ? Transform.Forward : near - Transform.Position);
+        return new Ray(near, Orthographic ? Transform.Forward : near - Transform.Position);
     }
 
     internal override void Register() => World.Current.Drawing.Cameras.Add(this);
     internal override void Unregister() => World.Current.Drawing.Cameras.Remove(this);
-    internal void TellRendered() => Call(static c => ((Camera)c).Rendered?.Invoke((Camera)c));
 
     private Vec2 TargetSize => Target ? new Vec2(Target.Width, Target.Height) : new Vec2(Window.Width, Window.Height);
 

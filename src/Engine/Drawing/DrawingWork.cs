@@ -13,8 +13,3 @@ internal sealed class DrawingWork
     /// <summary>The windows of the overlay as last drawn, in pixels, y up: what lies below them is not touched.</summary>
     public readonly List<Rect> Covers = [];
 }
-
-internal sealed partial class World
-{
-    public readonly DrawingWork Drawing = new();
-}

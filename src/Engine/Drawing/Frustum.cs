@@ -30,16 +30,3 @@ internal readonly struct Frustum
         return true;
     }
 }
-
-internal static class BoxExtensions
-{
-    /// <summary>The box around a box that was moved, turned and scaled.</summary>
-    public static Box Around(this in Matrix m, in Box box)
-    {
-        var s = box.Size;
-        return new Box(m.Point(box.Centre), new Vec3(
-            MathF.Abs(m.X.X) * s.X + MathF.Abs(m.Y.X) * s.Y + MathF.Abs(m.Z.X) * s.Z,
-            MathF.Abs(m.X.Y) * s.X + MathF.Abs(m.Y.Y) * s.Y + MathF.Abs(m.Z.Y) * s.Z,
-            MathF.Abs(m.X.Z) * s.X + MathF.Abs(m.Y.Z) * s.Y + MathF.Abs(m.Z.Z) * s.Z));
-    }
-}

@@ -1,12 +1,11 @@
 namespace Engine;
 
 /// <summary>A surface: a shader with its properties, by the hash of their names (<see cref="Names.Hash"/>).</summary>
-public sealed partial class Material : Asset
+public sealed class Material : Asset
 {
     private readonly Dictionary<int, Vec4> values;
     private readonly Dictionary<int, Texture?> textures;
     private Dictionary<int, Vec2>? offsets;
-    private Dictionary<int, Vec4[]>? matrices;
     private Shader shader;
 
     public Material(Shader shader) => (this.shader, Queue, values, textures) = (shader, shader.Queue, [], []);
@@ -16,7 +15,6 @@ public sealed partial class Material : Asset
         (shader, Queue, Name) = (other.shader, other.Queue, other.Name);
         (values, textures) = (new(other.values), new(other.textures));
         offsets = other.offsets == null ? null : new(other.offsets);
-        matrices = other.matrices == null ? null : new(other.matrices);
     }
 
     /// <summary>Properties stay when the shader changes; the queue follows unless it was set by hand.</summary>
@@ -38,20 +36,12 @@ public sealed partial class Material : Asset
     /// <summary>Grows with every change of a property.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Frees a copy. A shared one belongs to all who use it and stays.</summary>
-    public void Destroy()
-    {
-        if (Siblings is null) IsDead = true;
-        else EngineLog.Write(LogKind.Warning, $"The shared material '{Name}' cannot be destroyed");
-    }
-
     public bool Has(int id) => values.ContainsKey(id) || textures.ContainsKey(id) || MaterialProperty.IsKnown(id);
     public float Number(int id) => Vector(id).X;
     public Colour Colour(int id) => Vector(id) is var v ? new Colour(v.X, v.Y, v.Z, v.W) : default;
     public Vec4 Vector(int id) => values.TryGetValue(id, out var value) ? value : MaterialProperty.DefaultOf(id);
     public Texture? Picture(int id) => textures.GetValueOrDefault(id).OrNull();
     public Vec2 Offset(int id) => offsets?.GetValueOrDefault(id) ?? default;
-    internal Vec4[]? Matrix(int id) => matrices?.GetValueOrDefault(id);
 
     public void Set(int id, float value) => Set(id, new Vec4(value, 0, 0, 0));
     public void Set(int id, Colour value) => Set(id, new Vec4(value.R, value.G, value.B, value.A));
@@ -73,12 +63,6 @@ public sealed partial class Material : Asset
     public void SetOffset(int id, Vec2 value)
     {
         (offsets ??= [])[id] = value;
-        Version++;
-    }
-
-    public void SetMatrix(int id, Vec4[] rows)
-    {
-        (matrices ??= [])[id] = rows;
         Version++;
     }
 }

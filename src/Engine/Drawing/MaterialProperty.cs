@@ -11,9 +11,9 @@ internal static class MaterialProperty
         GlobalAlpha = Known("_GlobalAlpha", 1), LineColour = Known("_linecolor", 0.07f, 0.08f, 0.13f, 1), Outline = Known("_outline"),
         RimColour = Known("_RimColor"), RimPower = Known("_RimPower"), PhaseColour = Known("_Glowcolor"), TimeRate = Known("_TimeRate"),
         GlowColour = Known("_GlowColor"), BaseLight = Known("_BaseLight"), SliceAmount = Known("_SliceAmount"),
-        Shininess = Known("_ShininessVal"), SpecPower = Known("_SpecPowerVal"), PlaneHeight = Known("_PlaneHeight"),
+        Shininess = Known("_ShininessVal"), SpecPower = Known("_SpecPowerVal"),
         ShakePivot = Known("_shakePivotPos"), ForceDirection = Known("_forceDir"), ShakeOffset = Known("_shakeOffsetDir"),
-        ShakeScale = Known("_shakeScaleFactor"), ShakeMatrix = Known("_matShake"),
+        ShakeScale = Known("_shakeScaleFactor"),
         Haze = Known("_Haze"), Mist = Known("_Mist"), ClipRange = Known("_ClipRange"), ClipArgs = Known("_ClipArgs", 1, 1),
         SkyTint = Known("_Tint", 1, 1, 1, 1), SkyTop = Known("_Top", 0.15f, 0.2f, 0.36f, 1), SkyMiddle = Known("_Middle", 0.42f, 0.34f, 0.5f, 1),
         SkyHorizon = Known("_Horizon", 0.8f, 0.55f, 0.5f, 1), SunColour = Known("_SunColour"), SunPlace = Known("_SunPlace", 0, 0.2f, 1), SunSize = Known("_SunSize", 0.08f);

@@ -4,7 +4,7 @@ namespace Engine;
 /// Triangles with colours, and, for skinned meshes, up to four bones a vertex and blend shapes. Triangles are seen from the side from which
 /// their corners run clockwise.
 /// </summary>
-public sealed partial class Mesh : Asset
+public sealed class Mesh : Asset
 {
     private Box? bounds;
     private Vec3[]? normals;
@@ -17,7 +17,7 @@ public sealed partial class Mesh : Asset
     public int[] Triangles = [];
     /// <summary>Bones in the order in which weights name them.</summary>
     public string[] BoneNames = [];
-    public Box Bounds { get => bounds ??= Around(Points); set => bounds = value; }
+    public Box Bounds => bounds ??= Around(Points);
     public IReadOnlyList<string> BlendShapes => Array.ConvertAll(Shapes, s => s.Name);
 
     /// <summary>

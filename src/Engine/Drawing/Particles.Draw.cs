@@ -6,7 +6,6 @@ public partial class Particles
     /// <summary>How near the eye a speck is gone, by its size and at most. It begins to fade at twice that distance.</summary>
     private const float GoneAtRadii = 3, FarthestGone = 5;
     private static readonly Vertex[] corners = new Vertex[MostAtOnce * 4];
-    private static readonly ushort[] triangles = MakeTriangles();
 
     internal override void Draw(DrawList list)
     {
@@ -40,7 +39,7 @@ public partial class Particles
             Put(corners.AsSpan(used, 4), place, x * size, y * size, colour.WithAlpha(colour.A * shown).Packed());
             used += 4;
         }
-        list.Add(corners.AsSpan(0, used), triangles.AsSpan(0, used / 4 * 6), SharedMaterial, SortingOrder,
+        list.Add(corners.AsSpan(0, used), Quads.Triangles(used / 4), SharedMaterial, SortingOrder,
             World.Current.Interface.QueueOf(Owner, SharedMaterial.Queue), Bounds.Centre);
     }
 
@@ -62,16 +61,5 @@ public partial class Particles
     {
         var (sin, cos) = MathF.SinCos(degrees * Maths.Radians);
         return (x * cos + y * sin, y * cos - x * sin);
-    }
-
-    private static ushort[] MakeTriangles()
-    {
-        var made = new ushort[MostAtOnce * 6];
-        for (int i = 0; i < MostAtOnce; i++)
-        {
-            int v = i * 4, t = i * 6;
-            (made[t], made[t + 1], made[t + 2], made[t + 3], made[t + 4], made[t + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)v, (ushort)(v + 2), (ushort)(v + 3));
-        }
-        return made;
     }
 }

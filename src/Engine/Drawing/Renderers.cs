@@ -1,8 +1,9 @@
 namespace Engine;
 
-public abstract partial class Renderer : Component
+public abstract class Renderer : Component
 {
     [Filled] private Material? sharedMaterial;
+    /// <summary>One for each group of the mesh's triangles; the last one serves all further groups. The first group has <see cref="Material"/>.</summary>
     [Filled] private Material?[] sharedMaterials = [];
     private bool ownsMaterial;
 
@@ -18,13 +19,6 @@ public abstract partial class Renderer : Component
             return sharedMaterial;
         }
         set => (sharedMaterial, ownsMaterial) = (value, true);
-    }
-
-    /// <summary>One for each group of the mesh's triangles; the last one serves all further groups.</summary>
-    public Material?[] SharedMaterials
-    {
-        get => sharedMaterials.Length == 0 ? [sharedMaterial] : [sharedMaterial, .. sharedMaterials[1..]];
-        set => (sharedMaterial, sharedMaterials, ownsMaterial) = (value.FirstOrDefault(), value.Length > 1 ? value : [], false);
     }
 
     public abstract Box Bounds { get; }

@@ -5,7 +5,6 @@ internal sealed class ScreenOverlay : Overlay
 {
     private const int TextSize = 15, TitleHeight = 22;
     private static readonly Colour back = Colour.Parse("182038E0"), face = Colour.Parse("2F3C63"), edge = Colour.Parse("5FE0D8");
-    private static readonly ushort[] square = [0, 1, 2, 0, 2, 3];
 
     private readonly List<Vertex> corners = [];
     private readonly Template stage = new("Overlay");
@@ -57,8 +56,8 @@ internal sealed class ScreenOverlay : Overlay
         var material = World.Current.Interface.PlainMaterial(painter.Glyphs.Sheet);
         material.Set(InterfaceShader.View, InterfaceShader.Everything);
         material.Set(InterfaceShader.Edge, InterfaceShader.Hard);
-        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners);
-        for (int i = 0; i < all.Length; i += 4) list.Add(all.Slice(i, 4), square, material);
+        var all = CollectionsMarshal.AsSpan(corners);
+        for (int i = 0; i < all.Length; i += 4) list.Add(all.Slice(i, 4), Quads.Triangles(1), material);
     }
 
     public override void Label(Rect area, string text, Colour? colour = null)

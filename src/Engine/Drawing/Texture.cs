@@ -35,14 +35,9 @@ public class Texture : Asset
     public static Texture From(int width, int height, Colour[] colours)
     {
         var pixels = new byte[width * height * 4];
-        for (int i = 0; i < colours.Length; i++)
-        {
-            var c = colours[i];
-            (pixels[4 * i], pixels[4 * i + 1], pixels[4 * i + 2], pixels[4 * i + 3]) = (Byte(c.R * c.A), Byte(c.G * c.A), Byte(c.B * c.A), Byte(c.A));
-        }
+        var packed = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (int i = 0; i < colours.Length; i++) packed[i] = (colours[i] * colours[i].A).WithAlpha(colours[i].A).Packed();
         return new Texture { Width = width, Height = height, pixels = pixels };
-
-        static byte Byte(float f) => (byte)(Maths.Clamp01(f) * 255 + 0.5f);
     }
 
     /// <summary>Four bytes a pixel, rows from below. Pictures are decoded only when they are first drawn.</summary>

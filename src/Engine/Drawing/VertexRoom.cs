@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>Corners that are kept from frame to frame. They stand outside the collector's memory: a panel that opens in a fight needs many at once.</summary>

@@ -43,16 +43,6 @@ internal interface IWindow
 /// <summary>Window and input events. Headless, the tests put events in.</summary>
 internal interface IInputSource
 {
-    void Read(InputEvents events);
+    /// <summary>Adds what happened at window, pointer and keyboard since the last frame, in order.</summary>
+    void Read(List<InputEvent> events);
 }
-
-/// <summary>What happened at window, pointer and keyboard since the last frame, in order.</summary>
-internal sealed class InputEvents
-{
-    public readonly List<InputEvent> List = [];
-}
-
-internal enum InputKind { PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Resized, Quit }
-
-/// <summary>Positions in pixels, y up; the wheel's steps and the way of a held pointer that is pushed stand in <see cref="Position"/> too. Buttons: 0 left, 1 right, 2 middle.</summary>
-internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "");

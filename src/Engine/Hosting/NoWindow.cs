@@ -8,15 +8,7 @@ internal sealed class NoWindow : IWindow, IInputSource
     public (int Width, int Height) Surface { get; private set; } = (1280, 720);
     public int Width => IWindow.PictureOn(Surface, WidestPicture).Width;
     public int Height => IWindow.PictureOn(Surface, WidestPicture).Height;
-    public int WidestPicture
-    {
-        get;
-        set
-        {
-            field = value;
-            Add(new(InputKind.Resized));
-        }
-    }
+    public int WidestPicture { get; set; }
     public bool IsFull { get; private set; }
     public IReadOnlyList<(int Width, int Height)> ScreenSizes { get; } = [(1280, 720), (1600, 900), (1920, 1080)];
     public int FrameRate { get; set; } = 60;
@@ -25,19 +17,15 @@ internal sealed class NoWindow : IWindow, IInputSource
     public string ClipboardText { get; set; } = "";
     public List<Uri> Browsed { get; } = [];
 
-    public void Resize(int width, int height, bool full)
-    {
-        (Surface, IsFull) = ((width, height), full);
-        Add(new(InputKind.Resized));
-    }
+    public void Resize(int width, int height, bool full) => (Surface, IsFull) = ((width, height), full);
 
     public void Browse(Uri address) => Browsed.Add(address);
 
     public void Add(InputEvent happened) => coming.Enqueue(happened);
 
-    public void Read(InputEvents events)
+    public void Read(List<InputEvent> events)
     {
         while (coming.TryDequeue(out var happened))
-            events.List.Add(happened);
+            events.Add(happened);
     }
 }

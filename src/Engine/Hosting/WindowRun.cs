@@ -58,9 +58,3 @@ internal sealed class WindowRun : IDisposable
         if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
     }
 }
-
-internal sealed partial class World
-{
-    /// <summary>For measurements: hears after each frame in a window how many seconds its work took.</summary>
-    public Action<double>? Worked;
-}

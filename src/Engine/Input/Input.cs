@@ -26,9 +26,6 @@ public static class Input
     public static bool Held(Key key) => Work.Held(key);
     /// <summary>True in the frame in which the key came up.</summary>
     public static bool Let(Key key) => Work.Let(key);
-    /// <summary>Pixels that the mouse moved since the last frame.</summary>
-    public static float MouseX => Work.Movement.X;
-    public static float MouseY => Work.Movement.Y;
     /// <summary>How the phone is held; here the mouse moves it while the right button is down.</summary>
     public static Vec3 Tilt => Work.Tilt;
     /// <summary>How far the mouse has tilted the phone from its rest, to the right and upwards: -1 to 1 for half a right angle each way.</summary>

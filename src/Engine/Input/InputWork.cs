@@ -47,9 +47,9 @@ internal sealed class InputWork
     public bool IsHeldWhileTyping(Key key) => held.Contains(key);
 
     /// <summary>Step 1 of the frame, before the interface hears of it.</summary>
-    public void Take(InputEvents events)
+    public void Take(List<InputEvent> events)
     {
-        foreach (var e in events.List) waiting.Enqueue(e);
+        foreach (var e in events) waiting.Enqueue(e);
         went.Clear();
         let.Clear();
         Typed.Clear();

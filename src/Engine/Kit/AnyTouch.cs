@@ -4,9 +4,7 @@ namespace Engine;
 public static class AnyTouch
 {
     /// <summary>What was touched last.</summary>
-    public static SceneObject? Selected { get => World.Current.Interface.Selected.OrNull(); set => World.Current.Interface.Selected = value; }
-    /// <summary>What lies under the mouse.</summary>
-    public static SceneObject? Hovered => World.Current.Interface.Hovered.OrNull();
+    public static SceneObject? Selected => World.Current.Interface.Selected.OrNull();
 
     public static event Action<SceneObject?, bool>? Pressed;
     public static event Action<SceneObject?>? Clicked, DoubleClicked;

@@ -26,18 +26,3 @@ internal static class Areas
     /// <summary>To a hundredth of a unit: what comes through a moving parent is never exactly the same.</summary>
     public static bool IsNear(this in Matrix a, in Matrix b) => a.IsSameTurn(b) && (a.At - b.At).LengthSquared < 1e-4f;
 }
-
-/// <summary>Sorting that keeps the order of equals, in place; the lists here are short and nearly sorted.</summary>
-internal static class Sorting
-{
-    public static void By<T>(List<T> list, Comparison<T> compare)
-    {
-        for (var i = 1; i < list.Count; i++)
-        {
-            var item = list[i];
-            var j = i - 1;
-            for (; j >= 0 && compare(list[j], item) > 0; j--) list[j + 1] = list[j];
-            list[j + 1] = item;
-        }
-    }
-}

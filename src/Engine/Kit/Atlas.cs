@@ -3,14 +3,10 @@ namespace Engine;
 /// <summary>Many pictures in one texture, by name; case does not count.</summary>
 public sealed class Atlas : Asset
 {
-    internal readonly record struct Part(Rect Uv, Vec2 Size, float Left, float Top, float Right, float Bottom)
-    {
-        public bool IsSliced => Left + Top + Right + Bottom > 0;
-    }
+    internal readonly record struct Part(Rect Uv, Vec2 Size, float Left, float Top, float Right, float Bottom);
 
-    private readonly SortedDictionary<string, Part> parts = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Part> parts = new(StringComparer.OrdinalIgnoreCase);
 
-    public IReadOnlyList<string> Names => field ??= [.. parts.Keys];
     public Texture? Texture { get; internal init; }
 
     public bool Has(string picture) => parts.ContainsKey(picture);

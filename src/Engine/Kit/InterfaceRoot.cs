@@ -4,7 +4,7 @@ namespace Engine;
 /// The screen of an interface: origin in the centre, y up. Shows at least 1280 × 720 units; the longer side shows more.
 /// Cameras below it draw what stands below it, and no others do; orthographic ones are fitted to it.
 /// </summary>
-public partial class InterfaceRoot : Component
+public class InterfaceRoot : Component
 {
     public const int DesignWidth = 1280, DesignHeight = 720;
 

@@ -4,9 +4,10 @@ internal sealed partial class InterfaceWork
 {
     private readonly List<EventCamera> eventCameras = [];
     private readonly Finger[] fingers = [new(0), new(1)];
+    /// <summary>What lies under the mouse.</summary>
+    private SceneObject? hovered;
 
     public SceneObject? Selected { get; set; }
-    public SceneObject? Hovered { get; private set; }
 
     public void Add(EventCamera camera) => eventCameras.Add(camera);
     public void Remove(EventCamera camera) => eventCameras.Remove(camera);
@@ -17,7 +18,7 @@ internal sealed partial class InterfaceWork
         var input = World.Current.Input;
         BringOrder();
         for (var i = 0; i < input.Touches.Count; i++) fingers[input.Touches[i].Id].Follow(input.Touches[i], this);
-        if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? Hovered : TakerAt(input.Pointer, out _, false));
+        if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? hovered : TakerAt(input.Pointer, out _, false));
         if (input.Wheel.Y != 0 && TakerAt(input.Pointer) is { } under)
         {
             (under.Get<DragForwarder>()?.List ?? under.Above<ScrollView>())?.Roll(input.Wheel);
@@ -126,9 +127,9 @@ internal sealed partial class InterfaceWork
 
     private void Hover(SceneObject? over)
     {
-        var before = Hovered.OrNull();
+        var before = hovered.OrNull();
         if (ReferenceEquals(over, before)) return;
-        Hovered = over;
+        hovered = over;
         if (before is not null) TouchTelling.Tell<IHover>(before, h => h.OnHover(false));
         if (over is not null) TouchTelling.Tell<IHover>(over, h => h.OnHover(true));
     }

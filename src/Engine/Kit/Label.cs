@@ -122,12 +122,4 @@ public partial class Label : Widget
         field = value;
         Reshape();
     }
-
-    /// <summary>For what changes no line.</summary>
-    private void SetLook<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Change();
-    }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws its widgets and child panels as one unit, and may cut them at a view.</summary>
-public partial class Panel : Component
+public class Panel : Component
 {
     [Filled] private Rect? clip;
     [Filled] private Vec2 clipOffset;

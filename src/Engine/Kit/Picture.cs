@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>Shows a whole texture, or a part of it, always with the alpha-mask shader.</summary>
-public partial class Picture : Widget
+public class Picture : Widget
 {
+    /// <summary>Drawings are made at twice their size.</summary>
+    private const float PixelsPerUnit = 2;
+
     [Filled] private Texture? texture;
     [Filled] private Rect part = new(0, 0, 1, 1);
     private Material? material;
-    /// <summary>Drawings are made at twice their size.</summary>
-    private const float PixelsPerUnit = 2;
     private Action<Material>? drawing;
 
     public Texture? Texture

@@ -10,18 +10,15 @@ public partial class Sprite : Widget
     [Filled] private string picture = "";
     [Filled] private SpriteFill fill;
     [Filled] private float fillAmount = 1;
-    [Filled] private bool fillInverted;
     [Filled] private SpriteFlip flip;
     [Filled] private string? notMadeYet;
 
-    public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
-    public string Picture { get => picture; set => Set(ref picture, value ?? ""); }
-    public SpriteFill Fill { get => fill; set => Set(ref fill, value); }
+    public Atlas? Atlas { get => atlas; set => SetLook(ref atlas, value); }
+    public string Picture { get => picture; set => SetLook(ref picture, value ?? ""); }
+    public SpriteFill Fill { get => fill; set => SetLook(ref fill, value); }
     /// <summary>0 to 1: from the left, from below, or clockwise from the top.</summary>
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Maths.Clamp01(value)); }
-    /// <summary>Fills from the other end, or against the clock.</summary>
-    public bool FillInverted { get => fillInverted; set => Set(ref fillInverted, value); }
-    public SpriteFlip Flip { get => flip; set => Set(ref flip, value); }
+    public float FillAmount { get => fillAmount; set => SetLook(ref fillAmount, Maths.Clamp01(value)); }
+    public SpriteFlip Flip { get => flip; set => SetLook(ref flip, value); }
 
     public override void ToNativeSize()
     {
@@ -34,12 +31,5 @@ public partial class Sprite : Widget
         if (!atlas || picture == "" || atlas.Has(picture)) return;
         notMadeYet = picture;
         place.Assets.Find<Texture>($"{atlas.Name}/{picture}"); // lists it as missing
-    }
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Change();
     }
 }

@@ -1,9 +1,8 @@
 namespace Engine;
 
-/// <summary>Handlers with a free parameter for the touches of one object. Setting replaces, adding appends.</summary>
+/// <summary>Free handlers for the touches of one object. Setting replaces, adding appends.</summary>
 public class TouchListener : Component, IPress, IClick, IDoubleClick, IDrag, IHover
 {
-    public object? Parameter;
     public Action<SceneObject>? Clicked, DoubleClicked, DragStarted, DragEnded;
     public Action<SceneObject, bool>? Pressed, Hovered;
     public Action<SceneObject, Vec2>? Dragged;

@@ -75,25 +75,24 @@ public partial class Widget : Component
     /// <summary>In the world: 0 bottom left, 1 top left, 2 top right, 3 bottom right. Filled afresh at each reading.</summary>
     public Vec3[] Corners => Area.CornersIn(Transform, corners ??= new Vec3[4]);
 
-    /// <summary>Place under a root with <see cref="InterfaceRoot.Pixels"/>, from the lower left corner.</summary>
-    public Vec2 Anchored
-    {
-        get => (Vec2)Transform.LocalPosition + ScreenSize / 2;
-        set => Transform.LocalPosition = value - ScreenSize / 2;
-    }
-
     public Panel? Panel => this.Above<Panel>();
 
     /// <summary>In its own units, around the pivot.</summary>
     internal Rect Area => Size is var s ? new Rect(-pivot.X * s.X, -pivot.Y * s.Y, s.X, s.Y) : default;
-
-    private Vec2 ScreenSize => this.Above<InterfaceRoot>(true) is { } root ? root.Size : new Vec2(Window.Width, Window.Height);
 
     /// <summary>Takes the size of the picture that is shown.</summary>
     public virtual void ToNativeSize() { }
 
     /// <summary>What it shows is drawn anew.</summary>
     protected void Change() => IsChanged = true;
+
+    /// <summary>For what changes the picture and no size.</summary>
+    private protected void SetLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Change();
+    }
 
     /// <summary>Brings a size that follows the content up to date.</summary>
     private protected virtual void Measure() { }

@@ -48,3 +48,7 @@ internal sealed class ComponentKind
         return Hooks.None;
     }
 }
+
+/// <summary>The frame hook of this component runs before that of all others. For the application object only.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FrameFirstAttribute : Attribute;

@@ -31,17 +31,3 @@ public static class EngineObjectExtensions
     /// <summary>Turns a destroyed object into a real null, so that <c>?.</c> and <c>??</c> may follow.</summary>
     public static T? OrNull<T>(this T? o) where T : class => o.Alive() ? o : null;
 }
-
-/// <summary>The engine's own kind of failure: a missing component, or the use of a removed object.</summary>
-public class EngineException(string message) : Exception(message);
-
-/// <summary>
-/// Marks a field that templates fill although it is not public, or a plain class whose content templates fill and copies copy.
-/// Values go straight into the field, never through a property: mark the field behind it. Names match without case and leading "_" or "m_".
-/// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
-public sealed class FilledAttribute : Attribute;
-
-/// <summary>The frame hook of this component runs before that of all others. For the application object only.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class FrameFirstAttribute : Attribute;

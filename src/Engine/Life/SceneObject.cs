@@ -135,10 +135,3 @@ public partial class SceneObject : EngineObject
             throw new EngineException($"The destroyed object '{Name}' cannot be {what}");
     }
 }
-
-/// <summary>The root of an object that stands outside every scene and is there to be copied.</summary>
-public sealed class Template(string name) : SceneObject(name, (SceneObject?)null)
-{
-    /// <inheritdoc cref="Asset.Siblings"/>
-    internal List<EngineObject>? Siblings;
-}

@@ -94,10 +94,7 @@ public static class Search
     public static Transform? Child(this SceneObject o, string path) => o.Transform.Child(path);
     public static Transform? Child(this Component c, string path) => c.Transform.Child(path);
 
-    /// <summary>The first one, itself included, whose name contains the text; hidden ones too.</summary>
-    public static Transform? ChildWith(this Transform t, string text) => t.FirstBelow(o => o.Name.Contains(text));
-    public static Transform? ChildWith(this SceneObject o, string text) => o.Transform.ChildWith(text);
-    public static Transform? ChildWith(this Component c, string text) => c.Transform.ChildWith(text);
+    /// <summary>The first one, itself included, whose name begins so; hidden ones too.</summary>
     public static Transform? ChildStarting(this Transform t, string text) => t.FirstBelow(o => o.Name.StartsWith(text, StringComparison.Ordinal));
     public static Transform? ChildStarting(this SceneObject o, string text) => o.Transform.ChildStarting(text);
     public static Transform? ChildStarting(this Component c, string text) => c.Transform.ChildStarting(text);

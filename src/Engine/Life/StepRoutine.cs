@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A running iterator. Where a handle must be gone when the work has ended, test <see cref="Running"/>.</summary>
-public sealed partial class StepRoutine
+public sealed class StepRoutine
 {
     internal enum Ending { None, Done, Failed, Stopped }
 
@@ -30,27 +30,4 @@ public sealed partial class StepRoutine
     internal List<StepRoutine>? Waiters { get; set; }
     /// <summary>Will never go on, since the one that it waits for was stopped.</summary>
     internal bool IsParked => Running && Other?.End == Ending.Stopped;
-}
-
-/// <summary>A routine of which there is only one: starting it stops the one before.</summary>
-public sealed class ExclusiveRoutine
-{
-    private StepRoutine? routine;
-    private int starts;
-
-    public bool Running => routine?.Running == true;
-
-    public StepRoutine Start(Component owner, IEnumerator steps)
-    {
-        Stop();
-        var turn = ++starts;
-        var started = owner.StartRoutine(steps);
-        if (turn == starts)
-            routine = started;
-        else
-            owner.StopRoutine(started); // its first step has started the next one
-        return started;
-    }
-
-    public void Stop() => routine?.Owner.StopRoutine(routine);
 }

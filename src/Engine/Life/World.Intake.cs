@@ -3,16 +3,14 @@ namespace Engine;
 internal sealed partial class World
 {
     private readonly IInputSource source;
-    private readonly InputEvents events = new();
+    private readonly List<InputEvent> events = [];
     private bool isQuitAsked, isAway;
 
     public IWindow Window { get; }
-    public Vec2 StartSize { get; }
     public Folders Folders { get; }
     public PreferenceFile Preferences { get; }
     /// <summary>Folders from which "file:" addresses are answered.</summary>
     public List<string> Served { get; } = [];
-    public event Action? Resized;
     /// <summary>The quit hooks have run; the host ends after this frame.</summary>
     public bool HasQuit { get; private set; }
 
@@ -24,16 +22,16 @@ internal sealed partial class World
 
     private void TakeInput()
     {
-        events.List.Clear();
+        events.Clear();
         source.Read(events);
-        while (Sent.TryDequeue(out var sent)) events.List.Add(sent);
+        while (Sent.TryDequeue(out var sent)) events.Add(sent);
         Input.Take(events);
         Interface.HandleInput();
     }
 
     private void TellWindowChanges()
     {
-        foreach (var change in events.List)
+        foreach (var change in events)
             switch (change.Kind)
             {
                 case InputKind.Minimised when !isAway:
@@ -45,9 +43,6 @@ internal sealed partial class World
                 case InputKind.Restored when isAway:
                     isAway = false;
                     Life.CallAll(Component.BackHook);
-                    break;
-                case InputKind.Resized:
-                    if (Resized is { } told) EngineLog.Guard(told, nameof(Resized));
                     break;
                 case InputKind.Quit:
                     isQuitAsked = true;

@@ -17,6 +17,9 @@ internal sealed partial class World : IDisposable
     public readonly InputWork Input = new();
     public readonly InterfaceWork Interface = new();
     public readonly SoundWork Sound = new();
+    public readonly OpenContent Content = new();
+    public readonly DrawingWork Drawing = new();
+    public readonly Dictionary<string, InstancePool> Pools = [];
     /// <summary>
     /// Grows whenever an object or component in a loaded scene comes, goes, is switched, moves to another parent or place: as long as it stands,
     /// whoever keeps a list made from the tree may go on using it.
@@ -24,6 +27,8 @@ internal sealed partial class World : IDisposable
     public int TreeVersion;
     /// <summary>None in the headless host.</summary>
     public IPicture? Picture;
+    /// <summary>For measurements: hears after each frame in a window how many seconds its work took.</summary>
+    public Action<double>? Worked;
 
     /// <summary>Becomes the current one. There is one at a time.</summary>
     public World(IWindow window, IInputSource source, TimeSource time, Folders folders, int seed)
@@ -32,7 +37,6 @@ internal sealed partial class World : IDisposable
             throw new EngineException("Another host is still running: dispose it first");
         Existing = this;
         (Window, this.source, Folders) = (window, source, folders);
-        StartSize = new(window.Width, window.Height);
         Preferences = new(Path.Combine(folders.Data, "preferences.txt"));
         Clock = new(time);
         Random = new(seed);

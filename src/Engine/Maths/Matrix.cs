@@ -12,6 +12,16 @@ internal struct Matrix
     public readonly Vec3 Direction(Vec3 d) => new(
         X.X * d.X + Y.X * d.Y + Z.X * d.Z, X.Y * d.X + Y.Y * d.Y + Z.Y * d.Z, X.Z * d.X + Y.Z * d.Y + Z.Z * d.Z);
 
+    /// <summary>The box around a box that was moved, turned and scaled.</summary>
+    public readonly Box Around(in Box box)
+    {
+        var s = box.Size;
+        return new(Point(box.Centre), new(
+            MathF.Abs(X.X * s.X) + MathF.Abs(Y.X * s.Y) + MathF.Abs(Z.X * s.Z),
+            MathF.Abs(X.Y * s.X) + MathF.Abs(Y.Y * s.Y) + MathF.Abs(Z.Y * s.Z),
+            MathF.Abs(X.Z * s.X) + MathF.Abs(Y.Z * s.Y) + MathF.Abs(Z.Z * s.Z)));
+    }
+
     public static Matrix From(Vec3 position, Quat rotation, Vec3 scale) =>
         new() { X = rotation * Vec3.Right * scale.X, Y = rotation * Vec3.Up * scale.Y, Z = rotation * Vec3.Forward * scale.Z, At = position };
 

@@ -13,7 +13,6 @@ public struct Vec2(float x, float y) : IEquatable<Vec2>
     public readonly Vec2 Normalised => Length is var l && l > 1e-5f ? new(X / l, Y / l) : Zero;
     public static Vec2 operator +(Vec2 a, Vec2 b) => new(a.X + b.X, a.Y + b.Y);
     public static Vec2 operator -(Vec2 a, Vec2 b) => new(a.X - b.X, a.Y - b.Y);
-    public static Vec2 operator -(Vec2 a) => new(-a.X, -a.Y);
     public static Vec2 operator *(Vec2 a, float f) => new(a.X * f, a.Y * f);
     public static Vec2 operator *(float f, Vec2 a) => a * f;
     public static Vec2 operator /(Vec2 a, float f) => new(a.X / f, a.Y / f);

@@ -4,7 +4,6 @@ public enum ParameterKind { Float = 1, Int = 3, Bool = 4, Trigger = 9 }
 
 public sealed class AnimatorParameter
 {
-    public string Name { get; init; } = "";
     public int Hash { get; init; }
     public ParameterKind Kind { get; init; }
     public float Value { get; internal set; }

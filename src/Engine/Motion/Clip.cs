@@ -6,7 +6,7 @@ public enum WrapMode { Once, Loop, PingPong, Hold }
 public readonly record struct ClipEvent(float Time, string Method, object? Argument = null);
 
 /// <summary>Key poses over time for children found by path, and events that call methods.</summary>
-public sealed partial class Clip : Asset
+public sealed class Clip : Asset
 {
     private readonly List<ClipTrack> tracks = [];
     private readonly List<ClipEvent> events = [];

@@ -4,7 +4,7 @@ namespace Engine;
 /// Plays named clips on its object and the children. A clip that plays once ends in its last pose; a missing one is never playing. Time stands
 /// still in the frame in which a clip is started, so that its first pose is seen.
 /// </summary>
-public partial class ClipPlayer : Component
+public class ClipPlayer : Component
 {
     public bool PlayOnShow = true;
     public Clip? Default;

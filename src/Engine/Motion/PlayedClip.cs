@@ -17,8 +17,6 @@ public sealed class PlayedClip
     public WrapMode Wrap { get; set; }
     /// <summary>Seconds since it began; where the next play begins when set before it.</summary>
     public float Time { get; set; }
-    /// <summary>The same in lengths.</summary>
-    public float Share { get => Length > 0 ? Time / Length : 0; set => Time = value * Length; }
     /// <summary>The clip's own events until others are set for this player.</summary>
     public IReadOnlyList<ClipEvent> Events { get => field ?? Clip.Events; set; }
 

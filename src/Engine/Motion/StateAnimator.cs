@@ -62,12 +62,6 @@ public partial class StateAnimator : Component
 
     public int LayerCount { get { Prepare(); return layers.Length; } }
 
-    public int LayerIndex(string name)
-    {
-        Prepare();
-        return Array.FindIndex(layers, l => l.Plan.Name == name);
-    }
-
     public float LayerWeight(int layer) => layer >= 0 && layer < LayerCount ? layers[layer].Weight : 0;
 
     public void SetLayerWeight(int layer, float weight)
@@ -127,7 +121,7 @@ public partial class StateAnimator : Component
         (rig, pose) = (null, null);
         hooks.Clear();
         parameterOf.Clear();
-        parameters = [.. (controller?.Parameters ?? []).Select(p => new AnimatorParameter { Name = p.Name, Hash = p.Hash, Kind = p.Kind, Value = p.Start })];
+        parameters = [.. (controller?.Parameters ?? []).Select(p => new AnimatorParameter { Hash = p.Hash, Kind = p.Kind, Value = p.Start })];
         for (int i = 0; i < parameters.Length; i++) parameterOf[parameters[i].Hash] = i;
         layers = [.. (controller?.Layers ?? []).Select(l => new Layer(l))];
         foreach (var layer in layers)

@@ -38,7 +38,7 @@ public abstract class Collider : Component
             if (HasChanged() || now != version)
             {
                 version = now;
-                bounds = Around(Transform.ToWorldMatrix, Shape);
+                bounds = new(Transform.ToWorldMatrix.Around(Shape));
             }
             return ref bounds;
         }
@@ -57,17 +57,6 @@ public abstract class Collider : Component
         var outward = new Vec3(Vec3.Dot(toLocal.X, normal), Vec3.Dot(toLocal.Y, normal), Vec3.Dot(toLocal.Z, normal));
         hit = new() { Collider = this, Distance = distance, Point = ray.At(distance), Normal = outward / outward.Length };
         return true;
-    }
-
-    private static Bounds Around(in Matrix m, Box shape)
-    {
-        var centre = m.Point(shape.Centre);
-        var half = shape.Size / 2;
-        var reach = new Vec3(
-            MathF.Abs(m.X.X * half.X) + MathF.Abs(m.Y.X * half.Y) + MathF.Abs(m.Z.X * half.Z),
-            MathF.Abs(m.X.Y * half.X) + MathF.Abs(m.Y.Y * half.Y) + MathF.Abs(m.Z.Y * half.Z),
-            MathF.Abs(m.X.Z * half.X) + MathF.Abs(m.Y.Z * half.Y) + MathF.Abs(m.Z.Z * half.Z));
-        return new(centre - reach, centre + reach);
     }
 }
 

@@ -25,9 +25,7 @@ public static class Mixer
     }
 
     public static string PathOf(long description) => Work.Event(description)?.Path ?? "";
-    public static string IdOf(long description) => Work.Event(description)?.Id ?? "";
     public static long[] InstancesOf(long description) => Work.InstancesOf(description);
-    public static IReadOnlyList<string> ParametersOf(long description) => Work.Event(description)?.Recipe.Parameters ?? [];
 
     public static long Create(long description) => Work.Create(description)?.Handle ?? 0;
     public static long DescriptionOf(long instance) => Work.Instance(instance)?.Source.Handle ?? 0;
@@ -54,8 +52,6 @@ public static class Mixer
         if (Work.Instance(instance) is { } i) i.IsPaused = paused;
     }
 
-    public static bool IsPaused(long instance) => Work.Instance(instance)?.IsPaused ?? false;
-
     public static void SetVolume(long instance, float volume)
     {
         if (Work.Instance(instance) is { } i) i.Volume = Math.Max(0, volume);
@@ -77,7 +73,6 @@ public static class Mixer
     }
 
     public static SoundState StateOf(long instance) => Work.Instance(instance)?.State ?? SoundState.Stopped;
-    public static float Volume { get => Work.Volume; set => Work.Volume = Maths.Clamp01(value); }
     public static void Suspend() => Work.Suspend(true);
     public static void Resume() => Work.Suspend(false);
 

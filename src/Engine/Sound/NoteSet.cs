@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
 /// <summary>The rendered notes of one piece of music. Parts with the same instrument share them, and what dies away by itself is made once for all lengths.</summary>
@@ -19,7 +17,6 @@ internal sealed class NoteSet(MusicRecipe music, Func<string, InstrumentRecipe?>
         Parallel.ForEach(wanted, SoundWork.Half, n => made[KeyOf(n)] = synth.Render(instruments[n.Part]!, n.Frequency, n.Beats * music.SecondsPerBeat));
     }
 
-    public long Bytes => made.Values.Sum(m => m.Length * 2L);
     public short[]? Find(MusicNote note) => instruments[note.Part] is null ? null : made.GetValueOrDefault(KeyOf(note));
 
     private (InstrumentRecipe, int, float) KeyOf(MusicNote note) =>

@@ -9,9 +9,8 @@ internal sealed class SoundMix
     private readonly List<Voice> voices = new(MostVoices);
     private readonly Room hall = new();
     private float[] left = [], right = [], room = [];
-    private float held = 1, volume = 1;
+    private float held = 1;
 
-    public volatile float Volume = 1;
     public volatile bool IsSuspended;
 
     public void Add(Voice voice)
@@ -40,9 +39,8 @@ internal sealed class SoundMix
                 if (!voices[i].Mix(l, r, echo)) voices.RemoveAt(i);
         for (int i = 0; i < count; i++)
         {
-            volume += (Volume - volume) * 0.001f;
             var (hallLeft, hallRight) = hall.Next(echo[i]);
-            float a = (l[i] + hallLeft) * volume, b = (r[i] + hallRight) * volume;
+            float a = l[i] + hallLeft, b = r[i] + hallRight;
             // Holds back what is too loud at once, and lets go slowly.
             held = Math.Min(held + (1 - held) * 0.00005f, Loudest / Math.Max(Loudest, Math.Max(MathF.Abs(a), MathF.Abs(b))));
             (buffer[i * 2], buffer[i * 2 + 1]) = (a * held, b * held);

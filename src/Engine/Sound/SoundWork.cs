@@ -23,13 +23,12 @@ internal sealed class SoundWork
     private bool isSuspended;
 
     public SoundListener? Listener;
-    public float Volume { get => field; set { field = value; if (mix is not null) mix.Volume = value; } } = 1;
     public IEnumerable<SoundBank> Banks => banks.Values;
 
     /// <summary>For the window host, before the first frame.</summary>
     public void Open(ISoundOutput device)
     {
-        var made = new SoundMix { Volume = Volume };
+        var made = new SoundMix();
         if (device.Begin(made.Fill)) mix = made;
     }
 

@@ -95,8 +95,8 @@ public sealed class ControlTests : KitTest
         Host.Key(Key.Backspace);
         Host.Key(Key.Home);
         Clipboard.Text = "ab\ncdefgh";
-        World.Current.Input.Take(Events(new InputEvent(InputKind.KeyDown, Key: Key.Control)));
-        World.Current.Input.Take(Events(new InputEvent(InputKind.KeyDown, Key: Key.V)));
+        World.Current.Input.Take([new InputEvent(InputKind.KeyDown, Key: Key.Control)]);
+        World.Current.Input.Take([new InputEvent(InputKind.KeyDown, Key: Key.V)]);
         Assert.False(Input.Went(Key.V));
         World.Current.Interface.HandleInput();
         Assert.Equal(("ab 활 쏘는 ", 3), (field.Value, changes));
@@ -128,12 +128,4 @@ public sealed class ControlTests : KitTest
         second.Get<TouchListener>()!.Clicked!(second);
         Assert.Equal((false, "two"), (choice.IsOpen, choice.Value));
         Assert.Equal(["one", "two"], chosen);
-    }
-
-    private static InputEvents Events(InputEvent happened)
-    {
-        var events = new InputEvents();
-        events.List.Add(happened);
-        return events;
-    }
-}
+    }}

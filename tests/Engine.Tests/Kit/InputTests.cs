@@ -2,14 +2,7 @@ namespace Engine.Tests;
 
 public sealed class InputTests : EngineTest
 {
-    private static InputWork Work => World.Current.Input;
-
-    private void Take(params InputEvent[] happened)
-    {
-        var events = new InputEvents();
-        events.List.AddRange(happened);
-        Work.Take(events);
-    }
+    private static void Take(params List<InputEvent> happened) => World.Current.Input.Take(happened);
 
     [Fact]
     public void A_key_or_press_that_ends_in_the_same_frame_is_seen_by_those_who_poll()

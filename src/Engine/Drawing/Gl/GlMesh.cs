@@ -80,3 +80,13 @@ internal sealed unsafe class GlMesh : GlHandle
         return corners;
     }
 }
+
+/// <summary>A corner of a kept mesh as the shaders read it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct MeshCorner
+{
+    public const int Size = 36, NormalAt = 12, UvAt = 24, ColourAt = 32;
+    public Vec3 Position, Normal;
+    public Vec2 Uv;
+    public uint Colour;
+}

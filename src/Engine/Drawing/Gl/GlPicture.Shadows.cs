@@ -10,6 +10,8 @@ internal sealed unsafe partial class GlPicture
 
     private readonly uint shadowMap;
     private readonly DrawList shadows;
+    private GlProgram? depthOnly;
+    private uint shadowFrame;
     private Matrix4x4 shadowView, shadowPlace;
     private bool hasShadows;
 
@@ -30,8 +32,6 @@ internal sealed unsafe partial class GlPicture
         gl.ReadBuffer(ReadBufferMode.None);
         return map;
     }
-
-    private uint shadowFrame;
 
     /// <summary>
     /// One map serves the frame. It lies around the bent models that the main view shows, or around what is straight ahead when there are none.
@@ -98,6 +98,4 @@ internal sealed unsafe partial class GlPicture
         gl.BindTexture(TextureTarget.Texture2D, shadowMap);
         gl.ActiveTexture(TextureUnit.Texture0);
     }
-
-    private GlProgram? depthOnly;
 }

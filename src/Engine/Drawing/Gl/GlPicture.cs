@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -58,23 +57,17 @@ internal sealed unsafe partial class GlPicture : IPicture
         PaintShadows();
         foreach (var list in Listed)
         {
-            if (!list.Camera.Target) continue;
-            var texture = list.Camera.Target!;
+            if (list.Camera.Target is not { IsDead: false } texture) continue;
             if (texture.Canvas is not GlTarget target)
                 texture.Canvas = target = new GlTarget(gl, texture.Width, texture.Height, colour: GlTexture.Bind(gl, texture));
             Paint(list, target, target.Width, target.Height);
-            list.Camera.TellRendered();
         }
         var (width, height) = (Window.Width, Window.Height);
         var surface = world.Window.Surface;
         if (isSparing && surface == (width, height)) canvas = null;
         else if (canvas == null || canvas.Width != width || canvas.Height != height) canvas = new GlTarget(gl, width, height, samples: isSparing ? 0u : 4u);
         foreach (var list in Listed)
-        {
-            if (list.Camera.Target) continue;
-            Paint(list, canvas, width, height);
-            list.Camera.TellRendered();
-        }
+            if (!list.Camera.Target) Paint(list, canvas, width, height);
         if (canvas != null) Copy(surface == (width, height) ? canvas : Plain(canvas)!, null, surface.Width, surface.Height);
     }
 

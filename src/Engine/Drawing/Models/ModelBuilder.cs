@@ -19,6 +19,9 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     /// <summary>The last shape and what grows on it: the lines after it may still work on it.</summary>
     private (List<ShapeMesh> Shapes, bool IsSided, bool IsUpended) open = ([], false, false);
 
+    /// <summary>A box or ball that hangs on a bone to be hit.</summary>
+    private readonly record struct HitShape(int Bone, string Name, int Layer, Vec3 At, Vec3 Size, bool IsBall);
+
     private readonly record struct BlendLine(string Name, int Bone, Vec3 Move, Vec3 Scale);
 
     public IEnumerable<EngineObject> Build()

@@ -11,6 +11,3 @@ internal sealed class Skeleton : Asset
 
     public int Find(string name) => Bones.FindIndex(b => b.Name == name);
 }
-
-/// <summary>A box or ball that hangs on a bone to be hit.</summary>
-internal readonly record struct HitShape(int Bone, string Name, int Layer, Vec3 At, Vec3 Size, bool IsBall);

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -11,13 +10,11 @@ internal sealed unsafe partial class SdlWindow
     /// <summary>Where the right button holds the pointer, so that no edge of the screen ends the aim.</summary>
     private (float X, float Y)? held;
 
-    public void Read(InputEvents events)
+    public void Read(List<InputEvent> events)
     {
-        if (isPictureNew) events.List.Add(new(InputKind.Resized, new Vec2(Width, Height)));
-        isPictureNew = false;
         SDL_Event e;
         while (SDL_PollEvent(&e))
-            if (Translate(e) is { } translated) events.List.Add(translated);
+            if (Translate(e) is { } translated) events.Add(translated);
     }
 
     private InputEvent? Translate(in SDL_Event e)
@@ -40,7 +37,7 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_QUIT: return new(InputKind.Quit);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 ReadSize();
-                return new(InputKind.Resized, new Vec2(Width, Height));
+                return null;
             default: return null;
         }
     }

@@ -8,7 +8,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private bool hasAppeared, isPictureNew;
+    private bool hasAppeared;
 
     public SdlWindow(string title, int width, int height)
     {
@@ -40,7 +40,6 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         {
             field = value;
             ReadSize();
-            isPictureNew = true;
         }
     }
     public bool IsFull => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);

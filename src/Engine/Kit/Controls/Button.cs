@@ -6,7 +6,7 @@ public enum ButtonLook { Normal, Pressed, Disabled }
 /// Hears clicks. While its <see cref="Component.IsOn"/> is off it looks disabled and hears nothing. A picture NAME of its sprite changes to
 /// "NAME_down" and "NAME_off" where the atlas has them, and is shaded where not.
 /// </summary>
-public partial class Button : Component, IPress, IClick, IHover, IShowsState
+public class Button : Component, IPress, IClick, IHover, IShowsState
 {
     private const float DisabledAlpha = 0.45f;
     private static readonly Colour PressedShade = new(0.8f, 0.8f, 0.85f), DisabledShade = new(0.5f, 0.52f, 0.58f);
@@ -88,10 +88,4 @@ public partial class Button : Component, IPress, IClick, IHover, IShowsState
 
     private Colour ShadeFor(Sprite face, ButtonLook state) =>
         PictureFor(face, state) != plainPicture ? plainColour : plainColour * (state == ButtonLook.Pressed ? PressedShade : DisabledShade);
-}
-
-/// <summary>Brings its look in line with its state, after something in the tree was switched and everything has its size.</summary>
-internal interface IShowsState
-{
-    void ShowState();
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// Shows one of several texts and a list to choose from. <see cref="Changed"/> runs on every change, also by code.
 /// </summary>
-public partial class DropDown : Component, IClick, IShowsState
+public class DropDown : Component, IClick, IShowsState
 {
     public readonly Handlers Clicked = new(), Changed = new();
     public List<string> Items = [];

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// 0 to 1, by hand or as a plain bar. <see cref="Changed"/> runs on every real change, also by code; <see cref="DragEnded"/> only by the player.
 /// </summary>
-public partial class Slider : Component, IPress, IDrag, IShowsState
+public class Slider : Component, IPress, IDrag, IShowsState
 {
     public readonly Handlers Changed = new(), DragEnded = new();
     /// <summary>The filled part, which grows from its start, and the whole track.</summary>

@@ -4,15 +4,13 @@ namespace Engine;
 /// On or off; of a group only one is on. <see cref="Pressed"/> runs once per press of the player, after the whole group has settled,
 /// also on the one that is on, never for code.
 /// </summary>
-public partial class Toggle : Component, IClick, IShowsState
+public class Toggle : Component, IClick, IShowsState
 {
     private static int lastSet;
 
     public readonly Handlers Pressed = new();
     /// <summary>0: stands alone, and each press switches it. Below 0: its group is those with the same parent.</summary>
     public int Group;
-    /// <summary>A group may have none on.</summary>
-    public bool MayBeNone;
     /// <summary>Shown while it is on, and while it is off.</summary>
     public Widget? Mark, OffMark;
 
@@ -36,7 +34,7 @@ public partial class Toggle : Component, IClick, IShowsState
 
     public virtual void OnClick()
     {
-        Value = Group == 0 ? !value : !value || !MayBeNone;
+        Value = Group != 0 || !value;
         Pressed.Call();
     }
 

@@ -9,11 +9,10 @@ public class Grid : Component
     public bool Vertical;
     /// <summary>The object stands in the middle of the whole in place of on its first cell.</summary>
     public bool Centred;
-    public bool SkipHidden = true;
 
     public void Arrange()
     {
-        var children = Array.FindAll(Transform.Children, c => !SkipHidden || c.Owner.IsActive);
+        var children = Array.FindAll(Transform.Children, c => c.Owner.IsActive);
         var perLine = PerLine <= 0 ? Math.Max(1, children.Length) : PerLine;
         int along = Math.Min(perLine, children.Length), lines = (children.Length + perLine - 1) / perLine;
         var (columns, rows) = Vertical ? (lines, along) : (along, lines);

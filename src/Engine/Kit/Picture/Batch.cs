@@ -3,10 +3,6 @@ namespace Engine;
 /// <summary>Widgets of one panel that are drawn in one go, because they share a texture and nothing between them is covered.</summary>
 internal sealed class Batch
 {
-    /// <summary>What one call can hold, with sixteen-bit corners.</summary>
-    private const int MostVertices = 65000;
-
-    private static ushort[] triangles = [];
     private readonly List<Rect> areas = [];
     private readonly VertexRoom local = new(), world = new();
     private int count;
@@ -19,23 +15,7 @@ internal sealed class Batch
     public int Queue { get; set; }
 
     public ReadOnlySpan<Vertex> Vertices => world.All[..count];
-
-    /// <summary>Two for each quad; one list serves all.</summary>
-    public ReadOnlySpan<ushort> Triangles
-    {
-        get
-        {
-            var needed = count / 4 * 6;
-            if (triangles.Length < needed)
-            {
-                triangles = new ushort[Math.Max(needed, triangles.Length * 2)];
-                for (int i = 0, corner = 0; i + 6 <= triangles.Length && corner < MostVertices; i += 6, corner += 4)
-                    (triangles[i], triangles[i + 1], triangles[i + 2], triangles[i + 3], triangles[i + 4], triangles[i + 5]) =
-                        ((ushort)corner, (ushort)(corner + 1), (ushort)(corner + 2), (ushort)corner, (ushort)(corner + 2), (ushort)(corner + 3));
-            }
-            return triangles.AsSpan(0, needed);
-        }
-    }
+    public ReadOnlySpan<ushort> Triangles => Quads.Triangles(count / 4);
 
     public void Begin(Widget first)
     {
@@ -44,7 +24,7 @@ internal sealed class Batch
     }
 
     public bool Takes(Widget w) => !IsClosed && Alone is null && ReferenceEquals(Texture, w.Surface) && w.OwnMaterial is null
-        && count + w.QuadCount * 4 <= MostVertices;
+        && count / 4 + w.QuadCount <= Quads.Most;
 
     public bool Covers(Rect area)
     {

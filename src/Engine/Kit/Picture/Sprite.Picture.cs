@@ -56,8 +56,8 @@ public partial class Sprite
 
     private Rect Filled(Rect area) => fill switch
     {
-        SpriteFill.Horizontal => new Rect(fillInverted ? area.Right - area.Width * fillAmount : area.X, area.Y, area.Width * fillAmount, area.Height),
-        SpriteFill.Vertical => new Rect(area.X, fillInverted ? area.Top - area.Height * fillAmount : area.Y, area.Width, area.Height * fillAmount),
+        SpriteFill.Horizontal => area with { Width = area.Width * fillAmount },
+        SpriteFill.Vertical => area with { Height = area.Height * fillAmount },
         _ => area,
     };
 
@@ -91,9 +91,9 @@ public partial class Sprite
     }
 
     /// <summary>Where a hand that has turned this far from the top meets the edge of a square of side 1.</summary>
-    private Vec2 OnEdge(float turn)
+    private static Vec2 OnEdge(float turn)
     {
-        var angle = turn * MathF.Tau * (fillInverted ? -1 : 1);
+        var angle = turn * MathF.Tau;
         float x = MathF.Sin(angle), y = MathF.Cos(angle), reach = 0.5f / Math.Max(MathF.Abs(x), MathF.Abs(y));
         return new Vec2(0.5f + x * reach, 0.5f + y * reach);
     }

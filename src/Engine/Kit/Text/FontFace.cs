@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// The look of a text: families of the system's fonts, best first. Letters that they lack come from a fixed list, so that every language can be read.
 /// </summary>
-public sealed partial class FontFace : Asset
+public sealed class FontFace : Asset
 {
     private readonly FontFile[]?[] chains = new FontFile[]?[2];
     private readonly Dictionary<int, FontFile>[] byLetter = [[], []];

@@ -72,9 +72,9 @@ internal sealed class FontFile
         if (!typeface.TryGetTableData(tag, out var data)) return Blob.Empty;
         unsafe
         {
-            var copy = System.Runtime.InteropServices.Marshal.AllocHGlobal(data.Length);
+            var copy = Marshal.AllocHGlobal(data.Length);
             data.CopyTo(new Span<byte>((void*)copy, data.Length));
-            return new Blob(copy, data.Length, MemoryMode.ReadOnly, () => System.Runtime.InteropServices.Marshal.FreeHGlobal(copy));
+            return new Blob(copy, data.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(copy));
         }
     }
 }

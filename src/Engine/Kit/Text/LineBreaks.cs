@@ -9,7 +9,7 @@ namespace Engine;
 internal static class LineBreaks
 {
     private const string CannotStart = "!%),.:;?]}…”、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
-    private const char WordEnd = '\u200B';
+    public const char WordEnd = '\u200B';
     private const string CannotEnd = "([{“「『【〔（［｛〈《$¥₩";
 
     /// <summary>Between the letter at <paramref name="at"/> and the one before.</summary>

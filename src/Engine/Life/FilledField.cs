@@ -55,3 +55,10 @@ internal sealed class FilledField
         && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Any(f => f.FieldType != typeof(string) && (!f.FieldType.IsValueType || f.FieldType != type && HasReferences(f.FieldType)));
 }
+
+/// <summary>
+/// Marks a field that templates fill although it is not public, or a plain class whose content templates fill and copies copy.
+/// Values go straight into the field, never through a property: mark the field behind it. Names match without case and leading "_" or "m_".
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
+public sealed class FilledAttribute : Attribute;

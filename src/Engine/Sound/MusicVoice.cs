@@ -1,0 +1,81 @@
+namespace Engine;
+
+/// <summary>Music: starts the notes of each bar when they are due.</summary>
+internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) : Voice(music.Parts.Count)
+{
+    private struct Sounding
+    {
+        public short[] Samples;
+        /// <summary>In samples of the output.</summary>
+        public int At, Part;
+        public float Left, Right, Room;
+    }
+
+    private const int Most = 64;
+    private readonly Sounding[] sounding = new Sounding[Most];
+    private readonly float[] gains = new float[music.Parts.Count];
+    private readonly double samplesPerBeat = music.SecondsPerBeat * SoundWork.Rate;
+    private MusicPlace place = MusicPlace.Start(music, first);
+    private int count, next;
+    private double beat;
+    private bool hasStarted;
+
+    public override bool IsEndless => true;
+
+    protected override bool Begin(int samples)
+    {
+        if (!hasStarted) SeekBar();
+        // Parts come and go softly: a step would click.
+        for (int i = 0; i < gains.Length; i++) gains[i] = hasStarted ? gains[i] + (PartGains[i] - gains[i]) * 0.1f : PartGains[i];
+        hasStarted = true;
+        return true;
+    }
+
+    protected override (float Left, float Right, float Room) Next()
+    {
+        var section = music.Sections[place.Section];
+        double inSection = place.Bar * music.Beats + beat;
+        while (next < section.Notes.Count && section.Notes[next].Beat <= inSection && section.Notes[next].Beat < (place.Bar + 1) * music.Beats) Start(section.Notes[next++]);
+        float left = 0, right = 0, room = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var s = ref sounding[i];
+            int whole = s.At / 2;
+            float sample = ((s.At++ & 1) == 0 ? s.Samples[whole] : (s.Samples[whole] + s.Samples[whole + 1]) / 2f) / short.MaxValue * gains[s.Part];
+            left += sample * s.Left;
+            right += sample * s.Right;
+            room += sample * s.Room;
+            if (s.At / 2 + 1 < s.Samples.Length) continue;
+            // The note that takes its place has its turn too: one sample left out is heard as a click.
+            s = sounding[--count];
+            i--;
+        }
+        beat += 1 / samplesPerBeat;
+        if (beat >= music.Beats)
+        {
+            beat -= music.Beats;
+            place.NextBar(music, Wanted);
+            SeekBar();
+        }
+        return (left, right, room);
+    }
+
+    private void SeekBar()
+    {
+        var section = music.Sections[place.Section];
+        for (next = 0; next < section.Notes.Count && section.Notes[next].Beat < place.Bar * music.Beats;) next++;
+    }
+
+    private void Start(MusicNote note)
+    {
+        if (notes.Find(note) is not { } samples) return;
+        var part = music.Parts[note.Part];
+        // The oldest one makes room.
+        int slot = count < Most ? count++ : 0;
+        sounding[slot] = new()
+        {
+            Samples = samples, Part = note.Part, Room = part.Room * note.Strength,
+            Left = note.Strength * MathF.Sqrt((1 - part.Pan) / 2), Right = note.Strength * MathF.Sqrt((1 + part.Pan) / 2),
+        };
+    }
+}
