@@ -5,7 +5,9 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Analyser;
 
-/// <summary>What the system offers and this game must not use: battles would not repeat, frames would stand still, or numbers would be misread.</summary>
+/// <summary>
+/// What the system offers and this game must not use: battles would not repeat, frames would stand still, or numbers would be misread.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class BannedCalls : DiagnosticAnalyzer
 {
@@ -27,9 +29,11 @@ public sealed class BannedCalls : DiagnosticAnalyzer
         ["System.Threading.Tasks.Task<TResult>.Result"] = Blocking,
     };
 
-    private static readonly HashSet<string> ReadByCulture = ["System.Single", "System.Double", "System.Decimal", "System.DateTime", "System.DateTimeOffset"];
+    private static readonly HashSet<string> ReadByCulture =
+        ["System.Single", "System.Double", "System.Decimal", "System.DateTime", "System.DateTimeOffset"];
 
-    private static readonly DiagnosticDescriptor Rule = new("GAME002", "Call that the game must not make", "'{0}' is not for game code: use {1}", "Game", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor Rule = new("GAME002", "Call that the game must not make",
+        "'{0}' is not for game code: use {1}", "Game", DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
 
@@ -51,13 +55,16 @@ public sealed class BannedCalls : DiagnosticAnalyzer
         };
         if (used?.ContainingType?.OriginalDefinition is not { } type)
             return;
-        var typeName = type.ToDisplayString(SymbolDisplayFormat.CSharpErrorMessageFormat.WithMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.None));
+        var typeName = type.ToDisplayString(
+            SymbolDisplayFormat.CSharpErrorMessageFormat.WithMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.None));
         var name = $"{typeName}.{used.Name}";
         if (Banned.TryGetValue(name, out var instead) || Banned.TryGetValue(typeName, out instead))
             Report(instead);
-        else if (ReadByCulture.Contains(typeName) && used is IMethodSymbol { Name: "Parse" or "TryParse" } method && !method.Parameters.Any(p => p.Type.Name == "IFormatProvider"))
+        else if (ReadByCulture.Contains(typeName) && used is IMethodSymbol { Name: "Parse" or "TryParse" } method
+            && !method.Parameters.Any(p => p.Type.Name == "IFormatProvider"))
             Report("the form with CultureInfo.InvariantCulture");
 
-        void Report(string what) => context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), used.ContainingType.Name + "." + used.Name, what));
+        void Report(string what) => context.ReportDiagnostic(
+            Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), used.ContainingType.Name + "." + used.Name, what));
     }
 }

@@ -6,7 +6,9 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Analyser;
 
-/// <summary>A destroyed object equals null but is none, so language features that look at the reference alone take it for a living one.</summary>
+/// <summary>
+/// A destroyed object equals null but is none, so language features that look at the reference alone take it for a living one.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DeadObjects : DiagnosticAnalyzer
 {
@@ -24,7 +26,8 @@ public sealed class DeadObjects : DiagnosticAnalyzer
             if (start.Compilation.GetTypeByMetadataName("Engine.EngineObject") is not { } root)
                 return;
             var mortal = new MortalTypes(start.Compilation, root);
-            start.RegisterOperationAction(c => Look(c, mortal), OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment,
+            start.RegisterOperationAction(c => Look(c, mortal),
+                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment,
                 OperationKind.ConstantPattern, OperationKind.RecursivePattern, OperationKind.Binary);
         });
     }
@@ -50,19 +53,22 @@ public sealed class DeadObjects : DiagnosticAnalyzer
                 Report("{} pattern", o.InputType, test);
                 break;
             case IBinaryOperation { OperatorKind: BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals, OperatorMethod: null } o:
-                if ((IsNull(o.RightOperand) ? Plain(o.LeftOperand) : IsNull(o.LeftOperand) ? Plain(o.RightOperand) : null)?.Type is { TypeKind: TypeKind.Interface } type && mortal.Has(type))
+                var asked = IsNull(o.RightOperand) ? o.LeftOperand : IsNull(o.LeftOperand) ? o.RightOperand : null;
+                if (asked is not null && Plain(asked).Type is { TypeKind: TypeKind.Interface } type && mortal.Has(type))
                     Report("== null", type, "'x.Alive()'");
                 break;
         }
 
-        void Report(string what, ITypeSymbol type, string instead) => context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), what, type.Name, instead));
+        void Report(string what, ITypeSymbol type, string instead) =>
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), what, type.Name, instead));
     }
 
     private static bool IsTrap(IOperation value, MortalTypes mortal) =>
         mortal.Has(value.Type) && Plain(value) is not IInvocationOperation { TargetMethod.Name: "OrNull" };
 
     private static bool IsNull(IOperation operand) => Plain(operand).ConstantValue is { HasValue: true, Value: null };
-    private static IOperation Plain(IOperation operand) => operand is IConversionOperation { IsImplicit: true } c ? Plain(c.Operand) : operand;
+    private static IOperation Plain(IOperation operand) =>
+        operand is IConversionOperation { IsImplicit: true } c ? Plain(c.Operand) : operand;
 }
 
 /// <summary>Engine objects, and the interfaces of the game that any of them has.</summary>

@@ -35,7 +35,8 @@ internal sealed class BundleFile(string name)
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true) { Comment = name })
             foreach (var (entry, bytes) in entries)
             {
-                var packed = zip.CreateEntry(entry, PackedAlready.Contains(Path.GetExtension(entry)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                var packed = zip.CreateEntry(entry,
+                    PackedAlready.Contains(Path.GetExtension(entry)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 packed.LastWriteTime = AnyDate;
                 using var stream = packed.Open();
                 stream.Write(bytes);

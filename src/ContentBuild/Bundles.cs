@@ -31,6 +31,7 @@ internal static class Bundles
                     from name in kind?.NamesIn(file) ?? [file.Name]
                     select (File: file, Key: (file.Bundle, AssetKey.Of(name), kind?.Makes ?? file.Ending));
         foreach (var same in named.GroupBy(n => n.Key).Where(g => g.Count() > 1))
-            report.Fault(same.Last().File.Path, 0, $"has the same name as {same.First().File.Path}: case and folders do not tell them apart ({same.Key.Item2})");
+            report.Fault(same.Last().File.Path, 0,
+                $"has the same name as {same.First().File.Path}: case and folders do not tell them apart ({same.Key.Item2})");
     }
 }

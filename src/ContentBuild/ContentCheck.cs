@@ -4,8 +4,8 @@ using Engine;
 namespace ContentBuild;
 
 /// <summary>
-/// Reads every bundle the way the game does, with the game's own classes, and lists what is wrong: fields and methods that do not exist, paths
-/// without a target, and what is named but not made yet. On the way it learns which bundles need which.
+/// Reads every bundle the way the game does, with the game's own classes, and lists what is wrong: fields and methods that do not exist,
+/// paths without a target, and what is named but not made yet. On the way it learns which bundles need which.
 /// </summary>
 internal sealed class ContentCheck : ContentEvents
 {
@@ -18,7 +18,8 @@ internal sealed class ContentCheck : ContentEvents
     {
         report = run.Report;
         this.bundles = bundles.ToDictionary(b => b.Name);
-        paths = SourceFile.Find(run.Content).DistinctBy(Key, StringComparer.OrdinalIgnoreCase).ToDictionary(Key, f => f.Path, StringComparer.OrdinalIgnoreCase);
+        paths = SourceFile.Find(run.Content).DistinctBy(Key, StringComparer.OrdinalIgnoreCase)
+            .ToDictionary(Key, f => f.Path, StringComparer.OrdinalIgnoreCase);
 
         static string Key(SourceFile file) => $"{file.Bundle}/{file.Name}{file.Ending}";
     }
@@ -45,15 +46,18 @@ internal sealed class ContentCheck : ContentEvents
     /// <summary>A field that may be null (<c>Label?</c>) is meant to be left out.</summary>
     public override void Empty(Type component, FilledField field, TextPlace place)
     {
-        if (field.Info.DeclaringType!.Assembly != typeof(Component).Assembly && nullability.Create(field.Info).ReadState != NullabilityState.Nullable)
+        if (field.Info.DeclaringType!.Assembly != typeof(Component).Assembly
+            && nullability.Create(field.Info).ReadState != NullabilityState.Nullable)
             report.Missing($"{PathOf("", place.File)}({place.Line}): {component.Name}.{field.Info.Name} stays empty");
     }
 
     public override void Asked(string bundle, string reference)
     {
-        if (reference.IndexOf(':') is var colon and > 0 && AssetKey.OfBundle(reference[..colon]) is var other && other != bundle && other != SourceFile.BuiltIn && bundles.ContainsKey(other))
+        if (reference.IndexOf(':') is var colon and > 0 && AssetKey.OfBundle(reference[..colon]) is var other && other != bundle
+            && other != SourceFile.BuiltIn && bundles.ContainsKey(other))
             bundles[bundle].Needs.Add(other);
     }
 
-    private string PathOf(string bundle, string file) => paths.GetValueOrDefault(file) ?? paths.GetValueOrDefault($"{bundle}/{file}") ?? $"{bundle}/{file}";
+    private string PathOf(string bundle, string file) =>
+        paths.GetValueOrDefault(file) ?? paths.GetValueOrDefault($"{bundle}/{file}") ?? $"{bundle}/{file}";
 }

@@ -1,8 +1,9 @@
 namespace ContentBuild;
 
 /// <summary>
-/// Files that are changed on their way into a bundle. Found by itself: make a class, and the kind is built. Text formats need none: what has an
-/// <see cref="Engine.IAssetReader"/> in the engine goes into the bundle as it is, and the build reads it once to list what is wrong in it.
+/// Files that are changed on their way into a bundle. Found by itself: make a class, and the kind is built. Text formats need none: what
+/// has an <see cref="Engine.IAssetReader"/> in the engine goes into the bundle as it is, and the build reads it once to list what is wrong
+/// in it.
 /// </summary>
 internal abstract class ContentKind
 {

@@ -28,7 +28,8 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
     public void AddBundles(List<BundleFile> bundles)
     {
         foreach (var bundle in bundles)
-            AddDownload(FileName(bundle.Name), bundle.Bytes, bundle.Name.StartsWith("locale_") ? PatchType.Locale : bundle.Name == "patchimage" ? PatchType.First : PatchType.Normal);
+            AddDownload(FileName(bundle.Name), bundle.Bytes,
+                bundle.Name.StartsWith("locale_") ? PatchType.Locale : bundle.Name == "patchimage" ? PatchType.First : PatchType.Normal);
 
         var manifest = new BundleFile(Platform);
         var lines = bundles.Select(b => string.Join(' ', [FileName(b.Name), b.Hash.ToString(), .. b.Needs.Select(FileName)]));
@@ -44,7 +45,9 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
         soundHashes.Add($"{name} {ContentHash.Of(bytes)}");
     }
 
-    /// <summary>All tables stand in one bundle. The list tells so, and the checksum by which a stored bundle is known to be current.</summary>
+    /// <summary>
+    /// All tables stand in one bundle. The list tells so, and the checksum by which a stored bundle is known to be current.
+    /// </summary>
     public void AddTables(Dictionary<string, string> tables)
     {
         var bundle = Pack("Tables", tables);
@@ -52,26 +55,30 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
         var list = Pack(TableList, new()
         {
             ["l_TableInfo"] = string.Join('\n', tables.Keys.Prepend("TableName")),
-            ["l_AssetBundleMapping"] = string.Join('\n', tables.Keys.Select(t => $"{t},{bundle.Name}").Prepend("TableName,AssetBundleName")),
+            ["l_AssetBundleMapping"] = string.Join('\n',
+                tables.Keys.Select(t => $"{t},{bundle.Name}").Prepend("TableName,AssetBundleName")),
             ["l_AssetBundleVersion"] = $"AssetBundleName,Crc\n{bundle.Name},{(int)OrinCrc32.Compute(bundle.Bytes)}"
         });
         output.Add(TablePath(list), list.Bytes);
 
-        static string TablePath(BundleFile file) => $"server/patch/_vask2/{Environment}/{Platform}/{TableVersion}/{file.Name.ToLowerInvariant()}";
+        static string TablePath(BundleFile file) =>
+            $"server/patch/_vask2/{Environment}/{Platform}/{TableVersion}/{file.Name.ToLowerInvariant()}";
     }
 
     /// <param name="gameVersion">The version of the program that these answers are for.</param>
     public void AddAnswers(string gameVersion)
     {
         output.Add($"server/patch/_vask2/{Environment}/{Platform}/{Version}/patchfile.xml", new XElement("PatchInfo",
-            new XAttribute("Version", 1), new XAttribute("Migration", Environment), new XAttribute("PatchVersion", PatchVersion), new XAttribute("SubVersion", SubVersion),
+            new XAttribute("Version", 1), new XAttribute("Migration", Environment),
+            new XAttribute("PatchVersion", PatchVersion), new XAttribute("SubVersion", SubVersion),
             new XElement("DownList", downloads)).ToString());
 
         foreach (var file in SourceFile.Files(Path.Combine(run.Content, "server")))
         {
             var path = SourceFile.PathIn(run.Content, file);
             var isGameInfo = Path.GetFileName(file) == "cdndata.xml";
-            run.Report.Guard(path, () => output.Add(path, isGameInfo ? GameInfo(File.ReadAllText(file), gameVersion) : File.ReadAllBytes(file)));
+            run.Report.Guard(path,
+                () => output.Add(path, isGameInfo ? GameInfo(File.ReadAllText(file), gameVersion) : File.ReadAllBytes(file)));
         }
     }
 
@@ -101,7 +108,8 @@ internal sealed class ContentServer(OutputFolder output, BuildRun run)
     private void AddDownload(string name, byte[] bytes, PatchType type)
     {
         output.Add($"server/patch/bundle/{Platform}/{Version}/{name}", bytes);
-        downloads.Add(new("DownloadInfo", new XAttribute("Name", name), new XAttribute("Version", PatchVersion), new XAttribute("subVersion", SubVersion),
+        downloads.Add(new("DownloadInfo", new XAttribute("Name", name),
+            new XAttribute("Version", PatchVersion), new XAttribute("subVersion", SubVersion),
             new XAttribute("Size", bytes.Length), new XAttribute("Type", (int)type)));
     }
 }

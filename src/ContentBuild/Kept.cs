@@ -2,7 +2,9 @@ using System.Security.Cryptography;
 
 namespace ContentBuild;
 
-/// <summary>Results that take long to make, by the hash of what they were made from. Those that a run did not use are thrown away.</summary>
+/// <summary>
+/// Results that take long to make, by the hash of what they were made from. Those that a run did not use are thrown away.
+/// </summary>
 internal sealed class Kept(string folder, Report report)
 {
     private readonly HashSet<string> used = [];

@@ -5,8 +5,8 @@ using Engine;
 namespace ContentBuild;
 
 /// <summary>
-/// Cuts the recipes of content/sounds/ into one file for each bank. The game downloads them with the other patches, except the master and title
-/// banks, which ship with the program. It learns from a built-in template which banks there are and which events they hold.
+/// Cuts the recipes of content/sounds/ into one file for each bank. The game downloads them with the other patches, except the master and
+/// title banks, which ship with the program. It learns from a built-in template which banks there are and which events they hold.
 /// </summary>
 internal static class Sounds
 {
@@ -35,7 +35,8 @@ internal static class Sounds
             else server.AddSound(name + ".bank", bytes);
         }
         builtIn.Add(ListText, Encoding.UTF8.GetBytes(string.Join('\n', banks.Keys)));
-        if (ContentTypes.Find("SoundList") is not null) builtIn.Add(ListTemplate, Encoding.UTF8.GetBytes(List(banks.Values.Select(b => b.Recipe), run.Report).ToString()));
+        if (ContentTypes.Find("SoundList") is not null)
+            builtIn.Add(ListTemplate, Encoding.UTF8.GetBytes(List(banks.Values.Select(b => b.Recipe), run.Report).ToString()));
     }
 
     /// <summary>Only a bank's own sounds and those of the masters are sure to be loaded with it.</summary>
@@ -43,14 +44,17 @@ internal static class Sounds
     {
         foreach (var bank in banks)
             foreach (var need in bank.Needs.Where(need => !masters.Prepend(bank).Any(b => b.Has(need))))
-                report.Fault(need.Line.File, need.Line.Line, $"neither this bank nor a master bank has the {(need.IsInstrument ? "instrument" : "event")} '{need.Name}'");
+                report.Fault(need.Line.File, need.Line.Line,
+                    $"neither this bank nor a master bank has the {(need.IsInstrument ? "instrument" : "event")} '{need.Name}'");
     }
 
     private static XElement List(IEnumerable<BankRecipe> banks, Report report) => new("SoundList", new XAttribute("name", "SoundList"),
         new XElement("BankList", banks.Select(b => new XElement("v", b.Name))),
-        new XElement("SoundAssetList", banks.Select(b => new XElement("v", new XAttribute("bankname", b.Name), new XAttribute("bankType", TypeOf(b, report)),
-            new XElement("list", b.Events.OrderBy(e => e.Name, StringComparer.Ordinal)
-                .Select(e => new XElement("v", new XAttribute("assetName", e.Name), new XAttribute("assetGuid", SoundEvent.IdOf(b.Name, e.Name)))))))));
+        new XElement("SoundAssetList", banks.Select(b =>
+            new XElement("v", new XAttribute("bankname", b.Name), new XAttribute("bankType", TypeOf(b, report)),
+                new XElement("list", from e in b.Events.OrderBy(e => e.Name, StringComparer.Ordinal)
+                                     select new XElement("v", new XAttribute("assetName", e.Name),
+                                         new XAttribute("assetGuid", SoundEvent.IdOf(b.Name, e.Name))))))));
 
     /// <summary>The number that the game gives the type.</summary>
     private static int TypeOf(BankRecipe bank, Report report)
@@ -63,7 +67,8 @@ internal static class Sounds
     private static IEnumerable<string> Cut(string text)
     {
         var lines = text.Split('\n');
-        var starts = Enumerable.Range(0, lines.Length).Where(i => new LineWords("", i, lines[i]).Peek == "bank").Append(lines.Length).ToArray();
+        var starts = Enumerable.Range(0, lines.Length).Where(i => new LineWords("", i, lines[i]).Peek == "bank")
+            .Append(lines.Length).ToArray();
         return starts.Zip(starts.Skip(1), (from, to) => string.Join('\n', lines[from..to]));
     }
 }

@@ -39,12 +39,14 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
         return new(file, PathIn(content, file), bundle, bundle == BuiltIn ? inBundle : Paths.GetFileName(inBundle));
     }
 
-    private static IEnumerable<string> Folders(string folder) => Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];
+    private static IEnumerable<string> Folders(string folder) =>
+        Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];
 
     /// <summary>From the folder on, with the same slashes everywhere.</summary>
     public static string PathIn(string folder, string file) => Paths.GetRelativePath(folder, file).Replace('\\', '/');
 
     /// <summary>All below it, without hidden ones; none when it is missing.</summary>
     public static IEnumerable<string> Files(string folder) =>
-        Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(f => !Paths.GetFileName(f).StartsWith('.')).Order(StringComparer.Ordinal) : [];
+        (Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [])
+            .Where(file => !Paths.GetFileName(file).StartsWith('.')).Order(StringComparer.Ordinal);
 }

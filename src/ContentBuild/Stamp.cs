@@ -1,6 +1,8 @@
 namespace ContentBuild;
 
-/// <summary>What the last good run was made from, and what it made: as long as files, sizes and times are the same, there is nothing to do.</summary>
+/// <summary>
+/// What the last good run was made from, and what it made: as long as files, sizes and times are the same, there is nothing to do.
+/// </summary>
 internal sealed class Stamp
 {
     private readonly string path, made, sourcesNow;
@@ -18,8 +20,11 @@ internal sealed class Stamp
     public void Remove() => File.Delete(path);
 
     private static string List(params IEnumerable<string> places) =>
-        string.Join('\n', places.SelectMany(Files).Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
+        string.Join('\n',
+            places.SelectMany(Files).Select(f => $"{f.FullName} {f.Length} {f.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal));
 
     private static IEnumerable<FileInfo> Files(string source) =>
-        File.Exists(source) ? [new(source)] : Directory.Exists(source) ? new DirectoryInfo(source).EnumerateFiles("*", SearchOption.AllDirectories) : [];
+        File.Exists(source) ? [new(source)]
+        : Directory.Exists(source) ? new DirectoryInfo(source).EnumerateFiles("*", SearchOption.AllDirectories)
+        : [];
 }

@@ -61,9 +61,9 @@ internal static class Records
         foreach (var word in words.Skip(1))
         {
             var (member, value) = word.Split('=', 2) is [var before, var after] ? (before, $" = {after}") : (word, "");
-            text.Append(areFields
-                ? $"    public {Tables.CodeType(words[0])} {member}{value};\n"
-                : $"    [field: PacketSerializeField] public {Tables.CodeType(words[0])} {member} {{ get; set; }}{value}{(value == "" ? "" : ";")}\n");
+            var declared = $"public {Tables.CodeType(words[0])} {member}";
+            if (areFields) text.Append($"    {declared}{value};\n");
+            else text.Append($"    [field: PacketSerializeField] {declared} {{ get; set; }}{value}{(value == "" ? "" : ";")}\n");
         }
     }
 

@@ -13,14 +13,16 @@ internal static partial class Services
             text.Append($$"""
                 public static class {{service.Name}}
                 {
-                public static readonly CallService Service = new(typeof({{service.Name}}), (prot, hooker, handler) => new Client(prot, hooker, handler), (iface, hook) => new Processor((Iface)iface, hook));
+                public static readonly CallService Service = new(typeof({{service.Name}}),
+                    (prot, hooker, handler) => new Client(prot, hooker, handler), (iface, hook) => new Processor((Iface)iface, hook));
 
                 public interface Iface
                 {
                 {{Lines(method => $"    {method.Result?.InCode() ?? "void"} {method.Name}({Parameters(method)}){DefaultAnswer(method)}")}}
                 }
 
-                public sealed class Client(TProtocol prot, IPacketRecorder a_hooker = null, IPacketReplayServer a_handler = null) : ServiceClient(prot, a_hooker, a_handler){{face}}
+                public sealed class Client(TProtocol prot, IPacketRecorder a_hooker = null, IPacketReplayServer a_handler = null)
+                    : ServiceClient(prot, a_hooker, a_handler){{face}}
                 {
                 {{Lines(Sending)}}
                 }
@@ -53,13 +55,16 @@ internal static partial class Services
             ? $"CallResult<{result.InCode()}>({file.Wire(result)}, {(method.DeclaresException ? "true" : "false")})"
             : $"CallResult({(method.DeclaresException ? 1 : 0)})";
 
-        /// <summary>A handler that leaves a call out refuses it, or answers with an empty value where the definition says (offline).</summary>
+        /// <summary>
+        /// A handler that leaves a call out refuses it, or answers with an empty value where the definition says (offline).
+        /// </summary>
         private string DefaultAnswer(ServiceMethod method) => method switch
         {
             { IsOneway: true } => ";",
             _ when !method.Notes.ContainsKey("offline") => " => throw Orin2Exception.NotServed();",
             { Result: null } => " { }",
-            { Result: { Element: null } result } when file.Kinds[result.Name] is TypeKind.Plain => result.Name == "string" ? " => \"\";" : " => default;",
+            { Result: { Element: null } result } when file.Kinds[result.Name] is TypeKind.Plain =>
+                result.Name == "string" ? " => \"\";" : " => default;",
             _ => " => new();",
         };
 
@@ -70,22 +75,27 @@ internal static partial class Services
         private static string Sending(ServiceMethod method)
         {
             var (name, value) = (method.Name, method.Result?.InCode());
-            var record = $"new {Arguments(method)} {{ {string.Join(", ", method.Arguments.Select(argument => $"{Property(argument, Arguments(method))} = @{argument.Name}"))} }}";
+            var values = method.Arguments.Select(argument => $"{Property(argument, Arguments(method))} = @{argument.Name}");
+            var record = $"new {Arguments(method)} {{ {string.Join(", ", values)} }}";
+            var kind = method.IsOneway ? "Oneway" : "Call";
             var parameters = Behind("AsyncCallback callback, object state", Parameters(method));
             var passed = string.Join(", ", method.Arguments.Select(argument => "@" + argument.Name));
             var unawaited = $"Begin_{name}({Behind("null, null", passed)})";
             var begin = $"""
-                    public IAsyncResult send_{name}({parameters}) => Send("{name}", TMessageType.{(method.IsOneway ? "Oneway" : "Call")}, {record}, callback, state);
+                    public IAsyncResult send_{name}({parameters}) =>
+                        Send("{name}", TMessageType.{kind}, {record}, callback, state);
                     public IAsyncResult Begin_{name}({parameters}) => send_{name}({Behind("callback, state", passed)});
 
                 """;
             if (method.IsOneway) return begin + $"    public void {name}({Parameters(method)}) => {unawaited};\n";
 
+            var awaited = $"Begin_{name}({Behind("callback, null", passed)})";
             var callback = $"global::System.Action<{Behind(value, "Exception")}> resultCallback";
             return begin + $"""
                     public {name}_result recv_{name}() => Receive<{name}_result>("{name}");
                     public {name}_result End_{name}(IAsyncResult asyncResult) => End(asyncResult, recv_{name});
-                    public void {name}({Behind(Parameters(method), callback)}) => Call<{Behind(name + "_result", value)}>(resultCallback, callback => Begin_{name}({Behind("callback, null", passed)}), End_{name});
+                    public void {name}({Behind(Parameters(method), callback)}) =>
+                        Call<{Behind(name + "_result", value)}>(resultCallback, callback => {awaited}, End_{name});
 
                 """ + (value is null ? $"    public void {name}({Parameters(method)}) => End_{name}({unawaited});\n" : "");
         }
@@ -97,11 +107,19 @@ internal static partial class Services
         private static string Serving(ServiceMethod method)
         {
             var arguments = Arguments(method);
-            var call = $"iface_.{method.Name}({string.Join(", ", method.Arguments.Select(argument => "a_arg." + Property(argument, arguments)))})";
-            var process = $"    public void {method.Name}_Process(int seqid, TProtocol iprot, TProtocol oprot) => ";
+            var passed = method.Arguments.Select(argument => "a_arg." + Property(argument, arguments));
+            var call = $"iface_.{method.Name}({string.Join(", ", passed)})";
+            var process = $"public void {method.Name}_Process(int seqid, TProtocol iprot, TProtocol oprot) =>";
             return method.IsOneway
-                ? $"{process}InvokeBack_{arguments}(ReadArguments<{arguments}>(iprot));\n    public void InvokeBack_{arguments}({arguments} a_arg) => {call};"
-                : $"{process}Serve<{arguments}, {method.Name}_result>(\"{method.Name}\", seqid, iprot, oprot, (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});";
+                ? $"""
+                        {process} InvokeBack_{arguments}(ReadArguments<{arguments}>(iprot));
+                        public void InvokeBack_{arguments}({arguments} a_arg) => {call};
+                    """
+                : $"""
+                        {process}
+                            Serve<{arguments}, {method.Name}_result>("{method.Name}", seqid, iprot, oprot,
+                                (a_arg, a_result) => {(method.Result is null ? "" : "a_result.Success = ")}{call});
+                    """;
         }
 
         /// <summary>Two parts of a list in code, either of which may be empty.</summary>
@@ -110,7 +128,8 @@ internal static partial class Services
 
         private static string Arguments(ServiceMethod method) => method.Name + "_args";
 
-        private static string Parameters(ServiceMethod method) => string.Join(", ", method.Arguments.Select(argument => $"{argument.Type.InCode()} @{argument.Name}"));
+        private static string Parameters(ServiceMethod method) =>
+            string.Join(", ", method.Arguments.Select(argument => $"{argument.Type.InCode()} @{argument.Name}"));
 
         private string Lines(Func<ServiceMethod, string> line) => string.Join("\n", service.Methods.Select(line));
     }

@@ -29,7 +29,8 @@ internal static partial class Services
         if (file.Services.Count > 0)
         {
             var family = Path.GetFileNameWithoutExtension(definition.Path);
-            text.Append($"internal static class {family}Services\n{{\n    public static CallService[] All => [{string.Join(", ", file.Services.Select(service => service.Name + ".Service"))}];\n}}\n");
+            var all = string.Join(", ", file.Services.Select(service => service.Name + ".Service"));
+            text.Append($"internal static class {family}Services\n{{\n    public static CallService[] All => [{all}];\n}}\n");
         }
 
         return text.ToString();
@@ -41,15 +42,16 @@ internal static partial class Services
         if (record.Fields.Length > 0) text.Append("    private ulong set_;\n");
         foreach (var field in record.Fields)
         {
-            var type = field.Type.InCode();
-            text.Append($"    private {type} _{field.Name}; public {type} {Property(field, record.Name)} {{ get => _{field.Name}; set {{ _{field.Name} = value; set_ |= 1ul << {field.Id}; }} }}\n");
+            var (type, name) = (field.Type.InCode(), field.Name);
+            var set = $"set {{ _{name} = value; set_ |= 1ul << {field.Id}; }}";
+            text.Append($"    private {type} _{name}; public {type} {Property(field, record.Name)} {{ get => _{name}; {set} }}\n");
         }
 
         text.Append("    void ICallRecord.Fields(CallFields a_fields)\n    {\n");
         foreach (var field in record.Fields)
             text.Append($"        a_fields.Field(ref set_, {field.Id}, \"{field.Name}\", {file.Wire(field.Type)}, ref _{field.Name});\n");
         text.Append("    }\n");
-        if (record.Notes.ContainsKey("text")) text.Append($"    public override string ToString() => CallFields.Show(this);\n");
+        if (record.Notes.ContainsKey("text")) text.Append("    public override string ToString() => CallFields.Show(this);\n");
         text.Append("}\n\n");
     }
 

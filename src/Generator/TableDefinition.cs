@@ -17,8 +17,13 @@ public sealed record TableDefinition(string Name, int Line, string[] Languages, 
 {
     private static readonly string[] AllLanguages = ["CN", "En", "Ja", "Ko", "TW", "Th", "UG", "Vi"];
 
-    private static readonly Regex ColumnForm = new(
-        @"^(?<korean>\+)?(?<stem>[A-Za-z_]\w*?)(?:(?<from>\d+)\.\.(?<to>\d+)|\[(?<from>\d+)(?:\.\.(?<to>\d+))?(?<list>\]))?(?:=(?<kept>[^>]+))?(?:>(?<reference>\S+))?$");
+    private static readonly Regex ColumnForm = new("""
+        ^(?<korean>\+)?
+        (?<stem>[A-Za-z_]\w*?)
+        (?:(?<from>\d+)\.\.(?<to>\d+)|\[(?<from>\d+)(?:\.\.(?<to>\d+))?(?<list>\]))?
+        (?:=(?<kept>[^>]+))?
+        (?:>(?<reference>\S+))?$
+        """, RegexOptions.IgnorePatternWhitespace);
 
     public List<TableColumn> Columns { get; } = [];
 

@@ -48,11 +48,13 @@ internal static class Tables
                 public static Dictionary<int, {name}>? DicTable {"{ get; set; }"}
                 public static {name}? Find(int id) => DicTable?.GetValueOrDefault(id);
                 public static bool ContainsKey(int key) => DicTable?.ContainsKey(key) ?? false;
-                public static void LoadDictionary() => DicTable = RowIndex<{name}>.Build(List, static row => row.{table.Key.Name}) ?? DicTable;
+                public static void LoadDictionary() =>
+                    DicTable = RowIndex<{name}>.Build(List, static row => row.{table.Key.Name}) ?? DicTable;
 
             """);
         else if (table.Key.Type == "int")
-            code.Append($"    public static {name}? Find(int key) => RowIndex<{name}>.Find(List, key, static row => row.{table.Key.Name});\n");
+            code.Append(
+                $"    public static {name}? Find(int key) => RowIndex<{name}>.Find(List, key, static row => row.{table.Key.Name});\n");
         if (!table.IsTexts) code.Append("    public static void RemoveAt(int index) { if (index < List.Count) List.RemoveAt(index); }\n");
 
         code.Append($"""
@@ -77,18 +79,22 @@ internal static class Tables
             return $"language switch\n    {{\n{string.Concat(cases)}        _ => l_{table.Name}En.{member},\n    }};\n";
         }
 
+        var loaded = table.HasDictionary ? "DicTable" : "List";
         code.Append($"\npublic interface I{table.Name}\n{{\n");
         foreach (var column in table.ColumnsOf("En")) code.Append($"    {CodeType(column.Type)} {column.Name} {{ get; }}\n");
         code.Append($"""
 
-                /// <summary>The rows of a language, or null while they are not loaded. A language without a table of its own reads English.</summary>
+                /// <summary>The rows of a language, or null while they are not loaded. One without a table of its own reads English.</summary>
                 static IReadOnlyList<I{table.Name}>? In(LocalLanguage language) => {ByLanguage("List")}
                 static I{table.Name}? Find(LocalLanguage language, int id) => {ByLanguage("Find(id)")}
                 /// <summary>The row in the player's language. There is none before the English ones are loaded.</summary>
-                static I{table.Name}? Get(int id) => l_{table.Name}En.{(table.HasDictionary ? "DicTable" : "List")} is null ? null : Find(TableText.Language, id);
+                static I{table.Name}? Get(int id) => l_{table.Name}En.{loaded} is null ? null : Find(TableText.Language, id);
             """);
         if (table.HasDictionary)
-            code.Append($"\n    static void LoadDictionaries()\n    {{\n{string.Concat(table.Tables.Select(name => $"        {name}.LoadDictionary();\n"))}    }}\n");
+        {
+            var loads = table.Tables.Select(name => $"        {name}.LoadDictionary();\n");
+            code.Append($"\n    static void LoadDictionaries()\n    {{\n{string.Concat(loads)}    }}\n");
+        }
         code.Append("}\n");
     }
 

@@ -54,13 +54,20 @@ public sealed class HouseRuleTests
         {
             var file = Path.Combine(folder.FullName, "code.cs");
             File.WriteAllText(file, Code);
-            var references = Directory.GetFiles(Path.GetDirectoryName(typeof(object).Assembly.Location)!, "System*.dll").Append(typeof(Component).Assembly.Location);
-            using var compiler = Process.Start(new ProcessStartInfo("dotnet", [Setting("Compiler"), "-nologo", "-noconfig", "-nostdlib", "-target:library", "-nowarn:CS0649",
-                $"-out:{file}.dll", $"-analyzer:{Setting("Analyser")}", .. references.Select(r => $"-r:{r}"), file]) { RedirectStandardOutput = true })!;
+            var references = Directory.GetFiles(Path.GetDirectoryName(typeof(object).Assembly.Location)!, "System*.dll")
+                .Append(typeof(Component).Assembly.Location);
+            string[] arguments =
+            [
+                Setting("Compiler"), "-nologo", "-noconfig", "-nostdlib", "-target:library", "-nowarn:CS0649",
+                $"-out:{file}.dll", $"-analyzer:{Setting("Analyser")}", .. references.Select(r => $"-r:{r}"), file,
+            ];
+            using var compiler = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
             var messages = compiler.StandardOutput.ReadToEnd();
 
-            var expected = Code.Split('\n').Select((line, i) => (Line: i + 1, Word: line.Split("// ").ElementAtOrDefault(1))).Where(l => l.Word != null).ToList();
-            var faults = Regex.Matches(messages, @"code\.cs\((\d+),\d+\): error (.*)").Select(m => (Line: int.Parse(m.Groups[1].Value), Text: m.Groups[2].Value)).OrderBy(f => f.Line).ToList();
+            var expected = Code.Split('\n').Select((line, i) => (Line: i + 1, Word: line.Split("// ").ElementAtOrDefault(1)))
+                .Where(l => l.Word != null).ToList();
+            var faults = Regex.Matches(messages, @"code\.cs\((\d+),\d+\): error (.*)")
+                .Select(m => (Line: int.Parse(m.Groups[1].Value), Text: m.Groups[2].Value)).OrderBy(f => f.Line).ToList();
             Assert.True(expected.Select(e => e.Line).SequenceEqual(faults.Select(f => f.Line)), messages);
             Assert.All(expected.Zip(faults), pair => Assert.Contains(pair.First.Word!, pair.Second.Text));
         }
@@ -70,5 +77,6 @@ public sealed class HouseRuleTests
         }
     }
 
-    private static string Setting(string name) => typeof(HouseRuleTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == name).Value!;
+    private static string Setting(string name) =>
+        typeof(HouseRuleTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == name).Value!;
 }

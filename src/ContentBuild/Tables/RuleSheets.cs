@@ -12,7 +12,8 @@ internal static class RuleSheets
     public static void Read(IEnumerable<SheetLine> lines, SourceTable table)
     {
         foreach (var line in lines)
-            if (line.Cells.Length != line.Sheet.Names.Length) line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
+            if (line.Cells.Length != line.Sheet.Names.Length)
+                line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
             else table.Rows.Add(new SourceRow(line, Array.ConvertAll(table.Columns, column => Cell(line, column))));
     }
 

@@ -47,7 +47,8 @@ internal sealed class Sheet
             {
                 Names = read.Cells;
                 foreach (var name in Names.Where(name => !hasColumn(name))) read.Fault($"there is no column '{name}'");
-                foreach (var twice in Names.GroupBy(name => name).Where(same => same.Count() > 1)) read.Fault($"column '{twice.Key}' stands there twice");
+                foreach (var twice in Names.GroupBy(name => name).Where(same => same.Count() > 1))
+                    read.Fault($"column '{twice.Key}' stands there twice");
             }
         }
     }

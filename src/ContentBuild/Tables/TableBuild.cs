@@ -27,7 +27,8 @@ internal static class TableBuild
 
     private static List<SourceTable> Read(string content, Report report)
     {
-        var files = Find(content, "tables", ".csv").Concat(Find(content, "texts", ".txt")).ToLookup(path => Path.GetFileName(path).Split('.')[0]);
+        var files = Find(content, "tables", ".csv").Concat(Find(content, "texts", ".txt"))
+            .ToLookup(path => Path.GetFileName(path).Split('.')[0]);
         var definitions = Definitions().ToList();
         foreach (var unknown in files.Where(file => definitions.All(definition => definition.Name != file.Key)).SelectMany(file => file))
             report.Fault(SourceFile.PathIn(content, unknown), 0, "the game has no table of this name");
@@ -37,11 +38,15 @@ internal static class TableBuild
         foreach (var definition in definitions)
         {
             var tables = definition.Tables.Select(name => new SourceTable(name, definition)).ToList();
-            Func<string, bool> hasColumn = definition.IsTexts ? name => TextSheets.HasColumn(definition, name) : name => tables[0].ColumnAt(name) >= 0;
+            Func<string, bool> hasColumn = definition.IsTexts
+                ? name => TextSheets.HasColumn(definition, name)
+                : name => tables[0].ColumnAt(name) >= 0;
             var sheets = new List<Sheet>();
             foreach (var path in files[definition.Name])
             {
-                var whole = definition.IsTexts ? null : sheets.Find(sheet => Path.GetFileNameWithoutExtension(sheet.File) == definition.Name);
+                var whole = definition.IsTexts
+                    ? null
+                    : sheets.Find(sheet => Path.GetFileNameWithoutExtension(sheet.File) == definition.Name);
                 sheets.Add(new Sheet(content, path, definition.IsTexts ? '|' : ',', hasColumn, report, whole));
             }
             var lines = sheets.SelectMany(sheet => sheet.Lines);

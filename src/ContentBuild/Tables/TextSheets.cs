@@ -3,8 +3,8 @@ using Generator;
 namespace ContentBuild.Tables;
 
 /// <summary>
-/// content/texts/Kind.txt: cells parted by |, one line a text, with its English and Korean. "12" is the first text of id 12 and "12.Desc" its
-/// text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th.
+/// content/texts/Kind.txt: cells parted by |, one line a text, with its English and Korean. "12" is the first text of id 12 and "12.Desc"
+/// its text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th.
 /// </summary>
 internal static class TextSheets
 {
@@ -48,7 +48,8 @@ internal static class TextSheets
         var (before, name) = line.Cells[0].Split('.') is [var first, var second] ? (first, second) : (line.Cells[0], names[0]);
         if (!int.TryParse(before, out var id)) line.Fault($"'{before}' is no id");
         else if (!names.Contains(name)) line.Fault($"{kind.Name} has no text '{name}'");
-        else if (line.Cells.Length > line.Sheet.Names.Length) line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
+        else if (line.Cells.Length > line.Sheet.Names.Length)
+            line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
         else return (id, name);
         return null;
     }
@@ -81,7 +82,8 @@ internal static class TextSheets
     {
         if (column == table.Definition.Key) return id.ToString();
         if (column.KoreanOnly)
-            return row.Values.Select(text => text.Line[column.Header]).FirstOrDefault(cell => cell.Length > 0, column.Type == "text" ? "" : "0");
+            return row.Values.Select(text => text.Line[column.Header])
+                .FirstOrDefault(cell => cell.Length > 0, column.Type == "text" ? "" : "0");
         if (!row.TryGetValue(column.Header, out var text)) return "";
         return (text.In(language)?[language] ?? text.Line[Original]).Replace(",", "{comma}");
     }

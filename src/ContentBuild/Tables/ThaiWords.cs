@@ -5,8 +5,8 @@ using Engine;
 namespace ContentBuild.Tables;
 
 /// <summary>
-/// Thai has no spaces between words, and may break a line only there. The words of our texts stand in texts/Th/words.list, one a line; a space
-/// without width is put between them, where the engine breaks lines.
+/// Thai has no spaces between words, and may break a line only there. The words of our texts stand in texts/Th/words.list, one a line; a
+/// space without width is put between them, where the engine breaks lines.
 /// </summary>
 internal sealed partial class ThaiWords
 {

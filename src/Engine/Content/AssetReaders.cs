@@ -30,7 +30,9 @@ internal interface IAssetSource
     /// <summary>The bundle that is being read.</summary>
     string Bundle { get; }
 
-    /// <summary>By "bundle:Name", or a name of the same bundle or the program's own content; a missing one is reported once and gives none.</summary>
+    /// <summary>
+    /// By "bundle:Name", or a name of the same bundle or the program's own content; a missing one is reported once and gives none.
+    /// </summary>
     EngineObject? Find(string reference, Type type);
     T? Find<T>(string reference) where T : EngineObject => (T?)Find(reference, typeof(T));
 

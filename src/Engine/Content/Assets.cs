@@ -7,7 +7,8 @@ public static class Assets
 
     /// <summary>Everything of a kind that is loaded, with about how many bytes it takes, the largest first.</summary>
     public static List<(T Asset, long Bytes)> Loaded<T>() where T : Asset =>
-        [.. World.Current.Content.Loaded.OfType<T>().Select(asset => (Asset: asset, Bytes: asset.MemoryUse)).OrderByDescending(one => one.Bytes)];
+        [.. World.Current.Content.Loaded.OfType<T>().Select(asset => (Asset: asset, Bytes: asset.MemoryUse))
+            .OrderByDescending(one => one.Bytes)];
 
     /// <summary>What the last scene needed, or the loading of this one, goes back to the system. Takes a tenth of a second.</summary>
     public static void ReturnMemory()

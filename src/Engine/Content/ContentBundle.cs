@@ -82,7 +82,8 @@ public sealed class ContentBundle
     }
 
     public AssetLoad LoadAsync(string name, Type type) => new(Load(name, type),
-        byName.GetValueOrDefault(AssetKey.Of(name))?.Find(entry => entry.Fault is not null)?.Fault!.Message ?? $"{Name} holds no {type.Name} '{name}'");
+        byName.GetValueOrDefault(AssetKey.Of(name))?.Find(entry => entry.Fault is not null)?.Fault!.Message
+            ?? $"{Name} holds no {type.Name} '{name}'");
 
     /// <summary>Closes the bundle. With its assets: whatever was loaded from it is destroyed; without: it stays usable.</summary>
     public void Unload(bool withAssets)
@@ -181,7 +182,8 @@ public sealed class ContentBundle
         }
 
         public void Report(ContentFault fault) => World.Current.Content.Events.Fault(bundle.Name, fault);
-        public void Empty(Type component, FilledField field, TextPlace place) => World.Current.Content.Events.Empty(component, field, place);
+        public void Empty(Type component, FilledField field, TextPlace place) =>
+            World.Current.Content.Events.Empty(component, field, place);
     }
 }
 

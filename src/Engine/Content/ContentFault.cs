@@ -15,7 +15,8 @@ internal class ContentEvents
     public virtual void Fault(string bundle, ContentFault fault) => EngineLog.Write(LogKind.Error, fault.Message);
 
     /// <summary>The asset is not made yet; something plain stands in for it, or nothing is shown.</summary>
-    public virtual void Missing(string bundle, string reference, Type type) => EngineLog.Write(LogKind.Warning, $"{bundle}: there is no {type.Name} '{reference}'");
+    public virtual void Missing(string bundle, string reference, Type type) =>
+        EngineLog.Write(LogKind.Warning, $"{bundle}: there is no {type.Name} '{reference}'");
 
     /// <summary>No object of the template fits this field.</summary>
     public virtual void Empty(Type component, FilledField field, TextPlace place) { }

@@ -12,6 +12,8 @@ public readonly record struct ContentHash(UInt128 Value)
     public static ContentHash Of(byte[] bytes) => new(BinaryPrimitives.ReadUInt128BigEndian(MD5.HashData(bytes)));
     /// <summary>Anything but 32 digits gives a hash that is not valid.</summary>
     public static ContentHash Parse(string digits) =>
-        digits.Length == 32 && UInt128.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value) ? new(value) : default;
+        digits.Length == 32 && UInt128.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+            ? new(value)
+            : default;
     public override string ToString() => Value.ToString("x32");
 }

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The classes that templates may name: components and settings of the engine and of the assemblies that were registered.</summary>
+/// <summary>
+/// The classes that templates may name: components and settings of the engine and of the assemblies that were registered.
+/// </summary>
 public static class ContentTypes
 {
     private static readonly HashSet<(Assembly, string)> sources = [];

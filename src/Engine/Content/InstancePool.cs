@@ -25,7 +25,8 @@ public sealed class InstancePool : Component
     /// <exception cref="KeyNotFoundException">The pool has no template of that name.</exception>
     public SceneObject Spawn(string template, Vec3 position = default, Quat? rotation = null, Transform? parent = null)
     {
-        if (!shelves.TryGetValue(AssetKey.Of(template), out var shelf)) throw new KeyNotFoundException($"The pool '{Name}' has no template '{template}'");
+        if (!shelves.TryGetValue(AssetKey.Of(template), out var shelf))
+            throw new KeyNotFoundException($"The pool '{Name}' has no template '{template}'");
         SceneObject? instance = null;
         while (instance == null && shelf.Free.TryPop(out var free)) instance = free.OrNull();
         var isFresh = instance == null;
@@ -37,7 +38,8 @@ public sealed class InstancePool : Component
         instance.IsActive = false;
         var place = instance.Transform;
         place.MoveUnder(parent, false);
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (position, rotation ?? Quat.None, shelf.Template.Transform.LocalScale);
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) =
+            (position, rotation ?? Quat.None, shelf.Template.Transform.LocalScale);
         instance.IsActive = true;
         if (!isFresh)
             foreach (var part in instance.AllBelow<IPooled>()) part.OnSpawned();

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The words of one line of a content file. Blanks part them, ";" is a word of its own, texts with blanks stand in double quotes, "#" begins a comment.
-/// What cannot be read becomes a <see cref="ContentFault"/> with file and line.
+/// The words of one line of a content file. Blanks part them, ";" is a word of its own, texts with blanks stand in double quotes, "#"
+/// begins a comment. What cannot be read becomes a <see cref="ContentFault"/> with file and line.
 /// </summary>
 internal sealed class LineWords
 {
@@ -65,7 +65,9 @@ internal sealed class LineWords
     public float Number(string what)
     {
         string word = Word(what);
-        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) && float.IsFinite(f) ? f : throw Fault($"'{word}' is no number ({what})");
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) && float.IsFinite(f)
+            ? f
+            : throw Fault($"'{word}' is no number ({what})");
     }
 
     public float Positive(string what) => Number(what) is > 0 and var f ? f : throw Fault($"{what} must be above 0");
@@ -103,7 +105,8 @@ internal sealed class LineWords
 
     /// <summary>The words after those that begin a new thing, "clip" and its like.</summary>
     public static IEnumerable<string> NamesIn(byte[] text, params string[] kinds) =>
-        Of("", System.Text.Encoding.UTF8.GetString(text)).Where(line => kinds.Contains(line.Peek) && line.words.Count > 1).Select(line => line.words[1]);
+        Of("", System.Text.Encoding.UTF8.GetString(text)).Where(line => kinds.Contains(line.Peek) && line.words.Count > 1)
+            .Select(line => line.words[1]);
 
     /// <summary>All lines that hold words.</summary>
     public static IEnumerable<LineWords> Of(string file, string text)

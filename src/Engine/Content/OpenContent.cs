@@ -1,12 +1,16 @@
 namespace Engine;
 
-/// <summary>The content that one run of the engine has open: what ships with the program, and bundles in the order of their opening.</summary>
+/// <summary>
+/// The content that one run of the engine has open: what ships with the program, and bundles in the order of their opening.
+/// </summary>
 internal sealed class OpenContent : ISceneSource
 {
     public const string BuiltInFile = "builtin" + AssetKey.BundleEnding;
 
     private readonly List<ContentBundle> open = [];
-    /// <summary>Bundles that were opened because another one refers to them. Who opens such a bundle by its path gets the same one.</summary>
+    /// <summary>
+    /// Bundles that were opened because another one refers to them. Who opens such a bundle by its path gets the same one.
+    /// </summary>
     private readonly Dictionary<string, ContentBundle> helpers = [];
 
     public ContentBundle? BuiltIn { get; private set; }
@@ -17,7 +21,8 @@ internal sealed class OpenContent : ISceneSource
     public void OpenBuiltIn(string folder)
     {
         var load = Read(() => ContentBundle.Read(OpenFile(Path.Combine(folder, BuiltInFile))), BuiltInFile);
-        BuiltIn = load.Bundle ?? throw new EngineException($"The game's content is missing or damaged in {folder}: please build it with ./play");
+        BuiltIn = load.Bundle
+            ?? throw new EngineException($"The game's content is missing or damaged in {folder}: please build it with ./play");
     }
 
     /// <summary>For tools that have bundles in memory.</summary>
@@ -36,19 +41,21 @@ internal sealed class OpenContent : ISceneSource
     public BundleLoad Open(byte[] bytes) => Keep(Read(() => ContentBundle.Read(new MemoryStream(bytes, false)), "bytes"));
 
     /// <summary>
-    /// "bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content. That may also hold copies of
-    /// what a bundle has, as "bundle/Name", for the time before the bundle is there.
+    /// "bundle:Name", or a name that is looked for in the given bundle first, then in the program's own content. That may also hold copies
+    /// of what a bundle has, as "bundle/Name", for the time before the bundle is there.
     /// </summary>
     public EngineObject? Find(string reference, Type type, ContentBundle? from = null)
     {
         var colon = reference.IndexOf(':');
         return colon < 0
             ? from?.Load(reference, type) ?? BuiltIn?.Load(reference, type)
-            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load(reference[(colon + 1)..], type) ?? BuiltIn?.Load(reference.Replace(':', '/'), type);
+            : Bundle(AssetKey.OfBundle(reference[..colon]), from?.Folder)?.Load(reference[(colon + 1)..], type)
+                ?? BuiltIn?.Load(reference.Replace(':', '/'), type);
     }
 
     /// <summary>Scenes stand in the program's own content or in an open bundle.</summary>
-    ISceneSource.IReading? ISceneSource.Read(string name) => All.Select(b => b.Load<SceneFile>(name)).FirstOrDefault(found => found is not null);
+    ISceneSource.IReading? ISceneSource.Read(string name) =>
+        All.Select(b => b.Load<SceneFile>(name)).FirstOrDefault(found => found is not null);
 
     public void Forget(ContentBundle bundle, bool withAssets)
     {
@@ -67,7 +74,8 @@ internal sealed class OpenContent : ISceneSource
         foreach (var (entry, _) in held) entry.Assets = null;
         Assets.ReturnMemory();
         foreach (var (entry, assets) in held)
-            if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null)) entry.Assets = alive!;
+            if (assets.ConvertAll(a => a.Target as EngineObject) is var alive && alive.TrueForAll(a => a is not null))
+                entry.Assets = alive!;
     }
 
     public IEnumerable<EngineObject> Loaded => All.SelectMany(b => b.Entries).SelectMany(e => e.Assets ?? []);
@@ -95,7 +103,8 @@ internal sealed class OpenContent : ISceneSource
         {
             return new(read(), null);
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or FormatException or ArgumentException)
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException
+            or FormatException or ArgumentException)
         {
             return new(null, $"{what} could not be opened as a content bundle: {e.Message}");
         }

@@ -8,7 +8,8 @@ public static class PoolRegistry
     public static InstancePool? Find(string name) => Pools.GetValueOrDefault(name).OrNull();
 
     /// <summary>Its object is hidden and survives scene changes; it may be moved under another one.</summary>
-    public static InstancePool Make(string name) => Pools[name] = new SceneObject(name) { IsActive = false, Survives = true }.Add<InstancePool>();
+    public static InstancePool Make(string name) =>
+        Pools[name] = new SceneObject(name) { IsActive = false, Survives = true }.Add<InstancePool>();
 
     /// <summary>Takes everything back and destroys it. False when there is no such pool.</summary>
     public static bool Drop(string name)

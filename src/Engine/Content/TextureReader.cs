@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The game also asks for a picture's alpha, as NAME + "_a", and multiplies both. Pictures carry their own alpha, so that this twin is plain white.
+/// The game also asks for a picture's alpha, as NAME + "_a", and multiplies both. Pictures carry their own alpha, so that this twin is
+/// plain white.
 /// </summary>
 internal sealed class TextureReader : IAssetReader
 {

@@ -53,7 +53,8 @@ public static class Files
         var whole = Path.GetFullPath(folder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar;
         var plain = name.Replace('\\', '/');
         var path = Path.GetFullPath(Path.Combine(whole, plain));
-        if (plain.Contains('\0') || Path.IsPathRooted(plain) || plain.Contains(':') || plain.Split('/').Contains("..") || !path.StartsWith(whole) || path.Length == whole.Length)
+        if (plain.Contains('\0') || Path.IsPathRooted(plain) || plain.Contains(':') || plain.Split('/').Contains("..")
+            || !path.StartsWith(whole) || path.Length == whole.Length)
             throw new EngineException($"The name '{name}' leads out of its folder");
         return path;
     }

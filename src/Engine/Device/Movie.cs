@@ -4,8 +4,9 @@ using System.IO.Compression;
 namespace Engine;
 
 /// <summary>
-/// Plays a film into the widget or surface on its object. A film is one zip file: pictures, and "film.txt" with a line for each thing in it:
-/// "picture 2.5 rider.jpg", "sound event:/BGM/Intro", "end 12". One that is missing or broken ends at once, so that nobody waits for it.
+/// Plays a film into the widget or surface on its object. A film is one zip file: pictures, and "film.txt" with a line for each thing in
+/// it: "picture 2.5 rider.jpg", "sound event:/BGM/Intro", "end 12". One that is missing or broken ends at once, so that nobody waits for
+/// it.
 /// </summary>
 public class Movie : Component
 {
@@ -108,7 +109,8 @@ public class Movie : Component
 
     private void Read(ZipArchive film)
     {
-        foreach (var line in new StreamReader(Entry("film.txt")).ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (var line in new StreamReader(Entry("film.txt")).ReadToEnd()
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
             switch (line.Split(' ', 3))
             {
                 case ["picture", var from, var name]:

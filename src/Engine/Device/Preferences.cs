@@ -7,7 +7,8 @@ public static class Preferences
 {
     private static PreferenceFile Kept => World.Current.Preferences;
 
-    public static int Number(string key, int missing = 0) => int.TryParse(Text(key), CultureInfo.InvariantCulture, out var value) ? value : missing;
+    public static int Number(string key, int missing = 0) =>
+        int.TryParse(Text(key), CultureInfo.InvariantCulture, out var value) ? value : missing;
     public static string Text(string key, string missing = "") => Kept.Values.GetValueOrDefault(key, missing);
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public static void Set(string key, string value) => Kept.Values[key] = value;

@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// One web request; yield it to wait for the reply. Addresses with "file:" are answered at once from local files, POST like GET, a missing file
-/// as status 404.
+/// One web request; yield it to wait for the reply. Addresses with "file:" are answered at once from local files, POST like GET, a missing
+/// file as status 404.
 /// </summary>
 public sealed class WebFetch : IEnumerator, IDisposable
 {
@@ -32,7 +32,8 @@ public sealed class WebFetch : IEnumerator, IDisposable
     }
 
     public static WebFetch Get(string address) => new(HttpMethod.Get, address, null);
-    public static WebFetch PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields) => new(HttpMethod.Post, address, new FormUrlEncodedContent(fields));
+    public static WebFetch PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields) =>
+        new(HttpMethod.Post, address, new FormUrlEncodedContent(fields));
     public static WebFetch PostText(string address, string text, string contentType = "application/json") =>
         new(HttpMethod.Post, address, new StringContent(text, Encoding.UTF8, MediaTypeHeaderValue.Parse(contentType)));
 
@@ -93,7 +94,9 @@ public sealed class WebFetch : IEnumerator, IDisposable
         IsGivenUp = fault is OperationCanceledException;
         Status = reply?.Status ?? 0;
         Bytes = reply?.Bytes ?? [];
-        Error = reply == null ? IsGivenUp ? "The request was given up" : fault?.Message ?? "No reply" : HttpError ? $"Status {Status}" : null;
+        Error = reply == null ? IsGivenUp ? "The request was given up" : fault?.Message ?? "No reply"
+            : HttpError ? $"Status {Status}"
+            : null;
     }
 
     private async Task<WebReply> Send(HttpRequestMessage request)

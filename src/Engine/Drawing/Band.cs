@@ -7,7 +7,8 @@ internal static class Band
     private static readonly Vertex[] edges = new Vertex[Most * 2];
     private static readonly ushort[] triangles = MakeTriangles();
 
-    public static void Draw(DrawList list, Renderer owner, ReadOnlySpan<Vec3> points, (float Start, float End) width, (Colour Start, Colour End) colour)
+    public static void Draw(DrawList list, Renderer owner, ReadOnlySpan<Vec3> points, (float Start, float End) width,
+        (Colour Start, Colour End) colour)
     {
         if (points.Length < 2 || !owner.SharedMaterial) return;
         if (points.Length > Most) points = points[^Most..];
@@ -40,7 +41,8 @@ internal static class Band
         for (int i = 0; i < Most - 1; i++)
         {
             int v = i * 2, t = i * 6;
-            (made[t], made[t + 1], made[t + 2], made[t + 3], made[t + 4], made[t + 5]) = ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)(v + 1), (ushort)(v + 3), (ushort)(v + 2));
+            (made[t], made[t + 1], made[t + 2], made[t + 3], made[t + 4], made[t + 5]) =
+                ((ushort)v, (ushort)(v + 1), (ushort)(v + 2), (ushort)(v + 1), (ushort)(v + 3), (ushort)(v + 2));
         }
         return made;
     }

@@ -40,7 +40,8 @@ public class Camera : Component
         var (away, half) = (world - Transform.Position, HalfView);
         float z = Vec3.Dot(away, Transform.Forward);
         float shrink = Orthographic ? 1 : MathF.Abs(z) < 1e-4f ? MathF.CopySign(1e-4f, z) : z;
-        return new Vec3(0.5f + Vec3.Dot(away, Transform.Right) / (half.X * shrink) / 2, 0.5f + Vec3.Dot(away, Transform.Up) / (half.Y * shrink) / 2, z);
+        return new Vec3(0.5f + Vec3.Dot(away, Transform.Right) / (half.X * shrink) / 2,
+            0.5f + Vec3.Dot(away, Transform.Up) / (half.Y * shrink) / 2, z);
     }
 
     public Vec3 FromScreen(Vec3 screen) => FromViewport(new Vec3(
@@ -82,8 +83,10 @@ public class Camera : Component
             var half = HalfView;
             float depth = Far - Near;
             return Orthographic
-                ? Projected(Transform.Position, Transform.Right / half.X, Transform.Up / half.Y, Transform.Forward, 2 / depth, -(Far + Near) / depth, false)
-                : Projected(Transform.Position, Transform.Right / half.X, Transform.Up / half.Y, Transform.Forward, (Far + Near) / depth, -2 * Far * Near / depth, true);
+                ? Projected(Transform.Position, Transform.Right / half.X, Transform.Up / half.Y, Transform.Forward,
+                    2 / depth, -(Far + Near) / depth, false)
+                : Projected(Transform.Position, Transform.Right / half.X, Transform.Up / half.Y, Transform.Forward, (Far + Near) / depth,
+                    -2 * Far * Near / depth, true);
         }
     }
 

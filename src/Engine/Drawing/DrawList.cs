@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What one camera draws in one frame. Renderers, particles and the interface add to it; <see cref="Sort"/> then orders all by queue, sorting order,
-/// distance (transparent ones) and order of adding, and joins neighbours that can be drawn at once.
+/// What one camera draws in one frame. Renderers, particles and the interface add to it; <see cref="Sort"/> then orders all by queue,
+/// sorting order, distance (transparent ones) and order of adding, and joins neighbours that can be drawn at once.
 /// </summary>
 internal sealed class DrawList(FrameData frame)
 {
@@ -37,12 +37,15 @@ internal sealed class DrawList(FrameData frame)
         Add(mesh, root, firstPoint, material, owner, owner.SortingOrder, group);
 
     /// <summary>Vertices of this frame only, in the world; copied at once. <paramref name="queue"/> 0 takes the material's.</summary>
-    public void Add(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Material material, int sortingOrder = 0, int queue = 0, Vec3 centre = default)
+    public void Add(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> triangles, Material material, int sortingOrder = 0,
+        int queue = 0, Vec3 centre = default)
     {
         if (triangles.IsEmpty) return;
         var (firstIndex, indices) = frame.Add(vertices, triangles);
-        var batch = new DrawBatch { Material = material, FirstPoint = -1, FirstIndex = firstIndex, Indices = indices, Queue = queue == 0 ? material.Queue : queue };
-        items.Add(new DrawItem { Batch = batch, Order = new DrawOrder(batch.Queue, sortingOrder, DistanceOf(material, centre), items.Count) });
+        if (queue == 0) queue = material.Queue;
+        var order = new DrawOrder(queue, sortingOrder, DistanceOf(material, centre), items.Count);
+        var batch = new DrawBatch { Material = material, FirstPoint = -1, FirstIndex = firstIndex, Indices = indices, Queue = queue };
+        items.Add(new DrawItem { Batch = batch, Order = order });
     }
 
     /// <summary>Call once, when everything has been added.</summary>
@@ -86,7 +89,9 @@ internal sealed class DrawList(FrameData frame)
         var (a, b, c) = (m.X / x, m.Y / y, m.Z / z);
         return new Matrix
         {
-            X = a * (a.X / x) + b * (b.X / y) + c * (c.X / z), Y = a * (a.Y / x) + b * (b.Y / y) + c * (c.Y / z), Z = a * (a.Z / x) + b * (b.Z / y) + c * (c.Z / z),
+            X = a * (a.X / x) + b * (b.X / y) + c * (c.X / z),
+            Y = a * (a.Y / x) + b * (b.Y / y) + c * (c.Y / z),
+            Z = a * (a.Z / x) + b * (b.Z / y) + c * (c.Z / z),
         };
     }
 
@@ -138,7 +143,9 @@ internal struct DrawBatch
             Indices += next.Indices;
             return true;
         }
-        if (FirstIndex != next.FirstIndex || IsMirrored != next.IsMirrored || TakesShadow != next.TakesShadow || next.FirstPoint >= 0 || Round is not null) return false;
+        if (FirstIndex != next.FirstIndex || IsMirrored != next.IsMirrored || TakesShadow != next.TakesShadow
+            || next.FirstPoint >= 0 || Round is not null)
+            return false;
         Instances++;
         return true;
     }
@@ -148,5 +155,6 @@ internal struct DrawBatch
 internal readonly struct Placement(in Matrix m)
 {
     public const int Size = 48;
-    public readonly Vector4 X = new(m.X.X, m.Y.X, m.Z.X, m.At.X), Y = new(m.X.Y, m.Y.Y, m.Z.Y, m.At.Y), Z = new(m.X.Z, m.Y.Z, m.Z.Z, m.At.Z);
+    public readonly Vector4 X = new(m.X.X, m.Y.X, m.Z.X, m.At.X), Y = new(m.X.Y, m.Y.Y, m.Z.Y, m.At.Y),
+        Z = new(m.X.Z, m.Y.Z, m.Z.Z, m.At.Z);
 }

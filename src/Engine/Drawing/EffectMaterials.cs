@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Materials of effects that name none themselves; one for each look, so that effects of the same look are drawn at once.</summary>
+/// <summary>
+/// Materials of effects that name none themselves; one for each look, so that effects of the same look are drawn at once.
+/// </summary>
 internal static class EffectMaterials
 {
     private const int Side = 64;
@@ -20,7 +22,9 @@ internal static class EffectMaterials
     private static Material Get(Texture? texture, bool additive)
     {
         ref var material = ref (texture is null ? plain : textured.GetValue(texture, static _ => new Material?[2]))[additive ? 1 : 0];
-        return material ? material : material = new Material(Shader.Find(additive ? EffectShader.Glow : EffectShader.Haze)!) { Name = additive ? "Glow" : "Haze", MainTexture = texture };
+        if (material) return material;
+        var (name, shader) = additive ? ("Glow", EffectShader.Glow) : ("Haze", EffectShader.Haze);
+        return material = new Material(Shader.Find(shader)!) { Name = name, MainTexture = texture };
     }
 
     /// <summary>White, its alpha falling to nothing at the edge: bright in the middle, with a wide soft rim.</summary>

@@ -21,10 +21,12 @@ public sealed class Mesh : Asset
     public IReadOnlyList<string> BlendShapes => Array.ConvertAll(Shapes, s => s.Name);
 
     /// <summary>
-    /// Where each group begins in <see cref="Triangles"/>; one when empty. Groups have materials of their own, and those out of sight are not drawn.
+    /// Where each group begins in <see cref="Triangles"/>; one when empty. Groups have materials of their own, and those out of sight are
+    /// not drawn.
     /// </summary>
     internal int[] Groups = [];
-    internal Box[] GroupBounds => groupBounds ??= [.. Groups.Select((start, i) => Around([.. Triangles[start..(i + 1 < Groups.Length ? Groups[i + 1] : ^0)].Select(p => Points[p])]))];
+    internal Box[] GroupBounds => groupBounds ??= [.. Groups.Select((start, i) =>
+        Around([.. Triangles[start..(i + 1 < Groups.Length ? Groups[i + 1] : ^0)].Select(p => Points[p])]))];
     /// <summary>One entry a point; empty for a mesh without bones.</summary>
     internal BoneWeights[] Weights = [];
     /// <summary>Where the bones stand in the model; they are not turned there.</summary>

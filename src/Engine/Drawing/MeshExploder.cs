@@ -27,7 +27,9 @@ public class MeshExploder : Component
     {
         Finish();
         var renderers = target.AllBelow<Renderer>();
-        var bounds = renderers.Length == 0 ? new Box(target.Transform.Position, Vec3.One) : renderers.Select(r => r.Bounds).Aggregate((a, b) => a.With(b));
+        var bounds = renderers.Length == 0
+            ? new Box(target.Transform.Position, Vec3.One)
+            : renderers.Select(r => r.Bounds).Aggregate((a, b) => a.With(b));
         MainCentroid = bounds.Centre;
         progress?.Invoke(ExplosionState.Preprocess);
         foreach (var renderer in renderers)
@@ -74,7 +76,8 @@ public class MeshExploder : Component
     private static Mesh? WorldMeshOf(Renderer renderer) => renderer switch
     {
         SkinnedRenderer { Mesh: { IsDead: false } mesh } skin => Copy(skin, mesh, skin.BentPoints()),
-        MeshRenderer { Mesh: { IsDead: false } mesh } => Copy(renderer, mesh, Array.ConvertAll(mesh.Points, renderer.Transform.ToWorldMatrix.Point)),
+        MeshRenderer { Mesh: { IsDead: false } mesh } =>
+            Copy(renderer, mesh, Array.ConvertAll(mesh.Points, renderer.Transform.ToWorldMatrix.Point)),
         _ => null,
     };
 
@@ -89,7 +92,8 @@ public class MeshExploder : Component
     private void Cut(Mesh mesh, Renderer renderer)
     {
         if (mesh.Triangles.Length == 0) return;
-        var seeds = Enumerable.Range(0, Pieces).Select(_ => mesh.Points[mesh.Triangles[EngineRandom.Range(0, mesh.Triangles.Length)]]).ToArray();
+        var seeds = Enumerable.Range(0, Pieces)
+            .Select(_ => mesh.Points[mesh.Triangles[EngineRandom.Range(0, mesh.Triangles.Length)]]).ToArray();
         var parts = seeds.Select(_ => new List<int>()).ToArray();
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {

@@ -18,8 +18,8 @@ public abstract class Overlay
     /// <summary>What the content draws stands relative to the area.</summary>
     public abstract void Group(Rect area, Action content);
     /// <summary>
-    /// Returns the rectangle to which the window was dragged. What the content draws stands relative to the window. Nothing below the window
-    /// is touched.
+    /// Returns the rectangle to which the window was dragged. What the content draws stands relative to the window. Nothing below the
+    /// window is touched.
     /// </summary>
     public abstract Rect Window(int id, Rect area, string title, Action content);
     public abstract void Quad(Rect area, Colour colour);

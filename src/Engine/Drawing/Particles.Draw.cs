@@ -44,7 +44,8 @@ public partial class Particles
     }
 
     /// <summary>
-    /// A speck close before the eye would cover the whole view, and a missile's tail would do so dozens of times: it fades on its way there.
+    /// A speck close before the eye would cover the whole view, and a missile's tail would do so dozens of times: it fades on its way
+    /// there.
     /// </summary>
     private static float ShownAt(float distance, float radius) =>
         Maths.Clamp01(distance / Math.Min(radius * GoneAtRadii, FarthestGone) - 1);

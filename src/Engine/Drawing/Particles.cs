@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A source of short-lived specks. Counted by time, so that effects end without a picture too. Distances are those of the object; specks leave
-/// along its up axis.
+/// A source of short-lived specks. Counted by time, so that effects end without a picture too. Distances are those of the object; specks
+/// leave along its up axis.
 /// </summary>
 public partial class Particles : Renderer
 {
@@ -61,7 +61,8 @@ public partial class Particles : Renderer
     public bool IsPlaying => emits || living > 0;
     /// <summary>False for one that was stopped, while its last specks live.</summary>
     public bool IsEmitting => emits;
-    public override Box Bounds => living == 0 ? new Box(Transform.Position, Vec3.Zero) : InWorld ? around : Transform.ToWorldMatrix.Around(around);
+    public override Box Bounds =>
+        living == 0 ? new Box(Transform.Position, Vec3.Zero) : InWorld ? around : Transform.ToWorldMatrix.Around(around);
 
     public void Play(bool withChildren = true)
     {

@@ -3,7 +3,9 @@ namespace Engine;
 public abstract class Renderer : Component
 {
     [Filled] private Material? sharedMaterial;
-    /// <summary>One for each group of the mesh's triangles; the last one serves all further groups. The first group has <see cref="Material"/>.</summary>
+    /// <summary>
+    /// One for each group of the mesh's triangles; the last one serves all further groups. The first group has <see cref="Material"/>.
+    /// </summary>
     [Filled] private Material?[] sharedMaterials = [];
     private bool ownsMaterial;
 
@@ -31,8 +33,11 @@ public abstract class Renderer : Component
     internal override void Register() => World.Current.Drawing.Renderers.Add(this);
     internal override void Unregister() => World.Current.Drawing.Renderers.Remove(this);
 
-    private protected Material? MaterialOf(int group) =>
-        (group == 0 || sharedMaterials.Length == 0 ? sharedMaterial : sharedMaterials[Math.Min(group, sharedMaterials.Length - 1)]).OrNull();
+    private protected Material? MaterialOf(int group)
+    {
+        var isFirst = group == 0 || sharedMaterials.Length == 0;
+        return (isFirst ? sharedMaterial : sharedMaterials[Math.Min(group, sharedMaterials.Length - 1)]).OrNull();
+    }
 }
 
 public class MeshRenderer : Renderer

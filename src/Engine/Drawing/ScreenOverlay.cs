@@ -112,7 +112,9 @@ internal sealed class ScreenOverlay : Overlay
         if (World.Current.Input.Touches is [{ Id: 0 } touch, ..])
         {
             if (touch.Phase == TouchPhase.Began && Holds(bar)) dragged = id;
-            if (dragged == id) (area.X, area.Y, bar.X, bar.Y) = (area.X + touch.Movement.X, area.Y - touch.Movement.Y, bar.X + touch.Movement.X, bar.Y - touch.Movement.Y);
+            if (dragged == id)
+                (area.X, area.Y, bar.X, bar.Y) =
+                    (area.X + touch.Movement.X, area.Y - touch.Movement.Y, bar.X + touch.Movement.X, bar.Y - touch.Movement.Y);
         }
         World.Current.Drawing.Covers.Add(new(area.X + origin.X, Engine.Window.Height - area.Top - origin.Y, area.Width, area.Height));
         Quad(area, back);
@@ -173,7 +175,8 @@ internal sealed class ScreenOverlay : Overlay
     private void Add(Vec2 a, Vec2 b, Vec2 c, Vec2 d, Colour colour)
     {
         uint packed = colour.Packed();
-        foreach (var p in (ReadOnlySpan<Vec2>)[a, b, c, d]) corners.Add(new Vertex { Position = p, Uv = GlyphCache.White, Colour = packed });
+        foreach (var p in (ReadOnlySpan<Vec2>)[a, b, c, d])
+            corners.Add(new Vertex { Position = p, Uv = GlyphCache.White, Colour = packed });
     }
 
     private static Rect Inner(Rect area) => new(area.X + 6, area.Y, area.Width - 12, area.Height);
@@ -183,5 +186,6 @@ internal sealed class ScreenOverlay : Overlay
     private bool Holds(Rect area) => area.Contains(pressedAt - origin);
 
     private bool WasClicked(Rect area) =>
-        World.Current.Input.Touches is [{ Phase: TouchPhase.Ended } touch, ..] && Holds(area) && area.Contains(Flip(touch.Position) - origin);
+        World.Current.Input.Touches is [{ Phase: TouchPhase.Ended } touch, ..] && Holds(area)
+            && area.Contains(Flip(touch.Position) - origin);
 }

@@ -37,7 +37,8 @@ public sealed class Shader : Asset
     public static Shader? Find(string name)
     {
         if (all.TryGetValue(name, out var shader)) return shader;
-        if (!name.EndsWith(Through, StringComparison.Ordinal) || !all.TryGetValue(name[..^Through.Length], out var plain) || !plain.Blends) return null;
+        if (!name.EndsWith(Through, StringComparison.Ordinal) || !all.TryGetValue(name[..^Through.Length], out var plain) || !plain.Blends)
+            return null;
         return all[name] = new Shader(name, plain.Kind) { Blends = true, Glows = plain.Glows, SeenThrough = true };
     }
 }

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A mesh bent by bones. Parts can be put together at run time: an empty entry of <see cref="Bones"/> moves with the root bone.</summary>
+/// <summary>
+/// A mesh bent by bones. Parts can be put together at run time: an empty entry of <see cref="Bones"/> moves with the root bone.
+/// </summary>
 public class SkinnedRenderer : Renderer
 {
     private BoneMatrix[] pose = [];
@@ -13,7 +15,9 @@ public class SkinnedRenderer : Renderer
 
     public Mesh? Mesh;
     public Transform? RootBone;
-    /// <summary>A template may leave them out: they are then found by the mesh's names, in the figure that this object belongs to.</summary>
+    /// <summary>
+    /// A template may leave them out: they are then found by the mesh's names, in the figure that this object belongs to.
+    /// </summary>
     public Transform?[] Bones = [];
 
     public int BlendShapeCount => Mesh ? Mesh.Shapes.Length : 0;

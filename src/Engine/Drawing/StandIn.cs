@@ -19,5 +19,6 @@ internal static class StandIn
     });
 
     /// <summary>None for kinds that have no plain look.</summary>
-    public static Asset? For(Type type) => type == typeof(Texture) ? texture.Value : type == typeof(Material) ? material.Value : type == typeof(Mesh) ? mesh.Value : null;
+    public static Asset? For(Type type) =>
+        type == typeof(Texture) ? texture.Value : type == typeof(Material) ? material.Value : type == typeof(Mesh) ? mesh.Value : null;
 }

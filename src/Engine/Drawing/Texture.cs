@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A picture for surfaces and widgets. (0, 0) is its lower left corner. Colours are kept multiplied by their alpha, so that edges stay clean
-/// and one way of blending serves solid, transparent and glowing things.
+/// A picture for surfaces and widgets. (0, 0) is its lower left corner. Colours are kept multiplied by their alpha, so that edges stay
+/// clean and one way of blending serves solid, transparent and glowing things.
 /// </summary>
 public class Texture : Asset
 {
@@ -35,7 +35,7 @@ public class Texture : Asset
     public static Texture From(int width, int height, Colour[] colours)
     {
         var pixels = new byte[width * height * 4];
-        var packed = MemoryMarshal.Cast<byte, uint>(pixels);
+        var packed = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (int i = 0; i < colours.Length; i++) packed[i] = (colours[i] * colours[i].A).WithAlpha(colours[i].A).Packed();
         return new Texture { Width = width, Height = height, pixels = pixels };
     }

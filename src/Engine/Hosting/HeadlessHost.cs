@@ -19,7 +19,8 @@ public sealed partial class HeadlessHost : IDisposable
     public HeadlessHost(string? content = null, string? scene = null, int seed = 1, DateTime? localTime = null)
     {
         var start = localTime ?? new DateTime(2026, 6, 1, 12, 0, 0);
-        var folders = new Folders(folder.CreateSubdirectory("data").FullName, folder.CreateSubdirectory("cache").FullName, content ?? folder.CreateSubdirectory("package").FullName);
+        var folders = new Folders(folder.CreateSubdirectory("data").FullName, folder.CreateSubdirectory("cache").FullName,
+            content ?? folder.CreateSubdirectory("package").FullName);
         world = new(window, window, new SteppedTime(start, start), folders, seed);
         world.Log.Record = Note;
         try
@@ -63,7 +64,10 @@ public sealed partial class HeadlessHost : IDisposable
             if (world.Side.IsAwaiting && patience-- > 0)
                 left++;
             if (left <= 0)
-                throw new EngineException($"{what} did not come within {seconds} s; in the scene: {string.Join(", ", world.Scenes.AllRoots().Where(t => t.Owner.IsSeen).Select(t => t.Owner.Name))}");
+            {
+                var seen = world.Scenes.AllRoots().Where(t => t.Owner.IsSeen).Select(t => t.Owner.Name);
+                throw new EngineException($"{what} did not come within {seconds} s; in the scene: {string.Join(", ", seen)}");
+            }
             Run();
         }
     }

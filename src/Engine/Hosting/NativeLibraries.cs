@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What the system must bring is asked for at the start, so that a player reads one sentence and not a failure in some frame.</summary>
+/// <summary>
+/// What the system must bring is asked for at the start, so that a player reads one sentence and not a failure in some frame.
+/// </summary>
 internal static partial class NativeLibraries
 {
     /// <exception cref="EngineException">Says what to install.</exception>
@@ -15,8 +17,8 @@ internal static partial class NativeLibraries
         }
         catch (Exception e) when (e.GetBaseException() is DllNotFoundException missing)
         {
-            throw new EngineException(SystemLibrary().Match(missing.Message) is { Success: true } library
-                ? $"The library {library.Value} is missing: please install it (on Debian and Ubuntu the package {library.Value.Replace(".so.", "")})"
+            throw new EngineException(SystemLibrary().Match(missing.Message) is { Success: true, Value: var library }
+                ? $"The library {library} is missing: please install it (on Debian and Ubuntu the package {library.Replace(".so.", "")})"
                 : "A library that comes with the game is missing: please install the game anew");
         }
     }

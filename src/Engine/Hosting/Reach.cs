@@ -9,7 +9,8 @@ internal static class Reach
     {
         var end = path.IndexOf('/');
         var start = Scenes.Find(end < 0 ? path : path[..end]);
-        return (end < 0 ? start : start?.Child(path[(end + 1)..])?.Owner) ?? throw new EngineException($"There is no active object '{path}'");
+        return (end < 0 ? start : start?.Child(path[(end + 1)..])?.Owner)
+            ?? throw new EngineException($"There is no active object '{path}'");
     }
 
     /// <summary>Where a touch reaches the control.</summary>

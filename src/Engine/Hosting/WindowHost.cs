@@ -31,9 +31,11 @@ public static class WindowHost
     private static Folders FoldersOf(string title, string content)
     {
         string name = title.ToLowerInvariant().Replace(' ', '-');
-        string data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
+        string data = Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
         string? cache = OperatingSystem.IsLinux() ? Environment.GetEnvironmentVariable("XDG_CACHE_HOME") : null;
-        if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux()) cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+        if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux())
+            cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
         cache = cache is null ? Path.Combine(data, "cache") : Path.Combine(cache, name);
         Directory.CreateDirectory(data);
         Directory.CreateDirectory(cache);

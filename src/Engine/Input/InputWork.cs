@@ -61,7 +61,9 @@ internal sealed class InputWork
         while (waiting.TryPeek(out var next))
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
-            if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp || next.Kind == InputKind.KeyUp && went.Contains(next.Key)) break;
+            if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
+                || next.Kind == InputKind.KeyUp && went.Contains(next.Key))
+                break;
             Apply(waiting.Dequeue());
             pressed |= next.Kind == InputKind.ButtonDown;
         }
@@ -132,7 +134,9 @@ internal sealed class InputWork
         if (by.X != 0 || by.Y != 0) MoveBy(by);
     }
 
-    /// <summary>While the right button is held the mouse moves the second finger and the phone, and the first finger stands still.</summary>
+    /// <summary>
+    /// While the right button is held the mouse moves the second finger and the phone, and the first finger stands still.
+    /// </summary>
     private void MoveBy(Vec2 by)
     {
         Movement += by;
@@ -140,6 +144,9 @@ internal sealed class InputWork
         if (buttons[1]) Lean += by / Math.Max(1, Window.Height * FullTilt);
         for (var i = 0; i < touches.Count; i++)
             if (touches[i] is var t && t.Id == moving)
-                touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
+            {
+                var phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved;
+                touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = phase };
+            }
     }
 }

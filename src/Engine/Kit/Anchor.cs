@@ -22,7 +22,8 @@ public sealed class Anchor
         var target = ToScreen ? owner.Above<InterfaceRoot>(true).OrNull()?.Transform : ToParent ? owner.Transform.Parent : Target;
         if (target == null) return 0;
         var area = EdgesOf(target);
-        Vec2 low = space.ToLocal(target.ToWorld(new Vec3(area.X, area.Y))), high = space.ToLocal(target.ToWorld(new Vec3(area.Right, area.Top)));
+        Vec2 low = space.ToLocal(target.ToWorld(new Vec3(area.X, area.Y))),
+            high = space.ToLocal(target.ToWorld(new Vec3(area.Right, area.Top)));
         return Offset + (vertical ? Maths.LerpFree(low.Y, high.Y, Share) : Maths.LerpFree(low.X, high.X, Share));
     }
 

@@ -8,6 +8,8 @@ public sealed class Atlas : Asset
     private readonly Dictionary<string, Part> parts = new(StringComparer.OrdinalIgnoreCase);
 
     public Texture? Texture { get; internal init; }
+    /// <summary>Sorted.</summary>
+    internal IReadOnlyList<string> Names => [.. parts.Keys.Order(StringComparer.OrdinalIgnoreCase)];
 
     public bool Has(string picture) => parts.ContainsKey(picture);
 
@@ -25,7 +27,7 @@ public sealed class Atlas : Asset
 /// The list that the content build writes beside the packed texture:
 /// <code>
 /// texture common_atlas 2                                # its name in the bundle, pixels for each interface unit
-/// picture btn_green 2 2 440 140 slice 24 24 24 24       # x, y from the upper left corner, width, height in pixels; left, top, right, bottom in units
+/// picture btn_green 2 2 440 140 slice 24 24 24 24       # x, y from above, width, height in pixels; left, top, right, bottom in units
 /// </code>
 /// </summary>
 internal sealed class AtlasReader : IAssetReader
@@ -50,7 +52,9 @@ internal sealed class AtlasReader : IAssetReader
                 var name = line.Word("the name");
                 float x = line.Whole("x"), y = line.Whole("y"), width = line.Whole("width"), height = line.Whole("height");
                 var uv = new Rect(x / texture.Width, 1 - (y + height) / texture.Height, width / texture.Width, height / texture.Height);
-                var edges = line.Take("slice") ? new Vec4(line.Number("left"), line.Number("top"), line.Number("right"), line.Number("bottom")) : default;
+                var edges = line.Take("slice")
+                    ? new Vec4(line.Number("left"), line.Number("top"), line.Number("right"), line.Number("bottom"))
+                    : default;
                 atlas.Add(name, new Atlas.Part(uv, new Vec2(width, height) / density, edges.X, edges.Y, edges.Z, edges.W));
             }
             line.End();

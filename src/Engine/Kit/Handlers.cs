@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The event type of the interface kit. Runs over a snapshot, skips targets that were destroyed, keeps the same target and method only once.
-/// What a template binds stands in the list like handlers that code adds, but only it is carried over into copies.
+/// The event type of the interface kit. Runs over a snapshot, skips targets that were destroyed, keeps the same target and method only
+/// once. What a template binds stands in the list like handlers that code adds, but only it is carried over into copies.
 /// </summary>
 [Filled]
 public sealed class Handlers
@@ -37,7 +37,8 @@ public sealed class Handlers
             if (entry.Once) entries.Remove(entry);
             if (entry.Action is not { } action)
             {
-                EngineLog.Write(LogKind.Warning, $"'{entry.Control!.Owner.Path}' has nobody to call: there is no {entry.Binding!.Component.Name} above it");
+                EngineLog.Write(LogKind.Warning,
+                    $"'{entry.Control!.Owner.Path}' has nobody to call: there is no {entry.Binding!.Component.Name} above it");
                 continue;
             }
             if (action.Target is EngineObject { IsDead: true }) continue;
@@ -52,7 +53,8 @@ public sealed class Handlers
         }
     }
 
-    internal void Bind(Component control, IEnumerable<Binding> bindings) => entries.AddRange(bindings.Select(b => new Entry { Control = control, Binding = b }));
+    internal void Bind(Component control, IEnumerable<Binding> bindings) =>
+        entries.AddRange(bindings.Select(b => new Entry { Control = control, Binding = b }));
 
     /// <summary>A copy has empty entries in place of handlers that code added to the original.</summary>
     private List<Entry> Current
@@ -72,7 +74,9 @@ public sealed class Handlers
         internal Action? Code;
         internal bool Once;
 
-        /// <summary>Looked for anew each time, since controls move. None while the component that a template names is nowhere above the control.</summary>
+        /// <summary>
+        /// Looked for anew each time, since controls move. None while the component that a template names is nowhere above the control.
+        /// </summary>
         public Action? Action => Code ?? Binding?.For(Control!);
     }
 }

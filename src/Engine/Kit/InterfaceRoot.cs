@@ -8,7 +8,9 @@ public class InterfaceRoot : Component
 {
     public const int DesignWidth = 1280, DesignHeight = 720;
 
-    /// <summary>How far before and behind the camera things are seen: dialogs stand at different depths, some effects at the camera's own place.</summary>
+    /// <summary>
+    /// How far before and behind the camera things are seen: dialogs stand at different depths, some effects at the camera's own place.
+    /// </summary>
     private const float Reach = 4000;
 
     public bool FitWidth = true, FitHeight = true;

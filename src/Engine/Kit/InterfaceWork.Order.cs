@@ -86,7 +86,8 @@ internal sealed partial class InterfaceWork
             else if (part is IShowsState control && part) controls.Add(control);
         foreach (var child in o.Transform.Branches) Visit(child.Owner, panel, frame);
         if (panel is not null && collider is not null)
-            panel.Picture.TouchAreas.Add(new TouchArea(collider, ReferenceEquals(frame, above) ? null : frame, firstWidget, panel.Picture.Tree.Count));
+            panel.Picture.TouchAreas.Add(
+                new TouchArea(collider, ReferenceEquals(frame, above) ? null : frame, firstWidget, panel.Picture.Tree.Count));
     }
 
     /// <summary>Widgets that stand in no panel get one at the top of their tree.</summary>

@@ -88,7 +88,9 @@ internal sealed partial class InterfaceWork
             foreach (var area in picture.TouchAreas)
             {
                 var o = area.Collider.Owner;
-                if (!area.Collider.IsEnabled || (events.EventMask >> o.Layer & 1) == 0 || !area.IsHit(ray) || !IsInViews(order[i], ray) || IsFaded(o)) continue;
+                if (!area.Collider.IsEnabled || (events.EventMask >> o.Layer & 1) == 0 || !area.IsHit(ray)
+                    || !IsInViews(order[i], ray) || IsFaded(o))
+                    continue;
                 if (area.DepthIn(picture) is var depth && depth < front) continue;
                 (found, front) = (o, depth);
             }
@@ -103,14 +105,16 @@ internal sealed partial class InterfaceWork
         SceneObject? nearest = null;
         var distance = float.PositiveInfinity;
         foreach (var hit in Physics.RayAll(ray, mask: events.EventMask & camera.CullMask))
-            if (hit.Distance < distance && hit.Collider.Above<Panel>(true) is null && IsFor(camera, hit.Collider.Owner)) (nearest, distance) = (hit.Collider.Owner, hit.Distance);
+            if (hit.Distance < distance && hit.Collider.Above<Panel>(true) is null && IsFor(camera, hit.Collider.Owner))
+                (nearest, distance) = (hit.Collider.Owner, hit.Distance);
         return nearest;
     }
 
     private static bool IsInViews(Panel? panel, Ray ray)
     {
         for (; panel is not null; panel = panel.Picture.Outer)
-            if (panel.Clip is not null && (TouchArea.Meet(panel.Transform, ray, 0) is not { } point || !panel.View.Contains(point))) return false;
+            if (panel.Clip is not null && (TouchArea.Meet(panel.Transform, ray, 0) is not { } point || !panel.View.Contains(point)))
+                return false;
         return true;
     }
 

@@ -89,11 +89,12 @@ internal sealed partial class InterfaceWork
     }
 
     /// <summary>Cameras below an interface root see what stands below the same one, all others what stands below none.</summary>
-    public static bool IsFor(Camera camera, SceneObject o) => ReferenceEquals(camera.Above<InterfaceRoot>(true), o.Above<InterfaceRoot>(true));
+    public static bool IsFor(Camera camera, SceneObject o) =>
+        ReferenceEquals(camera.Above<InterfaceRoot>(true), o.Above<InterfaceRoot>(true));
 
     /// <summary>
-    /// The queue in which something below a panel (a model, particles) is drawn so that it stands among the widgets: right after the nearest widget
-    /// above it when its material says 3000 or less. Returns the material's own queue for what stands outside the interface.
+    /// The queue in which something below a panel (a model, particles) is drawn so that it stands among the widgets: right after the
+    /// nearest widget above it when its material says 3000 or less. Returns the material's own queue for what stands outside the interface.
     /// </summary>
     public int QueueOf(SceneObject o, int materialQueue)
     {
@@ -159,7 +160,8 @@ internal sealed partial class InterfaceWork
         ? Density / root.UnitsPerPixel / root.Transform.WorldScale.Y
         : Density / (OutermostOf(panel).Transform.WorldScale.Y is > 0 and var scale ? scale : 1);
 
-    private static bool Shows(Camera camera, Panel outermost) => (camera.CullMask >> outermost.Owner.Layer & 1) != 0 && IsFor(camera, outermost.Owner);
+    private static bool Shows(Camera camera, Panel outermost) =>
+        (camera.CullMask >> outermost.Owner.Layer & 1) != 0 && IsFor(camera, outermost.Owner);
 
     private static Panel OutermostOf(Panel panel)
     {

@@ -41,7 +41,9 @@ public partial class Label : Widget
     public Colour Outline { get => outline; set => SetLook(ref outline, value); }
     /// <summary>The colour at the foot of the letters; above they have their own.</summary>
     public Colour? Gradient { get => gradient; set => SetLook(ref gradient, value); }
-    /// <summary>Shrink: smaller letters until all fits. Cut: only what fits. Free: the size follows the text. Grow: the height does.</summary>
+    /// <summary>
+    /// Shrink: smaller letters until all fits. Cut: only what fits. Free: the size follows the text. Grow: the height does.
+    /// </summary>
     public TextOverflow Overflow { get => overflow; set => Set(ref overflow, value); }
     public TextAlign Align { get => align; set => SetLook(ref align, value); }
     /// <summary>Added to the height of each line.</summary>

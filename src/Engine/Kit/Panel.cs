@@ -19,7 +19,10 @@ public class Panel : Component
 
     public event Action<Panel>? ClipMoved;
 
-    /// <summary>The view in the panel's own units, before <see cref="ClipOffset"/>; none: nothing is cut. Templates write "left bottom width height".</summary>
+    /// <summary>
+    /// The view in the panel's own units, before <see cref="ClipOffset"/>; none: nothing is cut. Templates write "left bottom width
+    /// height".
+    /// </summary>
     public Rect? Clip
     {
         get
@@ -78,8 +81,10 @@ public class Panel : Component
         IsAnchoringDue = false;
         if (!Left.IsSet && !Right.IsSet && !Top.IsSet && !Bottom.IsSet) return;
         var view = View;
-        float left = Left.IsSet ? Left.LineIn(Transform, this, false) : view.X, right = Right.IsSet ? Right.LineIn(Transform, this, false) : view.Right;
-        float foot = Bottom.IsSet ? Bottom.LineIn(Transform, this, true) : view.Y, top = Top.IsSet ? Top.LineIn(Transform, this, true) : view.Top;
+        float left = Left.IsSet ? Left.LineIn(Transform, this, false) : view.X,
+            right = Right.IsSet ? Right.LineIn(Transform, this, false) : view.Right;
+        float foot = Bottom.IsSet ? Bottom.LineIn(Transform, this, true) : view.Y,
+            top = Top.IsSet ? Top.LineIn(Transform, this, true) : view.Top;
         Clip = new Rect(left - clipOffset.X, foot - clipOffset.Y, Math.Max(0, right - left), Math.Max(0, top - foot));
     }
 
@@ -98,7 +103,9 @@ public class Panel : Component
         }
     }
 
-    /// <summary>The smallest move that leaves no gap when the content is larger than the view, or brings it wholly inside when smaller.</summary>
+    /// <summary>
+    /// The smallest move that leaves no gap when the content is larger than the view, or brings it wholly inside when smaller.
+    /// </summary>
     public Vec2 ConstrainOffset(Vec2 min, Vec2 max)
     {
         var view = View.Inset(Softness);

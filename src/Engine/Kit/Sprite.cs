@@ -3,7 +3,9 @@ namespace Engine;
 public enum SpriteFill { Whole, Horizontal, Vertical, Radial }
 public enum SpriteFlip { None, Horizontal, Vertical, Both }
 
-/// <summary>A picture of an atlas. A plain area stands in for one that a template names in vain; one that code names in vain draws nothing.</summary>
+/// <summary>
+/// A picture of an atlas. A plain area stands in for one that a template names in vain; one that code names in vain draws nothing.
+/// </summary>
 public partial class Sprite : Widget
 {
     [Filled] private Atlas? atlas;

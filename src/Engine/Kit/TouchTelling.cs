@@ -19,7 +19,8 @@ internal static class TouchTelling
             if (part is TouchListener) Tell(part, call);
     }
 
-    public static bool Hears<T>(SceneObject o) where T : class => Array.Exists(o.Components, p => p is T && p.IsEnabled && p is not TouchListener { HearsDrags: false });
+    public static bool Hears<T>(SceneObject o) where T : class =>
+        Array.Exists(o.Components, p => p is T && p.IsEnabled && p is not TouchListener { HearsDrags: false });
 
     private static void Tell<T>(Component part, Action<T> call) where T : class
     {

@@ -18,7 +18,8 @@ public partial class Widget
     }
 
     /// <summary>Place and size along one axis; with one edge held the widget moves, with both it stretches.</summary>
-    private (float Place, float Length) Stretch(Anchor low, Anchor high, Transform parent, bool vertical, float place, float scale, float start, float length, float pivot)
+    private (float Place, float Length) Stretch(Anchor low, Anchor high, Transform parent, bool vertical, float place, float scale,
+        float start, float length, float pivot)
     {
         if (!low.IsSet && !high.IsSet || scale == 0) return (place, length);
         var from = low.IsSet ? low.LineIn(parent, this, vertical) : 0;

@@ -14,7 +14,9 @@ public partial class Widget : Component
     /// <summary>It was just shown: whoever asks for its size gets the anchored one already.</summary>
     internal bool IsAnchoringDue;
 
-    /// <summary>Offsets from the edges of another object; an empty anchor leaves its edge free. Opposite edges together give the size.</summary>
+    /// <summary>
+    /// Offsets from the edges of another object; an empty anchor leaves its edge free. Opposite edges together give the size.
+    /// </summary>
     public Anchor Left = new(), Right = new(), Top = new(), Bottom = new();
     /// <summary>Anchors follow every frame, not only when shown and when the window changes.</summary>
     public bool AnchorAlways;

@@ -22,7 +22,9 @@ public abstract partial class Component
         Call(static c => c.OnCreated());
     }
 
-    /// <summary>Brings the component in line with its own switch and its object. Each change calls its hook, also several in one frame.</summary>
+    /// <summary>
+    /// Brings the component in line with its own switch and its object. Each change calls its hook, also several in one frame.
+    /// </summary>
     internal void Switch()
     {
         var on = isOn && IsReady && Owner.InScene && (IsEnabled || !IsDead);

@@ -8,8 +8,8 @@ public abstract partial class Component
     internal List<StepRoutine> Routines => routines ??= [];
 
     /// <summary>
-    /// Runs the steps at once to their first <c>yield</c>. The routine ends when the object is switched off or destroyed; on one that is off
-    /// nothing runs, and the handle counts as done.
+    /// Runs the steps at once to their first <c>yield</c>. The routine ends when the object is switched off or destroyed; on one that is
+    /// off nothing runs, and the handle counts as done.
     /// </summary>
     public StepRoutine StartRoutine(IEnumerator steps) => Live("start a routine").Routines.Start(this, steps);
 
@@ -22,7 +22,9 @@ public abstract partial class Component
 
     public void StopRoutines() => EndRoutines();
 
-    /// <summary>Calls a method after scaled seconds, then again every <paramref name="every"/> seconds; goes on while the object is off.</summary>
+    /// <summary>
+    /// Calls a method after scaled seconds, then again every <paramref name="every"/> seconds; goes on while the object is off.
+    /// </summary>
     public void CallLater(Action method, float seconds, float every = 0)
     {
         var world = Live("ask for a call");

@@ -41,10 +41,15 @@ public abstract partial class Component : EngineObject
     protected virtual void OnPaused(bool away) { }
     protected virtual void OnQuit() { }
 
-    /// <summary>What is wrong with the values that a template has given it; the content build lists it. Asked of the template only.</summary>
+    /// <summary>
+    /// What is wrong with the values that a template has given it; the content build lists it. Asked of the template only.
+    /// </summary>
     protected internal virtual string? FaultInTemplate => null;
 
-    /// <summary>Just before <see cref="OnEnabled"/> and just after <see cref="OnDisabled"/>: the engine's own registers, which a derived class cannot forget to call.</summary>
+    /// <summary>
+    /// Just before <see cref="OnEnabled"/> and just after <see cref="OnDisabled"/>: the engine's own registers, which a derived class
+    /// cannot forget to call.
+    /// </summary>
     internal virtual void Register() { }
     internal virtual void Unregister() { }
 

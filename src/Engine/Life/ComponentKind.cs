@@ -41,7 +41,8 @@ internal sealed class ComponentKind
     {
         for (var t = type; t != typeof(Component) && t != null; t = t.BaseType)
         {
-            var methods = t.GetMember(hook, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+            var methods = t.GetMember(hook, MemberTypes.Method,
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
             if (methods.Cast<MethodInfo>().Any(m => m.GetBaseDefinition().DeclaringType == typeof(Component)))
                 return flag;
         }

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The filled fields of one type, as copies need them. For the plain ones, numbers, texts and the like, types that are copied often get code of
-/// their own; for the others making that code would take longer than it saves.
+/// The filled fields of one type, as copies need them. For the plain ones, numbers, texts and the like, types that are copied often get
+/// code of their own; for the others making that code would take longer than it saves.
 /// </summary>
 internal sealed class CopiedFields
 {
@@ -41,7 +41,10 @@ internal sealed class CopiedFields
         var steps = fields.Select(field => (Expression)Expression.Assign(Of(to, field.Info), Of(from, field.Info)));
         return Expression.Lambda<Action<object, object>>(Expression.Block([.. steps, Expression.Empty()]), from, to).Compile();
 
-        static MemberExpression Of(Expression owner, FieldInfo field) => Expression.Field(
-            field.DeclaringType!.IsValueType ? Expression.Unbox(owner, field.DeclaringType) : Expression.Convert(owner, field.DeclaringType), field);
+        static MemberExpression Of(Expression owner, FieldInfo field)
+        {
+            var type = field.DeclaringType!;
+            return Expression.Field(type.IsValueType ? Expression.Unbox(owner, type) : Expression.Convert(owner, type), field);
+        }
     }
 }

@@ -15,9 +15,11 @@ public static class EngineLog
         }
     }
 
-    public static void Write(LogKind kind, string text) => Write(new(text, kind is LogKind.Error or LogKind.Assertion ? Environment.StackTrace : "", kind));
+    public static void Write(LogKind kind, string text) =>
+        Write(new(text, kind is LogKind.Error or LogKind.Assertion ? Environment.StackTrace : "", kind));
     public static void Write(Exception exception, string where = "") =>
-        Write(new($"{exception.GetType().Name}: {exception.Message}{(where == "" ? "" : $" ({where})")}", exception.StackTrace ?? "", LogKind.Exception));
+        Write(new($"{exception.GetType().Name}: {exception.Message}{(where == "" ? "" : $" ({where})")}",
+            exception.StackTrace ?? "", LogKind.Exception));
 
     /// <summary>For what is missed again in every frame.</summary>
     internal static void WarnOnce(string text)

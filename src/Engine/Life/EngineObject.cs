@@ -15,7 +15,8 @@ public abstract class EngineObject
     /// <summary>The last hooks have run; only plain fields may still be read.</summary>
     internal bool IsRemoved { get; set; }
 
-    public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || (a is null || a.IsDead) && (b is null || b.IsDead);
+    public static bool operator ==(EngineObject? a, EngineObject? b) =>
+        ReferenceEquals(a, b) || (a is null || a.IsDead) && (b is null || b.IsDead);
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
     public static implicit operator bool([NotNullWhen(true)] EngineObject? o) => o is not null && !o.IsDead;
 

@@ -11,7 +11,8 @@ internal sealed class FilledField
     {
         Info = info;
         Name = PlainName(info.Name);
-        HoldsObjects = info.FieldType.IsClass && info.FieldType != typeof(string) || info.FieldType.IsInterface || HasReferences(info.FieldType);
+        HoldsObjects = info.FieldType.IsClass && info.FieldType != typeof(string) || info.FieldType.IsInterface
+            || HasReferences(info.FieldType);
     }
 
     public FieldInfo Info { get; }
@@ -47,7 +48,8 @@ internal sealed class FilledField
 
     /// <summary>Handlers and look-up tables belong to the object that made them.</summary>
     private static bool CanBeFilled(Type type) =>
-        !type.IsSubclassOf(typeof(Delegate)) && !type.IsPointer && (type.IsArray || type.Namespace?.StartsWith("System.Collections") != true || IsList(type));
+        !type.IsSubclassOf(typeof(Delegate)) && !type.IsPointer
+            && (type.IsArray || type.Namespace?.StartsWith("System.Collections") != true || IsList(type));
 
     public static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 

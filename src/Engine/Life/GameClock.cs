@@ -44,7 +44,9 @@ internal sealed class GameClock(TimeSource source)
         Game = frameEnd += frameLength;
     }
 
-    /// <summary>Moves on to the next fixed step of this frame; false when none is left, and the clock shows the frame's time again.</summary>
+    /// <summary>
+    /// Moves on to the next fixed step of this frame; false when none is left, and the clock shows the frame's time again.
+    /// </summary>
     public bool NextStep()
     {
         if (stepTime + StepLength > frameEnd)

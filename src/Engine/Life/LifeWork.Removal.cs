@@ -36,7 +36,9 @@ internal sealed partial class LifeWork
             list.RemoveAll(static part => part.IsRemoved);
     }
 
-    /// <summary>All disable hooks, then all destroy hooks, parents first, then the release. A child that is moved away before its turn lives on.</summary>
+    /// <summary>
+    /// All disable hooks, then all destroy hooks, parents first, then the release. A child that is moved away before its turn lives on.
+    /// </summary>
     public void Remove(params ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots)

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Calls the hooks of components at their time. Order: that of starting, and the application object's frame hook before all.</summary>
+/// <summary>
+/// Calls the hooks of components at their time. Order: that of starting, and the application object's frame hook before all.
+/// </summary>
 internal sealed partial class LifeWork(World world)
 {
     private readonly List<Component> waiting = [];
@@ -38,7 +40,9 @@ internal sealed partial class LifeWork(World world)
         }
     }
 
-    /// <summary>Starts what became active, in that order, until none is left. One that was switched off meanwhile waits for its next showing.</summary>
+    /// <summary>
+    /// Starts what became active, in that order, until none is left. One that was switched off meanwhile waits for its next showing.
+    /// </summary>
     public void Start()
     {
         for (var i = 0; i < waiting.Count; i++)
@@ -82,7 +86,9 @@ internal sealed partial class LifeWork(World world)
                 part.Call(hook);
     }
 
-    /// <summary>Who was switched off or destroyed meanwhile is skipped; who joins during the loop is called from the next time on.</summary>
+    /// <summary>
+    /// Who was switched off or destroyed meanwhile is skipped; who joins during the loop is called from the next time on.
+    /// </summary>
     private static void Call(List<Component> parts, Action<Component> hook)
     {
         for (int i = 0, count = parts.Count; i < count; i++)

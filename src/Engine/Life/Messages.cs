@@ -30,6 +30,7 @@ internal static class Messages
     }
 
     private static object? Fit(object? value, Type wanted) => value == null || wanted.IsInstanceOfType(value) ? value
-        : wanted.IsEnum ? value is string name ? Enum.Parse(wanted, name) : Enum.ToObject(wanted, Convert.ToInt64(value, CultureInfo.InvariantCulture))
+        : wanted.IsEnum && value is string name ? Enum.Parse(wanted, name)
+        : wanted.IsEnum ? Enum.ToObject(wanted, Convert.ToInt64(value, CultureInfo.InvariantCulture))
         : Convert.ChangeType(value, wanted, CultureInfo.InvariantCulture);
 }

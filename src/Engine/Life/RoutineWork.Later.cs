@@ -16,8 +16,11 @@ internal sealed partial class RoutineWork
     private readonly List<LaterCall> later = [];
     private readonly List<LaterCall> due = [];
 
-    public void CallLater(Component owner, Action method, float seconds, float every) =>
-        Insert(new(owner, method, GameClock.Waiting(every)) { Due = world.Clock.Game + GameClock.Waiting(seconds), Since = world.Clock.Frame });
+    public void CallLater(Component owner, Action method, float seconds, float every)
+    {
+        var due = world.Clock.Game + GameClock.Waiting(seconds);
+        Insert(new(owner, method, GameClock.Waiting(every)) { Due = due, Since = world.Clock.Frame });
+    }
 
     public void Cancel(Component owner, Action? method)
     {

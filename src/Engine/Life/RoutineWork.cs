@@ -31,7 +31,8 @@ internal sealed partial class RoutineWork(World world)
         if (moment == Wait.Moment.FrameEnd)
             frameEnds++;
         for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i] is { Running: true, Wait: { } wait } routine && wait.When == moment && routine.Since < Counted(moment) && IsOver(routine, wait))
+            if (running[i] is { Running: true, Wait: { } wait } routine && wait.When == moment
+                && routine.Since < Counted(moment) && IsOver(routine, wait))
                 Advance(routine);
         running.RemoveAll(static r => !r.Running);
     }
@@ -127,7 +128,9 @@ internal sealed partial class RoutineWork(World world)
         }
     }
 
-    /// <summary>One step of the topmost part. A part that ends or fails gives way to what lies below it; the last one ends the routine.</summary>
+    /// <summary>
+    /// One step of the topmost part. A part that ends or fails gives way to what lies below it; the last one ends the routine.
+    /// </summary>
     private static bool Step(StepRoutine routine, out object? yielded)
     {
         yielded = null;

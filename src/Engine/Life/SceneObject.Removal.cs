@@ -6,8 +6,8 @@ public partial class SceneObject
     internal bool IsEnding { get; set; }
 
     /// <summary>
-    /// From now on the object and its components equal null and are no longer called. What lies beneath goes at the end of the frame with it,
-    /// unless it is moved away before.
+    /// From now on the object and its components equal null and are no longer called. What lies beneath goes at the end of the frame with
+    /// it, unless it is moved away before.
     /// </summary>
     public void Destroy()
     {

@@ -9,7 +9,8 @@ public partial class SceneObject : EngineObject
     public SceneObject(string name) : this(name, null, World.Current) { }
 
     /// <summary>A part of a template, or the root of one: it stands outside every scene, and no hook runs on it.</summary>
-    internal SceneObject(string name, SceneObject? templateParent) : this(name, templateParent == null ? null : templateParent.Transform, null) { }
+    internal SceneObject(string name, SceneObject? templateParent)
+        : this(name, templateParent == null ? null : templateParent.Transform, null) { }
 
     /// <summary>The bare object of a copy; <see cref="TreeCopy"/> adds the components.</summary>
     internal SceneObject(SceneObject source, Transform? parent, World? world) : this(source.Name, parent, world, source.isActive)
@@ -37,7 +38,9 @@ public partial class SceneObject : EngineObject
     public Transform Transform { get; }
     /// <summary>None for templates.</summary>
     internal World? World { get; }
-    /// <summary>In their order, marked ones too until they are removed. Replaced on every change, so that a loop runs over a snapshot.</summary>
+    /// <summary>
+    /// In their order, marked ones too until they are removed. Replaced on every change, so that a loop runs over a snapshot.
+    /// </summary>
     internal Component[] Components { get; set; } = [];
 
     /// <summary>The object's own flag.</summary>
@@ -82,7 +85,9 @@ public partial class SceneObject : EngineObject
         return part;
     }
 
-    /// <summary>A copy with its parts and children; its creation has run when this returns. Below a part of a template it belongs to that template.</summary>
+    /// <summary>
+    /// A copy with its parts and children; its creation has run when this returns. Below a part of a template it belongs to that template.
+    /// </summary>
     public SceneObject Copy(Transform? parent = null, bool keepWorld = false)
     {
         RefuseRemoved("copied");

@@ -47,7 +47,8 @@ public sealed class LoadedScene
 {
     private readonly SceneWork work;
 
-    internal LoadedScene(SceneWork work, string name, Surroundings surroundings) => (this.work, Name, Surroundings) = (work, name, surroundings);
+    internal LoadedScene(SceneWork work, string name, Surroundings surroundings) =>
+        (this.work, Name, Surroundings) = (work, name, surroundings);
 
     public string Name { get; }
     /// <summary>As they are now, without those that are marked for removal.</summary>

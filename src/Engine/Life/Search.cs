@@ -95,7 +95,8 @@ public static class Search
     public static Transform? Child(this Component c, string path) => c.Transform.Child(path);
 
     /// <summary>The first one, itself included, whose name begins so; hidden ones too.</summary>
-    public static Transform? ChildStarting(this Transform t, string text) => t.FirstBelow(o => o.Name.StartsWith(text, StringComparison.Ordinal));
+    public static Transform? ChildStarting(this Transform t, string text) =>
+        t.FirstBelow(o => o.Name.StartsWith(text, StringComparison.Ordinal));
     public static Transform? ChildStarting(this SceneObject o, string text) => o.Transform.ChildStarting(text);
     public static Transform? ChildStarting(this Component c, string text) => c.Transform.ChildStarting(text);
 
@@ -120,5 +121,6 @@ public static class Search
     }
 
     /// <summary>Whether a search that stands at the parent goes on into the child.</summary>
-    private static bool IsOpen(SceneObject child, SceneObject parent, bool inactive) => (inactive || child.IsActive) && (!child.IsDead || parent.IsDead);
+    private static bool IsOpen(SceneObject child, SceneObject parent, bool inactive) =>
+        (inactive || child.IsActive) && (!child.IsDead || parent.IsDead);
 }

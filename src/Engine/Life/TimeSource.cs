@@ -16,7 +16,8 @@ internal abstract class TimeSource(DateTime utc, DateTime local)
 
 /// <summary>The device's monotonic timer, which counts sleep too: a changed date disturbs nothing.</summary>
 /// <param name="calendar">Asked once.</param>
-internal sealed partial class DeviceTime(TimeProvider calendar) : TimeSource(calendar.GetUtcNow().UtcDateTime, calendar.GetLocalNow().DateTime)
+internal sealed partial class DeviceTime(TimeProvider calendar)
+    : TimeSource(calendar.GetUtcNow().UtcDateTime, calendar.GetLocalNow().DateTime)
 {
     private readonly double start = Timer();
 
@@ -43,7 +44,9 @@ internal sealed partial class DeviceTime(TimeProvider calendar) : TimeSource(cal
     }
 }
 
-/// <summary>Time that passes as tests say: 1/30 s a frame, and a microsecond with each reading, so that loops which wait for it end.</summary>
+/// <summary>
+/// Time that passes as tests say: 1/30 s a frame, and a microsecond with each reading, so that loops which wait for it end.
+/// </summary>
 internal sealed class SteppedTime(DateTime utc, DateTime local) : TimeSource(utc, local)
 {
     private const long Reading = GameClock.Second / 1_000_000, FrameLength = GameClock.Second / 30;

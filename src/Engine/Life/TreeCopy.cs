@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Copies a tree of objects with the fields that templates can fill. References inside the tree point into the copy; lists, arrays and
-/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared; what was destroyed is left out. Runs no hook.
+/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared; what was destroyed is left out. Runs no
+/// hook.
 /// </summary>
 internal sealed class TreeCopy : IDisposable
 {
@@ -43,7 +44,9 @@ internal sealed class TreeCopy : IDisposable
         twins.Add(source.ObjectId, to);
         twins.Add(source.Transform.ObjectId, to.Transform);
         root ??= to;
-        var own = Array.Exists(source.Components, static part => part.IsDead) && !source.IsDead ? source.GetAll<Component>() : source.Components;
+        var own = Array.Exists(source.Components, static part => part.IsDead) && !source.IsDead
+            ? source.GetAll<Component>()
+            : source.Components;
         var parts = new Component[own.Length];
         for (var i = 0; i < parts.Length; i++)
         {
@@ -121,5 +124,6 @@ internal sealed class TreeCopy : IDisposable
         return record;
     }
 
-    private static bool IsCopied(Type type) => FilledField.IsList(type) || Records.GetOrAdd(type, static t => t.IsDefined(typeof(FilledAttribute), true));
+    private static bool IsCopied(Type type) =>
+        FilledField.IsList(type) || Records.GetOrAdd(type, static t => t.IsDefined(typeof(FilledAttribute), true));
 }

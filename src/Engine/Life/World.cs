@@ -21,8 +21,8 @@ internal sealed partial class World : IDisposable
     public readonly DrawingWork Drawing = new();
     public readonly Dictionary<string, InstancePool> Pools = [];
     /// <summary>
-    /// Grows whenever an object or component in a loaded scene comes, goes, is switched, moves to another parent or place: as long as it stands,
-    /// whoever keeps a list made from the tree may go on using it.
+    /// Grows whenever an object or component in a loaded scene comes, goes, is switched, moves to another parent or place: as long as it
+    /// stands, whoever keeps a list made from the tree may go on using it.
     /// </summary>
     public int TreeVersion;
     /// <summary>None in the headless host.</summary>

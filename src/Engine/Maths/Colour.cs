@@ -9,7 +9,8 @@ public struct Colour(float r, float g, float b, float a = 1)
     public static readonly Colour Black = new(0, 0, 0);
     public static readonly Colour Clear = new(0, 0, 0, 0);
     public readonly Colour WithAlpha(float alpha) => new(R, G, B, alpha);
-    public static Colour Lerp(Colour a, Colour b, float t) => new(Maths.Lerp(a.R, b.R, t), Maths.Lerp(a.G, b.G, t), Maths.Lerp(a.B, b.B, t), Maths.Lerp(a.A, b.A, t));
+    public static Colour Lerp(Colour a, Colour b, float t) =>
+        new(Maths.Lerp(a.R, b.R, t), Maths.Lerp(a.G, b.G, t), Maths.Lerp(a.B, b.B, t), Maths.Lerp(a.A, b.A, t));
     public static Colour operator *(Colour a, Colour b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Colour operator *(Colour a, float f) => new(a.R * f, a.G * f, a.B * f, a.A * f);
     public static bool operator ==(Colour a, Colour b) => a.R == b.R && a.G == b.G && a.B == b.B && a.A == b.A;

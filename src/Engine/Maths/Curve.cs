@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A number over time: exact at its keys, constant before the first and after the last, cubic by the slopes between them.</summary>
+/// <summary>
+/// A number over time: exact at its keys, constant before the first and after the last, cubic by the slopes between them.
+/// </summary>
 [Filled]
 public sealed class Curve
 {
@@ -51,12 +53,15 @@ public sealed class Curve
         var curve = new Curve();
         foreach (var key in keys.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            var numbers = key.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+            var numbers = key.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+                .Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
             if (numbers.Length is not (2 or 4))
                 throw new FormatException($"'{key}' is no key of a curve: it needs a time and a value, and may have two slopes");
             if (numbers[0] < curve.Duration)
                 throw new FormatException($"the key '{key}' stands behind a later one");
-            curve.Keys.Add(new(numbers[0], numbers[1]) { In = numbers.Length == 4 ? numbers[2] : null, Out = numbers.Length == 4 ? numbers[3] : null });
+            var found = new Key(numbers[0], numbers[1]);
+            if (numbers.Length == 4) (found.In, found.Out) = (numbers[2], numbers[3]);
+            curve.Keys.Add(found);
         }
         return curve;
     }

@@ -31,7 +31,9 @@ public sealed class Gradient
         for (int i = 0; i < parts.Length; i++)
         {
             var words = parts[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            float at = words.Length > 1 ? float.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture) : parts.Length > 1 ? i / (parts.Length - 1f) : 0;
+            float at = words.Length > 1 ? float.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture)
+                : parts.Length > 1 ? i / (parts.Length - 1f)
+                : 0;
             gradient.Keys.Add(new(at, Colour.Parse(words[^1])));
         }
         return gradient;

@@ -22,8 +22,10 @@ internal struct Matrix
             MathF.Abs(X.Z * s.X) + MathF.Abs(Y.Z * s.Y) + MathF.Abs(Z.Z * s.Z)));
     }
 
-    public static Matrix From(Vec3 position, Quat rotation, Vec3 scale) =>
-        new() { X = rotation * Vec3.Right * scale.X, Y = rotation * Vec3.Up * scale.Y, Z = rotation * Vec3.Forward * scale.Z, At = position };
+    public static Matrix From(Vec3 position, Quat rotation, Vec3 scale) => new()
+    {
+        X = rotation * Vec3.Right * scale.X, Y = rotation * Vec3.Up * scale.Y, Z = rotation * Vec3.Forward * scale.Z, At = position,
+    };
 
     /// <summary>Negative for a map that mirrors.</summary>
     public readonly float Determinant => Vec3.Dot(X, Vec3.Cross(Y, Z));
@@ -44,5 +46,6 @@ internal struct Matrix
     }
 
     /// <summary>First b, then a.</summary>
-    public static Matrix operator *(Matrix a, Matrix b) => new() { X = a.Direction(b.X), Y = a.Direction(b.Y), Z = a.Direction(b.Z), At = a.Point(b.At) };
+    public static Matrix operator *(Matrix a, Matrix b) =>
+        new() { X = a.Direction(b.X), Y = a.Direction(b.Y), Z = a.Direction(b.Z), At = a.Point(b.At) };
 }

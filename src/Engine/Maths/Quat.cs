@@ -91,10 +91,12 @@ public struct Quat(float x, float y, float z, float w)
             toShare = MathF.Sin(toShare * angle) / sin;
         }
         toShare *= sign;
-        return new Quat(a.X * fromShare + b.X * toShare, a.Y * fromShare + b.Y * toShare, a.Z * fromShare + b.Z * toShare, a.W * fromShare + b.W * toShare).Normalised;
+        return new Quat(a.X * fromShare + b.X * toShare, a.Y * fromShare + b.Y * toShare,
+            a.Z * fromShare + b.Z * toShare, a.W * fromShare + b.W * toShare).Normalised;
     }
 
-    public static Quat RotateTowards(Quat from, Quat to, float degrees) => Angle(from, to) is var angle && angle <= degrees ? to : Slerp(from, to, degrees / angle);
+    public static Quat RotateTowards(Quat from, Quat to, float degrees) =>
+        Angle(from, to) is var angle && angle <= degrees ? to : Slerp(from, to, degrees / angle);
 
     /// <summary>Degrees of the turn from one to the other, 0 to 180.</summary>
     public static float Angle(Quat a, Quat b)

@@ -62,11 +62,13 @@ public struct Vec3(float x, float y, float z = 0) : IEquatable<Vec3>
     public static Vec3 LerpFree(Vec3 a, Vec3 b, float t) => a + (b - a) * t;
 
     /// <summary>Of Euler angles: the shorter way on each axis.</summary>
-    public static Vec3 LerpAngle(Vec3 a, Vec3 b, float t) => new(Maths.LerpAngle(a.X, b.X, t), Maths.LerpAngle(a.Y, b.Y, t), Maths.LerpAngle(a.Z, b.Z, t));
+    public static Vec3 LerpAngle(Vec3 a, Vec3 b, float t) =>
+        new(Maths.LerpAngle(a.X, b.X, t), Maths.LerpAngle(a.Y, b.Y, t), Maths.LerpAngle(a.Z, b.Z, t));
     /// <summary>Direction and length each move evenly.</summary>
     public static Vec3 Slerp(Vec3 a, Vec3 b, float t) => t >= 1 ? b : t <= 0 ? a : Turned(a, b, t) * Maths.Lerp(a.Length, b.Length, t);
     /// <summary>Never passes the target.</summary>
-    public static Vec3 MoveTowards(Vec3 from, Vec3 to, float most) => Distance(from, to) is var d && d <= most ? to : from + (to - from) * (most / d);
+    public static Vec3 MoveTowards(Vec3 from, Vec3 to, float most) =>
+        Distance(from, to) is var d && d <= most ? to : from + (to - from) * (most / d);
     /// <summary>Turns by at most <paramref name="radians"/> and changes the length by at most <paramref name="length"/>.</summary>
     public static Vec3 RotateTowards(Vec3 from, Vec3 to, float radians, float length)
     {

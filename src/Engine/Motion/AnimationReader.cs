@@ -40,7 +40,8 @@ internal sealed class AnimationReader : IAssetReader
                 if (line.Peek is "clip" or "controller" or "pose")
                 {
                     Finish();
-                    if (line.Take("pose")) poses[line.Word("the pose's name")] = pose = line.Take("from") ? KeyPose.Named(line, poses) : new();
+                    if (line.Take("pose"))
+                        poses[line.Word("the pose's name")] = pose = line.Take("from") ? KeyPose.Named(line, poses) : new();
                     if (line.Take("clip")) clip = ClipKeys.Begin(line, Find);
                     else if (line.Take("controller")) controllers = ControllerReader.Begin(line, Find, others);
                 }

@@ -18,19 +18,21 @@ public sealed class Clip : Asset
     public float FrameRate { get; set; } = 60;
     public IReadOnlyList<ClipEvent> Events => events;
     internal IReadOnlyList<ClipTrack> Tracks => tracks;
-    internal override unsafe long MemoryUse => tracks.Sum(track => track.Curves.Sum(curve => curve?.Keys.Count ?? 0)) * (long)sizeof(Curve.Key);
+    internal override unsafe long MemoryUse =>
+        tracks.Sum(track => track.Curves.Sum(curve => curve?.Keys.Count ?? 0)) * (long)sizeof(Curve.Key);
 
     public static Clip Make(string name, WrapMode wrap = WrapMode.Once) => new() { Name = name, Wrap = wrap };
     internal static Clip Make(string name, float length, WrapMode wrap) => new() { Name = name, Wrap = wrap, Length = length };
 
     /// <summary>
-    /// Moves "localPosition.x", "localEuler.x", "localScale.x" and so on, "m_IsActive", "alpha", "colour.r", a blend shape as "blendShape.NAME",
-    /// or a public number, switch or colour share ("Tint.a") of a component. An empty path is the playing object itself.
+    /// Moves "localPosition.x", "localEuler.x", "localScale.x" and so on, "m_IsActive", "alpha", "colour.r", a blend shape as
+    /// "blendShape.NAME", or a public number, switch or colour share ("Tint.a") of a component. An empty path is the playing object itself.
     /// </summary>
     public void SetCurve(string path, Type component, string property, Curve curve)
     {
         var (part, name, index) = ClipTrack.Read(property);
-        var track = tracks.Find(t => t.Path == path && t.Part == part && t.Name == name && (part != ClipPart.Member || t.Component == component));
+        var track = tracks.Find(t => t.Path == path && t.Part == part && t.Name == name
+            && (part != ClipPart.Member || t.Component == component));
         if (track is null) tracks.Add(track = new ClipTrack(path, part, name, component));
         track.Curves[index] = curve;
         Length = Math.Max(Length, curve.Duration);

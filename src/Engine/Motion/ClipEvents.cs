@@ -3,8 +3,8 @@ namespace Engine;
 internal static class ClipEvents
 {
     /// <summary>
-    /// Tells the object's components of the events after <paramref name="from"/> up to <paramref name="to"/>, in each round of a loop. A clip that
-    /// has just begun passes -1, so that events at 0 count.
+    /// Tells the object's components of the events after <paramref name="from"/> up to <paramref name="to"/>, in each round of a loop. A
+    /// clip that has just begun passes -1, so that events at 0 count.
     /// </summary>
     public static void Tell(SceneObject o, IReadOnlyList<ClipEvent> events, float from, float to, float length, WrapMode wrap)
     {

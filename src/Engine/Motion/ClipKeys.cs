@@ -71,13 +71,16 @@ internal sealed class ClipKeys
             for (int i = 0; i < lists.Length; i++)
             {
                 lists[i].Sort((a, b) => a.Time.CompareTo(b.Time));
-                track.Curves[i] = part == ClipPart.Show ? Steps(lists[i]) : ClipTrack.Smooth(lists[i], clip.Length, clip.Wrap == WrapMode.Loop);
+                track.Curves[i] = part == ClipPart.Show
+                    ? Steps(lists[i])
+                    : ClipTrack.Smooth(lists[i], clip.Length, clip.Wrap == WrapMode.Loop);
             }
             clip.Add(track);
         }
         foreach (var other in from)
             foreach (var track in other.Tracks)
-                if (!clip.Tracks.Any(t => (t.Path, t.Part, t.Name) == (track.Path, track.Part, track.Name))) clip.Add(track.Stretched(clip.Length / other.Length));
+                if (!clip.Tracks.Any(t => (t.Path, t.Part, t.Name) == (track.Path, track.Part, track.Name)))
+                    clip.Add(track.Stretched(clip.Length / other.Length));
         return clip;
     }
 

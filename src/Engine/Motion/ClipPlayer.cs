@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays named clips on its object and the children. A clip that plays once ends in its last pose; a missing one is never playing. Time stands
-/// still in the frame in which a clip is started, so that its first pose is seen.
+/// Plays named clips on its object and the children. A clip that plays once ends in its last pose; a missing one is never playing. Time
+/// stands still in the frame in which a clip is started, so that its first pose is seen.
 /// </summary>
 public class ClipPlayer : Component
 {

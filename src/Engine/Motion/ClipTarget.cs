@@ -26,7 +26,8 @@ internal abstract class ClipTarget
         foreach (var c in o.Components)
             if (type.IsInstanceOfType(c)) { owner = c; break; }
         if (owner is null) return new Nothing();
-        if (type.GetProperty(name, all) is { CanWrite: true } property) return new MemberOf(owner, property.PropertyType, property.GetValue, property.SetValue, index);
+        if (type.GetProperty(name, all) is { CanWrite: true } property)
+            return new MemberOf(owner, property.PropertyType, property.GetValue, property.SetValue, index);
         if (type.GetField(name, all) is { } field) return new MemberOf(owner, field.FieldType, field.GetValue, field.SetValue, index);
         EngineLog.Write(LogKind.Warning, $"{type.Name} has no member '{name}' that a clip could move");
         return new Nothing();

@@ -24,14 +24,16 @@ internal sealed class ClipTrack(string path, ClipPart part, string name = "", Ty
         var track = new ClipTrack(Path, Part, Name, Component) { FromRest = FromRest };
         for (int i = 0; i < Curves.Length; i++)
             if (Curves[i] is { } curve)
-                track.Curves[i] = new Curve([.. curve.Keys.Select(k => new Curve.Key(k.Time * factor, k.Value) { In = k.In / factor, Out = k.Out / factor })]);
+                track.Curves[i] = new Curve(
+                    [.. curve.Keys.Select(k => new Curve.Key(k.Time * factor, k.Value) { In = k.In / factor, Out = k.Out / factor })]);
         return track;
     }
 
     public Vec3 At(float time, Vec3 rest)
     {
         var add = FromRest ? rest : Vec3.Zero;
-        return new(Curves[0] is { } x ? add.X + x.At(time) : rest.X, Curves[1] is { } y ? add.Y + y.At(time) : rest.Y, Curves[2] is { } z ? add.Z + z.At(time) : rest.Z);
+        return new(Curves[0] is { } x ? add.X + x.At(time) : rest.X, Curves[1] is { } y ? add.Y + y.At(time) : rest.Y,
+            Curves[2] is { } z ? add.Z + z.At(time) : rest.Z);
     }
 
     /// <summary>Takes a property name apart: "localScale.y" is number 1 of the scale.</summary>

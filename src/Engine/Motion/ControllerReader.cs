@@ -9,19 +9,20 @@ namespace Engine;
 /// controller each Bull Boar                            # one for each name, which takes the place of @ in the names of its clips
 /// int WeaponType; float ReloadMultiplier=1; trigger Pull Fire
 /// call AnimStateBehaviour                              # for every state that follows
-/// layer Base                                           # "layer Bottom weight 0" begins unseen, "layer Hits adds" turns further what lies below
-/// state BattleIdle start                               # plays the clip of its own name; or "clip NAME", or "clip none" to choose the next state only
+/// layer Base                                           # "layer Bottom weight 0" begins unseen, "layer Hits adds" turns what lies below
+/// state BattleIdle start                               # plays the clip of its own name, or "clip NAME"; with "clip none" it only chooses
 /// state Reload speed ReloadMultiplier call AnimStateRotate rotate=0,90,0
 /// state Hit on Hit blend 0.1 back BattleIdle 0.2       # entered from any state by a trigger of that name, left at its end
 /// any -> Shoot when Fire WeaponType=1 blend 0.1        # "again": from itself too
 /// Shoot -> Reload at end blend 0.15                    # "at 0.5": half-way
-/// machine Stand call Foo                               # to "end": its states; "Stand -> X" leaves from any of them, "X -> Stand" enters its start
+/// machine Stand call Foo                               # up to "end": its states; "Stand -> X" leaves any of them, "X -> Stand" enters it
 /// </code>
 /// </summary>
 internal sealed class ControllerReader
 {
     /// <summary>Transitions may name states that come later.</summary>
-    private sealed record Arrow(LineWords Line, LayerPlan Layer, string From, string To, ConditionPlan[] Conditions, float? Share, float Blend, bool Again);
+    private sealed record Arrow(LineWords Line, LayerPlan Layer, string From, string To, ConditionPlan[] Conditions,
+        float? Share, float Blend, bool Again);
 
     private readonly Func<string, Clip?> findClip;
     private readonly IAssetSource others;
@@ -84,7 +85,8 @@ internal sealed class ControllerReader
         {
             var parts = line.Word("").Split('=');
             float start = 0;
-            if (parts.Length > 1 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out start)) throw line.Fault($"'{parts[1]}' is no number");
+            if (parts.Length > 1 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out start))
+                throw line.Fault($"'{parts[1]}' is no number");
             if (NumberOf(parts[0]) >= 0) throw line.Fault($"'{parts[0]}' exists already");
             controller.Parameters.Add(new(parts[0], kind, start));
         }
@@ -124,7 +126,9 @@ internal sealed class ControllerReader
             else if (word == "call") ReadHook(line, state.Hooks);
             else if (word == "on") trigger = line.Word("a trigger");
             else if (word == "blend") blend = line.Number("seconds");
-            else if (word == "back") arrows.Add(new(line, layer, state.Name, line.Word("the state that follows"), [], 1, line.TryNumber(out float back) ? back : 0.15f, false));
+            else if (word == "back")
+                arrows.Add(new(line, layer, state.Name, line.Word("the state that follows"), [], 1,
+                    line.TryNumber(out float back) ? back : 0.15f, false));
             else throw line.Fault($"'{word}' is nothing that a state has");
         }
         if (trigger is not null)
@@ -172,7 +176,8 @@ internal sealed class ControllerReader
         int at = word.IndexOfAny(['=', '!', '<', '>']);
         if (at < 0) return new(Parameter(line, word), Comparison.Set, 0);
         string sign = word[at..].TrimEnd('.', '-', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
-        if (!float.TryParse(word[(at + sign.Length)..], CultureInfo.InvariantCulture, out float value)) throw line.Fault($"'{word}' compares with no number");
+        if (!float.TryParse(word[(at + sign.Length)..], CultureInfo.InvariantCulture, out float value))
+            throw line.Fault($"'{word}' compares with no number");
         return new(Parameter(line, word[..at]), sign switch
         {
             "=" or "==" => Comparison.Equal,
@@ -197,7 +202,8 @@ internal sealed class ControllerReader
         {
             var parts = line.Word("").Split('=', 2);
             if (type is null) continue;
-            var field = FilledField.Of(type).FirstOrDefault(f => f.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase)) ?? throw line.Fault($"{name} has no field '{parts[0]}'");
+            var field = FilledField.Of(type).FirstOrDefault(f => f.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase))
+                ?? throw line.Fault($"{name} has no field '{parts[0]}'");
             values.Add((field, PlainValues.Read(field.Type, new(new(line.File, line.Line, others), field.Name, parts[1], []))));
         }
         if (type is not null) hooks.Add(new(type, hook => values.ForEach(v => v.Field.Set(hook, v.Value))));
@@ -216,13 +222,16 @@ internal sealed class ControllerReader
         MachineOf(arrow, name) is not { } machine ? State(arrow, name) :
         machine.Start ?? arrow.Layer.States.Find(machine.Holds) ?? throw arrow.Line.Fault($"the machine '{name}' is empty");
 
-    private MachinePlan? MachineOf(Arrow arrow, string name) => machines.Find(m => m.Layer == arrow.Layer && m.Machine.Name == name).Machine;
+    private MachinePlan? MachineOf(Arrow arrow, string name) =>
+        machines.Find(m => m.Layer == arrow.Layer && m.Machine.Name == name).Machine;
 
-    private static StatePlan State(Arrow arrow, string name) => arrow.Layer.States.Find(s => s.Name == name) ?? throw arrow.Line.Fault($"the layer has no state '{name}'");
+    private static StatePlan State(Arrow arrow, string name) =>
+        arrow.Layer.States.Find(s => s.Name == name) ?? throw arrow.Line.Fault($"the layer has no state '{name}'");
 
     private int NumberOf(string parameter) => controller.Parameters.FindIndex(p => p.Name == parameter);
 
-    private int Parameter(LineWords line, string name) => NumberOf(name) is >= 0 and var i ? i : throw line.Fault($"there is no parameter '{name}'");
+    private int Parameter(LineWords line, string name) =>
+        NumberOf(name) is >= 0 and var i ? i : throw line.Fault($"there is no parameter '{name}'");
 
     private LayerPlan Layer(LineWords line) => controller.Layers.LastOrDefault() ?? throw line.Fault("no layer is open");
 }

@@ -4,7 +4,10 @@ namespace Engine;
 internal static class Look
 {
     public static float AlphaOf(SceneObject o) =>
-        o.Get<Widget>() is { } w ? w.Alpha : o.Get<Panel>() is { } p ? p.Alpha : o.Get<Renderer>() is { } r && r.SharedMaterial ? r.SharedMaterial.Number(MaterialProperty.GlobalAlpha) : 1;
+        o.Get<Widget>() is { } w ? w.Alpha
+            : o.Get<Panel>() is { } p ? p.Alpha
+            : o.Get<Renderer>() is { } r && r.SharedMaterial ? r.SharedMaterial.Number(MaterialProperty.GlobalAlpha)
+            : 1;
 
     public static void SetAlpha(SceneObject o, float alpha)
     {
@@ -14,7 +17,10 @@ internal static class Look
     }
 
     public static Colour ColourOf(SceneObject o) =>
-        o.Get<Widget>() is { } w ? w.Colour : o.Get<Light>() is { } l ? l.Colour : o.Get<Renderer>() is { } r && r.SharedMaterial ? r.SharedMaterial.Colour(MaterialProperty.TintColour) : Colour.White;
+        o.Get<Widget>() is { } w ? w.Colour
+            : o.Get<Light>() is { } l ? l.Colour
+            : o.Get<Renderer>() is { } r && r.SharedMaterial ? r.SharedMaterial.Colour(MaterialProperty.TintColour)
+            : Colour.White;
 
     public static void SetColour(SceneObject o, Colour colour)
     {

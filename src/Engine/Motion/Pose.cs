@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Places and values of a rig, each with the share that clips have given it so far. What no clip speaks of has share 0 and stays as it is below.
+/// Places and values of a rig, each with the share that clips have given it so far. What no clip speaks of has share 0 and stays as it is
+/// below.
 /// </summary>
 internal sealed class Pose(Rig rig)
 {
@@ -37,7 +38,8 @@ internal sealed class Pose(Rig rig)
                 ref var rest = ref rig.Bones[places[i]];
                 ref var bone = ref bones[places[i]];
                 if (track.Part == ClipPart.Place) Mix(ref bone.Place, ref bone.PlaceShare, track.At(time, rest.Place), share);
-                else if (track.Part == ClipPart.Turn) Mix(ref bone.Turn, ref bone.TurnShare, Quat.FromEuler(track.At(time, Vec3.Zero)), share);
+                else if (track.Part == ClipPart.Turn)
+                    Mix(ref bone.Turn, ref bone.TurnShare, Quat.FromEuler(track.At(time, Vec3.Zero)), share);
                 else Mix(ref bone.Scale, ref bone.ScaleShare, track.At(time, rest.Scale), share);
             }
             else
@@ -114,7 +116,8 @@ internal sealed class Pose(Rig rig)
             if (!rest.At || rest.Parent is not null && !ReferenceEquals(rest.At.Parent, rest.Parent)) continue;
             bool all = fromRest && rest.AlwaysPosed;
             if (all || pose.PlaceShare > 0) rest.At.LocalPosition = Vec3.Lerp(rest.Place, pose.Place, pose.PlaceShare);
-            if (all || pose.TurnShare > 0) rest.At.LocalRotation = pose.TurnShare >= 1 ? pose.Turn : Quat.Slerp(rest.Turn, pose.Turn, pose.TurnShare);
+            if (all || pose.TurnShare > 0)
+                rest.At.LocalRotation = pose.TurnShare >= 1 ? pose.Turn : Quat.Slerp(rest.Turn, pose.Turn, pose.TurnShare);
             if (pose.ScaleShare > 0 || fromRest && rest.Scales) rest.At.LocalScale = Vec3.Lerp(rest.Scale, pose.Scale, pose.ScaleShare);
         }
         for (int i = 0; i < values.Length; i++)

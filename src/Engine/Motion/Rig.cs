@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The children of one object that a set of clips moves, and how they stand at rest. A skeleton may put words before the names of its bones:
-/// "L Hand" finds "Bip001 L Hand" and "HUD_Bip001 L Hand" too.
+/// The children of one object that a set of clips moves, and how they stand at rest. A skeleton may put words before the names of its
+/// bones: "L Hand" finds "Bip001 L Hand" and "HUD_Bip001 L Hand" too.
 /// </summary>
 internal sealed class Rig(Transform root)
 {
@@ -47,7 +47,9 @@ internal sealed class Rig(Transform root)
         if (placesOf.TryGetValue(clip, out var places) && places.Contains(-1)) placesOf.Remove(clip);
     }
 
-    /// <summary>Poses what the clips move and every plain object below it, so that what code bends on top of a pose lasts one frame.</summary>
+    /// <summary>
+    /// Poses what the clips move and every plain object below it, so that what code bends on top of a pose lasts one frame.
+    /// </summary>
     public void PoseAll()
     {
         for (int i = 0, named = BoneCount; i < named; i++) PoseBelow(Bones[i].At, i);
@@ -89,7 +91,8 @@ internal sealed class Rig(Transform root)
     {
         if (boneOf.TryGetValue(t, out int bone)) return bone;
         if (BoneCount == Bones.Length) Array.Resize(ref Bones, Math.Max(16, BoneCount * 2));
-        Bones[BoneCount] = new() { At = t, Parent = t == root ? null : t.Parent, Place = t.LocalPosition, Turn = t.LocalRotation, Scale = t.LocalScale };
+        var parent = t == root ? null : t.Parent;
+        Bones[BoneCount] = new() { At = t, Parent = parent, Place = t.LocalPosition, Turn = t.LocalRotation, Scale = t.LocalScale };
         return boneOf[t] = BoneCount++;
     }
 
@@ -112,7 +115,7 @@ internal sealed class Rig(Transform root)
             var child = from.ChildAt(i);
             if (child.Get<StateAnimator>() is not null) continue;
             string own = child.Owner.Name;
-            if (end ? own.Length > name.Length && own[^(name.Length + 1)] is ' ' or '_' && own.EndsWith(name, StringComparison.Ordinal) : own == name) return child;
+            if (own == name || end && own.EndsWith(name, StringComparison.Ordinal) && own[^(name.Length + 1)] is ' ' or '_') return child;
             if (Deep(child, name, end) is { } found) return found;
         }
         return null;

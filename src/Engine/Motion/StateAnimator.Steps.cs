@@ -177,8 +177,9 @@ public partial class StateAnimator
 
     private AnimatorState Tell(Layer layer, StatePlan state)
     {
-        float speed = MathF.Abs(Speed);
-        return new() { NameHash = state.Hash, Time = layer.Time, Length = PlainLength(state) / (speed > 0 ? speed : 1), Loops = state.Clip?.Wrap is WrapMode.Loop or WrapMode.PingPong };
+        float speed = MathF.Abs(Speed), length = PlainLength(state) / (speed > 0 ? speed : 1);
+        bool loops = state.Clip?.Wrap is WrapMode.Loop or WrapMode.PingPong;
+        return new() { NameHash = state.Hash, Time = layer.Time, Length = length, Loops = loops };
     }
 
     private float PlainLength(StatePlan state)
@@ -221,7 +222,8 @@ public partial class StateAnimator
         if (share < 1)
         {
             if (layer.IsFrozen) into.Add(layer.Frozen!, 1 - share);
-            else if (layer.Before?.Clip is { } before) into.Add(before, Clip.Place(layer.BeforeTime * before.Length, before.Length, before.Wrap), 1 - share);
+            else if (layer.Before?.Clip is { } before)
+                into.Add(before, Clip.Place(layer.BeforeTime * before.Length, before.Length, before.Wrap), 1 - share);
         }
         if (layer.State!.Clip is { } clip) into.Add(clip, Clip.Place(layer.Time * clip.Length, clip.Length, clip.Wrap), share);
     }

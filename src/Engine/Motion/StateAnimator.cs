@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a controller. Unknown names and layers are ignored. What code asks for between two frames takes place in step 6: time moves on, the
-/// running state is updated and its clip's events are told, then at most one change, old state left before the new one is entered.
+/// Plays a controller. Unknown names and layers are ignored. What code asks for between two frames takes place in step 6: time moves on,
+/// the running state is updated and its clip's events are told, then at most one change, old state left before the new one is entered.
 /// </summary>
 public partial class StateAnimator : Component
 {
@@ -28,7 +28,9 @@ public partial class StateAnimator : Component
     }
 
     public float Speed { get; set; } = 1;
-    /// <summary>False while the object is off: triggers are dropped then, and switching on starts the default state with default values.</summary>
+    /// <summary>
+    /// False while the object is off: triggers are dropped then, and switching on starts the default state with default values.
+    /// </summary>
     public bool Ready => ready && controller;
     public IReadOnlyList<AnimatorParameter> Parameters { get { Prepare(); return parameters; } }
 
@@ -69,7 +71,8 @@ public partial class StateAnimator : Component
         if (layer >= 0 && layer < LayerCount) layers[layer].Weight = Maths.Clamp01(weight);
     }
 
-    public AnimatorState StateOf(int layer) => layer >= 0 && layer < LayerCount && layers[layer].State is { } state ? Tell(layers[layer], state) : default;
+    public AnimatorState StateOf(int layer) =>
+        layer >= 0 && layer < LayerCount && layers[layer].State is { } state ? Tell(layers[layer], state) : default;
     public bool IsBlending(int layer) => layer >= 0 && layer < LayerCount && layers[layer].IsBlending;
 
     public T[] Hooks<T>() where T : StateHook
@@ -121,7 +124,8 @@ public partial class StateAnimator : Component
         (rig, pose) = (null, null);
         hooks.Clear();
         parameterOf.Clear();
-        parameters = [.. (controller?.Parameters ?? []).Select(p => new AnimatorParameter { Hash = p.Hash, Kind = p.Kind, Value = p.Start })];
+        parameters = [.. (controller?.Parameters ?? [])
+            .Select(p => new AnimatorParameter { Hash = p.Hash, Kind = p.Kind, Value = p.Start })];
         for (int i = 0; i < parameters.Length; i++) parameterOf[parameters[i].Hash] = i;
         layers = [.. (controller?.Layers ?? []).Select(l => new Layer(l))];
         foreach (var layer in layers)

@@ -66,9 +66,18 @@ public class BoxCollider : Collider
     private Vec3? centre, size;
     private Vec3 lastCentre, lastSize;
 
-    /// <summary>Both follow the widget of the same object unless they were set.</summary>
-    public Vec3 Centre { get => centre ?? (size is null && this.Get<Widget>() is { } w ? w.Area.Centre : Vec3.Zero); set => centre = value; }
-    public Vec3 Size { get => size ?? (this.Get<Widget>() is { } w ? w.Area.Size : Vec3.One); set => size = value; }
+    /// <summary>Follows the widget of the same object, as the size does, unless one of them was set.</summary>
+    public Vec3 Centre
+    {
+        get => centre ?? (size is null && this.Get<Widget>() is { } w ? w.Area.Centre : Vec3.Zero);
+        set => centre = value;
+    }
+
+    public Vec3 Size
+    {
+        get => size ?? (this.Get<Widget>() is { } w ? w.Area.Size : Vec3.One);
+        set => size = value;
+    }
 
     private protected override Box Shape => new(lastCentre, lastSize);
 
@@ -89,7 +98,9 @@ public class BoxCollider : Collider
         // The face that is hit lies on the axis on which the point is furthest out.
         var at = origin + direction * distance - lastCentre;
         float x = Out(at.X, lastSize.X), y = Out(at.Y, lastSize.Y), z = Out(at.Z, lastSize.Z);
-        normal = x >= y && x >= z ? new(MathF.Sign(-direction.X), 0) : y >= z ? new(0, MathF.Sign(-direction.Y)) : new(0, 0, MathF.Sign(-direction.Z));
+        normal = x >= y && x >= z ? new(MathF.Sign(-direction.X), 0)
+            : y >= z ? new(0, MathF.Sign(-direction.Y))
+            : new(0, 0, MathF.Sign(-direction.Z));
         return true;
 
         static float Out(float at, float size) => MathF.Abs(at) - MathF.Abs(size) / 2;

@@ -21,7 +21,9 @@ public static class Physics
         World.Current.Physics.RayAll(ray, length, mask);
 }
 
-/// <summary>The colliders that are on. There are a few hundred at most, so a pass over their bounds finds the candidates of a ray.</summary>
+/// <summary>
+/// The colliders that are on. There are a few hundred at most, so a pass over their bounds finds the candidates of a ray.
+/// </summary>
 internal sealed class PhysicsWork
 {
     public readonly List<Collider> Colliders = [];
@@ -32,7 +34,8 @@ internal sealed class PhysicsWork
         var path = new RayPath(ray);
         foreach (var collider in Colliders)
             if (IsMet(collider, path, length, mask) && collider.Hit(ray, length, out var found)
-                && (hit.Collider is null || found.Distance < hit.Distance || found.Distance == hit.Distance && collider.ObjectId < hit.Collider.ObjectId))
+                && (hit.Collider is null || found.Distance < hit.Distance
+                    || found.Distance == hit.Distance && collider.ObjectId < hit.Collider.ObjectId))
             {
                 hit = found;
                 length = found.Distance;

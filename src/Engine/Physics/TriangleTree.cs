@@ -14,7 +14,10 @@ internal sealed class TriangleTree
     private readonly int[] order;
     private readonly List<Node> nodes = [];
 
-    /// <summary>A leaf holds <paramref name="Count"/> triangles from <paramref name="Start"/> on; an inner node its children, the second at <paramref name="Start"/>.</summary>
+    /// <summary>
+    /// A leaf holds <paramref name="Count"/> triangles from <paramref name="Start"/> on; an inner node its children, the second at
+    /// <paramref name="Start"/>.
+    /// </summary>
     private readonly record struct Node(Bounds Bounds, int Start, int Count);
 
     private TriangleTree(Mesh mesh)
@@ -58,7 +61,8 @@ internal sealed class TriangleTree
         }
         foreach (var triangle in order.AsSpan(node.Start, node.Count))
         {
-            Vec3 a = Corner(triangle, 0), side = Corner(triangle, 1) - a, other = Corner(triangle, 2) - a, away = Vec3.Cross(direction, other);
+            Vec3 a = Corner(triangle, 0), side = Corner(triangle, 1) - a, other = Corner(triangle, 2) - a,
+                away = Vec3.Cross(direction, other);
             var size = Vec3.Dot(side, away);
             if (size == 0)
                 continue;

@@ -43,7 +43,8 @@ internal readonly record struct Chord(int Root, int Third, int Fifth, int Sevent
     public int Step(int step)
     {
         int octave = (step - 1) / 7 * 12;
-        return octave + ((step - 1) % 7) switch { 0 => Root, 1 => Root + 2, 2 => Third, 3 => Root + 5, 4 => Fifth, 5 => Root + 9, _ => Seventh };
+        return octave
+            + ((step - 1) % 7) switch { 0 => Root, 1 => Root + 2, 2 => Third, 3 => Root + 5, 4 => Fifth, 5 => Root + 9, _ => Seventh };
     }
 
     private static bool TryTone(string text, ref int at, out int tone)

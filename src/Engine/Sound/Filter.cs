@@ -33,6 +33,7 @@ internal struct Formants
     public float Next(float input, char vowel, float size)
     {
         var (a, b, c) = vowels[vowel];
-        return one.Next(input, a * size, 0.12f).Around * 0.5f + two.Next(input, b * size, 0.1f).Around * 0.3f + three.Next(input, c * size, 0.08f).Around * 0.12f;
+        return one.Next(input, a * size, 0.12f).Around * 0.5f + two.Next(input, b * size, 0.1f).Around * 0.3f
+            + three.Next(input, c * size, 0.08f).Around * 0.12f;
     }
 }

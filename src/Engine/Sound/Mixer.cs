@@ -10,7 +10,9 @@ public static class Mixer
 {
     private static SoundWork Work => World.Current.Sound;
 
-    /// <summary>From its file; 0 when there is none. Its sounds are made on other threads: what is started earlier begins when it is ready.</summary>
+    /// <summary>
+    /// From its file; 0 when there is none. Its sounds are made on other threads: what is started earlier begins when it is ready.
+    /// </summary>
     public static long LoadBank(string path) => Work.Load(path)?.Handle ?? 0;
     public static void UnloadBank(long bank) => Work.Unload(bank);
     public static long[] Banks => [.. Work.Banks.Select(b => b.Handle)];

@@ -22,7 +22,8 @@ internal sealed class MusicReader
     private readonly List<Chord> chords = [];
     private LineWords? sectionLine;
 
-    public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music) => (this.owner, this.bank, this.music, owner.Music) = (owner, bank, music, music);
+    public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music) =>
+        (this.owner, this.bank, this.music, owner.Music) = (owner, bank, music, music);
 
     public void ReadLine(LineWords line)
     {
@@ -36,7 +37,8 @@ internal sealed class MusicReader
 
     public void Finish(Action<ContentFault> report)
     {
-        if (music.Sections.Count == 0) report(new ContentFault(sectionLine?.File ?? owner.Name, sectionLine?.Line ?? 1, $"the music '{owner.Name}' has no section"));
+        if (music.Sections.Count == 0)
+            report(new ContentFault(sectionLine?.File ?? owner.Name, sectionLine?.Line ?? 1, $"the music '{owner.Name}' has no section"));
         foreach (var section in music.Sections)
         {
             section.Notes.Sort((a, b) => a.Beat.CompareTo(b.Beat));
@@ -70,7 +72,8 @@ internal sealed class MusicReader
     {
         string word = line.Word("the values that ask for it");
         var ends = word.Split("..");
-        if (!float.TryParse(ends[0], out float from) || !float.TryParse(ends[^1], out float to)) throw line.Fault($"'{word}' is no range of values");
+        if (!float.TryParse(ends[0], out float from) || !float.TryParse(ends[^1], out float to))
+            throw line.Fault($"'{word}' is no range of values");
         music.Sections.Add(new(from, to) { Then = line.Take("then") ? line.Number("a value") : null });
         sectionLine = line;
         chords.Clear();
@@ -104,13 +107,16 @@ internal sealed class MusicReader
     /// <summary>Each tone in the one octave above <paramref name="low"/>, so that chords follow each other without leaps.</summary>
     private void AddChords(int part, int low, float strength)
     {
-        for (int bar = 0; bar < chords.Count; bar++)
-            foreach (int tone in new[] { chords[bar].Root, chords[bar].Third, chords[bar].Fifth, chords[bar].Seventh }.Select(t => t % 12).Distinct())
+        foreach (var (bar, (root, third, fifth, seventh, _)) in chords.Index())
+            foreach (int tone in ((int[])[root % 12, third % 12, fifth % 12, seventh % 12]).Distinct())
                 Add(bar * music.Beats, part, low + tone, music.Beats, strength);
     }
 
     private static int[] Steps(LineWords line, string word, Chord chord, int low) =>
-        [.. word.Split('+').Select(s => s == "b" ? low + chord.Bass : int.TryParse(s, out int step) && step > 0 ? low + chord.Step(step) : throw line.Fault($"'{s}' is no step of a chord"))];
+        [.. word.Split('+').Select(s =>
+            s == "b" ? low + chord.Bass
+            : int.TryParse(s, out int step) && step > 0 ? low + chord.Step(step)
+            : throw line.Fault($"'{s}' is no step of a chord"))];
 
     private void AddPattern(LineWords line, int part, float strength, Func<string, int, int[]> keysOf)
     {
@@ -147,7 +153,11 @@ internal sealed class MusicReader
             string beats = bars[bar % bars.Count];
             float step = (float)music.Beats / beats.Length;
             for (int i = 0; i < beats.Length; i++)
-                if (beats[i] != '.') Add(bar * music.Beats + i * step, part, 60, step, strength * beats[i] switch { 'X' => 1, 'x' => 0.7f, 'o' => 0.4f, _ => throw line.Fault($"'{beats[i]}' is no beat") });
+            {
+                if (beats[i] == '.') continue;
+                float loud = beats[i] switch { 'X' => 1, 'x' => 0.7f, 'o' => 0.4f, _ => throw line.Fault($"'{beats[i]}' is no beat") };
+                Add(bar * music.Beats + i * step, part, 60, step, strength * loud);
+            }
         }
     }
 
@@ -163,7 +173,8 @@ internal sealed class MusicReader
             }
             var parts = line.Word("").Split(':');
             float beats = 1;
-            if (parts.Length > 1 && !float.TryParse(parts[1], System.Globalization.CultureInfo.InvariantCulture, out beats)) throw line.Fault($"'{parts[1]}' is no number of beats");
+            if (parts.Length > 1 && !float.TryParse(parts[1], System.Globalization.CultureInfo.InvariantCulture, out beats))
+                throw line.Fault($"'{parts[1]}' is no number of beats");
             if (parts[0] != ".")
             {
                 if (!Chord.TryKey(parts[0], out int key)) throw line.Fault($"'{parts[0]}' is no note");
@@ -176,7 +187,8 @@ internal sealed class MusicReader
         music.Sections[^1].Bars = bars;
     }
 
-    private void Add(float beat, int part, int key, float beats, float strength) => music.Sections[^1].Notes.Add(new(beat, part, key, beats, strength));
+    private void Add(float beat, int part, int key, float beats, float strength) =>
+        music.Sections[^1].Notes.Add(new(beat, part, key, beats, strength));
 
     /// <summary>The first of the bar leads, and what falls between the beats steps back.</summary>
     private float Accent(float beat) => beat % music.Beats == 0 ? 1 : beat % 1 == 0 ? 0.88f : 0.76f;

@@ -47,13 +47,16 @@ internal readonly record struct MusicNote(float Beat, int Part, int Key, float B
     public float Frequency => 440 * MathF.Pow(2, (Key - 69) / 12f);
 }
 
-/// <summary>Where music is: changes of section wait for the next bar. The same for the state that the game sees and for what is heard.</summary>
+/// <summary>
+/// Where music is: changes of section wait for the next bar. The same for the state that the game sees and for what is heard.
+/// </summary>
 internal struct MusicPlace
 {
     public int Section, Bar;
     private float answered;
 
-    public static MusicPlace Start(MusicRecipe music, float wanted) => new() { Section = Math.Max(0, music.SectionFor(wanted)), answered = wanted };
+    public static MusicPlace Start(MusicRecipe music, float wanted) =>
+        new() { Section = Math.Max(0, music.SectionFor(wanted)), answered = wanted };
 
     public void NextBar(MusicRecipe music, float wanted)
     {

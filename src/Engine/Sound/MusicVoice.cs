@@ -35,13 +35,16 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
     {
         var section = music.Sections[place.Section];
         double inSection = place.Bar * music.Beats + beat;
-        while (next < section.Notes.Count && section.Notes[next].Beat <= inSection && section.Notes[next].Beat < (place.Bar + 1) * music.Beats) Start(section.Notes[next++]);
+        while (next < section.Notes.Count && section.Notes[next].Beat <= inSection
+            && section.Notes[next].Beat < (place.Bar + 1) * music.Beats)
+            Start(section.Notes[next++]);
         float left = 0, right = 0, room = 0;
         for (int i = 0; i < count; i++)
         {
             ref var s = ref sounding[i];
             int whole = s.At / 2;
-            float sample = ((s.At++ & 1) == 0 ? s.Samples[whole] : (s.Samples[whole] + s.Samples[whole + 1]) / 2f) / short.MaxValue * gains[s.Part];
+            float between = (s.At++ & 1) == 0 ? s.Samples[whole] : (s.Samples[whole] + s.Samples[whole + 1]) / 2f;
+            float sample = between / short.MaxValue * gains[s.Part];
             left += sample * s.Left;
             right += sample * s.Right;
             room += sample * s.Room;

@@ -13,7 +13,8 @@ internal sealed class Room
 
     private sealed class Side(int apart)
     {
-        private readonly float[][] loops = [.. combs.Select(c => new float[c + apart])], spreads = [.. passes.Select(p => new float[p + apart])];
+        private readonly float[][] loops = [.. combs.Select(c => new float[c + apart])];
+        private readonly float[][] spreads = [.. passes.Select(p => new float[p + apart])];
         private readonly float[] dulled = new float[combs.Length];
         private readonly int[] loopAt = new int[combs.Length], spreadAt = new int[passes.Length];
 

@@ -17,6 +17,8 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
 
     private EventRecipe Recipe => Source.Recipe;
 
+    /// <summary>Music asks the first parameter which section is to be heard.</summary>
+    public float WantedSection => Parameters.Length > 0 ? Parameters[0] : 0;
     public float Pitch => Math.Max(0.05f, Recipe.Factor(true, Parameters) * Varied);
 
     /// <summary>Moves the state on by the mixer's own clock.</summary>
@@ -31,14 +33,15 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
         Time += seconds * Pitch;
         if (Recipe.Music is { } music)
             for (BarLeft -= seconds; BarLeft <= 0; BarLeft += music.SecondsPerBar)
-                Music.NextBar(music, Parameters.Length > 0 ? Parameters[0] : 0);
+                Music.NextBar(music, WantedSection);
         else if (!Recipe.Loops && Time >= Recipe.Length) State = SoundState.Stopped;
     }
 
     public void Begin(bool isReady)
     {
         (State, Time) = (isReady ? SoundState.Playing : SoundState.Starting, 0);
-        if (Recipe.Music is { } music) (Music, BarLeft) = (MusicPlace.Start(music, Parameters.Length > 0 ? Parameters[0] : 0), music.SecondsPerBar);
+        if (Recipe.Music is { } music)
+            (Music, BarLeft) = (MusicPlace.Start(music, WantedSection), music.SecondsPerBar);
     }
 
     /// <summary>Tells the sound thread how loud, from which side and how high.</summary>

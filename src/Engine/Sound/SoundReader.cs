@@ -80,7 +80,8 @@ internal sealed class SoundReader(Action<ContentFault> report)
         if (line.Take("tempo"))
         {
             (made.FadeOut, made.Room) = (2, 0.3f);
-            music = new MusicReader(made, banks[^1], new MusicRecipe(line.Positive("beats a minute"), line.Take("beats") ? Math.Max(1, line.Whole("beats a bar")) : 4));
+            music = new MusicReader(made, banks[^1],
+                new MusicRecipe(line.Positive("beats a minute"), line.Take("beats") ? Math.Max(1, line.Whole("beats a bar")) : 4));
         }
         else made.Length = line.Positive("the event's length");
         while (line.HasMore)
@@ -159,7 +160,8 @@ internal sealed class SoundReader(Action<ContentFault> report)
         ofNote = word.Contains('x');
         var parts = word.Replace("x", "").Split('>');
         var plain = System.Globalization.CultureInfo.InvariantCulture;
-        if (parts.Length > 2 || !float.TryParse(parts[0], plain, out float from) || !float.TryParse(parts[^1], plain, out float to) || from <= 0 || to <= 0)
+        if (parts.Length > 2 || !float.TryParse(parts[0], plain, out float from)
+            || !float.TryParse(parts[^1], plain, out float to) || from <= 0 || to <= 0)
             throw line.Fault($"'{word}' is not {what}, or two with '>' between");
         return new(from, to);
     }

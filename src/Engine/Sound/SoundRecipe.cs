@@ -10,7 +10,8 @@ internal sealed class BankRecipe(string name, string type)
     public readonly List<InstrumentRecipe> Instruments = [];
     public readonly List<SoundNeed> Needs = [];
 
-    public bool Has(SoundNeed need) => need.IsInstrument ? Instruments.Exists(i => i.Name == need.Name) : Events.Exists(e => e.Name == need.Name);
+    public bool Has(SoundNeed need) =>
+        need.IsInstrument ? Instruments.Exists(i => i.Name == need.Name) : Events.Exists(e => e.Name == need.Name);
 }
 
 /// <summary>An event or instrument that a line names; it may stand in another bank.</summary>

@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Banks, events and their instances, and the mixer's part of a frame. States and times come from the clock, never from the device: with none,
-/// nothing is rendered and everything else is the same.
+/// Banks, events and their instances, and the mixer's part of a frame. States and times come from the clock, never from the device: with
+/// none, nothing is rendered and everything else is the same.
 /// </summary>
 internal sealed class SoundWork
 {
@@ -59,7 +59,9 @@ internal sealed class SoundWork
             return null;
         }
         var reader = new SoundReader(fault => EngineLog.Write(LogKind.Error, fault.Message));
-        return reader.Read(Path.GetFileName(path), File.ReadAllText(path, Encoding.UTF8)).FirstOrDefault() is { } recipe ? Load(recipe) : null;
+        return reader.Read(Path.GetFileName(path), File.ReadAllText(path, Encoding.UTF8)).FirstOrDefault() is { } recipe
+            ? Load(recipe)
+            : null;
     }
 
     public SoundBank Load(BankRecipe recipe)
@@ -68,7 +70,9 @@ internal sealed class SoundWork
             if (loaded.Recipe.Name == recipe.Name) return loaded;
         foreach (var music in recipe.Events.Select(e => e.Music).OfType<MusicRecipe>())
             foreach (string name in music.With)
-                if (banks.Values.Append(new(0, recipe)).SelectMany(b => b.Recipe.Events).FirstOrDefault(e => e.Name == name)?.Music is { } other) music.Take(other);
+                if (banks.Values.Select(b => b.Recipe).Append(recipe).SelectMany(r => r.Events)
+                    .FirstOrDefault(e => e.Name == name)?.Music is { } other)
+                    music.Take(other);
                 else EngineLog.Write(LogKind.Warning, $"{recipe.Name}: no loaded bank has the music '{name}'");
         var bank = new SoundBank(++lastHandle, recipe);
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
@@ -150,7 +154,9 @@ internal sealed class SoundWork
         instance.Begin(true);
         if (mix is null) return;
         var (e, recipe) = (instance.Source, instance.Source.Recipe);
-        instance.Voice = recipe.Music is { } music ? new MusicVoice(music, e.Notes!, instance.Parameters.Length > 0 ? instance.Parameters[0] : 0) : new SampleVoice(e.Samples!, recipe.Loops, recipe.Room);
+        instance.Voice = recipe.Music is { } music
+            ? new MusicVoice(music, e.Notes!, instance.WantedSection)
+            : new SampleVoice(e.Samples!, recipe.Loops, recipe.Room);
         instance.Tell(Listener ? new Ear(Listener.Transform.Position, Listener.Transform.Right) : null);
         mix.Add(instance.Voice);
     }
@@ -165,7 +171,8 @@ internal sealed class SoundWork
     {
         var known = banks.Values.Reverse().ToArray();
         Task.Run(() => Parallel.ForEach(wanted, Half, e => e.Render(
-            name => e.Bank.Recipe.Events.Find(o => o.Name == name) ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(o => o.Name == name),
+            name => e.Bank.Recipe.Events.Find(o => o.Name == name)
+                ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(o => o.Name == name),
             name => known.SelectMany(b => b.Recipe.Instruments).FirstOrDefault(i => i.Name == name))));
     }
 }

@@ -34,7 +34,9 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
             // Without a fall a part of a loop goes on all the time, and one of a single sound dies away at its end.
             bool endless = recipe.Loops && part.Fall < 0 && part.Kind != SoundKind.Play;
             float fall = part.Fall >= 0 ? part.Fall : Math.Max(0.02f, recipe.Length - part.At - part.Attack - part.Hold);
-            using var made = endless ? Make(part with { Hold = recipe.Length + LoopOverlap }, 0.01f, 1, 0, depth) : Make(part, fall, 1, 0, depth);
+            using var made = endless
+                ? Make(part with { Hold = recipe.Length + LoopOverlap }, 0.01f, 1, 0, depth)
+                : Make(part, fall, 1, 0, depth);
             for (int i = 0; i < part.Times; i++)
                 if (endless) AddEndless(samples.All, made.All, part.Gain);
                 else Add(samples.All, made.All, part.At + i * part.Every, part.Gain, recipe.Loops);
@@ -45,7 +47,9 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
     private Samples Make(SoundPart part, float fall, float note, float noteSeconds, int depth)
     {
         if (part.Kind == SoundKind.Play)
-            return depth < MostNested && findEvent(part.What) is { } other ? Stretched(Raw(other, depth + 1).Level(), part.Pitch.From) : new(0);
+            return depth < MostNested && findEvent(part.What) is { } other
+                ? Stretched(Raw(other, depth + 1).Level(), part.Pitch.From)
+                : new(0);
         float hold = part.HoldsNote ? Math.Max(0, noteSeconds - part.Attack) : part.Hold;
         var samples = new Samples((int)((part.Attack + hold + fall) * rate) + 1);
         if (part.Kind == SoundKind.Pluck) Pluck(samples.All, part, part.Pitch.From * (part.OfNote ? note : 1));
@@ -68,8 +72,10 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
                 samples[i] = random.Next();
                 continue;
             }
-            float seconds = i / rate, pitch = (part.Pitch.From == part.Pitch.To || i >= over ? part.Pitch.To : part.Pitch.At(i / over)) * note;
-            if (part.VibratoRate > 0) pitch *= 1 + part.VibratoDepth * Math.Min(1, seconds * 3) * MathF.Sin(2 * MathF.PI * part.VibratoRate * seconds);
+            float seconds = i / rate,
+                pitch = (part.Pitch.From == part.Pitch.To || i >= over ? part.Pitch.To : part.Pitch.At(i / over)) * note;
+            if (part.VibratoRate > 0)
+                pitch *= 1 + part.VibratoDepth * Math.Min(1, seconds * 3) * MathF.Sin(2 * MathF.PI * part.VibratoRate * seconds);
             if (part.Rough > 0)
             {
                 wander += (random.Next() - wander) * 0.01f;
@@ -82,7 +88,11 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
             if (partials is not null)
             {
                 foreach (var p in partials)
-                    if (pitch * p.Ratio < rate * 0.45f) samples[i] += p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall) * (float)Math.Sin(Math.Tau * p.Ratio * turns);
+                {
+                    if (pitch * p.Ratio >= rate * 0.45f) continue;
+                    float loud = p.Gain * MathF.Exp(-Silence * (p.Fall - 1) * seconds / fall);
+                    samples[i] += loud * (float)Math.Sin(Math.Tau * p.Ratio * turns);
+                }
                 continue;
             }
             float bent = phase;
@@ -130,7 +140,8 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         {
             float share = (float)i / samples.Length, seconds = i / rate, s = samples[i];
             // Filters are costly to move: in steps too small to hear.
-            if (i % FilterStep == 0) (bandAt, belowAt, aboveAt) = (part.Band.At(share) / rate, part.Below.At(share) / rate, part.Above.At(share) / rate);
+            if (i % FilterStep == 0)
+                (bandAt, belowAt, aboveAt) = (part.Band.At(share) / rate, part.Below.At(share) / rate, part.Above.At(share) / rate);
             if (part.Rough > 0)
             {
                 rough += (random.Next() - rough) * 0.006f;
@@ -143,11 +154,13 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
             if (part.Above.IsSet) s = above.Next(s, aboveAt, 1.2f).Above;
             float after = seconds - part.Attack - hold;
             // The last hundredth runs down to nothing: a cut would click.
-            samples[i] = s * Math.Min(1, seconds / Math.Max(0.0005f, part.Attack)) * (after > 0 ? MathF.Exp(-Silence * after / fall) : 1) * Math.Min(1, (1 - share) * 100);
+            float rise = Math.Min(1, seconds / Math.Max(0.0005f, part.Attack)), left = after > 0 ? MathF.Exp(-Silence * after / fall) : 1;
+            samples[i] = s * rise * left * Math.Min(1, (1 - share) * 100);
         }
     }
 
-    private static float LengthOf(SoundPart part, float fall, float noteSeconds) => (part.HoldsNote ? Math.Max(part.Attack, noteSeconds) : part.Attack + part.Hold) + fall;
+    private static float LengthOf(SoundPart part, float fall, float noteSeconds) =>
+        (part.HoldsNote ? Math.Max(part.Attack, noteSeconds) : part.Attack + part.Hold) + fall;
 
     /// <summary>What runs beyond the end of a loop is heard at its beginning.</summary>
     private void Add(Span<float> into, ReadOnlySpan<float> samples, float at, float gain, bool loops)

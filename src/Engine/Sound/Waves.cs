@@ -11,10 +11,12 @@ internal static class Waves
 
     private static readonly Dictionary<string, Partial[]> struck = new()
     {
-        ["bell"] = [new(0.5f, 0.35f, 0.7f), new(1, 1, 1), new(1.19f, 0.4f, 1.3f), new(2, 0.55f, 1.7f), new(2.74f, 0.25f, 2.6f), new(4.07f, 0.14f, 4)],
+        ["bell"] = [new(0.5f, 0.35f, 0.7f), new(1, 1, 1), new(1.19f, 0.4f, 1.3f), new(2, 0.55f, 1.7f),
+            new(2.74f, 0.25f, 2.6f), new(4.07f, 0.14f, 4)],
         ["glass"] = [new(1, 1, 1), new(2.32f, 0.35f, 2), new(4.25f, 0.2f, 3.5f), new(6.63f, 0.1f, 6)],
         ["wood"] = [new(1, 1, 1), new(3.93f, 0.4f, 4), new(9.2f, 0.12f, 9)],
-        ["metal"] = [new(1, 1, 1), new(1.41f, 0.7f, 1.1f), new(2.09f, 0.6f, 1.4f), new(2.56f, 0.5f, 1.6f), new(3.4f, 0.4f, 2.2f), new(4.9f, 0.3f, 3), new(6.3f, 0.2f, 4)],
+        ["metal"] = [new(1, 1, 1), new(1.41f, 0.7f, 1.1f), new(2.09f, 0.6f, 1.4f), new(2.56f, 0.5f, 1.6f), new(3.4f, 0.4f, 2.2f),
+            new(4.9f, 0.3f, 3), new(6.3f, 0.2f, 4)],
     };
 
     public static bool Knows(string name) => ShapeOf(name) != Wave.Struck || struck.ContainsKey(name);

@@ -5,7 +5,11 @@ namespace Engine.Tests;
 /// <summary>A small content folder, built for real.</summary>
 public sealed class ContentBuildTests : IDisposable
 {
-    private const string Square = """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" data-slice="2 2 2 2"><rect width="20" height="10" fill="#FF0000"/></svg>""";
+    private const string Square = """
+        <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" data-slice="2 2 2 2">
+          <rect width="20" height="10" fill="#FF0000"/>
+        </svg>
+        """;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
 
@@ -18,7 +22,15 @@ public sealed class ContentBuildTests : IDisposable
         Write("templates/commonui/Row.xml", """<object name="Row"/>""");
         Write("files/builtin/UIMessage/KO/UiMessage_KO.txt", "\uFEFFone\ntwo");
         Write("scenes/CI.xml", "<scene/>");
-        Write("sounds/Battle.sound", "# all of them\nbank UI type LOBBY\nevent Click 0.1\n  tone sine 880\nbank State type BATTLE\nevent Win 0.1\n  tone sine 440\n");
+        Write("sounds/Battle.sound", """
+            # all of them
+            bank UI type LOBBY
+            event Click 0.1
+              tone sine 880
+            bank State type BATTLE
+            event Win 0.1
+              tone sine 440
+            """);
         Write("scenes/maps/Arena00.xml", "<scene/>");
     }
 
@@ -105,7 +117,8 @@ public sealed class ContentBuildTests : IDisposable
         Write("files/builtin/Fancy.font", "No Such Family");
         Write("templates/builtin/Card.xml", """
             <Panel name="Card">
-              <Sprite name="Frame" Atlas="common" Picture="frame"/> <Picture name="Face" Texture="Face"/> <Label name="Name" Font="Fancy" Text="Ilse"/>
+              <Sprite name="Frame" Atlas="common" Picture="frame"/> <Picture name="Face" Texture="Face"/>
+              <Label name="Name" Font="Fancy" Text="Ilse"/>
             </Panel>
             """);
         Assert.Equal("", Build(out _));
@@ -125,7 +138,9 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(["common/frame", "Face", "No Such Family", "event:/UI/Chime"], said.Select(text => text.Split('\'')[1]));
     }
 
-    /// <summary>A whole small game: it walks at random, drops what it carries when its button is pressed, and goes on to another scene.</summary>
+    /// <summary>
+    /// A whole small game: it walks at random, drops what it carries when its button is pressed, and goes on to another scene.
+    /// </summary>
     public sealed class Walker : Component
     {
         public Transform Load;
@@ -194,7 +209,9 @@ public sealed class ContentBuildTests : IDisposable
         var log = new StringWriter();
         ContentBuilder.Run(Path.Combine(folder.FullName, "content"), output, typeof(ContentBuildTests).Assembly, log);
         var built = Path.Combine(output, "content/server/patch/bundle");
-        bundles = Directory.Exists(built) ? Directory.GetFiles(built, "*", SearchOption.AllDirectories).ToDictionary(f => Path.GetFileName(f)) : [];
+        bundles = Directory.Exists(built)
+            ? Directory.GetFiles(built, "*", SearchOption.AllDirectories).ToDictionary(f => Path.GetFileName(f))
+            : [];
         return string.Concat(log.ToString().Split('\n').Where(l => !l.Contains("not made yet")).Select(l => l + "\n")).Trim();
     }
 

@@ -84,10 +84,17 @@ public class TemplateTests : IDisposable
     [Fact]
     public void A_used_template_is_changed_by_class_and_name_and_keeps_its_own_text()
     {
-        var used = ("Card.xml", """<object name="Card"> <Shelf MaxCount="3" Rank="Hero"/> <object name="Frame"> <Mark name="CountMark" Text="old" Size="1 2"/> </object> </object>""");
+        var used = ("Card.xml", """
+            <object name="Card">
+              <Shelf MaxCount="3" Rank="Hero"/>
+              <object name="Frame"> <Mark name="CountMark" Text="old" Size="1 2"/> </object>
+            </object>
+            """);
         var root = Load("""
             <object name="Page">
-              <use template="ui:Card" name="First" pos="5 0"> <Shelf MaxCount="7"/> <Mark name="CountMark" Text="new"/> <Mark name="More"/> </use>
+              <use template="ui:Card" name="First" pos="5 0">
+                <Shelf MaxCount="7"/> <Mark name="CountMark" Text="new"/> <Mark name="More"/>
+              </use>
               <use template="Card"/>
             </object>
             """, used);
@@ -118,7 +125,8 @@ public class TemplateTests : IDisposable
     [Fact]
     public void A_control_calls_the_bound_method_with_its_constant_in_every_copy()
     {
-        var template = Load("""<object name="Shop"> <Shelf/> <Press name="Ok" Clicked="Shelf.OnSell(true); Shelf.OnSell(false)"/> </object>""");
+        var template = Load(
+            """<object name="Shop"> <Shelf/> <Press name="Ok" Clicked="Shelf.OnSell(true); Shelf.OnSell(false)"/> </object>""");
         var (one, two) = (template.Copy(), template.Copy());
         one.Child("Ok")!.Get<Press>()!.Clicked.Call();
         Assert.Equal([true, false], one.Require<Shelf>().Sold);
@@ -163,7 +171,8 @@ public class TemplateTests : IDisposable
     [Fact]
     public void Templates_may_name_each_other_in_a_circle()
     {
-        var a = Load("""<object name="Main"><Shelf RowTemplate="ui:Other"/></object>""", ("Other.xml", """<object name="Other"><Shelf RowTemplate="ui:Main"/></object>"""));
+        var a = Load("""<object name="Main"><Shelf RowTemplate="ui:Other"/></object>""",
+            ("Other.xml", """<object name="Other"><Shelf RowTemplate="ui:Main"/></object>"""));
         Assert.Empty(collected.Faults);
         Assert.Same(a, a.Require<Shelf>().RowTemplate!.Require<Shelf>().RowTemplate);
     }
@@ -185,7 +194,8 @@ public class TemplateTests : IDisposable
         Assert.Null(Scenes.Find("Off"));
     }
 
-    private Template Load(string xml, params (string Name, string Xml)[] others) => Open([("Main.xml", xml), .. others]).Load<Template>("Main")!;
+    private Template Load(string xml, params (string Name, string Xml)[] others) =>
+        Open([("Main.xml", xml), .. others]).Load<Template>("Main")!;
 
     private static ContentBundle Open(params (string Name, string Xml)[] files)
     {

@@ -10,7 +10,8 @@ public sealed class FileTests : EngineTest
     [InlineData("C:\\x")]
     [InlineData("")]
     [InlineData(".")]
-    public void Names_that_leave_their_folder_are_refused(string name) => Assert.Throws<EngineException>(() => Files.Inside(Files.Cache, name));
+    public void Names_that_leave_their_folder_are_refused(string name) =>
+        Assert.Throws<EngineException>(() => Files.Inside(Files.Cache, name));
 
     [Fact]
     public void Files_are_written_whole()
@@ -33,7 +34,8 @@ public sealed class FileTests : EngineTest
         Host.Minimise();
         var again = new PreferenceFile(Path.Combine(Files.Data, "preferences.txt"));
         Assert.Equal(["-5", odd], again.Values.Values.Order(StringComparer.Ordinal));
-        Assert.Equal((-5, odd, 7, false), (Preferences.Number("number"), Preferences.Text(odd), Preferences.Number("gone", 7), Preferences.Has("gone")));
+        Assert.Equal((-5, odd, 7, false),
+            (Preferences.Number("number"), Preferences.Text(odd), Preferences.Number("gone", 7), Preferences.Has("gone")));
     }
 
     [Fact]

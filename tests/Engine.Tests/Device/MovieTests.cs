@@ -4,14 +4,16 @@ namespace Engine.Tests;
 
 public sealed class MovieTests : EngineTest
 {
-    private static readonly byte[] Dot = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
+    private static readonly byte[] Dot = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
 
     private static string Film(params string[] lines)
     {
         var path = Path.Combine(Files.Cache, "Intro.mp4");
         File.Delete(path);
         using var film = ZipFile.Open(path, ZipArchiveMode.Create);
-        foreach (var (name, bytes) in ((string, byte[])[])[("a.png", Dot), ("b.png", Dot), ("film.txt", System.Text.Encoding.UTF8.GetBytes(string.Join('\n', lines)))])
+        var text = System.Text.Encoding.UTF8.GetBytes(string.Join('\n', lines));
+        foreach (var (name, bytes) in ((string, byte[])[])[("a.png", Dot), ("b.png", Dot), ("film.txt", text)])
         {
             using var entry = film.CreateEntry(name).Open();
             entry.Write(bytes);

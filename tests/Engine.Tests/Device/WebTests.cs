@@ -38,7 +38,8 @@ public sealed class WebTests : EngineTest
     [Fact]
     public void Other_files_and_schemes_are_refused()
     {
-        foreach (var address in (string[])[$"file://{Files.Data}/secret.txt", $"file://{folder}/../secret.txt", $"file://{folder}/%2e%2e/secret.txt", "file:///etc/hostname"])
+        foreach (var address in (string[])[$"file://{Files.Data}/secret.txt", $"file://{folder}/../secret.txt",
+            $"file://{folder}/%2e%2e/secret.txt", "file:///etc/hostname"])
             Assert.Equal((404, ""), (WebFetch.Get(address).Status, WebFetch.Get(address).Text));
         Assert.True(WebFetch.Get("ftp://localhost/a").NetworkError && WebFetch.Get("nonsense").NetworkError);
         Assert.True(Wait(WebFetch.Get("http://127.0.0.1:9/")).NetworkError);

@@ -50,7 +50,8 @@ public class DrawingTests : EngineTest
         list.Sort();
         Assert.Equal(["solid", "late", "far", "near", "front", "late"], list.Batches.ToArray().Select(b => b.Material.Name));
 
-        void Add(Material material, float distance, int order = 0, int queue = 0) => list.Add(triangle, corners, material, order, queue, new Vec3(0, 0, distance));
+        void Add(Material material, float distance, int order = 0, int queue = 0) =>
+            list.Add(triangle, corners, material, order, queue, new Vec3(0, 0, distance));
     }
 
     [Fact]
@@ -69,7 +70,8 @@ public class DrawingTests : EngineTest
         list.Add(mesh, Matrix.From(Vec3.Zero, Quat.None, new Vec3(-1, 1, 1)), material, null);
         list.Sort();
         // Triangles of the frame, three copies, and the mirrored one, whose faces are turned round.
-        Assert.Equal([(9, 0, false), (3, 3, false), (3, 1, true)], list.Batches.ToArray().Select(b => (b.Indices, b.Instances, b.IsMirrored)));
+        Assert.Equal([(9, 0, false), (3, 3, false), (3, 1, true)],
+            list.Batches.ToArray().Select(b => (b.Indices, b.Instances, b.IsMirrored)));
         Assert.Equal(Enumerable.Range(0, 9), frame.Triangles.ToArray());
     }
 

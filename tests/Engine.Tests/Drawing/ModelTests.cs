@@ -52,7 +52,9 @@ public class ModelTests : EngineTest
         Assert.Equal(2 * (0.2f + 0.5f + 0.15f), mesh.Bounds.Size.X, 5);
 
         var body = text.Get<Template>("Body").Copy();
-        var other = body.Below<SphereCollider>()!.Owner.Name == "Collider L Hand" ? body.AllBelow<SphereCollider>()[1] : body.Below<SphereCollider>()!;
+        var other = body.Below<SphereCollider>()!.Owner.Name == "Collider L Hand"
+            ? body.AllBelow<SphereCollider>()[1]
+            : body.Below<SphereCollider>()!;
         Assert.Equal("Collider R Hand", other.Owner.Name);
         Assert.InRange(Vec3.Distance(new Vec3(0.7f, 1.4f), other.Transform.Position), 0, 1e-5f);
         Assert.Equal(19, other.Owner.Layer);

@@ -7,7 +7,8 @@ public sealed class InputTests : EngineTest
     [Fact]
     public void A_key_or_press_that_ends_in_the_same_frame_is_seen_by_those_who_poll()
     {
-        Take(new(InputKind.KeyDown, Key: Key.Q), new(InputKind.KeyUp, Key: Key.Q), new(InputKind.ButtonDown, new(5, 5)), new(InputKind.ButtonUp, new(5, 5)));
+        Take(new(InputKind.KeyDown, Key: Key.Q), new(InputKind.KeyUp, Key: Key.Q), new(InputKind.ButtonDown, new(5, 5)),
+            new(InputKind.ButtonUp, new(5, 5)));
         Assert.True(Input.Went(Key.Q) && Input.Held(Key.Q) && !Input.Let(Key.Q));
         Take();
         Assert.True(Input.Let(Key.Q) && !Input.Held(Key.Q) && Input.Button(0) && Input.Touches[0].Phase == TouchPhase.Began);

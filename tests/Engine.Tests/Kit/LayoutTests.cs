@@ -129,7 +129,8 @@ public class LayoutTests : KitTest
     {
         Show("""
             <Row>
-              <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/> <Label Size="100 0" Text="Draw the bow, and let go"/>
+              <Label Size="100 0" Text="ئۇ"/> <Label Size="100 0" Text="ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ ئۇ"/>
+              <Label Size="100 0" Text="Draw the bow, and let go"/>
             </Row>
             """);
         Label.SetDefaults(null, true);

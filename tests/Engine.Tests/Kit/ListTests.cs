@@ -120,7 +120,8 @@ public sealed class ListTests : KitTest
     public void Anchors_hold_edges_at_the_window_and_follow_its_size()
     {
         var bar = Make("Bar", Root).Add<Widget>();
-        (bar.Size, bar.Left, bar.Right) = (new(100, 40), new() { ToScreen = true, Offset = 10 }, new() { ToScreen = true, Share = 1, Offset = -10 });
+        (bar.Size, bar.Left, bar.Right) =
+            (new(100, 40), new() { ToScreen = true, Offset = 10 }, new() { ToScreen = true, Share = 1, Offset = -10 });
         bar.Top = new() { ToScreen = true, Share = 1 };
         // Whoever shows a screen may ask for its sizes before it is first drawn.
         Assert.Equal((new Vec2(1260, 40), new Vec3(0, 340)), (bar.Size, bar.Transform.LocalPosition));

@@ -58,6 +58,7 @@ public sealed class OrderTests : KitTest
         Host.Run();
         var queue = World.Current.Interface.QueueOf(effect, 3000);
         Assert.True(low.Batch!.Queue < queue && queue < high.Batch!.Queue);
-        Assert.Equal((3200, 3000), (World.Current.Interface.QueueOf(effect, 3200), World.Current.Interface.QueueOf(Make("elsewhere"), 3000)));
+        Assert.Equal((3200, 3000),
+            (World.Current.Interface.QueueOf(effect, 3200), World.Current.Interface.QueueOf(Make("elsewhere"), 3000)));
     }
 }

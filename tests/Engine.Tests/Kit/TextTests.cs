@@ -2,7 +2,8 @@ namespace Engine.Tests;
 
 public sealed class TextTests : KitTest
 {
-    private static Label Write(string text, TextOverflow overflow = TextOverflow.Free, float width = 300, float height = 30, int fontSize = 20)
+    private static Label Write(string text, TextOverflow overflow = TextOverflow.Free, float width = 300,
+        float height = 30, int fontSize = 20)
     {
         var label = Make("label").Add<Label>();
         (label.Text, label.Overflow, label.FontSize, label.Size) = (text, overflow, fontSize, new(width, height));

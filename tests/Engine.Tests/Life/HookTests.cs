@@ -100,7 +100,8 @@ public sealed class HookTests : EngineTest
         template.Copy();
         Assert.Equal("root.created child.created off.created root.enabled child.enabled", Recorder.Take());
         Host.Run();
-        Assert.Equal("root.started child.started root.fixed child.fixed root.fixed child.fixed root.frame child.frame root.late child.late", Recorder.Take());
+        Assert.Equal("root.started child.started root.fixed child.fixed root.fixed child.fixed root.frame child.frame root.late child.late",
+            Recorder.Take());
     }
 
     [Fact]

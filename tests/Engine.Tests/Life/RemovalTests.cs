@@ -31,8 +31,11 @@ public sealed class RemovalTests : EngineTest
 
         Assert.True(stays != null && goes == null && stays.InScene && !goes!.InScene);
         Assert.Equal("o", o!.Name);
-        foreach (var use in (Action[])[() => o.Transform.Position = Vec3.One, () => o.Add<Recorder>(), () => o.Copy(), () => stays.Transform.Parent = o.Transform,
-            () => part!.StartRoutine(Array.Empty<int>().GetEnumerator()), () => o.IsActive = false])
+        foreach (var use in (Action[])
+        [
+            () => o.Transform.Position = Vec3.One, () => o.Add<Recorder>(), () => o.Copy(), () => stays.Transform.Parent = o.Transform,
+            () => part!.StartRoutine(Array.Empty<int>().GetEnumerator()), () => o.IsActive = false,
+        ])
             Assert.Throws<EngineException>(use);
         Assert.Equal(2, Host.Census().Objects);
     }

@@ -82,7 +82,8 @@ public sealed class RoutineTests : EngineTest
             yield return null;
             throw new InvalidOperationException("broken");
         }
-        StepRoutine done = runner.StartRoutine(Steps("inner", null)), failed = runner.StartRoutine(Failing()), stopped = runner.StartRoutine(Steps("never", null));
+        StepRoutine done = runner.StartRoutine(Steps("inner", null)), failed = runner.StartRoutine(Failing()),
+            stopped = runner.StartRoutine(Steps("never", null));
         runner.StartRoutine(Steps("A", done));
         runner.StartRoutine(Steps("B", failed, Failing()));
         runner.StartRoutine(Steps("C", stopped));

@@ -11,7 +11,8 @@ public sealed class SceneTests : EngineTest
 
         private sealed class Reading(string name, int ready) : ISceneSource.IReading
         {
-            public SceneTemplate? Result => name == "C" ? throw new FormatException("C is broken") : Clock.Frame < ready ? null : new(Build(), new() { FogEnd = 50 });
+            public SceneTemplate? Result =>
+                name == "C" ? throw new FormatException("C is broken") : Clock.Frame < ready ? null : new(Build(), new() { FogEnd = 50 });
 
             private Template Build()
             {
@@ -48,17 +49,20 @@ public sealed class SceneTests : EngineTest
         application.Add<Runner>().StartRoutine(Go());
         Recorder.Take();
         Host.Run(2);
-        Assert.Equal("below.started A1.created A2.created A1.enabled A2.enabled A1.started A2.started", string.Join(' ', Recorder.Seen.Where(s => !s.EndsWith("fixed") && !s.EndsWith("frame") && !s.EndsWith("late"))));
+        Assert.Equal("below.started A1.created A2.created A1.enabled A2.enabled A1.started A2.started",
+            string.Join(' ', Recorder.Seen.Where(s => !s.EndsWith("fixed") && !s.EndsWith("frame") && !s.EndsWith("late"))));
         Host.Run(2);
         Assert.Equal(("24", 2, "A"), (waits, Scenes.Count, Scenes.Active.Name));
         Assert.Equal(["A1", "A2", "B1", "B2", "below"], Scenes.All<Recorder>().Select(r => r.Owner.Name));
         Scenes.At(1).MakeActive();
-        Assert.Equal(("B", 3, 50f), (Scenes.Active.Name, Make("new").InScene ? Scenes.At(1).Roots.Count : 0, Scenes.Active.Surroundings.FogEnd));
+        Assert.Equal(("B", 3, 50f),
+            (Scenes.Active.Name, Make("new").InScene ? Scenes.At(1).Roots.Count : 0, Scenes.Active.Surroundings.FogEnd));
 
         Recorder.Take();
         var load = Scenes.Load("B");
         Host.Until(() => load.IsDone, "B");
-        Assert.Contains("A1.disabled A2.disabled B1.disabled B2.disabled A1.destroyed A2.destroyed B1.destroyed B2.destroyed B1.created B2.created B1.enabled", Recorder.Take());
+        Assert.Contains("A1.disabled A2.disabled B1.disabled B2.disabled A1.destroyed A2.destroyed B1.destroyed B2.destroyed "
+            + "B1.created B2.created B1.enabled", Recorder.Take());
         Assert.Equal(("B", 1, 2), (Scenes.Active.Name, Scenes.Count, Scenes.Active.Roots.Count));
         Assert.True(application.InScene && Scenes.Find("below") != null && Scenes.Find("A1") == null);
     }

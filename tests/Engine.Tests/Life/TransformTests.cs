@@ -2,7 +2,8 @@ namespace Engine.Tests;
 
 public sealed class TransformTests : EngineTest
 {
-    private static void Near(Vec3 expected, Vec3 actual) => Assert.True(Vec3.Distance(expected, actual) < 1e-4f, $"{actual} in place of {expected}");
+    private static void Near(Vec3 expected, Vec3 actual) =>
+        Assert.True(Vec3.Distance(expected, actual) < 1e-4f, $"{actual} in place of {expected}");
 
     [Fact]
     public void Moving_keeps_the_world_or_the_local_values()
@@ -56,9 +57,11 @@ public sealed class TransformTests : EngineTest
         Assert.Equal((b, deep), (root.Below<Recorder>()!.Owner, root.Below<Recorder>(true)!.Owner));
         Assert.Equal((null, b), (Make("far", Make("off", b, false)).Above<Recorder>(), b.Child("off/far")!.Above<Recorder>(true)!.Owner));
         Assert.Equal(["root", "a", "b"], root.AllBelow<Transform>().Select(t => t.Owner.Name));
-        Assert.Equal((deep.Transform, b.Transform, null), (root.Child("a/off/deep"), root.Transform.ChildStarting("b"), root.Child("deep")));
+        Assert.Equal((deep.Transform, b.Transform, null),
+            (root.Child("a/off/deep"), root.Transform.ChildStarting("b"), root.Child("deep")));
         Assert.Equal((null, null, 0), (Scenes.Find("b"), Scenes.First<Recorder>(), Scenes.All<Recorder>().Length));
-        Assert.Equal("Component Not Found. (self:'a', type:'Recorder')", Assert.Throws<EngineException>(() => a.Require<Recorder>()).Message);
+        Assert.Equal("Component Not Found. (self:'a', type:'Recorder')",
+            Assert.Throws<EngineException>(() => a.Require<Recorder>()).Message);
         root.IsActive = true;
         Assert.Equal(b, Assert.Single(Scenes.All<Recorder>()).Owner);
     }

@@ -5,13 +5,15 @@ public sealed class MathsTests
     private readonly Random random = new(1);
     private float Any() => (float)(random.NextDouble() * 2000 - 1000);
 
-    private static void Near(Vec3 expected, Vec3 actual, float most = 1e-3f) => Assert.True(Vec3.Distance(expected, actual) < most, $"{actual} in place of {expected}");
+    private static void Near(Vec3 expected, Vec3 actual, float most = 1e-3f) =>
+        Assert.True(Vec3.Distance(expected, actual) < most, $"{actual} in place of {expected}");
 
     [Fact]
     public void Turns_follow_the_left_handed_rules()
     {
         Near(new(0.866f, -0.5f, 0), Quat.FromEuler(30, 90, 0) * Vec3.Forward);
-        foreach (var (set, read) in ((Vec3, Vec3)[])[(new(-10, 0, 0), new(350, 0, 0)), (new(20, 200, 300), new(20, 200, 300)), (new(90, 30, 0), new(90, 30, 0)), (default, default)])
+        foreach (var (set, read) in ((Vec3, Vec3)[])[(new(-10, 0, 0), new(350, 0, 0)), (new(20, 200, 300), new(20, 200, 300)),
+            (new(90, 30, 0), new(90, 30, 0)), (default, default)])
             Near(read, Quat.FromEuler(set).Euler, 0.05f);
         Near(Vec3.Right, Quat.Look(Vec3.Right) * Vec3.Forward);
         Near(Vec3.Up, Quat.Look(Vec3.Up, Vec3.Up) * Vec3.Forward);
@@ -36,10 +38,12 @@ public sealed class MathsTests
             Assert.Equal(b, Engine.Maths.Lerp(a, b, 1));
             Assert.Equal(b, Engine.Maths.Lerp(a, b, 2));
             Vec3 from = new(a, b, Any()), to = new(b, a, Any());
-            Assert.True(Vec3.Slerp(from, to, 1).Equals(to) && Vec3.MoveTowards(from, to, 9999).Equals(to) && Vec3.RotateTowards(from, to, 4, 9999).Equals(to));
+            Assert.True(Vec3.Slerp(from, to, 1).Equals(to) && Vec3.MoveTowards(from, to, 9999).Equals(to)
+                && Vec3.RotateTowards(from, to, 4, 9999).Equals(to));
             Assert.Equal(0.1f, Vec3.Angle(from, Vec3.RotateTowards(from, to, 0.1f * Engine.Maths.Radians, 0)), 0.02f);
         }
-        Assert.Equal((350, 10, -20), ((int)Engine.Maths.LerpAngle(10, 330, 0.5f) + 360, (int)Engine.Maths.AngleBetween(350, 0), (int)Engine.Maths.AngleBetween(10, 350)));
+        Assert.Equal((350, 10, -20), ((int)Engine.Maths.LerpAngle(10, 330, 0.5f) + 360, (int)Engine.Maths.AngleBetween(350, 0),
+            (int)Engine.Maths.AngleBetween(10, 350)));
         Assert.Equal((2, 2, -4), (Engine.Maths.Round(1.5f), Engine.Maths.Round(2.5f), Engine.Maths.Round(-3.5f)));
         Assert.Equal((1f, 3f, 1f), (Engine.Maths.Repeat(-3, 4), Engine.Maths.PingPong(3, 4), Engine.Maths.PingPong(7, 4)));
         Assert.True(new Vec3(1, 1, 1) == new Vec3(1.000005f, 1, 1) && new Vec3(1, 1, 1) != new Vec3(1.00002f, 1, 1));

@@ -43,7 +43,8 @@ public sealed class ParticlesTests
         for (int frame = 0; frame < 5; frame++)
         {
             host.Run();
-            Assert.True(p.Bounds.Size.X > 0 && p.Bounds.Centre == p.Transform.Position, $"frame {frame}: {p.Bounds.Centre} {p.Bounds.Size}");
+            Assert.True(p.Bounds.Size.X > 0 && p.Bounds.Centre == p.Transform.Position,
+                $"frame {frame}: {p.Bounds.Centre} {p.Bounds.Size}");
         }
     }
 

@@ -234,5 +234,6 @@ public sealed class StateAnimatorTests
     [InlineData("controller C\nlayer Base\nstate A clip none\nA -> B when Go", "test.anim(4): there is no parameter 'Go'")]
     [InlineData("controller C\nlayer Base\nstate A clip none\nA -> B", "test.anim(4): the layer has no state 'B'")]
     [InlineData("controller C\ncall Camera", "test.anim(2): Camera is no state hook")]
-    public void What_is_wrong_is_told_with_its_line(string text, string fault) => Assert.StartsWith(fault, Assert.Single(new AnimationText(text).Faults));
+    public void What_is_wrong_is_told_with_its_line(string text, string fault) =>
+        Assert.StartsWith(fault, Assert.Single(new AnimationText(text).Faults));
 }

@@ -71,7 +71,8 @@ public sealed class RayTests : EngineTest
         figure.Transform.Position = new(0, -1, 5);
         var head = Place<SphereCollider>(new(-1, -1, 5), "head");
         head.Transform.Parent = Make("Neck", figure).Transform;
-        figure.Add<StateAnimator>().Controller = new AnimationText("clip Rise 1 hold\n0 Neck turn 0 0 -90\ncontroller C\nlayer L\nstate Rise").Controller;
+        figure.Add<StateAnimator>().Controller = new AnimationText(
+            "clip Rise 1 hold\n0 Neck turn 0 0 -90\ncontroller C\nlayer L\nstate Rise").Controller;
         Assert.False(Engine.Physics.Ray(Ahead, out _));
         Host.Run();
         Assert.True(Engine.Physics.Ray(Ahead, out var hit) && hit.Collider == head);

@@ -25,8 +25,10 @@ internal sealed class Assets : TableCheck
     /// <summary>The bundle of a model hangs on other columns of its row.</summary>
     private static IEnumerable<(string Place, string Name, string Table)> Models() =>
     [
-        .. l_Monster.List.Select(row => (AssetKey.OfBundle(SystemResourcePath.GetChapterAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Monster))),
-        .. l_Weapon.List.Select(row => (AssetKey.OfBundle(SystemResourcePath.GetWeaponAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Weapon))),
+        .. l_Monster.List.Select(row =>
+            (AssetKey.OfBundle(SystemResourcePath.GetChapterAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Monster))),
+        .. l_Weapon.List.Select(row =>
+            (AssetKey.OfBundle(SystemResourcePath.GetWeaponAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Weapon))),
         .. l_Vehicle.List.Select(row => ("vehicle" + BuildOf(row.AssetName), row.AssetName, nameof(l_Vehicle))),
         .. from item in l_Item.List
            where item is { MainCategory: ItemMainCategory.Armor or ItemMainCategory.Costume, SubCategory: not ItemSubCategory.Accessory }
@@ -44,7 +46,8 @@ internal sealed class Assets : TableCheck
             }
         foreach (var sprite in SourceFile.Files(Path.Combine(content, "pictures", SourceFile.AtlasFolder)))
             yield return (SourceFile.AtlasFolder, Path.GetFileNameWithoutExtension(sprite));
-        foreach (var sound in SourceFile.Files(Path.Combine(content, Sounds)).SelectMany(bank => LineWords.NamesIn(File.ReadAllBytes(bank), "event")))
+        foreach (var sound in SourceFile.Files(Path.Combine(content, Sounds))
+            .SelectMany(bank => LineWords.NamesIn(File.ReadAllBytes(bank), "event")))
             yield return (Sounds, sound);
     }
 

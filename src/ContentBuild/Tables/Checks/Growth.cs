@@ -12,6 +12,7 @@ internal sealed class Growth : TableCheck
 
         var stages = l_Stage.List.Where(stage => stage.ChapterId > 0).ToList();
         tables.MustCount(stages, stage => stage.Id, 1, "stage");
-        foreach (var stage in stages.Where(stage => stage.ChapterId != (stage.Id + 9) / 10)) tables.Fault(stage, "a chapter has ten stages");
+        foreach (var stage in stages.Where(stage => stage.ChapterId != (stage.Id + 9) / 10))
+            tables.Fault(stage, "a chapter has ten stages");
     }
 }

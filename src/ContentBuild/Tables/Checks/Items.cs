@@ -7,15 +7,18 @@ internal sealed class Items : TableCheck
     {
         foreach (var item in l_Item.List)
         {
-            if (item.BaseOptionValueMin > item.BaseOptionValueMax) tables.Fault(item, "the base option's least value is above its greatest");
-            if (item.NormalOptionValueMin > item.NormalOptionValueMax) tables.Fault(item, "the normal option's least value is above its greatest");
+            if (item.BaseOptionValueMin > item.BaseOptionValueMax)
+                tables.Fault(item, "the base option's least value is above its greatest");
+            if (item.NormalOptionValueMin > item.NormalOptionValueMax)
+                tables.Fault(item, "the normal option's least value is above its greatest");
             if (item.EvolutionItemId == 0) continue;
             if (l_Evolution.List.All(step => step.SubCategory != item.SubCategory || step.Rank != item.Rank))
                 tables.Fault(item, $"evolves, but l_Evolution has no row for {item.SubCategory} of rank {item.Rank}");
             if (EvolvesInACircle(item)) tables.Fault(item, "evolves in a circle");
         }
         foreach (var grade in l_ItemClass.List)
-            if (grade.Id < 7 && !grade.AssetName.Contains('_')) tables.Fault(grade, "the filter takes the class's name from what follows _ in AssetName");
+            if (grade.Id < 7 && !grade.AssetName.Contains('_'))
+                tables.Fault(grade, "the filter takes the class's name from what follows _ in AssetName");
     }
 
     private static bool EvolvesInACircle(l_Item item)

@@ -10,7 +10,8 @@ internal sealed class Settings : TableCheck
             var name = Enum.GetName((SystemVariable)row.Id);
             if (name is not null && name != row.Code) tables.Fault(row, $"setting {row.Id} is called {name}");
             var isNumber = int.TryParse(row.Data, out _);
-            if (row.Type is not ("int" or "string") || (row.Type == "int" && !isNumber)) tables.Fault(row, $"'{row.Data}' is no {row.Type}; settings are int or string");
+            if (row.Type is not ("int" or "string") || (row.Type == "int" && !isNumber))
+                tables.Fault(row, $"'{row.Data}' is no {row.Type}; settings are int or string");
         }
     }
 }

@@ -15,8 +15,10 @@ internal sealed class SpecialOptions : TableCheck
             if (!Enum.IsDefined(typeof(SpOptConditionFunc), condition.Conditionfunction))
                 tables.Fault(condition, $"'{condition.Conditionfunction}' is no SpOptConditionFunc");
         foreach (var effect in l_SpecialOptionEffect.List)
-            if (!Enum.IsDefined(typeof(SpOptEffectFunc), effect.Function)) tables.Fault(effect, $"'{effect.Function}' is no SpOptEffectFunc");
-            else if (effect is { Function: nameof(SpOptEffectFunc.DamageToDot), CycleMS: <= 0 } or { Function: nameof(SpOptEffectFunc.DamageToDot), TimeMS: <= 0 })
+            if (!Enum.IsDefined(typeof(SpOptEffectFunc), effect.Function))
+                tables.Fault(effect, $"'{effect.Function}' is no SpOptEffectFunc");
+            else if (effect is { Function: nameof(SpOptEffectFunc.DamageToDot), CycleMS: <= 0 }
+                or { Function: nameof(SpOptEffectFunc.DamageToDot), TimeMS: <= 0 })
                 tables.Fault(effect, "DamageToDot needs a time and a cycle");
     }
 }

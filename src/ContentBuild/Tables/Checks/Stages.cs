@@ -1,6 +1,8 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>A stage can be fought and its stars can be won: its map loads, the monster has a script, and each goal a rule and a text.</summary>
+/// <summary>
+/// A stage can be fought and its stars can be won: its map loads, the monster has a script, and each goal a rule and a text.
+/// </summary>
 internal sealed class Stages : TableCheck
 {
     public override void Run(TableSet tables)
@@ -11,8 +13,10 @@ internal sealed class Stages : TableCheck
             tables.Fault(map, $"battles cannot load a scene called '{map.MapAssetName}'");
         foreach (var stage in l_Stage.List)
             foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
-                if (l_ClearRankCode.Find((int)goal.Code) is not { } rule) tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");
-                else if (!rule.CodeDesc.Contains('{') && goal.Data != 1) tables.Fault(stage, $"{goal.Code} has no number, so its Data must be 1");
+                if (l_ClearRankCode.Find((int)goal.Code) is not { } rule)
+                    tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");
+                else if (!rule.CodeDesc.Contains('{') && goal.Data != 1)
+                    tables.Fault(stage, $"{goal.Code} has no number, so its Data must be 1");
         foreach (var rule in l_ClearRankCode.List)
             if (StarGoal.TextId((ClearRankCode)rule.Id) is var id && !l_UiMessageEn.List.Exists(text => text.Id == id))
                 tables.Fault(rule, $"there is no UiMessage {id} that tells this goal");

@@ -1,6 +1,8 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>The levels of a stat follow each other from 0, every stat that is raised has its unit, and none is learned for nothing.</summary>
+/// <summary>
+/// The levels of a stat follow each other from 0, every stat that is raised has its unit, and none is learned for nothing.
+/// </summary>
 internal sealed class Stats : TableCheck
 {
     public override void Run(TableSet tables)
@@ -26,6 +28,7 @@ internal sealed class Stats : TableCheck
 
     private static void NeedsUnit(TableSet tables, object row, StatOption stat)
     {
-        if (stat != StatOption.None && l_StatType.Find((int)stat) is null) tables.Fault(row, $"l_StatType has no row {(int)stat} for {stat}");
+        if (stat != StatOption.None && l_StatType.Find((int)stat) is null)
+            tables.Fault(row, $"l_StatType has no row {(int)stat} for {stat}");
     }
 }

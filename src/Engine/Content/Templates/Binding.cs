@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>What a template says a control calls: a public method of a game component, with at most one constant. Shared by all copies.</summary>
+/// <summary>
+/// What a template says a control calls: a public method of a game component, with at most one constant. Shared by all copies.
+/// </summary>
 internal sealed partial record Binding(Type Component, MethodInfo Method, object?[] Arguments)
 {
     /// <summary>"ItemSellPopup.OnSell(true); Other.Method". Texts stand in single quotes.</summary>
@@ -21,7 +23,9 @@ internal sealed partial record Binding(Type Component, MethodInfo Method, object
         for (var t = control.Transform; t is not null; t = t.Parent)
             foreach (var component in t.Owner.Components)
                 if (Component.IsInstanceOfType(component))
-                    return Arguments.Length == 0 && Method.ReturnType == typeof(void) ? Method.CreateDelegate<Action>(component) : () => Method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, Arguments, null);
+                    return Arguments.Length == 0 && Method.ReturnType == typeof(void)
+                        ? Method.CreateDelegate<Action>(component)
+                        : () => Method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, Arguments, null);
         return null;
     }
 
@@ -32,13 +36,15 @@ internal sealed partial record Binding(Type Component, MethodInfo Method, object
             text.Place.Fault($"{text.Name}: '{call}' is no call like Component.Method or Component.Method(constant)");
             return null;
         }
-        var (type, name, constant) = (ContentTypes.Find(match.Groups["type"].Value), match.Groups["method"].Value, match.Groups["constant"]);
+        var (type, name, constant) = (ContentTypes.Find(match.Groups["type"].Value),
+            match.Groups["method"].Value, match.Groups["constant"]);
         if (type is null || !type.IsSubclassOf(typeof(Component)))
         {
             text.Place.Fault($"{text.Name}: there is no component '{match.Groups["type"].Value}'");
             return null;
         }
-        var methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public).Where(m => m.Name == name && m.DeclaringType!.Assembly != typeof(Component).Assembly).ToArray();
+        var methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public)
+            .Where(m => m.Name == name && m.DeclaringType!.Assembly != typeof(Component).Assembly).ToArray();
         foreach (var method in methods.OrderBy(m => m.GetParameters().Length))
             if (ArgumentsFor(method.GetParameters(), constant, text) is { } arguments) return new(type, method, arguments);
         text.Place.Fault(methods.Length == 0

@@ -40,7 +40,9 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
     {
         var type = field.Type;
         if (type.IsValueType || field.Info.IsInitOnly || field.Get(component!) is not (null or IList { Count: 0 })) return;
-        var value = IsReference(type) ? ByName(type, field.Name) : ItemOf(type) is { } item && IsReference(item) ? Series(type, item, field.Name) : null;
+        var value = IsReference(type) ? ByName(type, field.Name)
+            : ItemOf(type) is { } item && IsReference(item) ? Series(type, item, field.Name)
+            : null;
         value ??= Blank(type);
         if (value is not null) field.Set(component!, value);
         else if (IsReference(type)) place.Assets.Empty(component!.GetType(), field, place);
@@ -76,7 +78,8 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
         if (PlainValues.Knows(type)) return PlainValues.Read(type, text);
         if (ItemOf(type) is { } item) return List(type, item, [.. Items(text).Select(t => Value(item, t))]);
         if (IsReference(type)) return Reference(type, text);
-        if (type.IsSubclassOf(typeof(Asset))) return text.Value is "" or null ? null : text.Place.Assets.Find(text.Value, type) ?? StandIn.For(type);
+        if (type.IsSubclassOf(typeof(Asset)))
+            return text.Value is "" or null ? null : text.Place.Assets.Find(text.Value, type) ?? StandIn.For(type);
         if (type.IsInterface || type.IsAbstract || type == typeof(object) || type.IsClass && type.GetConstructor([]) is null)
         {
             text.Place.Fault($"the field '{text.Name}' cannot be written in a template");
@@ -90,12 +93,14 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
 
     /// <summary>"a; b; c", or an inner element for each.</summary>
     private static IEnumerable<FieldText> Items(FieldText text) =>
-        text.Value is null ? text.Inner : text.Value.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(v => text with { Value = v });
+        text.Value is null ? text.Inner : text.Value.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(v => text with { Value = v });
 
     private object? Reference(Type type, FieldText text)
     {
         if (text.Value is not { Length: > 0 } path) return null;
-        if (type == typeof(Template) || path.Contains(':')) return text.Place.Assets.Find<Template>(path) is { } template ? Needed(As(type, template)) : null;
+        if (type == typeof(Template) || path.Contains(':'))
+            return text.Place.Assets.Find<Template>(path) is { } template ? Needed(As(type, template)) : null;
         if (component is null)
         {
             text.Place.Fault($"'{path}': only components refer to objects by path");
@@ -119,9 +124,11 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
 
     /// <summary>Objects of the tree: components, also by an interface that they have, and the objects themselves.</summary>
     public static bool IsReference(Type type) =>
-        type.IsSubclassOf(typeof(EngineObject)) && !type.IsAssignableTo(typeof(Asset)) || type == typeof(Component) || type.IsInterface && !type.IsGenericType;
+        type.IsSubclassOf(typeof(EngineObject)) && !type.IsAssignableTo(typeof(Asset)) || type == typeof(Component)
+            || type.IsInterface && !type.IsGenericType;
 
-    public static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : FilledField.IsList(type) ? type.GetGenericArguments()[0] : null;
+    public static Type? ItemOf(Type type) =>
+        type.IsArray ? type.GetElementType() : FilledField.IsList(type) ? type.GetGenericArguments()[0] : null;
 
     private static object List(Type list, Type item, List<object?> values)
     {

@@ -19,7 +19,8 @@ internal static class PlainValues
         [typeof(short)] = ("whole number", s => short.Parse(s, Plain)),
         [typeof(byte)] = ("whole number from 0 to 255", s => byte.Parse(s, Plain)),
         [typeof(Vec2)] = ("pair of numbers", s => Numbers(s, 2) is var n ? new Vec2(n[0], n[1]) : default),
-        [typeof(Vec3)] = ("place (two or three numbers)", s => Numbers(s, 2, 3) is var n ? new Vec3(n[0], n[1], n.Length > 2 ? n[2] : 0) : default),
+        [typeof(Vec3)] = ("place (two or three numbers)",
+            s => Numbers(s, 2, 3) is var n ? new Vec3(n[0], n[1], n.Length > 2 ? n[2] : 0) : default),
         [typeof(Vec4)] = ("row of four numbers", s => Numbers(s, 4) is var n ? new Vec4(n[0], n[1], n[2], n[3]) : default),
         [typeof(Quat)] = ("turn (three angles)", s => Numbers(s, 3) is var n ? Quat.FromEuler(n[0], n[1], n[2]) : default),
         [typeof(Rect)] = ("area (x, y, width, height)", s => Numbers(s, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : default),
@@ -36,7 +37,8 @@ internal static class PlainValues
         [typeof(Gradient)] = ("row of colours ('RRGGBB; RRGGBBAA')", Gradient.Parse)
     };
 
-    public static bool Knows(Type type) => Readers.ContainsKey(type) || type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner);
+    public static bool Knows(Type type) =>
+        Readers.ContainsKey(type) || type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner);
 
     /// <summary>None, and a fault at the field's place, when the text does not fit.</summary>
     public static object? Read(Type type, FieldText field)
@@ -49,7 +51,8 @@ internal static class PlainValues
         }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
-            field.Place.Fault($"{field.Name}: '{text}' is no {(type.IsEnum ? $"{type.Name}; there are {string.Join(", ", Enum.GetNames(type).Take(12))}" : Readers[type].What)}");
+            var wanted = type.IsEnum ? $"{type.Name}; there are {string.Join(", ", Enum.GetNames(type).Take(12))}" : Readers[type].What;
+            field.Place.Fault($"{field.Name}: '{text}' is no {wanted}");
             return null;
         }
     }

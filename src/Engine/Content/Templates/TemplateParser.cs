@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads the XML of templates. "object" and "use" are objects, and so is every element with a small "name". A capital letter begins a component;
-/// its attributes and inner elements are its fields. A widget inside a widget is an object even without a name.
+/// Reads the XML of templates. "object" and "use" are objects, and so is every element with a small "name". A capital letter begins a
+/// component; its attributes and inner elements are its fields. A widget inside a widget is an object even without a name.
 /// </summary>
 internal sealed class TemplateParser(string file, IAssetSource assets)
 {
@@ -16,7 +16,8 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
     {
         try
         {
-            using var reader = XmlReader.Create(new MemoryStream(bytes, false), new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true });
+            using var reader = XmlReader.Create(new MemoryStream(bytes, false),
+                new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true });
             return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException e)
@@ -68,7 +69,8 @@ internal sealed class TemplateParser(string file, IAssetSource assets)
         FilledField.Of(type).LastOrDefault(f => f.Name.Equals(FilledField.PlainName(name), StringComparison.OrdinalIgnoreCase));
 
     public FieldText Field(XElement element) =>
-        new(PlaceOf(element), element.Name.LocalName, element.HasElements || element.IsEmpty ? null : element.Value, [.. element.Attributes().Select(Field), .. element.Elements().Select(Field)]);
+        new(PlaceOf(element), element.Name.LocalName, element.HasElements || element.IsEmpty ? null : element.Value,
+            [.. element.Attributes().Select(Field), .. element.Elements().Select(Field)]);
 
     public FieldText Field(XAttribute attribute) => new(PlaceOf(attribute), attribute.Name.LocalName, attribute.Value, []);
 

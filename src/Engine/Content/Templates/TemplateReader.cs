@@ -18,7 +18,8 @@ internal sealed class TemplateReader : IAssetReader
         var parser = new TemplateParser(file, others);
         return root.Name.LocalName == "scene" ? Scene(name, root, parser)
             : root.Name.LocalName == "styles" ? Styles(name, root, parser)
-            : ContentTypes.Find(root.Name.LocalName) is { } type && type.IsSubclassOf(typeof(SettingsAsset)) ? [Settings(name, type, root, parser)]
+            : ContentTypes.Find(root.Name.LocalName) is { } type && type.IsSubclassOf(typeof(SettingsAsset))
+                ? [Settings(name, type, root, parser)]
             : Template(name, parser.Object(root));
     }
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The objects of a template in their order, by name, so that "the first below" is found without walking the tree each time.</summary>
+/// <summary>
+/// The objects of a template in their order, by name, so that "the first below" is found without walking the tree each time.
+/// </summary>
 internal sealed class TreeIndex
 {
     private readonly Dictionary<string, List<SceneObject>> byName = new(StringComparer.OrdinalIgnoreCase);
@@ -24,7 +26,10 @@ internal sealed class TreeIndex
         return (byName.GetValueOrDefault(name) ?? []).Where(found => ranges[found].First is var place && place > first && place < last);
     }
 
-    /// <summary>"Row/Price" begins with a child at any depth, "/Sun" at the top, ".." is the parent, "." the object itself. None: there is no such object.</summary>
+    /// <summary>
+    /// "Row/Price" begins with a child at any depth, "/Sun" at the top, ".." is the parent, "." the object itself. None: there is no such
+    /// object.
+    /// </summary>
     public SceneObject? Find(SceneObject from, string path)
     {
         if (path.StartsWith('/')) return from.Transform.Root.Child(path[1..]) is { } top ? top.Owner : null;

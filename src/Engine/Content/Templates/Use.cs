@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Puts other templates where they are used. What they have already (a component by its class, an object by its name) is changed, anything else is
-/// added. A base class reaches the component too, and a derived one takes its place. "A; B" is A, changed by B.
-/// A field written on the "use" itself goes to the first component that has it; "Title.Text" looks from the object Title on.
+/// Puts other templates where they are used. What they have already (a component by its class, an object by its name) is changed, anything
+/// else is added. A base class reaches the component too, and a derived one takes its place. "A; B" is A, changed by B. A field written on
+/// the "use" itself goes to the first component that has it; "Title.Text" looks from the object Title on.
 /// </summary>
 internal static class Use
 {

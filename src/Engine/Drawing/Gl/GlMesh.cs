@@ -21,7 +21,8 @@ internal sealed unsafe class GlMesh : GlHandle
         gl.BindVertexArray(Still);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         var data = CornersOf(mesh);
-        fixed (MeshCorner* first = data) gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(data.Length * MeshCorner.Size), first, BufferUsageARB.StaticDraw);
+        fixed (MeshCorner* first = data)
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(data.Length * MeshCorner.Size), first, BufferUsageARB.StaticDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, triangles);
         fixed (int* first = mesh.Triangles)
             gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(mesh.Triangles.Length * 4), first, BufferUsageARB.StaticDraw);
@@ -74,7 +75,8 @@ internal sealed unsafe class GlMesh : GlHandle
         for (int i = 0; i < corners.Length; i++)
             corners[i] = new MeshCorner
             {
-                Position = mesh.Points[i], Normal = mesh.IsScenery ? default : mesh.Normals[i], Uv = i < mesh.Uv.Length ? mesh.Uv[i] : default,
+                Position = mesh.Points[i], Normal = mesh.IsScenery ? default : mesh.Normals[i],
+                Uv = i < mesh.Uv.Length ? mesh.Uv[i] : default,
                 Colour = i < mesh.Colours.Length ? mesh.Colours[i].Packed() : uint.MaxValue,
             };
         return corners;

@@ -77,7 +77,8 @@ internal sealed unsafe partial class GlPicture
     /// <summary>Changes the copy of the picture.</summary>
     private void Turn(ShaderPart part, Vector4 amount)
     {
-        if (turned == null || turned.Width != copy!.Width || turned.Height != copy.Height) turned = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
+        if (turned == null || turned.Width != copy!.Width || turned.Height != copy.Height)
+            turned = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, turned.Id);
         gl.Viewport(0, 0, (uint)turned.Width, (uint)turned.Height);
         Cover(copy, part, amount);
@@ -89,7 +90,8 @@ internal sealed unsafe partial class GlPicture
         if (copy == null || copy.Width != width || copy.Height != height) copy = new GlTarget(gl, width, height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Plain(from)?.Id ?? 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);
-        gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Linear);
     }
 
     /// <summary>Smoothed pictures can only be copied at their own size: this one at any.</summary>
@@ -108,14 +110,18 @@ internal sealed unsafe partial class GlPicture
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Id);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain!.Id);
-            gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, from.Width, from.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+            gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, from.Width, from.Height, ClearBufferMask.DepthBufferBit,
+                BlitFramebufferFilter.Nearest);
             from = plain;
         }
         gl.ActiveTexture(TextureUnit.Texture0 + GlProgram.DepthUnit);
         if (depths.Size != area.Size)
         {
             gl.DeleteTexture(depths.Id);
-            depths = (GlTarget.MakeTexture(gl, InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, (int)area.Width, (int)area.Height), area.Size);
+            var (width, height) = ((int)area.Width, (int)area.Height);
+            uint map = GlTarget.MakeTexture(gl, InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt,
+                width, height);
+            depths = (map, area.Size);
         }
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from?.Id ?? 0);
         gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);

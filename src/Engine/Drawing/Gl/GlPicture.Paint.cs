@@ -63,7 +63,8 @@ internal sealed unsafe partial class GlPicture
             Ambient = FrameBlock.Of(surroundings.Ambient, 1),
             FogColour = FrameBlock.Of(surroundings.FogColour, surroundings.HasFog ? 1 : 0),
             FogRange = new Vector4(surroundings.FogStart, 1 / MathF.Max(0.01f, surroundings.FogEnd - surroundings.FogStart),
-                height / 2f / (camera.Orthographic ? camera.Half : MathF.Tan(camera.FieldOfView * Maths.Radians / 2)), WidestOutline * height / 720),
+                height / 2f / (camera.Orthographic ? camera.Half : MathF.Tan(camera.FieldOfView * Maths.Radians / 2)),
+                WidestOutline * height / 720),
         };
         block.Fill<FrameBlock>([facts]);
     }
@@ -97,7 +98,8 @@ internal sealed unsafe partial class GlPicture
     /// <summary>The model once more, a little larger, and only what of it faces away.</summary>
     private void DrawOutline(in DrawBatch batch)
     {
-        if (batch.Mesh is null || batch.Material.Shader.Kind != ShaderKind.Surface || batch.Material.Number(MaterialProperty.Outline) <= 0) return;
+        if (batch.Mesh is null || batch.Material.Shader.Kind != ShaderKind.Surface || batch.Material.Number(MaterialProperty.Outline) <= 0)
+            return;
         var program = ProgramOf(ShaderKind.Surface, ShaderPart.Outline);
         program.Use();
         program.Set(batch.Material, white);
@@ -110,7 +112,10 @@ internal sealed unsafe partial class GlPicture
         Send(batch);
     }
 
-    /// <summary>Binds the batch's points and draws them. Triangles are seen from where their corners run clockwise; a mirrored mesh turns that round.</summary>
+    /// <summary>
+    /// Binds the batch's points and draws them. Triangles are seen from where their corners run clockwise; a mirrored mesh turns that
+    /// round.
+    /// </summary>
     private void Send(in DrawBatch batch)
     {
         gl.FrontFace(batch.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
@@ -134,7 +139,8 @@ internal sealed unsafe partial class GlPicture
                 GlMesh.Floats(gl, 4 + row, 4, Placement.Size, batch.FirstInstance * Placement.Size + (int)row * 16);
                 gl.VertexAttribDivisor(4 + row, 1);
             }
-            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Indices, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4), (uint)batch.Instances);
+            gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.Indices, DrawElementsType.UnsignedInt,
+                (void*)(batch.FirstIndex * 4), (uint)batch.Instances);
             return;
         }
         gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Indices, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4));

@@ -19,7 +19,8 @@ internal sealed unsafe partial class GlPicture
 
     private uint MakeShadowMap()
     {
-        uint map = GlTarget.MakeTexture(gl, InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, ShadowSide, ShadowSide);
+        uint map = GlTarget.MakeTexture(gl, InternalFormat.DepthComponent16, PixelFormat.DepthComponent,
+            PixelType.UnsignedShort, ShadowSide, ShadowSide);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
@@ -34,7 +35,8 @@ internal sealed unsafe partial class GlPicture
     }
 
     /// <summary>
-    /// One map serves the frame. It lies around the bent models that the main view shows, or around what is straight ahead when there are none.
+    /// One map serves the frame. It lies around the bent models that the main view shows, or around what is straight ahead when there are
+    /// none.
     /// </summary>
     private void ListShadows(World world)
     {
@@ -50,14 +52,16 @@ internal sealed unsafe partial class GlPicture
         var (right, up, forward) = (sun.Transform.Right, sun.Transform.Up, sun.Transform.Forward);
         // The map moves by whole points, else the edges of all shadows would swim.
         float point = 2 * radius / ShadowSide;
-        centre += right * (Snap(Vec3.Dot(centre, right)) - Vec3.Dot(centre, right)) + up * (Snap(Vec3.Dot(centre, up)) - Vec3.Dot(centre, up));
+        centre += right * (Snap(Vec3.Dot(centre, right)) - Vec3.Dot(centre, right))
+            + up * (Snap(Vec3.Dot(centre, up)) - Vec3.Dot(centre, up));
         float depth = radius * 3;
         shadowView = Camera.Projected(centre, right / radius, up / radius, forward, 1 / depth, 0, false);
         shadowPlace = shadowView * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
         shadows.Begin(camera, shadowView);
         foreach (var renderer in world.Drawing.Renderers)
-            if (renderer.CastsShadow && renderer.SharedMaterial is { Shader.Blends: false } && IsSeen(renderer, camera) && shadows.Frustum.Sees(renderer.Bounds))
+            if (renderer.CastsShadow && renderer.SharedMaterial is { Shader.Blends: false } && IsSeen(renderer, camera)
+                && shadows.Frustum.Sees(renderer.Bounds))
                 renderer.Draw(shadows);
         shadows.Sort();
 

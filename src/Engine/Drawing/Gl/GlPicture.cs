@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Draws with OpenGL 3.3. First all cameras list what they see and everything made for this frame is uploaded at once; then each camera is painted.
+/// Draws with OpenGL 3.3. First all cameras list what they see and everything made for this frame is uploaded at once; then each camera is
+/// painted.
 /// </summary>
 internal sealed unsafe partial class GlPicture : IPicture
 {
@@ -65,7 +66,8 @@ internal sealed unsafe partial class GlPicture : IPicture
         var (width, height) = (Window.Width, Window.Height);
         var surface = world.Window.Surface;
         if (isSparing && surface == (width, height)) canvas = null;
-        else if (canvas == null || canvas.Width != width || canvas.Height != height) canvas = new GlTarget(gl, width, height, samples: isSparing ? 0u : 4u);
+        else if (canvas == null || canvas.Width != width || canvas.Height != height)
+            canvas = new GlTarget(gl, width, height, samples: isSparing ? 0u : 4u);
         foreach (var list in Listed)
             if (!list.Camera.Target) Paint(list, canvas, width, height);
         if (canvas != null) Copy(surface == (width, height) ? canvas : Plain(canvas)!, null, surface.Width, surface.Height);
@@ -171,6 +173,7 @@ internal sealed unsafe partial class GlPicture : IPicture
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Id);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?.Id ?? 0);
-        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Linear);
     }
 }

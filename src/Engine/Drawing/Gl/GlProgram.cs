@@ -4,13 +4,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>What a surface needs of its shader. Each mixture is compiled when it is first drawn, so that nobody pays for what he does not show.</summary>
+/// <summary>
+/// What a surface needs of its shader. Each mixture is compiled when it is first drawn, so that nobody pays for what he does not show.
+/// </summary>
 [Flags]
 internal enum ShaderPart
 {
-    None = 0, Textured = 1, Masked = 2, Shadowed = 4, Rimmed = 8, Phased = 16, Glowing = 32, Shining = 64, Shine_Map = 128, Burning = 256, Shaken = 512,
-    Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768, Blur = 65536, Bright = 131072, Pressed = 262144,
-    Focus = 524288, Vignette = 1048576, Cut = 2097152, Sparing = 4194304, Edges = 8388608,
+    None = 0, Textured = 1, Masked = 2, Shadowed = 4, Rimmed = 8, Phased = 16, Glowing = 32, Shining = 64, Shine_Map = 128,
+    Burning = 256, Shaken = 512, Scrolled = 1024, Glows = 2048, Outline = 4096, Grey = 8192, Sepia = 16384, Radial = 32768,
+    Blur = 65536, Bright = 131072, Pressed = 262144, Focus = 524288, Vignette = 1048576, Cut = 2097152, Sparing = 4194304,
+    Edges = 8388608,
 }
 
 /// <summary>A compiled shader with the names of what it reads.</summary>
@@ -27,19 +30,22 @@ internal sealed class GlProgram
     public GlProgram(GL gl, string vertex, string fragment, ShaderPart parts)
     {
         this.gl = gl;
-        string head = "#version 330 core\n" + string.Concat(Enum.GetValues<ShaderPart>().Where(p => p != 0 && parts.HasFlag(p)).Select(p => $"#define {p.ToString().ToUpperInvariant()}\n"));
+        string head = "#version 330 core\n" + string.Concat(Enum.GetValues<ShaderPart>().Where(p => p != 0 && parts.HasFlag(p))
+            .Select(p => $"#define {p.ToString().ToUpperInvariant()}\n"));
         id = gl.CreateProgram();
         foreach (var (type, file) in ((ShaderType, string)[])[(ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment)])
         {
             uint shader = gl.CreateShader(type);
             SetSource(shader, Encoding.UTF8.GetBytes(head), Source("Frame.glsl"), Source(file));
             gl.CompileShader(shader);
-            if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new EngineException($"{file} ({parts}): {gl.GetShaderInfoLog(shader)}");
+            if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+                throw new EngineException($"{file} ({parts}): {gl.GetShaderInfoLog(shader)}");
             gl.AttachShader(id, shader);
             gl.DeleteShader(shader);
         }
         gl.LinkProgram(id);
-        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new EngineException($"{fragment} ({parts}): {gl.GetProgramInfoLog(id)}");
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new EngineException($"{fragment} ({parts}): {gl.GetProgramInfoLog(id)}");
         gl.UseProgram(id);
         uint block = gl.GetUniformBlockIndex(id, "Frame");
         if (block != uint.MaxValue) gl.UniformBlockBinding(id, block, 0);
@@ -64,7 +70,8 @@ internal sealed class GlProgram
             if (same) continue;
             var v = material.Vector(property);
             if (type == UniformType.Float) gl.Uniform1(location, v.X);
-            else if (type == UniformType.FloatVec2) gl.Uniform2(location, material.Offset(MaterialProperty.MainTex).X, material.Offset(MaterialProperty.MainTex).Y);
+            else if (type == UniformType.FloatVec2)
+                gl.Uniform2(location, material.Offset(MaterialProperty.MainTex).X, material.Offset(MaterialProperty.MainTex).Y);
             else gl.Uniform4(location, v.X, v.Y, v.Z, v.W);
         }
     }
@@ -72,7 +79,8 @@ internal sealed class GlProgram
     public void Set(string name, Vector4 value) => gl.Uniform4(LocationOf(name), value);
     public void Set(string name, float value) => gl.Uniform1(LocationOf(name), value);
 
-    private int LocationOf(string name) => locations.TryGetValue(name, out int location) ? location : locations[name] = gl.GetUniformLocation(id, name);
+    private int LocationOf(string name) =>
+        locations.TryGetValue(name, out int location) ? location : locations[name] = gl.GetUniformLocation(id, name);
 
     private void ReadUniforms()
     {

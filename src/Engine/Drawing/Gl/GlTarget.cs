@@ -11,7 +11,10 @@ internal sealed unsafe class GlTarget : GlHandle
     public readonly uint Id, Colour;
     public readonly int Width, Height;
 
-    /// <summary>With <paramref name="samples"/> it cannot be read as a texture, only copied. A given <paramref name="colour"/> texture stays its owner's.</summary>
+    /// <summary>
+    /// With <paramref name="samples"/> it cannot be read as a texture, only copied. A given <paramref name="colour"/> texture stays its
+    /// owner's.
+    /// </summary>
     public GlTarget(GL gl, int width, int height, bool withDepth = true, uint samples = 0, uint colour = 0) : base(gl)
     {
         (Width, Height, ownsColour) = (width, height, colour == 0);
@@ -24,7 +27,8 @@ internal sealed unsafe class GlTarget : GlHandle
         else
         {
             Colour = colour == 0 ? MakeTexture(gl, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte, width, height) : colour;
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Colour, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, Colour, 0);
         }
         if (withDepth) depth = Store(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
         Samples = samples;

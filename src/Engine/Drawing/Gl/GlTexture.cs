@@ -24,17 +24,20 @@ internal sealed unsafe class GlTexture : GlHandle
         switch (texture)
         {
             case GlyphSheet sheet:
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)sheet.Side, (uint)sheet.Side, 0, PixelFormat.Red, PixelType.UnsignedByte, null);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)sheet.Side, (uint)sheet.Side, 0, PixelFormat.Red,
+                    PixelType.UnsignedByte, null);
                 Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
                 Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
                 Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-                foreach (var part in (ReadOnlySpan<TextureParameterName>)
-                    [TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
-                    Set(part, GLEnum.Red);
+                Set(TextureParameterName.TextureSwizzleR, GLEnum.Red);
+                Set(TextureParameterName.TextureSwizzleG, GLEnum.Red);
+                Set(TextureParameterName.TextureSwizzleB, GLEnum.Red);
+                Set(TextureParameterName.TextureSwizzleA, GLEnum.Red);
                 break;
             case RenderTexture:
                 Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, null);
                 break;
             default:
                 Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
@@ -74,7 +77,9 @@ internal sealed unsafe class GlTexture : GlHandle
 
     protected override void Free() => Gl.DeleteTexture(id);
 
-    /// <summary>The pixels pass through memory that the collector does not know: many pictures are first seen in the middle of a fight.</summary>
+    /// <summary>
+    /// The pixels pass through memory that the collector does not know: many pictures are first seen in the middle of a fight.
+    /// </summary>
     private void UploadLevels(Texture texture)
     {
         int length = texture.Width * texture.Height * 4;
@@ -107,7 +112,8 @@ internal sealed unsafe class GlTexture : GlHandle
     {
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         fixed (byte* first = &sheet.Coverage[from * sheet.Side])
-            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)sheet.Side, (uint)(to - from), PixelFormat.Red, PixelType.UnsignedByte, first);
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, from, (uint)sheet.Side, (uint)(to - from), PixelFormat.Red,
+                PixelType.UnsignedByte, first);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
     }
 }

@@ -4,8 +4,9 @@ namespace Engine;
 internal static class Landscape
 {
     /// <summary>
-    /// "land sides 120 sway 0.03 seed 5 ring 40 0 0 colour A ring 90 6 4 colour B ...": ground in rings around the middle, each with its radius, its
-    /// height, and how far hills leave that height. A colour reaches from the ring before to its own; all rings wind by a share of their radius.
+    /// "land sides 120 sway 0.03 seed 5 ring 40 0 0 colour A ring 90 6 4 colour B ...": ground in rings around the middle, each with its
+    /// radius, its height, and how far hills leave that height. A colour reaches from the ring before to its own; all rings wind by a share
+    /// of their radius.
     /// </summary>
     public static ShapeMesh Land(LineWords words, Func<LineWords, string, Colour?> tone)
     {
@@ -25,20 +26,22 @@ internal static class Landscape
             {
                 float angle = (i + ring / 2f + Around(random, 0.2f)) / sides * MathF.Tau;
                 float winding = 0.6f * MathF.Sin(angle * 7 + seed) + 0.4f * MathF.Sin(angle * 12 + seed * 2);
-                outer[i] = Towards(angle) * (radius * (1 + sway * winding) + Around(random, MathF.Min(radius - last, radius / sides * MathF.Tau) * 0.15f));
+                outer[i] = Towards(angle) * (radius * (1 + sway * winding)
+                    + Around(random, MathF.Min(radius - last, radius / sides * MathF.Tau) * 0.15f));
                 outer[i].Y = height + hills * (Hills(outer[i].X / 60 + seed, outer[i].Z / 60) * 2 - 1 + Around(random, 0.08f));
             }
             // Near the middle the faces are thin, and would show as spokes.
             float mottle = Maths.Clamp01(last / 30);
-            Join(shape, inner, outer, (a, _, _) => colour * (1 + mottle * (0.2f * Hills(a.X / 9, a.Z / 9) - 0.1f + Around(random, 0.028f))));
+            Join(shape, inner, outer,
+                (a, _, _) => colour * (1 + mottle * (0.2f * Hills(a.X / 9, a.Z / 9) - 0.1f + Around(random, 0.028f))));
             (inner, last) = (outer, radius);
         }
         return last > 0 ? shape : throw words.Fault("land needs a ring");
     }
 
     /// <summary>
-    /// "ridge radius 300 height 60 peaks 30 seed 2 colour A snow B": a jagged chain all around, with its foot in the ground. It is too far for the
-    /// light of a scene, so its faces bring their own shade.
+    /// "ridge radius 300 height 60 peaks 30 seed 2 colour A snow B": a jagged chain all around, with its foot in the ground. It is too far
+    /// for the light of a scene, so its faces bring their own shade.
     /// </summary>
     public static ShapeMesh Ridge(LineWords words, Func<LineWords, string, Colour?> tone)
     {
@@ -48,7 +51,8 @@ internal static class Landscape
         var random = new Random((int)Value(words, "seed", 1));
         var rock = tone(words, "colour") ?? Colour.White;
         var snow = tone(words, "snow") ?? rock;
-        float[] tops = [.. Enumerable.Range(0, peaks * 2).Select(i => i % 2 == 0 ? 0.55f + 0.45f * random.NextSingle() : 0.25f + 0.2f * random.NextSingle())];
+        float[] tops = [.. Enumerable.Range(0, peaks * 2)
+            .Select(i => i % 2 == 0 ? 0.55f + 0.45f * random.NextSingle() : 0.25f + 0.2f * random.NextSingle())];
         var shape = new ShapeMesh();
         var below = Floor(0);
         for (int floor = 1; floor <= floors; floor++)
@@ -62,7 +66,8 @@ internal static class Landscape
         Vec3[] Floor(int floor) => [.. Enumerable.Range(0, steps).Select(i =>
         {
             float step = i + (floor - floors) / 2f + steps, along = step / stepsInPeak * 2, share = (float)floor / floors;
-            float top = Maths.Lerp(tops[(int)along % tops.Length], tops[((int)along + 1) % tops.Length], along % 1) + Around(random, 0.045f);
+            float top = Maths.Lerp(tops[(int)along % tops.Length], tops[((int)along + 1) % tops.Length], along % 1)
+                + Around(random, 0.045f);
             return Towards((step + Around(random, 0.22f)) / steps * MathF.Tau) * (radius - height * top * (1 - share) * 1.3f)
                 + Vec3.Up * (height * (top * MathF.Pow(share, 0.9f) - 0.03f));
         })];
@@ -91,7 +96,10 @@ internal static class Landscape
         var random = new Random((int)Value(words, "seed", 1));
         // Each in its own part of the round, so that no side stays empty by chance.
         Vec3[] middles = [.. Enumerable.Range(0, groves).Select(i =>
-            Towards((i + random.NextSingle()) / groves * MathF.Tau) * MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle())))];
+        {
+            var way = Towards((i + random.NextSingle()) / groves * MathF.Tau);
+            return way * MathF.Sqrt(Maths.LerpFree(near * near, far * far, random.NextSingle()));
+        })];
         var shape = new ShapeMesh();
         var stamp = new Stamp(mesh);
         stamp.MakeRoom(shape, count);
@@ -131,7 +139,9 @@ internal static class Landscape
         return shape;
     }
 
-    /// <summary>A model made ready for copying. Tips are whole rings of points in one place, which thousands of copies need not repeat.</summary>
+    /// <summary>
+    /// A model made ready for copying. Tips are whole rings of points in one place, which thousands of copies need not repeat.
+    /// </summary>
     private sealed class Stamp
     {
         private readonly List<(Vec3 Place, Colour Colour)> points;
@@ -150,7 +160,8 @@ internal static class Landscape
         public void Copy(ShapeMesh shape, Matrix place, float light)
         {
             int basis = shape.Points.Count;
-            foreach (var point in points) shape.Add(place.Point(point.Place), Vec2.Zero, (point.Colour * light).WithAlpha(1), -1, Vec3.Zero);
+            foreach (var point in points)
+                shape.Add(place.Point(point.Place), Vec2.Zero, (point.Colour * light).WithAlpha(1), -1, Vec3.Zero);
             foreach (int corner in corners) shape.Triangles.Add(basis + corner);
         }
     }
@@ -168,7 +179,8 @@ internal static class Landscape
         void Face(Vec3 a, Vec3 b, Vec3 c)
         {
             var colour = colourOf(a, b, c).WithAlpha(1);
-            shape.Face(shape.Add(a, Vec2.Zero, colour, -1, a), shape.Add(b, Vec2.Zero, colour, -1, b), shape.Add(c, Vec2.Zero, colour, -1, c));
+            shape.Face(shape.Add(a, Vec2.Zero, colour, -1, a), shape.Add(b, Vec2.Zero, colour, -1, b),
+                shape.Add(c, Vec2.Zero, colour, -1, c));
         }
     }
 
@@ -177,7 +189,8 @@ internal static class Landscape
     {
         for (int i = 0; i < ground.Triangles.Length; i += 3)
         {
-            var (a, b, c) = (ground.Points[ground.Triangles[i]], ground.Points[ground.Triangles[i + 1]], ground.Points[ground.Triangles[i + 2]]);
+            var (a, b, c) = (ground.Points[ground.Triangles[i]], ground.Points[ground.Triangles[i + 1]],
+                ground.Points[ground.Triangles[i + 2]]);
             if (MathF.Min(a.X, MathF.Min(b.X, c.X)) > place.X || MathF.Max(a.X, MathF.Max(b.X, c.X)) < place.X) continue;
             float whole = Side(a, b, c), u = Side(place, b, c) / whole, v = Side(a, place, c) / whole;
             if (u >= 0 && v >= 0 && u + v <= 1) return a.Y * u + b.Y * v + c.Y * (1 - u - v);
@@ -193,5 +206,6 @@ internal static class Landscape
 
     /// <summary>0 to 1, from a few waves that never meet alike.</summary>
     private static float Hills(float x, float z) =>
-        0.5f + 0.22f * MathF.Sin(x * 1.3f + MathF.Sin(z * 0.7f) * 1.4f) + 0.18f * MathF.Sin(z * 1.7f + x * 0.6f + 2) + 0.1f * MathF.Sin((x - z) * 2.9f);
+        0.5f + 0.22f * MathF.Sin(x * 1.3f + MathF.Sin(z * 0.7f) * 1.4f) + 0.18f * MathF.Sin(z * 1.7f + x * 0.6f + 2)
+            + 0.1f * MathF.Sin((x - z) * 2.9f);
 }

@@ -24,13 +24,15 @@ internal static class MaterialLine
 
         void Set(int id, string value)
         {
-            if (value.StartsWith('#')) material.Set(id, Colour.TryParse(value.AsSpan(1), out var colour) ? colour : throw words.Fault($"'{value}' is no colour"));
+            if (value.StartsWith('#'))
+                material.Set(id, Colour.TryParse(value.AsSpan(1), out var colour) ? colour : throw words.Fault($"'{value}' is no colour"));
             else if (value.Split(',') is { Length: > 1 } parts) material.Set(id, Vector(Array.ConvertAll(parts, Number)));
             else if (float.TryParse(value, CultureInfo.InvariantCulture, out float number)) material.Set(id, number);
             else material.Set(id, others.Find<Texture>(value));
         }
 
-        float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : throw words.Fault($"'{text}' is no number");
+        float Number(string text) =>
+            float.TryParse(text, CultureInfo.InvariantCulture, out float f) ? f : throw words.Fault($"'{text}' is no number");
     }
 
     private static Vec4 Vector(float[] v) => new(v[0], v[1], v.ElementAtOrDefault(2), v.ElementAtOrDefault(3));

@@ -29,9 +29,11 @@ internal sealed partial class ModelBuilder
     }
 
     /// <summary>The bone on which the whole shape hangs; none when the line goes on with something else.</summary>
-    private int Carrier(LineWords words, params ReadOnlySpan<string> next) => skeleton.Bones.Count == 0 || next.Contains(words.Peek) ? -1 : Bone(words);
+    private int Carrier(LineWords words, params ReadOnlySpan<string> next) =>
+        skeleton.Bones.Count == 0 || next.Contains(words.Peek) ? -1 : Bone(words);
 
-    private static int Sides(LineWords words) => words.Take("sides") ? words.Whole("sides") is >= 3 and <= 64 and var n ? n : throw words.Fault("sides must be 3 to 64") : 8;
+    private static int Sides(LineWords words) =>
+        words.Take("sides") ? words.Whole("sides") is >= 3 and <= 64 and var n ? n : throw words.Fault("sides must be 3 to 64") : 8;
 
     /// <summary>A ring so small is the tip of a skin and needs no faces of its own.</summary>
     private static bool IsPoint(in Ring ring) => ring.Width < 0.0015f && ring.Depth < 0.0015f;
@@ -50,7 +52,8 @@ internal sealed partial class ModelBuilder
         while (words.HasMore)
         {
             int bone = rings.Count > 0 && words.Peek is ['-' or >= '0' and <= '9', ..] ? rings[^1].Bone : Carrier(words);
-            rings.Add(new Ring(PlaceOf(bone) + words.Three("place") * scale, words.Number("half width") * scale, words.Number("half depth") * scale, bone));
+            var centre = PlaceOf(bone) + words.Three("place") * scale;
+            rings.Add(new Ring(centre, words.Number("half width") * scale, words.Number("half depth") * scale, bone));
         }
         if (rings.Count < 2) throw words.Fault("a loft needs two rings");
         var curved = Enumerable.Range(0, (rings.Count - 1) * steps).Select(i => Between(rings, i / steps, i % steps / (float)steps));
@@ -82,8 +85,8 @@ internal sealed partial class ModelBuilder
     }
 
     /// <summary>
-    /// Rings stand across their path. Widths run along x, along z where the path itself runs along x; all rings of a skin keep to one of the two,
-    /// so that it does not twist.
+    /// Rings stand across their path. Widths run along x, along z where the path itself runs along x; all rings of a skin keep to one of
+    /// the two, so that it does not twist.
     /// </summary>
     private static ShapeMesh Skin(IReadOnlyList<Ring> rings, int sides, Colour colour)
     {
@@ -101,7 +104,8 @@ internal sealed partial class ModelBuilder
             {
                 float angle = (s + 0.5f) / sides * MathF.Tau;
                 var away = across * (MathF.Cos(angle) * rings[i].Width) + depth * (MathF.Sin(angle) * rings[i].Depth);
-                shape.Add(rings[i].Centre + away, new Vec2((float)s / sides, (float)i / (rings.Count - 1)), colour, rings[i].Bone, rings[i].Centre);
+                shape.Add(rings[i].Centre + away, new Vec2((float)s / sides, (float)i / (rings.Count - 1)), colour,
+                    rings[i].Bone, rings[i].Centre);
             }
         }
         for (int i = 0; i + 1 < rings.Count; i++)
@@ -150,7 +154,9 @@ internal sealed partial class ModelBuilder
     private ShapeMesh Ball(LineWords words)
     {
         int bone = Carrier(words, "radius", "size");
-        var radii = words.Take("radius") ? Vec3.One * words.Number("radius") : words.Take("size") ? words.Three("size") : throw words.Fault("the radius is missing");
+        var radii = words.Take("radius") ? Vec3.One * words.Number("radius")
+            : words.Take("size") ? words.Three("size")
+            : throw words.Fault("the radius is missing");
         var place = Placement(words, bone);
         int sides = Sides(words), floors = Math.Max(3, sides / 2 + 1);
         var colour = Tone(words);

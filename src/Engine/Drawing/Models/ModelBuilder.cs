@@ -34,7 +34,9 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (mesh is not null) yield return mesh;
     }
 
-    /// <summary>"model NAME on SKELETON like OTHER size 0.9": the other's lines come first, so that this one's colours hold for them too.</summary>
+    /// <summary>
+    /// "model NAME on SKELETON like OTHER size 0.9": the other's lines come first, so that this one's colours hold for them too.
+    /// </summary>
     private void ReadAll(ModelRecipe source, bool isOwn)
     {
         var lines = source.Lines.ToArray();
@@ -126,7 +128,9 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     {
         int bone = Bone(words);
         bool isBall = words.Take("ball") || (words.Take("box") ? false : throw words.Fault("a hit is a ball or a box"));
-        var size = words.Take("radius") ? Vec3.One * words.Number("radius") : words.Take("size") ? words.Three("size") : throw words.Fault("the size is missing");
+        var size = words.Take("radius") ? Vec3.One * words.Number("radius")
+            : words.Take("size") ? words.Three("size")
+            : throw words.Fault("the size is missing");
         var at = words.Take("at") ? words.Three("place") : Vec3.Zero;
         string name = words.Take("name") ? words.Word("name") : "Collider_" + skeleton.Bones[bone].Name;
         var hit = new HitShape(bone, name, words.Take("layer") ? words.Whole("layer") : 0, at * scale, size * scale, isBall);

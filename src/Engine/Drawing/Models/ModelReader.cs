@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// Reads recipes of models:
 /// <code>
-/// model HN_Chest02 on character:HN_Bones     # or "like OTHER size 0.9": another one's lines first; a model without "on" may have bones of its own
+/// model HN_Chest02 on character:HN_Bones     # or "like OTHER size 0.9": the other's lines first; without "on" it may have bones
 /// tone cloth 2E6B5E                          # a name for a colour; models like this one can give it another
 /// material _outline=0.012 _TintColor=#FFFFFF # of all shapes up to the next material
 /// mirror L R                                 # what names a bone with the word L is made once more for R, up to "mirror off"
@@ -19,9 +19,9 @@ namespace Engine;
 /// blend Smile "Jaw" move 0 0.01 0 scale 1.2 1 1
 /// with CharacterPartsData PartsType=BODY Mesh=@ Material=@   # a component of its template; @ stands for the model's name
 /// </code>
-/// The other shapes stand in <see cref="ModelBuilder"/> and <see cref="Landscape"/>. A model gives its mesh and material under its name, and a
-/// template: the bones with what can be hit and the mesh bent by them, or the mesh alone when it has no bones. Materials before the first model
-/// stand for themselves.
+/// The other shapes stand in <see cref="ModelBuilder"/> and <see cref="Landscape"/>. A model gives its mesh and material under its name,
+/// and a template: the bones with what can be hit and the mesh bent by them, or the mesh alone when it has no bones. Materials before the
+/// first model stand for themselves.
 /// </summary>
 internal sealed class ModelReader : IAssetReader
 {

@@ -46,7 +46,8 @@ internal static class Outline
         return !left.Exists(i => i != before && i != left[at] && i != after && IsInside(points[i], a, b, c));
     }
 
-    private static bool IsInside(Vec2 p, Vec2 a, Vec2 b, Vec2 c) => Cross(b - a, p - a) <= 0 && Cross(c - b, p - b) <= 0 && Cross(a - c, p - c) <= 0;
+    private static bool IsInside(Vec2 p, Vec2 a, Vec2 b, Vec2 c) =>
+        Cross(b - a, p - a) <= 0 && Cross(c - b, p - b) <= 0 && Cross(a - c, p - c) <= 0;
 
     private static float Cross(Vec2 a, Vec2 b) => a.X * b.Y - a.Y * b.X;
 }

@@ -36,7 +36,10 @@ internal sealed class ShapeMesh
         int basis = Points.Count;
         MakeRoom(shape.Points.Count, shape.Triangles.Count);
         foreach (var p in shape.Points)
-            Points.Add(p with { Place = move?.Invoke(p.Place) ?? p.Place, Spot = move?.Invoke(p.Spot) ?? p.Spot, Bone = bones?.Invoke(p.Bone) ?? p.Bone });
+        {
+            var moved = move is null ? p : p with { Place = move(p.Place), Spot = move(p.Spot) };
+            Points.Add(bones is null ? moved : moved with { Bone = bones(p.Bone) });
+        }
         for (int i = 0; i < shape.Triangles.Count; i += 3)
         {
             var (a, b, c) = (shape.Triangles[i], shape.Triangles[i + 1], shape.Triangles[i + 2]);

@@ -51,7 +51,7 @@ void main() {
 #endif
     gl_Position = view * vec4(place, 1.0);
 #ifdef OUTLINE
-    // Set back in depth, the line shows only where something stands clear of what is behind it: round a head, but not round its eyes and nose.
+    // Set back in depth, the line shows only where something stands clear of what is behind it: round a head, but not round its nose.
     vec4 behind = view * vec4(place + normalize(place - eye.xyz) * (3.0 * _outline * size), 1.0);
     if (gl_Position.w > 0.0) gl_Position.z = behind.z / behind.w * gl_Position.w;
 #endif

@@ -27,7 +27,7 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return Press(InputKind.ButtonDown, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel, new Vec2(e.wheel.x, e.wheel.y));
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: keys.GetValueOrDefault(e.key.scancode), Button: e.key.repeat ? 1 : 0);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: keys.GetValueOrDefault(e.key.scancode));
             case SDL_EventType.SDL_EVENT_KEY_UP: return new(InputKind.KeyUp, Key: keys.GetValueOrDefault(e.key.scancode));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -63,7 +63,8 @@ internal sealed unsafe partial class SdlWindow
     /// <summary>From the window's own units, y down, to pixels, y up.</summary>
     private Vec2 Pixels(float x, float y) => new(x * Density, Height - y * Density);
 
-    private static int Button(byte button) => (SDLButton)button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };
+    private static int Button(byte button) =>
+        (SDLButton)button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };
 
     private static Dictionary<SDL_Scancode, Key> MakeKeys()
     {

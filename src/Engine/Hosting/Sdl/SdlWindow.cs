@@ -14,7 +14,8 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     {
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new EngineException($"No window can be opened ({SDL_GetError()}): please start the game on a desktop with X11 or Wayland, and install libx11-6, libxext6 and libgl1");
+            throw new EngineException($"No window can be opened ({SDL_GetError()}): please start the game on a desktop with X11 or "
+                + "Wayland, and install libx11-6, libxext6 and libgl1");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -23,7 +24,9 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null) throw new EngineException($"OpenGL 3.3 is missing ({SDL_GetError()}): please install a graphics driver (libgl1, libgl1-mesa-dri)");
+        if (context == null)
+            throw new EngineException(
+                $"OpenGL 3.3 is missing ({SDL_GetError()}): please install a graphics driver (libgl1, libgl1-mesa-dri)");
         VSync = true;
         ReadSize();
 

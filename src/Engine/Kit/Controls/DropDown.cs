@@ -101,7 +101,8 @@ public class DropDown : Component, IClick, IShowsState
     }
 
     /// <summary>Between the list's upper edge and its first row, which the template shows.</summary>
-    private float Margin => Row && List && Row.Get<Widget>() is { } row ? Math.Max(0, List.Area.Top - Row.Transform.LocalPosition.Y - row.Area.Top) : 0;
+    private float Margin =>
+        Row && List && Row.Get<Widget>() is { } row ? Math.Max(0, List.Area.Top - Row.Transform.LocalPosition.Y - row.Area.Top) : 0;
 
     private void Choose(string item)
     {

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// 0 to 1, by hand or as a plain bar. <see cref="Changed"/> runs on every real change, also by code; <see cref="DragEnded"/> only by the player.
+/// 0 to 1, by hand or as a plain bar. <see cref="Changed"/> runs on every real change, also by code; <see cref="DragEnded"/> only by the
+/// player.
 /// </summary>
 public class Slider : Component, IPress, IDrag, IShowsState
 {
@@ -65,7 +66,9 @@ public class Slider : Component, IPress, IDrag, IShowsState
     private void FollowFinger()
     {
         var work = World.Current;
-        if (!CanDrag || Track is not { } track || work.Input.Touches.Count == 0 || work.Interface.PointOn(track.Transform, work.Input.Touches[0].Position) is not { } point) return;
+        if (!CanDrag || Track is not { } track || work.Input.Touches.Count == 0
+            || work.Interface.PointOn(track.Transform, work.Input.Touches[0].Position) is not { } point)
+            return;
         var area = track.Area;
         var thumb = ThumbLength(area);
         float length = Math.Max(1, Along(area.Size) - thumb), from = (Vertical ? area.Y : area.X) + thumb / 2;
@@ -85,7 +88,8 @@ public class Slider : Component, IPress, IDrag, IShowsState
         var along = (Vertical ? area.Y : area.X) + thumb / 2 + (Along(area.Size) - thumb) * (Inverted ? 1 - value : value);
         var across = Vertical ? area.Centre.X : area.Centre.Y;
         Thumb.Transform.Position = track.Transform.ToWorld(Vertical ? new Vec3(across, along) : new Vec3(along, across));
-        if (thumbShare is not null && Thumb.Get<Widget>() is { } face) face.Size = Vertical ? new Vec2(face.Size.X, thumb) : new Vec2(thumb, face.Size.Y);
+        if (thumbShare is not null && Thumb.Get<Widget>() is { } face)
+            face.Size = Vertical ? new Vec2(face.Size.X, thumb) : new Vec2(thumb, face.Size.Y);
     }
 
     /// <summary>A sprite that can be filled is cut; others shrink, so that rounded ends stay round.</summary>

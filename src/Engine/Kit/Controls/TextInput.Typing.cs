@@ -103,7 +103,9 @@ public partial class TextInput
     private int LetterAtFinger()
     {
         var work = World.Current;
-        if (!Label || work.Input.Touches.Count == 0 || work.Interface.PointOn(Label.Transform, work.Input.Touches[0].Position) is not { } point) return value.Length;
+        if (!Label || work.Input.Touches.Count == 0
+            || work.Interface.PointOn(Label.Transform, work.Input.Touches[0].Position) is not { } point)
+            return value.Length;
         var (best, nearest) = (value.Length, float.PositiveInfinity);
         for (var i = first; i <= value.Length; i = i == value.Length ? i + 1 : Step(i, 1))
         {
@@ -138,9 +140,11 @@ public partial class TextInput
         {
             isCaretSeen = Clock.RealNow % (2 * Blink) < Blink;
             float foot = -label.FontSize * 0.25f, height = label.FontSize * 1.2f;
-            var (from, to) = (label.PlaceOf(ShownLength(Math.Max(first, Math.Min(caret, anchor)))), label.PlaceOf(ShownLength(Math.Max(caret, anchor))));
+            var (from, to) = (label.PlaceOf(ShownLength(Math.Max(first, Math.Min(caret, anchor)))),
+                label.PlaceOf(ShownLength(Math.Max(caret, anchor))));
             label.Marks = [];
-            if (caret != anchor && from.Y == to.Y) label.Marks.Add((new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), height), ChosenColour));
+            if (caret != anchor && from.Y == to.Y)
+                label.Marks.Add((new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), height), ChosenColour));
             var at = caret > anchor ? to : from;
             if (isCaretSeen) label.Marks.Add((new Rect(at.X, at.Y + foot, 2, height), CaretColour));
         }

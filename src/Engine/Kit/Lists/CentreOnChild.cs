@@ -30,7 +30,8 @@ public class CentreOnChild : Component
         Transform? nearest = null;
         var distance = float.PositiveInfinity;
         foreach (var child in Transform.Children)
-            if (child.Owner.InScene && Vec2.Distance(list.Transform.ToLocal(child.Position), centre) is var d && d < distance) (nearest, distance) = (child, d);
+            if (child.Owner.InScene && Vec2.Distance(list.Transform.ToLocal(child.Position), centre) is var d && d < distance)
+                (nearest, distance) = (child, d);
         if (nearest is not null) Centre(nearest);
     }
 }

@@ -47,7 +47,8 @@ public partial class ScrollView : Component
         if (content.IsEmpty) return;
         float left = content.Min.X + Math.Max(0, content.Size.X - view.Width) * x;
         float top = content.Max.Y - Math.Max(0, content.Size.Y - view.Height) * y;
-        var by = new Vec2(Movement == ScrollMovement.Vertical ? 0 : view.X - left, Movement == ScrollMovement.Horizontal ? 0 : view.Top - top);
+        var by = new Vec2(Movement == ScrollMovement.Vertical ? 0 : view.X - left,
+            Movement == ScrollMovement.Horizontal ? 0 : view.Top - top);
         Transform.LocalPosition += (Vec3)by;
         Panel.ClipOffset -= by;
         ShowOnBar();

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Lines of text, newest at the end. Scroll 0 is the newest end; an added line does not move the view unless it stands there.</summary>
+/// <summary>
+/// Lines of text, newest at the end. Scroll 0 is the newest end; an added line does not move the view unless it stands there.
+/// </summary>
 public class TextList : Component, IDrag
 {
     private const int WheelLines = 3;

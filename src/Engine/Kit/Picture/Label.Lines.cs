@@ -19,7 +19,9 @@ public partial class Label
         get
         {
             var share = align switch { TextAlign.Left => 0, TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => StackShare ?? Pivot.X };
-            return share == 0 && (IsWrittenIn || Layout.Lines.Count > 1) && Layout.Lines.Exists(static line => line.Text.RightToLeft) ? 1 : share;
+            return share == 0 && (IsWrittenIn || Layout.Lines.Count > 1) && Layout.Lines.Exists(static line => line.Text.RightToLeft)
+                ? 1
+                : share;
         }
     }
 
@@ -69,7 +71,9 @@ public partial class Label
         return line.Text.RightToLeft ? -blanks : x + blanks;
     }
 
-    /// <summary>The runs of a line as they are seen: from the highest level down, each stretch of at least that level is turned round.</summary>
+    /// <summary>
+    /// The runs of a line as they are seen: from the highest level down, each stretch of at least that level is turned round.
+    /// </summary>
     private static void ListRuns(TextLine line)
     {
         seen.Clear();

@@ -39,8 +39,11 @@ public partial class Label
             for (var at = line.From; at < line.To; at++)
             {
                 if (letters.Glyphs.TryGetValue(line.Text.Text[at], out var g) && g.Width > 0)
-                    painter.Add(new Rect(pen.X + g.OffsetX * unit, pen.Y + (letters.Base - g.OffsetY - g.Height) * unit, g.Width * unit, g.Height * unit),
-                        new Rect(g.X / wide, 1 - (g.Y + g.Height) / high, g.Width / wide, g.Height / high), colour, colour);
+                {
+                    float x = pen.X + g.OffsetX * unit, y = pen.Y + (letters.Base - g.OffsetY - g.Height) * unit;
+                    var uv = new Rect(g.X / wide, 1 - (g.Y + g.Height) / high, g.Width / wide, g.Height / high);
+                    painter.Add(new Rect(x, y, g.Width * unit, g.Height * unit), uv, colour, colour);
+                }
                 pen.X += line.Text.Advances[at] * l.FontSize;
             }
         }
@@ -80,7 +83,8 @@ public partial class Label
                     ref var glyph = ref line.Text.Glyphs[g];
                     if (glyph.Letter < line.From || glyph.Letter >= line.To) continue;
                     var place = new Vec2(pen.X + glyph.X * l.FontSize, pen.Y + glyph.Y * l.FontSize);
-                    PaintGlyph(painter, glyph, place, l, size, outlinePixels, outlinePixels > 0 ? outline : l.Marked.ColourAt(line.ParagraphStart + glyph.Letter));
+                    PaintGlyph(painter, glyph, place, l, size, outlinePixels,
+                        outlinePixels > 0 ? outline : l.Marked.ColourAt(line.ParagraphStart + glyph.Letter));
                     pen.X += glyph.Advance * l.FontSize;
                 }
         }
@@ -96,7 +100,9 @@ public partial class Label
             var pixel = painter.ToPixels(place);
             int x = (int)MathF.Floor(pixel.X), y = (int)MathF.Round(pixel.Y);
             var spot = glyphs.Find(glyph, size, (int)((pixel.X - x) * 4), outlinePixels);
-            if (spot.Width > 0) painter.AddPixels(x + spot.Left, y + spot.Top - spot.Height, x + spot.Left + spot.Width, y + spot.Top, UvOf(spot), low, high);
+            if (spot.Width > 0)
+                painter.AddPixels(x + spot.Left, y + spot.Top - spot.Height, x + spot.Left + spot.Width,
+                    y + spot.Top, UvOf(spot), low, high);
             return;
         }
         var stretched = glyphs.Find(glyph, size, 0, outlinePixels);

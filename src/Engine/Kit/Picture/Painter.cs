@@ -53,7 +53,8 @@ internal sealed class Painter
         }
         float left = Snap(area.X * place.X.X + place.At.X), right = Snap(area.Right * place.X.X + place.At.X);
         float foot = Snap(area.Y * place.Y.Y + place.At.Y), top = Snap(area.Top * place.Y.Y + place.At.Y);
-        Put(new(left, foot, place.At.Z), new(left, top, place.At.Z), new(right, top, place.At.Z), new(right, foot, place.At.Z), uv, low, high);
+        Put(new(left, foot, place.At.Z), new(left, top, place.At.Z), new(right, top, place.At.Z),
+            new(right, foot, place.At.Z), uv, low, high);
     }
 
     /// <summary>Corners in the widget's units: bottom left, top left, top right, bottom right.</summary>

@@ -168,7 +168,8 @@ internal sealed class PanelPicture(Panel panel)
         if (unitPixels <= 0 || place.X.Y != 0) return snapped;
         // In a window of odd size the centre lies in the middle of a pixel.
         float x = Window.Width % 2 / 2f, y = Window.Height % 2 / 2f;
-        snapped.At = new Vec3((MathF.Round(place.At.X * unitPixels + x) - x) / unitPixels, (MathF.Round(place.At.Y * unitPixels + y) - y) / unitPixels, place.At.Z);
+        snapped.At = new Vec3((MathF.Round(place.At.X * unitPixels + x) - x) / unitPixels,
+            (MathF.Round(place.At.Y * unitPixels + y) - y) / unitPixels, place.At.Z);
         return snapped;
     }
 
@@ -188,7 +189,8 @@ internal sealed class PanelPicture(Panel panel)
     {
         if (worldView is not { } v) return InterfaceShader.Hard;
         var soft = panel.Softness * panel.Transform.WorldScale.Y;
-        return new Vec4(soft.X > 0 ? v.Width / 2 / soft.X : InterfaceShader.Hard.X, soft.Y > 0 ? v.Height / 2 / soft.Y : InterfaceShader.Hard.Y, 0, 0);
+        return new Vec4(soft.X > 0 ? v.Width / 2 / soft.X : InterfaceShader.Hard.X,
+            soft.Y > 0 ? v.Height / 2 / soft.Y : InterfaceShader.Hard.Y, 0, 0);
     }
 
     private static Rect? Cut(Rect? own, Rect? outer)

@@ -38,8 +38,10 @@ public partial class Sprite
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         var isMirrored = flip is SpriteFlip.Horizontal or SpriteFlip.Both;
         var isUpsideDown = flip is SpriteFlip.Vertical or SpriteFlip.Both;
-        SetLines(x, u, area.X, area.Width, uv.X, uv.Width, part.Size.X, isMirrored ? part.Right : part.Left, isMirrored ? part.Left : part.Right);
-        SetLines(y, v, area.Y, area.Height, uv.Y, uv.Height, part.Size.Y, isUpsideDown ? part.Top : part.Bottom, isUpsideDown ? part.Bottom : part.Top);
+        SetLines(x, u, area.X, area.Width, uv.X, uv.Width, part.Size.X, isMirrored ? part.Right : part.Left,
+            isMirrored ? part.Left : part.Right);
+        SetLines(y, v, area.Y, area.Height, uv.Y, uv.Height, part.Size.Y, isUpsideDown ? part.Top : part.Bottom,
+            isUpsideDown ? part.Bottom : part.Top);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 AddCut(painter, shown, new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
@@ -47,11 +49,13 @@ public partial class Sprite
     }
 
     /// <summary>The four lines along one axis. Edges that find no place in a small area shrink together.</summary>
-    private static void SetLines(Span<float> place, Span<float> texture, float from, float length, float uvFrom, float uvLength, float native, float low, float high)
+    private static void SetLines(Span<float> place, Span<float> texture, float from, float length, float uvFrom, float uvLength,
+        float native, float low, float high)
     {
         var shrink = low + high > length ? length / (low + high) : 1;
         (place[0], place[1], place[2], place[3]) = (from, from + low * shrink, from + length - high * shrink, from + length);
-        (texture[0], texture[1], texture[2], texture[3]) = (uvFrom, uvFrom + uvLength * low / native, uvFrom + uvLength * (1 - high / native), uvFrom + uvLength);
+        (texture[0], texture[1], texture[2], texture[3]) =
+            (uvFrom, uvFrom + uvLength * low / native, uvFrom + uvLength * (1 - high / native), uvFrom + uvLength);
     }
 
     private Rect Filled(Rect area) => fill switch

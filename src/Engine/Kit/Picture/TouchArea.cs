@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A collider in a panel. It counts where its object's widget is drawn, else with the backmost widget below it, else behind the panel's widgets.
+/// A collider in a panel. It counts where its object's widget is drawn, else with the backmost widget below it, else behind the panel's
+/// widgets.
 /// </summary>
 internal readonly record struct TouchArea(Collider Collider, Widget? Widget, int FirstBelow, int EndBelow)
 {
@@ -19,7 +20,8 @@ internal readonly record struct TouchArea(Collider Collider, Widget? Widget, int
     {
         if (Collider is not BoxCollider box) return Collider.Ray(ray, out _);
         Vec3 centre = box.Centre, size = box.Size;
-        return Meet(box.Transform, ray, centre.Z) is { } p && MathF.Abs(p.X - centre.X) * 2 <= size.X && MathF.Abs(p.Y - centre.Y) * 2 <= size.Y;
+        return Meet(box.Transform, ray, centre.Z) is { } p && MathF.Abs(p.X - centre.X) * 2 <= size.X
+            && MathF.Abs(p.Y - centre.Y) * 2 <= size.Y;
     }
 
     /// <summary>Where the ray meets the object's own plane at this depth; never when the object has no size on some axis.</summary>

@@ -3,15 +3,17 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Which way each letter of a line runs: the Unicode rules for mixed directions, without the explicit embedding marks, which nobody types here.
-/// Even levels run from left to right, odd ones from right to left. Two rules are simpler, for the names and numbers that texts are filled with:
-/// brackets and quotation marks run as the line does, and so does a number that a space parts from the Latin letters before it.
+/// Which way each letter of a line runs: the Unicode rules for mixed directions, without the explicit embedding marks, which nobody types
+/// here. Even levels run from left to right, odd ones from right to left. Two rules are simpler, for the names and numbers that texts are
+/// filled with: brackets and quotation marks run as the line does, and so does a number that a space parts from the Latin letters before
+/// it.
 /// </summary>
 internal static class Bidi
 {
     private enum Kind : byte { Left, Right, Number, ArabicNumber, Unit, Sign, Separator, Mark, Bracket, Neutral }
 
-    public static bool IsRightToLeft(char c) => c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\u200F';
+    public static bool IsRightToLeft(char c) =>
+        c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' or '\u200F';
 
     /// <summary>A line without any such letter, such as a time or a foreign name, runs from left to right in every language.</summary>
     public static bool HasRightToLeft(string text) =>
@@ -55,8 +57,8 @@ internal static class Bidi
     private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
 
     /// <summary>
-    /// Marks follow their letter; separators inside numbers, units beside them and signs before them belong to them; numbers after Latin letters
-    /// run with these. A hyphen behind a number does not belong to it: it joins the word that follows.
+    /// Marks follow their letter; separators inside numbers, units beside them and signs before them belong to them; numbers after Latin
+    /// letters run with these. A hyphen behind a number does not belong to it: it joins the word that follows.
     /// </summary>
     private static void ResolveNumbers(string text, Kind[] kinds, Kind start)
     {
@@ -66,7 +68,8 @@ internal static class Bidi
         {
             if (kinds[i] == Kind.Separator)
             {
-                var inside = i > 0 && i + 1 < kinds.Length && kinds[i - 1] is Kind.Number or Kind.ArabicNumber && kinds[i + 1] == kinds[i - 1];
+                var inside = i > 0 && i + 1 < kinds.Length && kinds[i - 1] is Kind.Number or Kind.ArabicNumber
+                    && kinds[i + 1] == kinds[i - 1];
                 kinds[i] = inside ? kinds[i - 1] : Kind.Neutral;
             }
             else if (kinds[i] == Kind.Sign)

@@ -47,9 +47,11 @@ public class BitmapFont : Component
         for (var i = 0; i < text.Length; i++)
         {
             if (!Glyphs.TryGetValue(text[i], out var glyph) || LineHeight == 0) continue;
-            if (i > 0 && glyph.Kerning.TryGetValue(text[i - 1], out var kerning)) glyphs[i - 1].Advance = advances[i - 1] += kerning / (float)LineHeight;
+            if (i > 0 && glyph.Kerning.TryGetValue(text[i - 1], out var kerning))
+                glyphs[i - 1].Advance = advances[i - 1] += kerning / (float)LineHeight;
             glyphs[i] = new ShapedGlyph { Id = text[i], Letter = i, Advance = advances[i] = glyph.Advance / (float)LineHeight };
         }
-        return new ShapedText { Text = text, Glyphs = glyphs, Advances = advances, RightToLeft = false, Runs = [new ShapedRun(0, text.Length, 0, 0, text.Length)] };
+        ShapedRun[] runs = [new(0, text.Length, 0, 0, text.Length)];
+        return new ShapedText { Text = text, Glyphs = glyphs, Advances = advances, RightToLeft = false, Runs = runs };
     }
 }

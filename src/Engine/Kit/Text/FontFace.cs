@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The look of a text: families of the system's fonts, best first. Letters that they lack come from a fixed list, so that every language can be read.
+/// The look of a text: families of the system's fonts, best first. Letters that they lack come from a fixed list, so that every language
+/// can be read.
 /// </summary>
 public sealed class FontFace : Asset
 {
@@ -23,7 +24,8 @@ public sealed class FontFace : Asset
         var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
         var file = Array.Find(chain, f => f.Has(codepoint));
         if (file is null && codepoint <= char.MaxValue && char.IsLetter((char)codepoint))
-            EngineLog.WarnOnce("No font has some letters of a text: they are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
+            EngineLog.WarnOnce(
+                "No font has some letters of a text: they are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
         return file ?? chain[0];
     }
 }
@@ -35,6 +37,7 @@ internal sealed class FontReader : OneAssetReader
 
     protected override Asset Read(byte[] bytes) => new FontFace
     {
-        Families = System.Text.Encoding.UTF8.GetString(bytes).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries),
+        Families = System.Text.Encoding.UTF8.GetString(bytes)
+            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries),
     };
 }

@@ -10,7 +10,9 @@ internal sealed class FontFile
     /// <summary>Glyph positions come in this many parts of the font size.</summary>
     public const int Em = 4096;
 
-    /// <summary>Asked in this order for a character that the label's own font lacks. The later ones stand in for them on other systems.</summary>
+    /// <summary>
+    /// Asked in this order for a character that the label's own font lacks. The later ones stand in for them on other systems.
+    /// </summary>
     private static readonly string[] Common =
     [
         "Noto Sans", "Noto Sans CJK KR", "Noto Sans Thai", "Noto Sans Arabic", "Noto Sans Symbols2", "Noto Sans Symbols", "Noto Sans Math",
@@ -44,7 +46,8 @@ internal sealed class FontFile
     /// <summary>The fonts for a list of wished families, best first; never empty.</summary>
     public static FontFile[] Chain(string[] families, bool bold)
     {
-        if (families.Length > 0 && families.All(f => Open(f, bold) is null)) EngineLog.WarnOnce($"The font '{families[0]}' is missing: another one stands in for it");
+        if (families.Length > 0 && families.All(f => Open(f, bold) is null))
+            EngineLog.WarnOnce($"The font '{families[0]}' is missing: another one stands in for it");
         var found = families.Concat(Common).Distinct().Select(f => Open(f, bold)).OfType<FontFile>().ToArray();
         return found.Length > 0 ? found : [StandIn()];
     }
@@ -63,7 +66,8 @@ internal sealed class FontFile
     private static FontFile StandIn()
     {
         if (opened.TryGetValue(("", false), out var file)) return file!;
-        EngineLog.Write(LogKind.Warning, "No font found: texts are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
+        EngineLog.Write(LogKind.Warning,
+            "No font found: texts are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
         return opened[("", false)] = new FontFile(null);
     }
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its words; a text without
-/// them, as players write, breaks between letters.
+/// Where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its words; a text
+/// without them, as players write, breaks between letters.
 /// </summary>
 internal static class LineBreaks
 {
@@ -17,7 +17,8 @@ internal static class LineBreaks
     {
         char before = text[at - 1], after = text[at];
         if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000' or 'ๆ');
-        if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after)) return false;
+        if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after))
+            return false;
         if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after) && !text.Contains(WordEnd);
         return IsIdeograph(before) || IsIdeograph(after);
     }
@@ -25,7 +26,8 @@ internal static class LineBreaks
     /// <summary>False inside a letter that is written with several characters.</summary>
     public static bool IsWhole(string text, int at) => !char.IsLowSurrogate(text[at])
         && text[at] is not ('\u200D' or '\u2060') && text[at - 1] is not ('\u200D' or '\u2060')
-        && char.GetUnicodeCategory(text[at]) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
+        && char.GetUnicodeCategory(text[at])
+            is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
     private static bool IsThaiLead(char c) => c is >= 'เ' and <= 'ไ';
@@ -33,5 +35,6 @@ internal static class LineBreaks
 
     /// <summary>Chinese characters, kana and wide signs; not Hangul, which breaks at spaces.</summary>
     private static bool IsIdeograph(char c) =>
-        c is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF' || char.IsSurrogate(c);
+        c is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF'
+            || char.IsSurrogate(c);
 }

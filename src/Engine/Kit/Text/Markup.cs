@@ -42,7 +42,9 @@ public static class Markup
 /// <summary>A label's text taken apart: what is read, and where colours begin.</summary>
 internal sealed class MarkedText
 {
-    /// <summary>For each letter of <see cref="Plain"/> its place in the text as set, and one more for the end; none when they are the same.</summary>
+    /// <summary>
+    /// For each letter of <see cref="Plain"/> its place in the text as set, and one more for the end; none when they are the same.
+    /// </summary>
     private int[]? places;
 
     public required string Plain { get; init; }

@@ -18,7 +18,8 @@ internal struct ShapedGlyph
 internal readonly record struct ShapedRun(int From, int To, byte Level, int FirstGlyph, int EndGlyph);
 
 /// <summary>
-/// One paragraph as HarfBuzz shapes it. It does not depend on size or width, and is kept: a label that changes between known texts costs nothing.
+/// One paragraph as HarfBuzz shapes it. It does not depend on size or width, and is kept: a label that changes between known texts costs
+/// nothing.
 /// </summary>
 internal sealed class ShapedText
 {
@@ -57,7 +58,9 @@ internal sealed class ShapedText
             var level = levels is null ? (byte)0 : levels[from];
             var file = font.For(CodepointAt(text, from), bold);
             var to = from + 1;
-            while (to < text.Length && (levels is null || levels[to] == level) && (!LineBreaks.IsWhole(text, to) || font.For(CodepointAt(text, to), bold) == file)) to++;
+            while (to < text.Length && (levels is null || levels[to] == level)
+                && (!LineBreaks.IsWhole(text, to) || font.For(CodepointAt(text, to), bold) == file))
+                to++;
             var first = glyphs.Count;
             AddRun(text, from, to, level, file);
             runs.Add(new ShapedRun(from, to, level, first, glyphs.Count));
@@ -71,7 +74,11 @@ internal sealed class ShapedText
     {
         if (file.Shaper is null)
         {
-            for (var i = from; i < to; i++) glyphs.Add(new ShapedGlyph { Id = (ushort)(char.IsWhiteSpace(text[i]) ? 0 : 1), Font = file.Index, Letter = i, Advance = 0.55f });
+            for (var i = from; i < to; i++)
+            {
+                var id = (ushort)(char.IsWhiteSpace(text[i]) ? 0 : 1);
+                glyphs.Add(new ShapedGlyph { Id = id, Font = file.Index, Letter = i, Advance = 0.55f });
+            }
             return;
         }
         buffer.ClearContents();
@@ -101,5 +108,7 @@ internal sealed class ShapedText
     }
 
     private static int CodepointAt(string text, int at) =>
-        char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
+        char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1])
+            ? char.ConvertToUtf32(text[at], text[at + 1])
+            : text[at];
 }
