@@ -3,7 +3,7 @@ namespace Generator;
 /// <summary>A type as a definition names it; a list has an element.</summary>
 internal sealed record ServiceType(string Name, ServiceType? Element = null);
 
-internal sealed record ServiceField(int Id, ServiceType Type, string Name, IReadOnlyDictionary<string, string> Notes);
+internal sealed record ServiceField(int Id, ServiceType Type, string Name);
 
 /// <summary>A struct or an exception.</summary>
 internal sealed record ServiceRecord(string Name, bool IsException, ServiceField[] Fields, IReadOnlyDictionary<string, string> Notes);

@@ -120,7 +120,7 @@ internal static partial class Services
                 if (id <= last || id > 63) throw Fault($"field {id} behind field {last}: numbers rise, up to 63");
                 last = id;
                 Expect(":");
-                return new ServiceField(id, Type(), Take(), Notes());
+                return new ServiceField(id, Type(), Take());
             })];
         }
 

@@ -13,7 +13,7 @@ public sealed record TableColumn(string Type, string Header, string? List, int P
 /// One rule table, or one kind of texts with a table for each language. The rows of a table that joins another one are
 /// rows of that one too: they share its ids.
 /// </summary>
-public sealed record TableDefinition(string Name, int Line, string[] Languages, bool HasDictionary, string? Joins)
+public sealed record TableDefinition(string Name, string[] Languages, bool HasDictionary, string? Joins)
 {
     private static readonly string[] AllLanguages = ["CN", "En", "Ja", "Ko", "TW", "Th", "UG", "Vi"];
 
@@ -46,14 +46,14 @@ public sealed record TableDefinition(string Name, int Line, string[] Languages, 
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith('#')) continue;
-            if (!char.IsWhiteSpace(lines[i][0])) tables.Add(ReadHead(words, i + 1));
+            if (!char.IsWhiteSpace(lines[i][0])) tables.Add(ReadHead(words));
             else if (tables.Count == 0) throw new DefinitionFault(i + 1, "a column stands before the first table");
             else foreach (var word in words.Skip(1)) tables[^1].Columns.AddRange(ReadColumn(words[0], word, i + 1));
         }
         return tables;
     }
 
-    private static TableDefinition ReadHead(string[] words, int line)
+    private static TableDefinition ReadHead(string[] words)
     {
         string[]? After(string word) =>
             Array.IndexOf(words, word) is var at and >= 0
@@ -61,8 +61,8 @@ public sealed record TableDefinition(string Name, int Line, string[] Languages, 
                 : null;
 
         return words[0] == "texts"
-            ? new(words[1], line, After("in") ?? AllLanguages, After("with") is ["DicTable"], null)
-            : new(words[0], line, [], false, After("joins")?.Single());
+            ? new(words[1], After("in") ?? AllLanguages, After("with") is ["DicTable"], null)
+            : new(words[0], [], false, After("joins")?.Single());
     }
 
     private static IEnumerable<TableColumn> ReadColumn(string type, string word, int line)

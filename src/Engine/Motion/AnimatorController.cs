@@ -17,9 +17,8 @@ internal sealed record ParameterPlan(string Name, ParameterKind Kind, float Star
     public readonly int Hash = Names.Hash(Name);
 }
 
-internal sealed class LayerPlan(string name)
+internal sealed class LayerPlan
 {
-    public readonly string Name = name;
     public float Weight = 1;
     /// <summary>Turns further what lies below, instead of covering it.</summary>
     public bool Adds;

@@ -95,7 +95,8 @@ internal sealed class ControllerReader
     private void ReadLayer(LineWords line)
     {
         if (machine is not null) throw line.Fault($"the machine '{machine.Name}' has no end");
-        var layer = new LayerPlan(line.Word("the layer's name"));
+        line.Word("the layer's name");
+        var layer = new LayerPlan();
         controller.Layers.Add(layer);
         while (line.HasMore && line.Peek != ";")
             if (line.Take("adds")) layer.Adds = true;

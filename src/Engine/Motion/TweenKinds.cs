@@ -4,8 +4,6 @@ public class PositionTween : Tween
 {
     public Vec3 From, To;
     protected override void Show(float factor) => Transform.LocalPosition = Between(From, To, factor);
-    public static PositionTween Begin(SceneObject o, Vec3 localPosition, float seconds, Action? done = null) =>
-        Begin<PositionTween>(o, seconds, done, t => (t.From, t.To) = (o.Transform.LocalPosition, localPosition));
 }
 
 /// <summary>Each angle runs by itself, so that more than one whole turn is possible.</summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using ContentBuild;
 
 namespace Engine.Tests;
@@ -110,7 +109,7 @@ public class TemplateTests : IDisposable
     [Fact]
     public void One_file_may_hold_several_templates_that_use_each_other()
     {
-        var bundle = Open(("Marks.templates", """
+        var bundle = TextBundle.Open("ui", ("Marks.templates", """
             <templates>
               <Mark name="Small" Text="hit" Size="1 1"/>
               <use template="Small" name="Big"> <Mark Size="9 9"/> </use>
@@ -180,7 +179,7 @@ public class TemplateTests : IDisposable
     [Fact]
     public void A_scene_is_loaded_by_name_with_its_objects_and_air()
     {
-        Open(("Hall.xml", """
+        TextBundle.Open("ui", ("Hall.xml", """
             <scene ambient="FF0000" fog="00FF00 10 20">
               <object name="Manager"> <Shelf Gone="/Sun"/> </object>
               <object name="Sun" pos="1 2 3"/>
@@ -195,15 +194,7 @@ public class TemplateTests : IDisposable
     }
 
     private Template Load(string xml, params (string Name, string Xml)[] others) =>
-        Open([("Main.xml", xml), .. others]).Load<Template>("Main")!;
-
-    private static ContentBundle Open(params (string Name, string Xml)[] files)
-    {
-        var bundle = new BundleFile("ui");
-        foreach (var (name, xml) in files) bundle.Add(name, Encoding.UTF8.GetBytes(xml));
-        bundle.Pack();
-        return ContentBundle.Open(bundle.Bytes)!;
-    }
+        TextBundle.Open("ui", [("Main.xml", xml), .. others]).Load<Template>("Main")!;
 
     private sealed class Collected : ContentEvents
     {

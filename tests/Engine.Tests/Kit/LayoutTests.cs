@@ -1,6 +1,3 @@
-using System.Text;
-using ContentBuild;
-
 namespace Engine.Tests;
 
 /// <summary>Styles, docks, rows and columns, as templates write them.</summary>
@@ -139,17 +136,9 @@ public class LayoutTests : KitTest
 
     private void Show(string main, string piece = "<object/>")
     {
-        World.Current.Content.Add(Bundle("builtin", ("Styles.xml", Styles)), true);
-        shown = Bundle("ui", ("Main.xml", main), ("Piece.xml", piece)).Load<Template>("Main")!.Copy(Root.Transform);
+        World.Current.Content.Add(TextBundle.Open("builtin", ("Styles.xml", Styles)), true);
+        shown = TextBundle.Open("ui", ("Main.xml", main), ("Piece.xml", piece)).Load<Template>("Main")!.Copy(Root.Transform);
         Host.Run();
-    }
-
-    private static ContentBundle Bundle(string name, params (string Name, string Xml)[] files)
-    {
-        var bundle = new BundleFile(name);
-        foreach (var (file, xml) in files) bundle.Add(file, Encoding.UTF8.GetBytes(xml));
-        bundle.Pack();
-        return ContentBundle.Open(bundle.Bytes)!;
     }
 
     private T Get<T>(string name) where T : Component => shown.AllBelow<T>().First(c => c.Owner.Name == name);
