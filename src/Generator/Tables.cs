@@ -84,7 +84,7 @@ internal static class Tables
         foreach (var column in table.ColumnsOf("En")) code.Append($"    {CodeType(column.Type)} {column.Name} {{ get; }}\n");
         code.Append($"""
 
-                /// <summary>The rows of a language, or null while they are not loaded. One without a table of its own reads English.</summary>
+                /// <summary>The rows of a language, or null while they are not loaded. One without its own table reads English.</summary>
                 static IReadOnlyList<I{table.Name}>? In(LocalLanguage language) => {ByLanguage("List")}
                 static I{table.Name}? Find(LocalLanguage language, int id) => {ByLanguage("Find(id)")}
                 /// <summary>The row in the player's language. There is none before the English ones are loaded.</summary>
