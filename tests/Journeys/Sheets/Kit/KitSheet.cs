@@ -93,20 +93,11 @@ public class KitSheet : Sheet
 
     private void Controls(SceneObject screen)
     {
-        Picture(screen, "panel", 325, 85, 590, 390);
-        Put("ButtonPrimary", screen, 156, 232, "ARENA");
-        Put("ButtonQuiet", screen, 369, 232, "Campaign").Require<Sprite>().Size = new(182, 72);
-        var locked = Put("ButtonQuiet", screen, 538, 232, "Locked");
+        Picture(screen, "panel", 325, 40, 590, 300);
+        Put("ButtonPrimary", screen, 156, 136, "ARENA");
+        Put("ButtonQuiet", screen, 369, 136, "Campaign").Require<Sprite>().Size = new(182, 72);
+        var locked = Put("ButtonQuiet", screen, 538, 136, "Locked");
         (locked.Require<Sprite>().Size, locked.Require<Button>().IsOn) = (new(132, 72), false);
-        foreach (var (i, item) in new[] { "bow", "longbow", "crossbow", "helmet", "mount", "potion" }.Index())
-        {
-            var card = Put("IconSlot", screen, 90 + i * 94, 136);
-            card.Require<Sprite>().Picture = $"slot_{i + 1}";
-            Icon(card, "item_" + item);
-            Part<Label>(card, "Count").Text = i == 5 ? "x12" : "";
-            Part<Label>(card, "Level").Text = i < 5 ? $"Lv {i * 3 + 1}" : "";
-            card.Child("Chosen")!.Owner.IsActive = i == 3;
-        }
         Put("InputField", screen, 206, 50).Require<TextInput>().Value = "Maren";
         var choice = Put("DropDown", screen, 490, 50).Require<DropDown>();
         (choice.Owner.Require<Sprite>().Size, choice.Items, choice.Value) = (new(228, 48), ["English", "한국어", "Tiếng Việt"], "English");
