@@ -4,9 +4,6 @@ namespace Game.Lobby;
 
 public static partial class ArenaShowUtil
 {
-    /// <summary>From here on the last arena has another name.</summary>
-    private const int HighestPoints = 61550;
-
     private const int MostStars = 3;
     private const string FullStar = "Star_Full";
 

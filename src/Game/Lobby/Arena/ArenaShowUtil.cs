@@ -8,6 +8,9 @@ public static partial class ArenaShowUtil
 {
     public const int TopRank = 61;
 
+    /// <summary>In the last arena: where wins begin to count, and where it takes another name.</summary>
+    public const int FirstWinPoints = 61_500, HighestPoints = 61_550;
+
     private const int PointsOfRank = 1000, RanksOfArena = 10;
 
     public static int GetArenaRank(int points) => Math.Min(points / PointsOfRank, TopRank);

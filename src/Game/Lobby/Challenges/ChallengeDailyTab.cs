@@ -5,8 +5,7 @@ public sealed class ChallengeDailyTab : MissionPage
 {
     public Countdown Renewal;
 
-    /// <summary>The server adds up what it is told: a report that is under way, or may have arrived, is not sent again.</summary>
-    private bool isReporting;
+    private readonly AllClearReport allClear = new();
 
     protected override IEnumerable<Mission> Missions => Cache.Me.vAchievementDailyList?.Select(Mission.Of) ?? [];
     protected override bool ClaimedLast => false;
@@ -20,21 +19,6 @@ public sealed class ChallengeDailyTab : MissionPage
     protected override void Request(Action<Exception?> end) => AchievementRpcHelper.GetDailyAchievements(failure =>
     {
         end(failure);
-        if (failure is null && this) checkClearDailyMission();
+        if (failure is null && this) allClear.Send(static () => Cache.Me.vAchievementDailyList, Redraw);
     });
-
-    /// <summary>A server may leave it to the client to say how many of the tasks are done.</summary>
-    private void checkClearDailyMission()
-    {
-        var tasks = Cache.Me.vAchievementDailyList ?? [];
-        if (tasks.FindLast(task => task.ActionCode == (int)AchievementCode.ClearDailyMission) is not { } allClear) return;
-        var unreported = tasks.Count(task => task.ActionCode != allClear.ActionCode && task.Completed) - allClear.CurrentCount;
-        if (unreported <= 0 || isReporting) return;
-        isReporting = true;
-        AchievementUtil.IncreaseAchievementCount(AchievementCode.ClearDailyMission, unreported, () =>
-        {
-            isReporting = false;
-            if (this) UpdateData();
-        });
-    }
 }

@@ -47,10 +47,7 @@ public abstract class MissionPage : BaseTab
         Drawn?.Invoke();
     }
 
-    public void Reload() => Request(_ =>
-    {
-        if (this) UpdateData();
-    });
+    public void Reload() => Request(_ => Redraw());
 
     public void Claim(Mission mission) => Claim([mission]);
 
@@ -58,6 +55,12 @@ public abstract class MissionPage : BaseTab
 
     /// <summary>Brings the list into the cache, and ends in any case.</summary>
     protected abstract void Request(Action<Exception?> end);
+
+    /// <summary>At the end of a request. The page may have gone meanwhile.</summary>
+    protected void Redraw()
+    {
+        if (this) UpdateData();
+    }
 
     /// <summary>Until the list has been drawn again its rows offer what may be paid already, so nothing more is sent.</summary>
     private void Claim(List<Mission> missions)

@@ -3,17 +3,19 @@ namespace Game.Lobby;
 /// <summary>One quest. Its reward is handed over by the guide, so it has nothing to claim.</summary>
 public sealed class QuestListItem : MissionRow
 {
+    /// <summary>The guide's quests are told with their number, others are not.</summary>
     private const int FirstUnnumbered = 100;
 
     /// <summary>Only on the quest that the player is on: to where it is done, or to its reward.</summary>
     public SceneObject Go;
 
+    public static string Numbered(int questId, string title) => questId < FirstUnnumbered ? $"{questId}.{title}" : title;
+
     public void OnSetItemData(vv_Quest quest)
     {
         var (row, text) = (l_Quest.Find(quest.QuestId), LocalSwitch.GetQuestMessage(quest.QuestId));
-        var title = quest.QuestId < FirstUnnumbered ? $"{quest.QuestId}.{text.QuestName}" : text.QuestName;
-        var mission = new Mission(quest.QuestId, title, text.QuestGoal, quest.CurrentCount, row?.Data ?? quest.GoalCount, quest.IsReward,
-            new(row?.RewardItem ?? 0, row?.RewardCount ?? 0));
+        var mission = new Mission(quest.QuestId, Numbered(quest.QuestId, text.QuestName), text.QuestGoal, quest.CurrentCount,
+            row?.Data ?? quest.GoalCount, quest.IsReward, new(row?.RewardItem ?? 0, row?.RewardCount ?? 0));
         OnSetItemData(mission, null);
         (Go.IsActive, ReceiveStateSprite.IsActive) = (!quest.IsReward, false);
     }

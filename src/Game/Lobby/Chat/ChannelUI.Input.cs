@@ -5,9 +5,6 @@ using static UI_MESSAGE;
 /// <summary>The field into which the player writes, shared by the pages.</summary>
 public sealed partial class ChannelUI
 {
-    private static readonly UI_MESSAGE[] BanTimes =
-        [PVPRankingRewardPopup_04, PVPRankingRewardPopup_09, PVPRankingRewardPopup_10, PVPRankingRewardPopup_11, PVPRankingRewardPopup_12];
-
     public SceneObject SendChatMsgObj, ShutupObj, TestButton;
     public TextInput msgInput;
     /// <summary>How many letters are left.</summary>
@@ -61,5 +58,5 @@ public sealed partial class ChannelUI
     }
 
     private void SetTimeLabel(TimeSpan left) => ShutupTime.Text = UIHelper.GetLocalSwitchUI(
-        CantTalkTime, UIHelper.GetSeasonReaminTimeStr(BanTimes, Math.Max(left.Ticks, TimeSpan.TicksPerMinute), true));
+        CantTalkTime, PVPSeasonRewardPopup.TimeLeft((long)Math.Max(left.TotalSeconds, 60)));
 }

@@ -53,11 +53,9 @@ public sealed partial class EventModulePopup
         if (GetProductData(offer.ProductId) is not { } product) return;
         if (rootMain!.ShowResourcePopUp(EPopUpType.Popup_LabelOnlyPopup) is not Popup_LabelOnlyPopup box) return;
         BuyCallback = BuyCallBack;
-        var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
         box.SetLabeStyle(E_LABELSTYLE.LABEL_BUYHASICON,
         [
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]"),
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLimitDetail7),
+            BuyQuestion(product), UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLimitDetail7),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.PartsCount, product.ItemCount), ItemSubCategory.EventCoin, true,
         ]);
         box.SetButtonStyle(E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => RequestBuy(product), EventCoinShopOpen);

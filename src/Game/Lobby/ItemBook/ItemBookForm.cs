@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>All gear that there is, at its best, by the arena in which it is found. The rider can try on each piece.</summary>
 public sealed partial class ItemBookForm : FittingForm
 {
-    private const int RanksOfAnArena = 10;
 
     public Label FilterStateLabel;
     public UIDraggablePanel2 dragPanel;
@@ -23,7 +22,7 @@ public sealed partial class ItemBookForm : FittingForm
     {
         0 => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChattingForm_01),
         _ when currentFilter == etcFilterIndex => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemBookArenaFilterEtc),
-        _ => LocalSwitch.GetArenaRankMessage((currentFilter - 1) * RanksOfAnArena + 1).ArenaName,
+        _ => ArenaShowUtil.NameOfArena(currentFilter),
     };
 
     /// <summary>The cells of the grid, in whole lines: an item id, or 0 where a row's position leaves a gap.</summary>

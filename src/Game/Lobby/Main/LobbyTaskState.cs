@@ -4,8 +4,8 @@ namespace Game.Lobby;
 public sealed class LobbyTaskState : Component
 {
     public const int DailyTab = 0, QuestTab = 1;
-    /// <summary>Quests with lower ids are told with their number; the last of them closes the chain.</summary>
-    private const int FirstUnnumbered = 100, ClosingQuest = 42;
+    /// <summary>The last of the guide's chain.</summary>
+    private const int ClosingQuest = 42;
 
     /// <summary>By tab.</summary>
     public Toggle[] toggles = [];
@@ -54,8 +54,7 @@ public sealed class LobbyTaskState : Component
         GotoQuestLabel.Text = isChainDone
             ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.MailTitle_Quest, LocalSwitch.GetLocalUIString(UI_MESSAGE.MainAllQuests))
             : LocalSwitch.GetLocalUIString(622);
-        var title = LobbyQuestStateButton.Title(quest);
-        QuestTitle.Text = quest.QuestId < FirstUnnumbered ? $"{quest.QuestId}.{title}" : title;
+        QuestTitle.Text = QuestListItem.Numbered(quest.QuestId, LobbyQuestStateButton.Title(quest));
         QuestDesc.Text = LocalSwitch.GetQuestMessage(quest.QuestId).QuestGoal;
         StateLabel.Text = LobbyQuestStateButton.State(quest.IsReward);
     }

@@ -41,6 +41,13 @@ public static partial class ShopDataHelper
         });
     }
 
+    /// <summary>Whether the player wants to buy this.</summary>
+    public static string BuyQuestion(l_Product product)
+    {
+        var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
+        return UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]");
+    }
+
     /// <summary>Shows the player what he has bought.</summary>
     public static void UpdateShopResultData(l_Product product, l_Item? item, List<vt_PlayerItem>? items, ProductStatus status)
     {
@@ -72,9 +79,7 @@ public static partial class ShopDataHelper
 
     private static void Confirm(l_Product product, Action buy)
     {
-        var title = GetTitleStr(product, LocalSwitch.GetLocalShopMessage(product.ProductId));
-        var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{title}】[-]");
-        var box = ShowQuestion(question, E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
+        var box = ShowQuestion(BuyQuestion(product), E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
         if (box == null) return;
         var isRealMoney = product.MoneyType == ItemSubCategory.IAP;
         box.SetPriceButtonString(isRealMoney ? ItemSubCategory.Goldbar : product.MoneyType, product.MoneyAmount, "", isRealMoney);

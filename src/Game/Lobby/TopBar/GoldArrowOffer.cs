@@ -23,11 +23,10 @@ public sealed record GoldArrowOffer(l_Product Product, int Price, int Bought, in
     {
         var root = UIManager.BaseScene!;
         if (root.ShowResourcePopUp(EPopUpType.Popup_LabelOnlyPopup) is not Popup_LabelOnlyPopup box) return;
-        var name = ShopDataHelper.GetTitleStr(Product, LocalSwitch.GetLocalShopMessage(Product.ProductId));
         box.SetTitleLabel(UIHelper.GetLocalSwitchUI(UI_MESSAGE.GoldArrowsTitle));
         box.SetLabeStyle(E_LABELSTYLE.LABEL_BUYHASICON,
         [
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, $"\n[FFE300]【{name}】[-]"),
+            ShopDataHelper.BuyQuestion(Product),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopProductSaleTotalCount, Bought, Count),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.PartsCount, Product.ItemCount),
             ItemSubCategory.GoldenArrow,

@@ -3,9 +3,6 @@ namespace Game.Lobby;
 /// <summary>A rider in any ranking. The screen that holds the row decides whether his points read as a number or as a rank.</summary>
 public sealed class PVPRankingListItem : UIScrollListBase
 {
-    /// <summary>In the last arena: where wins begin to count, and where it takes another name.</summary>
-    private const int FirstWinPoints = 61_500, HighestPoints = 61_550;
-
     public ProfileItem profile;
     public PlaceView Place;
     public Label NameLabel, LavelLabel, GuildNameLabel, ArenaPointLabel;
@@ -51,11 +48,11 @@ public sealed class PVPRankingListItem : UIScrollListBase
 
     public static string Standing(int point, bool withWins)
     {
-        var name = point < HighestPoints
+        var name = point < ArenaShowUtil.HighestPoints
             ? ArenaShowUtil.GetArenaName(ArenaShowUtil.GetArenaRank(point))
             : UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaRank8);
-        if (!withWins || point < FirstWinPoints) return name;
-        return $"[F6F40B]{UIHelper.GetLocalSwitchUI(UI_MESSAGE.VictoryNum_03, point - FirstWinPoints)}[-]      {name}";
+        if (!withWins || point < ArenaShowUtil.FirstWinPoints) return name;
+        return $"[F6F40B]{UIHelper.GetLocalSwitchUI(UI_MESSAGE.VictoryNum_03, point - ArenaShowUtil.FirstWinPoints)}[-]      {name}";
     }
 
     public bool CheckMyItem(long playerId)

@@ -9,7 +9,7 @@ public sealed class ExchangeEquipTab : BaseTab
     /// <summary>A cell of the grid: an entry, and the item whose card stands for it.</summary>
     public sealed record ExchangeBook(l_Exchange Exchange, vt_PlayerItem Item);
 
-    private const int RanksOfAnArena = 10, EveryArena = 0;
+    private const int EveryArena = 0;
 
     public Label ArenaLabel;
     public UIDraggablePanel2 ContentScroll;
@@ -44,7 +44,7 @@ public sealed class ExchangeEquipTab : BaseTab
         (ShowLeftArrow.IsActive, ShowRightArrow.IsActive) = (currentFilter > 1, currentFilter < last);
         ArenaLabel.Text = currentFilter == EveryArena
             ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChattingForm_01)
-            : LocalSwitch.GetArenaRankMessage((currentFilter - 1) * RanksOfAnArena + 1).ArenaName;
+            : ArenaShowUtil.NameOfArena(currentFilter);
         ShowKind(currentTabType);
     }
 

@@ -4,7 +4,6 @@ namespace Game.Lobby;
 public sealed partial class BattleSettingPopup
 {
     /// <summary>From this rank on there are places instead of stars, and from these points on every further one is counted.</summary>
-    private const int TopRank = 61, TopPoints = 61500;
 
     public SceneObject ArenaShowObj, ArenaStar, ArenaWinObj, VictoryBestObj;
     public Picture ArenaIcon;
@@ -53,11 +52,11 @@ public sealed partial class BattleSettingPopup
     private void PVPInfo(vArenaInfo arena)
     {
         var (rank, points) = (Cache.Me.SelectedPlayer!.ArenaRank, arena.ArenaPoint);
-        ArenaStar.IsActive = rank < TopRank;
+        ArenaStar.IsActive = rank < ArenaShowUtil.TopRank;
         ArenaShowUtil.SetAraneStar(rank, points, ArenaStarOns, ArenaStarOffs);
         ArenaShowUtil.SetArenaIcon(rank, points, ArenaIcon, ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel,
             Cache.Me.ArenaRankingInfo?.LocalRanking ?? 0, ArenaCurRankLabel);
-        (ArenaWinObj.IsActive, ArenaWinLabel.Text) = (points >= TopPoints, $"x {points - TopPoints}");
+        (ArenaWinObj.IsActive, ArenaWinLabel.Text) = (points >= ArenaShowUtil.FirstWinPoints, $"x {points - ArenaShowUtil.FirstWinPoints}");
         (VictoryLabel.Text, ArenaStar2Label.Text) = ($"x {arena.ContinuityWinCount}", $"{arena.ExtraArenaStar}");
         VictoryBestObj.IsActive = arena.LongestContinuityWinCount && arena.ContinuityWinCount > 0;
         var needed = l_SystemVariable.GetData<int>(SystemVariable.ConditionWinCountGetArenaBox);

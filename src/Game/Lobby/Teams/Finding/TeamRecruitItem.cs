@@ -19,12 +19,11 @@ public sealed class TeamRecruitItem : UIScrollListBase
         (Sender.Text, Time.Text) = (ForeignText.Line(post.PlayerName), $"{post.DateTime:yyyy-MM-dd HH:mm:ss}");
         // The name in the post is in the sender's language, and in colours of his choosing.
         RaidName.Text = LocalSwitch.GetLocalRaidMessage(post.RaidId).Name;
-        (Arean.Text, RoomTitle.Text) = ($"{Arena(post.MinArenaLevel)}-{Arena(post.MaxArenaLevel)}", ForeignText.Line(post.RoomTitle, 48));
+        Arean.Text = $"{ArenaShowUtil.NameOfArena(post.MinArenaLevel)}-{ArenaShowUtil.NameOfArena(post.MaxArenaLevel)}";
+        RoomTitle.Text = ForeignText.Line(post.RoomTitle, 48);
     }
 
     public void GotoTeamRoom() => TeamRoomListItem.Apply(_message.TeamId, _message.RaidId);
-
-    private static string Arena(int level) => LocalSwitch.GetArenaRankMessage(level * 10 - 9).ArenaName;
 
     private void ShowPlayerInfo()
     {
