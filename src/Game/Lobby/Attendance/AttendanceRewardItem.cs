@@ -7,12 +7,10 @@ public sealed class AttendanceRewardItem : Component
     public CardSlot ItemIconPosition;
     public AnimationWrapper Stemp;
 
-    /// <summary>From 1.</summary>
-    public int Index { get; private set; }
-
+    /// <param name="index">From 1.</param>
     public void InitReswardItem(l_ItemGroup reward, int index, bool isReward)
     {
-        (Index, Stemp.Owner.IsActive) = (index, isReward);
+        Stemp.Owner.IsActive = isReward;
         DayNumLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.AttendanceNum, index);
         var card = ItemIconPosition.Show(reward.ItemID, reward.Count);
         if (card && AttendanceUtil.Shines(reward)) card.LightFxPlay();

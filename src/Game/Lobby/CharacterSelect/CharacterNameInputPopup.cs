@@ -94,7 +94,6 @@ public sealed class CharacterNameInputPopup : BaseDialog
     private void Enter(CharSelectForm form)
     {
         _bSitAnimation = form.hasBackMainForm = false;
-        MainSceneManager.Instance!.HasIntroMovie = true;
         if (this) OnClose();
         form.GotoLobby(_selectType);
     }

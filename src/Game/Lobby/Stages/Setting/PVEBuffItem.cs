@@ -10,7 +10,6 @@ public sealed class PVEBuffItem : Component
     private readonly HashSet<int> chosen = [];
 
     public static PVEBuffItem? Instance => Live<PVEBuffItem>.Instance;
-    public static bool IsAlive => Instance != null;
 
     public void OnInit() => chosen.Clear();
     public void OnBuff01() => Switch(FirstBlessing);
