@@ -40,11 +40,13 @@ public static class PartsUtil
     /// <param name="cancelCount">Hits on the mark that break the skill off.</param>
     /// <param name="cancelPartIndex">A monster has one mark.</param>
     /// <returns>False for anybody but a monster, and for a skill that is none of its four.</returns>
-    public static bool FindSkillCancelInfo(long monsterId, int skillId, out int cancelCount, out int cancelPartIndex)
+    public static bool FindSkillCancelInfo(long monsterId, int skillId, out int cancelCount, out int cancelPartIndex) => FindSkillCancelInfo(
+        Cache.Room.GetPlayer(monsterId) is { isMonster: true } monster ? monster.Monster : null, skillId, out cancelCount, out cancelPartIndex);
+
+    /// <inheritdoc cref="FindSkillCancelInfo(long, int, out int, out int)"/>
+    public static bool FindSkillCancelInfo(l_Monster? row, int skillId, out int cancelCount, out int cancelPartIndex)
     {
-        var own = Cache.Room.GetPlayer(monsterId) is { isMonster: true, Monster: { } row }
-            ? row.CancelParts.FirstOrDefault(slot => slot.skill == skillId)
-            : null;
+        var own = row?.CancelParts.FirstOrDefault(slot => slot.skill == skillId);
         (cancelCount, cancelPartIndex) = (own?.cancelCount ?? 0, 0);
         return own is not null;
     }

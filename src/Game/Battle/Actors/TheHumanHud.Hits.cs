@@ -11,7 +11,7 @@ public abstract partial class TheHumanHud
     {
         VibrationUtil.Vibrate(JoltMs);
         ApplySkillOptions();
-        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak, firedSkill.targetMorale);
+        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
         EffectUtil.ShowHudHitEffect(firedSkill);
 
@@ -28,11 +28,12 @@ public abstract partial class TheHumanHud
             if (firedSkill.isFullShot) TryOpenNogroggy();
         }
         playerAudio.TriggerHitHUD(firedSkill.hitPoint);
+        if (firedSkill.isPvpSkillCancel) BreakOffShot();
     }
 
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo, List<SkillFunction> listSkillFunc)
     {
-        UpdatePlayerStatus(firedBuff.targetHealth, firedBuff.targetShield, false, firedBuff.targetMorale);
+        UpdatePlayerStatus(firedBuff.targetHealth, firedBuff.targetShield, false);
         if (firedBuff.status == SkillStatus.Doing) FeelTick(sourceId, firedBuff);
         else if (firedBuff.status != SkillStatus.None) ApplySkillOptions();
 
@@ -46,7 +47,7 @@ public abstract partial class TheHumanHud
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
     {
         ApplySkillOptions();
-        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak, firedSkill.targetMorale);
+        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
         EffectUtil.ShowHudHitEffect(firedSkill);
         if (firedSkill.damage > 0) DamageUIRoot.I.ShowMyDamageByType(GotHitType.Instant, firedSkill.damage);
@@ -72,11 +73,11 @@ public abstract partial class TheHumanHud
         CrosshairsPosition.I.EnableHitCollider = !status.disableCrosshairsColor;
     }
 
-    protected void UpdatePlayerStatus(int hp, int shield, bool isShieldBreak, int morale)
+    protected void UpdatePlayerStatus(int hp, int shield, bool isShieldBreak)
     {
         var wasDangerous = IsDangerous;
         if (isShieldBreak) BreakShield();
-        (NowHP, Shield, Morale) = (hp, shield, morale);
+        (NowHP, Shield) = (hp, shield);
         if (IsDangerous != wasDangerous) DamageUIRoot.I.ChangeDangerHUD(IsDangerous);
     }
 

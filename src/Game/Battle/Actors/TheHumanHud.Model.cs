@@ -35,7 +35,7 @@ public abstract partial class TheHumanHud
         while (hud && !bInitHud) yield return null;
         if (!hud) yield break;
         var model = ModelManager.I.MyCharacter!;
-        PutOn(BattleTutorial.BowWeaponId, model.ModelBodyType, ItemMainCategory.Weapon, bow => charHud.Attach(model.bowPartsInfo = bow));
+        ModelManager.I.PutOn(BattleTutorial.BowWeaponId, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
         ShowWeaponType();
     }
 
@@ -59,18 +59,18 @@ public abstract partial class TheHumanHud
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
             if (place.PartsType == CharacterPartsType.ARMS)
-                PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+                ModelManager.I.PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
             else if (place.PartsType == CharacterPartsType.BODY)
-                PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+                ModelManager.I.PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
-        PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
+        ModelManager.I.PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
         if (weapon == model.Costume.weapon) charHud.EnchantCheck(model);
         yield return null;
 
         ShowWeaponType();
         InitBowSetting(battlePlayer);
-        charHud.shadowCtrler = ShadowManager.I.AttachShadowControlller(arms);
+        ShadowManager.I.AttachShadowControlller(arms);
         bInitHud = true;
     }
 
@@ -78,14 +78,6 @@ public abstract partial class TheHumanHud
     {
         var worn = ReplayManager.I.MeThen is { } then ? then.Worn(row => row.SubCategory == kind) : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid);
         return worn?.ItemId ?? otherwise;
-    }
-
-    private static void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
-    {
-        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, category);
-        if (part == null) return;
-        attach(part);
-        Pools.Despawn(part.Transform);
     }
 
     private void ShowWeaponType() => aniBow.SetWeaponType(BattlePlayer!.Weapon!.weaponCategory.ToAnimationWeaponType(), true);

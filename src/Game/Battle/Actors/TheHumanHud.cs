@@ -44,9 +44,7 @@ public abstract partial class TheHumanHud : TheBasePlayer
     public override void OnBattleStart()
     {
         if (!BattleTutorial.I.TutorialStart) AchievementUtil.UpdateBattleStartAchievement();
-        var room = Cache.Room;
-        var stun = room.Enemy!.Ability!.CalcStunTime * 0.001f;
-        StunTimeSec = Math.Max(0, stun - stun * room.Me!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
+        StunTimeSec = StunSeconds(Cache.Room.Enemy!, Cache.Room.Me!);
     }
 
     public override void OnBattleStartCutSceneStart() => charHud.Owner.IsActive = false;

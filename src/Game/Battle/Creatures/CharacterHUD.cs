@@ -4,9 +4,7 @@ namespace Game.Battle;
 public sealed class CharacterHUD : Component
 {
     public PartsAttachment BowPoint, CrossbowLPoint, CrossbowRPoint;
-    public LinkPoint linkPointString, linkPointArrow, linkPointCbArrowL, linkPointCbArrowR;
-
-    public ModelShadowController? shadowCtrler { get; set; }
+    public LinkPoint linkPointArrow, linkPointCbArrowL, linkPointCbArrowR;
 
     /// <summary>From his own eyes the crossbow lies in the other hand than on the field.</summary>
     public void Attach(CharacterPartsData part) =>

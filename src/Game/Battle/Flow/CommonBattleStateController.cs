@@ -62,7 +62,6 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
     {
         ReplayManager.I.InputActivate();
         MoveUtil.StartMove();
-        BattleUtil.MoveStart();
         BattleUtil.CallbackPlayerOnBattleStart();
         BattleUtil.StartClientBattleController();
         BattleUIManager.I.SetFightMode();

@@ -62,7 +62,6 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
     private void BeginFight()
     {
         BattleUtil.InitBattleMap();
-        BattleUtil.MoveStart();
         BattleUtil.CallbackPlayerOnBattleStart();
         BattleUtil.ReadyClientBattleController();
         BattleUtil.StartClientBattleController();

@@ -47,11 +47,6 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         public Material shadowMat;
     }
 
-    public bool IsPlaying { get; private set; }
-
-    /// <summary>The player's eyes.</summary>
-    public Camera? MainCamera { get; set => field = value.OrNull() ?? field; }
-
     /// <summary>All players of one match see the same light; a battle against monsters draws its own.</summary>
     private static bool IsShared => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || Cache.Room.MyMatchType == MatchType.PvERaidBoss;
 
@@ -64,9 +59,6 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         OptionInfo.I.ResetShadows();
         if (Path) Path.Owner.IsActive = true;
     }
-
-    public void Play() => IsPlaying = true;
-    public void Stop() => IsPlaying = false;
 
     public void ActiveMapCamera(bool isShown) => MapObject.Owner.IsActive = isShown;
 

@@ -5,9 +5,7 @@ public sealed class EffectOne : EffectBase
 {
     private Particles[] particles = [];
 
-    public override bool ShouldBeManaged => false;
-
-    public override IEnumerator StartEffect(float delay = 0)
+    public override IEnumerator StartEffect()
     {
         // The frame of the hit itself shows the arrow alone.
         yield return null;

@@ -6,10 +6,10 @@ public sealed partial class SkeletalModel
     public void PlayAnimationByTrigger(string name) => Lobby.OrNull()?.PlayerAnimationByTrigger(name);
     public AnimatorState GetCurrentLobbyAnimatorInfo() => Lobby.OrNull()?.GetCurrentLobbyAnimatorStateInfo() ?? default;
 
-    public void PlaySkillAnimation(string name, float fadeSeconds = 0)
+    public void PlaySkillAnimation(string name)
     {
         LiftBottomLayer();
-        PlayAnimationDirect(name, fadeSeconds);
+        PlayAnimationDirect(name);
     }
 
     public void AnimationSetTrigger(int parameter, bool isOn)

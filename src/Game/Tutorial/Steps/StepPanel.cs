@@ -160,7 +160,7 @@ public abstract class StepPanel : Component
         if (!IsPassed) OnShot(isFull);
     }
 
-    private bool OnTouchCrossbowTrigger(bool needsRecording)
+    private bool OnTouchCrossbowTrigger()
     {
         OnReleaseBowTrigger();
         return true;

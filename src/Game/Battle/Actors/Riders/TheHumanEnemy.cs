@@ -65,8 +65,7 @@ public sealed partial class TheHumanEnemy : TheBasePlayer
 
     public override void OnBattleStart()
     {
-        var stun = Cache.Room.Me!.Ability!.CalcStunTime * 0.001f;
-        StunTimeSec = Math.Max(0, stun - stun * BattlePlayer!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
+        StunTimeSec = StunSeconds(Cache.Room.Me!, BattlePlayer!);
         UpdatePvpPartsVisiblity();
     }
 
