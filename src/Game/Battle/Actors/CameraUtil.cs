@@ -19,7 +19,9 @@ public static class CameraUtil
         recoil.RecoilStability = 0;
     }
 
-    /// <summary>Seconds that drawing or reloading takes with the player's special options; whole milliseconds, as the rules count.</summary>
+    /// <summary>
+    /// Seconds that drawing or reloading takes with the player's special options; whole milliseconds, as the rules count.
+    /// </summary>
     public static float TimeWithOptions(int milliseconds, SpOptEffectFunc function, long playerId) =>
         (milliseconds + milliseconds * SpOptUtility.GetAllPercent(function, playerId, Cache.Room) / 100) * 0.001f;
 
@@ -36,7 +38,8 @@ public static class CameraUtil
 
     public static void StartCameraShakeBody() => CameraEffect.I.StartShake(ShakeStyle.BodyHit);
 
-    public static void StartUnstableAimEffect(float duration) => CameraEffect.I.StartShake(ShakeStyle.UnstableAim, timeLimitScale: duration);
+    public static void StartUnstableAimEffect(float duration) =>
+        CameraEffect.I.StartShake(ShakeStyle.UnstableAim, timeLimitScale: duration);
 
     public static void StopUnstableAimEffect() => CameraEffect.I.StopUnstableShake();
 
@@ -66,5 +69,6 @@ public static class CameraUtil
     }
 
     private static CutSceneCameraController CutSceneCamera() =>
-        MainCamera.I.Get<CutSceneCameraController>().OrNull() ?? throw new Orin2ClientException("LetterBoxView is null, check camera compoent.");
+        MainCamera.I.Get<CutSceneCameraController>().OrNull()
+        ?? throw new Orin2ClientException("LetterBoxView is null, check camera compoent.");
 }

@@ -7,7 +7,8 @@ using HPType = HPPanel.HPType;
 public static partial class EffectUtil
 {
     /// <param name="instId">The id of the target's body, which owns the panel.</param>
-    public static void ShowOnHit3DTrackingDamageUI(c_BattleFiredSkill firedSkill, Transform targetTr, Vec3 targetOffset, int instId, bool isBlock)
+    public static void ShowOnHit3DTrackingDamageUI(c_BattleFiredSkill firedSkill, Transform targetTr, Vec3 targetOffset, int instId,
+        bool isBlock)
     {
         var amount = firedSkill.shieldDamage > 0 ? firedSkill.shieldDamage : firedSkill.damage;
         var (type, source) = isBlock ? (GiveDamageType.iShieldSuccess, 0) : (KindOf(firedSkill), firedSkill.sourceId);
@@ -17,11 +18,13 @@ public static partial class EffectUtil
         if (run > 0) DamageUIRoot.I.ShowTracking3DHeadshotCombo(run - 1, targetTr, targetOffset, instId);
     }
 
-    public static void ShowOnHitBuff3DTrackingDamageUI(long sourceId, long targetId, c_BattleFiredBuff firedBuff, Transform tr, Vec3 localPos, int instId)
+    public static void ShowOnHitBuff3DTrackingDamageUI(long sourceId, long targetId, c_BattleFiredBuff firedBuff, Transform tr,
+        Vec3 localPos, int instId)
     {
         var (shield, health) = (firedBuff.shieldDamage, firedBuff.healthDamage);
         if (shield <= 0 && health <= 0) ShowGain(shield, health, Cache.Room.IsMe(targetId));
-        else if (Cache.Room.IsAlly(sourceId)) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.allyDot, shield > 0 ? shield : health, tr, localPos, instId, 0);
+        else if (Cache.Room.IsAlly(sourceId))
+            DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.allyDot, shield > 0 ? shield : health, tr, localPos, instId, 0);
         else ShowOnSpecialOption3DTrackingDamageUI(shield, health, tr, localPos, instId);
     }
 
@@ -34,7 +37,9 @@ public static partial class EffectUtil
     /// <summary>While a decoy is out, numbers must not give the rider away.</summary>
     public static void SetSummonModeTrackingPanel(bool show) => DamageUIRoot.I.SetSummonModeTrackingPanel(show);
 
-    /// <summary>How many shots in a row of this shooter hit this target's head, up to the given one; 0 when the battle does not know it.</summary>
+    /// <summary>
+    /// How many shots in a row of this shooter hit this target's head, up to the given one; 0 when the battle does not know it.
+    /// </summary>
     public static int GetHeadshotRepeatedHitCount(long sourceId, long targetId, long skillInstanceID)
     {
         var fired = Cache.Room.BattleFiredSkillList;

@@ -9,8 +9,9 @@ public static partial class EffectUtil
 
     private static readonly string[] battleEffects =
     [
-        GetVehicleAccelerationEffectName(true), GetVehicleAccelerationEffectName(false), PvpPartsDestroyEffect, RemoteStunEffect, FullZoomOutEffect,
-        FullZoomCenterEffect, HudShotEffect, HudDangerEffect, BossLightningHudEffect, NogroggyActive, NogroggyShot, EnemyNogroggyShot,
+        GetVehicleAccelerationEffectName(true), GetVehicleAccelerationEffectName(false), PvpPartsDestroyEffect, RemoteStunEffect,
+        FullZoomOutEffect, FullZoomCenterEffect, HudShotEffect, HudDangerEffect, BossLightningHudEffect, NogroggyActive, NogroggyShot,
+        EnemyNogroggyShot,
     ];
 
     public static IEnumerator PreloadBattleEffects()
@@ -40,8 +41,8 @@ public static partial class EffectUtil
     }
 
     /// <summary>An effect that cannot be made now is only noted, and tried again when it is first shown.</summary>
-    public static void PreloadEffect(string effectName) =>
-        Preload(effectName, effect => (effect.Get<EffectBase>().OrNull() ?? EffectBase.AttachEffectScript(effect.Owner)).Initialize(effectName));
+    public static void PreloadEffect(string effectName) => Preload(effectName, effect =>
+        (effect.Get<EffectBase>().OrNull() ?? EffectBase.AttachEffectScript(effect.Owner)).Initialize(effectName));
 
     /// <summary>For what is shown without the <see cref="EffectPlayer"/>.</summary>
     public static void Preload(string effectName) => Preload(effectName, null);
@@ -83,7 +84,8 @@ public static partial class EffectUtil
     {
         if (Cache.Room.BattleMode is not (BattleMode.CType or BattleMode.DType)) return;
         var suffix = GetEffectPostfix(MonsterPlayerType(Cache.Room.BattleMode));
-        PreloadAll(new[] { WeakPointHit, SkillCancelHit, SkillCancelBreak, PartsHit }.Select(setting => ComposeEffectName(NameIn(setting), suffix)));
+        PreloadAll(new[] { WeakPointHit, SkillCancelHit, SkillCancelBreak, PartsHit }
+            .Select(setting => ComposeEffectName(NameIn(setting), suffix)));
     }
 
     /// <summary>As the player sees them on himself, and on his allies.</summary>
@@ -94,7 +96,8 @@ public static partial class EffectUtil
         EffectsOf(true).SelectMany(effect => GetEffectsOnRemotePlayer(effect, MonsterPlayerType(Cache.Room.BattleMode)));
 
     private static IEnumerable<string> GetEffectsOnRemotePlayer(l_Effect effect, TheBasePlayer.PlayerType remotePlayerType) =>
-        new[] { effect.Hit, effect.Headhit }.Where(name => name != "").Select(name => ComposeEffectName(name, GetEffectPostfix(remotePlayerType)));
+        new[] { effect.Hit, effect.Headhit }
+            .Where(name => name != "").Select(name => ComposeEffectName(name, GetEffectPostfix(remotePlayerType)));
 
     /// <summary>Those of a side's skills, then those of the buffs that its skills leave behind.</summary>
     private static IEnumerable<l_Effect> EffectsOf(bool isMyTeam)

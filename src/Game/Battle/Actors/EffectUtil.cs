@@ -40,9 +40,11 @@ public static partial class EffectUtil
     {
         if (firedSkill.skillId == SkillIds.ArrowRain) return;
         var effect = EffectOrFirst(firedSkill.skillId);
-        if (firedSkill.hitType == HitType.PvpWeak) EffectPlayer.I.StartEffect(WorkaroundUtil.PvpWeakPointHitEffect, hitPartTr, "", hitOffsetPos, instanceId);
+        if (firedSkill.hitType == HitType.PvpWeak)
+            EffectPlayer.I.StartEffect(WorkaroundUtil.PvpWeakPointHitEffect, hitPartTr, "", hitOffsetPos, instanceId);
         if (firedSkill.isShieldBreak) ShowPvpPartsDestroyEffect(hitPartTr, hitOffsetPos);
-        EffectPlayer.I.TryStartEffect(IsHeadShot(firedSkill) ? effect.Headhit : effect.Hit, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
+        var name = IsHeadShot(firedSkill) ? effect.Headhit : effect.Hit;
+        EffectPlayer.I.TryStartEffect(name, hitPartTr, effectSuffix, hitOffsetPos, instanceId);
         if (firedSkill.isShieldBreak) ShowShieldBreak(rootTr, effectSuffix);
     }
 

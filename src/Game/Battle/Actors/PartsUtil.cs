@@ -40,8 +40,11 @@ public static class PartsUtil
     /// <param name="cancelCount">Hits on the mark that break the skill off.</param>
     /// <param name="cancelPartIndex">A monster has one mark.</param>
     /// <returns>False for anybody but a monster, and for a skill that is none of its four.</returns>
-    public static bool FindSkillCancelInfo(long monsterId, int skillId, out int cancelCount, out int cancelPartIndex) => FindSkillCancelInfo(
-        Cache.Room.GetPlayer(monsterId) is { isMonster: true } monster ? monster.Monster : null, skillId, out cancelCount, out cancelPartIndex);
+    public static bool FindSkillCancelInfo(long monsterId, int skillId, out int cancelCount, out int cancelPartIndex)
+    {
+        var row = Cache.Room.GetPlayer(monsterId) is { isMonster: true } monster ? monster.Monster : null;
+        return FindSkillCancelInfo(row, skillId, out cancelCount, out cancelPartIndex);
+    }
 
     /// <inheritdoc cref="FindSkillCancelInfo(long, int, out int, out int)"/>
     public static bool FindSkillCancelInfo(l_Monster? row, int skillId, out int cancelCount, out int cancelPartIndex)

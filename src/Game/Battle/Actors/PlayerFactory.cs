@@ -92,6 +92,8 @@ public static class PlayerFactory
     private static T CreateView<T>(string template, string bundle) where T : TheCreature
     {
         var made = SceneObjectAllocator.AllocatePool(template, bundle, null);
-        return made && made.Below<T>() is var view && view ? view : throw new Orin2ClientException($"{bundle} has no {typeof(T).Name} '{template}'");
+        return made && made.Below<T>() is var view && view
+            ? view
+            : throw new Orin2ClientException($"{bundle} has no {typeof(T).Name} '{template}'");
     }
 }

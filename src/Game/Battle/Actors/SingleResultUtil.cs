@@ -20,7 +20,8 @@ public static class SingleResultUtil
         Cache.Room.BattlePlayerStatusList.First(sourceId, static (row, id) => row.playerId == id)?.health ?? 0;
 
     /// <summary>Whoever broke them.</summary>
-    public static int GetDestroyedPartsCount() => Cache.Room.BattleFiredPartsList.Count(part => part.curPartsStatus == BreakablePartsStatus.Broken);
+    public static int GetDestroyedPartsCount() =>
+        Cache.Room.BattleFiredPartsList.Count(part => part.curPartsStatus == BreakablePartsStatus.Broken);
 
     public static int GetPlayTimeSec() => (int)(Clock.RealNow - Cache.Status.BattleStartTime);
 }

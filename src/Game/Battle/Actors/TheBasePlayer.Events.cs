@@ -24,22 +24,24 @@ public abstract partial class TheBasePlayer
     public virtual void UnLinkPlayerOnSaddle() { }
 
     /// <param name="onTimeOut">Whoever cannot hold the skill any longer calls it.</param>
-    public virtual void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut) =>
+    public virtual void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+        Action? onTimeOut) =>
         throw Unable();
 
     /// <param name="onReadyToCast">Hears whether the next arrow has to be cast at once.</param>
     public virtual void OnFire(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast) => throw Unable();
 
     /// <summary>One shot at several targets, with what it does to each.</summary>
-    public virtual void OnFire(List<c_BattleFiredSkill> firedSkills, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast) => throw Unable();
+    public virtual void OnFire(List<c_BattleFiredSkill> firedSkills, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast) =>
+        throw Unable();
 
     /// <summary>The skill lies on the bow now.</summary>
     /// <param name="onComplete">Hears whether it has to be cast at once.</param>
     public virtual void OnLoadSkill(int slotId, Action<bool>? onComplete) => throw Unable();
 
     /// <summary>An arrow landed here; what it did is not confirmed yet.</summary>
-    public virtual void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
-        Vec3 hitdir) { }
+    public virtual void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
+        ColorVal4? hitcolor, Vec3 hitdir) { }
 
     /// <summary>The confirmed outcome of an arrow that landed here.</summary>
     public virtual void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
@@ -51,7 +53,8 @@ public abstract partial class TheBasePlayer
     public virtual void OnHitItem(c_BattleFiredSkill firedSkill) => throw Unable();
 
     /// <param name="targetInfo">None for a buff that came without an arrow.</param>
-    public virtual void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo, List<SkillFunction> listSkillFunc) =>
+    public virtual void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
+        List<SkillFunction> listSkillFunc) =>
         throw Unable();
 
     /// <summary>One tick of a special option's effect.</summary>

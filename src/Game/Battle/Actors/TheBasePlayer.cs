@@ -59,7 +59,8 @@ public abstract partial class TheBasePlayer
     /// <summary>The factory calls it when the actor stands.</summary>
     public virtual void Initialize() => PreloadAssets();
 
-    public virtual void PreloadAssets() => EffectUtil.PreloadEffect(WorkaroundUtil.RemoteShieldBreakEffect + WorkaroundUtil.GetEffectPostfix(Type));
+    public virtual void PreloadAssets() =>
+        EffectUtil.PreloadEffect(WorkaroundUtil.RemoteShieldBreakEffect + WorkaroundUtil.GetEffectPostfix(Type));
 
     /// <summary>An arrow sticks in the body now; of too many, the oldest goes.</summary>
     public void CheckStuckArrowToDelete(int arrowId)
@@ -76,7 +77,8 @@ public abstract partial class TheBasePlayer
     public virtual void SetActive(bool isActive) => Creature!.Owner.IsActive = isActive;
 
     /// <param name="OnEndAnimation">Also when there is nothing to play.</param>
-    public void RequestAnimationPlay(string animname, Action? OnEndAnimation) => Creature!.TriggerRequestAnimation(animname, OnEndAnimation);
+    public void RequestAnimationPlay(string animname, Action? OnEndAnimation) =>
+        Creature!.TriggerRequestAnimation(animname, OnEndAnimation);
 
     /// <summary>A heal shows as a shield's when any of it went there.</summary>
     protected static void ShowGain(int shieldDamage, int healthDamage, HPPanel.HPType shield, HPPanel.HPType health)

@@ -21,7 +21,8 @@ public abstract partial class TheHumanHud
         CameraUtil.StartBounceCrosshairs(firedSkill.sourceId);
 
         DamageUIRoot.I.ShowMyDamageByType(isBlock ? GotHitType.ShieldSuccess : KindOf(firedSkill.hitPoint), firedSkill.damage);
-        if (firedSkill.hitPoint == HitPoint.HorseHead && firedSkill.isFullShot) ShowBuffIcon(firedSkill, BattleConstants.StunBuffID, StunTimeSec);
+        if (firedSkill.hitPoint == HitPoint.HorseHead && firedSkill.isFullShot)
+            ShowBuffIcon(firedSkill, BattleConstants.StunBuffID, StunTimeSec);
         if (firedSkill.hitPoint == HitPoint.Head)
         {
             ShowBuffIcon(firedSkill, BattleConstants.KnockBackBuffID, cancelTime * 0.001f);
@@ -31,7 +32,8 @@ public abstract partial class TheHumanHud
         if (firedSkill.isPvpSkillCancel) BreakOffShot();
     }
 
-    public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo, List<SkillFunction> listSkillFunc)
+    public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
+        List<SkillFunction> listSkillFunc)
     {
         UpdatePlayerStatus(firedBuff.targetHealth, firedBuff.targetShield, false);
         if (firedBuff.status == SkillStatus.Doing) FeelTick(sourceId, firedBuff);
@@ -107,7 +109,8 @@ public abstract partial class TheHumanHud
         var percent = 0;
         foreach (var option in Cache.Room.BattleFiredSpecialOption)
         {
-            if (option.PlayerID != PLAYERID || option.Effect.EffectFunc != SpOptEffectFunc.AimCancelTime || !option.IsNeedToSecondEffect) continue;
+            if (option.PlayerID != PLAYERID || option.Effect.EffectFunc != SpOptEffectFunc.AimCancelTime || !option.IsNeedToSecondEffect)
+                continue;
             percent += option.Effect.Increasing == 1 ? option.Effect.Value : -option.Effect.Value;
             option.IsNeedToSecondEffect = option.Effect.TimeMS != 0 && option.EndTime >= Clock.Played.Ticks;
         }

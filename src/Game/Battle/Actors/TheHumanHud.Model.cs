@@ -58,10 +58,13 @@ public abstract partial class TheHumanHud
         var costume = Cache.Me.SelectedPlayerCostume;
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
-            if (place.PartsType == CharacterPartsType.ARMS)
-                ModelManager.I.PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
-            else if (place.PartsType == CharacterPartsType.BODY)
-                ModelManager.I.PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+            var worn = place.PartsType switch
+            {
+                CharacterPartsType.ARMS => ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex),
+                CharacterPartsType.BODY => ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex),
+                _ => 0,
+            };
+            if (worn != 0) ModelManager.I.PutOn(worn, model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
         ModelManager.I.PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
@@ -76,7 +79,9 @@ public abstract partial class TheHumanHud
 
     private static int ItemOf(long? uiid, ItemSubCategory kind, int otherwise)
     {
-        var worn = ReplayManager.I.MeThen is { } then ? then.Worn(row => row.SubCategory == kind) : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid);
+        var worn = ReplayManager.I.MeThen is { } then
+            ? then.Worn(row => row.SubCategory == kind)
+            : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid);
         return worn?.ItemId ?? otherwise;
     }
 

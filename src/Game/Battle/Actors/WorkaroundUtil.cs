@@ -39,7 +39,8 @@ public static class WorkaroundUtil
     public static bool IsRemoteTouchBegan() => Input.Touches is [_, { Phase: TouchPhase.Began }, ..];
 
     /// <summary>One of two fingers is lifted.</summary>
-    public static bool IsRemoteTouchEnded() => Input.Touches is [{ Phase: TouchPhase.Ended }, _, ..] or [_, { Phase: TouchPhase.Ended }, ..];
+    public static bool IsRemoteTouchEnded() =>
+        Input.Touches is [{ Phase: TouchPhase.Ended }, _, ..] or [_, { Phase: TouchPhase.Ended }, ..];
 
     /// <summary>The plain arrow.</summary>
     public static int GetDefaultSkillId() => 20002;

@@ -66,7 +66,8 @@ public abstract partial class AIBaseBehaviour
     /// <summary>Someone is credited with what another has lost since the last news of him; what he has gained counts against it.</summary>
     private void Credit(long userId, AggroSystem.AggroType type, c_BattlePlayerStatus status)
     {
-        if (!lastSeen.TryGetValue(status.playerId, out var before)) throw new InvalidOperationException("c_BattlePlayerStatus is null in AI system.");
+        if (!lastSeen.TryGetValue(status.playerId, out var before))
+            throw new InvalidOperationException("c_BattlePlayerStatus is null in AI system.");
         Remember(status);
         AISystemCEORef.CollectAggroPoint(userId, type, before.Health - status.health, before.Shield - status.shield);
     }

@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>A script's sense of time: its loop, its timers and the shot that it winds up. All run on the game's clock and end with the fight.</summary>
+/// <summary>
+/// A script's sense of time: its loop, its timers and the shot that it winds up. All run on the game's clock and end with the fight.
+/// </summary>
 public abstract partial class AIBaseBehaviour
 {
     private const int Timers = 20;

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// How a monster shoots. It winds up for <c>castDuration</c> seconds and is busy for <c>cooltimeSec</c>, both from now, and busy also when there
-/// is nobody to shoot at. Each action tells whether a shot has begun.
+/// How a monster shoots. It winds up for <c>castDuration</c> seconds and is busy for <c>cooltimeSec</c>, both from now, and busy also when
+/// there is nobody to shoot at. Each action tells whether a shot has begun.
 /// </summary>
 public partial class AIMonsterBehavoiur
 {
@@ -24,14 +24,16 @@ public partial class AIMonsterBehavoiur
     public bool MActionSkillTargetAll(int skillid, int castDuration, float cooltimeSec, HitPoint hitPoint) =>
         TryGetBusy(skillid, cooltimeSec) && MCastAndFireTargetAll(skillid, castDuration, hitPoint);
 
-    public bool MCastAndFire(long targetId, int skillid, HitType hitType, HitPoint hitPoint, int castDuration) => Shoot(skillid, castDuration, hitPoint,
+    public bool MCastAndFire(long targetId, int skillid, HitType hitType, HitPoint hitPoint, int castDuration) => Shoot(
+        skillid, castDuration, hitPoint,
         orders => orders.CommandCastSkill(AIPlayerId, targetId, skillid, Clock.Played, castDuration),
         orders => orders.CommandFireSkill(AIPlayerId, targetId, skillid, Clock.Played, hitType, hitPoint, 0, false));
 
     /// <summary>At everybody who lives now, whatever happens to him until the shot.</summary>
     public bool MCastAndFireTargetAll(int skillid, int castDuration, HitPoint hitPoint)
     {
-        var targets = AiListBattlePlayer.Where(player => !player.isMonster && IsAlive(player.playerId)).Select(player => player.playerId).ToList();
+        var targets = AiListBattlePlayer
+            .Where(player => !player.isMonster && IsAlive(player.playerId)).Select(player => player.playerId).ToList();
         return targets.Count > 0 && Shoot(skillid, castDuration, hitPoint,
             orders => orders.CommandCastSkillTargetAll(AIPlayerId, targets, skillid, Clock.Played, castDuration),
             orders => orders.CommandFireSkillTargetAll(AIPlayerId, targets, skillid, Clock.Played, hitPoint.ToHitType(), hitPoint));

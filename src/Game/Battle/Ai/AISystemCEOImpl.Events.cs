@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Passes the battle's events on: first to the script's bookkeeping, then to its callbacks. What a script orders happens within its order, so
-/// all of this may run inside one of its own steps.
+/// Passes the battle's events on: first to the script's bookkeeping, then to its callbacks. What a script orders happens within its order,
+/// so all of this may run inside one of its own steps.
 /// </summary>
 public sealed partial class AISystemCEOImpl
 {
@@ -64,7 +64,8 @@ public sealed partial class AISystemCEOImpl
     private void OnFireSkillM2HTargetOne(MonsterShot shot) => Tell(script =>
     {
         script.InternalCallbackFireSkillM2H(shot);
-        script.CallbackFireM2HTargetOne(shot.SourceId, shot.TargetIds[0], shot.SkillId, shot.HitPoint, shot.HitType, shot.PlayerStatuses[0]);
+        script.CallbackFireM2HTargetOne(shot.SourceId, shot.TargetIds[0], shot.SkillId, shot.HitPoint, shot.HitType,
+            shot.PlayerStatuses[0]);
     });
 
     private void OnFireSkillM2HTargetAll(MonsterShot shot) => Tell(script =>

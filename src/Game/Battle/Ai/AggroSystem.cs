@@ -26,7 +26,8 @@ public sealed class AggroSystem
     public void Initialize(List<c_BattlePlayer> players)
     {
         listAggroPoint.Clear();
-        listAggroPoint.AddRange(players.Where(player => !player.isMonster && !player.IsPvpBot).Select(player => new AggroUserPoint(player.playerId)));
+        listAggroPoint.AddRange(players
+            .Where(player => !player.isMonster && !player.IsPvpBot).Select(player => new AggroUserPoint(player.playerId)));
         var first = listAggroPoint[EngineRandom.Range(0, listAggroPoint.Count)];
         first.Point = InitAggroPoint;
         TargetAggroUserId = first.UserId;

@@ -37,7 +37,8 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
     public readonly record struct Settings(Vec2 MinZoomSensitivity, Vec2 MaxZoomSensitivity, Vec2 MinZoomSpeed)
     {
         public Vec2 MaxZoomSpeed => new(
-            MinZoomSpeed.X * Share(MaxZoomSensitivity.X, MinZoomSensitivity.X), MinZoomSpeed.Y * Share(MaxZoomSensitivity.Y, MinZoomSensitivity.Y));
+            MinZoomSpeed.X * Share(MaxZoomSensitivity.X, MinZoomSensitivity.X),
+            MinZoomSpeed.Y * Share(MaxZoomSensitivity.Y, MinZoomSensitivity.Y));
 
         public static Settings Lerp(Settings a, Settings b, float share) => new(
             Vec2.Lerp(a.MinZoomSensitivity, b.MinZoomSensitivity, share),
@@ -116,7 +117,8 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
         if (BattleTutorial.I.StopCameraMove) return;
         var isDragged = CameraDragUtil.ExistInstance() && CameraDragUtil.I.isDrag;
         var share = isDragged ? new(JoystickStaticSpeed, JoystickStaticSpeed) : speed * (GyroStaticSpeed * Clock.FrameTime);
-        lastRotation = new(Maths.Lerp(lastRotation.X, -lastAcceleration.Y, share.Y), Maths.Lerp(lastRotation.Y, lastAcceleration.X, share.X));
+        lastRotation = new(
+            Maths.Lerp(lastRotation.X, -lastAcceleration.Y, share.Y), Maths.Lerp(lastRotation.Y, lastAcceleration.X, share.X));
     }
 
     /// <summary>Every blow begins one, also at full draw: the zoom keeps its share.</summary>

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A hand feels how it holds a phone; a mouse has no such place. So wherever the same tilt would come to mean another direction (the zoom ends, a
-/// buff slows the hand, the mouse is pushed against a limit), the tilt is moved and the aim stays.
+/// A hand feels how it holds a phone; a mouse has no such place. So wherever the same tilt would come to mean another direction (the zoom
+/// ends, a buff slows the hand, the mouse is pushed against a limit), the tilt is moved and the aim stays.
 /// </summary>
 public sealed partial class AccelerometerInput
 {

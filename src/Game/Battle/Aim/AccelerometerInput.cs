@@ -2,7 +2,8 @@ namespace Game.Battle;
 
 /// <summary>
 /// Turns the tilt of the device, or a finger on the drag pad, into a direction. While the string is drawn the tilt reached so far keeps the
-/// sensitivity it had, so that the zoom does not make the aim jump. All filters give degrees to the right and upwards, and take a new sample.
+/// sensitivity it had, so that the zoom does not make the aim jump. All filters take a new
+/// sample, and give degrees to the right and upwards.
 /// </summary>
 [Filled]
 public sealed partial class AccelerometerInput
@@ -76,7 +77,8 @@ public sealed partial class AccelerometerInput
     private static float Ratio(float axis) => Maths.Lerp(1, -1, MathF.Acos(Math.Clamp(axis, -1, 1)) / MathF.PI);
 
     private static Vec2 Clamp(Vec2 aim) =>
-        new(Math.Clamp(aim.X, minAccelerationLimit.X, maxAccelerationLimit.X), Math.Clamp(aim.Y, minAccelerationLimit.Y, maxAccelerationLimit.Y));
+        new(Math.Clamp(aim.X, minAccelerationLimit.X, maxAccelerationLimit.X),
+            Math.Clamp(aim.Y, minAccelerationLimit.Y, maxAccelerationLimit.Y));
 
     private static Vec2 Times(Vec2 a, Vec2 b) => new(a.X * b.X, a.Y * b.Y);
 }

@@ -29,7 +29,8 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
     {
         AimTargetType = !IsEnemyTargeted ? RaycastHitType.None : Cache.Status.CurrentBattleMode switch
         {
-            BattleMode.PvP or BattleMode.Survival => TypeOfZone(LastRaycastHit.Collider, HitPoint.Head, HitPoint.HorseHead, HitPoint.PvpWeak),
+            BattleMode.PvP or BattleMode.Survival =>
+                TypeOfZone(LastRaycastHit.Collider, HitPoint.Head, HitPoint.HorseHead, HitPoint.PvpWeak),
             BattleMode.BType => TypeOfZone(LastRaycastHit.Collider, HitPoint.Head),
             _ => TypeOnLargeMonster(LastRaycastHit.Collider),
         };
@@ -39,7 +40,8 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
     private static RaycastHitType TypeOfZone(Collider struck, params ReadOnlySpan<HitPoint> weak)
     {
         if (struck.Get<CustomColliderComp>() is var custom && !custom) return RaycastHitType.None;
-        var creature = custom.TheCreatureRef.OrNull() ?? throw new Orin2ClientException("customCollider.TheCreatureRef is null, need to set!!");
+        var creature = custom.TheCreatureRef.OrNull()
+            ?? throw new Orin2ClientException("customCollider.TheCreatureRef is null, need to set!!");
         var zone = creature.ContainCollider(struck) ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
         foreach (var point in weak)
             if (zone.partType == point) return RaycastHitType.WeakPoint;
@@ -52,7 +54,8 @@ public abstract class AimRay<T> : ComponentSingleton<T> where T : Component
         if (struck == struck.Above<TheMonster>().OrNull()?.GetPveSkillCancelPointCollider()) return RaycastHitType.SkillCancelPoint;
         if (struck.Above<MonsterFragileSystem>() is var body && !body) return RaycastHitType.None;
         if (!highlight) highlight = body.Get<PlayerShaderEffect>();
-        if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner)) return RaycastHitType.WeakPoint;
+        if (body.Get<PlayerPveWeakPoint>() is var weakPoints && weakPoints && weakPoints.IsActiveWeakPoint(struck.Owner))
+            return RaycastHitType.WeakPoint;
         if (!body.IsFragilePart(struck)) return RaycastHitType.Body;
         // The eyes rest on a beaten one too.
         if (PlayerManager.I.AnyEnemy?.BattlePlayer?.Status?.isDead == true) highlight.OrNull()?.HideAimShaderEffect();

@@ -14,7 +14,8 @@ public sealed class CameraEffect : ComponentSingleton<CameraEffect>
         MainCamera.I.camera.FieldOfView = minZoomFOV;
     }
 
-    public void SetFov(float minZoomFOV, float maxZoomFOV) => (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV) = (minZoomFOV, maxZoomFOV);
+    public void SetFov(float minZoomFOV, float maxZoomFOV) =>
+        (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV) = (minZoomFOV, maxZoomFOV);
     public (float Min, float Max) GetFov() => (ZoomController.MinZoomFOV, ZoomController.MaxZoomFOV);
     public void ChangedPullingTime(float seconds) => ZoomController.ZoomInTime = seconds;
     public Curve GetZoomInUiAnimationCurve() => ZoomController.ZoomInUiCurve;

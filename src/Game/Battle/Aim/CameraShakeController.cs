@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Plays the shakes of its table: curves that move or turn the view. Where two move the same way at a time, the later one holds; what one has
-/// reached at its end stays.
+/// Plays the shakes of its table: curves that move or turn the view. Where two move the same way at a time, the later one holds; what one
+/// has reached at its end stays.
 /// </summary>
 public sealed class CameraShakeController : Component, CooperativeTransformModifier.IModifier
 {
@@ -70,7 +70,9 @@ public sealed class CameraShakeController : Component, CooperativeTransformModif
         Begin(type, found, aimCancelAngle, aimCancelTime, timeLimit);
     }
 
-    /// <summary>All shakes of the kind at once. After a blow that throws the aim for no time, later ones no longer throw it aside.</summary>
+    /// <summary>
+    /// All shakes of the kind at once. After a blow that throws the aim for no time, later ones no longer throw it aside.
+    /// </summary>
     public void ShakeEx(ShakeStyle type, int aimCancelAngle = 0, int aimCancelTime = 0, float timeLimit = 0)
     {
         if (!canShake) return;

@@ -6,7 +6,8 @@ public sealed class CameraZoomController : Component
     /// <summary>Degrees without zoom and with all of it; seconds.</summary>
     public float MinZoomFOV = 50, MaxZoomFOV = 7, ZoomInTime = 1.7f, ZoomOutTime = 0.2f;
     /// <summary>The share of the zoom over its time; the middle one is for the gauge around the draw pad.</summary>
-    public Curve ZoomInCurve = Curve.Straight(0, 0, 1, 1), ZoomInUiCurve = Curve.Straight(0, 0, 1, 1), ZoomOutCurve = Curve.Straight(0, 0, 1, 1);
+    public Curve ZoomInCurve = Curve.Straight(0, 0, 1, 1), ZoomInUiCurve = Curve.Straight(0, 0, 1, 1),
+        ZoomOutCurve = Curve.Straight(0, 0, 1, 1);
 
     private readonly ExclusiveRoutine zooming = new();
 
@@ -27,7 +28,8 @@ public sealed class CameraZoomController : Component
     {
         if (State == CameraZoomState.ZOOMOUTING) return;
         State = CameraZoomState.ZOOMOUTING;
-        zooming.Start(this, Zoom(Eyes.FieldOfView, MinZoomFOV, overrideTime == 0 ? ZoomOutTime : overrideTime, ZoomOutCurve, CameraZoomState.INIT));
+        zooming.Start(this,
+            Zoom(Eyes.FieldOfView, MinZoomFOV, overrideTime == 0 ? ZoomOutTime : overrideTime, ZoomOutCurve, CameraZoomState.INIT));
     }
 
     public void Reset()

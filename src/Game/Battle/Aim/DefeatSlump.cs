@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>The beaten rider sinks onto his mount's neck, and his eyes slide off the winner, who stays in sight beside the result.</summary>
+/// <summary>
+/// The beaten rider sinks onto his mount's neck, and his eyes slide off the winner, who stays in sight beside the result.
+/// </summary>
 public sealed class DefeatSlump : Component, CooperativeTransformModifier.IModifier
 {
     /// <summary>Where the eyes end up, in paces and degrees.</summary>

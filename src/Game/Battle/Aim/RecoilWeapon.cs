@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>The weapon's kick throws the aim off for a moment; then it comes back, through every kick that has not been made good yet.</summary>
+/// <summary>
+/// The weapon's kick throws the aim off for a moment; then it comes back, through every kick that has not been made good yet.
+/// </summary>
 public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, CooperativeTransformModifier.IModifier
 {
     /// <summary>Degrees and seconds; the stability is how far the kick strays from its direction.</summary>
@@ -69,7 +71,8 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
     }
 
     private void Turn(Vec3 degrees) => LocalRotation = new(
-        Math.Clamp(Fold(degrees.X), -RecoilAngleLimit.X, RecoilAngleLimit.X), Math.Clamp(Fold(degrees.Y), -RecoilAngleLimit.Y, RecoilAngleLimit.Y), 0);
+        Math.Clamp(Fold(degrees.X), -RecoilAngleLimit.X, RecoilAngleLimit.X),
+        Math.Clamp(Fold(degrees.Y), -RecoilAngleLimit.Y, RecoilAngleLimit.Y), 0);
 
     private static float Fold(float degrees) => degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;
 }

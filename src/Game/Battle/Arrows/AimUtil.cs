@@ -48,7 +48,9 @@ public static class AimUtil
 
     /// <summary>Arrows stay where they are no hindrance: the next shot needs heads and weak points free.</summary>
     public static int GetArrowRemainSecondToDelete(HitPoint hitPoint) =>
-        hitPoint is HitPoint.Head or HitPoint.SkillCancelPoint or HitPoint.WeakPoint or HitPoint.PvpWeak || hitPoint.IsDestroyParts() ? 0 : StuckSeconds;
+        hitPoint is HitPoint.Head or HitPoint.SkillCancelPoint or HitPoint.WeakPoint or HitPoint.PvpWeak || hitPoint.IsDestroyParts()
+            ? 0
+            : StuckSeconds;
 
     /// <summary>Points that hang on a limb are hit in their middle, and the arrow follows the limb.</summary>
     public static Transform FollowedPart(Collider zone, HitPoint hitPoint) =>
@@ -89,8 +91,10 @@ public static class AimUtil
 
     private static ArrowTargetInfo Struck(RayHit hit)
     {
-        var creature = hit.Collider.Above<TheCreature>().OrNull() ?? throw new Orin2ClientException("TheCreature is not found. Missing Component?");
-        var zone = creature.ContainCollider(hit.Collider) ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
+        var creature = hit.Collider.Above<TheCreature>().OrNull()
+            ?? throw new Orin2ClientException("TheCreature is not found. Missing Component?");
+        var zone = creature.ContainCollider(hit.Collider)
+            ?? throw new Orin2ClientException("MonsterCollider is not found. Missing Component?");
         var target = creature.Player!;
         var place = hit.Collider.Transform;
 

@@ -22,8 +22,8 @@ public sealed class ArrowCastingEffect : Component
         material.Set(ShaderPropertyIDs._AddTint, 1f);
     }
 
-    protected override void OnFrame() =>
-        material.OrNull()?.Set(ShaderPropertyIDs._TintColor, Colour.Lerp(InitialTint, FinalTint, (MathF.Sin(Clock.Now * SpeedFactor) + 1) * 0.5f));
+    protected override void OnFrame() => material.OrNull()?.Set(
+        ShaderPropertyIDs._TintColor, Colour.Lerp(InitialTint, FinalTint, (MathF.Sin(Clock.Now * SpeedFactor) + 1) * 0.5f));
 
     /// <summary>The arrow goes back to its pool, and must look like itself again.</summary>
     protected override void OnDestroyed()

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The arc of one arrow over the straight way to its target. Both ends may move: every step lays the arc anew, and only the share of the way that
-/// is behind the arrow stays.
+/// The arc of one arrow over the straight way to its target. Both ends may move: every step lays the arc anew, and only the share of the
+/// way that is behind the arrow stays.
 /// </summary>
 public sealed class ArrowFlyingPath(FlyingPathInfo info)
 {

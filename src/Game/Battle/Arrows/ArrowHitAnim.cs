@@ -12,8 +12,8 @@ public sealed class ArrowHitAnim : Component
     private MeshRenderer? meshRenderer;
 
     /// <summary>
-    /// It sticks. What it draws comes from the battle's shared source, and only here: how many arrows were made before must not decide over later
-    /// draws.
+    /// It sticks. What it draws comes from the battle's shared source, and only here: how many arrows were made before must not decide over
+    /// later draws.
     /// </summary>
     public void OnHitArrow()
     {

@@ -58,7 +58,8 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         var thrown = held.Copy();
         thrown.Transform.Position = held.Transform.Position;
         thrown.Transform.MoveUnder(MoveField.I.Transform, true);
-        thrown.Transform.LookAt(targetInfo.HitPointResult.IsMissed() ? targetInfo.MissedAimPosition : targetInfo.CharColliderTransform!.Position);
+        thrown.Transform.LookAt(
+            targetInfo.HitPointResult.IsMissed() ? targetInfo.MissedAimPosition : targetInfo.CharColliderTransform!.Position);
         thrown.IsActive = true;
 
         var arrow = thrown.GetOrAdd<CommonArrow>();

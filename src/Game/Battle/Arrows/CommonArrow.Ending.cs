@@ -8,7 +8,8 @@ public sealed partial class CommonArrow
     public void ShowDelayWithProjectileData(float showDelay, float moveDelay, float speedUpRate)
     {
         if (speedUpRate <= 0)
-            throw new Orin2ClientException(Orin2ClientErrorCode.AIChangeSpeedValue, $"Error:[ShowDelayWithProjectileData] Speeduprate setting= {speedUpRate}");
+            throw new Orin2ClientException(Orin2ClientErrorCode.AIChangeSpeedValue,
+            $"Error:[ShowDelayWithProjectileData] Speeduprate setting= {speedUpRate}");
         StartRoutine(StartDelayed(showDelay / speedUpRate, moveDelay / speedUpRate));
     }
 

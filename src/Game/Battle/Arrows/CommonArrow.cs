@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Something that flies at a target: an arrow, or what a monster throws. It follows its path once a frame, tells when it lands, and sticks in what
-/// it hit or falls to the ground.
+/// Something that flies at a target: an arrow, or what a monster throws. It follows its path once a frame, tells when it lands, and sticks
+/// in what it hit or falls to the ground.
 /// </summary>
 public sealed partial class CommonArrow : Component
 {
@@ -170,7 +170,8 @@ public sealed partial class CommonArrow : Component
         var isMiss = IsMiss;
         try
         {
-            NotifyArrowArrived(OriginTransform.Position, isMiss ? null : hitShaderProperty.OrNull()?.HitRimColor, isMiss ? Vec3.Zero : direction);
+            NotifyArrowArrived(
+                OriginTransform.Position, isMiss ? null : hitShaderProperty.OrNull()?.HitRimColor, isMiss ? Vec3.Zero : direction);
         }
         catch (Exception e)
         {
@@ -180,7 +181,8 @@ public sealed partial class CommonArrow : Component
 
     private void AddTrailPoint()
     {
-        if (trailControl && trailControl.IsActive) trailControl.AddPathPoint(BattleField.I.Agent.Transform.ToLocal(OriginTransform.Position));
+        if (trailControl && trailControl.IsActive)
+            trailControl.AddPathPoint(BattleField.I.Agent.Transform.ToLocal(OriginTransform.Position));
     }
 
     private void TakeTrailHome()

@@ -8,8 +8,8 @@ public sealed class FlyingPathInfo
     public string Type = "";
 
     /// <summary>
-    /// Height over the straight way, in shares of the distance to the target; so is the time, with the target at 1. An arrow that misses flies on
-    /// to the last key.
+    /// Height over the straight way, in shares of the distance to the target; so is the time, with the target at 1. An arrow that misses
+    /// flies on to the last key.
     /// </summary>
     public Curve CvFlyingPath = new();
 

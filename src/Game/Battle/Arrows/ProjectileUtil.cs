@@ -12,7 +12,8 @@ public static class ProjectileUtil
         ? new() { ShooterType = shooterType, ShooterObject = projectile.Owner, WorldUp = projectile.Transform.Up }
         : null;
 
-    public static ArrowShooterInfo CreateShooterInfoFromTransform(Transform body, Transform weapon, Vec3 up, ShooterType shooterType) => new()
+    public static ArrowShooterInfo CreateShooterInfoFromTransform(Transform body, Transform weapon, Vec3 up,
+        ShooterType shooterType) => new()
     {
         ShooterType = shooterType,
         LocalOriginPos = weapon.Position - body.Position,
@@ -21,7 +22,8 @@ public static class ProjectileUtil
     };
 
     /// <summary>Where a shot flies that a server has decided.</summary>
-    public static ArrowTargetInfo CreateTargetInfo(long sourceId, long targetId, int colliderIndex, HitPoint hitPoint, c_BattleFiredSkill firedSkill)
+    public static ArrowTargetInfo CreateTargetInfo(long sourceId, long targetId, int colliderIndex, HitPoint hitPoint,
+        c_BattleFiredSkill firedSkill)
     {
         var decoy = hitPoint == HitPoint.CloneHit ? MainStorage.ClientBattleController!.CloneOf(targetId) : null;
         var target = decoy ?? PlayerManager.I.GetPlayerSurely(targetId);
@@ -74,11 +76,13 @@ public static class ProjectileUtil
     {
         if (Cache.Room.BattlePlayerSkillList.First((playerId, slotId), static (row, key) => (row.playerId, row.slotId) == key) is { } skill)
             return ArrowOf(skill.skillId, weaponCategory);
-        BattleLog.LogError("[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
+        BattleLog.LogError(
+            "[Battle] c_BattlePlayerSkill Not Found. weaponType:{0}, playerId:{1}, slotId:{2}", weaponCategory, playerId, slotId);
         return null;
     }
 
-    public static string? GetDefaultArrowAssetName(ItemSubCategory weaponCategory) => ArrowOf(WorkaroundUtil.GetDefaultSkillId(), weaponCategory);
+    public static string? GetDefaultArrowAssetName(ItemSubCategory weaponCategory) =>
+        ArrowOf(WorkaroundUtil.GetDefaultSkillId(), weaponCategory);
 
     private static string? ArrowOf(int skillId, ItemSubCategory weaponCategory)
     {

@@ -33,7 +33,8 @@ public sealed class ArrowArrivalAndPlayerKilledNotiSync()
     : TwoEventSync<ArrowArrivalInfo, PlayerKilledNotiInfo>("Arrow has already arrived.", "It has already received a player deady noti.")
 {
     public PlayerKilledNotiInfo? SetArrowArrived(long skillInstanceId, ArrowArrivalInfo arrival) => SetEvent1Done(skillInstanceId, arrival);
-    public ArrowArrivalInfo? SetReceivedPlayerDeadNoti(long skillInstanceId, PlayerKilledNotiInfo info) => SetEvent2Done(skillInstanceId, info);
+    public ArrowArrivalInfo? SetReceivedPlayerDeadNoti(long skillInstanceId, PlayerKilledNotiInfo info) =>
+        SetEvent2Done(skillInstanceId, info);
 }
 
 /// <summary>Holds the death of a whole party until the arrow that brings it has landed.</summary>
@@ -44,7 +45,9 @@ public sealed class ArrowArrivalAndAllDeadNotiSync()
     public ArrowArrivalInfo? SetReceivedAllDeadNoti(long skillInstanceId, AllDeadNotiInfo info) => SetEvent2Done(skillInstanceId, info);
 }
 
-/// <summary>Holds a result until the last arrow has landed. What comes twice is passed over: nothing may keep a battle from its end.</summary>
+/// <summary>
+/// Holds a result until the last arrow has landed. What comes twice is passed over: nothing may keep a battle from its end.
+/// </summary>
 public sealed class ArrowArrivalAndBattleResultNotiSync() : TwoEventSync<ArrowArrivalInfo, BattleResultNotiInfo>("", "")
 {
     public BattleResultNotiInfo? SetArrowArrived(long skillInstanceId, ArrowArrivalInfo arrival) =>

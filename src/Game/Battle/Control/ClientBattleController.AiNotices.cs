@@ -9,7 +9,8 @@ public sealed partial class ClientBattleController : AINotiRpc.Iface
     public void OnPlaySpeech(int speechIndex)
     {
         RequireBattle();
-        if (Scene.ShowResourcePopUp(MessageBoxPlace) is BattleMessageBox box) box.UpdateMessage(LocalSwitch.GetSpeechMessage(speechIndex).Speech);
+        if (Scene.ShowResourcePopUp(MessageBoxPlace) is BattleMessageBox box)
+            box.UpdateMessage(LocalSwitch.GetSpeechMessage(speechIndex).Speech);
     }
 
     /// <summary>Every monster plays it.</summary>
@@ -59,7 +60,8 @@ public sealed partial class ClientBattleController : AINotiRpc.Iface
 
     /// <summary>The monster takes the colour of the phase; also during a cut scene.</summary>
     public void OnChangeSkyBox(int phaseIndex) => (MapEngine.I.SkyBoxPhase.OrNull()
-        ?? throw new Orin2ClientException(Orin2ClientErrorCode.AISkyBoxCtrlIsNull, "SkyBoxCtrl is null. Check if MapEngine's SkyboxCtrl is set"))
+        ?? throw new Orin2ClientException(
+            Orin2ClientErrorCode.AISkyBoxCtrlIsNull, "SkyBoxCtrl is null. Check if MapEngine's SkyboxCtrl is set"))
         .SetMonsterColorByPhase(phaseIndex);
 
     // Sounds have no numbers here, and raids revive their helpers by the status that follows.

@@ -62,8 +62,8 @@ public sealed partial class ClientBattleController
             (int)seconds, Cache.Me.GetStar.Aggregate(0, static (code, star) => code * 10 + star));
     }
 
-    private static void TellReady() =>
-        BattlePVESingleRPCHelper.BattlePVESingleReady(PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+    private static void TellReady() => BattlePVESingleRPCHelper.BattlePVESingleReady(
+        PVEDataHelper.BattleId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
 
     /// <summary>Waits for the lobby when it was lost. The fight runs on meanwhile and may end once more: only one request goes.</summary>
     private void SendOutcome()

@@ -5,25 +5,25 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class ClientBattleController
 {
-    public void OnFireSkillNonParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId,
-        HitType hitType, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill, bool noGroggyShot, c_BattlePlayerSkill playerSkill,
-        bool isBlock) =>
+    public void OnFireSkillNonParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill, bool noGroggyShot,
+        c_BattlePlayerSkill playerSkill, bool isBlock) =>
         Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             NoGroggyShot = noGroggyShot,
         }, BattleAllEvent.FireEvtOnFireSkillNonParts, isBlock: isBlock);
 
-    public void OnFireSkillPveBreakableParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
-        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
-        c_BattleFiredParts firedParts, c_BattlePlayerParts weakPoint, c_BattlePlayerSkill playerSkill) =>
+    public void OnFireSkillPveBreakableParts(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime,
+        HitPoint hitPoint, int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts,
+        c_BattleFiredSkill firedSkill, c_BattleFiredParts firedParts, c_BattlePlayerParts weakPoint, c_BattlePlayerSkill playerSkill) =>
         Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             Parts = parts, FiredParts = firedParts, OpenedWeakPoint = weakPoint,
         }, BattleAllEvent.FireEvtOnFireSkillPveBreakableParts, roomCache.BattleBreakablePartsList);
 
-    public void OnFireSkillPveSkillCancel(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
-        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts, c_BattleFiredSkill firedSkill,
-        c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) =>
+    public void OnFireSkillPveSkillCancel(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime,
+        HitPoint hitPoint, int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerParts parts,
+        c_BattleFiredSkill firedSkill, c_BattleFiredParts firedParts, c_BattlePlayerSkill playerSkill) =>
         Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             Parts = parts, FiredParts = firedParts,
@@ -38,8 +38,8 @@ public sealed partial class ClientBattleController
         }, BattleAllEvent.FireEvtOnFireSkillPveWeakPoint, roomCache.BattleWeakPointList);
 
     public void OnFireSkillPvpWeakPoint(long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint,
-        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerPvpWeakPoint weakPoint, c_BattleFiredSkill firedSkill,
-        bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) =>
+        int colliderId, HitType hitType, c_BattlePlayerStatus playerStatus, c_BattlePlayerPvpWeakPoint weakPoint,
+        c_BattleFiredSkill firedSkill, bool noGroggyShot, c_BattlePlayerSkill playerSkill, bool isBlock) =>
         Take(new(sourceId, targetId, skillId, fireTime, extraPullTime, hitPoint, colliderId, hitType, playerStatus, firedSkill, playerSkill)
         {
             PvpWeakPoint = weakPoint, NoGroggyShot = noGroggyShot,
@@ -49,13 +49,14 @@ public sealed partial class ClientBattleController
         c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill) => Hear(() =>
     {
         Admit(sourceId, targetId, firedSkill);
-        BattleAllEvent.FireEvtOnFireSkillM2HTargetOne(new(sourceId, [targetId], skillId, fireTime, hitPoint, hitType, [playerStatus], [firedSkill]));
+        BattleAllEvent.FireEvtOnFireSkillM2HTargetOne(
+            new(sourceId, [targetId], skillId, fireTime, hitPoint, hitType, [playerStatus], [firedSkill]));
         OnFireSkillImpl(new(sourceId, targetId, skillId, fireTime, 0, hitPoint, 0, hitType, playerStatus, firedSkill, null), false);
         TryHideSkillCancelPointByMonsterFiring(sourceId);
     });
 
-    public void OnFireSkillM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitPoint hitPoint, HitType hitType,
-        List<c_BattlePlayerStatus> listPlayerStatus, List<c_BattleFiredSkill> listFiredSkill) => Hear(() =>
+    public void OnFireSkillM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitPoint hitPoint,
+        HitType hitType, List<c_BattlePlayerStatus> listPlayerStatus, List<c_BattleFiredSkill> listFiredSkill) => Hear(() =>
     {
         for (var i = 0; i < listTargetId.Count; i++) Admit(sourceId, listTargetId[i], listFiredSkill[i]);
         BattleAllEvent.FireEvtOnFireSkillM2HTargetAll(
@@ -79,7 +80,8 @@ public sealed partial class ClientBattleController
         if (points is not null) Store(points, shot.Parts);
         Store(roomCache.BattleWeakPointList, shot.OpenedWeakPoint);
         roomCache.BattleFiredPartsList.Upsert(shot.FiredParts, row => row.skillInstanceId == shot.FiredParts!.skillInstanceId);
-        roomCache.BattlePvpWeakPointList?.Upsert(shot.PvpWeakPoint, row => row.PlayerId == shot.TargetId && row.Index == shot.PvpWeakPoint!.Index);
+        roomCache.BattlePvpWeakPointList?.Upsert(
+            shot.PvpWeakPoint, row => row.PlayerId == shot.TargetId && row.Index == shot.PvpWeakPoint!.Index);
         OnFireSkillImpl(shot, isBlock);
     });
 

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// What the server tells of the battle. Its records take the place of the client's own. While notices are blocked, before and after the fight, they
-/// are lost.
+/// What the server tells of the battle. Its records take the place of the client's own. While notices are blocked, before and after the
+/// fight, they are lost.
 /// </summary>
 public sealed partial class ClientBattleController : BattleNotiRpc.Iface
 {
@@ -19,8 +19,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     public void OnCastSkillAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>
         Show(battleRuleRunner!.CastSkillTargetAll(skillId, sourceId, listTargetId, castTime), listTargetId, castDuration));
 
-    public void OnUseItem(long sourceId, long targetId, int slotId, DateTime useTime, c_BattlePlayerStatus playerStatus, c_BattleFiredSkill firedSkill,
-        c_BattlePlayerSkill playerItem) => Hear(() =>
+    public void OnUseItem(long sourceId, long targetId, int slotId, DateTime useTime, c_BattlePlayerStatus playerStatus,
+        c_BattleFiredSkill firedSkill, c_BattlePlayerSkill playerItem) => Hear(() =>
     {
         Admit(sourceId, targetId, firedSkill);
         Guard(() =>
@@ -62,7 +62,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         var info = new PlayerKilledNotiInfo(sourceId, targetId, revivable, goldReviveCount, goldBarReviveCount);
         falling.Add(targetId);
         var isByArrow = skillInstanceId != 0;
-        if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null) OnHitSyncPlayerKilled(info);
+        if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null)
+            OnHitSyncPlayerKilled(info);
     });
 
     private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration)
@@ -72,7 +73,9 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         TryShowSkillCancelPointByMonsterCasting(cast.sourceId, cast.skillId, cast.skillInstanceId);
     }
 
-    /// <summary>Lets a shot or an item pass once, before it changes anything: told again, it would bring back the health of its time.</summary>
+    /// <summary>
+    /// Lets a shot or an item pass once, before it changes anything: told again, it would bring back the health of its time.
+    /// </summary>
     /// <exception cref="Orin2ClientException">It names somebody unknown, or was told before.</exception>
     private void Admit(long sourceId, long targetId, c_BattleFiredSkill fired)
     {
@@ -98,8 +101,9 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     public void OnRuleEvtWeakPointCreate() { }
 
     // Battles with several players on a side bring these.
-    public void OnUseItemAll(long sourceId, List<long> listTargetId, int slotId, DateTime useTime, List<c_BattlePlayerStatus> listPlayerStatus,
-        List<c_BattleFiredSkill> listFiredSkill, List<c_BattlePlayerSkill> listPlayerItem) => Hear(static () => throw new NotSupportedException());
+    public void OnUseItemAll(long sourceId, List<long> listTargetId, int slotId, DateTime useTime,
+        List<c_BattlePlayerStatus> listPlayerStatus, List<c_BattleFiredSkill> listFiredSkill,
+        List<c_BattlePlayerSkill> listPlayerItem) => Hear(static () => throw new NotSupportedException());
     public void OnNotifyPvpSkillCancel(long sourceId, long targetId, int skillId) => Hear(static () => throw new NotSupportedException());
     public void OnBattlePlayerDisconnected(long playerId) =>
         Hear(() => BattleSceneManager.Manager!.SetPlayerLeave(true, playerId));

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Pairs two events of one shot, whichever comes first: the second one is handed what the first one left. It remembers the last hundred shots, so
-/// that nothing is paired twice.
+/// Pairs two events of one shot, whichever comes first: the second one is handed what the first one left. It remembers the last hundred
+/// shots, so that nothing is paired twice.
 /// </summary>
 /// <param name="event1Twice">What a second event 1 of the same shot fails with; so the other one.</param>
 public class TwoEventSync<T1, T2>(string event1Twice, string event2Twice) where T1 : class where T2 : class

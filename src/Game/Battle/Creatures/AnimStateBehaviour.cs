@@ -7,7 +7,8 @@ public sealed class AnimStateBehaviour : AnimStateBase
 
     public override void Initialize(StateAnimator controller) => system = controller.Get<AnimationSystem>();
 
-    public override void Entered(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator).OrNull()?.StateEnter(state.NameHash, state);
+    public override void Entered(StateAnimator animator, AnimatorState state, int layer) =>
+        SystemOf(animator).OrNull()?.StateEnter(state.NameHash, state);
 
     public override void Updated(StateAnimator animator, AnimatorState state, int layer)
     {
@@ -16,7 +17,8 @@ public sealed class AnimStateBehaviour : AnimStateBase
         else if (state.Loops) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, state.Time % 1, true);
     }
 
-    public override void Left(StateAnimator animator, AnimatorState state, int layer) => SystemOf(animator).OrNull()?.StateExit(state.NameHash);
+    public override void Left(StateAnimator animator, AnimatorState state, int layer) =>
+        SystemOf(animator).OrNull()?.StateExit(state.NameHash);
 
     /// <summary>The first state begins before anybody was told anything.</summary>
     private AnimationSystem? SystemOf(StateAnimator animator)

@@ -6,7 +6,8 @@ public static class CharacterConstants
         Face05EnumName = "Face05";
     public const string Hair01EnumName = "Hair01", Hair02EnumName = "Hair02", Hair03EnumName = "Hair03", Hair04EnumName = "Hair04",
         Hair05EnumName = "Hair05";
-    public const string Color01EnumName = "C01", Color02EnumName = "C02", Color03EnumName = "C03", Color04EnumName = "C04", Color05EnumName = "C05";
+    public const string Color01EnumName = "C01", Color02EnumName = "C02", Color03EnumName = "C03", Color04EnumName = "C04",
+        Color05EnumName = "C05";
 
     /// <summary>How a weapon is held and shot.</summary>
     public static AnimationWeaponType ToAnimationWeaponType(CharacterPartsType part) => part switch

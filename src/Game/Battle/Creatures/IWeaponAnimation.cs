@@ -14,5 +14,6 @@ public interface IWeaponAnimation
     void SetLayerWeight(int layerIndex, float weight);
     /// <param name="needResetAni">Begins with the weapon's first movement.</param>
     void SetWeaponType(AnimationWeaponType type, bool needResetAni);
-    void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL, PartsAttachment CrossbowR);
+    void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL,
+        PartsAttachment CrossbowR);
 }

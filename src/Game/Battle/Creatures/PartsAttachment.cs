@@ -29,7 +29,8 @@ public sealed class PartsAttachment : Component
     {
         var made = new SceneObject(PartsType.ToString()) { Layer = Owner.Layer };
         made.Transform.MoveUnder(Transform, false);
-        AttachedRenderer = parts is CharacterPartsData { PartsType: CharacterPartsType.FACE } && parts.Below<SkinnedRenderer>() is var own && own
+        var isFace = parts is CharacterPartsData { PartsType: CharacterPartsType.FACE };
+        AttachedRenderer = isFace && parts.Below<SkinnedRenderer>() is var own && own
             ? own.Owner.Copy(made.Transform).Require<SkinnedRenderer>()
             : made.Add<SkinnedRenderer>();
         AttachedRenderer.TakesShadow = false;

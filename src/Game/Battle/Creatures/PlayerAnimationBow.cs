@@ -38,7 +38,8 @@ public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
     }
 
     /// <summary>Puts the weapon into his hands. Crossbows go into both, and the one that is not used is hidden.</summary>
-    public void SetWeaponType(CharacterPartsData partTemplate, PartsAttachment Bow, PartsAttachment CrossbowL, PartsAttachment CrossbowR, bool isLobby)
+    public void SetWeaponType(CharacterPartsData partTemplate, PartsAttachment Bow, PartsAttachment CrossbowL, PartsAttachment CrossbowR,
+        bool isLobby)
     {
         var type = CharacterConstants.ToAnimationWeaponType(partTemplate.PartsType);
         if (type == AnimationWeaponType.Bow) Bow.Attach(partTemplate);
@@ -51,7 +52,8 @@ public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
         SetWeaponType(type, false);
     }
 
-    public void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL, PartsAttachment CrossbowR)
+    public void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL,
+        PartsAttachment CrossbowR)
     {
         if (partsType == AnimationWeaponType.None) return;
         var both = partsType == AnimationWeaponType.HandCrossbow;

@@ -22,7 +22,8 @@ public sealed class PlayerAnimationWeapon : WeaponAnimation, IWeaponAnimation
     {
     }
 
-    void IWeaponAnimation.SetVisibleBow(AnimationWeaponType type, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL, PartsAttachment CrossbowR)
+    void IWeaponAnimation.SetVisibleBow(AnimationWeaponType type, bool isLobby, PartsAttachment Bow, PartsAttachment CrossbowL,
+        PartsAttachment CrossbowR)
     {
     }
 }

@@ -30,7 +30,8 @@ public sealed class PlayerSaddle : Component
 
     public void LinkStirrupBeh(Transform rider)
     {
-        if (rider.Get<PlayerLinkPoint>() is var points && points) stirrups.OrNull()?.Active(true, points.linkLeftFoot, points.linkRightFoot);
+        if (rider.Get<PlayerLinkPoint>() is var points && points)
+            stirrups.OrNull()?.Active(true, points.linkLeftFoot, points.linkRightFoot);
     }
 
     /// <summary>The rider stays where he is in the world.</summary>

@@ -16,7 +16,8 @@ public sealed class TheCharacter : TheCreature
     public LinkPoint? LinkPointCbArrowL => playerLinkPoint.OrNull()?.linkPointCbArrowL;
 
     /// <summary>Tells which figures <see cref="TheCreature.Initialize"/> will bind.</summary>
-    public void SetModel(Transform rider, Transform mount, SkeletalModel model) => (RiderInstance, VehicleInstance, MySkeletalModel) = (rider, mount, model);
+    public void SetModel(Transform rider, Transform mount, SkeletalModel model) =>
+        (RiderInstance, VehicleInstance, MySkeletalModel) = (rider, mount, model);
 
     public override void SetRider(Transform rider)
     {
@@ -47,7 +48,8 @@ public sealed class TheCharacter : TheCreature
         bowAni.SetWeaponType(type, true);
     }
 
-    public void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment bow, PartsAttachment crossbowL, PartsAttachment crossbowR) =>
+    public void SetVisibleBow(AnimationWeaponType partsType, bool isLobby, PartsAttachment bow, PartsAttachment crossbowL,
+        PartsAttachment crossbowR) =>
         bowAni.OrNull()?.SetVisibleBow(partsType, isLobby, bow, crossbowL, crossbowR);
 
     public void EnableRunEffect(bool isOn) => vehicleRunEffect.OrNull()?.EnableRunEffect(isOn);

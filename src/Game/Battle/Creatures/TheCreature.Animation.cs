@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Movements. A creature may have a rider, a mount, or both: what both do together ends when the rider's part ends, and what only one can do goes
-/// to the rider first.
+/// Movements. A creature may have a rider, a mount, or both: what both do together ends when the rider's part ends, and what only one can
+/// do goes to the rider first.
 /// </summary>
 public abstract partial class TheCreature
 {
@@ -93,7 +93,8 @@ public abstract partial class TheCreature
         if (callback is not null) OwnerOf(stateHash).OrNull()?.SetStateEnterCallback(stateHash, callback);
     }
 
-    public void SetReloadAnimationSpeed(int clipHash, float reloadTime) => RiderAnim.OrNull()?.SetReloadAnimationSpeed(clipHash, reloadTime);
+    public void SetReloadAnimationSpeed(int clipHash, float reloadTime) =>
+        RiderAnim.OrNull()?.SetReloadAnimationSpeed(clipHash, reloadTime);
 
     public void TriggerFire(bool needReload) => bowAni!.TriggerFire(needReload);
     public void TriggerReload() => bowAni!.TriggerReload();

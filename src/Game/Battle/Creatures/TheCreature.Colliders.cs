@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Where the body can be hit. Shots name a zone by its number, counted from 1 in the order in which the zones were added: everybody in a battle
-/// must come to the same numbers.
+/// Where the body can be hit. Shots name a zone by its number, counted from 1 in the order in which the zones were added: everybody in a
+/// battle must come to the same numbers.
 /// </summary>
 public abstract partial class TheCreature
 {
@@ -29,7 +29,8 @@ public abstract partial class TheCreature
     public Collider? FindColliderByIndex(int index, HitPoint hitpart) =>
         FindColliderOnlyIndex(index) is var found && found && colliders[found].partType == hitpart ? found : null;
 
-    public Collider? FindColliderOnlyIndex(int index) => index >= 1 && index <= colliderOrder.Count ? colliderOrder[index - 1].collider : null;
+    public Collider? FindColliderOnlyIndex(int index) =>
+        index >= 1 && index <= colliderOrder.Count ? colliderOrder[index - 1].collider : null;
 
     public List<Collider> FindColliderByHitpoint(HitPoint hitpoint) =>
         [.. colliderOrder.Where(zone => zone.partType == hitpoint).Select(zone => zone.collider)];

@@ -64,7 +64,8 @@ public abstract partial class TheCreature
     /// <summary>Marks a zone for the team.</summary>
     public void SetSmartPingPoint(int index)
     {
-        if (FindColliderOnlyIndex(index) is var zone && zone && Pools.Spawn("FX_weakpvp", "scenebattle.assetbundle", zone.Transform) is var mark && mark)
+        if (FindColliderOnlyIndex(index) is var zone && zone
+            && Pools.Spawn("FX_weakpvp", "scenebattle.assetbundle", zone.Transform) is var mark && mark)
             GameManager.I.CallLater(() => ClearSmartPingPoint(mark), PingSeconds);
     }
 

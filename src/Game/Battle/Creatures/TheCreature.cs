@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The visible body of a participant: a rider, his mount, or a monster. It binds the models below it, and everybody who wants to find, move or
-/// hit a body goes through it.
+/// The visible body of a participant: a rider, his mount, or a monster. It binds the models below it, and everybody who wants to find, move
+/// or hit a body goes through it.
 /// </summary>
 public abstract partial class TheCreature : Component
 {

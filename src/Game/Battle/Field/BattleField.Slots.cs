@@ -26,8 +26,8 @@ public sealed partial class BattleField
     }
 
     /// <summary>Those whose slot this field has: the numbers come from the server.</summary>
-    private IEnumerable<MultiSlotEachPlayerInfo> Seated =>
-        listSlotEachPlayerInfo.Where(player => IsMultiPlay() && player.CurrentSlotIndex_1based >= 1 && player.CurrentSlotIndex_1based <= DefaultSlotPosition.Length);
+    private IEnumerable<MultiSlotEachPlayerInfo> Seated => listSlotEachPlayerInfo.Where(player =>
+        IsMultiPlay() && player.CurrentSlotIndex_1based >= 1 && player.CurrentSlotIndex_1based <= DefaultSlotPosition.Length);
 
     public bool IsMultiPlay() => MultiSlotHolder && DefaultSlotPosition.Length > 0;
 

@@ -80,7 +80,8 @@ public abstract class EnemyMove : Component
         var side = BattleField.I.EnemyAgent.Transform;
         var angle = RelativeAngle * Maths.Radians;
         var place = BattleField.I.Agent.Transform.LocalPosition + new Vec3(MathF.Sin(angle), 0, MathF.Cos(angle)) * AwayDistance;
-        side.LocalPosition = Vec3.Lerp(side.LocalPosition, place with { Y = side.LocalPosition.Y }, useLerp ? Clock.StepTime * AwayMoveSpeed : 1);
+        side.LocalPosition = Vec3.Lerp(
+            side.LocalPosition, place with { Y = side.LocalPosition.Y }, useLerp ? Clock.StepTime * AwayMoveSpeed : 1);
     }
 
     /// <param name="draw">A number between two others: both sides of a match must draw from the same source.</param>

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Tells a rider to which side his next move goes. A cycle has two terms of as many moves each; he turns at the beginning of the second, and
-/// whenever he has come to a limit.
+/// Tells a rider to which side his next move goes. A cycle has two terms of as many moves each; he turns at the beginning of the second,
+/// and whenever he has come to a limit.
 /// </summary>
 public sealed class EnemyMoveDirector
 {

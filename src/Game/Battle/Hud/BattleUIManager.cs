@@ -8,7 +8,8 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     /// <summary>The player's controls; shown and hidden together.</summary>
     private readonly List<SceneObject> BattleControllerList = [];
 
-    public static BattleSceneUI BaseScene => UIManager.I.GetScene<BattleSceneUI>().OrNull() ?? throw new EngineException("No battle has its screen yet");
+    public static BattleSceneUI BaseScene =>
+        UIManager.I.GetScene<BattleSceneUI>().OrNull() ?? throw new EngineException("No battle has its screen yet");
 
     public SceneType NowScene { get; private set; } = SceneType.None;
 

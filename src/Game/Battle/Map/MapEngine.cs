@@ -47,8 +47,12 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         public Material shadowMat;
     }
 
+    /// <summary>The player's eyes.</summary>
+    public Camera? MainCamera { get; set => field = value.OrNull() ?? field; }
+
     /// <summary>All players of one match see the same light; a battle against monsters draws its own.</summary>
-    private static bool IsShared => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || Cache.Room.MyMatchType == MatchType.PvERaidBoss;
+    private static bool IsShared =>
+        Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || Cache.Room.MyMatchType == MatchType.PvERaidBoss;
 
     public static void LoadEngine() => I.InitEngine();
 
@@ -98,7 +102,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         foreach (var place in CutScenePoint)
         {
             HideMark(place.point);
-            if (!place.point.Owner.InScene) throw new Orin2ClientException($"CutScenePoint('{place.point.Owner.Name}') object is inactive.");
+            if (!place.point.Owner.InScene)
+                throw new Orin2ClientException($"CutScenePoint('{place.point.Owner.Name}') object is inactive.");
         }
     }
 
@@ -108,7 +113,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     private void InitDirectionalLight(Light light)
     {
         foreach (var ground in ShadowMatInfos)
-            (ground.groundRender.CastsShadow, ground.groundRender.TakesShadow, ground.groundRender.SharedMaterial) = (false, true, ground.shadowMat);
+            (ground.groundRender.CastsShadow, ground.groundRender.TakesShadow, ground.groundRender.SharedMaterial) =
+                (false, true, ground.shadowMat);
         DamageUIRoot.I.SetVignetteColor(vignetteColor);
         if (EnvSettings.Count == 0) return;
         var chosen = IsShared ? Math.Abs(Cache.Status.environmentId % EnvSettings.Count) : EngineRandom.Range(0, EnvSettings.Count);

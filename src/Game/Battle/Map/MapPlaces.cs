@@ -1,6 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>A chapter has one scene for all its ordinary stages. This fills it with the place that the battle's row of l_Map stands for.</summary>
+/// <summary>
+/// A chapter has one scene for all its ordinary stages. This fills it with the place that the battle's row of l_Map stands for.
+/// </summary>
 public sealed class MapPlaces : Component
 {
     /// <summary>The first is for rows that have none.</summary>

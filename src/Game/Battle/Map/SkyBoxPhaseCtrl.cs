@@ -33,7 +33,8 @@ public sealed class SkyBoxPhaseCtrl : Component
     private static Colour ColourOf(List<Colour> colours, int phase) => phase >= 0 && phase < colours.Count
         ? colours[phase]
         : throw new Orin2ClientException(
-            Orin2ClientErrorCode.AISkyBoxPhaseOutOfIndexBoundary, $"Phase Index is out of boudary, ind={phase}, listlength={colours.Count}");
+            Orin2ClientErrorCode.AISkyBoxPhaseOutOfIndexBoundary,
+            $"Phase Index is out of boudary, ind={phase}, listlength={colours.Count}");
 
     private IEnumerator Blend(Colour to)
     {

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Slows, speeds up and stops what moves in a battle's picture, while the battle's own time goes on. It works on what was there when it was first
-/// used; <see cref="Clear"/> lets it look again.
+/// Slows, speeds up and stops what moves in a battle's picture, while the battle's own time goes on. It works on what was there when it was
+/// first used; <see cref="Clear"/> lets it look again.
 /// </summary>
 public sealed class TimeScaleManager : ComponentSingleton<TimeScaleManager>
 {

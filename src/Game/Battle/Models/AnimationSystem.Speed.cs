@@ -1,7 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A slowed or hastened creature. Times are always taken from what the template says, so one ratio replaces the last instead of adding to it.
+/// A slowed or hastened creature. Times are always taken from what the template says, so one ratio replaces the last instead of adding to
+/// it.
 /// </summary>
 public sealed partial class AnimationSystem
 {
@@ -15,7 +16,8 @@ public sealed partial class AnimationSystem
     public void SetAnimationEffectStartDelayByRatio(float ratio) =>
         ForEvents<AnimStateEffectCache>(ratio, effect => effect.SetStartDelayByRatio(ratio));
 
-    public void SetProjectileStartDelayByRatio(float ratio) => ForEvents<AnimStateFireSkill>(ratio, fire => fire.SetStartDelayByRatio(ratio));
+    public void SetProjectileStartDelayByRatio(float ratio) =>
+        ForEvents<AnimStateFireSkill>(ratio, fire => fire.SetStartDelayByRatio(ratio));
 
     public void SetDamagePointByRatio(float ratio) =>
         ForEvents<AnimStateFireSkill>(ratio, fire => fire.time = fire.OriginalDamagePointTime / ratio);
@@ -32,7 +34,8 @@ public sealed partial class AnimationSystem
     private void ForEvents<T>(float ratio, Action<T> change) where T : AnimStateTimeEvent
     {
         if (ratio <= 0)
-            throw new Orin2ClientException(Orin2ClientErrorCode.AIChangeSpeedValue, "Speed ratio error, can not be equal to or less than 0");
+            throw new Orin2ClientException(
+                Orin2ClientErrorCode.AIChangeSpeedValue, "Speed ratio error, can not be equal to or less than 0");
         foreach (var timed in AllEvents<T>()) change(timed);
     }
 

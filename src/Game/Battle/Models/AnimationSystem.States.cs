@@ -76,7 +76,10 @@ public sealed partial class AnimationSystem
         foreach (var skill in this.Get<PlayerSkill>().OrNull()?.skills ?? [])
         {
             if (skill.projectile && skill.needReload)
-                AddStateEvent(Names.Hash(skill.reloadStateName), new AnimStateShowProjectile(skill.projectile.Owner) { time = skill.reloadPointTime });
+            {
+                var show = new AnimStateShowProjectile(skill.projectile.Owner) { time = skill.reloadPointTime };
+                AddStateEvent(Names.Hash(skill.reloadStateName), show);
+            }
             AddStateEvent(Names.Hash(skill.shootStateName),
                 new AnimStateFireSkill(skill.projectile, skill.skillType == WeaponType.Melee ? skill.damagePointTime : 0));
             AddStateEvent(Names.Hash("Aim" + skill.shootStateName[^1..]), new AnimStateAim());

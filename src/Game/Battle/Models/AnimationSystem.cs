@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Drives the movements of one figure in battle: rider, mount or monster. States last as long as the rules say, and effects, sounds and shots
-/// happen at their moment of a state.
+/// Drives the movements of one figure in battle: rider, mount or monster. States last as long as the rules say, and effects, sounds and
+/// shots happen at their moment of a state.
 /// </summary>
 public sealed partial class AnimationSystem : Component
 {

@@ -13,7 +13,8 @@ public sealed class CharacterContainer
     {
         if (!character) return false;
         var models = ModelManager.I;
-        if (!mount && models.FindSkeletalModelBy(character) is { } rider) mount = models.CreateVechicleModel(rider, rider.Costume.vehicle)?.SkeletalSceneObject;
+        if (!mount && models.FindSkeletalModelBy(character) is { } rider)
+            mount = models.CreateVechicleModel(rider, rider.Costume.vehicle)?.SkeletalSceneObject;
         if (!mount) return false;
         if (CharacterObject != character) models.FreeModel(CharacterObject);
         if (vehicle != mount) models.FreeModel(vehicle);

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// An effect of particles that is used again and again. Its steps run on the <see cref="EffectPlayer"/>, so they go on while the effect's own
-/// object is hidden.
+/// An effect of particles that is used again and again. Its steps run on the <see cref="EffectPlayer"/>, so they go on while the effect's
+/// own object is hidden.
 /// </summary>
 public abstract class EffectBase : Component, IPooled
 {

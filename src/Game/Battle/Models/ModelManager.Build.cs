@@ -32,7 +32,8 @@ public sealed partial class ModelManager
         return Finish(model, look);
     }
 
-    public SkeletalModel CreateHumanModel(vt_Player player, PlayerLook playerLook) => CreateHumanModel(new NetLookInfo((int)player.BodyType, playerLook));
+    public SkeletalModel CreateHumanModel(vt_Player player, PlayerLook playerLook) =>
+        CreateHumanModel(new NetLookInfo((int)player.BodyType, playerLook));
     public SkeletalModel CreateHumanModel(MatchUserInfo user) => CreateHumanModel(user.player, user.playerLook);
     public SkeletalModel CreateHumanModel(SurvivalUserData user) => CreateHumanModel(user.player, user.playerLook);
 
@@ -55,7 +56,8 @@ public sealed partial class ModelManager
     {
         if (l_Item.Find(vehicleItemid) is not { } item) return null;
         var bodyType = (VehicleBodyType)item.BodyType;
-        var mount = new VehicleModel(NewSkeleton(SystemResourcePath.GetVehicleSkeletonPrefabPath(bodyType)), bodyType) { VehicleItemid = vehicleItemid };
+        var skeleton = NewSkeleton(SystemResourcePath.GetVehicleSkeletonPrefabPath(bodyType));
+        var mount = new VehicleModel(skeleton, bodyType) { VehicleItemid = vehicleItemid };
         Wear(mount, FindPrefabWithId(vehicleItemid, bodyType));
         if (owner is not null) owner.vehicleModel = mount;
         ListVehicleModel.Add(mount);
@@ -69,7 +71,8 @@ public sealed partial class ModelManager
     {
         if (l_Item.Find(itemId) is not { AssetName.Length: > 0 } item) return null;
         var name = ResourceLoader.GetPartsAssetName(item.AssetName, item.MainCategory, bodyType);
-        return Pools.Spawn(name, GetBundleName(mainCategory, bodyType, VehicleBodyType.None, item.AssetGroup)).OrNull()?.Get<CharacterPartsData>();
+        var bundle = GetBundleName(mainCategory, bodyType, VehicleBodyType.None, item.AssetGroup);
+        return Pools.Spawn(name, bundle).OrNull()?.Get<CharacterPartsData>();
     }
 
     /// <summary>Hands an item's look to whoever attaches it, if it has one.</summary>
@@ -82,11 +85,13 @@ public sealed partial class ModelManager
 
     /// <summary>A mount's coat, under the same terms.</summary>
     public VehiclePartsData? FindPrefabWithId(int itemId, VehicleBodyType bodyType) => l_Item.Find(itemId) is { AssetName.Length: > 0 } item
-        ? Pools.Spawn(item.AssetName, GetBundleName(ItemMainCategory.Vehicle, BodyType.None, bodyType, item.AssetGroup)).OrNull()?.Get<VehiclePartsData>()
+        ? Pools.Spawn(item.AssetName, GetBundleName(ItemMainCategory.Vehicle, BodyType.None, bodyType, item.AssetGroup))
+            .OrNull()?.Get<VehiclePartsData>()
         : null;
 
     /// <summary>Empty for builds that have no parts.</summary>
-    public static string GetBundleName(ItemMainCategory category, BodyType bodyType, VehicleBodyType vehicleBodyType, int group) => category switch
+    public static string GetBundleName(ItemMainCategory category, BodyType bodyType, VehicleBodyType vehicleBodyType,
+        int group) => category switch
     {
         ItemMainCategory.Weapon => SystemResourcePath.GetWeaponAssetBundle(group),
         ItemMainCategory.Vehicle => BundleOf("vehicle", SystemResourcePath.GetVehicleSkeletonPrefix(vehicleBodyType)),
@@ -95,7 +100,8 @@ public sealed partial class ModelManager
 
     private static string BundleOf(string kind, string build) => build == "" ? "" : $"{kind}{build.ToLowerInvariant()}.assetbundle";
 
-    private static SkeletalModel NewHuman(BodyType bodyType) => new(NewSkeleton(SystemResourcePath.GetHumanSkeletonPrefabPath(bodyType)), bodyType);
+    private static SkeletalModel NewHuman(BodyType bodyType) =>
+        new(NewSkeleton(SystemResourcePath.GetHumanSkeletonPrefabPath(bodyType)), bodyType);
 
     private static SceneObject NewSkeleton(string name)
     {

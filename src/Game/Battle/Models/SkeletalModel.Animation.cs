@@ -39,14 +39,16 @@ public sealed partial class SkeletalModel
             IdleAnimation = "Idle", Idle1Animation = "Idle1", Idle2Animation = "Idle2", LoseAnimation = "Lose", MatchAnimation = "Match",
             PullAnimation = "Pull", ReloadAnimation = "Reload", SelectAnimation = "Select", ShootAnimation = "Shoot",
             StandEntryAnimation = "StandBranch", Stand1_EntryAnimation = "Stand1Branch", Stand2_EntryAnimation = "Stand2Branch",
-            Stand1_Animation = "Stand1Lobby", Stand2_Animation = "Stand2Lobby", Stand3_Animation = "Stand3Lobby", Stand4_Animation = "Stand4Lobby",
-            Stand1Animation = "Stand1", Stand1_RCbowAnimation = "Stand1_RCbow", Stand2Animation = "Stand2",
-            RideAnimation = "Ride", RidingAnimation = "Riding", SitAnimation = "Sit", SitDownAnimation = "SitDown", StandUpAnimation = "StandUp",
+            Stand1_Animation = "Stand1Lobby", Stand2_Animation = "Stand2Lobby", Stand3_Animation = "Stand3Lobby",
+            Stand4_Animation = "Stand4Lobby", Stand1Animation = "Stand1", Stand1_RCbowAnimation = "Stand1_RCbow",
+            Stand2Animation = "Stand2", RideAnimation = "Ride", RidingAnimation = "Riding", SitAnimation = "Sit",
+            SitDownAnimation = "SitDown", StandUpAnimation = "StandUp",
             MatchBowAnimation = "Match_Bow", MatchRCBowAnimation = "Match_RCBow", MatchHCBowAnimation = "Match_HCBow";
 
         public static class Facial
         {
-            public const string BattleAnimation = "Battle", PainAnimation = "Pain", TwingleAnimation = "Twingle", SelectAnimation = "Select";
+            public const string BattleAnimation = "Battle", PainAnimation = "Pain", TwingleAnimation = "Twingle",
+                SelectAnimation = "Select";
         }
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class SkeletalModel : FigureModel
     /// <summary>What it shows.</summary>
     public NetLookInfo Costume { get; set; } = new();
     public PlayerCostume GetCostume { get; }
-    public PlayerLinkPoint? GetPlayerLinkPoint => playerLinkPoint ? playerLinkPoint : playerLinkPoint = SkeletalSceneObject.Get<PlayerLinkPoint>();
+    public PlayerLinkPoint? GetPlayerLinkPoint =>
+        playerLinkPoint ? playerLinkPoint : playerLinkPoint = SkeletalSceneObject.Get<PlayerLinkPoint>();
     /// <summary>The chest part's material, by whose name its torn picture is found.</summary>
     public string BodyPartName { get; private set; } = "";
 

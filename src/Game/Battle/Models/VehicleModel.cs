@@ -65,8 +65,8 @@ public sealed class VehicleModel(SceneObject skeleton, VehicleBodyType bodyType)
     public static class Vehicle
     {
         public const string
-            HitBodyAnimation = "HitBody", HitHeadAnimation = "HitHead", IdleAnimation = "Idle", LoseAnimation = "Lose", RunAnimation = "Run",
-            LobbyRunAnimation = "Lobby_Run", EquipAnimation = "Equip", Idle1Animation = "Idle1", Idle2Animation = "Idle2",
-            SprintAnimation = "Sprint", MatchAnimation = "Match", RunStopTrigger = "RunStop";
+            HitBodyAnimation = "HitBody", HitHeadAnimation = "HitHead", IdleAnimation = "Idle", LoseAnimation = "Lose",
+            RunAnimation = "Run", LobbyRunAnimation = "Lobby_Run", EquipAnimation = "Equip", Idle1Animation = "Idle1",
+            Idle2Animation = "Idle2", SprintAnimation = "Sprint", MatchAnimation = "Match", RunStopTrigger = "RunStop";
     }
 }

@@ -15,7 +15,8 @@ public static class ConsoleCommands
 
     private static void SetOffline(bool matchesFail = false, float allReady = 0.5f, float delay = 0, float range = 0)
     {
-        if (new[] { allReady, delay, range }.Any(static seconds => seconds is < 0 or > 60)) throw new ArgumentException("From 0 to 60 seconds");
+        if (new[] { allReady, delay, range }.Any(static seconds => seconds is < 0 or > 60))
+            throw new ArgumentException("From 0 to 60 seconds");
         var config = OfflineProxyConfig.I;
         (config.MatchShouldBeCanceled, config.AllReadyNotiDelaySec) = (matchesFail, allReady);
         (config.BattleNotiRpcDealyAverageSec, config.BattleNotiRpcDealyRangeSec) = (delay, range);

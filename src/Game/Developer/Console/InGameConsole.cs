@@ -68,7 +68,8 @@ public sealed class InGameConsole : Component
     {
         if (!hasFocus) return;
         var (wide, high) = (Window.Width, Window.Height * 0.6f);
-        overlay.Window(GetHashCode(), new(0, 0, wide, high), "Console: Tab completes, Up brings the last line back, the wheel scrolls", () =>
+        const string help = "Console: Tab completes, Up brings the last line back, the wheel scrolls";
+        overlay.Window(GetHashCode(), new(0, 0, wide, high), help, () =>
         {
             overlay.Quad(new(0, Page.TitleHeight, wide, high - Page.TitleHeight), Page.Ground);
             strCommand = overlay.TextField(new(Margin, 28, wide - 2 * Margin, 26), strCommand, isSelected: true).TrimStart('`');

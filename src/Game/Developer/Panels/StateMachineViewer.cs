@@ -2,7 +2,9 @@ namespace Game.Developer;
 
 using FSM;
 
-/// <summary>Through which states the battle, the player's weapon and a large monster go while it is open, and how long each lasts.</summary>
+/// <summary>
+/// Through which states the battle, the player's weapon and a large monster go while it is open, and how long each lasts.
+/// </summary>
 public sealed class StateMachineViewer : DeveloperPanel
 {
     private const int Rows = 16;

@@ -54,7 +54,8 @@ public sealed class FxTestTool : DeveloperPanel
         if (GamePauseControl.IsPaused) Pause(false);
     }
 
-    private void ReverbControl() => reverb = reverb == 0 ? SoundController.I.playSound("UI_Battle", "Reverb", 2, Vec3.Zero, true) : SoundBankHelper.End(reverb);
+    private void ReverbControl() =>
+        reverb = reverb == 0 ? SoundController.I.playSound("UI_Battle", "Reverb", 2, Vec3.Zero, true) : SoundBankHelper.End(reverb);
 
     private void Clear()
     {

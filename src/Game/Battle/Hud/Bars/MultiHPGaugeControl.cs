@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The health of all monsters of a stage in bars that lie on each other. Its values count within the bar that is shown: below 0 lies the next lower
-/// one, above its size the next higher one.
+/// The health of all monsters of a stage in bars that lie on each other. Its values count within the bar that is shown: below 0 lies the
+/// next lower one, above its size the next higher one.
 /// </summary>
 public sealed class MultiHPGaugeControl : HPGaugeControl
 {

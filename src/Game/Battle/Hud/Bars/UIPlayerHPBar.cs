@@ -35,7 +35,8 @@ public sealed class UIPlayerHPBar : UIRiderHPBar
     public override void UpdateBuffData(c_BattleFiredBuff buff)
     {
         base.UpdateBuffData(buff);
-        if (buff.healthDamage != 0 || buff.shieldDamage != 0) BattleUIManager.BaseScene.SkillSlot.SetItemSlotOn(buff.targetHealth, buff.targetShield);
+        if (buff.healthDamage != 0 || buff.shieldDamage != 0)
+            BattleUIManager.BaseScene.SkillSlot.SetItemSlotOn(buff.targetHealth, buff.targetShield);
     }
 
     protected override void OnFrame()

@@ -3,8 +3,8 @@ namespace Game.Battle;
 using EUiKind = ReplayManager.EUiKind;
 
 /// <summary>
-/// The draw pad: press to draw, let go to shoot. It stays in view between two arrows, and a press that comes meanwhile counts as soon as the next
-/// one lies on the string.
+/// The draw pad: press to draw, let go to shoot. It stays in view between two arrows, and a press that comes meanwhile counts as soon as
+/// the next one lies on the string.
 /// </summary>
 public sealed partial class UIArrowLoaderBow : UIArrowLoader
 {

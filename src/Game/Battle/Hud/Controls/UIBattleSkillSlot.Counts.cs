@@ -56,7 +56,8 @@ public partial class UIBattleSkillSlot
     public void SetItemSlotOn(int health, int shield)
     {
         foreach (var slot in skillSlot)
-            if (slot.SkillId != 0 && slot.SkillCount > 0 && !slot.CoolTime.IsPlayCoolTime) slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
+            if (slot.SkillId != 0 && slot.SkillCount > 0 && !slot.CoolTime.IsPlayCoolTime)
+                slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
     }
 
     public void SetRevival(BattleRevivalResult result)
@@ -95,7 +96,8 @@ public partial class UIBattleSkillSlot
     private static void Reopen(SkillSlot slot)
     {
         var (state, full) = (Cache.Room.Me!.Status!, Cache.Room.Me.Ability!);
-        if (slot.SkillId != SkillIds.Dumpling || state.health != full.CalcHealth) slot.SetUsable(IsOfUse(slot.SkillId, state.health, state.shield));
+        if (slot.SkillId != SkillIds.Dumpling || state.health != full.CalcHealth)
+            slot.SetUsable(IsOfUse(slot.SkillId, state.health, state.shield));
     }
 
     /// <summary>Healing is of use only to who has lost something, and not all of it.</summary>

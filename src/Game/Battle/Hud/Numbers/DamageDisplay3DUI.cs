@@ -35,12 +35,15 @@ public sealed class DamageDisplay3DUI : Component
         travel = patternList.Count == 0 ? Vec3.Zero : new(patternList[patternIdx].w, patternList[patternIdx].h, 0);
     }
 
-    /// <summary>Large beasts stand far away and get larger figures. The player does not see his own; those of somebody who has left are red.</summary>
+    /// <summary>
+    /// Large beasts stand far away and get larger figures. The player does not see his own; those of somebody who has left are red.
+    /// </summary>
     public void SetDamageType(c_BattleFiredSkill firedSkill)
     {
         var target = Cache.Room.GetPlayer(firedSkill.targetId);
         label.Colour = target is null ? c_ColRed : Colour.White;
-        label.FontSize = Cache.Room.IsMe(firedSkill.targetId) ? 0 : (CharacterSizeType?)(target is { isMonster: true } ? target.Monster?.SizeType : null) switch
+        var size = (CharacterSizeType?)(target is { isMonster: true } ? target.Monster?.SizeType : null);
+        label.FontSize = Cache.Room.IsMe(firedSkill.targetId) ? 0 : size switch
         {
             CharacterSizeType.Ctype => c_nEnemyTypeC,
             CharacterSizeType.Dtype => c_nEnemyTypeD,
@@ -72,7 +75,8 @@ public sealed class DamageDisplay3DUI : Component
         if (!start) return;
         checkTime += Clock.FrameTime;
         var share = checkTime < playTime ? checkTime / playTime : 1;
-        Transform.Position = pos + new Vec3(widthCurv.At(share) * travel.X, heightCurv.At(share) * travel.Y, 0) + (targetTrans ? targetTrans.Position : Vec3.Zero);
+        Transform.Position = pos + new Vec3(widthCurv.At(share) * travel.X, heightCurv.At(share) * travel.Y, 0)
+            + (targetTrans ? targetTrans.Position : Vec3.Zero);
         label.Alpha = alphaCurv.At(share);
         if (checkTime > playTime) End();
     }

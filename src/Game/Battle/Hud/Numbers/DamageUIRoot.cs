@@ -111,8 +111,8 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
     }
 
     /// <summary>
-    /// The battle ends in the frame of its last blow, whose number is still to be read; but a duel's film begins at once, and takes the rider
-    /// elsewhere with the number over him.
+    /// The battle ends in the frame of its last blow, whose number is still to be read; but a duel's film begins at once, and takes the
+    /// rider elsewhere with the number over him.
     /// </summary>
     private void OnBattleEnd()
     {

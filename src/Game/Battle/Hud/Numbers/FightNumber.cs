@@ -9,7 +9,9 @@ public sealed class FightNumber : Component
     public static string WeakTag(long? playerId)
     {
         var word = LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleWeakPoint);
-        return Cache.Room.BattleWeakCombo?.Find(combo => combo.userId == playerId) is { ComboCount: > 1 and var count } ? $"{word} ×{count}" : word;
+        return Cache.Room.BattleWeakCombo?.Find(combo => combo.userId == playerId) is { ComboCount: > 1 and var count }
+            ? $"{word} ×{count}"
+            : word;
     }
 
     public bool IsShown => Owner.IsActive;

@@ -37,7 +37,9 @@ public sealed class HPPanel : Component
         copies.Clear();
     }
 
-    /// <summary>Never where the last one appeared. The place comes from the battle's own random numbers: one draw for each gain, seen or not.</summary>
+    /// <summary>
+    /// Never where the last one appeared. The place comes from the battle's own random numbers: one draw for each gain, seen or not.
+    /// </summary>
     private FightNumber FreeCopy(HPType type, FightNumber template)
     {
         var place = BRRandom.Random.Range(0, Randomarents.Length);

@@ -5,9 +5,9 @@ public sealed class Tracking3DPanel : Component
 {
     public enum GiveDamageType
     {
-        iHeadshotHP = 1, iHeadshotShield, iInstantHP, iInstantShield, iDotHP, iDotShield, iWeakPointHP, iWeakPointShield, iCriticalWeakPointHP,
-        iCriticalWeakPointShield, iPartsPoint, iSkillCancelPoint, allyHeadshot, allyInstant, allyDot, allyWeakPoint, allyPartsPoint,
-        allySkillCancelPoint, iShieldSuccess,
+        iHeadshotHP = 1, iHeadshotShield, iInstantHP, iInstantShield, iDotHP, iDotShield, iWeakPointHP, iWeakPointShield,
+        iCriticalWeakPointHP, iCriticalWeakPointShield, iPartsPoint, iSkillCancelPoint, allyHeadshot, allyInstant, allyDot, allyWeakPoint,
+        allyPartsPoint, allySkillCancelPoint, iShieldSuccess,
     }
 
     /// <summary>The last praise is for all head shots that follow.</summary>
@@ -16,8 +16,8 @@ public sealed class Tracking3DPanel : Component
     private static readonly Vec3 Higher = new(0, 1, 0), OutOfSight = new(0, -1000);
 
     /// <summary>Each stands in a holder of its own, which follows the opponent.</summary>
-    public FightNumber Txt_IGiveHeadShotHP, Txt_IGiveHeadShotShield, Txt_IGiveInstantHP, Txt_IGiveInstantShield, Txt_IGiveDotHP, Txt_IGiveDotShield,
-        Txt_IGiveWeakPointHP, Txt_IGiveWeakPointShield;
+    public FightNumber Txt_IGiveHeadShotHP, Txt_IGiveHeadShotShield, Txt_IGiveInstantHP, Txt_IGiveInstantShield, Txt_IGiveDotHP,
+        Txt_IGiveDotShield, Txt_IGiveWeakPointHP, Txt_IGiveWeakPointShield;
     /// <summary>Words below the numbers: what special point was hit, and praise for head shots in a row.</summary>
     public FightNumber PointTag, Img_HeadShotCombo;
     /// <summary>Allies' numbers are small. Those on special points carry their word, and are dropped while all places are taken.</summary>
@@ -78,7 +78,8 @@ public sealed class Tracking3DPanel : Component
         GiveDamageType.iDotHP => Txt_IGiveDotHP,
         GiveDamageType.iDotShield => Txt_IGiveDotShield,
         GiveDamageType.iWeakPointShield => Txt_IGiveWeakPointShield,
-        GiveDamageType.iWeakPointHP or GiveDamageType.iCriticalWeakPointHP or GiveDamageType.iPartsPoint or GiveDamageType.iSkillCancelPoint => Txt_IGiveWeakPointHP,
+        GiveDamageType.iWeakPointHP or GiveDamageType.iCriticalWeakPointHP or GiveDamageType.iPartsPoint
+            or GiveDamageType.iSkillCancelPoint => Txt_IGiveWeakPointHP,
         GiveDamageType.allyHeadshot or GiveDamageType.allyInstant => Txt_AllyInstant,
         GiveDamageType.allyDot => Txt_AllyDot,
         GiveDamageType.allyWeakPoint or GiveDamageType.allyPartsPoint or GiveDamageType.allySkillCancelPoint =>
@@ -88,7 +89,8 @@ public sealed class Tracking3DPanel : Component
 
     private static string? TagOf(GiveDamageType type, long sourceId) => type switch
     {
-        GiveDamageType.iWeakPointHP or GiveDamageType.iWeakPointShield or GiveDamageType.iCriticalWeakPointHP => FightNumber.WeakTag(Cache.Room.MyPlayerId),
+        GiveDamageType.iWeakPointHP or GiveDamageType.iWeakPointShield or GiveDamageType.iCriticalWeakPointHP =>
+            FightNumber.WeakTag(Cache.Room.MyPlayerId),
         GiveDamageType.allyWeakPoint => FightNumber.WeakTag(sourceId),
         GiveDamageType.iPartsPoint or GiveDamageType.allyPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
         GiveDamageType.iSkillCancelPoint or GiveDamageType.allySkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A number written in pictures, from the right. Each of its sets begins as one sprite in the template, whose picture's name ends in a digit;
-/// longer numbers get copies of it.
+/// A number written in pictures, from the right. Each of its sets begins as one sprite in the template, whose picture's name ends in a
+/// digit; longer numbers get copies of it.
 /// </summary>
 public abstract class UIBaseDamageDisplay : Component
 {
@@ -59,7 +59,8 @@ public abstract class UIBaseDamageDisplay : Component
             first.IsOn = false;
             return (first.Picture[..^1], new List<Sprite> { first });
         });
-        (criticalAlphaAni, bonusAlphaAni) = (AtItsEnd(root.FindChildSurely("DamageText").Owner), AtItsEnd(root.FindChildSurely("PlusDamage/plus").Owner));
+        (criticalAlphaAni, bonusAlphaAni) =
+            (AtItsEnd(root.FindChildSurely("DamageText").Owner), AtItsEnd(root.FindChildSurely("PlusDamage/plus").Owner));
     }
 
     private AlphaTween AtItsEnd(SceneObject word)

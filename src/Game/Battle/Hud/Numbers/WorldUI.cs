@@ -12,7 +12,9 @@ public sealed class WorldUI : ComponentSingleton<WorldUI>
     public void InitializeSkillCancelCount(int count)
     {
         SetCount(count);
-        scPanel.Transform.LocalScale = Cache.Room.BattleMode == BattleMode.CType ? GameManager.I.CTypeSkillCancelFontScale : GameManager.I.DTypeSkillCancelFontScale;
+        scPanel.Transform.LocalScale = Cache.Room.BattleMode == BattleMode.CType
+            ? GameManager.I.CTypeSkillCancelFontScale
+            : GameManager.I.DTypeSkillCancelFontScale;
     }
 
     public void ShowSkillCancelRemainCount(Transform tr)

@@ -19,7 +19,8 @@ public sealed class UIAllyPlayerHPBarContainer : Component
     public void AddPlayer(long playerId, c_BattlePlayer player)
     {
         if (mAllyPlayerHpBar.Count == allyPlayerPos.Length || mAllyPlayerHpBar.ContainsKey(playerId)) return;
-        var bar = BattleUIManager.CreateComponent<UIAllyPlayerHPBar>(IsLeftHanded ? "Battle_RaidPlayer2_Left" : "Battle_RaidPlayer2", Transform)!;
+        var bar = BattleUIManager.CreateComponent<UIAllyPlayerHPBar>(
+            IsLeftHanded ? "Battle_RaidPlayer2_Left" : "Battle_RaidPlayer2", Transform)!;
         var place = bar.Transform.LocalPosition = allyPlayerPos[mAllyPlayerHpBar.Count].LocalPosition;
         (mAllyPlayerHpBar[playerId], slides[bar]) = (bar, (place, place, 0));
         bar.Init();
