@@ -82,7 +82,7 @@ public abstract class MissionPage : BaseTab
             {
                 RewardToast.Show(missions.Select(mission => mission.Reward),
                     isMailed: item => item.SubCategory is not (ItemSubCategory.Goldbar or ItemSubCategory.PassExp));
-                UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+                LobbyTopHud.Refresh();
             }
             if (this) Reload();
         }

@@ -42,8 +42,6 @@ public abstract partial class EventModuleBase
         if (product is not null) ShopDataHelper.ShowPrice(view, product, offer ?? new());
     }
 
-    protected static void RefreshTopBar() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
-
     /// <summary>When the event is over, the player has been told.</summary>
     protected bool RefusesAsOver()
     {
@@ -54,7 +52,7 @@ public abstract partial class EventModuleBase
     /// <summary>A notice may speak of any event, and an answer may come when the player has turned to another.</summary>
     private void EventNotiCallback(EventResult result)
     {
-        RefreshTopBar();
+        LobbyTopHud.Refresh();
         AnalyticsUtil.TrackEvent("Reward_Event", result.RewardItems);
         if (!parentsPopup || result.EventElement is not { } element) return;
         parentsPopup.SetChangingEvent(result);

@@ -44,7 +44,7 @@ public sealed class GuildContributionPopup : BaseDialog
                 RpcExceptionHandling.ShowCommonPopup(failure);
                 return;
             }
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             OnChangeFund?.Invoke();
             if (this) Choose(0);
             SimpleToastPopup.Tell(UI_MESSAGE.GuildCoinBuy_Toast);

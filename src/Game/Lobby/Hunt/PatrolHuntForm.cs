@@ -100,6 +100,6 @@ public sealed partial class PatrolHuntForm : BaseForm
     private static void RefreshLobby()
     {
         NetOrin2.UiNewDirty();
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
     }
 }

@@ -22,7 +22,7 @@ public static class BagRoom
             RpcExceptionHandling.ShowCommonPopup(failure);
             if (failure is not null) return;
             AnalyticsUtil.TrackEvent("Extend_Inventory", 1, AddPrice);
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, AddCount));
             bought?.Invoke();
         });

@@ -77,7 +77,7 @@ public sealed class PostPresentTab : BaseTab
             if (failure is not null) LobbyArenaBoxUtil.RequestInventoryFull(failure);
             else
             {
-                UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+                LobbyTopHud.Refresh();
                 InventoryRpcHelper.GetInventoryItem();
                 if (this) show(items);
             }

@@ -45,12 +45,10 @@ public sealed partial class PassRewardTab
         isAsking = true;
         PassBattelRpcHelper.BuyBattlePassLevel(_buyLevel, (_, failure) =>
         {
-            if (failure is null) InventoryRpcHelper.GetStartChargeTime((_, _) => ShowPurse());
+            if (failure is null) InventoryRpcHelper.GetStartChargeTime((_, _) => LobbyTopHud.Refresh());
             if (failure is null && !this) PassBattelRpcHelper.GetBattlePassInfo();
             this.Then(Bought, () => isAsking = false)(failure);
         });
-
-        static void ShowPurse() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
 
         void Bought()
         {

@@ -76,7 +76,7 @@ public sealed class BattleRecordListItem : UIScrollListBase
         {
             if (failure is null && theft is not null && Cache.Me.SelectedPlayer is { } thief)
                 (thief.Gold, thief.StealCount) = (Math.Max(0, thief.Gold - StealCost), theft.RemainSteal);
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             if (this) onStolen?.Invoke();
         });
     }

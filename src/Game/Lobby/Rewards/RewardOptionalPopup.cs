@@ -59,7 +59,7 @@ public sealed class RewardOptionalPopup : BaseDialog
 
     public void RefreshGold()
     {
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         InventoryRpcHelper.GetInventoryItem();
     }
 

@@ -52,7 +52,7 @@ public static partial class ShopDataHelper
     public static void UpdateShopResultData(l_Product product, l_Item? item, List<vt_PlayerItem>? items, ProductStatus status)
     {
         if (item is null) return;
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         var thanks = product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02;
         if (product.ProductType is ProductType.Gacha or ProductType.FreeGacha) UpdateGachaResult(items, product, status);
         else Toast(thanks);

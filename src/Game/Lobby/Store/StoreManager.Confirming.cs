@@ -144,7 +144,7 @@ public sealed partial class StoreManager
 
     private void ConsumeSucceed(PurchaseParam param)
     {
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         FinishConfirm.Remove(param.marketProductId, out var type);
         if (type == eFinishConfirmType.PayloadNullorEmpty) ShowErrorPopup($"{TextOf(IapNotVerifiedReceipt)}\ntransaction Null or Empty");
         else if (type != eFinishConfirmType.ErrorButFinish) ShopDataHelper.Toast(UI_MESSAGE.BuyResultPopup_02);

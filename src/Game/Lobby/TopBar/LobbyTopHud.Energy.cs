@@ -18,6 +18,9 @@ public partial class LobbyTopHud
     /// <summary>Seconds until honour is next gained.</summary>
     public float SilverArrowTime { get => silvertime - Clock.RealNow; set => silvertime = Clock.RealNow + value; }
 
+    /// <summary>Something was earned or paid: the bar shows it, where there is one.</summary>
+    public static void Refresh() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+
     /// <summary>Fetches account and character anew.</summary>
     /// <param name="done">Not called after a failure.</param>
     public void UpdateEnergyInfo(Action? done = null) => InventoryRpcHelper.GetStartChargeTime(this.Then<StartChargeTime>(charge =>

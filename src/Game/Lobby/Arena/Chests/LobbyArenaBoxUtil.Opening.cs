@@ -50,7 +50,7 @@ public static partial class LobbyArenaBoxUtil
         Me.AddNewItems(items);
         ShopGatchyaPopup.Reveal(items, boxItemId, () =>
         {
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             InventoryRpcHelper.GetInventoryItem();
             finish?.Invoke();
         });

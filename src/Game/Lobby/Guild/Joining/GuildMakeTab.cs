@@ -60,7 +60,7 @@ public sealed class GuildMakeTab : BaseTab
 
     private static void Celebrate(vt_Guild guild)
     {
-        UIManager.BaseScene!.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         Say(Text(UI_MESSAGE.GuildPopupCreateSuccess, ForeignText.Line(guild.Name)), GuildForm.Reenter);
     }
 }

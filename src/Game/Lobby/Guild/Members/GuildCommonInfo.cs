@@ -43,7 +43,7 @@ public sealed class GuildCommonInfo : Component
     private void RenameRpcCallback(string? name, Popup_LabelMessageInput dialog)
     {
         if (name is null || !this) return;
-        UIManager.BaseScene!.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         GuildNameLabel.Text = ForeignText.Line(name);
         if (dialog && dialog.IsShow) dialog.OnClose();
         Say(Text(UI_MESSAGE.ChangeGuildNameSuccess, GuildNameLabel.Text));

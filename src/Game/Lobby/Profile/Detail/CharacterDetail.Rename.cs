@@ -28,7 +28,7 @@ public sealed partial class CharacterDetail
 
     private void Renamed(string name)
     {
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         if (!this) return;
         rider.Player.PlayerName = name;
         LeftInfo();

@@ -60,7 +60,7 @@ public sealed class SurvivalInventoryListItem : UIScrollListBase
 
     private void Borrow() => SurvivalLobbyRpcHelper.BuyRentGearSet(Id, info =>
     {
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         _parent.Take(info);
     });
 

@@ -26,7 +26,7 @@ public sealed class SurvivalRewardPopup : BaseTabForm
     public void RequestBuy(SurviveRewardType kind, Action bought) => SurvivalLobbyRpcHelper.BuySurvivalAlterReweardOpen(kind, failure =>
     {
         if (failure is not null) return;
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         if (this) bought();
     });
 }

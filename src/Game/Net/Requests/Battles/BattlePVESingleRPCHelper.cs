@@ -49,7 +49,7 @@ public static class BattlePVESingleRPCHelper
         {
             Me.PVESweepResult = sweep;
             PVEDataHelper.GetChapterInfo(chapterId)?.StageClearCount = sweep.StageClearCount;
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             if (Me.SelectedPlayer is { } player) (player.Level, player.Exp, player.Gold) = (sweep.Level, sweep.Experience, sweep.Gold);
             AchievementUtil.UpdateUseMysteryCrystal(immediateCount, sweep.ResultList ?? []);
             AchievementUtil.UpdateLevelUpAchievement(true);

@@ -77,7 +77,7 @@ public static class SkillStatRpcRpcHelper
 
         if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(copyCurCostume(worn, page));
         if (left?.MoneyCategory == ItemSubCategory.Goldbar) Me.Account.Cash = left.MoneyAmount;
-        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
+        LobbyTopHud.Refresh();
         PresetDataHelper.InitStatData();
         TurnTo(page);
     }
