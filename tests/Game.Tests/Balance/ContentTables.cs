@@ -26,7 +26,8 @@ public sealed class ContentTables : IDisposable
     private static string Root()
     {
         var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "tables"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content/tables");
+        while (!Directory.Exists(Path.Combine(folder, "content", "tables")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content/tables");
         return folder;
     }
 }

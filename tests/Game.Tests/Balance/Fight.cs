@@ -23,17 +23,8 @@ internal abstract class Fight
     protected Fight(Archer archer, BattleSetup setup, BattleMode mode, uint seed, int weakPoint = -1)
     {
         (weapon, Chance, now) = (archer.Weapon, new(seed), start);
-        var rows = setup.ForRoom();
-        Room = new()
-        {
-            BattlePlayerList = rows.BattlePlayerList, BattlePlayerAbilityList = rows.BattlePlayerAbilityList, BattlePlayerStatusList = rows.BattlePlayerStatusList,
-            BattlePlayerSkillList = rows.BattlePlayerSkillList, BattlePlayerBuffList = rows.BattlePlayerBuffList, BattlePlayerWeaponList = rows.BattlePlayerWeaponList,
-            BattlePlayerVehicleList = rows.BattlePlayerVehicleList, BattleBreakablePartsList = rows.BattleBreakablePartsList,
-            BattlePlayerSpecialOptionList = rows.BattlePlayerSpecialOptionList, BattleSystemVariable = rows.BattleSystemVariable, BattlePvpWeakPointList = rows.BattlePlayerPvpWeakPoint,
-            RandomPveWeakPoint = weakPoint, BattlePlayerAccuracyList = rows.BattlePlayerAccuracyList,
-            BattlePlayerItemList = rows.BattlePlayerItemList,
-        };
-        Room.UpdateContainer();
+        Room.Take(setup.ForRoom());
+        Room.RandomPveWeakPoint = weakPoint;
         Rules = new(Room, mode, new BRRandom((int)seed), () => now);
         Rules.BattleStart();
     }
@@ -41,7 +32,7 @@ internal abstract class Fight
     public double Seconds => (now - start).TotalSeconds;
     public int FullStrength { get; private set; }
 
-    protected RoomCache Room { get; }
+    protected RoomCache Room { get; } = new();
     protected BattleRuleRunner Rules { get; }
     protected WRandom Chance { get; }
     protected DateTime Now => now;
@@ -85,7 +76,8 @@ internal abstract class Fight
     protected void Strike(int skillId, HitPoint at)
     {
         Rules.FireSkill(skillId, Rival.playerId, ArcherId, now, 0, at, out var fired, out var buff);
-        if (!at.IsMissed() && at != HitPoint.None) (Blows, DamageTaken) = (Blows + 1, DamageTaken + fired.healthDamage + fired.shieldDamage);
+        if (!at.IsMissed() && at != HitPoint.None)
+            (Blows, DamageTaken) = (Blows + 1, DamageTaken + fired.healthDamage + fired.shieldDamage);
         Run(buff);
     }
 

@@ -25,7 +25,8 @@ public sealed class RaidBalanceTests : RaidTest
         AwaitResult();
 
         var (me, giant, result) = (Room.Me!, Room.Enemy!, Room.PvEBattleResult!);
-        var report = $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; {strength}; "
+        var report =
+            $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; {strength}; "
             + $"health {me.Status!.health} of {me.Ability!.CalcHealth} + {me.Ability.CalcShield}; "
             + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
             + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
@@ -34,7 +35,9 @@ public sealed class RaidBalanceTests : RaidTest
         Assert.True(Room.isWin == shoots, report);
     }
 
-    /// <summary>Until then he goes for every other mark, as a middling player would, and leaves parts and weak point to the others.</summary>
+    /// <summary>
+    /// Until then he goes for every other mark, as a middling player would, and leaves parts and weak point to the others.
+    /// </summary>
     private bool IsOver()
     {
         var hasMark = Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 });
@@ -59,7 +62,8 @@ public sealed class RaidBalanceTests : RaidTest
             weapon.BaseStatValue += Maths.Round(weapon.BaseStatValue * (raid.RecommandAtt / attack - 1));
             foreach (var piece in armour) piece.BaseStatValue += Maths.Round((raid.RecommandHp - toughness) / armour.Count);
         }
-        return $"{Strength(weapon).Attack:0} damage a second and {Strength(weapon).Toughness:0} toughness, advised {raid.RecommandAtt} and {raid.RecommandHp}";
+        var rider = Strength(weapon);
+        return $"{rider.Attack:0} damage a second and {rider.Toughness:0} toughness, advised {raid.RecommandAtt} and {raid.RecommandHp}";
     }
 
     private static (float Attack, float Toughness) Strength(vt_PlayerItem weapon)

@@ -6,7 +6,8 @@ public sealed class SkillArrowTests : GameTest, IClassFixture<ContentTables>
     private const int Plain = 20002;
 
     [Theory]
-    [InlineData(StatOption.SkillUseCountFire, false), InlineData(StatOption.SkillUseCountIce, false), InlineData(StatOption.SkillUseCountLightning, false)]
+    [InlineData(StatOption.SkillUseCountFire, false), InlineData(StatOption.SkillUseCountIce, false)]
+    [InlineData(StatOption.SkillUseCountLightning, false)]
     [InlineData(StatOption.SkillUseCountPoison, true), InlineData(StatOption.FireArrow, false), InlineData(StatOption.TakeDamageVal, true)]
     public void An_arrow_does_between_one_and_two_and_a_half_plain_ones(StatOption learned, bool passesTheShield)
     {

@@ -2,9 +2,11 @@ namespace Game.Tests.Balance;
 
 /// <summary>The monster of a stage, played by its own script.</summary>
 internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage, uint seed)
-    : Fight(archer, Setup(archer, stage), (BattleMode)(stage.StageMonsterType + 3), seed, l_Monster.Find(stage.MonsterId)!.PartsWeakInUse.Any() ? 0 : -1)
+    : Fight(archer, Setup(archer, stage), (BattleMode)(stage.StageMonsterType + 3), seed,
+        l_Monster.Find(stage.MonsterId)!.PartsWeakInUse.Any() ? 0 : -1)
 {
-    private static readonly (HitPoint At, int Percent)[] OnBeasts = [(HitPoint.Head, 8), (HitPoint.Body, 38), (HitPoint.DestroyParts1, 14), (HitPoint.DestroyParts2, 12), (HitPoint.DestroyParts3, 8)];
+    private static readonly (HitPoint At, int Percent)[] OnBeasts =
+        [(HitPoint.Head, 8), (HitPoint.Body, 38), (HitPoint.DestroyParts1, 14), (HitPoint.DestroyParts2, 12), (HitPoint.DestroyParts3, 8)];
     private static readonly (HitPoint At, int Percent)[] OnWeakPoint = [(HitPoint.WeakPoint, 35), (HitPoint.Body, 40)];
     private static readonly (HitPoint At, int Percent)[] OnMark = [(HitPoint.SkillCancelPoint, 45), (HitPoint.Body, 35)];
 

@@ -13,12 +13,8 @@ public sealed class BattleServerTests : ServerTest
     public void A_stage_is_fought_to_its_end_without_a_server()
     {
         Connect(false);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var start = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [Realm.Dumpling], end));
-        Room.stageId = 1;
-        (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (start.BattlePlayerList, start.BattlePlayerAbilityList, start.BattlePlayerStatusList);
-        (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (start.BattlePlayerSkillList, start.BattlePlayerBuffList, start.BattlePlayerWeaponList);
-        (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList) = (start.BattlePlayerVehicleList, start.BattlePlayerSpecialOptionList);
+        MakeRider();
+        EnterStage(Realm.Dumpling);
         Begin(BattleMode.BType, false);
 
         Shoot(HitPoint.Body);
@@ -61,7 +57,8 @@ public sealed class BattleServerTests : ServerTest
     {
         Match();
         var missions = Ask<List<c_InGameMission>>(end => Rpc.I.InGameMissionRpc.GetMissions(me, end));
-        foreach (var code in new[] { BattleMissionCode.CharacterHeadHit, BattleMissionCode.MissShot, BattleMissionCode.CharacterHeadHit, BattleMissionCode.CharacterHeadHit })
+        foreach (var code in new[] { BattleMissionCode.CharacterHeadHit, BattleMissionCode.MissShot, BattleMissionCode.CharacterHeadHit,
+            BattleMissionCode.CharacterHeadHit })
             missions = [Ask<c_InGameMission>(end => Rpc.I.InGameMissionRpc.Action(me, 1, code, 1, end))];
         Assert.True(Assert.Single(missions).Completed);
 
@@ -81,7 +78,8 @@ public sealed class BattleServerTests : ServerTest
         Pass(200);
         Assert.Equal(["OnAllReady", "OnPvPBattleEndEx01", "OnBattleArenaResult"], rooms.Select(notice => notice.Name));
         var result = (BattleArenaResult)rooms[2].Values[0]!;
-        Assert.Equal((isWin, false, 1001, isWin ? 1002 : 1001, isWin ? 30 : 10), (result.IsWin, result.IsTimeOut, result.BeforeArenaPoint, result.CurrentArenaPoint, result.EarnedExperience));
+        Assert.Equal((isWin, false, 1001, isWin ? 1002 : 1001, isWin ? 30 : 10),
+            (result.IsWin, result.IsTimeOut, result.BeforeArenaPoint, result.CurrentArenaPoint, result.EarnedExperience));
         Assert.Equal((isWin ? 3100 : 3020, "Corvin"), (result.Me.Gold, result.Enemy.PlayerName));
         Assert.Equal(isWin ? 1 : 0, Lobby.Me.Selected.ArenaWins);
     }
@@ -92,14 +90,16 @@ public sealed class BattleServerTests : ServerTest
         Match();
         Room.BattlePlayerSkillList!.Find(row => row.playerId == me && row.skillId == Realm.Arrow)!.buffId = 5;
         Room.BattlePlayerBuffList!.Add(
-            new() { playerId = me, buffId = 5, buffTime = 3000, buffTick = 1000, functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 4 }] });
+            new() { playerId = me, buffId = 5, buffTime = 3000, buffTick = 1000,
+                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 4 }] });
         Shoot(HitPoint.Body);
         Pass(2.5f);
         Assert.Equal([SkillStatus.Start, SkillStatus.Doing, SkillStatus.Doing], Steps());
         Pass(9);
         Assert.Equal([SkillStatus.End], Steps().Skip(3));
 
-        IEnumerable<SkillStatus> Steps() => battle.Where(notice => notice.Name == "OnFireBuff").Select(notice => (SkillStatus)notice.Values[3]!);
+        IEnumerable<SkillStatus> Steps() =>
+            battle.Where(notice => notice.Name == "OnFireBuff").Select(notice => (SkillStatus)notice.Values[3]!);
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class BattleServerTests : ServerTest
     public void A_raid_ends_once_with_the_team_that_won(bool isWin, int team)
     {
         Connect(false);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         Ask<MatchRoomInfo>(end => Rpc.I.PvERoomRpc.PvEMatchCreate(MatchType.PvERaidBoss, 1, SummonerGroup.Random, [], [], end));
         Room.MyMatchType = MatchType.PvERaidBoss;
         Begin(BattleMode.DType, true, () => Room.raidId = Join().ModeId);
@@ -182,7 +182,7 @@ public sealed class BattleServerTests : ServerTest
     private void Match()
     {
         Connect(false);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         Do(end => Rpc.I.PvPMatchRpc.PvPMatchRequest([], "0", end));
         Ask<bool>(end => Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(end));
         Begin(BattleMode.PvP, true, () =>
@@ -198,10 +198,7 @@ public sealed class BattleServerTests : ServerTest
     private BattleJoinResult Join()
     {
         var join = Ask<BattleJoinResult>(end => Rpc.I.BattleRoomRpc.Join(1, 0, end));
-        (Room.BattlePlayerList, Room.BattlePlayerAbilityList, Room.BattlePlayerStatusList) = (join.BattlePlayerList, join.BattlePlayerAbilityList, join.BattlePlayerStatusList);
-        (Room.BattlePlayerSkillList, Room.BattlePlayerBuffList, Room.BattlePlayerWeaponList) = (join.BattlePlayerSkillList, join.BattlePlayerBuffList, join.BattlePlayerWeaponList);
-        (Room.BattlePlayerVehicleList, Room.BattlePlayerSpecialOptionList, Room.BattlePvpWeakPointList) =
-            (join.BattlePlayerVehicleList, join.BattlePlayerSpecialOptionList, join.BattlePlayerPvpWeakPoint);
+        Room.Take(join);
         return join;
     }
 

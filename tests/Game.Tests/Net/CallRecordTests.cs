@@ -2,7 +2,8 @@ namespace Game.Tests.Net;
 
 public class CallRecordTests
 {
-    private static readonly Type[] records = [.. typeof(ICallRecord).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(ICallRecord)) && !type.IsAbstract)];
+    private static readonly Type[] records =
+        [.. typeof(ICallRecord).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(ICallRecord)) && !type.IsAbstract)];
 
     [Fact]
     public void Every_record_survives_both_protocols()
@@ -27,7 +28,8 @@ public class CallRecordTests
     {
         var services = records.Select(type => type.DeclaringType).OfType<Type>().Distinct();
         Assert.Equal(services.Select(service => service.Name).Order(), CallService.All.Select(service => service.Name).Order());
-        foreach (var type in records.Where(type => type.DeclaringType is not null)) Assert.IsType(type, ThriftSerialization.Streamer.makePacket(null, CallService.RecordName(type), true));
+        foreach (var type in records.Where(type => type.DeclaringType is not null))
+            Assert.IsType(type, ThriftSerialization.Streamer.makePacket(null, CallService.RecordName(type), true));
         Assert.Null(ThriftSerialization.Streamer.tryGetType("AuthRPC+Client"));
     }
 
@@ -39,7 +41,8 @@ public class CallRecordTests
         Assert.Equal("29 0C 00", CallTests.Hex(Bytes(new vJoin { Players = [] })));
         Assert.Equal("00", CallTests.Hex(Bytes(new CharacterRpc.GetUINew_result { Success = null })));
         Assert.Equal("11 00", CallTests.Hex(Bytes(new AuthRPC.DeletePlayer_result { Ex = new(), Success = true })));
-        Assert.Equal("TermProduct(ProductId: 5, RepurchaseRemainingDays: 3)", new TermProduct { ProductId = 5, ExpiredDate = default, RepurchaseRemainingDays = 3 }.ToString());
+        Assert.Equal("TermProduct(ProductId: 5, RepurchaseRemainingDays: 3)",
+            new TermProduct { ProductId = 5, ExpiredDate = default, RepurchaseRemainingDays = 3 }.ToString());
     }
 
     [Fact]

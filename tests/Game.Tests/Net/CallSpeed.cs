@@ -24,10 +24,12 @@ public static class CallSpeed
     public static double Shot()
     {
         var server = new TMultiplexedProcessor();
-        server.RegisterProcessor("BattleNotiRpc", new BattleNotiRpc.Processor((BattleNotiRpc.Iface)SilentHandler.For(BattleNotiRpc.Service)));
+        server.RegisterProcessor("BattleNotiRpc",
+            new BattleNotiRpc.Processor((BattleNotiRpc.Iface)SilentHandler.For(BattleNotiRpc.Service)));
         var client = new BattleNotiRpc.Client(TestLine.To(server).For("BattleNotiRpc"));
         var (status, fired, skill) = (new c_BattlePlayerStatus(), new c_BattleFiredSkill(), new c_BattlePlayerSkill());
-        return Best(() => client.OnFireSkillNonParts(1, 2, 3, DateTime.UnixEpoch, 0, HitPoint.Head, 4, HitType.Hit, status, fired, false, skill, false));
+        return Best(() =>
+            client.OnFireSkillNonParts(1, 2, 3, DateTime.UnixEpoch, 0, HitPoint.Head, 4, HitType.Hit, status, fired, false, skill, false));
     }
 
     internal static double Best(Action action)

@@ -50,7 +50,8 @@ public class CallTests
         Assert.Empty(answer);
 
         answer = TestLine.Serve(new AuthRPC.Processor(account), Bytes("82 21 00 04 4E 6F 70 65 00"));
-        Assert.Equal("82 61 00 04 4E 6F 70 65 18 1B 49 6E 76 61 6C 69 64 20 6D 65 74 68 6F 64 20 6E 61 6D 65 3A 20 27 4E 6F 70 65 27 15 02 00", Hex(answer));
+        Assert.Equal("82 61 00 04 4E 6F 70 65 18 1B 49 6E 76 61 6C 69 64 20 6D 65 74 68 6F 64 20 6E 61 6D 65 3A 20 27 4E 6F 70 65 27 15 02 00",
+            Hex(answer));
     }
 
     private static readonly Orin2Exception refusal = new() { ErrorCode = ContentsErrorCode.NotEnoughGold, Why = "poor" };
@@ -117,7 +118,8 @@ public class CallTests
                     Assert.Same(failure, ended.Failure);
                     break;
                 default:
-                    var expected = end == "no method" ? TApplicationException.ExceptionType.UnknownMethod : TApplicationException.ExceptionType.InternalError;
+                    var expected = end == "no method"
+                        ? TApplicationException.ExceptionType.UnknownMethod : TApplicationException.ExceptionType.InternalError;
                     Assert.Equal(expected, Assert.IsType<TApplicationException>(ended.Failure).Type);
                     break;
             }
@@ -176,7 +178,8 @@ public class CallTests
     private sealed class Arena : ArenaRPC.Iface
     {
         public vArenaInfo GetArenaInfo() => new() { ArenaPoint = 7 };
-        public vWeaponRankingInfo GetWeaponRankings(int offset, int count, bool passed, bool local, ItemSubCategory weapon) => new() { Rankings = [new(), null] };
+        public vWeaponRankingInfo GetWeaponRankings(int offset, int count, bool passed, bool local, ItemSubCategory weapon) =>
+            new() { Rankings = [new(), null] };
     }
 
     [Fact]
@@ -212,7 +215,8 @@ public class CallTests
     {
         public List<object?> Heard { get; } = [];
 
-        public void OnRecvResponseHooked(Type resultType, ICallRecord? result, bool isVoid, Exception? exception) => Heard.Add((resultType, isVoid));
+        public void OnRecvResponseHooked(Type resultType, ICallRecord? result, bool isVoid, Exception? exception) =>
+            Heard.Add((resultType, isVoid));
         public void OnRecvOnewayHooked(ICallRecord arguments) => Heard.Add(arguments);
         public void RegisterReplayHandler(Delegate resultCallback, Type resultType) => Heard.Add(resultCallback);
     }
@@ -238,7 +242,8 @@ public class CallTests
         writer.Release();
         Assert.Equal("0B 50 69 6E 67 45 78 5F 61 72 67 73 01 0A 2C 01 00 00 00 00 00 00 02 08 2D 00 00 00 00 00", Hex(stored));
         var heard = recorder.Heard.Count;
-        Assert.True(processor.InvokeBack(ThriftSerialization.Streamer.makePacket(new(new MemoryStream(stored)), CallService.RecordName(notice.GetType()), false)));
+        Assert.True(processor.InvokeBack(ThriftSerialization.Streamer.makePacket(new(new MemoryStream(stored)),
+            CallService.RecordName(notice.GetType()), false)));
         Assert.Equal([345, 345], account.Pings);
         Assert.Equal(heard, recorder.Heard.Count);
         Assert.Throws<InvalidDataException>(() => ThriftSerialization.Streamer.makePacket(null, "System.Object", true));

@@ -79,7 +79,8 @@ public sealed class ConnectionTests : ServerTest
     public void Odd_answers_harm_no_call()
     {
         Connect(true);
-        Line.Answering = packet => [PacketWriter.ToBytes(packet with { tid = 77 }), PacketWriter.ToBytes(packet), PacketWriter.ToBytes(packet)];
+        Line.Answering = packet =>
+            [PacketWriter.ToBytes(packet with { tid = 77 }), PacketWriter.ToBytes(packet), PacketWriter.ToBytes(packet)];
         Ping("answered twice, and to somebody else");
         Until(() => ends.Count == 1);
         Line.Answering = packet => PacketWriter.ToBytes(packet).Select(b => new[] { b });
@@ -87,7 +88,8 @@ public sealed class ConnectionTests : ServerTest
         Until(() => ends.Count == 2);
         Line.Answering = packet =>
         [
-            PacketWriter.ToBytes(packet with { payload = [1, 2, 3] }), PacketWriter.ToBytes(packet with { type = PacketType.KeepAlive, encrypt = false, payload = new byte[8] }),
+            PacketWriter.ToBytes(packet with { payload = [1, 2, 3] }),
+            PacketWriter.ToBytes(packet with { type = PacketType.KeepAlive, encrypt = false, payload = new byte[8] }),
             PacketWriter.ToBytes(packet),
         ];
         Ping("behind one that cannot be decrypted");
@@ -135,7 +137,7 @@ public sealed class ConnectionTests : ServerTest
     {
         Connect(true);
         Cache.Me.recentCertificate = new() { AccountId = 1, Token = "secret" };
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         Line.Drop();
         Until(() => !Network.LobbyConnected);
         Assert.Equal(LobbyConnectionState.NotConnected, Network.CurrentLobbyConnnectionState);
@@ -143,7 +145,8 @@ public sealed class ConnectionTests : ServerTest
 
         for (var i = 1; i <= 3; i++) Rpc.I.AuthRpc.PingEx(i, 0);
         Until(() => Network.CurrentLobbyConnnectionState == LobbyConnectionState.PlayerSelected && Line.Heard.Count == 4);
-        Assert.Equal([PacketType.Request, PacketType.Oneway, PacketType.Oneway, PacketType.Oneway], Line.Heard.Select(packet => packet.type));
+        Assert.Equal([PacketType.Request, PacketType.Oneway, PacketType.Oneway, PacketType.Oneway],
+            Line.Heard.Select(packet => packet.type));
         Assert.Contains("Restore", System.Text.Encoding.UTF8.GetString(Line.Heard[0].payload));
         Assert.Equal([2, 4, 6], Line.Heard[1..].Select(packet => (int)packet.payload[^4]));
         AssertNothingHeld();
@@ -156,7 +159,8 @@ public sealed class ConnectionTests : ServerTest
         Line.Dispose();
         Until(() => !Network.LobbyConnected);
         Rpc.I.AuthRpc.PingEx(1, 0);
-        LobbyRequest.WithView.Send<DateTime>(end => Rpc.I.AuthRpc.Ping(Clock.Local, end), callback: (_, failure) => ends.Add(failure!.GetType().Name));
+        LobbyRequest.WithView.Send<DateTime>(end => Rpc.I.AuthRpc.Ping(Clock.Local, end),
+            callback: (_, failure) => ends.Add(failure!.GetType().Name));
         Assert.False(UIManager.I.IsLoadingView());
         Pass(15.1f);
         Assert.Equal([nameof(TTransportException)], ends);
@@ -208,7 +212,7 @@ public sealed class ConnectionTests : ServerTest
     {
         Connect(true);
         Cache.Me.recentCertificate = new() { AccountId = 1, Token = "" };
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         var (random, sent) = (new Random(7), 0);
         for (var second = 0; second < 3600; second++)
         {

@@ -10,7 +10,7 @@ public sealed class FailureTests : ServerTest
     public FailureTests() : base(true)
     {
         Connect(true);
-        Cache.Me.Account.LastPlayerId = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).Player.PlayerId;
+        Cache.Me.Account.LastPlayerId = MakeRider().Player.PlayerId;
         Network.SetLobbyConnectionState(LobbyConnectionState.PlayerSelected);
     }
 
@@ -46,7 +46,8 @@ public sealed class FailureTests : ServerTest
     [Fact]
     public void The_same_refusal_twice_is_one_box_that_answers_both()
     {
-        foreach (var name in new[] { "first", "second" }) RpcExceptionHandling.ShowCommonPopup(Orin2Exception.NotServed(), () => heard.Add(name));
+        foreach (var name in new[] { "first", "second" })
+            RpcExceptionHandling.ShowCommonPopup(Orin2Exception.NotServed(), () => heard.Add(name));
         Box!.Click_ButtonOK();
         Assert.Equal(["first", "second"], heard);
     }
@@ -87,5 +88,6 @@ public sealed class FailureTests : ServerTest
     }
 
     private void TimeOut(string name) =>
-        RpcExceptionHandling.ShowCommonPopup(new TTransportException(TTransportException.ExceptionType.TimedOut, "late"), () => heard.Add(name));
+        RpcExceptionHandling.ShowCommonPopup(new TTransportException(TTransportException.ExceptionType.TimedOut, "late"),
+            () => heard.Add(name));
 }

@@ -12,15 +12,18 @@ public sealed class LobbyTests : ServerTest
     public void A_new_player_signs_in_and_makes_a_character(bool isRemote)
     {
         Connect(isRemote);
-        var certificate = Ask<vCertificate>(end => Calls.AuthRpc.GuestAuthenticate("me", "KR", "", "En", OSType.Android, MarketType.Google, "", "", "1", end));
+        var certificate = Ask<vCertificate>(end =>
+            Calls.AuthRpc.GuestAuthenticate("me", "KR", "", "En", OSType.Android, MarketType.Google, "", "", "1", end));
         Assert.Empty(Ask<vJoin>(end => Calls.AuthRpc.Join(certificate.AccountId, "", certificate.Token, "KR", 0, "En", end)).Players);
-        Assert.Equal(ContentsErrorCode.PlaerNameMismatchLengthRule, Refusal<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "x", end)).ErrorCode);
+        Assert.Equal(ContentsErrorCode.PlaerNameMismatchLengthRule,
+            Refusal<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "x", end)).ErrorCode);
 
-        var made = Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var made = MakeRider();
         Assert.Equal((1, 3000L, 100, 40), (made.Player.Level, made.Player.Gold, made.Player.GoldenArrow, made.Player.Inventory));
         Assert.Equal([Realm.Bow, Realm.Mount, Realm.Helmet, Realm.LongBow, Realm.Dumpling], made.Items.Select(item => item.ItemId));
         Assert.Equal(made.Items[0].ItemUiid, made.Costume.Weapon);
-        Assert.Equal(ContentsErrorCode.PlayernameAlreadyExists, Refusal<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).ErrorCode);
+        Assert.Equal(ContentsErrorCode.PlayernameAlreadyExists,
+            Refusal<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).ErrorCode);
 
         var selected = Ask<SelectPlayerResult>(end => Calls.AuthRpc.SelectPlayer(made.Player.PlayerId, end));
         Assert.Equal((1, 0), (selected.LastStage.ChapterId, selected.LastStage.StageId));
@@ -34,14 +37,15 @@ public sealed class LobbyTests : ServerTest
     public void Items_skills_and_mail_are_kept(bool isRemote)
     {
         Connect(isRemote);
-        var items = Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).Items;
+        var items = MakeRider().Items;
         var (bow, longBow) = (items[0].ItemUiid, items[3].ItemUiid);
 
         Assert.Equal(longBow, Ask<EquipResult>(end => Calls.InventoryRpc.Equip(longBow, end)).PlayerCostume.Weapon);
         Assert.Equal(0, Ask<EquipResult>(end => Calls.InventoryRpc.UnEquip(longBow, end)).PlayerCostume.Weapon);
         var sold = Ask<SellResult>(end => Calls.InventoryRpc.SellItemList([longBow, items[4].ItemUiid], end));
         Assert.Equal((3000 + 40 + 3 * 5, 50), (sold.Player.Gold, sold.Account.Cash));
-        Assert.Equal(ContentsErrorCode.ItemDoesNotExist, Refusal<SellResult>(end => Calls.InventoryRpc.SellItemList([bow, longBow], end)).ErrorCode);
+        Assert.Equal(ContentsErrorCode.ItemDoesNotExist,
+            Refusal<SellResult>(end => Calls.InventoryRpc.SellItemList([bow, longBow], end)).ErrorCode);
         var bag = Ask<InventoryResult>(end => Calls.InventoryRpc.GetInventoryItem(end));
         Assert.Equal([Realm.Bow, Realm.Mount, Realm.Helmet], bag.ItemList.Select(item => item.ItemId));
         Assert.Equal(0, Assert.Single(bag.PlayerCostume).Weapon);
@@ -49,9 +53,11 @@ public sealed class LobbyTests : ServerTest
         Do(end => Calls.SkillStatRpc.SaveSkillStat(0, new() { StatType = StatOption.AttackPer, StatOptionLevel = 3 }, end));
         Do(end => Calls.SkillStatRpc.SetUsableSkillStat(0, new() { StatType = StatOption.SkillUseCountIce, Equipped = 1 }, end));
         Assert.Equal(ContentsErrorCode.NotEnoughStatPoint,
-            Refusal<bool>(end => Calls.SkillStatRpc.SaveSkillStat(0, new() { StatType = StatOption.AttackPer, StatOptionLevel = 4 }, failure => end(false, failure))).ErrorCode);
+            Refusal<bool>(end => Calls.SkillStatRpc.SaveSkillStat(0, new() { StatType = StatOption.AttackPer, StatOptionLevel = 4 },
+                failure => end(false, failure))).ErrorCode);
         var page = Ask<SkillBook>(end => Calls.SkillStatRpc.EnterSkillStatPage(end)).Pages[0].Skills.ToDictionary(skill => skill.StatType);
-        Assert.Equal((3, 0, 1), (page[StatOption.AttackPer].StatOptionLevel, page[StatOption.SkillUseCountFire].Equipped, page[StatOption.SkillUseCountIce].Equipped));
+        Assert.Equal((3, 0, 1), (page[StatOption.AttackPer].StatOptionLevel, page[StatOption.SkillUseCountFire].Equipped,
+            page[StatOption.SkillUseCountIce].Equipped));
 
         Lobby.Me.Mails.AddRange([new() { MailId = 1 }, new() { MailId = 2 }, new() { MailId = 3 }]);
         Do(end => Calls.MailRpc.ReadMail(2, end));
@@ -65,8 +71,9 @@ public sealed class LobbyTests : ServerTest
     public void A_stage_is_fought_once_and_paid_by_the_tables(bool isRemote)
     {
         Connect(isRemote);
-        var bow = Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end)).Costume.Weapon;
-        Assert.Equal(ContentsErrorCode.DiscordModeClearCondition, Refusal<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 2, [], [], end)).ErrorCode);
+        var bow = MakeRider().Costume.Weapon;
+        Assert.Equal(ContentsErrorCode.DiscordModeClearCondition,
+            Refusal<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 2, [], [], end)).ErrorCode);
         Ask<EquipResult>(end => Calls.InventoryRpc.UnEquip(bow, end));
         l_Equip.List = [new() { BodyType = BodyType.Normal, ItemId = Realm.LongBow }];
         var unarmed = Ask<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end));
@@ -82,26 +89,30 @@ public sealed class LobbyTests : ServerTest
         Assert.Equal((20, 2, 1, 55, 5), (won.Experience, won.Level, won.IncreaseLevel, won.Goldbar, won.IncreaseGoldbar));
         Assert.Equal([(Realm.Gold, 250), (Realm.Dumpling, 2)], won.Rewards.Select(item => (item.ItemId, item.Count)));
         Assert.Equal((1, 2, 0), (won.Rewards1.Count, won.Rewards2.Count, won.Rewards3.Count));
-        Assert.IsType<Orin2Exception>(Fail<BattlePVESingleResult>(end => Calls.BattlePVESingleRPC.BattlePVESingleEnd(start.BattleId, true, 0, 0, [], [], 60, 111, end)));
+        Assert.IsType<Orin2Exception>(Fail<BattlePVESingleResult>(end =>
+            Calls.BattlePVESingleRPC.BattlePVESingleEnd(start.BattleId, true, 0, 0, [], [], 60, 111, end)));
 
         Assert.Empty(End(Start(1), true, 11).Rewards);
         var chapter = Ask<BattlePVESingleChapter>(end => Calls.BattlePVESingleRPC.BattlePVESingleGetChapter(1, end));
         Assert.Equal((3, 111, 2), (chapter.TotalStar, chapter.Stages[0].ClearRank, chapter.Stages[0].ClearCount));
         End(Start(2), false, 0);
         End(Start(2), true, 0);
-        Assert.IsType<Orin2Exception>(Fail<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 2, [], [], end)));
+        Assert.IsType<Orin2Exception>(Fail<BattlePVESingleStartData>(end =>
+            Calls.BattlePVESingleRPC.BattlePVESingleStart(1, 2, [], [], end)));
         Assert.Equal(2, Ask<BattlePVESingleStage>(end => Calls.BattlePVESingleRPC.BattlePVESingleGetLastClearStage(end)).StageId);
 
-        long Start(int stage) => Ask<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, stage, [], [], end)).BattleId;
+        long Start(int stage) =>
+            Ask<BattlePVESingleStartData>(end => Calls.BattlePVESingleRPC.BattlePVESingleStart(1, stage, [], [], end)).BattleId;
         BattlePVESingleResult End(long id, bool isWin, int stars) =>
-            Ask<BattlePVESingleResult>(end => Calls.BattlePVESingleRPC.BattlePVESingleEnd(id, isWin, 100, 80, [], [Realm.Dumpling], 60, stars, end));
+            Ask<BattlePVESingleResult>(end =>
+                Calls.BattlePVESingleRPC.BattlePVESingleEnd(id, isWin, 100, 80, [], [Realm.Dumpling], 60, stars, end));
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_match_is_told_in_notices(bool isRemote)
     {
         Connect(isRemote);
-        Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         if (isRemote)
             foreach (var call in new[] { "PvPMatchRequest", "PvPMatchRequestCancel" }) Line.Every(call).AnswerAsOffline();
         var (told, matches) = (new List<string>(), Calls.pvPMatchNotiRpcProcessor);
@@ -129,12 +140,13 @@ public sealed class LobbyTests : ServerTest
     public void A_companion_comes_into_a_raid_room_and_gets_ready(bool isRemote)
     {
         Connect(isRemote);
-        Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        MakeRider();
         var (told, party) = (new List<string>(), Calls.pvERoomNotiRpcProcessor);
         party.OnPvEMatchUserJoinNoti += _ => told.Add("joined");
         party.OnPvEMatchUserReadyNoti += _ => told.Add("ready");
         party.OnPvEMatchStartNoti += _ => told.Add("start");
-        Assert.Equal([(0, 1), (1, 2)], Ask<List<PvERoomInfo>>(end => Calls.PvERoomRpc.PvEMatchRoomList(0, end)).Select(room => (room.RoomId, room.ModeId)));
+        Assert.Equal([(0, 1), (1, 2)],
+            Ask<List<PvERoomInfo>>(end => Calls.PvERoomRpc.PvEMatchRoomList(0, end)).Select(room => (room.RoomId, room.ModeId)));
         Refusal<MatchRoomInfo>(end => Calls.PvERoomRpc.PvEMatchJoin(2, 0, end));
 
         var own = Ask<MatchRoomInfo>(end => Calls.PvERoomRpc.PvEMatchCreate(MatchType.PvERaidBoss, 1, SummonerGroup.Random, [], [], end));
@@ -171,8 +183,9 @@ public sealed class LobbyTests : ServerTest
     public void Every_call_to_the_lobby_is_answered_or_refused_in_words(bool isRemote)
     {
         Connect(isRemote);
-        Ask<vPlayer>(end => Calls.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var clients = typeof(Rpc).GetProperties().Where(client => RpcServices.Lobby.Any(service => service.Type == client.PropertyType.DeclaringType));
+        MakeRider();
+        var clients = typeof(Rpc).GetProperties()
+            .Where(client => RpcServices.Lobby.Any(service => service.Type == client.PropertyType.DeclaringType));
         var calls = clients.SelectMany(client => client.PropertyType.GetMethods()
             .Where(call => call.GetParameters() is [.., { ParameterType: var last }] && last.IsAssignableTo(typeof(Delegate)))
             .Select(call => (Client: client.GetValue(Calls), Call: call))).ToList();
@@ -180,17 +193,21 @@ public sealed class LobbyTests : ServerTest
         foreach (var (client, call) in calls)
         {
             var failure = Fail<bool>(end =>
-                call.Invoke(client, [.. call.GetParameters().SkipLast(1).Select(argument => Blank(argument.ParameterType)), Ending(call, end)]));
-            Assert.True(failure is null or Orin2Exception || (isRemote && failure.Message == Orin2Exception.NotServed().Why), $"{call.Name}: {failure}");
+                call.Invoke(client,
+                    [.. call.GetParameters().SkipLast(1).Select(argument => Blank(argument.ParameterType)), Ending(call, end)]));
+            Assert.True(failure is null or Orin2Exception || (isRemote && failure.Message == Orin2Exception.NotServed().Why),
+                $"{call.Name}: {failure}");
         }
 
-        static object? Blank(Type type) => type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type);
+        static object? Blank(Type type) =>
+            type == typeof(string) ? "" : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type);
 
         static Delegate Ending(MethodInfo call, Action<bool, Exception?> end)
         {
             var callback = call.GetParameters()[^1].ParameterType;
             var values = Array.ConvertAll(callback.GenericTypeArguments, type => Expression.Parameter(type));
-            return Expression.Lambda(callback, Expression.Invoke(Expression.Constant(end), Expression.Constant(true), values[^1]), values).Compile(true);
+            return Expression.Lambda(callback, Expression.Invoke(Expression.Constant(end), Expression.Constant(true), values[^1]), values)
+                .Compile(true);
         }
     }
 

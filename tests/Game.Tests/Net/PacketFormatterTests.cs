@@ -108,14 +108,16 @@ public class PacketFormatterTests
     [Fact]
     public void Cut_data_raises_at_every_length()
     {
-        var bytes = ThriftSerialization.Serializer.Serialize(new Outer { Inner = new(), Items = [new(), new()], Marks = new() { ["a"] = Small.Two } });
+        var bytes = ThriftSerialization.Serializer.Serialize(new Outer { Inner = new(), Items = [new(), new()],
+            Marks = new() { ["a"] = Small.Two } });
         for (var length = 0; length < bytes.Length; length++)
             Assert.ThrowsAny<IOException>(() => ThriftSerialization.Serializer.Deserialize<Outer>(bytes[..length]));
     }
 
-    private static string Refusal(object value) => Assert.Throws<NotSupportedException>(() => PacketWriteFormatter.SerializeBin(value)).Message;
+    private static string Refusal(object value) =>
+        Assert.Throws<NotSupportedException>(() => PacketWriteFormatter.SerializeBin(value)).Message;
 
-    private static string Hex(object value) => BitConverter.ToString(PacketWriteFormatter.SerializeBin(value).ToArray()).Replace('-', ' ');
+    private static string Hex(object value) => CallTests.Hex(PacketWriteFormatter.SerializeBin(value).ToArray());
 
     private static T Copy<T>(T value) => ThriftSerialization.Serializer.Deserialize<T>(ThriftSerialization.Serializer.Serialize(value!));
 }

@@ -25,7 +25,8 @@ public static class PacketSpeed
         var server = TFreeLoadingServer.Of([AINotiRpc.Service], new Notices());
         byte[] message = [];
         new AINotiRpc.Client(new Thrift.Protocol.TMultiplexedProtocol(
-            new CallProtocol(new TAsyncCallbackTransport((_, _) => false, bytes => message = bytes)), "AINotiRpc")).OnPlayAnimation(new('x', 1000));
+            new CallProtocol(new TAsyncCallbackTransport((_, _) => false, bytes => message = bytes)), "AINotiRpc"))
+            .OnPlayAnimation(new('x', 1000));
         return CallSpeed.Best(() =>
         {
             var sent = PacketWriter.ToBytes(Connection.Encrypted(new(PacketType.Oneway, 0, 0, false, false, message)));

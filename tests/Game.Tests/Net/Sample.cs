@@ -19,8 +19,12 @@ internal static class Sample
         if (type.IsPrimitive) return Convert.ChangeType(1, type);
         var value = Activator.CreateInstance(type, nonPublic: true)!;
         if (value is IList list) list.Add(Of(type.GetGenericArguments()[0]));
-        else if (value is ICallRecord) foreach (var property in type.GetProperties().Where(property => IsField(type, property))) property.SetValue(value, Of(property.PropertyType));
-        else foreach (var field in type.GetFields(Own).Where(field => IsPlain(field.FieldType) && !field.IsInitOnly)) field.SetValue(value, Of(field.FieldType));
+        else if (value is ICallRecord)
+            foreach (var property in type.GetProperties().Where(property => IsField(type, property)))
+                property.SetValue(value, Of(property.PropertyType));
+        else
+            foreach (var field in type.GetFields(Own).Where(field => IsPlain(field.FieldType) && !field.IsInitOnly))
+                field.SetValue(value, Of(field.FieldType));
         return value;
     }
 

@@ -9,7 +9,7 @@ public sealed class SavedAccountTests : ServerTest
     public void Progress_survives_a_new_start()
     {
         Connect(false);
-        var made = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var made = MakeRider();
         var id = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end)).BattleId;
         Ask<BattlePVESingleResult>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleEnd(id, true, 1, 1, [], [], 9, 101, end));
         Lobby.Me.Mails.Add(new() { MailId = 5, Title = "[Ilse] sends \"hay\"" });
@@ -32,7 +32,7 @@ public sealed class SavedAccountTests : ServerTest
         Connect(false);
         File.WriteAllText(Folder, "in the folder's place");
         UIManager.I.ClearData();
-        var made = Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+        var made = MakeRider();
         File.Delete(Folder);
         Ask<SelectPlayerResult>(end => Rpc.I.AuthRpc.SelectPlayer(made.Player.PlayerId, end));
         Connect(false);

@@ -81,8 +81,24 @@ public abstract class ServerTest : GameTest
         if (line is not null) Thread.Sleep(0);
     }
 
+    protected vPlayer MakeRider() => Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
+
+    /// <summary>Asks for the first stage, and takes what the server says of it into the room.</summary>
+    protected void EnterStage(params List<int> items)
+    {
+        var start = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], items, end));
+        var room = Cache.Room;
+        room.stageId = 1;
+        (room.BattlePlayerList, room.BattlePlayerAbilityList) = (start.BattlePlayerList, start.BattlePlayerAbilityList);
+        (room.BattlePlayerStatusList, room.BattlePlayerSkillList) = (start.BattlePlayerStatusList, start.BattlePlayerSkillList);
+        (room.BattlePlayerBuffList, room.BattlePlayerWeaponList) = (start.BattlePlayerBuffList, start.BattlePlayerWeaponList);
+        (room.BattlePlayerVehicleList, room.BattlePlayerSpecialOptionList) =
+            (start.BattlePlayerVehicleList, start.BattlePlayerSpecialOptionList);
+    }
+
     /// <summary>Makes a call and waits for its one end.</summary>
-    protected T Ask<T>(Action<Action<T, Exception?>> call) => End(call) is (var answer, null) ? answer! : throw new InvalidOperationException("The call was refused");
+    protected T Ask<T>(Action<Action<T, Exception?>> call) => End(call) is (var answer, null)
+        ? answer! : throw new InvalidOperationException("The call was refused");
 
     protected Exception? Fail<T>(Action<Action<T, Exception?>> call) => End(call).Failure;
 

@@ -3,7 +3,9 @@ using Thrift.Protocol;
 
 namespace Game.Tests.Net;
 
-/// <summary>A line between clients and one server in memory. Answers come inside the call, or later through <see cref="Deliver"/>.</summary>
+/// <summary>
+/// A line between clients and one server in memory. Answers come inside the call, or later through <see cref="Deliver"/>.
+/// </summary>
 internal sealed class TestLine : CallTransport
 {
     private readonly Func<byte[], byte[]> serve;
@@ -19,7 +21,8 @@ internal sealed class TestLine : CallTransport
     public Exception? SendFailure { get; set; }
     public byte[] Sent { get; private set; } = [];
 
-    public static TestLine To(ITAsyncProcessor processor, bool isRemote = false) => new(message => Serve(processor, message)) { IsRemote = isRemote };
+    public static TestLine To(ITAsyncProcessor processor, bool isRemote = false) =>
+        new(message => Serve(processor, message)) { IsRemote = isRemote };
 
     /// <summary>A client's protocol on this line.</summary>
     public TProtocol For(string service) => new TMultiplexedProtocol(new CallProtocol(this), service);

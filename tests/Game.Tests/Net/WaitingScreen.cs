@@ -10,7 +10,8 @@ internal sealed class WaitingScreen : BaseFormScene
         var screen = new SceneObject("Screen").Add<WaitingScreen>();
         var view = new SceneObject("LoadingView").Add<View>();
         view.Owner.IsActive = false;
-        typeof(BaseFormScene).GetField("m_popupDialogs", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(screen, new BaseDialog?[] { null, view });
+        typeof(BaseFormScene).GetField("m_popupDialogs", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(screen, new BaseDialog?[] { null, view });
         UIManager.I.FormScenes.Add(screen);
     }
 

@@ -52,13 +52,10 @@ public sealed class MonsterShotTests : ServerTest
     private void Begin()
     {
         Connect(false);
-        Ask<vPlayer>(end => Rpc.I.AuthRpc.CreatePlayer(BodyType.Normal, "Maren", end));
-        var start = Ask<BattlePVESingleStartData>(end => Rpc.I.BattlePVESingleRPC.BattlePVESingleStart(1, 1, [], [], end));
+        MakeRider();
+        EnterStage();
         var room = Cache.Room;
-        (room.stageId, room.MyMatchType, Cache.Status.CurrentBattleMode) = (1, MatchType.PvE, BattleMode.BType);
-        (room.BattlePlayerList, room.BattlePlayerAbilityList, room.BattlePlayerStatusList) = (start.BattlePlayerList, start.BattlePlayerAbilityList, start.BattlePlayerStatusList);
-        (room.BattlePlayerSkillList, room.BattlePlayerBuffList, room.BattlePlayerWeaponList) = (start.BattlePlayerSkillList, start.BattlePlayerBuffList, start.BattlePlayerWeaponList);
-        (room.BattlePlayerVehicleList, room.BattlePlayerSpecialOptionList) = (start.BattlePlayerVehicleList, start.BattlePlayerSpecialOptionList);
+        (room.MyMatchType, Cache.Status.CurrentBattleMode) = (MatchType.PvE, BattleMode.BType);
         room.MyPlayerId = Lobby.Me.Selected.Player.PlayerId;
         room.UpdateContainer();
 
@@ -95,7 +92,8 @@ public sealed class MonsterShotTests : ServerTest
         public void Land() => land!();
         public override void Update() { }
 
-        public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName, Action? onTimeOut) =>
+        public override void OnCast(long sourceId, List<long> listTargetId, int skillId, float castingTime, string AnimGroupName,
+            Action? onTimeOut) =>
             Seen.Add("cast");
 
         public override void OnFire(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast)
@@ -104,10 +102,12 @@ public sealed class MonsterShotTests : ServerTest
             land = () => targetInfo.OnArrowArrived!(firedSkill, targetInfo, Vec3.Zero, 1, null, Vec3.Zero, ShooterType.Monster);
         }
 
-        public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor, Vec3 hitdir) =>
+        public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
+            ColorVal4? hitcolor, Vec3 hitdir) =>
             Seen.Add("hit");
 
-        public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor, bool isBlock, Vec3 hitdir)
+        public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
+            ColorVal4? hitcolor, bool isBlock, Vec3 hitdir)
         {
             Seen.Add("confirmed");
             Last = firedSkill;

@@ -15,7 +15,8 @@ public class ShotPairingTests
         Assert.Null(sync.SetArrowArrived(2, landing));
         Assert.Same(landing, sync.SetReceivedFireNoti(late));
         Assert.Equal("Arrow has already arrived.", Assert.Throws<EventAlreadyDoneExeption>(() => sync.SetArrowArrived(1, landing)).Message);
-        Assert.Equal("It has already received a fire noti.", Assert.Throws<EventAlreadyDoneExeption>(() => sync.SetReceivedFireNoti(late)).Message);
+        Assert.Equal("It has already received a fire noti.",
+            Assert.Throws<EventAlreadyDoneExeption>(() => sync.SetReceivedFireNoti(late)).Message);
     }
 
     [Fact]
