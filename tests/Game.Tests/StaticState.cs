@@ -5,7 +5,8 @@ using Xunit.v3;
 namespace Game.Tests;
 
 /// <summary>
-/// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events. So no test
+/// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events. So no
+/// test
 /// passes by what another one left, in whatever order they run.
 /// </summary>
 public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycle
@@ -51,7 +52,8 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
         {
             var value = field.GetValue(null);
             if (!field.IsInitOnly) steps.Add(() => field.SetValue(null, value));
-            if (value is ICollection { Count: 0 } and not Array && value.GetType().GetMethod("Clear", []) is { } clear) steps.Add(() => clear.Invoke(value, null));
+            if (value is ICollection { Count: 0 } and not Array && value.GetType().GetMethod("Clear", []) is { } clear)
+                steps.Add(() => clear.Invoke(value, null));
         }
         waysBack.Push(steps);
     }

@@ -45,7 +45,8 @@ public sealed class AimTests : GameTest
     public void A_hard_blow_lets_no_other_shake_through_until_the_player_shoots()
     {
         var shakes = eyes.Owner.Add<CameraShakeController>();
-        shakes._shakeCurves = [Steady(ShakeStyle.KnockBack, Direction.XAngle), Steady(ShakeStyle.BodyHit, Direction.X), Steady(ShakeStyle.Attack, Direction.XAngle)];
+        shakes._shakeCurves = [Steady(ShakeStyle.KnockBack, Direction.XAngle), Steady(ShakeStyle.BodyHit, Direction.X),
+            Steady(ShakeStyle.Attack, Direction.XAngle)];
         shakes.ShakeEx(ShakeStyle.KnockBack, 8, 900);
         shakes.ShakeEx(ShakeStyle.BodyHit);
         Host.Run(3);

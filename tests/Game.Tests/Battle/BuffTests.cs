@@ -37,7 +37,8 @@ public class BuffTests
     public void The_points_that_buffs_would_add_count_once_for_each()
     {
         var duel = new Duel();
-        var burning = Buff(3000, 1000, (SkillFunction.TakeDotVal, 40), (SkillFunction.TakeDamageValAddedFire, 7), (SkillFunction.TakeDamageValAdded, 9));
+        var burning = Buff(3000, 1000, (SkillFunction.TakeDotVal, 40), (SkillFunction.TakeDamageValAddedFire, 7),
+            (SkillFunction.TakeDamageValAdded, 9));
         List<c_BattleTriggeredBuff> buffs =
             [.. new[] { (2, SkillStatus.Doing), (2, SkillStatus.Doing), (2, SkillStatus.End), (1, SkillStatus.Doing) }.Select(one =>
                 new c_BattleTriggeredBuff { targetId = one.Item1, status = one.Item2, functionList = burning.functionList })];

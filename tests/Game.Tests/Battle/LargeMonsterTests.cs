@@ -2,7 +2,9 @@ namespace Game.Tests.Battle;
 
 using RaycastHitType = CrosshairsPosition.RaycastHitType;
 
-/// <summary>A large monster of four balls in a row, ten paces before the eyes: its hips, its head, a plate, and a weak point of that plate.</summary>
+/// <summary>
+/// A large monster of four balls in a row, ten paces before the eyes: its hips, its head, a plate, and a weak point of that plate.
+/// </summary>
 public sealed class LargeMonsterTests : GameTest
 {
     private readonly TheMonster monster;
@@ -17,15 +19,16 @@ public sealed class LargeMonsterTests : GameTest
         eyes.Owner.Add<CrosshairsPosition>();
 
         model = new SceneObject("Model").Transform;
-        var pelvis = Below(model, "Boss_Bip001 Pelvis");
-        (hips, head) = (Ball(pelvis, 0), Ball(Below(pelvis, "Boss_Bip001 Head"), 2));
-        (plate, weak) = (Ball(pelvis, 4), Ball(Below(model, "Weak"), 6));
+        var pelvis = model.Owner.Put("Boss_Bip001 Pelvis").Transform;
+        (hips, head) = (Ball(pelvis, 0), Ball(pelvis.Owner.Put("Boss_Bip001 Head").Transform, 2));
+        (plate, weak) = (Ball(pelvis, 4), Ball(model.Owner.Put("Weak").Transform, 6));
         plate.Owner.Add<MeshRenderer>().SharedMaterial = new(Shader.Find("Surface")!);
-        model.Owner.Add<PlayerCollider>().colliders = [new() { Collider = hips, PartType = HitPoint.Body }, new() { Collider = head, PartType = HitPoint.Head }];
+        model.Owner.Add<PlayerCollider>().colliders =
+            [new() { Collider = hips, PartType = HitPoint.Body }, new() { Collider = head, PartType = HitPoint.Head }];
         model.Owner.Add<MonsterFragileSystem>().fragiles = [new() { Collider = plate, PartType = HitPoint.DestroyParts2 }];
         model.Owner.Add<PlayerPveWeakPoint>().weakPointData =
         [
-            new() { Collider = Ball(Below(model, "Unused"), 8), ConnectedPartsType = HitPoint.DestroyParts1 },
+            new() { Collider = Ball(model.Owner.Put("Unused").Transform, 8), ConnectedPartsType = HitPoint.DestroyParts1 },
             new() { Collider = weak, PartType = HitPoint.WeakPoint, ConnectedPartsType = HitPoint.DestroyParts2, Use = true },
         ];
         model.Owner.Add<PlayerShaderEffect>();
@@ -159,16 +162,9 @@ public sealed class LargeMonsterTests : GameTest
         return CrosshairsPosition.I.AimTargetType;
     }
 
-    private static Transform Below(Transform parent, string name)
-    {
-        var made = new SceneObject(name).Transform;
-        made.MoveUnder(parent, false);
-        return made;
-    }
-
     private static Collider Ball(Transform bone, float x)
     {
-        var ball = Below(bone, "Collider");
+        var ball = bone.Owner.Put("Collider").Transform;
         (ball.Position, ball.Owner.Layer) = (new(x, 0, 10), Layers.Enemy);
         return ball.Owner.Add<SphereCollider>();
     }

@@ -28,7 +28,8 @@ public sealed class MapPartsTests : GameTest
         phases.PhaseColors = [red];
         phases.SetSkyBoxColorByPhase(0);
         Host.Run(20);
-        Assert.Equal((red, Colour.White), (Scenes.Active.Surroundings.Sky!.Colour(ShaderPropertyIDs._Tint), sky.Colour(ShaderPropertyIDs._Tint)));
+        Assert.Equal((red, Colour.White),
+            (Scenes.Active.Surroundings.Sky!.Colour(ShaderPropertyIDs._Tint), sky.Colour(ShaderPropertyIDs._Tint)));
         Assert.Contains("ind=1, listlength=1", Assert.Throws<Orin2ClientException>(() => phases.SetSkyBoxColorByPhase(1)).Message);
     }
 

@@ -7,7 +7,8 @@ public sealed partial class MonsterTests : WholeContent
 {
     private static TheMonster Make(string name, int chapter = 1)
     {
-        var monster = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.GetChapterAssetBundle(chapter), null)!.Require<TheMonster>();
+        var monster = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.GetChapterAssetBundle(chapter), null)!
+            .Require<TheMonster>();
         monster.Initialize(chapter);
         return monster;
     }
@@ -79,7 +80,8 @@ public sealed partial class MonsterTests : WholeContent
     }
 
     private static IEnumerable<string> Tinted(TheMonster monster) =>
-        monster.ModelRenders.Where(renderer => renderer.SharedMaterial!.Number(ShaderPropertyIDs._AddTint) > 0).Select(renderer => renderer.Owner.Name);
+        monster.ModelRenders.Where(renderer => renderer.SharedMaterial!.Number(ShaderPropertyIDs._AddTint) > 0)
+            .Select(renderer => renderer.Owner.Name);
 
     /// <summary>Wherever he rides, his chest turns; his seat does not.</summary>
     [Fact]

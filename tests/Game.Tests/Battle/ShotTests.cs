@@ -145,7 +145,9 @@ public class ShotTests
         Assert.Equal(HitType.Hit, duel.Shoot(HitPoint.SkillCancelPoint).hitType);
     }
 
-    /// <summary>1000 of attack make 1050 with the long bow; a tenth more for the shooter's shield, a tenth and 20 less for the target's defence.</summary>
+    /// <summary>
+    /// 1000 of attack make 1050 with the long bow; a tenth more for the shooter's shield, a tenth and 20 less for the target's defence.
+    /// </summary>
     [Theory]
     [InlineData(SkillFunction.TakeWpnIncresedDamageFire, 2, 1217)]
     [InlineData(SkillFunction.TakeWpnIncresedDamage, 1, 1217)]
@@ -157,7 +159,8 @@ public class ShotTests
         var duel = new Duel();
         duel.Room.BattleTriggeredBuffList.Add(new()
         {
-            targetId = on, status = SkillStatus.Doing, functionList = [new() { function = function, rawValue = 20000, rawType = (int)StatOption.HealthPer }],
+            targetId = on, status = SkillStatus.Doing,
+            functionList = [new() { function = function, rawValue = 20000, rawType = (int)StatOption.HealthPer }],
         });
         Assert.Equal(expected, duel.Shoot(HitPoint.Body).realShieldDamage);
     }

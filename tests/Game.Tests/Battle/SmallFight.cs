@@ -15,7 +15,8 @@ public static class SmallFight
             new() { playerId = Me, teamId = 1, playerName = "Maren", playerLevel = 12 },
             new() { playerId = Monster, teamId = 2, isMonster = true, monsterId = 1 },
         ];
-        room.BattlePlayerAbilityList = [new() { playerId = Me, CalcHealth = 1600, CalcShield = 500 }, new() { playerId = Monster, CalcHealth = 2400 }];
+        room.BattlePlayerAbilityList =
+            [new() { playerId = Me, CalcHealth = 1600, CalcShield = 500 }, new() { playerId = Monster, CalcHealth = 2400 }];
         room.BattlePlayerStatusList = [new() { playerId = Me, health = 1600, shield = 500 }, new() { playerId = Monster, health = 2400 }];
         room.BattlePlayerSkillList = [.. new[] { 20002, SkillIds.Fire, SkillIds.Ice, SkillIds.Dumpling, SkillIds.Spur }
             .Select((id, slot) => new c_BattlePlayerSkill(Me, id, slot) { skillCount = 3, coolTime = 2000 })];

@@ -18,7 +18,8 @@ public class SpecialOptionTests
 
     /// <summary>The battle's notices put what they report into the battle's state, as a copy.</summary>
     private static void KeepReported(Duel duel) => duel.Rules.RuleEvtSpecialBuff += items => duel.Room.BattleFiredSpecialOption.AddRange(
-        items.Select(item => ThriftSerialization.Serializer.Deserialize<c_BattleFiredSpecialOption>(ThriftSerialization.Serializer.Serialize(item.Option))));
+        items.Select(item =>
+            ThriftSerialization.Serializer.Deserialize<c_BattleFiredSpecialOption>(ThriftSerialization.Serializer.Serialize(item.Option))));
 
     /// <summary>Which shots of a series start the shooter's option, and how many numbers each of them draws beside its spread.</summary>
     [Theory]
@@ -89,7 +90,8 @@ public class SpecialOptionTests
             Duel.Option(1, BattleStart, SpOptEffectFunc.AllSkillAttack, 50));
         duel.Room.BattlePlayerSkillList!.Add(Duel.Skill(1, SkillIds.Fire, SkillFunction.TakeDamageVal, 100, buff: 5));
         duel.Room.BattlePlayerBuffList!.Add(
-            new() { playerId = 1, buffId = 5, buffTime = 2000, buffTick = 1000, functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 41 }] });
+            new() { playerId = 1, buffId = 5, buffTime = 2000, buffTick = 1000,
+                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 41 }] });
         duel.Reported.Clear();
         duel.Shoot(HitPoint.Head, skill: SkillIds.Fire);
         Assert.Equal(41 + 20 + 7, duel.Buff!.totalBuffDamage);
@@ -106,7 +108,8 @@ public class SpecialOptionTests
                 buffId = id, targetId = buff.On, buffType = buff.Type, status = SkillStatus.Doing, functionList = [],
             }));
         duel.Shoot(HitPoint.Body);
-        Assert.Equal([SkillStatus.Remove, SkillStatus.Doing, SkillStatus.Doing], duel.Room.BattleTriggeredBuffList.Select(buff => buff.status));
+        Assert.Equal([SkillStatus.Remove, SkillStatus.Doing, SkillStatus.Doing],
+            duel.Room.BattleTriggeredBuffList.Select(buff => buff.status));
     }
 
     [Theory, InlineData(SpOptEffectFunc.Healing), InlineData(SpOptEffectFunc.Heal)]

@@ -10,6 +10,8 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
 
     public static string Folder => built.Value;
 
+    protected static BaseFormScene Root => UIManager.BaseScene!;
+
     protected WholeContent() : base(built.Value)
     {
         var bundle = Directory.GetFiles(built.Value, "character.assetbundle", SearchOption.AllDirectories).Single();
@@ -28,6 +30,29 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
 
     /// <summary>For whoever counts what stands in the lobby: each return finds another hour, and one of them has mist.</summary>
     protected static void KeepWeatherFair() => l_MapEnvironment.List.ForEach(static row => row.WeatherName = "");
+
+    protected void Pass(float seconds) => Host.Run((int)MathF.Ceiling(seconds * 30));
+
+    /// <summary>Presses one control after the other, and lets each do its work.</summary>
+    protected void Press(params ReadOnlySpan<string> paths)
+    {
+        foreach (var path in paths)
+        {
+            Host.Press(path);
+            Settle();
+        }
+    }
+
+    /// <summary>The time between two presses.</summary>
+    protected virtual void Settle() => Pass(1);
+
+    protected static Popup_LabelOnlyPopup? OpenBox() => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
+
+    protected virtual void AwaitLobby()
+    {
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
+        Host.Run(30);
+    }
 
     private static string Build()
     {

@@ -7,13 +7,16 @@ public class AddressTests : GameTest
     [Fact]
     public void ServersAreConfiguredInOneFile()
     {
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), """{"content":"http://a/patch/","directory":"https://b:1705/","pages":"https://c/"}""");
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
+            """{"content":"http://a/patch/","directory":"https://b:1705/","pages":"https://c/"}""");
         Assert.Equal(("http://a/patch/bundle", "https://b:1705/api/ServerInfo", true),
             (AppConfig.GetBundleAddress(), AppConfig.GetZARNCheckURL(), ServerAddresses.I.IsOnline));
         Cache.Me = new();
-        Assert.StartsWith("https://c/?game_name=1487842223&user_app_id=7&user_nickname=a%20%26b&", AppConfig.GetServiceCenterURL(7, "a &b"));
+        Assert.StartsWith("https://c/?game_name=1487842223&user_app_id=7&user_nickname=a%20%26b&",
+            AppConfig.GetServiceCenterURL(7, "a &b"));
         Assert.Equal("https://c/policy/game/1010/en/tos_en_black.html", AppConfig.GetTermsURL());
-        Assert.Equal("""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"1.0.0"}""", Encoding.UTF8.GetString(AppConfig.GetZARNPostData()));
+        Assert.Equal("""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"1.0.0"}""",
+            Encoding.UTF8.GetString(AppConfig.GetZARNPostData()));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class ApplicationTests : GameTest
         game.SetNextScene(SceneType.Pvp);
         game.SetNextScene(SceneType.LobbyNew);
         Host.Run(2);
-        Assert.Equal((SceneType.LobbyNew, SceneType.CI, false), (game.GetCurrentScene(), game.GetPrevSceneType(), game.GetSceneManager().Alive()));
+        Assert.Equal((SceneType.LobbyNew, SceneType.CI, false),
+            (game.GetCurrentScene(), game.GetPrevSceneType(), game.GetSceneManager().Alive()));
         Assert.Equal(["run CI", "end"], Manager.Calls);
         game.SetGotoLobby();
         Assert.Equal([SceneType.Pvp, SceneType.LobbyNew], asked);
@@ -84,7 +85,8 @@ public sealed class ApplicationTests : GameTest
         Host.Run();
         new SceneObject("Info").Add<AppCdnDataManager>();
         Host.Run(2);
-        Assert.Equal(("Here", 3), (AppCdnDataManager.ServerListData!.Single().ServerName, AppCdnDataManager.ServerListData![0].ServerIndex));
+        Assert.Equal(("Here", 3),
+            (AppCdnDataManager.ServerListData!.Single().ServerName, AppCdnDataManager.ServerListData![0].ServerIndex));
         Assert.Equal([true, true, false, true], AppCdnDataManager.NoticeListData!.Select(notice => notice.IsNew));
         Assert.Equal(("Two new bows", "2", "0", false), (Preferences.Text("news.txt"), Preferences.Text("NoticeVersion-7"),
             Preferences.Text("NoticeVersion-8", "0"), Preferences.Has("Permission")));

@@ -5,7 +5,8 @@ namespace Game.Tests;
 /// <summary>A small content folder, built once for all tests that load something.</summary>
 internal static class BuiltContent
 {
-    private const string Square = """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="#FF0000"/></svg>""";
+    private const string Square =
+        """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="#FF0000"/></svg>""";
 
     private static readonly Lazy<string> built = new(BuildSamples);
 

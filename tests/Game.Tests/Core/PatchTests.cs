@@ -28,7 +28,8 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         var patch = Patch(check);
         Assert.Equal((null, 6, true), (patch.Error, patch.CompletedDownloadCount, patch.IsDownloadedLoadingImageBundle));
         Assert.Empty(Names(Check(isWeb)));
-        Assert.Equal(6, XmlLoader.Deserialize<PatchSaveData>(File.ReadAllText(Path.Combine(Files.Data, "Patch/patchInfo.xml"))).BundleList.Count);
+        Assert.Equal(6,
+            XmlLoader.Deserialize<PatchSaveData>(File.ReadAllText(Path.Combine(Files.Data, "Patch/patchInfo.xml"))).BundleList.Count);
 
         File.WriteAllText(Stored("newui") + ".hash", "");
         File.WriteAllText(Stored("commonui"), "cut");
@@ -155,7 +156,8 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
     }
 
     private static PatchData ReadOffer() =>
-        XmlLoader.Deserialize<PatchData>(File.ReadAllText(Path.Combine(BuiltContent.Server, $"patch/_vask2/Live/Android/{Version}/patchfile.xml")));
+        XmlLoader.Deserialize<PatchData>(File.ReadAllText(Path.Combine(BuiltContent.Server,
+            $"patch/_vask2/Live/Android/{Version}/patchfile.xml")));
 
     private static string Stored(string bundle)
     {

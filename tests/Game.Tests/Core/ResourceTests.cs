@@ -88,11 +88,12 @@ public sealed class ResourceTests : GameTest
     public void NamesFollowTheirRules()
     {
         Assert.Equal(
-            ["locale_zh_cn.assetbundle", "chapter03.assetbundle", "chapterui12.assetbundle", "chapter02_boss.assetbundle", "HS_Skeleton", "_Skeleton",
-                "HN_Face05", "HB_Hair02_C03", "HB_Chest", "{bodyType}_Chest"],
+            ["locale_zh_cn.assetbundle", "chapter03.assetbundle", "chapterui12.assetbundle", "chapter02_boss.assetbundle", "HS_Skeleton",
+                "_Skeleton", "HN_Face05", "HB_Hair02_C03", "HB_Chest", "{bodyType}_Chest"],
             [SystemResourcePath.GetLocaleAssetBundle(ELocale.ZH_CN), SystemResourcePath.GetChapterAssetBundle(3),
                 SystemResourcePath.GetChapterUIAssetBundle(12), SystemResourcePath.GetSceneAssetBundle("Chapter02_Boss"),
-                SystemResourcePath.GetHumanSkeletonPrefabPath(BodyType.Small), SystemResourcePath.GetVehicleSkeletonPrefabPath(VehicleBodyType.Dragon),
+                SystemResourcePath.GetHumanSkeletonPrefabPath(BodyType.Small),
+                SystemResourcePath.GetVehicleSkeletonPrefabPath(VehicleBodyType.Dragon),
                 SystemResourcePath.GetFacePrefabName(BodyType.Normal, 4), SystemResourcePath.GetHairPrefabName(BodyType.Big, 1, 2),
                 ResourceLoader.GetPartsAssetName("{bodyType}_Chest", ItemMainCategory.Armor, BodyType.Big),
                 ResourceLoader.GetPartsAssetName("{bodyType}_Chest", ItemMainCategory.Vehicle, BodyType.Big)]);

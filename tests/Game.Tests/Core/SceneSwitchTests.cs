@@ -50,5 +50,6 @@ public sealed class SceneSwitchTests : WholeContent
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static WeakReference LargestMesh(SceneObject scenery) => new(scenery.AllBelow<MeshRenderer>().Select(part => part.Mesh!).MaxBy(mesh => mesh.Points.Length));
+    private static WeakReference LargestMesh(SceneObject scenery) =>
+        new(scenery.AllBelow<MeshRenderer>().Select(part => part.Mesh!).MaxBy(mesh => mesh.Points.Length));
 }

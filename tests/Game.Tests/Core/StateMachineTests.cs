@@ -75,7 +75,8 @@ public class StateMachineTests : GameTest
         Host.Run(12);
         states.DiretctFSM((int)Way.C);
         Host.Run(12);
-        Assert.Equal("A in, A leaves, A left, B in, A out, B is there, B leaves, B left, C in, B out, C is there", string.Join(", ", calls));
+        Assert.Equal("A in, A leaves, A left, B in, A out, B is there, B leaves, B left, C in, B out, C is there",
+            string.Join(", ", calls));
     }
 
     private void Start(Action? onExit = null)

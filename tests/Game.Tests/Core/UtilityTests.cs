@@ -8,17 +8,20 @@ public sealed class UtilityTests : GameTest
     public void ChecksumsAreThoseOfZipWholeOrInParts()
     {
         var digits = Encoding.ASCII.GetBytes("123456789");
-        Assert.Equal((0u, 0xCBF43926, 0xCBF43926), (OrinCrc32.Compute([]), OrinCrc32.Compute(digits), OrinCrc32.Compute(~OrinCrc32.Compute(digits[..4]), digits[4..])));
+        Assert.Equal((0u, 0xCBF43926, 0xCBF43926),
+            (OrinCrc32.Compute([]), OrinCrc32.Compute(digits), OrinCrc32.Compute(~OrinCrc32.Compute(digits[..4]), digits[4..])));
         Assert.Equal([0xCB, 0xF4, 0x39, 0x26], new OrinCrc32().ComputeHash([0, .. digits], 1, 9));
     }
 
     [Fact]
     public void OnlyValuesThatWereSentAreRead()
     {
-        var marks = new UINewEx { ExtraSetFlags = (int)(EUINewExtra.ShopSignBoard | EUINewExtra.NationalAthlete), NationalAthlete = 3, EventAchievement = 1 };
+        var marks = new UINewEx { ExtraSetFlags = (int)(EUINewExtra.ShopSignBoard | EUINewExtra.NationalAthlete), NationalAthlete = 3,
+            EventAchievement = 1 };
         Assert.Equal((true, 3L), (marks.GetValue(EUINewExtra.NationalAthlete, out long title), title));
         Assert.Equal((true, null), (marks.GetValue(EUINewExtra.ShopSignBoard, out string? sign), sign));
-        Assert.False(marks.GetValue(EUINewExtra.EventAchievement, out int _) || marks.GetValue((EUINewExtra)marks.ExtraSetFlags, out int _));
+        Assert.False(marks.GetValue(EUINewExtra.EventAchievement, out int _)
+            || marks.GetValue((EUINewExtra)marks.ExtraSetFlags, out int _));
     }
 
     [Fact]

@@ -89,7 +89,8 @@ public class CacheTests : GameTest
     [InlineData(MatchType.PvE, 2, BattleMode.DType)]
     public void BattleHasTheModeOfItsStage(MatchType match, int stage, BattleMode mode)
     {
-        l_Stage.List = [new() { Id = 1, StageMonsterType = 0 }, new() { Id = 2, StageMonsterType = 2 }, new() { Id = 3, StageMonsterType = 3 }];
+        l_Stage.List =
+            [new() { Id = 1, StageMonsterType = 0 }, new() { Id = 2, StageMonsterType = 2 }, new() { Id = 3, StageMonsterType = 3 }];
         (Cache.Room.MyMatchType, Cache.Room.stageId) = (match, stage);
         Assert.Equal(mode, Cache.Room.BattleMode);
         Cache.Room.MyMatchType = MatchType.PvE;

@@ -6,7 +6,8 @@ public class LanguageTests : GameTest
 {
     private static readonly Dictionary<LocalLanguage, string> Suffixes = new()
     {
-        [LocalLanguage.KO] = "Ko", [LocalLanguage.JA] = "Ja", [LocalLanguage.ZH_CN] = "CN", [LocalLanguage.ZH_TW] = "TW", [LocalLanguage.TH] = "Th",
+        [LocalLanguage.KO] = "Ko", [LocalLanguage.JA] = "Ja", [LocalLanguage.ZH_CN] = "CN", [LocalLanguage.ZH_TW] = "TW",
+        [LocalLanguage.TH] = "Th",
         [LocalLanguage.UG] = "UG", [LocalLanguage.VI] = "Vi", [LocalLanguage._basic_max] = "En", [LocalLanguage.EN] = "En",
     };
 
@@ -20,7 +21,8 @@ public class LanguageTests : GameTest
     [InlineData("FR", "EN")]
     [InlineData("zh-hant", "EN")]
     [InlineData("", "EN")]
-    public void DevicesNameTheirLanguageInManyWays(string device, string language) => Assert.Equal(language, LocalSwitch.AsLocalCode(device));
+    public void DevicesNameTheirLanguageInManyWays(string device, string language) =>
+        Assert.Equal(language, LocalSwitch.AsLocalCode(device));
 
     [Theory]
     [InlineData(LocalLanguage.KO, "궁수7", true)]
@@ -51,7 +53,9 @@ public class LanguageTests : GameTest
         try
         {
             if (saved is not null)
-                XmlLoader.SaveXml(new OptionData { Version = OptionData.CurrentVersion, ConfirmLang = true, GameInfo = new() { language = saved } }, "option_android.txt");
+                XmlLoader.SaveXml(
+                    new OptionData { Version = OptionData.CurrentVersion, ConfirmLang = true, GameInfo = new() { language = saved } },
+                    "option_android.txt");
             Assert.Equal((begun, begun), (OptionInfo.I.Language, $"{LocalSwitch.CurLocal}"));
             LocalSwitch.DecideLocalLanguage();
             Assert.Equal((settled, settled), (OptionInfo.I.Language, $"{LocalSwitch.CurLocal}"));
@@ -113,7 +117,8 @@ public class LanguageTests : GameTest
     [Fact]
     public void RefusalsWithoutTextTellTheirName()
     {
-        l_ErrorMessageKo.LoadFromCSV("Id,EnumCode,WindowType,Text,TitleText\n1,UnKnownError,2,{0} 오류,알림\n2,NotEnoughGold,3,금,알림\n3,NotEnoughCash,4,돈,알림");
+        l_ErrorMessageKo.LoadFromCSV("Id,EnumCode,WindowType,Text,TitleText\n"
+            + "1,UnKnownError,2,{0} 오류,알림\n2,NotEnoughGold,3,금,알림\n3,NotEnoughCash,4,돈,알림");
         l_ErrorMessageEn.LoadFromCSV("Id,Text,TitleText\n1,{0} {went} wrong,Oh\n2,No gold,Shop");
         Assert.Equal(new("NotEnoughGold", 3, "No gold", "Shop"), ErrorMessage.GetErrorMessage(2));
         Assert.Equal(new("NotEnoughCash", 4, "NotEnoughCash {went} wrong", "Oh"), ErrorMessage.GetErrorMessage(3));
@@ -130,7 +135,8 @@ public class LanguageTests : GameTest
             var type = l_TableLoaderHelper.TypeNamed(name)!;
             if (!type.GetInterfaces().Any(kind => kind.Name.StartsWith('I') && name.StartsWith("l_" + kind.Name[1..]))) continue;
             var columns = type.GetProperties(BindingFlags.Public | BindingFlags.Instance);
-            var rows = from id in Enumerable.Range(1, 7) select string.Join(',', columns.Select(column => column.PropertyType == typeof(int) ? $"{id}" : name));
+            var rows = Enumerable.Range(1, 7)
+                .Select(id => string.Join(',', columns.Select(column => column.PropertyType == typeof(int) ? $"{id}" : name)));
             l_TableLoaderHelper.Loaders[name](string.Join('\n', [string.Join(',', columns.Select(column => column.Name)), .. rows]));
         }
         IUiMessage.LoadDictionaries();

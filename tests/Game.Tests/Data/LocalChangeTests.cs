@@ -31,7 +31,8 @@ public class LocalChangeTests : GameTest
     {
         l_Item.List = [new() { Id = 7, SpecialOption = [1, 2], Rank = 3 }];
         Apply("l_Item", "<[Id:7][SpecialOption2:5][MainCategory:Armor]>");
-        Assert.Equal((0, 5, 0, ItemMainCategory.Armor), (l_Item.List[0].SpecialOption1, l_Item.List[0].SpecialOption2, l_Item.List[0].Rank, l_Item.List[0].MainCategory));
+        Assert.Equal((0, 5, 0, ItemMainCategory.Armor),
+            (l_Item.List[0].SpecialOption1, l_Item.List[0].SpecialOption2, l_Item.List[0].Rank, l_Item.List[0].MainCategory));
         l_Monster.List = [new() { Id = 7, Level = 3 }];
         Apply("l_Monster", "<[Id:7][Level:5]>");
         Assert.Equal(5, l_Monster.List[0].Level);

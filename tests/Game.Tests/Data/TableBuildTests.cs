@@ -83,14 +83,16 @@ public sealed class TableBuildTests : IDisposable
 
     [Theory]
     [InlineData("l_Item.csv", "Id,EvolutionItemId\n1,2\n2,1", "(2): evolves in a circle")]
-    [InlineData("l_Item.csv", "Id,EvolutionItemId,SubCategory,Rank\n1,2,Helmet,3\n2,0,Helmet,4", "(2): evolves, but l_Evolution has no row for Helmet of rank 3")]
+    [InlineData("l_Item.csv", "Id,EvolutionItemId,SubCategory,Rank\n1,2,Helmet,3\n2,0,Helmet,4",
+        "(2): evolves, but l_Evolution has no row for Helmet of rank 3")]
     [InlineData("l_Item.csv", "Id,BaseOptionValueMin\n1,2", "(2): the base option's least value is above its greatest")]
     [InlineData("l_Weapon.csv", "Id,NormalOptionType\n1,Attack", "(2): l_StatType has no row 5 for Attack")]
     [InlineData("l_Steal.csv", "Id\n5\n6\n5", "(4): id 5 stands in tables/l_Steal.csv(2) already")]
     [InlineData("l_Character.csv", "Level\n2\n1\n4", "(4): level 4 stands where 3 should")]
     [InlineData("l_Enchant.csv", "Id,Enchant\n1,1\n2,1", "(3): this category and enchant level stands in an earlier row already")]
     [InlineData("l_StatOption.csv", "Id,StatType,StatOptionLevel\n1,None,0\n2,None,2", "(3): level of None 2 stands where 1 should")]
-    [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int", "(2): 'many' is no int; settings are int or string")]
+    [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int",
+        "(2): 'many' is no int; settings are int or string")]
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,Inventory,5,int", "(2): setting 89 is called InventoryCount")]
     [InlineData("l_SpecialOptionEffect.csv", "Id,Function\n1,Heel", "(2): 'Heel' is no SpOptEffectFunc")]
     [InlineData("l_ArenaRankReward.csv", "Id,RewardItem\n0,0#5;7#1", "(2): RewardItem: there is no l_Item 7")]
@@ -100,7 +102,8 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_Quest.csv", "Id,QuestCode\n101,30", "(2): the client never reports Clear1by4")]
     [InlineData("l_Quest.csv", "Id,QuestCode\n1,6", "(2): quest 1 stands where 101 should")]
     [InlineData("l_AttendanceMaster.csv", "Id,ResetValue\n1,7", "(2): day 1 needs a group with one reward of arena -1")]
-    [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}", "(2): Text has other placeholders in l_TipMessageKo than in English")]
+    [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}",
+        "(2): Text has other placeholders in l_TipMessageKo than in English")]
     public void RulesOfTheGameAreChecked(string file, string text, string fault)
     {
         Write("tables/" + file, text);
@@ -114,7 +117,8 @@ public sealed class TableBuildTests : IDisposable
         Write("tables/l_Skill.csv", "Id,SkillFunction\n7,HealPer");
         Write("tables/l_StatOptionGroup.csv", "Id,SkillId,SkillFunction\n1,7,6\n2,7,8");
         Build(out var faults);
-        Assert.EndsWith("(3): strengthens ShieldRecoveryPer, which skill 7 does not do", Assert.Single(faults, fault => fault.Contains("strengthens")));
+        Assert.EndsWith("(3): strengthens ShieldRecoveryPer, which skill 7 does not do",
+            Assert.Single(faults, fault => fault.Contains("strengthens")));
     }
 
     [Fact]

@@ -89,7 +89,12 @@ public class TableLoaderTests : GameTest
     public void ServerCannotNameOtherFolders()
     {
         var list = new BundleFile("l_tableinfo");
-        foreach (var (name, text) in new[] { ("Info", "TableName\nl_TipMessageEn"), ("Mapping", "TableName,AssetBundleName\nl_TipMessageEn,../../../evil"), ("Version", "AssetBundleName\n../../../evil") })
+        (string, string)[] files =
+        [
+            ("Info", "TableName\nl_TipMessageEn"), ("Mapping", "TableName,AssetBundleName\nl_TipMessageEn,../../../evil"),
+            ("Version", "AssetBundleName\n../../../evil"),
+        ];
+        foreach (var (name, text) in files)
             list.Add((name == "Info" ? "l_Table" : "l_AssetBundle") + name + ".csv", Encoding.UTF8.GetBytes(text));
         list.Pack();
         Files.WriteWhole(Path.Combine(built, Path.GetDirectoryName(Bundle)!, "l_tableinfo"), list.Bytes);
@@ -131,7 +136,8 @@ public class TableLoaderTests : GameTest
     private l_TableLoader Load(string? tip)
     {
         var loader = new l_TableLoader();
-        var routine = new SceneObject("login").Add<Runner>().StartRoutine(loader.LoadData(Scenes.First<Runner>()!, MigrationConfig.URL_Tableinfo()));
+        var routine = new SceneObject("login").Add<Runner>()
+            .StartRoutine(loader.LoadData(Scenes.First<Runner>()!, MigrationConfig.URL_Tableinfo()));
         FolderServer.Await(Host, () => !routine.Running);
         Assert.Equal(tip, l_TipMessageEn.List.FirstOrDefault()?.Text);
         return loader;

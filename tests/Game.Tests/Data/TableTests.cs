@@ -46,11 +46,13 @@ public class TableTests
             1,Continue,2,0,20200131235959,20200201000000,77,0,0
             """);
         var row = Assert.Single(l_AttendanceMaster.List);
-        Assert.Equal((AttendanceType.Continue, AttendanceUserType.Comeback, (AttendanceResetType)77), (row.Type, row.UserType, row.ResetType));
+        Assert.Equal((AttendanceType.Continue, AttendanceUserType.Comeback, (AttendanceResetType)77),
+            (row.Type, row.UserType, row.ResetType));
         Assert.Equal(new DateTime(2020, 1, 31, 23, 59, 59), row.StartDate);
 
         l_SpecialOptionActive.LoadFromCSV(
-            "Id,SpecialOptionID," + string.Join(',', from mode in new[] { "Arena", "Campaign", "Raid" } from i in Enumerable.Range(1, 10) select mode + i)
+            "Id,SpecialOptionID,"
+            + string.Join(',', from mode in new[] { "Arena", "Campaign", "Raid" } from i in Enumerable.Range(1, 10) select mode + i)
             + "\n1,2," + string.Join(',', Enumerable.Repeat("0,-3", 15)));
         Assert.Equal([false, true, false], l_SpecialOptionActive.List[0].Campaign.Take(3));
         Assert.False(l_SpecialOptionActive.List[0].Raid9);

@@ -13,7 +13,8 @@ public class UserCacheTests : GameTest
         ];
         l_Weapon.List = [new() { Id = 1 }, new() { Id = 9 }];
         l_Equip.List = [new() { BodyType = BodyType.Small, ItemId = 9 }];
-        l_Buff.List = [new() { Id = 10022, Value1 = 3 }, new() { Id = 7, SkillFuncion1 = 51, Value1 = 10, SkillFuncion2 = 5, Value2 = 99, SkillFuncion3 = 51, Value3 = 1 }];
+        l_Buff.List = [new() { Id = 10022, Value1 = 3 },
+            new() { Id = 7, SkillFuncion1 = 51, Value1 = 10, SkillFuncion2 = 5, Value2 = 99, SkillFuncion3 = 51, Value3 = 1 }];
         Me.ListPlayer = [new() { PlayerId = 10, Gold = 70 }, new() { PlayerId = 11, BodyType = BodyType.Small, GuildCoin = 8 }];
         Me.ListPlayerItem = [Owned(1), Owned(2), Owned(3), Owned(4)];
 
@@ -24,12 +25,14 @@ public class UserCacheTests : GameTest
     [Fact]
     public void AccountChoosesItsCharacter()
     {
-        Assert.Equal((null, null, null, 0), (Me.SelectedPlayer, Me.SelectedPlayerCostume, Me.GetSelectedGuildInfo(), Cache.SelectedPlayerid));
+        Assert.Equal((null, null, null, 0),
+            (Me.SelectedPlayer, Me.SelectedPlayerCostume, Me.GetSelectedGuildInfo(), Cache.SelectedPlayerid));
         Me.Account.LastPlayerId = 11;
         Me.Account.Cash = 5;
         Assert.Equal(11, Cache.SelectedPlayerid);
-        Assert.Equal([5, 0, 8, 8, 0], new[] { ItemSubCategory.Goldbar, ItemSubCategory.Gold, ItemSubCategory.Honor, ItemSubCategory.GuildCoin, ItemSubCategory.ArenaToken1 }
-            .Select(Me.GetCostToType));
+        ItemSubCategory[] money =
+            [ItemSubCategory.Goldbar, ItemSubCategory.Gold, ItemSubCategory.Honor, ItemSubCategory.GuildCoin, ItemSubCategory.ArenaToken1];
+        Assert.Equal([5, 0, 8, 8, 0], money.Select(Me.GetCostToType));
     }
 
     [Fact]
@@ -57,7 +60,8 @@ public class UserCacheTests : GameTest
         Me.ClearNewItem(ItemMainCategory.None, cleared);
         Me.ClearNewItem(ItemMainCategory.Armor, cleared);
         Assert.Equal([200], cleared);
-        Assert.Equal((true, false, true), (Me.HasNewItem(ItemMainCategory.None), Me.HasNewItem(ItemMainCategory.Armor), Me.HasNewItem(ItemMainCategory.Weapon)));
+        Assert.Equal((true, false, true),
+            (Me.HasNewItem(ItemMainCategory.None), Me.HasNewItem(ItemMainCategory.Armor), Me.HasNewItem(ItemMainCategory.Weapon)));
         Me.AddNewItem(Me.ListPlayerItem[3]);
         Assert.False(Me.bNewItemUpdate);
         Me.AddNewItem(Me.ListPlayerItem[0]);
@@ -120,7 +124,8 @@ public class UserCacheTests : GameTest
     {
         Me.Account.LastPlayerId = 11;
         Me.AddOrUpdateMyGuildMemberInfo(11, new() { Profile = new() { GuildId = 1 } });
-        Me.AddOrUpdateMyGuildInfo(1, new() { EnchantBuffType = 2, EnchantBuffLevel = 3, EnchantBuffExpirationTime = UIHelper.GetNowServerTime().AddSeconds(seconds) });
+        Me.AddOrUpdateMyGuildInfo(1, new() { EnchantBuffType = 2, EnchantBuffLevel = 3,
+            EnchantBuffExpirationTime = UIHelper.GetNowServerTime().AddSeconds(seconds) });
         Assert.Equal((isRunning, false), (Me.IsGuildEnchantBuff(2, 3), Me.IsGuildEnchantBuff(2, 4)));
     }
 

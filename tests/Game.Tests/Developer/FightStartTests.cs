@@ -42,7 +42,8 @@ public sealed class FightStartTests : WholeContent
         InGameConsole.Run("fight 10 AllyCount=3 OverrideMyWeapon=21038");
         Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 40);
         var allies = Cache.Room.AllyList;
-        Assert.Equal(["Ally1000 21038", "Ally1001 21038", "Ally1002 21038"], allies.Select(ally => $"{ally.playerName} {ally.Weapon!.WeaponId}"));
+        Assert.Equal(["Ally1000 21038", "Ally1001 21038", "Ally1002 21038"],
+            allies.Select(ally => $"{ally.playerName} {ally.Weapon!.WeaponId}"));
         Assert.Equal(3, PlayerManager.I.GetAllyList().Select(ally => ally.Transform.Position).Distinct().Count());
         Host.Run(900);
         Assert.Equal(GameState.BATTLE, GameStateManager.I.NowState);
@@ -81,7 +82,8 @@ public sealed class FightStartTests : WholeContent
 
     [Theory, InlineData("StageId=7000", "no stage 7000"), InlineData("OverrideMyWeapon=7", "no weapon 7")]
     [InlineData("OverrideMonster=900", "no monster 900"), InlineData("OverrideMonster=9", "not the size")]
-    [InlineData("BotAIScpript=Nobody", "no rider's script Nobody"), InlineData("BotAIScpript=Mon00004", "script Mon00004"), InlineData("4 AllyCount=2", "a stage's giant"), InlineData("10 AllyCount=9", "Up to 3")]
+    [InlineData("BotAIScpript=Nobody", "no rider's script Nobody"), InlineData("BotAIScpript=Mon00004", "script Mon00004")]
+    [InlineData("4 AllyCount=2", "a stage's giant"), InlineData("10 AllyCount=9", "Up to 3")]
     [InlineData("help", "[StageId] [Duel]"), InlineData("ItemCount=-1 MyItemSlot1=20009", "so little")]
     public void What_cannot_be_fought_is_named(string settings, string reason) =>
         Assert.Contains(

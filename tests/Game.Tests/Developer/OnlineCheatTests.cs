@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Developer;
 
 /// <summary>With a server, it is the server that cheats; and it says no to whom it wants.</summary>

@@ -107,10 +107,4 @@ public sealed class PanelTests : WholeContent
         GameManager.I.SetGotoLobby();
         AwaitLobby();
     }
-
-    private void AwaitLobby()
-    {
-        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby", 20);
-        Host.Run(60);
-    }
 }

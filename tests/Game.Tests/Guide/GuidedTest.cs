@@ -6,7 +6,6 @@ namespace Game.Tests.Guide;
 public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
 {
     protected static TutorialManager Lessons => TutorialManager.I;
-    protected static BaseFormScene Root => UIManager.BaseScene!;
     protected static UserCache Me => Cache.Me;
     protected static OfflineAccount Account => Server.TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy!.Me;
     protected static SceneObject? Shown => Lessons.TutorialPopupSystemObj.OrNull()?.TargetObject.OrNull();

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Guide;
 
 public sealed class LessonTests() : GuidedTest(isOnline: true)

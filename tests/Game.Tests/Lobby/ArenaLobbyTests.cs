@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>What the arena pays, taken in the lobby: chests, the day's rewards, and those of a season.</summary>
@@ -7,7 +5,6 @@ public class ArenaLobbyTests : WorldTest
 {
     private const int Locked = TimeBox.cnst_iBoxStateLocked, Opening = TimeBox.cnst_iBoxStateOpening, Wooden = 14001;
 
-    private static BaseFormScene Root => UIManager.BaseScene!;
     private static ArenaChestOpenPopup Dialog => Scenes.First<ArenaChestOpenPopup>()!;
     private List<TimeBox> Chests => Player.Rider.Chests.Boxes;
 
@@ -212,9 +209,7 @@ public class ArenaLobbyTests : WorldTest
     {
         Chests.AddRange(chests);
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
+        GoToMainScreen();
         Server.Calls.Clear();
     }
 }

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 using static ItemMainCategory;
@@ -10,7 +8,6 @@ public class BagScreenTests : WorldTest
 
     public BagScreenTests() => Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
 
-    private static BaseFormScene Root => UIManager.BaseScene!;
     private static InventoryForm Bag => Scenes.First<InventoryForm>()!;
     private static SceneObject Figure => ModelManager.I.MyCharacter!.SkeletalSceneObject;
 
@@ -246,9 +243,7 @@ public class BagScreenTests : WorldTest
     private void OpenBag()
     {
         Do(InventoryRpcHelper.GetInventoryItem);
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
+        GoToMainScreen();
         Root.ClearDialog();
         Live<LobbyMainForm>.Instance!.OnShowBag();
         Pass(0.5f);

@@ -12,7 +12,6 @@ public sealed class ChapterScreenTests : WholeContent
     public ChapterScreenTests() => server = TestServer.Start();
 
     private OfflineCharacter Rider => server.Player.Rider;
-    private static BaseFormScene Root => UIManager.BaseScene!;
     private static PVEChapterForm Map => Scenes.First<PVEChapterForm>()!;
     private static bool IsCovered => Root.maskTexture!.IsOn;
 
@@ -186,8 +185,7 @@ public sealed class ChapterScreenTests : WholeContent
         prepare?.Invoke();
         server.SignIn();
         GameManager.I.SetGotoLobby();
-        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
-        Host.Run(30);
+        AwaitLobby();
         Root.ClearDialog();
         beforeOpening?.Invoke();
         Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>The lobby's real root, with a screen open that has a top bar and asks nothing by itself.</summary>
@@ -7,14 +5,11 @@ public abstract class InLobbyTest : WorldTest
 {
     protected InLobbyTest()
     {
-        Root = UIManager.I.FormScenes[^1];
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
         Root.Initialize();
         Root.ShowFormType(EFormType.LeisureModeForm, true);
         Pass(0.5f);
     }
-
-    protected BaseFormScene Root { get; }
 
     /// <summary>Without this a text is its number.</summary>
     protected static void LoadTexts()

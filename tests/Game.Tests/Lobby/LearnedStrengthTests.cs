@@ -4,8 +4,6 @@ namespace Game.Tests;
 
 public sealed class LearnedStrengthTests : FightTest
 {
-    private static BaseFormScene Root => UIManager.BaseScene!;
-
     [Fact]
     public void What_was_learned_stands_in_the_profile_and_rides_into_the_next_fight()
     {

@@ -7,7 +7,6 @@ public sealed class LoneRewardTests : WholeContent
 {
     private const int Boxes = 1, TravellersBox = 101, FreeBox = 103;
 
-    private static BaseFormScene Root => UIManager.BaseScene!;
     private static LobbyMainForm Main => Live<LobbyMainForm>.Instance!;
     private static OfflineCharacter Rider => Rpc.I.LobbyOfflineProxy!.Me.Selected;
     private static ShopNewForm Shop => ShopNewForm.Instance!;
@@ -98,6 +97,4 @@ public sealed class LoneRewardTests : WholeContent
         button.OnClick();
         Pass(5);
     }
-
-    private void Pass(float seconds) => Host.Run((int)(seconds * 30));
 }

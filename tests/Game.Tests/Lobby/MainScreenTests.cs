@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 public class MainScreenTests : WorldTest
@@ -12,7 +10,6 @@ public class MainScreenTests : WorldTest
     }
 
     private static LobbyMainForm Form => Live<LobbyMainForm>.Instance!;
-    private static BaseFormScene Root => UIManager.BaseScene!;
     private ChestShelf Shelf => Player.Rider.Chests;
 
     /// <summary>Other tests expect a text's number in its place.</summary>
@@ -213,9 +210,7 @@ public class MainScreenTests : WorldTest
 
     private void Enter()
     {
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
+        GoToMainScreen();
         Server.Calls.Clear();
     }
 }

@@ -77,12 +77,5 @@ public sealed class OptionWayTests : LobbySceneTest
         Assert.Equal(isTold, Message is not null);
     }
 
-    private void Press(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            Host.Press(path);
-            Host.Run(45);
-        }
-    }
+    protected override void Settle() => Pass(1.5f);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Tests.Server;
 
 namespace Game.Tests;
 
@@ -209,9 +208,5 @@ public class RankingTests : WorldLobbyTest
         .. Enumerable.Range(1, count).Select(i => new vArenaRanking { Profile = new() { PlayerId = -i, PlayerName = name }, Ranking = i }),
     ];
 
-    private void Press(string path)
-    {
-        Host.Press(path);
-        Pass(1.2f);
-    }
+    protected override void Settle() => Pass(1.2f);
 }

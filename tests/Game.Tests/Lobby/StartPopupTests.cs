@@ -1,13 +1,9 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 public class StartPopupTests : WorldTest
 {
     private readonly LobbyPopupController chain = new();
     private int endings;
-
-    private static BaseFormScene Root => UIManager.BaseScene!;
 
     [Fact]
     public void The_end_of_a_season_is_told_before_the_start_of_the_next()

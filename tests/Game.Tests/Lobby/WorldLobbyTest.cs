@@ -1,12 +1,8 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>For screens that are opened from the main screen, with the server behind them.</summary>
 public abstract class WorldLobbyTest : WorldTest
 {
-    protected static BaseFormScene Root => UIManager.BaseScene!;
-
     /// <summary>With the account as the test has left it.</summary>
     protected void EnterLobby()
     {
@@ -14,9 +10,15 @@ public abstract class WorldLobbyTest : WorldTest
         LocalSwitch.SetLocalLanguageState("EN");
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         Server.SignIn();
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
+        GoToMainScreen();
         Root.ClearDialog();
+    }
+
+    /// <summary>The rows of a list have one name, so no path tells their controls apart.</summary>
+    protected void Press(SceneObject control)
+    {
+        var name = control.Name;
+        Press(control.Name = "TheOneMeant");
+        if (control) control.Name = name;
     }
 }

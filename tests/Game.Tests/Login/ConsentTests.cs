@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Login;
 
 public sealed class ConsentTests : WorldTest

@@ -1,6 +1,5 @@
 using Game.Tests.Balance;
 using Game.Tests.Battle;
-using Game.Tests.Server;
 
 namespace Game.Tests.Login;
 

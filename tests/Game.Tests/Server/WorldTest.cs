@@ -34,5 +34,11 @@ public abstract class WorldTest : WholeContent
 
     protected static void Refused(ContentsErrorCode code, Action call) => Assert.Equal(code, Assert.Throws<Orin2Exception>(call).ErrorCode);
 
-    protected void Pass(float seconds) => Host.Run((int)MathF.Ceiling(seconds * 30));
+    /// <summary>With what opens by itself there.</summary>
+    protected void GoToMainScreen()
+    {
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
+        Pass(2);
+    }
 }

@@ -13,7 +13,8 @@ public sealed class DrawingHelperTests : GameTest
         var lens = eyes.Add<DepthOfFieldEffect>();
         lens.IsOn = false;
         var settings = eyes.Add<DepthOfFieldSettings>();
-        settings.ModeSettings = [new() { BattleMode = BattleMode.BType, MinZoom = new() { FocalDistance = 20 }, MaxZoom = new() { FocalDistance = 40 } }];
+        settings.ModeSettings =
+            [new() { BattleMode = BattleMode.BType, MinZoom = new() { FocalDistance = 20 }, MaxZoom = new() { FocalDistance = 40 } }];
         settings.StartDofEffect(BattleMode.BType);
         Host.Run();
         Assert.Equal((isOn, isOn), (lens.IsOn, lens.Distance == 30));
@@ -25,20 +26,13 @@ public sealed class DrawingHelperTests : GameTest
         var root = new SceneObject("Root");
         root.Add<InterfaceRoot>();
         root.Add<Panel>();
-        var mask = Below(root).Add<UIMaskTexture>();
+        var mask = root.Put("Mask").Add<UIMaskTexture>();
         (mask.Texture, mask.ClipRect) = (Texture.From(1, 1, [Colour.White]), new(320, 180, 640, 360));
-        var effect = Below(root).Add<Particles>();
+        var effect = root.Put("Effect").Add<Particles>();
         var order = effect.Owner.Add<ParticleRenderqCtrl>();
         (order.m_TargetTexture, order.m_SpriteAddQueue) = (mask, 1);
         Host.Run(2);
         Assert.Equal(Panel.DrawOf(mask).Queue + 1, effect.SharedMaterial!.Queue);
         Assert.Equal(new Vec4(2, 2, 0, 0), mask.Material!.Vector(ShaderPropertyIDs._ClipArgs));
-    }
-
-    private static SceneObject Below(SceneObject parent)
-    {
-        var made = new SceneObject("Part");
-        made.Transform.MoveUnder(parent.Transform, false);
-        return made;
     }
 }

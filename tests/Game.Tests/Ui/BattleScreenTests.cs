@@ -179,5 +179,4 @@ public sealed class BattleScreenTests : ScreenTest
         battle.BattleTimer.UpdateTimerData(seconds);
         battle.BattleTimer.StartTimer(() => timeOuts++);
     }
-
 }

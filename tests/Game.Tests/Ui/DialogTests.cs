@@ -49,7 +49,8 @@ public sealed class DialogTests : ScreenTest
     [Fact]
     public void AnAnswerMayAskTheNextQuestion()
     {
-        var box = UIManager.I.ShowLabelOnlyPopup("", "First", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, () => Ask("Second", E_BUTTONSTYLE.BUTTON_OKONLY))!;
+        var box = UIManager.I.ShowLabelOnlyPopup("", "First", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY,
+            () => Ask("Second", E_BUTTONSTYLE.BUTTON_OKONLY))!;
         box.SetOnlyClose();
         box.Click_ButtonOK();
         Assert.Equal((true, 0), (box.AlreadyShown("Title", "Second"), answers.Count));
@@ -67,7 +68,8 @@ public sealed class DialogTests : ScreenTest
         box.SetLabeStyle(E_LABELSTYLE.LABEL_BUYHASICON, ["Arrows", "A bundle", 20, ItemSubCategory.Gold, true]);
         box.SetButtonStyle(E_BUTTONSTYLE.BUTTON_BUYCANCEL, null, null);
         box.SetPriceButtonString(1234567, "Take it");
-        Assert.Equal((false, true, "20", "1,234,567"), (box._LableType1.InScene, box._LableType5.InScene, box.LabelCount5.Text, box.BuyCalcelLabel.Text));
+        Assert.Equal((false, true, "20", "1,234,567"),
+            (box._LableType1.InScene, box._LableType5.InScene, box.LabelCount5.Text, box.BuyCalcelLabel.Text));
         Assert.Equal($"{(int)UI_MESSAGE.AdvanceGotoStore}", box.BuyCalcelOrGotoShopLabel.Text);
     }
 

@@ -26,7 +26,8 @@ public abstract class ScreenTest : GameTest
     {
         ContentTypes.Register(typeof(ScreenTest).Assembly, typeof(ScreenTest).Namespace!);
         var templates = Path.Combine(ContentTables.Content, "templates");
-        var own = new[] { "builtin/*", "commonui/*", "scenebattle/SpecialBuff.*", "scenebattle/Damage*", "scenebattle/Numbers.anim" }.SelectMany(files => Directory.GetFiles(templates, files, SearchOption.AllDirectories))
+        string[] needed = ["builtin/*", "commonui/*", "scenebattle/SpecialBuff.*", "scenebattle/Damage*", "scenebattle/Numbers.anim"];
+        var own = needed.SelectMany(files => Directory.GetFiles(templates, files, SearchOption.AllDirectories))
             .Select(file => (Path.GetRelativePath(ContentTables.Content, file), File.ReadAllText(file)));
         return BuiltContent.Build(
         [

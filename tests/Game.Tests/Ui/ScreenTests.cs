@@ -13,7 +13,8 @@ public sealed class ScreenTests : ScreenTest
     [InlineData("SkillForm QuestPopup LobbyMainForm2 InventoryForm", "LobbyMainForm2")]
     public void BackLeadsTheWayThatOneCame(string opened, string back)
     {
-        foreach (var screen in opened.Split(' ')) Assert.Equal(screen, Root.ShowFormType(Enum.Parse<EFormType>(screen), false)!.Type.ToString());
+        foreach (var screen in opened.Split(' '))
+            Assert.Equal(screen, Root.ShowFormType(Enum.Parse<EFormType>(screen), false)!.Type.ToString());
         foreach (var screen in back.Split(' '))
         {
             Root.OnBack();

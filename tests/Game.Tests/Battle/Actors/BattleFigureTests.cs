@@ -64,14 +64,17 @@ public class BattleFigureTests : GameTest
     public void Tints_are_read_from_tables(string text, float red, float green, float blue) =>
         Assert.Equal(new Colour(red, green, blue, 1), MapUtil.ConvertToColor(text, '.'));
 
-    private static void Shoot(string shots) =>
-        Cache.Room.BattleFiredSkillList = [.. shots.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((shot, i) => new c_BattleFiredSkill
+    private static void Shoot(string shots)
+    {
+        var places = shots.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Cache.Room.BattleFiredSkillList = [.. places.Select((shot, i) => new c_BattleFiredSkill
         {
             skillInstanceId = i + 1,
             sourceId = shot.StartsWith("ally:") ? Ally : Me,
             targetId = Enemy,
             hitPoint = Enum.Parse<HitPoint>(shot[(shot.IndexOf(':') + 1)..], true),
         })];
+    }
 
     private sealed class Body : TheBasePlayer
     {

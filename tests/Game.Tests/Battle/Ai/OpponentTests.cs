@@ -16,7 +16,8 @@ public sealed class OpponentTests : ScriptTest
     }
 
     /// <summary>One out of many shots goes past, and more of them while the monster is strong.</summary>
-    [Theory, InlineData("Mon00001", 260, 70), InlineData("Mon00001", 250, 85), InlineData("Mon00031", 210, 85), InlineData("Mon00036", 300, 100)]
+    [Theory, InlineData("Mon00001", 260, 70), InlineData("Mon00001", 250, 85), InlineData("Mon00031", 210, 85)]
+    [InlineData("Mon00036", 300, 100)]
     public void How_often_it_hits_depends_on_its_health(string script, int health, int percent)
     {
         Begin(script, 2);

@@ -22,7 +22,8 @@ public class ArrowFlightTests : GameTest
             Host.Run(1);
         }
         var landing = Assert.Single(landings);
-        Assert.True(Vec3.Distance(landing.Place, enemy.Transform.Position) < 1.7f, $"landed at {landing.Place}, the target is at {enemy.Transform.Position}");
+        Assert.True(Vec3.Distance(landing.Place, enemy.Transform.Position) < 1.7f,
+            $"landed at {landing.Place}, the target is at {enemy.Transform.Position}");
         Assert.True(landing.Direction.Z > 0.9f);
         Assert.False(arrow.Flying);
         Host.Run(100);
@@ -74,7 +75,8 @@ public class ArrowFlightTests : GameTest
         Assert.Empty(landings);
         Host.Run(10);
         Assert.Equal(Vec3.Zero, Assert.Single(landings).Direction);
-        Host.Until(() => !shooter || landings.Count > 1 || enemy.Transform.Position.Z < 0 || Clock.Now > 25, "it arrives unheard", seconds: 40);
+        Host.Until(() => !shooter || landings.Count > 1 || enemy.Transform.Position.Z < 0 || Clock.Now > 25, "it arrives unheard",
+            seconds: 40);
         Assert.Single(landings);
     }
 
@@ -99,7 +101,8 @@ public class ArrowFlightTests : GameTest
         var fired = new c_BattleFiredSkill { skillInstanceId = id };
         var path = new ArrowFlyingPath(new()
         {
-            CvFlyingPath = Curve.Parse("0 0; 0.5 0.05; 1 0; 1.6 -0.2"), CvFlyingSpeed = Curve.Parse("0 0; 1 1"), BaseSpeed = Speed, AddUpSpeed = 10,
+            CvFlyingPath = Curve.Parse("0 0; 0.5 0.05; 1 0; 1.6 -0.2"), CvFlyingSpeed = Curve.Parse("0 0; 1 1"), BaseSpeed = Speed,
+            AddUpSpeed = 10,
         });
         arrow.Init(id, new() { ShooterObject = shooter, WorldUp = Vec3.Up }, new()
         {

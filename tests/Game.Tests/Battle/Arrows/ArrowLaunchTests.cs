@@ -20,7 +20,8 @@ public sealed class ArrowLaunchTests : GameTest
     {
         Directory.CreateSymbolicLink(Path.Combine(Files.Data, "Patch"), Path.Combine(Content.Value, "server/patch/bundle/Android/1.95.5"));
         l_Stage.List = [new() { Id = 1, StageMonsterType = 0 }];
-        l_ArrowResource.List = [new() { SkillId = 20002, BowProjectileAssetName = "Arrow_Plain" }, new() { SkillId = 20003, BowProjectileAssetName = "Arrow_Fire" }];
+        l_ArrowResource.List = [new() { SkillId = 20002, BowProjectileAssetName = "Arrow_Plain" },
+            new() { SkillId = 20003, BowProjectileAssetName = "Arrow_Fire" }];
         l_EffectSound.List = [];
         (Cache.Room.stageId, Cache.Status.CurrentBattleMode) = (1, BattleMode.BType);
         SceneObjectAllocator.AllocatePool("Arrow", "scenebattle.assetbundle", null);
@@ -78,8 +79,10 @@ public sealed class ArrowLaunchTests : GameTest
         var shooter = new ArrowShooterInfo { ShooterObject = BattleField.I.Agent, WorldUp = Vec3.Up };
         var target = new ArrowTargetInfo
         {
-            HitPointResult = HitPoint.Body, ListTargetPlayer = [enemy], CharColliderTransform = enemy.Transform, CharAnimationColliderTransform = enemy.Transform,
-            RemainSecondToDelete = 1, HitNormal = new(0, 0, -1), FiredSkillList = [fired], OnArrowArrived = (_, _, _, _, _, _, _) => landings++,
+            HitPointResult = HitPoint.Body, ListTargetPlayer = [enemy], CharColliderTransform = enemy.Transform,
+            CharAnimationColliderTransform = enemy.Transform,
+            RemainSecondToDelete = 1, HitNormal = new(0, 0, -1), FiredSkillList = [fired],
+            OnArrowArrived = (_, _, _, _, _, _, _) => landings++,
         };
         return ArrowManager.I.CreateArrowToFire(ItemSubCategory.LongBow, shooter, target, fired, null)!.Require<CommonArrow>();
     }

@@ -84,8 +84,7 @@ public class BattleCutSceneTests : FightTest
         }
         Host.Until(() => Scenes.First<BattleWordBox>(), "the word");
         Assert.Equal(isEnding, Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages.Any(stage => stage is { StageId: 9, ClearCount: 1 }));
-        Window.Quit();
-        Host.Until(() => Host.HasQuit, "the end");
+        CloseWindow();
     }
 
     [Theory]

@@ -52,8 +52,7 @@ public sealed class DuelFilmTests : DuelTest
         Play(() => State == state, "the film");
         Host.Run(frames);
         Assert.Equal(1, Saved.ArenaWins);
-        Window.Quit();
-        Host.Until(() => Host.HasQuit, "the end");
+        CloseWindow();
     }
 
     [Fact]
@@ -64,7 +63,6 @@ public sealed class DuelFilmTests : DuelTest
         Host.Until(() => Scenes.First<BattleSceneUI>(), "the field");
         Host.Run(45);
         Assert.False(Scenes.First<BattleSceneUI>()!.BattleTimer.IsTimerStarted);
-        Window.Quit();
-        Host.Until(() => Host.HasQuit, "the end");
+        CloseWindow();
     }
 }

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>The result of a real duel: what it tells, in which order, and where it leads.</summary>

@@ -30,14 +30,17 @@ public abstract class DuelTest(bool isOnline = false) : FightTest(isOnline)
     {
         Harden(Room.Me!);
         (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
-        Play(() => State == GameStateManager.GameState.RESULT, "the result");
+        PlayToTheEnd();
     }
+
+    /// <summary>Whether the main screen is his, with a server behind it.</summary>
+    protected static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
+        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && UIManager.BaseScene!.currentForm is LobbyMainForm
+        && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
 
     /// <summary>They outlast the clock.</summary>
     protected static void Harden(params c_BattlePlayer[] riders)
     {
         foreach (var rider in riders) rider.Status!.health = rider.Ability!.CalcHealth = 1_000_000;
     }
-
-    protected void Pass(float seconds) => Host.Run((int)MathF.Ceiling(seconds * 30));
 }

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>A matching whose lobby refuses, is lost, or names a battle that cannot be reached.</summary>
@@ -14,8 +12,7 @@ public sealed class OnlineMatchingTests : WholeContent
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         GameManager.I.SetGameState(EGameState.Lobby);
         GameManager.I.SetGotoLobby();
-        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
-        Host.Run(60);
+        AwaitLobby();
     }
 
     [Fact]

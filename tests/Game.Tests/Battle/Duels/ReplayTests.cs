@@ -157,7 +157,8 @@ public sealed class ReplayTests : DuelTest
     private static string Opponent()
     {
         var (rider, ability) = (Room.Enemy!, Room.Enemy!.Ability!);
-        return $"{rider.playerName} {rider.playerLevel} {rider.Weapon!.WeaponId} {ability.CalcAttack} {ability.CalcHealth} {ability.CalcShield}";
+        return $"{rider.playerName} {rider.playerLevel} {rider.Weapon!.WeaponId} "
+            + $"{ability.CalcAttack} {ability.CalcHealth} {ability.CalcShield}";
     }
 
     private string RiderInResult()
@@ -192,12 +193,7 @@ public sealed class ReplayTests : DuelTest
     {
         Host.Until(() => Scenes.First<PVPResultForm>(), "the result", 40);
         var result = Scenes.First<PVPResultForm>()!;
-        Host.Until(() =>
-        {
-            result.Root!.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
-            Scenes.First<ResultCutScene>().OrNull()?.OnClose();
-            return result.IsTold;
-        }, "the end of the telling", 40);
+        Host.Until(result.TellOn, "the end of the telling", 40);
         Pass(3);
         result.OnLobbyButton();
         Host.Until(() => MainSceneManager.Instance, "the way home", 30);

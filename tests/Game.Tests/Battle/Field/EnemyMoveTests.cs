@@ -12,7 +12,8 @@ public sealed class EnemyMoveTests : GameTest
         field.EnemyAgent = Below("EnemyAgent");
         move = field.EnemyAgent.Add<EnemyMove_PvE>();
         (move.MinAngle, move.MaxAngle, move.AwayMoveSpeed) = (60, 120, 1);
-        (move.MoveSpeed, move.MoveSpeedChangeAmount, move.MoveDuration, move.AccelerationDuration, move.FreezeDuration) = (16, 5, 2, 0.5f, 1);
+        (move.MoveSpeed, move.MoveSpeedChangeAmount, move.MoveDuration, move.AccelerationDuration, move.FreezeDuration) =
+            (16, 5, 2, 0.5f, 1);
         (move.CloseRatio, move.MiddleRatio) = (0.3f, 0.5f);
         (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (11, 14);
         (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (15, 19);

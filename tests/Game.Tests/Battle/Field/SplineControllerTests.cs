@@ -24,7 +24,8 @@ public sealed class SplineControllerTests : GameTest
             Host.Run();
             Assert.InRange((rider.Position - before).Length * 30, 0.7f, 1.4f);
             Assert.True(Vec3.Dot(heading, rider.Forward) > 0.99f && Vec3.Dot(heading, (rider.Position - before).Normalised) > 0.96f);
-            if ((frame / 30f + startsAt) % 10 == 0) Assert.True((rider.Position - corners[(int)(frame / 30f + startsAt) / 10 % 4]).Length < 0.1f);
+            if ((frame / 30f + startsAt) % 10 == 0)
+                Assert.True((rider.Position - corners[(int)(frame / 30f + startsAt) / 10 % 4]).Length < 0.1f);
         }
     }
 

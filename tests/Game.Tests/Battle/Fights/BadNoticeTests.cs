@@ -24,11 +24,13 @@ public sealed class BadNoticeTests : FightTest
             ("a cast at nobody", () => Server.OnCastSkill(Monster, Unknown, Blow, now, 1)),
             ("a blow by nobody", () => Strike(Unknown, Me, Blow)),
             ("a blow at nobody", () => Strike(Monster, Unknown, Blow)),
-            ("a blow at all without results", () => Server.OnFireSkillM2HTargetAll(Monster, [Me], Blow, now, HitPoint.Body, HitType.Hit, [], [])),
+            ("a blow at all without results",
+                () => Server.OnFireSkillM2HTargetAll(Monster, [Me], Blow, now, HitPoint.Body, HitType.Hit, [], [])),
             ("a shot told twice", () => Fire(old, old.colliderId)),
             ("an item of nobody", () => Server.OnUseItem(Unknown, Me, 3, now, Dying(Me), Shot(Unknown, Me, SkillIds.Dumpling), new())),
             ("no buff", () => Server.OnFireBuff(Monster, Me, Unknown, SkillStatus.Start, Dying(Me), new() { isDead = true })),
-            ("a buff on nobody", () => Server.OnFireBuff(Monster, Unknown, SkillIds.Fire, SkillStatus.Start, Dying(Unknown), new() { isDead = true })),
+            ("a buff on nobody",
+                () => Server.OnFireBuff(Monster, Unknown, SkillIds.Fire, SkillStatus.Start, Dying(Unknown), new() { isDead = true })),
             ("the death of nobody", () => Server.OnBattlePlayerKilled(0, Monster, Unknown, false, 0, 0)),
             ("a death by no arrow", () => Server.OnBattlePlayerKilled(901, Monster, Me, false, 0, 0)),
             ("a place that there is not", () => Server.OnChangeMultiSlot([new() { playerId = Me, slotId = 99 }])),
@@ -85,19 +87,23 @@ public sealed class BadNoticeTests : FightTest
     }
 
     private static string Seen() =>
-        $"{State} {Hand.Bow.StateNow} {Hand.Bow.NowHP} {Room.BattleFiredSkillList.Count} {Room.BattleCastedSkillList.Count} {string.Join(' ', FightState.Read(Room, BRRandom.Random))}";
+        $"{State} {Hand.Bow.StateNow} {Hand.Bow.NowHP} {Room.BattleFiredSkillList.Count} {Room.BattleCastedSkillList.Count} "
+            + string.Join(' ', FightState.Read(Room, BRRandom.Random));
 
     private static void Strike(long source, long target, int skill) =>
-        Server.OnFireSkillM2HTargetOne(source, target, skill, Clock.Local, HitPoint.Body, HitType.Hit, Dying(target), Shot(source, target, skill));
+        Server.OnFireSkillM2HTargetOne(source, target, skill, Clock.Local, HitPoint.Body, HitType.Hit, Dying(target),
+            Shot(source, target, skill));
 
-    private static void Fire(c_BattleFiredSkill shot, int colliderId) => Server.OnFireSkillNonParts(Me, Monster, shot.skillId, Clock.Local, 0,
-        HitPoint.Body, colliderId, HitType.Hit, Dying(Monster), shot, false, null, false);
+    private static void Fire(c_BattleFiredSkill shot, int colliderId) =>
+        Server.OnFireSkillNonParts(
+            Me, Monster, shot.skillId, Clock.Local, 0, HitPoint.Body, colliderId, HitType.Hit, Dying(Monster), shot, false, null, false);
 
     private static c_BattlePlayerStatus Dying(long player) => new() { playerId = player, isDead = true };
 
     private static c_BattleFiredSkill Shot(long source, long target, int skill) => new()
     {
-        skillInstanceId = 902, sourceId = source, targetId = target, skillId = skill, hitPoint = HitPoint.Body, hitType = HitType.Hit, isDead = true,
+        skillInstanceId = 902, sourceId = source, targetId = target, skillId = skill, hitPoint = HitPoint.Body, hitType = HitType.Hit,
+        isDead = true,
         WeakCombo = new() { userId = source },
     };
 }

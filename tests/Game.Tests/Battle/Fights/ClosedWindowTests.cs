@@ -18,8 +18,7 @@ public sealed class ClosedWindowTests : FightTest
         }
         if (moment == "result") Host.Until(() => Scenes.First<PVEResultForm>() != null, "the result", 30);
         if (moment == "ways out") AwaitWaysOut();
-        Window.Quit();
-        Host.Until(() => Host.HasQuit, "the end");
+        CloseWindow();
 
         var saved = new AccountFile(SavedAccount.Folder).Load().Selected;
         Assert.Equal(wins, saved.Stages.Sum(stage => stage.ClearCount));

@@ -6,9 +6,8 @@ public class FightFromBagTests : FightTest
     public void A_battle_that_begins_while_the_bag_is_open_gets_the_rider_back()
     {
         GameManager.I.SetGotoLobby();
-        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
-        Host.Run(30);
-        UIManager.BaseScene!.ShowFormType(EFormType.InventoryForm, false);
+        AwaitLobby();
+        Root.ShowFormType(EFormType.InventoryForm, false);
         Host.Run(5);
         var rider = ModelManager.I.MyCharacter!.SkeletalSceneObject;
         SetOut();

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Fights;
 
 using GameState = GameStateManager.GameState;
@@ -83,10 +81,8 @@ public abstract class FightTest : WholeContent
     protected void Win()
     {
         Room.Enemy!.Status!.health = 1;
-        Play(() => State == GameState.RESULT, "the result");
+        PlayToTheEnd();
     }
-
-    protected static Popup_LabelOnlyPopup? OpenBox() => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
 
     /// <summary>One arrow, until it has landed.</summary>
     protected c_BattleFiredSkill Shoot(HitPoint goal)
@@ -132,9 +128,9 @@ public abstract class FightTest : WholeContent
         return Host.Census();
     }
 
-    protected void AwaitLobby()
+    protected void CloseWindow()
     {
-        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
-        Host.Run(30);
+        Window.Quit();
+        Host.Until(() => Host.HasQuit, "the end");
     }
 }

@@ -5,7 +5,8 @@ using GameState = GameStateManager.GameState;
 /// <summary>Whole fights as players have them, from setting out to the lobby.</summary>
 public sealed class FightTests : FightTest
 {
-    [Theory, InlineData("the monster falls"), InlineData("the player falls"), InlineData("time runs out"), InlineData("the player gives up")]
+    [Theory, InlineData("the monster falls"), InlineData("the player falls"), InlineData("time runs out")]
+    [InlineData("the player gives up")]
     public void The_result_and_the_next_fight_come_when(string happens)
     {
         SetOut();
@@ -93,7 +94,8 @@ public sealed class FightTests : FightTest
                 var before = MyShots().Count;
                 Play(() =>
                 {
-                    felt.UnionWith(Scenes.All<CommonArrow>().Where(arrow => arrow.ShooterInfo?.ShooterType == ShooterType.Monster).Select(arrow => arrow.FiredSkill!.skillInstanceId));
+                    felt.UnionWith(Scenes.All<CommonArrow>().Where(arrow => arrow.ShooterInfo?.ShooterType == ShooterType.Monster)
+                        .Select(arrow => arrow.FiredSkill!.skillInstanceId));
                     return State != GameState.BATTLE || MyShots().Count > before && Hand.Bow.GetCurState() == TheLocalBow.SkillState.IDLE;
                 }, "the next arrow");
             }

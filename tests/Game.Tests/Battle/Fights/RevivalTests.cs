@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Fights;
 
 /// <summary>What a fallen rider is offered. A stage's fight stands in for the raid.</summary>

@@ -25,7 +25,8 @@ public sealed class SeedTests : IClassFixture<ContentTables>
             sitting.Play(() =>
             {
                 var (place, look) = (PlayerManager.I.AnyEnemy!.Transform.Position, MainCamera.I.Transform.Forward);
-                frames.Add($"{place.X} {place.Y} {place.Z}; {look.X} {look.Y} {look.Z}; {string.Join("; ", FightState.Read(Room, BRRandom.Random))}");
+                frames.Add($"{place.X} {place.Y} {place.Z}; {look.X} {look.Y} {look.Z}; "
+                    + string.Join("; ", FightState.Read(Room, BRRandom.Random)));
                 return State == GameStateManager.GameState.RESULT;
             }, "the result");
             return frames;

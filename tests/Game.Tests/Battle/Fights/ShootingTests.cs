@@ -33,7 +33,8 @@ public sealed class ShootingTests : FightTest
                 Assert.Equal(Room.Enemy!.Status!.health, PlayerManager.I.AnyEnemy!.NowHP);
                 var arrow = Scenes.All<CommonArrow>().Single(flown => flown.FiredSkill?.skillInstanceId == shot.skillInstanceId);
                 if (zone == HitPoint.Body) Assert.Equal(covered!.Transform, arrow.OriginTransform.Parent);
-                if (zone == HitPoint.Head) Assert.InRange(DistanceFromFlight(covered!.Bounds.Centre, arrow), 0, covered.Bounds.Size.Length / 2);
+                if (zone == HitPoint.Head)
+                    Assert.InRange(DistanceFromFlight(covered!.Bounds.Centre, arrow), 0, covered.Bounds.Size.Length / 2);
                 Assert.Equal(zone == HitPoint.None, arrow.Flying);
                 damage[zone] = shot.damage;
             }
@@ -54,8 +55,8 @@ public sealed class ShootingTests : FightTest
             if (course.LastOrDefault() != Hand.Bow.GetCurState()) course.Add(Hand.Bow.GetCurState());
             return course.Count > 1 && course[^1] == SkillState.IDLE;
         }, "the next arrow", 20);
-        Assert.Equal([SkillState.IDLE, SkillState.PULLING, SkillState.MAX_ZOOM, SkillState.OVER_CHARGE, SkillState.UNSTABLE_AIM, SkillState.SHOOT,
-            SkillState.RELOAD, SkillState.IDLE], course);
+        Assert.Equal([SkillState.IDLE, SkillState.PULLING, SkillState.MAX_ZOOM, SkillState.OVER_CHARGE, SkillState.UNSTABLE_AIM,
+            SkillState.SHOOT, SkillState.RELOAD, SkillState.IDLE], course);
         Assert.Single(MyShots());
     }
 
@@ -100,7 +101,8 @@ public sealed class ShootingTests : FightTest
         Host.Key(Key.D1);
         Assert.Equal((SkillIds.Fire, HitPoint.Body), Shoot(HitPoint.Body) is var shot ? (shot.skillId, shot.hitPoint) : default);
         Host.Run(2);
-        Assert.Contains(Room.BattleTriggeredBuffList, buff => buff.buffId == fire.buffId && buff.status is SkillStatus.Start or SkillStatus.Doing);
+        Assert.Contains(Room.BattleTriggeredBuffList,
+            buff => buff.buffId == fire.buffId && buff.status is SkillStatus.Start or SkillStatus.Doing);
         Assert.Equal(count - 1, Room.Me.SkillList!.Find(skill => skill.skillId == SkillIds.Fire)!.skillCount);
 
         Host.Key(Key.D1);
@@ -159,7 +161,8 @@ public sealed class ShootingTests : FightTest
         var option = l_SpecialOption.List.First(row => l_EffectTrigger.Find(row.EffectTriggerId) is { ShotHUD: not "" });
         var name = l_EffectTrigger.Find(option.EffectTriggerId)!.ShotHUD;
         var running = new c_BattleFiredSpecialOption(Room.MyPlayerId, new(), option.Id, 5, Clock.Local) { IsActive = false };
-        foreach (var (state, isShown) in new[] { (SpOptState.Start, true), (SpOptState.Start, true), (SpOptState.End, true), (SpOptState.End, false) })
+        foreach (var (state, isShown) in new[] { (SpOptState.Start, true), (SpOptState.Start, true), (SpOptState.End, true),
+            (SpOptState.End, false) })
         {
             Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff([new() { Option = running, State = state, Status = Room.Me!.Status! }]);
             Host.Run();

@@ -66,7 +66,8 @@ public sealed class BarTests : HudTest
     [Fact]
     public void OfOneGroupOnlyTheStrongestBuffShows()
     {
-        foreach (var (id, priority) in new[] { (SkillIds.Fire, 2), (SkillIds.Ice, 1) }) (l_Buff.Find(id)!.BuffGroup, l_Buff.Find(id)!.KeepPriority) = (900, priority);
+        foreach (var (id, priority) in new[] { (SkillIds.Fire, 2), (SkillIds.Ice, 1) })
+            (l_Buff.Find(id)!.BuffGroup, l_Buff.Find(id)!.KeepPriority) = (900, priority);
         foreach (var (i, id) in new[] { SkillIds.Fire, SkillIds.Spur, SkillIds.Ice, SkillIds.Spur, SkillIds.Fire }.Index())
             mine.AddBuff(new() { buffId = id, skillInstanceId = i + 1 });
         Assert.Equal([2, 4, 5], Icons());

@@ -85,7 +85,8 @@ public sealed class NumberTests : HudTest
     public void NumbersInTheSceneTakeTheirWaysInTurnAndAreUsedAgain()
     {
         var panel = new SceneObject("Numbers").Add<Panel3DDamageDisplay>();
-        foreach (var id in new[] { SmallFight.Monster, SmallFight.Monster, SmallFight.Me }) panel.PlayDamageDisplay(new() { targetId = id }, target, 0, 1, 0);
+        foreach (var id in new[] { SmallFight.Monster, SmallFight.Monster, SmallFight.Me })
+            panel.PlayDamageDisplay(new() { targetId = id }, target, 0, 1, 0);
         Host.Run(10);
         var shown = panel.AllBelow<Label>();
         Assert.Equal([(1, 480), (-1, 480), (1, 0)], shown.Select(label => (Math.Sign(label.Transform.Position.X), label.FontSize)));
@@ -98,15 +99,16 @@ public sealed class NumberTests : HudTest
     public void ANumberInPicturesGrowsToTheLeft()
     {
         var owner = new SceneObject("Digits");
-        var root = Child(owner.Transform, "Enemy");
+        var root = owner.Put("Enemy").Transform;
         foreach (var set in new[] { "Damage", "CriticalDamage", "ConditionDamage", "Heal", "PlusDamage" })
-            Child(Child(root, set), "numberSprite").Owner.Add<Sprite>().Picture = set + "0";
-        Child(root, "DamageText");
-        var plus = Child(root.Child("PlusDamage")!, "plus");
+            root.Owner.Put(set).Put("numberSprite").Add<Sprite>().Picture = set + "0";
+        root.Owner.Put("DamageText");
+        var plus = root.Child("PlusDamage")!.Owner.Put("plus").Transform;
         var display = owner.Add<UIEnemyDamageDisplay>();
         display.DisplayDamage(12345, UIBaseDamageDisplay.DamageType.HEAL);
         display.DisplayDamage(67, UIBaseDamageDisplay.DamageType.HEAL);
-        Assert.Equal(["Heal7 0", "Heal6 -100"], owner.AllBelow<Sprite>().Where(digit => digit.IsOn).Select(digit => $"{digit.Picture} {digit.Transform.LocalPosition.X}"));
+        Assert.Equal(["Heal7 0", "Heal6 -100"],
+            owner.AllBelow<Sprite>().Where(digit => digit.IsOn).Select(digit => $"{digit.Picture} {digit.Transform.LocalPosition.X}"));
         display.BonusDamageDisplay(123);
         Assert.Equal(-300, plus.LocalPosition.X);
 
@@ -116,16 +118,10 @@ public sealed class NumberTests : HudTest
         Assert.Equal(2.5f, plus.Parent!.LocalScale.X, 0.01f);
         Host.Run(62);
         Assert.False(owner.IsActive);
-
-        static Transform Child(Transform parent, string name)
-        {
-            var child = new SceneObject(name).Transform;
-            child.MoveUnder(parent, false);
-            return child;
-        }
     }
 
-    private void Show(Tracking3DPanel.GiveDamageType type, int amount) => numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body, SmallFight.Me);
+    private void Show(Tracking3DPanel.GiveDamageType type, int amount) =>
+        numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body, SmallFight.Me);
 
     private IEnumerable<string> Shown() => numbers.AllBelow<FightNumber>().Select(number => number.Amount.Text);
 }

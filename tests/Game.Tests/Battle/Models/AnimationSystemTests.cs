@@ -20,13 +20,15 @@ public sealed class AnimationSystemTests : GameTest
         foreach (var part in new[] { stone.Owner, flash }) part.Transform.MoveUnder(monster.Transform, false);
         monster.Add<PlayerSkill>().skills =
         [
-            new() { skillType = WeaponType.Melee, shootStateName = "Shoot1", reloadStateName = "Reload", needReload = true, reloadPointTime = 0.2f, damagePointTime = 0.4f, projectile = stone },
+            new() { skillType = WeaponType.Melee, shootStateName = "Shoot1", reloadStateName = "Reload", needReload = true,
+                reloadPointTime = 0.2f, damagePointTime = 0.4f, projectile = stone },
         ];
         system = monster.Add<AnimationSystem>();
         system.TriggerSkill(Shoot1, thrown => told.Add(thrown == stone ? "fire" : "nothing"), () => told.Add("aim"));
     }
 
-    private void Pass(int state, float length, float share, int round = 0, bool loops = false) => system.StateUpdate(state, length, round, share, loops);
+    private void Pass(int state, float length, float share, int round = 0, bool loops = false) =>
+        system.StateUpdate(state, length, round, share, loops);
 
     [Fact]
     public void ASkillAimsOnceAndStrikesAtItsMoment()
@@ -73,7 +75,8 @@ public sealed class AnimationSystemTests : GameTest
         Assert.Empty(told);
         Pass(Shoot1, 1, 0.21f);
         Assert.Equal(["fire"], told);
-        Assert.Equal(Orin2ClientErrorCode.AIChangeSpeedValue, Assert.Throws<Orin2ClientException>(() => system.SetDamagePointByRatio(0)).ErrorCode);
+        Assert.Equal(Orin2ClientErrorCode.AIChangeSpeedValue,
+            Assert.Throws<Orin2ClientException>(() => system.SetDamagePointByRatio(0)).ErrorCode);
     }
 
     [Fact]

@@ -59,7 +59,8 @@ public sealed class EffectPlayerTests : WholeContent
         Start(Short);
         Start(Short);
         Host.Run(4);
-        Assert.All(target.AllBelow<EffectBase>(), effect => Assert.Contains(effect.AllBelow<Particles>(), particles => particles.IsPlaying));
+        Assert.All(target.AllBelow<EffectBase>(),
+            effect => Assert.Contains(effect.AllBelow<Particles>(), particles => particles.IsPlaying));
     }
 
     [Fact]

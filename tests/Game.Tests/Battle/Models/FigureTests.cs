@@ -14,14 +14,15 @@ public sealed class FigureTests : WholeContent
     public void EveryBuildCanWearEverything(BodyType build)
     {
         var rider = ModelManager.I.CreateHumanModel(Look(build));
-        var worn = l_Item.List.Where(item => item.AssetName != "" && (item.BodyType & build) != 0
-            && item.MainCategory is ItemMainCategory.Armor or ItemMainCategory.Costume && item.SubCategory != ItemSubCategory.Accessory).ToArray();
+        var worn = l_Item.List.FindAll(item => item.AssetName != "" && (item.BodyType & build) != 0
+            && item.MainCategory is ItemMainCategory.Armor or ItemMainCategory.Costume && item.SubCategory != ItemSubCategory.Accessory);
         Assert.NotEmpty(worn);
         foreach (var item in worn)
         {
             var part = ModelManager.I.FindPrefabWithId(item.Id, build, item.MainCategory);
             Assert.True(part, $"{item.Id} {item.AssetName}");
-            Assert.All(part!.BoneNames, bone => Assert.True(PartsAttachment.FindChildByName(rider.SkeletalSceneObject.Transform, bone), bone));
+            Assert.All(part!.BoneNames,
+                bone => Assert.True(PartsAttachment.FindChildByName(rider.SkeletalSceneObject.Transform, bone), bone));
             Pools.Despawn(part.Transform);
         }
         foreach (var place in new[] { rider.Face, rider.Hair, rider.Body, rider.Arms, rider.Boots, rider.Bow })
@@ -85,10 +86,12 @@ public sealed class FigureTests : WholeContent
         horse.SkeletalSceneObject.Transform.MoveUnder(stand, false);
         horse.Link(rider);
 
-        var wolf = l_Item.List.First(item => item.MainCategory == ItemMainCategory.Vehicle && (int)item.BodyType == (int)VehicleBodyType.Wolf).Id;
+        var wolf =
+            l_Item.List.First(item => item.MainCategory == ItemMainCategory.Vehicle && (int)item.BodyType == (int)VehicleBodyType.Wolf).Id;
         models.ChangeMyVechicleWithCostume(new NetLookInfo(look) { vehicle = wolf });
         Assert.NotSame(horse, models.MyVechicle);
-        Assert.Equal((wolf, VehicleBodyType.Wolf, stand), (models.MyVechicle!.VehicleItemid, models.MyVechicle.ModelBodyType, models.MyVechicle.SkeletalSceneObject.Transform.Parent));
+        Assert.Equal((wolf, VehicleBodyType.Wolf, stand),
+            (models.MyVechicle!.VehicleItemid, models.MyVechicle.ModelBodyType, models.MyVechicle.SkeletalSceneObject.Transform.Parent));
         Assert.Same(rider, models.MyVechicle.LinkedModel);
         Assert.True(rider.SkeletalSceneObject.Transform.IsBelow(models.MyVechicle.SkeletalSceneObject.Transform));
         Assert.Same(models.MyVechicle, rider.vehicleModel);
@@ -141,9 +144,11 @@ public sealed class FigureTests : WholeContent
         var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
         var shadow = rider.shadowCtrler!;
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.RealShadow);
-        Assert.Equal((ShadowKind.Soft, true, false), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
+        Assert.Equal((ShadowKind.Soft, true, false),
+            (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.BlobShadow);
-        Assert.Equal((ShadowKind.None, false, true), (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
+        Assert.Equal((ShadowKind.None, false, true),
+            (sun.Shadows, rider.Body.AttachedRenderer!.CastsShadow, shadow.blobShadowProjector!.Owner.IsActive));
         // The next scene has another sun.
         sun.Owner.DestroyNow();
         sun = new SceneObject("Sun").Add<Light>();
@@ -151,6 +156,7 @@ public sealed class FigureTests : WholeContent
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.BlobShadow);
         Assert.Equal(ShadowKind.None, sun.Shadows);
         // Whoever comes later gets the same.
-        Assert.Equal(ShadowManager.ShadowControlType.BlobShadow, ModelManager.I.CreateHumanModel(Look(BodyType.Small)).shadowCtrler!.shadowType);
+        Assert.Equal(ShadowManager.ShadowControlType.BlobShadow,
+            ModelManager.I.CreateHumanModel(Look(BodyType.Small)).shadowCtrler!.shadowType);
     }
 }

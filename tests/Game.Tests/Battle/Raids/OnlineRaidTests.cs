@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Raids;
 
 /// <summary>In a server's room, beside two riders whom the test plays.</summary>

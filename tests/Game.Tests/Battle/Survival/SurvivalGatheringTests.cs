@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Survival;
 
 /// <summary>The wait for a survival, which may end in many ways.</summary>

@@ -1,5 +1,4 @@
 using Game.Tests.Battle.Duels;
-using Game.Tests.Server;
 
 namespace Game.Tests.Battle.Survival;
 
@@ -54,20 +53,6 @@ public abstract class SurvivalTest : DuelTest
     {
         Run.His.SetStrength(1);
         Run.Mine.Shoot();
-    }
-
-    private static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
-        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && Screen is LobbyMainForm
-        && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
-
-    /// <summary>One after the other, each when there has been time to read it.</summary>
-    protected void Press(params ReadOnlySpan<string> buttons)
-    {
-        foreach (var button in buttons)
-        {
-            Host.Press(button);
-            Pass(1);
-        }
     }
 
     private void Take(Step step)

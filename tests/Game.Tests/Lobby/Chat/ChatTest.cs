@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>The main screen of a rider with friends and a guild, with the chat's window beside it.</summary>
@@ -19,28 +17,13 @@ public abstract class ChatTest : WorldLobbyTest
     protected static List<ChatBubble> Bubbles =>
         [.. Chat.channelUI.curBaseTab.ScrollContent.Rows<ChatNormalItem>().Select(row => row.Bubble)];
 
-    protected void Settle()
+    protected override void Settle()
     {
         Server.Settle();
         Pass(0.4f);
     }
 
-    protected void Press(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            Host.Press(path);
-            Settle();
-        }
-    }
-
-    /// <summary>The rows of a list have one name, so no path tells their controls apart.</summary>
-    protected void Press(Component control)
-    {
-        var name = control.Owner.Name;
-        Press(control.Owner.Name = "TheOneMeant");
-        if (control) control.Owner.Name = name;
-    }
+    protected void Press(Component control) => Press(control.Owner);
 
     protected void Open() => Press("LobbyMainForm2/Chat");
 

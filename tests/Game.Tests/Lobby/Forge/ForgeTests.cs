@@ -13,7 +13,7 @@ public sealed class ForgeTests : InLobbyTest
     private OfflineCharacter Rider => Player.Rider;
     private vt_PlayerItem Held => Rider.Item(piece.ItemUiid);
     private static string? Message => Box.OrNull()?.Label1Basic.Text;
-    private static Popup_LabelOnlyPopup? Box => Scenes.All<Popup_LabelOnlyPopup>().FirstOrDefault(box => box.IsShow);
+    private static Popup_LabelOnlyPopup? Box => OpenBox();
 
     [Theory]
     [InlineData(1, 0, 1, 2, 1, 2)]

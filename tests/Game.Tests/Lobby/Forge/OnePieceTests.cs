@@ -8,7 +8,6 @@ public sealed class OnePieceTests : FightTest
     private const int Stage = 3;
 
     private static OfflineAccount Account => Rpc.I.LobbyOfflineProxy!.Me;
-    private static BaseFormScene Root => UIManager.BaseScene!;
 
     [Fact]
     public void A_bow_that_was_won_worn_strengthened_and_evolved_hits_as_hard_as_promised()

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>Maren has six friends; Pavo and Runa ask to be.</summary>

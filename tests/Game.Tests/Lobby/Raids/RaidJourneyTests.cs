@@ -1,5 +1,4 @@
 using Game.Tests.Battle.Raids;
-using Game.Tests.Server;
 
 namespace Game.Tests;
 
@@ -14,14 +13,7 @@ public abstract class RaidJourney(bool isOnline) : RaidTest(isOnline)
         Pass(1);
     }
 
-    protected void Press(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            Host.Press(path);
-            Pass(0.6f);
-        }
-    }
+    protected override void Settle() => Pass(0.6f);
 
     protected void FellGiant(c_BattlePlayer giant)
     {

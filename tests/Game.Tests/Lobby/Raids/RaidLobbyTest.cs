@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>The raids' screen with the server behind it, for a rider to whom all raids are open.</summary>
@@ -21,27 +19,15 @@ public abstract class RaidLobbyTest : WorldLobbyTest
 
     protected static void AssertToast(UI_MESSAGE text, params object[] values)
     {
-        Assert.Contains(UIHelper.GetLocalSwitchUI(text, values), Root.AllBelow<SimpleToastPopup>().Select(toast => toast.MessageLabel.Text));
+        Assert.Contains(UIHelper.GetLocalSwitchUI(text, values),
+            Root.AllBelow<SimpleToastPopup>().Select(toast => toast.MessageLabel.Text));
         foreach (var toast in Root.AllBelow<SimpleToastPopup>().ToList()) toast.OnClose();
     }
 
-    protected void Press(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            Host.Press(path);
-            Pass(0.6f);
-        }
-    }
+    protected override void Settle() => Pass(0.6f);
 
     /// <summary>The control of that name below one of several rows or seats.</summary>
-    protected void Press(Component part, string name)
-    {
-        BaseForm.GetChildObj(part.Owner, name)!.Name = "Wanted";
-        var control = Host.Find("Wanted");
-        Press("Wanted");
-        if (control) control.Name = name;
-    }
+    protected void Press(Component part, string name) => Press(BaseForm.GetChildObj(part.Owner, name)!);
 
     protected void Confirm()
     {

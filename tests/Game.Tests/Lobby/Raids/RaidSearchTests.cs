@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 public sealed class RaidSearchTests : RaidLobbyTest

@@ -107,12 +107,5 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Press("Create");
     }
 
-    private void Press(params string[] controls)
-    {
-        foreach (var control in controls)
-        {
-            Host.Press(control);
-            Host.Run(10);
-        }
-    }
+    protected override void Settle() => Host.Run(10);
 }

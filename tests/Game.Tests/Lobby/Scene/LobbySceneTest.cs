@@ -1,5 +1,4 @@
 using Game.Tests.Battle;
-using Game.Tests.Server;
 
 namespace Game.Tests;
 
@@ -15,7 +14,6 @@ public abstract class LobbySceneTest : WholeContent
 
     protected TestServer Server { get; }
     protected static MainSceneManager Lobby => MainSceneManager.Instance!;
-    protected static BaseFormScene Root => UIManager.BaseScene!;
     protected static UserCache Me => Cache.Me;
 
     /// <summary>What the message box says; none while it is closed.</summary>
@@ -34,7 +32,7 @@ public abstract class LobbySceneTest : WholeContent
     }
 
     /// <summary>The popups that greet the player are closed.</summary>
-    protected void AwaitLobby()
+    protected override void AwaitLobby()
     {
         Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby", LobbyStartUp.Patience + 3);
         for (var quiet = 0; quiet < 20; quiet++)

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>A rider of the tests' server, with a store.</summary>

@@ -1,5 +1,4 @@
 using Game.Tests.Login;
-using Game.Tests.Server;
 
 namespace Game.Tests;
 

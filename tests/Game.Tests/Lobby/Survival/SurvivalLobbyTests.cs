@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests;
 
 /// <summary>The survival's lobby, by presses alone, with the server behind it.</summary>
@@ -65,7 +63,9 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Assert.Contains(Mine.Gathering!.Room.State.BattlePlayerSkillList!, row => row is { skillId: SkillIds.Dumpling, skillCount: > 0 });
     }
 
-    /// <summary>The mode's hour (0 for each), first and last minute; then the server's time, and when it opens or how long it is open.</summary>
+    /// <summary>
+    /// The mode's hour (0 for each), first and last minute; then the server's time, and when it opens or how long it is open.
+    /// </summary>
     [Theory]
     [InlineData(21, 0, 30, "21:29:59", "00:01")]
     [InlineData(21, 0, 30, "21:30:00", "Opens at 21:00")]
@@ -94,11 +94,5 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         EnterLobby();
         Press("Adventure");
         Press("Survival");
-    }
-
-    private void Press(string path)
-    {
-        Host.Press(path);
-        Pass(1);
     }
 }

@@ -28,7 +28,8 @@ public sealed class SurvivalStandingTests : WorldLobbyTest
     }
 
     [Theory]
-    [InlineData("Ada,3", "Ada", 3), InlineData("Ada,Eva,12", "Ada,Eva", 12), InlineData("Ada", "Ada", 0), InlineData("Ada,Eva", "Ada,Eva", 0)]
+    [InlineData("Ada,3", "Ada", 3), InlineData("Ada,Eva,12", "Ada,Eva", 12), InlineData("Ada", "Ada", 0)]
+    [InlineData("Ada,Eva", "Ada,Eva", 0)]
     public void News_of_a_fall_holds_name_and_place(string told, string name, int place)
     {
         Run.AddBattleSurvivalMessage(new() { MsgType = ESurvivalToastMsg.KillMsg, TargetName = told });

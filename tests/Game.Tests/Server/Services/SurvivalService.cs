@@ -37,7 +37,8 @@ public sealed partial class SurvivalService(Member caller) : WorldService(caller
     private void Learn(List<vt_StatOption> page)
     {
         var learned = page.FindAll(skill => skill.StatOptionLevel > 0);
-        Require(learned.Count == 0 || SkillAnswers.Cost(learned) <= PresetDataHelper.GetTotalSp(true), ContentsErrorCode.NotEnoughStatPoint);
+        Require(learned.Count == 0 || SkillAnswers.Cost(learned) <= PresetDataHelper.GetTotalSp(true),
+            ContentsErrorCode.NotEnoughStatPoint);
         skills = learned;
     }
 }

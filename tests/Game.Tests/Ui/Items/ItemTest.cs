@@ -9,16 +9,14 @@ public abstract class ItemTest : WholeContent
     {
         l_TableLoaderHelper.LoadDictionaries();
         PlayerEntry.SignIn();
-        Root = SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>();
+        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
         foreach (var shown in Root.AllBelow<Sprite>()) shown.Owner.IsActive = false;
-        UIManager.I.FormScenes.Add(Root);
         Root.Initialize();
         Table = new SceneObject("Table").Add<Panel>().Transform;
         Table.MoveUnder(Root.Transform, keepWorld: false);
         Host.Run();
     }
 
-    protected BaseFormScene Root { get; }
     protected Transform Table { get; }
 
     protected static vt_PlayerItem Item(int id, int count = 1) => vt_PlayerItem.CreateItem(0, id, count, isFirst: true)!;

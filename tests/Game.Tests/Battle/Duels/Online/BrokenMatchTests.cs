@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Duels;
 
 using GameState = GameStateManager.GameState;

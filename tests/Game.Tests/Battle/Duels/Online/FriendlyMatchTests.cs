@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Duels;
 
 public sealed class FriendlyMatchTests : OnlineDuelTest
@@ -83,11 +81,7 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.False(UIManager.BaseScene.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
     }
 
-    private void Press(string control)
-    {
-        Host.Press(control);
-        Host.Run(15);
-    }
+    protected override void Settle() => Pass(0.5f);
 
     private void Challenge()
     {

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Game.Tests.Battle.Duels;
 
 using GameState = GameStateManager.GameState;
@@ -68,10 +66,6 @@ public abstract class OnlineDuelTest : DuelTest
             (shown.Gold, shown.Exp, shown.ArenaRank, Cache.Me.ArenaInfo!.ArenaPoint));
         reached = Step.Lobby;
     }
-
-    private static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
-        && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && UIManager.BaseScene!.currentForm is LobbyMainForm
-        && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
 
     private void Take(Step step)
     {

@@ -1,48 +1,7 @@
 using Game.Tests.Login;
-using Game.Tests.Server;
 using static Game.Tutorial.BattleTutorial;
 
 namespace Game.Tests.Battle.Fights;
-
-/// <summary>The lessons inside battles, for a player who has had none.</summary>
-public abstract class LessonTest : FightTest
-{
-    private readonly Pupil pupil;
-
-    protected LessonTest(bool isOnline = false) : base(isOnline)
-    {
-        pupil = new HeadlessPupil(Host);
-        Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
-    }
-
-    protected static BattleTutorial Lesson => BattleTutorial.I;
-    protected static OfflineAccount Saved => TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy!.Me;
-
-    protected static void EnterLobby(EGameState state)
-    {
-        GameManager.I.SetGameState(state);
-        GameManager.I.SetGotoLobby();
-    }
-
-    protected void Learn(Func<bool> until, string what)
-    {
-        Host.Until(() =>
-        {
-            if (until()) return true;
-            pupil.Move();
-            return false;
-        }, what, 90);
-        pupil.Rest();
-    }
-
-    protected void Choose(string way)
-    {
-        Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
-        Host.Run(10);
-        Host.Press(way);
-        Host.Press("Confirm");
-    }
-}
 
 public sealed class FirstLessonTests : LessonTest
 {
@@ -239,43 +198,5 @@ public sealed class FirstLessonTests : LessonTest
         Saved.Save();
         EnterLobby(EGameState.Login);
         Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
-    }
-}
-
-public sealed class OnlineLessonTests() : LessonTest(isOnline: true)
-{
-    [Fact]
-    public void ALobbyThatIsLostDuringTheFirstBattleIsSoughtAfterIt()
-    {
-        Saved.Account.IsFinishedTutorial = Cache.Me.Account.IsFinishedTutorial = false;
-        Lesson.StartBattleTutorial();
-        Learn(() => Lesson.TutorialPhase == BattleTutorialPhase.UserThreeShot, "three arrows");
-        TestServer.Running!.Drop();
-        Learn(() => !Lesson.TutorialStart, "the end");
-        AwaitLobby();
-        Host.Until(() => NetOrin2.NevlinController.LobbyConnected, "the lobby's line", 30);
-        // A report that was lost with the line is sent with the next visit.
-        GameManager.I.ReloadScene();
-        Host.Until(() => Saved.Account.IsFinishedTutorial, "the report", 30);
-    }
-
-    [Fact]
-    public void TipsThatCannotBeReportedStayAndTryAgain()
-    {
-        var begun = 0;
-        EnterLobby(EGameState.Login);
-        AwaitLobby();
-        var tips = UIManager.BaseScene!.ShowPopUpType<Tutorial_Popup_UseShield>(EPopUpType.Tutorial_Popup_UseShield)!;
-        tips.SetFirst(() => begun++);
-        Host.Until(() => tips.TutorialObj.IsActive, "the tips");
-        TestServer.Running!.Next("FinishedTutorials").Refuse(ContentsErrorCode.UnknownUser);
-        for (var page = 0; page < 3; page++) tips.NextButtonClick();
-        Host.Until(() => OpenBox(), "the refusal");
-        Assert.Equal((0, true), (begun, tips.Tips[^1].InScene));
-
-        tips.NextButtonClick();
-        tips.NextButtonClick();
-        Host.Run(30);
-        Assert.Equal((1, false), (begun, tips.Alive()));
     }
 }
