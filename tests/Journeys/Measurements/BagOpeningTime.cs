@@ -3,12 +3,8 @@ using System.Diagnostics;
 namespace Journeys;
 
 /// <summary>From the main screen to the first whole picture of a bag with 500 things.</summary>
-public sealed class BagOpeningTime : Measurement
+public sealed class BagOpeningTime() : Measurement("first opening of a bag of 500 things", "ms", 300)
 {
-    public override string Name => "first opening of a bag of 500 things";
-    public override string Unit => "ms";
-    public override double Limit => 300;
-
     public override double Take()
     {
         var sheet = new TimedBag();

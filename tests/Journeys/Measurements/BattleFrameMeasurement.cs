@@ -1,35 +1,21 @@
 namespace Journeys;
 
 /// <summary>The work of a frame that shows two riders with shadow and outline behind a full screen of interface.</summary>
-public sealed class BattleFrameMeasurement : Measurement
+public sealed class BattleFrameMeasurement() : FrameTime("frame with two riders, 150 sprites and 60 labels", 20)
 {
-    private const int Frames = 200, WarmUp = 60;
+    private Label[] labels = [];
 
-    public override string Name => "frame with two riders, 150 sprites and 60 labels (95 of 100)";
-    public override string Unit => "ms";
-    public override double Limit => 20;
-
-    public override double Take()
+    protected override IEnumerator Show()
     {
-        var times = new List<double>();
-        Stage.InWindow("", Steps());
-        times.RemoveRange(0, WarmUp);
-        times.Sort();
-        return times[times.Count * 95 / 100] * 1000;
+        yield return RiderSheet.Meadow();
+        labels = Interface();
+        (Window.VSync, Window.FrameRate) = (false, 1000);
+    }
 
-        IEnumerator Steps()
-        {
-            yield return RiderSheet.Meadow();
-            var labels = Interface();
-            (Window.VSync, Window.FrameRate) = (false, 1000);
-            World.Current.Worked = times.Add;
-            while (times.Count < Frames)
-            {
-                // A quarter of all texts changes, as damage and times do.
-                for (int i = 0; i < labels.Length; i += 4) labels[i].Text = (times.Count * 37 + i).ToString();
-                yield return null;
-            }
-        }
+    /// <summary>A quarter of all texts changes, as damage and times do.</summary>
+    protected override void Move(int frame)
+    {
+        for (int i = 0; i < labels.Length; i += 4) labels[i].Text = (frame * 37 + i).ToString();
     }
 
     private static Label[] Interface()

@@ -3,12 +3,8 @@ using System.Diagnostics;
 namespace Journeys;
 
 /// <summary>What a developer waits for.</summary>
-public abstract class BuildTime(string name, double limit) : Measurement
+public abstract class BuildTime(string name, double limit) : Measurement(name, "s", limit)
 {
-    public override string Name => name;
-    public override string Unit => "s";
-    public override double Limit => limit;
-
     /// <returns>Seconds.</returns>
     public static double Time(string program, params string[] arguments)
     {
@@ -22,17 +18,20 @@ public abstract class BuildTime(string name, double limit) : Measurement
 
     /// <summary>Program, tests and content of a checkout.</summary>
     protected static double Build(string checkout, params string[] more) =>
-        Time("dotnet", ["build", Path.Combine(checkout, "ArcheryBattle.slnx"), "-c", "Release", "-v", "q", .. more]) + BuildContent(checkout);
+        Time("dotnet", ["build", Path.Combine(checkout, "ArcheryBattle.slnx"), "-c", "Release", "-v", "q", .. more])
+            + BuildContent(checkout);
 
-    protected static double BuildContent(string checkout) => Time(Path.Combine(checkout, "src/ContentBuild/bin/Release/net10.0/ContentBuild"),
-        Path.Combine(checkout, "content"), Path.Combine(checkout, "artifacts"), Path.Combine(checkout, "src/Game/bin/Release/net10.0/ArcheryBattle.dll"));
+    protected static double BuildContent(string checkout) =>
+        Time(Path.Combine(checkout, "src/ContentBuild/bin/Release/net10.0/ContentBuild"), Path.Combine(checkout, "content"),
+            Path.Combine(checkout, "artifacts"), Path.Combine(checkout, "src/Game/bin/Release/net10.0/ArcheryBattle.dll"));
 
     /// <summary>The sources, without anything that was built from them.</summary>
     protected static void CopySources(DirectoryInfo from, string to)
     {
         Directory.CreateDirectory(to);
         foreach (var file in from.GetFiles()) file.CopyTo(Path.Combine(to, file.Name));
-        foreach (var folder in from.GetDirectories().Where(f => f.Name is not ("bin" or "obj" or "artifacts" or ".git"))) CopySources(folder, Path.Combine(to, folder.Name));
+        foreach (var folder in from.GetDirectories().Where(f => f.Name is not ("bin" or "obj" or "artifacts" or ".git")))
+            CopySources(folder, Path.Combine(to, folder.Name));
     }
 }
 

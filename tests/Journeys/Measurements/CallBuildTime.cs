@@ -7,12 +7,8 @@ namespace Journeys;
 /// Writes the calls and their records from the definitions and compiles them alone, with a compiler that has just started.
 /// That is more than they add to a build from nothing, where the compiler starts anyway.
 /// </summary>
-public sealed class CallBuildTime : Measurement
+public sealed class CallBuildTime() : Measurement("calls and records generated and compiled", "s", 10)
 {
-    public override string Name => "calls and records generated and compiled";
-    public override string Unit => "s";
-    public override double Limit => 10;
-
     public override double Take()
     {
         var rules = Path.GetFullPath("src/Rules");

@@ -3,12 +3,8 @@ using System.Diagnostics;
 namespace Journeys;
 
 /// <summary>From the main screen to the first picture of the map, with nothing of it loaded yet.</summary>
-public sealed class ChapterMapTime : Measurement
+public sealed class ChapterMapTime() : Measurement("first opening of the chapter's map", "ms", 300)
 {
-    public override string Name => "first opening of the chapter's map";
-    public override string Unit => "ms";
-    public override double Limit => 300;
-
     public override double Take()
     {
         var watch = new Stopwatch();

@@ -32,13 +32,10 @@ internal static class ChatFlood
     }
 }
 
-public abstract class ChatMeasurement(string name, double limit, bool isDrawn) : Measurement
+public abstract class ChatMeasurement(string name, double limit, bool isDrawn)
+    : Measurement($"{name} with 50 chat lines a second (95 of 100)", "ms", limit)
 {
     private const int WarmUp = 5, Seconds = 60;
-
-    public override string Name => $"{name} with 50 chat lines a second (95 of 100)";
-    public override string Unit => "ms";
-    public override double Limit => limit;
 
     public override double Take()
     {
@@ -64,12 +61,8 @@ public sealed class ChatFrame() : ChatMeasurement("frame", 33, isDrawn: true);
 public sealed class ChatWork() : ChatMeasurement("the game's share of a frame", 4, isDrawn: false);
 
 /// <summary>The engine's store of shaped texts fills and halves in turn, so the highest readings of two minutes are compared.</summary>
-public sealed class ChatMemory : Measurement
+public sealed class ChatMemory() : Measurement("growth of living memory in the second minute of 50 chat lines a second", "MB", 1)
 {
-    public override string Name => "growth of living memory in the second minute of 50 chat lines a second";
-    public override string Unit => "MB";
-    public override double Limit => 1;
-
     public override double Take()
     {
         var readings = new List<long>();

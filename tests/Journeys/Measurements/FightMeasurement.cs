@@ -3,13 +3,10 @@ using Game.Tests.Battle.Fights;
 namespace Journeys;
 
 /// <summary>A fight in the window, played by the automatic archer: the reading that 95 of 100 frames do not exceed.</summary>
-public abstract class FightMeasurement(string name, string unit, double limit, int stageId, int duel = 0, int raid = 0) : Measurement
+public abstract class FightMeasurement(string name, string unit, double limit, int stageId, int duel = 0, int raid = 0)
+    : Measurement(name, unit, limit)
 {
     private const int Frames = 300, WarmUp = 100;
-
-    public override string Name => name;
-    public override string Unit => unit;
-    public override double Limit => limit;
 
     /// <summary>Each frame holds the same stretch of the fight, however long it takes.</summary>
     protected virtual bool IsStepped => false;

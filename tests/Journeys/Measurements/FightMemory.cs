@@ -4,13 +4,9 @@ using GameState = GameStateManager.GameState;
 
 /// <summary>Ten short fights in the window, each won and left for the lobby.</summary>
 /// <param name="duel">The map of a duel that takes the stage's place.</param>
-public abstract class TenFights(string name, double limit, int stageId, int duel, int raid) : Measurement
+public abstract class TenFights(string name, double limit, int stageId, int duel, int raid) : Measurement(name, "MB", limit)
 {
     private const double MB = 1024 * 1024;
-
-    public override string Name => name;
-    public override string Unit => "MB";
-    public override double Limit => limit;
 
     public override double Take()
     {

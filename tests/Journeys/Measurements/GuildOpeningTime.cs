@@ -1,15 +1,10 @@
 using System.Diagnostics;
-using Game.Tests.Server;
 
 namespace Journeys;
 
 /// <summary>From the main screen to the first whole picture of a guild with as many members as its list ever asks for.</summary>
-public sealed class GuildOpeningTime : Measurement
+public sealed class GuildOpeningTime() : Measurement("first opening of a guild of 100 riders", "ms", 300)
 {
-    public override string Name => "first opening of a guild of 100 riders";
-    public override string Unit => "ms";
-    public override double Limit => 300;
-
     public override double Take()
     {
         var sheet = new TimedGuild();

@@ -5,13 +5,9 @@ using Game.Tests.Battle.Fights;
 namespace Journeys;
 
 /// <summary>A minute of fighting without a window, so with all of a frame's work but its picture.</summary>
-public abstract class HeadlessFight(string name, string unit, double limit, int raid = 0) : Measurement
+public abstract class HeadlessFight(string name, string unit, double limit, int raid = 0) : Measurement(name, unit, limit)
 {
     private const int Frames = 60 * 30;
-
-    public override string Name => name;
-    public override string Unit => unit;
-    public override double Limit => limit;
 
     public override double Take()
     {
@@ -60,5 +56,6 @@ public sealed class RaidOwnShare() : OwnShare("raid", raid: 1);
 public abstract class OwnShare(string battle, int raid = 0)
     : HeadlessFight($"the game's own share of a {battle}'s frame (95 of 100)", "ms", 4, raid)
 {
-    protected override double Reading(TimeSpan whole, List<TimeSpan> frames) => frames.Order().ElementAt(frames.Count * 95 / 100).TotalMilliseconds;
+    protected override double Reading(TimeSpan whole, List<TimeSpan> frames) =>
+        frames.Order().ElementAt(frames.Count * 95 / 100).TotalMilliseconds;
 }

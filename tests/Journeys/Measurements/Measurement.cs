@@ -3,11 +3,12 @@ namespace Journeys;
 /// <summary>
 /// One line of <c>./test bench</c>. Found by itself: make a class, and it is measured, in a process of its own.
 /// </summary>
-public abstract class Measurement
+/// <param name="limit">What it must not exceed.</param>
+public abstract class Measurement(string name, string unit, double limit)
 {
-    public abstract string Name { get; }
-    public abstract string Unit { get; }
-    /// <summary>What it must not exceed.</summary>
-    public abstract double Limit { get; }
+    public string Name => name;
+    public string Unit => unit;
+    public double Limit => limit;
+
     public abstract double Take();
 }

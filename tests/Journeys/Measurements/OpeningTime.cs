@@ -1,12 +1,9 @@
 namespace Journeys;
 
 /// <summary>From the lobby to the first picture of the opening that no loading screen covers, in the first fight after the start.</summary>
-public abstract class OpeningTime(string enemy, int stageId) : Measurement
+public abstract class OpeningTime(string enemy, int stageId)
+    : Measurement($"start button to the opening scene of {enemy}", "s", 3)
 {
-    public override string Name => $"start button to the opening scene of {enemy}";
-    public override string Unit => "s";
-    public override double Limit => 3;
-
     public override double Take()
     {
         var seconds = double.PositiveInfinity;

@@ -7,7 +7,7 @@ namespace Journeys;
 /// A player of some weeks goes from the main screen to one screen after the other, twice, on the server of the tests.
 /// The slowest counts; all times stand in artifacts/openings.txt.
 /// </summary>
-public abstract class ScreenOpenings(string name, double limit, int round) : Measurement
+public abstract class ScreenOpenings(string name, double limit, int round) : Measurement(name, "ms", limit)
 {
     public static readonly EFormType[] Screens =
     [
@@ -16,10 +16,6 @@ public abstract class ScreenOpenings(string name, double limit, int round) : Mea
         EFormType.PostForm, EFormType.ArenaInfoForm, EFormType.AdventureForm, EFormType.FriendForm, EFormType.GuildForm,
         EFormType.RankingForm, EFormType.OptionForm,
     ];
-
-    public override string Name => name;
-    public override string Unit => "ms";
-    public override double Limit => limit;
 
     public override double Take()
     {

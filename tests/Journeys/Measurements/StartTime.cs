@@ -2,13 +2,11 @@ using System.Diagnostics;
 
 namespace Journeys;
 
-/// <summary>From the start of the built program to the end of the frame in which some steps end, with files that were read before.</summary>
-public abstract class TimeFromStart(string name, double limit) : Measurement
+/// <summary>
+/// From the start of the built program to the end of the frame in which some steps end, with files that were read before.
+/// </summary>
+public abstract class TimeFromStart(string name, double limit) : Measurement(name, "s", limit)
 {
-    public override string Name => name;
-    public override string Unit => "s";
-    public override double Limit => limit;
-
     public override double Take()
     {
         var watch = Stopwatch.StartNew();
@@ -35,7 +33,6 @@ public sealed class StartTime() : TimeFromStart("start to sign-in", 2.5)
 {
     protected override IEnumerator Steps()
     {
-        Preferences.Set("IntroVideoPlayed", 1);
         yield return Wait.Until(static () => Scenes.Active.Name == nameof(SceneType.LoginNetTest));
     }
 }

@@ -3,13 +3,9 @@ using System.Diagnostics;
 namespace Journeys;
 
 /// <summary>One load of all tables, as a player waits for it: no code is warm.</summary>
-public abstract class TableLoad(string name, string unit, double limit) : Measurement
+public abstract class TableLoad(string name, string unit, double limit) : Measurement(name, unit, limit)
 {
     private sealed class Login : Component;
-
-    public override string Name => name;
-    public override string Unit => unit;
-    public override double Limit => limit;
 
     public override double Take()
     {
@@ -21,7 +17,8 @@ public abstract class TableLoad(string name, string unit, double limit) : Measur
         var routine = login.StartRoutine(loader.LoadData(login, MigrationConfig.URL_Tableinfo()));
         host.Until(() => !routine.Running, "the tables");
         var taken = Reading - before;
-        return loader.TableList.Count == l_TableLoaderHelper.Loaders.Count ? taken : throw new InvalidOperationException($"{loader.TableList.Count} tables were loaded");
+        return loader.TableList.Count == l_TableLoaderHelper.Loaders.Count
+            ? taken : throw new InvalidOperationException($"{loader.TableList.Count} tables were loaded");
     }
 
     protected abstract double Reading { get; }

@@ -1,13 +1,9 @@
 namespace Journeys;
 
 /// <summary>What is still in use after each round through the lobby's screens; the first two rounds load what stays.</summary>
-public sealed class VisitsGrowth : Measurement
+public sealed class VisitsGrowth() : Measurement("growth of living memory over ten visits to every lobby screen", "MB", 1)
 {
     private const int Rounds = 10;
-
-    public override string Name => "growth of living memory over ten visits to every lobby screen";
-    public override string Unit => "MB";
-    public override double Limit => 1;
 
     public override double Take()
     {
