@@ -68,8 +68,9 @@ public class PictureTests
     /// <summary>A red box stands before black, its right edge at pixel 729: the colour at a pixel of the middle row.</summary>
     public static TheoryData<string, int, string> Effects => new()
     {
-        { "none", 731, "black" }, { "none", 725, "red" }, { "grey", 640, "grey" }, { "sepia", 640, "brown" }, { "background", 731, "dim red" },
-        { "radial", 735, "dim red" }, { "bloom", 731, "dim red" }, { "focus on it", 727, "red" }, { "focus far", 728, "dim red" },
+        { "none", 731, "black" }, { "none", 725, "red" }, { "grey", 640, "grey" }, { "sepia", 640, "brown" },
+        { "background", 731, "dim red" }, { "radial", 735, "dim red" }, { "bloom", 731, "dim red" },
+        { "focus on it", 727, "red" }, { "focus far", 728, "dim red" },
     };
 
     [Theory, MemberData(nameof(Effects))]
@@ -115,7 +116,8 @@ public class PictureTests
     {
         byte[] pixels = [];
         Stage.InWindow("", Steps());
-        return at => ((int)at.Y * 1280 + (int)at.X) * 4 is var i ? new Colour(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f) : default;
+        return at => ((int)at.Y * 1280 + (int)at.X) * 4 is var i
+            ? new Colour(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f) : default;
 
         IEnumerator Steps()
         {

@@ -31,6 +31,7 @@ static int Measure(string name)
     if (Registered<Measurement>.Make(name) is not { } measurement) return Stage.Unknown<Measurement>(name);
     var value = measurement.Take();
     var isOk = value <= measurement.Limit;
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{measurement.Name}, {value:0.###}, {measurement.Unit}, {measurement.Limit}, {(isOk ? "ok" : "over")}"));
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+        $"{measurement.Name}, {value:0.###}, {measurement.Unit}, {measurement.Limit}, {(isOk ? "ok" : "over")}"));
     return isOk ? 0 : 1;
 }

@@ -15,8 +15,10 @@ public sealed class FightJourney : Journey
 
         // With both buttons, from a corner where there is no pad.
         var corner = new Vec2(300, 300);
-        yield return Happen(new(InputKind.ButtonDown, corner, 1), new(InputKind.PointerPushed, new(200, 0)), new(InputKind.ButtonDown, corner));
-        yield return Until(() => bow.GetCurState() == TheLocalBow.SkillState.MAX_ZOOM && AccelerometerCamera.I.LocalRotation.Y > 5, "a full draw to the right");
+        yield return Happen(new(InputKind.ButtonDown, corner, 1), new(InputKind.PointerPushed, new(200, 0)),
+            new(InputKind.ButtonDown, corner));
+        yield return Until(() => bow.GetCurState() == TheLocalBow.SkillState.MAX_ZOOM && AccelerometerCamera.I.LocalRotation.Y > 5,
+            "a full draw to the right");
         yield return Happen(new(InputKind.ButtonUp, corner), new(InputKind.ButtonUp, corner, 1));
         yield return Until(() => Cache.Room.BattleFiredSkillList.Count(shot => shot.sourceId == bow.PLAYERID) == 2, "the second shot");
     }

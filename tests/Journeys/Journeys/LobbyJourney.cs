@@ -8,7 +8,6 @@ public abstract class LobbyJourney : Journey
     /// <summary>Presses the title's button; ends on the main screen, or for a new player at the fire.</summary>
     protected static IEnumerator PassTitle()
     {
-        Preferences.Set("IntroVideoPlayed", 1);
         yield return Press("SelectServerUI/Start");
         yield return Until(() => Scenes.First<LobbyMainForm>() && ModelManager.I.MyCharacter is not null
             || Scenes.First<CharSelectForm>().OrNull()?.Woman.IsTaken == true, "the lobby's first screen");

@@ -1,3 +1,5 @@
+using Game.Tests.Battle.Duels;
+
 namespace Journeys;
 
 /// <summary>One side of <see cref="TwoProgramsTests"/>: a new player goes from the title into the arena, fights, and comes home.</summary>
@@ -28,12 +30,7 @@ internal sealed class RivalJourney(string name) : LobbyJourney
         Console.WriteLine(Report(Cache.Room.isWin, Cache.Room));
 
         var result = Scenes.First<PVPResultForm>()!;
-        yield return Until(() =>
-        {
-            Root.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
-            Scenes.First<ResultCutScene>().OrNull()?.OnClose();
-            return result.IsTold;
-        }, "the end of the telling");
+        yield return Until(result.TellOn, "the end of the telling");
         yield return Press("bottomObj/Lobby");
         yield return Until(() => Scenes.First<LobbyMainForm>() && !LoadingViewerUtil.IsBattleLoading, "the lobby");
     }

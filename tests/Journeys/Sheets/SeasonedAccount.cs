@@ -16,7 +16,8 @@ internal static class SeasonedAccount
 
         var gear = l_Item.List.FindAll(item => item.MainCategory is >= ItemMainCategory.Weapon and <= ItemMainCategory.Vehicle);
         for (var i = 0; i < PiecesOfGear; i++) rider.Give(gear[i * gear.Count / PiecesOfGear].Id, 1, saved);
-        var materials = l_Item.List.Where(item => item.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);
+        var materials =
+            l_Item.List.Where(item => item.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);
         foreach (var (i, item) in materials.Index()) rider.Give(item.Id, 3 + i * 7 % 40, saved);
     }
 

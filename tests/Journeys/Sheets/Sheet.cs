@@ -27,6 +27,8 @@ public abstract class Sheet
     /// <summary>Writes a picture on the way, at the end of a frame: artifacts/NAME.1.png, NAME.2.png and so on.</summary>
     public Action Snap { get; set; } = () => { };
 
-    /// <summary>Puts on show what the picture is of, as a routine of a surviving object. The picture is taken in the frame after its end.</summary>
+    /// <summary>
+    /// Puts on show what the picture is of, as a routine of a surviving object. The picture is taken in the frame after its end.
+    /// </summary>
     public abstract IEnumerator Show();
 }

@@ -23,15 +23,11 @@ public sealed class ArenaRanksSheet : DialogSheet<ArenaPreviewPopup>
 }
 
 /// <summary>After four battles: one reward is taken, one waits.</summary>
-public sealed class ArenaDailySheet : ScreenSheet<ArenaDailyPopup>
+public sealed class ArenaDailySheet : PromptSheet<ArenaDailyPopup>
 {
     public override Type[] Shows => [typeof(ArenaDailyPopup), typeof(ArenaDailyTab)];
 
-    public override IEnumerator Open()
-    {
-        Live<LobbyMainForm>.Instance!.OnShowArenaDaily();
-        yield break;
-    }
+    protected override void Ask() => Live<LobbyMainForm>.Instance!.OnShowArenaDaily();
 
     protected override void Prepare(OfflineAccount saved)
     {

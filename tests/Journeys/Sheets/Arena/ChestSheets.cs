@@ -43,11 +43,8 @@ public sealed class ChestAdvertSheet : DialogSheet<ArenaChestOpenPopupAds>
     }
 }
 
-public sealed class ChestInfoSheet : ScreenSheet<ArenaChestInfoPopup>
+public sealed class ChestInfoSheet : PromptSheet<ArenaChestInfoPopup>
 {
-    public override IEnumerator Open()
-    {
+    protected override void Ask() =>
         ((ArenaChestInfoPopup)Root.ShowFormType(EFormType.ArenaChestInfoPopup, false)!).SetData(2);
-        yield break;
-    }
 }

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 /// <summary>A screen of the rankings among the riders of the server.</summary>

@@ -1,6 +1,8 @@
 namespace Journeys;
 
-/// <summary>The player's own arms, as he sees them on the meadow: at rest, drawing, fully drawn, shooting and with the next arrow.</summary>
+/// <summary>
+/// The player's own arms, as he sees them on the meadow: at rest, drawing, fully drawn, shooting and with the next arrow.
+/// </summary>
 public class ArmsSheet : Sheet
 {
     private const int Columns = 3;

@@ -43,14 +43,8 @@ public sealed class HandCrossbowsSheet() : MagazineSheet(21099)
 /// <summary>A left-handed beginner with a repeater: his hints, a fire bolt on the pad, and its hit.</summary>
 public sealed class LeftTriggerSheet : MomentSheet
 {
-    protected override OfflineProxyBattleLoader Fight
-    {
-        get
-        {
-            OptionInfo.I.LeftHandMode = 1;
-            return new() { OverrideMyWeapon = 21076 };
-        }
-    }
+    protected override OfflineProxyBattleLoader Fight => new() { OverrideMyWeapon = 21076 };
+    protected override bool IsLeftHanded => true;
 
     protected override IEnumerator Play()
     {

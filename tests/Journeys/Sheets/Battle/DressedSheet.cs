@@ -20,7 +20,8 @@ public sealed class DressedSheet : Sheet
         {
             var look = new NetLookInfo
             {
-                bodyType = (int)build, face = 101 + i, helmet = 201 + i, chest = 1002, arms = 1003, boots = 1004, weapon = 21019, vehicle = 1005,
+                bodyType = (int)build, face = 101 + i, helmet = 201 + i, chest = 1002, arms = 1003, boots = 1004, weapon = 21019,
+                vehicle = 1005,
             };
             var rider = ModelManager.I.CreateHumanModel(look);
             var mount = ModelManager.I.CreateVechicleModel(rider, look.vehicle)!;

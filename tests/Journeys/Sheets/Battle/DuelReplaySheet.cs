@@ -1,3 +1,5 @@
+using Game.Tests.Battle.Duels;
+
 namespace Journeys;
 
 using GameState = GameStateManager.GameState;
@@ -14,7 +16,8 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
     public override bool IsWalked => weapon == ItemSubCategory.ShortBow;
 
     private static PVPResultForm? Verdict => Scenes.First<PVPResultForm>();
-    private static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE && BattleUIManager.BaseScene.BattleTimer.IsTimerStarted;
+    private static bool IsFighting =>
+        GameStateManager.I.NowState == GameState.BATTLE && BattleUIManager.BaseScene.BattleTimer.IsTimerStarted;
 
     protected override void Prepare(OfflineAccount saved)
     {
@@ -38,7 +41,8 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
     }
 
     /// <summary>
-    /// Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair; greets him, takes the first skill
+    /// Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair; greets him, takes the first
+    /// skill
     /// arrow, and raises the shield.
     /// </summary>
     private static IEnumerator Play()
@@ -82,14 +86,9 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
 
     private static IEnumerator GoHome()
     {
-        while (!Verdict!.IsTold)
-        {
-            Verdict.Root!.GetActiveForm<BasePopupForm>().OrNull()?.OnClose();
-            Scenes.First<ResultCutScene>().OrNull()?.OnClose();
-            yield return null;
-        }
+        yield return Wait.Until(Verdict!.TellOn);
         yield return Wait.Seconds(3);
-        Verdict.OnLobbyButton();
+        Verdict!.OnLobbyButton();
         yield return Wait.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true);
         yield return Wait.Seconds(4);
     }

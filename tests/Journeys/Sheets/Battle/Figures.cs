@@ -8,7 +8,8 @@ internal static class Figures
     /// <summary>Opens the bundle of a map; the parts of riders are found beside it.</summary>
     public static void OpenMap(string name)
     {
-        string file = Directory.GetFiles(Path.Combine(Stage.Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single();
+        string file = Directory.GetFiles(Path.Combine(Stage.Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories)
+            .Single();
         map = ContentBundle.Open(file);
     }
 
@@ -40,7 +41,8 @@ internal static class Figures
         return person;
     }
 
-    public static Transform Bone(SceneObject body, string name) => body.Transform.ChildStarting(name) ?? throw new EngineException($"No bone '{name}'");
+    public static Transform Bone(SceneObject body, string name) =>
+        body.Transform.ChildStarting(name) ?? throw new EngineException($"No bone '{name}'");
 
     public static SceneObject Body(string kind) => Find<Template>($"character:{kind}_Bones").Copy();
 
@@ -60,5 +62,6 @@ internal static class Figures
         player.SampleAt(clip, time);
     }
 
-    public static T Find<T>(string name) where T : EngineObject => (T?)World.Current.Content.Find(name, typeof(T), map) ?? throw new EngineException($"No {typeof(T).Name} '{name}'");
+    public static T Find<T>(string name) where T : EngineObject =>
+        (T?)World.Current.Content.Find(name, typeof(T), map) ?? throw new EngineException($"No {typeof(T).Name} '{name}'");
 }

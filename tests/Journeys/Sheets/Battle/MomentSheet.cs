@@ -13,13 +13,15 @@ public abstract class MomentSheet : GameSheet
     public sealed override bool IsStepped => true;
 
     protected virtual OfflineProxyBattleLoader Fight => new() { StageId = 4 };
+    protected virtual bool IsLeftHanded => false;
 
     protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
     protected static bool IsReady => Bow == TheLocalBow.SkillState.IDLE || PlayerManager.I.RepPlayer is TheLocalCrossbow { CanFire: true };
     protected static bool IsFighting => GameStateManager.I.NowState == GameState.BATTLE;
 
     private static HitPoint? Covered =>
-        CrosshairsPosition.I.IsEnemyTargeted ? PlayerManager.I.AnyEnemy!.Creature!.ContainCollider(CrosshairsPosition.I.LastRaycastHit.Collider)?.partType : null;
+        CrosshairsPosition.I.IsEnemyTargeted
+            ? PlayerManager.I.AnyEnemy!.Creature!.ContainCollider(CrosshairsPosition.I.LastRaycastHit.Collider)?.partType : null;
 
     protected sealed override IEnumerator ShowGame()
     {
@@ -29,9 +31,11 @@ public abstract class MomentSheet : GameSheet
         try
         {
             BRRandom.Random.Srand(7);
+            OptionInfo.I.LeftHandMode = IsLeftHanded ? 1 : 0;
             Fight.Begin();
             yield return Opening();
-            yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner && banner && banner.ReadyFx.InScene);
+            yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner
+                && banner && banner.ReadyFx.InScene);
             GameManager.I.StartRoutine(Follow());
             yield return Play();
         }
@@ -89,7 +93,8 @@ public abstract class MomentSheet : GameSheet
         yield return Wait.Until(() => !IsFighting || Bow != TheLocalBow.SkillState.MAX_ZOOM);
     }
 
-    protected static void Hold(Key key, bool isDown) => World.Current.Sent.Enqueue(new(isDown ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
+    protected static void Hold(Key key, bool isDown) =>
+        World.Current.Sent.Enqueue(new(isDown ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
 
     protected static IEnumerator Tap(Key key)
     {
@@ -98,7 +103,8 @@ public abstract class MomentSheet : GameSheet
         Hold(key, false);
     }
 
-    protected static Wait NumberOf<T>() where T : Component => Wait.Until(() => DamageUIRoot.I.Below<T>() is var panel && panel && panel.Below<FightNumber>());
+    protected static Wait NumberOf<T>() where T : Component =>
+        Wait.Until(() => DamageUIRoot.I.Below<T>() is var panel && panel && panel.Below<FightNumber>());
 
     private IEnumerator GiveUp()
     {

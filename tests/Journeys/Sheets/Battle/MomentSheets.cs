@@ -62,14 +62,7 @@ public class HeadShotSheet : MomentSheet
 
 public sealed class LeftHandSheet : HeadShotSheet
 {
-    protected override OfflineProxyBattleLoader Fight
-    {
-        get
-        {
-            OptionInfo.I.LeftHandMode = 1;
-            return base.Fight;
-        }
-    }
+    protected override bool IsLeftHanded => true;
 }
 
 /// <summary>The player is hit until little is left, and eats.</summary>

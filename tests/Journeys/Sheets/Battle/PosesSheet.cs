@@ -1,7 +1,8 @@
 namespace Journeys;
 
 /// <summary>
-/// Moments of clips side by side, mounted where the clip sits. POSES picks others, with a ";" between rows: "Pull 0 0.3 Shoot 0.1; Horse_Walk 0 0.25".
+/// Moments of clips side by side, mounted where the clip sits. POSES picks others, with a ";" between rows: "Pull 0 0.3 Shoot 0.1;
+/// Horse_Walk 0 0.25".
 /// </summary>
 public sealed class PosesSheet : Sheet
 {
@@ -13,7 +14,8 @@ public sealed class PosesSheet : Sheet
     {
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");
-        var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';').Select(r => r.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)).ToArray();
+        var rows = (Environment.GetEnvironmentVariable("POSES") ?? Usual).Split(';')
+            .Select(r => r.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)).ToArray();
         int most = rows.Max(r => r.Count(IsTime));
         float wide = 2.5f, high = 2.8f, turn = float.Parse(Environment.GetEnvironmentVariable("TURN") ?? "110");
         for (int row = 0; row < rows.Length; row++)
@@ -33,7 +35,8 @@ public sealed class PosesSheet : Sheet
             }
         }
         var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) = (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
+        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) =
+            (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
         camera.Half = Math.Max(rows.Length * high / 2, most * wide / 2 * 9 / 16) + 0.1f;
         camera.Transform.Position = new Vec3(0, 100 + rows.Length * high / 2 - 0.15f, -30);
     }
@@ -46,9 +49,11 @@ public sealed class PosesSheet : Sheet
         var clip = Figures.Find<Clip>("character:" + name);
         string weapon = name.Contains("HCbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow03"
             : name.Contains("Cbow", StringComparison.OrdinalIgnoreCase) ? "Crossbow01" : "Bow01";
-        var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01", weapon, name.StartsWith("Stand") && weapon != "Bow01" ? "Bip001 R Hand" : "");
+        var person = Figures.Person("HN", "Face01 Hair01 Chest02 Arms01 Boots01", weapon,
+            name.StartsWith("Stand") && weapon != "Bow01" ? "Bip001 R Hand" : "");
         // What leaves the legs alone, or sinks as deep as a seat, is done in the saddle.
-        bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh")) || clip.Tracks.Any(t => t.Path == "Pelvis" && t.Part == ClipPart.Place && t.Curves[1]!.At(0) < -0.8f);
+        bool isMounted = !clip.Tracks.Any(t => t.Path.EndsWith("Thigh"))
+            || clip.Tracks.Any(t => t.Path == "Pelvis" && t.Part == ClipPart.Place && t.Curves[1]!.At(0) < -0.8f);
         if (isMounted) Figures.Pose(person, "Seat", 0);
         Figures.Pose(person, name, time);
         if (!isMounted) return person;

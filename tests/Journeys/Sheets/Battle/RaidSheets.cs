@@ -34,19 +34,13 @@ public sealed class RaidFightSheet : RaidSheet
 /// <summary>The party's bars at the right edge: the left hand's controls stand where they are else.</summary>
 public sealed class RaidLeftHandSheet : RaidSheet
 {
-    protected override OfflineProxyBattleLoader Fight
-    {
-        get
-        {
-            OptionInfo.I.LeftHandMode = 1;
-            return base.Fight;
-        }
-    }
+    protected override bool IsLeftHanded => true;
 
     protected override IEnumerator Play()
     {
         yield return ShootTimes(2);
-        Rpc.I.BattleEmoticonNotiRpc.BattleEmoticonBroadcast(Cache.Room.AllyList[1].playerId, l_BattleEmoticon.List.Find(row => row.BattleType == 1)!.Id);
+        Rpc.I.BattleEmoticonNotiRpc.BattleEmoticonBroadcast(Cache.Room.AllyList[1].playerId,
+            l_BattleEmoticon.List.Find(row => row.BattleType == 1)!.Id);
         yield return Wait.Seconds(1);
     }
 }

@@ -17,7 +17,8 @@ public sealed class RiderSheet : Sheet
         var horse = Figures.Rider("VH", "Horse01", "HN", "Face01 Hair01 Chest02 Arms01 Boots01");
         (horse.Transform.Position, horse.Transform.Euler) = (new Vec3(-1.6f, 0, 0), new Vec3(0, 75, 0));
         var wolf = Figures.Rider("VS", "Wolf01", "HS", "Face01 Hair03 Chest03 Arms02 Boots02");
-        (wolf.Transform.Position, wolf.Transform.Euler, wolf.Transform.LocalScale) = (new Vec3(1.8f, 0, 3.4f), new Vec3(0, 250, 0), new Vec3(-1, 1, 1));
+        (wolf.Transform.Position, wolf.Transform.Euler, wolf.Transform.LocalScale) =
+            (new Vec3(1.8f, 0, 3.4f), new Vec3(0, 250, 0), new Vec3(-1, 1, 1));
         foreach (var rider in (SceneObject[])[horse, wolf])
         {
             foreach (var player in rider.AllBelow<ClipPlayer>()) player.Play();

@@ -1,6 +1,8 @@
 namespace Journeys;
 
-/// <summary>An arrow on its way, in the middle of a fight. SKILL picks the slot it comes from, FLOWN says for how many milliseconds it has flown.</summary>
+/// <summary>
+/// An arrow on its way, in the middle of a fight. SKILL picks the slot it comes from, FLOWN says for how many milliseconds it has flown.
+/// </summary>
 public sealed class ShotSheet : GameSheet
 {
     protected override IEnumerator ShowGame()

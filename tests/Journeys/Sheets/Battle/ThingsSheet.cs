@@ -1,3 +1,5 @@
+using Game.Tests;
+
 namespace Journeys;
 
 /// <summary>All pictures that the tables name, with their names.</summary>
@@ -17,19 +19,11 @@ public sealed class ThingsSheet : Sheet
         foreach (var (i, name) in bundle.AllNames.Where(name => !name.EndsWith("_a") || name == "class_a").Order().Index())
         {
             if (bundle.Load<Texture>(name) is not { } texture) continue;
-            var picture = Put<Picture>(root, (i % Columns - (Columns - 1) / 2f) * 83, 510 - i / Columns * 76);
+            var picture = root.Put("Picture", (i % Columns - (Columns - 1) / 2f) * 83, 510 - i / Columns * 76).Add<Picture>();
             (picture.Texture, picture.Size) = (texture, new(54, 54f * texture.Height / texture.Width));
-            var label = Put<Label>(picture.Owner, 0, -35);
+            var label = picture.Owner.Put("Label", 0, -35).Add<Label>();
             (label.Text, label.Size, label.FontSize) = (name, new(82, 14), 11);
         }
         yield return null;
-    }
-
-    private static T Put<T>(SceneObject parent, float x, float y) where T : Component
-    {
-        var o = new SceneObject(typeof(T).Name);
-        o.Transform.MoveUnder(parent.Transform, false);
-        o.Transform.LocalPosition = new(x, y);
-        return o.Add<T>();
     }
 }

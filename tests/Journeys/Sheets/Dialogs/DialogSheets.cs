@@ -1,22 +1,5 @@
 namespace Journeys;
 
-/// <summary>A dialog that stands as soon as it is asked for.</summary>
-public abstract class DialogSheet<T> : ScreenSheet<T> where T : BaseDialog
-{
-    public sealed override IEnumerator Open()
-    {
-        Ask();
-        yield break;
-    }
-
-    protected abstract void Ask();
-
-    /// <summary>Opened by the type of its name.</summary>
-    protected static T Made() => Root.ShowPopUpType<T>(Enum.Parse<EPopUpType>(typeof(T).Name))!;
-
-    protected static vt_PlayerItem Item(int id, int count = 1) => vt_PlayerItem.CreateItem(0, id, count, true)!;
-}
-
 public sealed class BagFullSheet : DialogSheet<Popup_LabelOnlyPopup>
 {
     protected override void Ask()
@@ -52,7 +35,8 @@ public sealed class NameInputSheet : DialogSheet<Popup_LabelMessageInput>
 public sealed class ItemTipSheet : DialogSheet<Popup_TitleIconTipPopup>
 {
     protected override void Ask() =>
-        Popup_TitleIconTipPopup.CreateIconTipPopup("Reward", "Seven days in the saddle", "It waits in your mail.", Item(21023), Item(2, 3000));
+        Popup_TitleIconTipPopup.CreateIconTipPopup("Reward", "Seven days in the saddle", "It waits in your mail.", Item(21023),
+            Item(2, 3000));
 }
 
 public sealed class QuitSheet : DialogSheet<GameClosePopup>

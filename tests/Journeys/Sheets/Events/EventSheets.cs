@@ -27,13 +27,9 @@ public abstract class EventSheet : ScreenSheet<EventModulePopup>
         .AddRange(Enumerable.Range(1, days).Select(ago => (Clock.Local.Date.AddDays(-ago), 0)));
 }
 
-public sealed class EventsOfflineSheet : ScreenSheet<EventModulePopup>
+public sealed class EventsOfflineSheet : PromptSheet<EventModulePopup>
 {
-    public override IEnumerator Open()
-    {
-        CreateEventPopup(EventTypeEnum.Event);
-        yield break;
-    }
+    protected override void Ask() => CreateEventPopup(EventTypeEnum.Event);
 }
 
 public class EventBasicSheet : EventSheet

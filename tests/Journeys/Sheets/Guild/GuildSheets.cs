@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 public sealed class GuildWithoutServerSheet : ScreenSheet<GuildForm>
@@ -130,4 +128,9 @@ public sealed class GuildDailyRewardSheet() : GuildSheet<GuildBuffManagementPopu
         View.ShowBuffManagementPopup();
         Shown.SelecteItem(new(0, 3));
     }
+}
+
+public sealed class GuildContributionSheet : DialogSheet<GuildContributionPopup>
+{
+    protected override void Ask() => Made().OnPlus();
 }

@@ -1,12 +1,9 @@
 namespace Journeys;
 
-public sealed class StatPanelSheet : ScreenSheet<CharacterStatInfoDetailPopup>
+public sealed class StatPanelSheet : PromptSheet<CharacterStatInfoDetailPopup>
 {
-    public override IEnumerator Open()
-    {
+    protected override void Ask() =>
         ((CharacterStatInfoDetailPopup)Root.ShowFormType(EFormType.CharacterStatInfoDetailPopup, false)!).UpdateData(true);
-        yield break;
-    }
 }
 
 /// <summary>It has no type by which the root could open it.</summary>

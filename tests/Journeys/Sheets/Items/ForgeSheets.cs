@@ -58,31 +58,29 @@ public sealed class ForgeEvolveSheet : ForgeSheet<ItemAdvancementForm>
 }
 
 /// <summary>With nothing to spare.</summary>
-public sealed class ForgeMountSheet : ScreenSheet<ItemAdvancementForm>
+public sealed class ForgeMountSheet : PromptSheet<ItemAdvancementForm>
 {
     protected override void Prepare(OfflineAccount saved)
     {
         foreach (var item in saved.Selected.Items) item.IsLocked = true;
     }
 
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         var mount = Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Vehicle);
         ((ItemAdvancementForm)Root.ShowFormType(EFormType.ItemAdvancementForm, false)!).SetTargetItem(mount);
-        yield break;
     }
 }
 
-public sealed class ForgeResultSheet : ScreenSheet<ItemAdvanceResultForm>
+public sealed class ForgeResultSheet : PromptSheet<ItemAdvanceResultForm>
 {
     protected override float Settling => 2.2f;
 
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         var former = DetailPanelsSheet.Piece(21041, 6);
         var result = (ItemAdvanceResultForm)Root.ShowFormType(EFormType.ItemAdvanceResultForm, false)!;
         result.SetAdvanceItem(ItemGrowth.Evolved(former), former);
-        yield break;
     }
 }
 

@@ -23,22 +23,20 @@ public sealed class StarRewardTakenSheet : StarRewardSheet
 }
 
 /// <summary>More than the window holds.</summary>
-public sealed class PassRewardsTakenSheet : ScreenSheet<RewardReceivePopup>
+public sealed class PassRewardsTakenSheet : PromptSheet<RewardReceivePopup>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         Root.ShowFormType(EFormType.RewardReceivePopup, true);
         Shown.SetPassReceiveData(RewardText.List("1#50;2#3000;21023#1;532#5;1064#1;15002#2;18003#1;20007#10;503#3"), _ => { });
-        yield break;
     }
 }
 
-public sealed class GiftOfChoiceSheet : ScreenSheet<RewardOptionalPopup>
+public sealed class GiftOfChoiceSheet : DialogSheet<RewardOptionalPopup>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        Root.ShowPopUpType<RewardOptionalPopup>(EPopUpType.RewardOptionalPopup)!.SetSelectItemData(1, 15102, null);
+        Made().SetSelectItemData(1, 15102, null);
         Shown.AllBelow<RewardReceiveItem>().ElementAt(1).ClickRewardItem();
-        yield break;
     }
 }

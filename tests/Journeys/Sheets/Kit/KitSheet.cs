@@ -1,3 +1,5 @@
+using Game.Tests;
+
 namespace Journeys;
 
 /// <summary>Every control of the interface kit in use, with a list, a dialog, tweens, and a line in each language.</summary>
@@ -11,7 +13,8 @@ public class KitSheet : Sheet
         "弓箭手拉開弓，然後放箭。", "นักธนูน้าวคันศรแล้วปล่อยลูกธนู", "Cung thủ kéo cung rồi buông dây.", "ئوقياچى ئوقيانى تارتىپ 12 ئوق ئاتتى.",
     ];
 
-    private static readonly (string Icon, string Name)[] Menu = [("bag", "Bag"), ("skills", "Skills"), ("shop", "Shop"), ("guild", "Guild"), ("friends", "Friends")];
+    private static readonly (string Icon, string Name)[] Menu =
+        [("bag", "Bag"), ("skills", "Skills"), ("shop", "Shop"), ("guild", "Guild"), ("friends", "Friends")];
 
     private ContentBundle common = null!;
     private Atlas atlas = null!;
@@ -22,11 +25,11 @@ public class KitSheet : Sheet
         atlas = BuiltIn.Load<Atlas>("common")!;
         var root = new SceneObject("Root");
         root.Add<InterfaceRoot>();
-        var camera = Child(root, "Camera", 0, 0).Add<Camera>();
+        var camera = root.Put("Camera").Add<Camera>();
         (camera.Orthographic, camera.Clear, camera.ClearColour) = (true, CameraClear.Colour, Colour.Parse("39406B"));
         camera.Owner.Add<EventCamera>();
 
-        var screen = Child(root, "Screen", 0, 0);
+        var screen = root.Put("Screen");
         screen.Add<Panel>();
         Backdrop(screen);
         TopBar(screen);
@@ -38,7 +41,8 @@ public class KitSheet : Sheet
         for (var i = 0; i < Languages.Length; i++)
         {
             var line = Write(screen, -478 + i % 2 * 256, -226 - i / 2 * 30, Languages[i], 15);
-            (line.Size, line.RightToLeft, line.Font) = (new(236, 26), i == 7, BuiltIn.Load<FontFace>(i is 3 ? "Fonts/Dunmargeombang_SC" : "Fonts/Dunmargeombang_KTJ"));
+            (line.Size, line.RightToLeft, line.Font) =
+                (new(236, 26), i == 7, BuiltIn.Load<FontFace>(i is 3 ? "Fonts/Dunmargeombang_SC" : "Fonts/Dunmargeombang_KTJ"));
         }
         Dialog(root);
         list.ResetPosition();
@@ -133,25 +137,18 @@ public class KitSheet : Sheet
         return o;
     }
 
-    private static SceneObject Child(SceneObject parent, string name, float x, float y)
-    {
-        var o = new SceneObject(name);
-        o.Transform.MoveUnder(parent.Transform, false);
-        o.Transform.LocalPosition = new(x, y);
-        return o;
-    }
-
     private Sprite Picture(SceneObject parent, string picture, float x, float y, float width, float height, string colour = "FFFFFF")
     {
-        var sprite = Child(parent, picture, x, y).Add<Sprite>();
+        var sprite = parent.Put(picture, x, y).Add<Sprite>();
         (sprite.Atlas, sprite.Picture, sprite.Size, sprite.Colour) = (atlas, picture, new(width, height), Colour.Parse(colour));
         return sprite;
     }
 
     private static Label Write(SceneObject parent, float x, float y, string text, int size)
     {
-        var label = Child(parent, "Text", x, y).Add<Label>();
-        (label.Text, label.FontSize, label.Pivot, label.Size, label.Colour) = (text, size, new(0, 0.5f), new(320, 28), Colour.Parse("E8EEFC"));
+        var label = parent.Put("Text", x, y).Add<Label>();
+        (label.Text, label.FontSize, label.Pivot, label.Size, label.Colour) =
+            (text, size, new(0, 0.5f), new(320, 28), Colour.Parse("E8EEFC"));
         return label;
     }
 

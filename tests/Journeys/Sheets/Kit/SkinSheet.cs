@@ -1,3 +1,5 @@
+using Game.Tests;
+
 namespace Journeys;
 
 /// <summary>All pictures of the common atlas with their names, for whoever arranges a screen.</summary>
@@ -17,15 +19,11 @@ public sealed class SkinSheet : Sheet
         var atlas = BuiltIn.Load<Atlas>("common")!;
         foreach (var (i, name) in atlas.Names.Index())
         {
-            var sprite = new SceneObject(name).Add<Sprite>();
-            sprite.Transform.MoveUnder(root.Transform, false);
-            sprite.Transform.LocalPosition = new((i % Columns - (Columns - 1) / 2f) * Cell.X, 520 - i / Columns * Cell.Y);
+            var sprite = root.Put(name, (i % Columns - (Columns - 1) / 2f) * Cell.X, 520 - i / Columns * Cell.Y).Add<Sprite>();
             (sprite.Atlas, sprite.Picture) = (atlas, name);
             sprite.ToNativeSize();
             sprite.Size *= Math.Min(1, Math.Min(92 / sprite.Size.X, 52 / sprite.Size.Y));
-            var label = new SceneObject("Name").Add<Label>();
-            label.Transform.MoveUnder(sprite.Transform, false);
-            label.Transform.LocalPosition = new(0, -37);
+            var label = sprite.Owner.Put("Name", 0, -37).Add<Label>();
             (label.Text, label.Size, label.FontSize) = (name, new(102, 16), 12);
         }
         yield return null;

@@ -1,5 +1,4 @@
 using Game.Tests.Guide;
-using Game.Tests.Server;
 
 namespace Journeys;
 

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 public abstract class FriendSheet(int tab) : ScreenSheet<FriendForm>
@@ -114,24 +112,5 @@ public sealed class FriendCardSheet : LobbySheet
             if (!isFriend) card.Require<PlayerInfoTips>().LookOther();
         }
         return base.ShowInLobby();
-    }
-}
-
-public sealed class GuildContributionSheet : DialogSheet<GuildContributionPopup>
-{
-    protected override void Ask() => Made().OnPlus();
-}
-
-public sealed class MainScreenBuffsSheet : LobbySheet
-{
-    protected override IEnumerator ShowInLobby()
-    {
-        yield return base.ShowInLobby();
-        BuffItem.Fill(Live<LobbyMainForm>.Instance!._bufferScroll,
-            [Running(10022, 150, -1), Running(10026, 2.5, -1), Running(10027, 20, 3), Running(90001, 0.4, -1)]);
-        yield return base.ShowInLobby();
-
-        static Buff Running(int id, double hours, int uses) =>
-            new() { BuffId = id, BuffUntil = ServerClock.Now.AddHours(hours), RemainCount = uses };
     }
 }

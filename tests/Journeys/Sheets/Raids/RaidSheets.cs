@@ -80,7 +80,7 @@ public sealed class RaidCodeShownSheet : DialogSheet<CodeRequestPopup>
     protected override void Ask() => Made().ShowFinalize("471130", Clock.Utc.AddMinutes(5).ToBinary(), null);
 }
 
-public sealed class RaidPartyRoomSheet : ScreenSheet<PVEMatchingRoom>
+public sealed class RaidPartyRoomSheet : PromptSheet<PVEMatchingRoom>
 {
     public override bool IsOnline => true;
 
@@ -90,12 +90,11 @@ public sealed class RaidPartyRoomSheet : ScreenSheet<PVEMatchingRoom>
         Server.Every("PvEMatchQuit").Answer(null);
     }
 
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         Cache.Status.ListBossRoommUserInfo = [Server.Player.Rider.MatchInfo, Server.World["Yuki"].Rider.MatchInfo];
         Root.ShowFormType(EFormType.PVEMatchingRoom, false);
         Server.Player.Notify<PvERoomNotiRpc.Client>().PvEMatchUserJoinNoti(Server.World["Batu"].Rider.MatchInfo);
-        yield break;
     }
 }
 

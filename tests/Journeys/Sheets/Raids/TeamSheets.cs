@@ -71,3 +71,10 @@ public sealed class TeamApplicantsSheet : TeamRoomSheet
         Room.ApplyList();
     }
 }
+
+/// <summary>From somebody whose name tries to colour the message.</summary>
+public sealed class TeamInvitationSheet : DialogSheet<Popup_LabelOnlyPopup>
+{
+    protected override void Ask() =>
+        MainSceneManager.Instance!.OnBattleInviteFriendJoinTeam(l_Raid.List[0].Id, 7, new() { PlayerName = "[FF0000]Ilse" });
+}

@@ -1,13 +1,10 @@
 namespace Journeys;
 
 /// <summary>As the options open it, for a player who has one rider.</summary>
-public sealed class CharacterSelectSheet : ScreenSheet<CharSelectForm>
+public sealed class CharacterSelectSheet : PromptSheet<CharSelectForm>
 {
-    public override IEnumerator Open()
-    {
+    protected override void Ask() =>
         ((CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!).hasBackMainForm = true;
-        yield break;
-    }
 }
 
 /// <summary>The rider who has stood up, and the card beside him.</summary>
@@ -39,11 +36,8 @@ public sealed class CharacterNameSheet : StoodUpSheet
     }
 }
 
-public sealed class CharacterDeleteSheet : ScreenSheet<Popup_LabelMessageInput>
+public sealed class CharacterDeleteSheet : PromptSheet<Popup_LabelMessageInput>
 {
-    public override IEnumerator Open()
-    {
+    protected override void Ask() =>
         ((CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!).ClickManDeletePlayer();
-        yield break;
-    }
 }

@@ -83,3 +83,17 @@ public sealed class MainScreenLitSheet : MainScreenSheet
         Form.OnReceiveChatMessage(new() { SenderName = "Ilse", Text = "anyone for the boar raid tonight? We ride at eight, bring fire" });
     }
 }
+
+public sealed class MainScreenBuffsSheet : LobbySheet
+{
+    protected override IEnumerator ShowInLobby()
+    {
+        yield return base.ShowInLobby();
+        BuffItem.Fill(Live<LobbyMainForm>.Instance!._bufferScroll,
+            [Running(10022, 150, -1), Running(10026, 2.5, -1), Running(10027, 20, 3), Running(90001, 0.4, -1)]);
+        yield return base.ShowInLobby();
+
+        static Buff Running(int id, double hours, int uses) =>
+            new() { BuffId = id, BuffUntil = ServerClock.Now.AddHours(hours), RemainCount = uses };
+    }
+}

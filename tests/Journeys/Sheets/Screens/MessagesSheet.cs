@@ -11,16 +11,19 @@ public sealed class MessagesSheet : MomentSheet
         yield return AimAt(HitPoint.Body);
         BattleUIManager.I.TurnOffUI();
         GamePause.I.DisablePauseButton();
-        var texts = new object[] { "Your bag holds 64 things.\nSell some, or make room.", "Room for 12 more costs 30 bars.", "The price grows each time." };
+        var texts = new object[] { "Your bag holds 64 things.\nSell some, or make room.", "Room for 12 more costs 30 bars.",
+            "The price grows each time." };
         (E_LABELSTYLE, object[], E_BUTTONSTYLE)[] boxes =
         [
             (E_LABELSTYLE.LABEL_CAPTION, texts, E_BUTTONSTYLE.BUTTON_OKONLY), (E_LABELSTYLE.LABEL_POINT, texts, E_BUTTONSTYLE.BUTTON_START),
-            (E_LABELSTYLE.LABEL_BAN, texts, E_BUTTONSTYLE.BUTTON_WITHDRAWAL), (E_LABELSTYLE.LABEL_BUYHASICON, [texts[0], texts[2], 30, ItemSubCategory.Goldbar, true], E_BUTTONSTYLE.BUTTON_BUYCANCEL),
+            (E_LABELSTYLE.LABEL_BAN, texts, E_BUTTONSTYLE.BUTTON_WITHDRAWAL),
+            (E_LABELSTYLE.LABEL_BUYHASICON, [texts[0], texts[2], 30, ItemSubCategory.Goldbar, true], E_BUTTONSTYLE.BUTTON_BUYCANCEL),
             (E_LABELSTYLE.LABEL_ONLY, texts, E_BUTTONSTYLE.BUTTON_PRICE), (E_LABELSTYLE.LABEL_ONLY, texts, E_BUTTONSTYLE.BUTTON_QUEST),
         ];
         foreach (var (i, (style, values, buttons)) in boxes.Index())
         {
-            var box = UIManager.I.CreateLabelOnlyPopup("Bag", "", BattleUIManager.BaseScene.popupPanel, E_BUTTONSTYLE.BUTTON_OKONLY, style)!;
+            var box =
+                UIManager.I.CreateLabelOnlyPopup("Bag", "", BattleUIManager.BaseScene.popupPanel, E_BUTTONSTYLE.BUTTON_OKONLY, style)!;
             box.SetLabeStyle(style, values);
             box.SetButtonStyle(buttons, null, null);
             box.SetPriceButtonString(ItemSubCategory.Goldbar, 1230, "", false);

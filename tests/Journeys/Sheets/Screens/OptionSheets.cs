@@ -52,11 +52,7 @@ public sealed class OptionGmSheet() : OptionSheet<OptionAccountTab>(2)
     }
 }
 
-public sealed class OptionLanguageSheet : ScreenSheet<OptionLanguagePopup>
+public sealed class OptionLanguageSheet : DialogSheet<OptionLanguagePopup>
 {
-    public override IEnumerator Open()
-    {
-        Root.ShowPopUpType(EPopUpType.OptionLanguagePopup);
-        yield break;
-    }
+    protected override void Ask() => Made();
 }

@@ -43,12 +43,10 @@ public sealed class BoxOfManySheet : BoxSheet
     }
 }
 
-public sealed class BoxAtAGlanceSheet : ScreenSheet<ShopResultManyPopup>
+public sealed class BoxAtAGlanceSheet : DialogSheet<ShopResultManyPopup>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        Root.ShowPopUpType(EPopUpType.ShopResultManyPopup);
-        Shown.SetItemData(BoxSheet.Things("2#1000;21021#1;502#2;20007#3"));
-        yield break;
+        Made().SetItemData(BoxSheet.Things("2#1000;21021#1;502#2;20007#3"));
     }
 }

@@ -61,11 +61,7 @@ public sealed class SkillPageSheet : DialogSheet<SkillPointBuyPopup>
     protected override void Ask() => Made().Init(1);
 }
 
-public sealed class SkillPassiveSheet : ScreenSheet<SkillForm>
+public sealed class SkillPassiveSheet : PromptSheet<SkillForm>
 {
-    public override IEnumerator Open()
-    {
-        ((SkillForm)Root.ShowFormType(EFormType.SkillForm, false)!).OnStat();
-        yield break;
-    }
+    protected override void Ask() => ((SkillForm)Root.ShowFormType(EFormType.SkillForm, false)!).OnStat();
 }

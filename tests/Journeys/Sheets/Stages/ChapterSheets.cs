@@ -33,5 +33,4 @@ public sealed class ChapterChoiceSheet : ScreenSheet<ChooseChapterPopup>
         Scenes.First<PVEChapterForm>()!.ShowAllChapterUI();
         Shown.ClickChapterAction(1);
     }
-
 }

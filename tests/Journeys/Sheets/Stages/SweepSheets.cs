@@ -1,56 +1,26 @@
 namespace Journeys;
 
-public sealed class SweepCountSheet : ScreenSheet<PVESkipPopUp>
+public sealed class SweepCountSheet : DialogSheet<PVESkipPopUp>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        var dialog = Root.ShowPopUpType<PVESkipPopUp>(EPopUpType.PVESkipPopUp)!;
+        var dialog = Made();
         dialog.SetData(new() { Id = 5, NeedMysteryCrystal = 2 }, _ => dialog.SkipCancel(), _ => dialog.OnClose());
         dialog.OnLeft();
-        yield break;
     }
 }
 
-public sealed class SweepRefusedSheet : ScreenSheet<PVESkipErrorPopUp>
+public sealed class SweepRefusedSheet : DialogSheet<PVESkipErrorPopUp>
 {
-    public override IEnumerator Open()
-    {
-        Root.ShowPopUpType<PVESkipErrorPopUp>(EPopUpType.PVESkipErrorPopUp)!.SetType(PVESkipErrorPopUp.ErrorType.CLEAR_RANK);
-        yield break;
-    }
+    protected override void Ask() => Made().SetType(PVESkipErrorPopUp.ErrorType.CLEAR_RANK);
 }
 
-public sealed class PartyChoiceSheet : ScreenSheet<PVEPartyPopUp>
+public sealed class PartyChoiceSheet : DialogSheet<PVEPartyPopUp>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        Root.ShowPopUpType<PVEPartyPopUp>(EPopUpType.PVEPartyPopUp)!.UpdateModeData(l_Stage.Find(1)!);
+        Made().UpdateModeData(l_Stage.Find(1)!);
         Shown.CheckToggle[0].OnClick();
-        yield break;
-    }
-}
-
-/// <summary>Pieces for other screens, in an empty frame.</summary>
-public abstract class PiecesSheet : LobbySheet
-{
-    private Transform frame = null!;
-
-    protected sealed override IEnumerator ShowInLobby()
-    {
-        var main = Root.ShowFormType(EFormType.LobbyMainForm2, true)!;
-        main.Owner.IsActive = false;
-        frame = SceneObjectAllocator.AllocatePool("Screen", "commonui.assetbundle", main.Transform.Parent)!.Transform;
-        Fill();
-        return base.ShowInLobby();
-    }
-
-    protected abstract void Fill();
-
-    protected T Put<T>(float x, float y) where T : Component
-    {
-        var piece = SceneObjectAllocator.AllocatePool(typeof(T).Name, "newui.assetbundle", frame)!.Require<T>();
-        piece.Transform.LocalPosition = new(x, y, 0);
-        return piece;
     }
 }
 

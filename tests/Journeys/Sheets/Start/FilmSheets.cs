@@ -1,16 +1,14 @@
 namespace Journeys;
 
 /// <summary>The opening film at the first start, a picture of each of its four.</summary>
-public sealed class IntroFilmSheet : Sheet
+public sealed class IntroFilmSheet : StartSheet
 {
-    public override string Scene => "Main";
     public override bool IsStepped => true;
 
-    public override IEnumerator Show()
+    protected override void Prepare() => Preferences.Delete(IntroVideoManager.IntroVideoPlayed);
+
+    protected override IEnumerator Watch()
     {
-        Preferences.Delete(IntroVideoManager.IntroVideoPlayed);
-        yield return Wait.Until(GameManager.ExistInstance);
-        Stage.ChooseLanguage();
         yield return Wait.Until(() => Scenes.First<Movie>().Alive());
         var film = Scenes.First<Movie>()!;
         foreach (var time in (float[])[1.5f, 4, 6.5f])
@@ -24,13 +22,10 @@ public sealed class IntroFilmSheet : Sheet
 }
 
 /// <summary>The same film, asked for in the lobby.</summary>
-public sealed class PrologueFilmSheet : ScreenSheet<PrologueVideoManager>
+public sealed class PrologueFilmSheet : PromptSheet<PrologueVideoManager>
 {
     public override string[] Meant => ["PrologueVideoPanel/m_skipBtn"];
 
-    public override IEnumerator Open()
-    {
+    protected override void Ask() =>
         SceneObjectAllocator.ResAllocate(PrologueVideoManager.s_PrologueVideoPanel_PATH, Root.UICam!.Transform);
-        yield break;
-    }
 }

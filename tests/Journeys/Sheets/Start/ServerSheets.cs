@@ -3,22 +3,26 @@ using Game.Tests;
 namespace Journeys;
 
 /// <summary>The start with content and directory on a web server of this computer.</summary>
-public abstract class WebStartSheet : Sheet
+public abstract class WebStartSheet : StartSheet
 {
-    public override string Scene => "Main";
+    private FolderServer? server;
+
     public override string[] Meant => ["The game cannot start"];
 
     protected virtual bool IsThere => Scenes.First<Popup_LabelOnlyPopup>().Alive();
 
-    public sealed override IEnumerator Show()
+    protected sealed override void Prepare()
     {
-        using var server = new FolderServer(Path.Combine(Files.Package, "server"));
+        server = new(Path.Combine(Files.Package, "server"));
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
             $$"""{ "content": "{{server.Address}}patch/", "directory": "{{server.Address}}directory/" }""");
         PatchManager.RemoveDLS();
         Prepare(server);
-        yield return Wait.Until(GameManager.ExistInstance);
-        Stage.ChooseLanguage();
+    }
+
+    protected sealed override IEnumerator Watch()
+    {
+        using var open = server;
         yield return Wait.Until(() => Scenes.First<NetConnectView>().Alive());
         // The directory's time is counted in frames, which without a window pass faster than a server answers.
         Clock.Scale = 0.001f;

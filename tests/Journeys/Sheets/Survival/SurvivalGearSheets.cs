@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 /// <summary>He has borrowed one outfit, and looks at another.</summary>

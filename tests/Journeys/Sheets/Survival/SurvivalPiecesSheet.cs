@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 /// <summary>The rows that the fights of a run show.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 /// <summary>The survival's lobby, as a rider of some weeks finds it.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests.Server;
-
 namespace Journeys;
 
 public abstract class MailSheet(int tab) : ScreenSheet<PostForm>
@@ -54,9 +52,9 @@ public sealed class MailWritingSheet() : MailSheet(PostForm.WritingTab)
     public override Type[] Shows => [typeof(PostSendTab)];
 }
 
-public sealed class MailReadSheet : ScreenSheet<PostReceivePopUp>
+public sealed class MailReadSheet : PromptSheet<PostReceivePopUp>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         Root.ShowPopUpType(EPopUpType.PostReceiveBox);
         Shown.UpdateInfo(false, new()
@@ -64,16 +62,14 @@ public sealed class MailReadSheet : ScreenSheet<PostReceivePopUp>
             SenderName = "Batu", SenderAccountId = 7, CreateDt = Clock.Local, Title = "Tonight's hunt",
             Contents = "We ride against Old Thunder at eight. Bring fire arrows, and tell Wren that the horns come off first.\n\nBatu",
         }, null);
-        yield break;
     }
 }
 
-public sealed class MailSendSheet : ScreenSheet<PostSendPopUp>
+public sealed class MailSendSheet : PromptSheet<PostSendPopUp>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
         PostSendPopUp.Open("Batu");
         Shown.SubStanceInput.Value = "I will be there, and I bring the new longbow. Shall we meet at the ford, or at the old watchtower?";
-        yield break;
     }
 }

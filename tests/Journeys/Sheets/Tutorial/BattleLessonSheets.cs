@@ -2,8 +2,7 @@ namespace Journeys;
 
 public sealed class LessonChoiceSheet : DialogSheet<BattleTutorialChoosePopup>
 {
-    protected override void Ask() =>
-        Root.ShowPopUpType<BattleTutorialChoosePopup>(EPopUpType.BattleTutorialChoosePopup)!.ChooseTraditionMode();
+    protected override void Ask() => Made().ChooseTraditionMode();
 }
 
 /// <summary>The choice as a new player meets it, before the lobby has started.</summary>

@@ -3,19 +3,25 @@ using System.Net.Sockets;
 
 namespace Journeys;
 
-/// <summary>The title with its start button, reached as a player reaches it.</summary>
-public class TitleStartSheet : Sheet
+/// <summary>The first thing that a player sees.</summary>
+public sealed class TitleSheet : StartSheet
 {
-    public override string Scene => "Main";
+    protected override IEnumerator Watch()
+    {
+        // Where the first frame takes long, the gleam behind it has come and gone.
+        yield return Wait.Until(() => Scenes.Find("Title") is var title && title && title.Below<AlphaTween>() is null or { Factor: 1 });
+    }
+}
+
+/// <summary>The title with its start button, reached as a player reaches it.</summary>
+public class TitleStartSheet : StartSheet
+{
     public override Type[] Shows => [typeof(SocialConnectView)];
 
     protected static SocialConnectView View => Scenes.First<SocialConnectView>()!;
 
-    public override IEnumerator Show()
+    protected sealed override IEnumerator Watch()
     {
-        yield return Wait.Until(GameManager.ExistInstance);
-        Stage.ChooseLanguage();
-        Preferences.Set("IntroVideoPlayed", 1);
         yield return Wait.Until(static () => View && View.SelectServerUI.IsActive);
         Then();
         yield return Wait.RealSeconds(1);
@@ -42,34 +48,31 @@ public sealed class TitleServersSheet : TitleStartSheet
 }
 
 /// <summary>While the server directory is asked; this one never answers.</summary>
-public sealed class TitleWaitingSheet : Sheet
+public sealed class TitleWaitingSheet : StartSheet
 {
     private static readonly TcpListener directory = new(IPAddress.Loopback, 0);
 
-    public override string Scene => "Main";
     public override Type[] Shows => [typeof(NetConnectView)];
 
-    public override IEnumerator Show()
+    protected override void Prepare()
     {
         directory.Start();
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "directory": "http://{{directory.LocalEndpoint}}/" }""");
-        yield return Wait.Until(GameManager.ExistInstance);
-        Stage.ChooseLanguage();
-        Preferences.Set("IntroVideoPlayed", 1);
+    }
+
+    protected override IEnumerator Watch()
+    {
         yield return Wait.Until(static () => Scenes.First<NetConnectView>());
         yield return Wait.RealSeconds(1.1f);
     }
 }
 
-public sealed class TitlePermissionSheet : Sheet
+public sealed class TitlePermissionSheet : StartSheet
 {
-    public override string Scene => "Main";
     public override Type[] Shows => [typeof(PermissionPopup)];
 
-    public override IEnumerator Show()
+    protected override IEnumerator Watch()
     {
-        yield return Wait.Until(GameManager.ExistInstance);
-        Stage.ChooseLanguage();
         OptionInfo.I.IsKorea = true;
         yield return Wait.Until(static () => Scenes.First<PermissionPopup>());
         yield return Wait.RealSeconds(0.5f);

@@ -1,15 +1,11 @@
 namespace Journeys;
 
 /// <summary>An offer, for a player who has a store.</summary>
-public abstract class OfferSheet<T>(EPopUpType type) : ScreenSheet<T> where T : BaseDialog
+public abstract class OfferSheet<T> : DialogSheet<T> where T : BaseDialog
 {
     public override bool IsOnline => true;
 
-    public override IEnumerator Open()
-    {
-        Root.ShowPopUpType(type);
-        yield break;
-    }
+    protected override void Ask() => Made();
 
     protected override void Prepare(OfflineAccount saved) => TestStore.Open();
 
@@ -19,35 +15,35 @@ public abstract class OfferSheet<T>(EPopUpType type) : ScreenSheet<T> where T : 
     };
 }
 
-public sealed class OfferFirstSheet() : OfferSheet<PayFirstPopup>(EPopUpType.PayFirstPopup);
+public sealed class OfferFirstSheet : OfferSheet<PayFirstPopup>;
 
-public sealed class OfferGrowthSheet() : OfferSheet<PayGrowUpBoxPopup>(EPopUpType.PayGrowUpBoxPopup);
+public sealed class OfferGrowthSheet : OfferSheet<PayGrowUpBoxPopup>;
 
-public class OfferMountSheet() : OfferSheet<PayMountBoxPopup>(EPopUpType.PayMountBoxPopup);
+public class OfferMountSheet : OfferSheet<PayMountBoxPopup>;
 
 public sealed class OfferMountDetailSheet : OfferMountSheet
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        yield return base.Open();
+        base.Ask();
         Shown.ShowDetailPopup(vt_PlayerItem.CreateItem(0, 1052, 1, isFirst: false)!);
     }
 }
 
-public sealed class OfferPushSheet() : OfferSheet<PayPushPopup>(EPopUpType.PayPushPopup)
+public sealed class OfferPushSheet : OfferSheet<PayPushPopup>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        yield return base.Open();
+        base.Ask();
         Shown.Init(Begun(RechargeActivityType.Push));
     }
 }
 
-public sealed class OfferWealthSheet() : OfferSheet<PayWealthPopup>(EPopUpType.PayWealthPopup)
+public sealed class OfferWealthSheet : OfferSheet<PayWealthPopup>
 {
-    public override IEnumerator Open()
+    protected override void Ask()
     {
-        yield return base.Open();
+        base.Ask();
         Shown.Init(Begun(RechargeActivityType.WealthComes));
     }
 }
@@ -60,15 +56,11 @@ public sealed class OfferSignsSheet : LobbySheet
     protected override void Prepare(OfflineAccount saved) => TestStore.Open();
 }
 
-public sealed class OfferGoldBarsSheet : ScreenSheet<ShopNewForm>
+public sealed class OfferGoldBarsSheet : PromptSheet<ShopNewForm>
 {
     public override bool IsOnline => true;
 
-    public override IEnumerator Open()
-    {
-        ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.Cash));
-        yield break;
-    }
+    protected override void Ask() => ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(DirectType.Cash));
 
     protected override void Prepare(OfflineAccount saved) => TestStore.Open();
 }
