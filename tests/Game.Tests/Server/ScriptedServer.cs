@@ -31,7 +31,7 @@ public abstract class ScriptedServer : LoopbackServer
     public Order Every(string name) => Give(name, true);
 
     /// <summary>Asked for every call that no order is meant for.</summary>
-    public Func<Order?>? Trouble { get; set; }
+    public Func<Call, Order?>? Trouble { get; set; }
 
     public void ForgetOrders() => orders.Clear();
 
@@ -65,7 +65,7 @@ public abstract class ScriptedServer : LoopbackServer
     {
         Calls.Add(call = call with { From = Caller(call, current.Line) });
         var order = current.Order = orders.Find(one => !one.IsStanding && one.Fits(call)) ?? orders.FindLast(one => one.Fits(call))
-            ?? Trouble?.Invoke();
+            ?? Trouble?.Invoke(call);
         if (order is { IsStanding: false }) orders.Remove(order);
         return order?.Answering is { } answering ? answering(call) : AnswerAsUsual(call);
     }

@@ -27,7 +27,7 @@ public sealed partial class UserCache
     /// <summary>The page of skills, stats and equipment in use.</summary>
     public int SelectPresetPage;
     public SkillBook? SkillBookInfo;
-    public SkillPage SurvivalSkillPage = new();
+    public SkillPage SurvivalSkillPage = new() { Skills = [] };
     public vt_PlayerSkill Skill = new();
 
     /// <summary>None before a character is chosen: choosing one sets the account's last player id.</summary>

@@ -77,8 +77,7 @@ public sealed class PostPresentTab : BaseTab
             if (failure is not null) LobbyArenaBoxUtil.RequestInventoryFull(failure);
             else
             {
-                LobbyTopHud.Refresh();
-                InventoryRpcHelper.GetInventoryItem();
+                LobbyTopHud.FetchBelongings();
                 if (this) show(items);
             }
             Received();

@@ -96,6 +96,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
 
     protected override void OnFrame()
     {
+        // In the frame in which the game begins anew, the root has gone before its screens.
+        if (m_thisBeenShown && !rootMain) return;
         if (QuestHelper.ReadyQuestUI && m_thisBeenShown) QuestHelper.CheckEndQuest();
         Me.bNewItemUpdate = false;
         NetOrin2.UiNew_TimeGo();

@@ -44,8 +44,9 @@ public class RaidSearchPopup : BasePopupForm
     /// <summary>Closed for another screen, it takes the search with it.</summary>
     public override void OnClose()
     {
-        if (IsWaiting) Cancel(null);
+        var wasWaiting = IsWaiting;
         IsWaiting = false;
+        if (wasWaiting) Cancel(RaidMatchRequestCancel);
         StopHearing();
         base.OnClose();
     }
@@ -55,7 +56,7 @@ public class RaidSearchPopup : BasePopupForm
         if (IsWaiting) Cancel(RaidMatchRequestCancel);
     }
 
-    protected virtual void Cancel(Action<bool, Exception?>? answered) => BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel(answered);
+    protected virtual void Cancel(Action<bool, Exception?> answered) => BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel(answered);
 
     protected virtual void OnSecond()
     {
@@ -84,9 +85,10 @@ public class RaidSearchPopup : BasePopupForm
         if (IsWaiting) StopHearing();
     }
 
-    /// <summary>A server that says no has the match almost ready.</summary>
+    /// <summary>A server that says no has the match almost ready. Else what was paid for the search comes back.</summary>
     private void RaidMatchRequestCancel(bool isCancelled, Exception? failure)
     {
+        LobbyTopHud.FetchBelongings();
         if (!this || !IsWaiting) return;
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
         if (isCancelled || failure is not null) End();

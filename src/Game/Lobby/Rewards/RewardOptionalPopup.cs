@@ -57,11 +57,7 @@ public sealed class RewardOptionalPopup : BaseDialog
 
     public void NextChoose() => OnClose();
 
-    public void RefreshGold()
-    {
-        LobbyTopHud.Refresh();
-        InventoryRpcHelper.GetInventoryItem();
-    }
+    public void RefreshGold() => LobbyTopHud.FetchBelongings();
 
     /// <summary>The bag and the mail have changed, also when the dialog was left meanwhile.</summary>
     private void OnReciveGacha(PassBuyLevelItem taken, List<vt_PlayerItem>? items)

@@ -27,6 +27,7 @@ public sealed partial class SurvivalManager
         // Its last second would still lead into the battle.
         StopCountDown();
         Forget();
+        LobbyTopHud.FetchBelongings();
         match.Next();
     });
 

@@ -41,6 +41,8 @@ public sealed class SurvivalMatchController : SurvivalBaseController
         {
             if (failure is null)
             {
+                // Arrows and missing battle items are paid at once, and the player may go shopping while he waits.
+                LobbyTopHud.FetchBelongings();
                 Run.StartRoutine(AwaitGroup());
                 return;
             }

@@ -21,6 +21,13 @@ public partial class LobbyTopHud
     /// <summary>Something was earned or paid: the bar shows it, where there is one.</summary>
     public static void Refresh() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();
 
+    /// <summary>Bag and purse, where the server has changed them without saying how.</summary>
+    public static void FetchBelongings()
+    {
+        Refresh();
+        InventoryRpcHelper.GetInventoryItem();
+    }
+
     /// <summary>Fetches account and character anew.</summary>
     /// <param name="done">Not called after a failure.</param>
     public void UpdateEnergyInfo(Action? done = null) => InventoryRpcHelper.GetStartChargeTime(this.Then<StartChargeTime>(charge =>

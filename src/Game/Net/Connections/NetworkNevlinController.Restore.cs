@@ -19,8 +19,12 @@ public sealed partial class NetworkNevlinController
             (_, failure) =>
             {
                 if (failure is null) Rpc.I.SendQueued();
+                // A line on which nobody is signed in must not pass for the lobby.
+                else ForceCloseSocket();
                 callback(failure is null, failure);
                 failLostCalls?.Invoke(new IOException("The call was lost with its line."));
+                // What they have bought or sold all the same was never told.
+                if (LobbyConnectState == LobbyConnectionState.PlayerSelected && MainSceneManager.Instance) LobbyTopHud.FetchBelongings();
             });
     });
 }

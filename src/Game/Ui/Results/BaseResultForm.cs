@@ -52,7 +52,7 @@ public abstract partial class BaseResultForm : BaseForm
     }
 
     public static void SyncInventoryItem() =>
-        InventoryRpcHelper.GetInventoryItem(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+        InventoryRpcHelper.GetInventoryItem();
 
     public void SetCommonInfo()
     {

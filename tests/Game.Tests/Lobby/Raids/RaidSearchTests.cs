@@ -30,6 +30,18 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.Equal((2, EFormType.WorldRaidReadyForm2), (Server.CallsOf(Cancel).Count(), Root.currentForm!.Type));
     }
 
+    [Fact]
+    public void What_a_search_has_cost_is_back_in_the_purse_when_it_is_called_off()
+    {
+        Server.Next(Request).Answer(null);
+        Raids.BattleStart();
+        Pass(0.5f);
+        Player.Rider.Player.Gold += 40;
+        Root.GetActiveForm<RaidSearchPopup>()!.ClickCancel();
+        Pass(0.5f);
+        Assert.Equal(Player.Rider.Player.Gold, Cache.Me.SelectedPlayer!.Gold);
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(1.5f)]

@@ -59,7 +59,7 @@ public sealed partial class SurvivalRoom : TestRoom
     public override void Pass(float seconds)
     {
         base.Pass(seconds);
-        away = Mine.Line is { IsOpen: true } ? 0 : away + seconds;
+        away = Run is null || Mine.Line is { IsOpen: true } ? 0 : away + seconds;
         if (Run is { Rank: 0 } && away > Patience) Finish();
     }
 

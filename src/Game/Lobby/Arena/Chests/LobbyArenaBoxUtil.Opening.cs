@@ -50,8 +50,7 @@ public static partial class LobbyArenaBoxUtil
         Me.AddNewItems(items);
         ShopGatchyaPopup.Reveal(items, boxItemId, () =>
         {
-            LobbyTopHud.Refresh();
-            InventoryRpcHelper.GetInventoryItem();
+            LobbyTopHud.FetchBelongings();
             finish?.Invoke();
         });
     }

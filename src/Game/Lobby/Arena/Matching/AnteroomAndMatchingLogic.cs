@@ -174,6 +174,6 @@ public static class AnteroomAndMatchingLogic
     private static IEnumerator waitMatchCancelRpcCall()
     {
         while (!NetOrin2.NevlinController.LobbyConnected) yield return null;
-        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (_, _) => { });
+        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (_, _) => LobbyTopHud.FetchBelongings());
     }
 }

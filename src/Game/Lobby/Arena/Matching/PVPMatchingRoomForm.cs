@@ -95,6 +95,8 @@ public sealed class PVPMatchingRoomForm : BaseForm
             {
                 DisableCancelButton();
                 AnteroomAndMatchingLogic.MatchCancel();
+                // What was paid for the match comes back.
+                LobbyTopHud.FetchBelongings();
             }
         });
     }

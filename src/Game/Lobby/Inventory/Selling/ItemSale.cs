@@ -20,10 +20,11 @@ public sealed class ItemSale
                 RpcExceptionHandling.ShowCommonPopup(failure);
                 return;
             }
-            InventoryRpcHelper.GetInventoryItem(_ =>
+            InventoryRpcHelper.GetInventoryItem(outdated =>
             {
                 isOnItsWay = false;
                 sold();
+                RpcExceptionHandling.ShowCommonPopup(outdated);
             });
         });
     }

@@ -42,7 +42,7 @@ public sealed partial class RaidSearchPopup2 : RaidSearchPopup
         if (this) ClickCancel();
     }
 
-    protected override void Cancel(Action<bool, Exception?>? answered)
+    protected override void Cancel(Action<bool, Exception?> answered)
     {
         if (openedToPublic) BattleBossRaidRPCHelper.CancelPublicRequest(RoomKey, answered);
         else BattleBossRaidRPCHelper.CancelPrivateRequest(Code, RoomKey, answered);

@@ -47,12 +47,14 @@ public sealed partial class PVEChapterForm
     }
 
     /// <summary>A chest or a sweep has changed the chapter, the purse and the bag.</summary>
-    private void CloseReceiveAction() => BattlePVESingleRPCHelper.GetChapter(ChapterID, this.ThenQuietly<BattlePVESingleChapter>(_ =>
+    private void CloseReceiveAction()
     {
-        ShowStars();
-        UpdateRewardCount();
-        SetMopUpCount();
-        rootMain!.topHud.OrNull()?.UpdateEnergyInfo();
-        InventoryRpcHelper.GetInventoryItem();
-    }));
+        LobbyTopHud.FetchBelongings();
+        BattlePVESingleRPCHelper.GetChapter(ChapterID, this.ThenQuietly<BattlePVESingleChapter>(_ =>
+        {
+            ShowStars();
+            UpdateRewardCount();
+            SetMopUpCount();
+        }));
+    }
 }

@@ -22,6 +22,12 @@ public sealed class SurvivalRewardPopup : BaseTabForm
             NetworkNevlinController.IsOffline ? UI_MESSAGE.SurvivalNeedsServer : UI_MESSAGE.SurvivalRewardsByMail);
     }
 
+    /// <summary>The player may have closed it himself, and gone shopping later.</summary>
+    public void CloseForShop()
+    {
+        if (this) OnClose();
+    }
+
     /// <summary>Opens the second row of a page.</summary>
     public void RequestBuy(SurviveRewardType kind, Action bought) => SurvivalLobbyRpcHelper.BuySurvivalAlterReweardOpen(kind, failure =>
     {

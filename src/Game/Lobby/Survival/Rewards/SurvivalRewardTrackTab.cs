@@ -72,7 +72,7 @@ public sealed class SurvivalRewardTrackTab : BaseTab
         else if (UIHelper.IsEnoughGoods(money, price)) Popup.RequestBuy(Kind, Init);
         else
         {
-            ShopDataHelper.ShopCallback = Popup.OnClose;
+            ShopDataHelper.ShopCallback = Popup.CloseForShop;
             ShopDataHelper.ShowGoodsCharge(UIHelper.GetDifferenceGoods(money, price), money);
         }
     }

@@ -1,0 +1,33 @@
+namespace Game.Tests.Net;
+
+/// <summary>The lobby's line breaks in the lobby, and is found again.</summary>
+public sealed class LostLineTests : WorldLobbyTest
+{
+    private static NetworkNevlinController Network => NetOrin2.NevlinController;
+
+    public LostLineTests()
+    {
+        EnterLobby();
+        Network.ForceCloseSocket();
+    }
+
+    [Fact]
+    public void What_a_lost_call_has_bought_is_in_the_bag_when_the_line_is_back()
+    {
+        Player.Rider.Player.Gold -= 500;
+        var bought = Player.Rider.Receive(20010, 1, Player.Account)[0];
+        Assert.True(Ask<bool>(Network.TryReconnectLobbyServer));
+        Pass(0.5f);
+        Assert.Equal(Player.Rider.Player.Gold, Cache.Me.SelectedPlayer!.Gold);
+        Assert.Contains(Cache.Me.ListPlayerItem, item => item.ItemUiid == bought.ItemUiid);
+    }
+
+    [Fact]
+    public void A_line_on_which_nobody_is_signed_in_is_none()
+    {
+        Server.Next("Restore").Refuse();
+        Refused(ContentsErrorCode.InvalidRequest, () => Ask<bool>(Network.TryReconnectLobbyServer));
+        Assert.False(Network.LobbyConnected);
+        Assert.True(Ask<bool>(Network.TryReconnectLobbyServer));
+    }
+}
