@@ -15,11 +15,15 @@ internal static class Books
             : $"The cache has [{string.Join(", ", shown.Except(kept))}] where the account has [{string.Join(", ", kept.Except(shown))}]";
     }
 
+    private static NetworkNevlinController Network => NetOrin2.NevlinController;
+
     /// <summary>A battle's start or its matching buys its items, of which the cache hears when the player is back.</summary>
     private static bool StaysInLobby => UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew
         && !MainStorage.PVPMatchingRoomForm && !Scenes.First<RaidSearchPopup>();
 
-    private static bool IsAsking => UIManager.I.IsLoadingView()
+    /// <summary>What a lost call has changed is fetched when the line is back.</summary>
+    private static bool IsAsking => UIManager.I.IsLoadingView() || Network.Timers.Count > 0
+        || !NetworkNevlinController.IsOffline && !Network.LobbyConnected
         || Enum.GetValues<PacketHolder._PACKET_TYPE_>().SkipLast(1).Any(PacketHolder.I.isPacketSend);
 
     /// <summary>Purse and bag are fetched when the player has seen what the box held.</summary>

@@ -1,5 +1,4 @@
 using Game.Tests;
-using Game.Tests.Battle.Fights;
 
 namespace Journeys;
 
@@ -8,13 +7,9 @@ namespace Journeys;
 /// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks;
 /// with 3, 7, 11 and so on he does so on the server of the tests, and with 7, 15, 23 and so on that server fails him time and again.
 /// </summary>
-internal sealed class RandomPlayer : IDisposable
+internal sealed partial class RandomPlayer : IDisposable
 {
     private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 8;
-
-    private static readonly string[] noise =
-        ["", " ", "Ilse", "0", "-1", "99999999999", "[FF0000]red[-]", "{0}", "../..", "궁수", "🏹", "a\tb\u0007", new('W', 200)];
-    private static readonly Key[] fightKeys = [Key.D1, Key.D2, Key.D3, Key.D4, Key.Q, Key.E, Key.F, Key.Escape];
 
     private static Order AnyCall => new("", true);
 
@@ -22,6 +17,8 @@ internal sealed class RandomPlayer : IDisposable
     private readonly Random dice;
     private readonly Trail trail;
     private int framesWaited, framesWithoutChoice;
+    /// <summary>Until then the server of the tests answers nothing.</summary>
+    private float lateUntil;
 
     private RandomPlayer(int seed, Trail trail)
     {
@@ -52,12 +49,10 @@ internal sealed class RandomPlayer : IDisposable
             }
             catch (EngineException fault)
             {
-                var last = string.Join("\n  ", trail.Moves.TakeLast(MovesTold));
-                return $"{fault.Message}\nSeed {seed}, after {trail.Moves.Count} moves. The last ones:\n  {last}";
+                trail.Tell(seed, report);
+                return $"{fault.Message}\nThe last moves:\n  {string.Join("\n  ", trail.Moves.TakeLast(MovesTold))}";
             }
-        var unseen = Stage.Screens.Except(trail.Seen).Select(type => type.Name).Order();
-        report.WriteLine($"Seed {seed}: {trail.Moves.Count} moves, {trail.FightMoves} of them in fights, {trail.Presses.Count} controls.");
-        report.WriteLine($"Never seen: {string.Join(", ", unseen)}");
+        trail.Tell(seed, report);
         return null;
     }
 
@@ -71,23 +66,35 @@ internal sealed class RandomPlayer : IDisposable
             return;
         }
         Downloads.Pretend();
-        var way = Stage.Start(new Lobby(isOnline).Show());
+        var way = Stage.Start(new Start(isOnline, dice.Next(3)).Show());
         host.Until(() => !way.Running, "the lobby", 60);
         if (isInTrouble) TestServer.Running!.Trouble = Trouble;
     }
 
-    /// <summary>About every tenth call is refused, never answered, answered late, or takes the line with it.</summary>
-    private Order? Trouble() => dice.Next(40) switch
+    /// <summary>
+    /// About every tenth call is refused, never answered, answered late, or takes the line with it. Answers keep the order of their calls.
+    /// </summary>
+    private Order? Trouble(Call call)
     {
-        0 => AnyCall.Refuse(),
-        1 => AnyCall.StaySilent(),
-        2 => AnyCall.Late(dice.Next(1, 8)),
-        3 => AnyCall.DropLine(),
-        _ => null,
-    };
+        // Without these the game cannot know what the player has.
+        var readsBag = call.Name is nameof(InventoryRpc.Iface.GetInventoryItem) or nameof(InventoryRpc.Iface.GetStartChargeTime);
+        var fate = dice.Next(40) switch
+        {
+            0 when !readsBag => "is refused", 1 => "finds no answer", 2 => "is answered late", 3 => "loses its line", _ => "",
+        };
+        if (fate != "" && trail.Moves.Count > 0) trail.Moves[^1] += $"; {call.Name} {fate}";
+        if (fate == "is answered late") lateUntil = Math.Max(lateUntil, Clock.RealNow + dice.Next(1, 8));
+        var delay = (lateUntil += 2 * Clock.RealFrameTime) - Clock.RealNow;
+        return fate switch
+        {
+            "is refused" => AnyCall.Refuse(), "finds no answer" => AnyCall.StaySilent(), "loses its line" => AnyCall.DropLine(),
+            _ => delay > 0 ? AnyCall.Late(delay) : null,
+        };
+    }
 
     private void Move()
     {
+        if (HasPatience()) return;
         if (ClientBattleController.CheckIsBattleState() && Clock.Scale > 0 && dice.Next(4) > 0) Fight();
         else if (Choose() is not var (control, point)) WaitForChoice();
         else
@@ -97,80 +104,6 @@ internal sealed class RandomPlayer : IDisposable
         }
         Pass(dice.Next(3) == 0 ? 1 : dice.Next(4, 20));
         if (!host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
-    }
-
-    /// <summary>
-    /// What he has pressed seldom draws him more, so that he gets around. At times he follows the golden buttons, which lead to the fights.
-    /// Asked whether to quit, he stays.
-    /// </summary>
-    private (SceneObject, Vec2)? Choose()
-    {
-        var sight = new Sight();
-        var followsGold = dice.Next(6) == 0;
-        var controls = sight.Touchable
-            .Where(o => o.Components.Any(part => part is IClick or IPress or IDrag && part.IsEnabled) && !IsQuit(o))
-            .OrderByDescending(o => followsGold && IsGolden(o))
-            .ThenBy(o => dice.NextSingle() * (1 + trail.Presses.GetValueOrDefault(o.Path)));
-        foreach (var control in controls)
-            if (sight.WhereToPress(control) is { } point) return (control, point);
-        return null;
-    }
-
-    private static bool IsQuit(SceneObject control) => control.Name == "Quit" && control.Above<GameClosePopup>() != null;
-
-    private static bool IsGolden(SceneObject control) => control.Get<Sprite>().OrNull()?.Picture == "btn_gold";
-
-    private void Use(SceneObject control, Vec2 point)
-    {
-        var (path, takesText) = (control.Path, control.Get<TextInput>() != null);
-        trail.Presses[path] = trail.Presses.GetValueOrDefault(path) + 1;
-        switch (dice.Next(100))
-        {
-            case < 10:
-                trail.Moves.Add("Back");
-                host.Key(Key.Escape);
-                break;
-            case < 18:
-                var by = new Vec2(dice.Next(-400, 400), dice.Next(-400, 400));
-                trail.Moves.Add($"drag {path} by {by}");
-                host.Drag(point, by);
-                break;
-            case < 30:
-                trail.Moves.Add($"press twice {path}");
-                host.Press(point);
-                host.Press(point);
-                break;
-            case var roll:
-                trail.Moves.Add($"press {path}");
-                host.Press(point);
-                if (takesText || roll > 97) Type();
-                break;
-        }
-    }
-
-    private void Type()
-    {
-        var text = noise[dice.Next(noise.Length)];
-        trail.Moves[^1] += $", type '{text[..Math.Min(text.Length, 20)]}'";
-        host.Type(text);
-        if (dice.Next(2) == 0) host.Key(Key.Return);
-    }
-
-    /// <summary>Well enough to win some fights.</summary>
-    private void Fight()
-    {
-        var key = fightKeys[dice.Next(fightKeys.Length)];
-        var hand = new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head };
-        trail.Moves.Add($"{key}, then shoot at {hand.Goal}");
-        trail.FightMoves++;
-        framesWithoutChoice = 0;
-        host.Key(key);
-        for (var frames = dice.Next(10, 240); frames > 0 && !host.HasQuit; frames--)
-        {
-            hand.Move();
-            Pass(1);
-        }
-        hand.Rest();
     }
 
     /// <summary>An impatient player presses Back meanwhile.</summary>
@@ -203,18 +136,4 @@ internal sealed class RandomPlayer : IDisposable
         : root.maskTexture is { IsEnabled: true, Alpha: > 0 } ? "mask"
         : root.popupPanel.Below<FadeView>() ? "fade"
         : null;
-
-    /// <summary>What he did and saw, over all starts of the game.</summary>
-    private sealed class Trail
-    {
-        public List<string> Moves { get; } = [];
-        public Dictionary<string, int> Presses { get; } = [];
-        public HashSet<Type> Seen { get; } = [];
-        public int FightMoves { get; set; }
-    }
-
-    private sealed class Lobby(bool isOnline) : LobbySheet
-    {
-        public override bool IsOnline => isOnline;
-    }
 }
