@@ -4,7 +4,6 @@ namespace Game.Core;
 public sealed partial class GameManager
 {
     public StoreManager? StoreMgr => this.Get<StoreManager>();
-    public bool IsNullStoreMgr => StoreMgr == null;
     public List<ProductInfo>? StoreProductList => StoreMgr.OrNull()?.ProductInfoList;
 
     public StoreManager AddStoreManager() => this.GetOrAdd<StoreManager>();

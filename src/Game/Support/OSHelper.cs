@@ -6,5 +6,4 @@ public static class OSHelper
     public static string NormalizedLangCode => LocalSwitch.AsLocalCode(GetPhoneLanguage());
 
     public static string GetPhoneLanguage() => AndroidHelper.GetPhoneLanguage();
-    public static string GetTimeClock() => AndroidHelper.GetTimeClock();
 }

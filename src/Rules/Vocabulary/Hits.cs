@@ -25,8 +25,3 @@ public enum PvpWeakPointStatus
 {
     Inactive, Active,
 }
-
-public enum PartsType
-{
-    WeakParts, BreakableParts, CancelParts,
-}

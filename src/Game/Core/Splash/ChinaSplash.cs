@@ -1,31 +1,20 @@
 namespace Game.Core;
 
-/// <summary>A notice that comes and goes, with a logo before it where one is wanted.</summary>
+/// <summary>A notice that comes and goes.</summary>
 public sealed class ChinaSplash : Component
 {
-    [Filled] private AlphaTween? ChinaLogo;
     [Filled] private AlphaTween ChinaHelthNotice;
 
     public Action? EndCallback;
 
-    public void PlaySplash() => NoticeSplash();
-
-    public void LogoSplash()
-    {
-        if (ChinaLogo) Play(ChinaLogo, NoticeSplash);
-        else NoticeSplash();
-    }
-
-    private void NoticeSplash() => Play(ChinaHelthNotice, () => EndCallback?.Invoke());
-
     /// <summary>Showing its object plays the tween.</summary>
-    private static void Play(AlphaTween picture, Action done)
+    public void PlaySplash()
     {
-        picture.Finished.Set(() =>
+        ChinaHelthNotice.Finished.Set(() =>
         {
-            picture.Owner.IsActive = false;
-            done();
+            ChinaHelthNotice.Owner.IsActive = false;
+            EndCallback?.Invoke();
         });
-        picture.Owner.IsActive = true;
+        ChinaHelthNotice.Owner.IsActive = true;
     }
 }

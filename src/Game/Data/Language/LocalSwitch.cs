@@ -37,11 +37,6 @@ public static partial class LocalSwitch
     /// <summary>The language of the pages that tell the chances of a draw.</summary>
     public static string AsGachaUrltLang() => CurLocal < LocalLanguage._basic_max ? _curLang : cnst_DefaultLang;
 
-    /// <summary>The language as the pages for paying call it.</summary>
-    public static string AsPaywallCode() => _curLang switch { "KO" => "ko", "ZH_CN" or "ZH_TW" => "cn", _ => "en" };
-
-    public static string AsCrossPromotionCode() => AsLangEnum().ToString().ToLowerInvariant();
-
     /// <summary>The language that a device's "EN-US" and its like mean, or English.</summary>
     public static string AsLocalCode(string a_deviceLang)
     {
@@ -62,6 +57,10 @@ public static partial class LocalSwitch
         LocalLanguage.ZH_CN or LocalLanguage.ZH_TW => !NoChineseLetter().IsMatch(target),
         _ => true,
     };
+
+    /// <summary>A name is Korean, Japanese or Chinese throughout; Latin letters and digits go with each.</summary>
+    public static bool IsValidChar(string name) =>
+        !NoKoreanLetter().IsMatch(name) || !NoJapaneseLetter().IsMatch(name) || !NoChineseLetter().IsMatch(name);
 
     public static string GetFontName(string locale) => locale switch
     {

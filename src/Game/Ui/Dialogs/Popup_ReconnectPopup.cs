@@ -5,8 +5,6 @@ namespace Game.Ui;
 /// </summary>
 public sealed class Popup_ReconnectPopup : BaseDialog
 {
-    private const int Lost = 1, Retry = 2, Quit = 3;
-
     public Button QuitButton, ReconnectButton;
     public Label MessageLabel, ExitLabel, ReconnectLabel;
 
@@ -19,8 +17,7 @@ public sealed class Popup_ReconnectPopup : BaseDialog
     {
         if (m_init) return;
         m_init = true;
-        var texts = TextTableSystem.I.uiTextMessageTable;
-        SetLabelMessage(texts.GetUIMessage(Lost), texts.GetUIMessage(Quit), texts.GetUIMessage(Retry));
+        SetLabelMessage(StartText.ConnectionLost.Text(), StartText.Quit.Text(), StartText.Retry.Text());
     }
 
     public void SetLabelMessage(string message, string quit, string retry) =>

@@ -40,8 +40,6 @@ public abstract class BaseTabForm : BaseForm
         OnSelect();
     }
 
-    public void SetToggleChange(int Index) => SelectTab(Index);
-
     /// <summary>The player pressed a tab.</summary>
     public void OnChangeToggle()
     {

@@ -5,8 +5,6 @@ public class LocaleConvertSimple : Component
 {
     [Filled] private Label? m_uiLabel;
 
-    public Label? uiLabel => m_uiLabel;
-
     public void SetFont()
     {
         if (m_uiLabel) OptionInfo.I.SetFont(m_uiLabel);

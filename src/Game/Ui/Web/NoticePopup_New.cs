@@ -8,15 +8,10 @@ public sealed class NoticePopup_New : BaseDialog
     public Label titleLabel, textLabel;
     public SceneObject Notices, NoNotices;
 
-    private static Action? ClosePopupCallback;
-
     private List<NoticeInfoData.Notice> NoticeListData = [];
     private int selectIndex = -1;
 
     public override EPopUpType Type => EPopUpType.NoticePopup_New;
-
-    /// <summary>Runs whenever any of these dialogs closes.</summary>
-    public static void SetCloseCallback(Action? callback) => ClosePopupCallback = callback;
 
     public override void Show()
     {
@@ -50,8 +45,6 @@ public sealed class NoticePopup_New : BaseDialog
 
     public override void OnClose()
     {
-        if (!IsShow) return;
-        ClosePopupCallback?.Invoke();
-        base.OnClose();
+        if (IsShow) base.OnClose();
     }
 }
