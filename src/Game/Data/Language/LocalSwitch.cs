@@ -49,8 +49,7 @@ public static partial class LocalSwitch
     }
 
     /// <summary>Whether a name that was typed in holds only letters and digits of the player's language.</summary>
-    /// <param name="checkType">What the name is for; all kinds follow the same rule.</param>
-    public static bool CheckValidInput(string checkType, string target) => CurLocal switch
+    public static bool CheckValidInput(string target) => CurLocal switch
     {
         LocalLanguage.KO or LocalLanguage.EN => !NoKoreanLetter().IsMatch(target),
         LocalLanguage.JA => !NoJapaneseLetter().IsMatch(target),

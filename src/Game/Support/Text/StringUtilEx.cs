@@ -6,6 +6,9 @@ namespace Game.Support;
 
 public static partial class StringUtilEx
 {
+    /// <summary>Fills "{0}", "{1}" and so on.</summary>
+    public static string With(this string format, params object?[] arguments) => string.Format(format, arguments);
+
     /// <summary>
     /// Fills "{Name}" from the property of that name. A name in doubled braces stays, with half of them; one that is no property gives
     /// nothing.
