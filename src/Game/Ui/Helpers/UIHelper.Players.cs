@@ -11,14 +11,13 @@ public static partial class UIHelper
     };
 
     /// <summary>A player's name as labels show it: colour marks in it mean nothing. Riding for a nation does not change it.</summary>
-    public static string GetNationalAthleteName(int nationalAthlete, string name) => Markup.Neutral(name);
+    public static string GetNationalAthleteName(string name) => Markup.Neutral(name);
 
-    public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.NationalAthlete, player.PlayerName);
-    public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.NationalAthlete, profile.PlayerName);
+    public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.PlayerName);
+    public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.PlayerName);
 
-    public static string GetMyNationalAthleteName() => ReplayManager.I.MeThen is { } then
-        ? GetNationalAthleteName(then.MatchInfo.profile?.NationalAthlete ?? 0, then.PlayerName)
-        : GetNationalAthleteName(Cache.Me.NationalAthlete, Cache.Me.SelectedPlayer?.PlayerName ?? "");
+    public static string GetMyNationalAthleteName() =>
+        GetNationalAthleteName(ReplayManager.I.MeThen?.PlayerName ?? Cache.Me.SelectedPlayer?.PlayerName ?? "");
 
     /// <summary>True when the length is <b>not</b> acceptable.</summary>
     public static bool CheckStringMinMax(string text, int min, int max) => text.Length < min || text.Length > max;

@@ -4,7 +4,7 @@ using static LobbyRequest;
 using static PacketHolder._PACKET_TYPE_;
 
 /// <summary>A character's pages of skills, stats and equipment. While one is chosen or bought, nothing else is asked of them.</summary>
-public static class SkillStatRpcRpcHelper
+public static class SkillStatRpcHelper
 {
     private const int PageChanged = 1642;
 
