@@ -6,6 +6,8 @@ public sealed class Tutorial_Indicator : Component
     /// <summary>Pixels from a list's edge within which sparks, which nothing clips, would fly out of it.</summary>
     private const float particleSize = 20;
     private const int AbovePanel = 20;
+    /// <summary>Between what is framed and its frame, so that no letter lies under it.</summary>
+    private const int BoxMargin = 8;
     /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
     private const float Rim = 0.13f;
 
@@ -72,7 +74,7 @@ public sealed class Tutorial_Indicator : Component
         var made = Create(target);
         if (!made) return null;
         made.CheckPosition(target!, false, false, true);
-        made.BoxSpr.Size = new(width, height);
+        made.BoxSpr.Size = new(width + 2 * BoxMargin, height + 2 * BoxMargin);
         return made;
     }
 

@@ -33,9 +33,12 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
     /// <summary>With the mouse, so that what is covered or deaf is not pressed.</summary>
     protected void Press(SceneObject control)
     {
-        Host.Press(Root.UICam!.ToScreen(control.Transform.ToWorld(control.Require<BoxCollider>().Centre)));
+        Host.Press(PlaceOf(control));
         Pass(0.4f);
     }
+
+    protected static Vec2 PlaceOf(SceneObject control) =>
+        Root.UICam!.ToScreen(control.Transform.ToWorld(control.Require<BoxCollider>().Centre));
 
     /// <summary>Presses what the lesson shows, until it ends or stands at this step.</summary>
     protected void FollowLesson(int until = int.MaxValue)

@@ -45,6 +45,21 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
+    public void A_card_takes_a_slow_click_in_a_lesson_too()
+    {
+        EnterLobby();
+        Begin(TutorialCode.Enchant);
+        FollowLesson(2);
+        Host.Until(() => Shown.OrNull()?.Get<ClickController>() is var card && card, "the card");
+        Host.PointAt(PlaceOf(Shown!));
+        Host.HoldButton(true);
+        Pass(0.5f);
+        Host.HoldButton(false);
+        Pass(0.4f);
+        Assert.Equal(3, Lessons.CurStep);
+    }
+
+    [Fact]
     public void The_arrow_that_is_learned_in_the_lesson_stays_learned_and_in_its_slot()
     {
         EnterLobby();

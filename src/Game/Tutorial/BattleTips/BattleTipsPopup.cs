@@ -9,6 +9,8 @@ public abstract class BattleTipsPopup : BaseDialog
     public SceneObject TutorialObj;
     public SceneObject[] Tips = [];
     public Label PageLabel;
+    /// <summary>On the button.</summary>
+    public Label Next;
 
     private Action? FinishedAction;
 
@@ -50,6 +52,7 @@ public abstract class BattleTipsPopup : BaseDialog
         }
         foreach (var (page, tip) in Tips.Index()) tip.IsActive = page == NowPhase;
         PageLabel.Text = $"{NowPhase + 1} / {Tips.Length}";
+        Next.Text = UIHelper.GetLocalSwitchUI(NowPhase + 1 < Tips.Length ? UI_MESSAGE.LessonNext : UI_MESSAGE.RiderRideOut);
     }
 
     private void Finish()

@@ -61,7 +61,7 @@ public sealed class ClickController : Component, IPress, IClick, IHover
         if (phase is not (Phase.Pressed or Phase.Held)) Enter(over ? Phase.Hovered : Phase.Idle);
     }
 
-    /// <summary>Also at the end of a long press, but not in a lesson.</summary>
+    /// <summary>Also at the end of a long press; in a lesson not after one that has slipped.</summary>
     public void OnClick()
     {
         if (ShortClick is null || wasNoClick && TutorialManager.I.IsPlaying) return;
@@ -77,7 +77,8 @@ public sealed class ClickController : Component, IPress, IClick, IHover
         seconds += Clock.RealFrameTime;
         // A list may roll away below a mouse that stands still.
         if (phase == Phase.Pressed ? HasSlipped : Transform.Position != restedAt) Enter(Phase.Idle);
-        else if (phase == Phase.Pressed && seconds > LongPressSeconds) Fire(Phase.Held);
+        // A lesson asks for a click, and whoever clicks slowly must not wait for ever.
+        else if (phase == Phase.Pressed && seconds > LongPressSeconds && !TutorialManager.I.IsPlaying) Fire(Phase.Held);
         else if (phase == Phase.Hovered && seconds > RestSeconds) Fire(Phase.Rested);
     }
 
