@@ -50,10 +50,7 @@ public partial class TextInput
                 Selected = false;
                 Submitted.Call();
                 break;
-            case Key.A when isShort:
-                (anchor, caret) = (0, value.Length);
-                Show();
-                break;
+            case Key.A when isShort: SelectAll(); break;
             case Key.C or Key.X when isShort && caret != anchor:
                 Clipboard.Text = value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
                 if (typed.Key == Key.X) Type("");

@@ -51,6 +51,14 @@ public partial class TextInput : Component, IClick, IShowsState
         }
     }
 
+    /// <summary>Takes the keys, and what is typed next takes the place of the value.</summary>
+    public void SelectAll()
+    {
+        Selected = true;
+        (anchor, caret) = (0, value.Length);
+        Show();
+    }
+
     public virtual void OnClick()
     {
         Selected = true;

@@ -89,7 +89,12 @@ public sealed class CharacterNameInputPopup : BaseDialog
         return true;
     }
 
-    private void Suggest(string name) => NameInput.Value = name[..Math.Min(name.Length, RiderName.Longest)];
+    /// <summary>Whoever wants another name types it at once.</summary>
+    private void Suggest(string name)
+    {
+        NameInput.Value = name[..Math.Min(name.Length, RiderName.Longest)];
+        NameInput.SelectAll();
+    }
 
     private void Enter(CharSelectForm form)
     {

@@ -35,7 +35,8 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Me.CachedGuildEnterance = new() { PopupMsgs = [nameof(UI_MESSAGE.GuildPopupExileExplain)], PopupParams = ["His guild"] };
         AskForName();
         Server.Next("CreatePlayer").Late(0.5f);
-        Create(name);
+        Host.Type(name);
+        Press("Create");
         Scenes.First<CharacterNameInputPopup>()!.createPlayer();
         Host.Until(() => !seats.Alive(), "the way into the lobby");
         AwaitLobby();
