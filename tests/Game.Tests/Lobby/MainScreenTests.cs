@@ -108,6 +108,8 @@ public class MainScreenTests : WorldTest
 
         Form.ClickRecyclable();
         Assert.True(Form.ScrollNewMark.IsActive);
+        Form.OnShowNewMark(false);
+        Assert.True(Form.ScrollNewMark.IsActive);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed partial class LobbyMainForm
     private const string Standing = "StandBranch";
 
     private SceneObject? _FlagObject;
+    private bool hasArrived;
 
     private static ModelManager Models => ModelManager.I;
     private static int ArenaId => ArenaShowUtil.GetArenaId(Player.ArenaRank);
@@ -36,6 +37,22 @@ public sealed partial class LobbyMainForm
         modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();
         FollowResultWish();
+    }
+
+    /// <summary>After a loading screen the camp fades in when the rider stands in it: he comes a frame later, and that one takes long.</summary>
+    private IEnumerator Arrive()
+    {
+        hasArrived = true;
+        rootMain!.ScreenFade(true, 0);
+        try
+        {
+            yield return null;
+            yield return null;
+        }
+        finally
+        {
+            if (rootMain) rootMain.ScreenFade(false, 0);
+        }
     }
 
     /// <summary>These screens borrow the rider, who has only now dismounted.</summary>

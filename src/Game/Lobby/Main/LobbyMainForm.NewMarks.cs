@@ -84,7 +84,7 @@ public sealed partial class LobbyMainForm
         Pulse(FirstRechargeNewMark, BgAnim_TYPE.PayFirst, Me.newFirstRecharge && Leads(EPopUpType.PayFirstPopup));
         (PatrolHuntObj.IsActive, FirstRechargeObj.IsActive) = (Me.showPatrolHunt, Me.showFirstRecharge);
         (MountBoxObj.IsActive, GrowUpBoxObj.IsActive) = (Me.showMountBox, Me.showGrowUpBox);
-        CheckNewScrollBar(true);
+        CheckNewScrollBar(IsShowRecyclable);
         LobbyChatLeftUI.Instance.OrNull()?.channelUI.SetNewFriendMarkActive(Me.newFriendInviteList);
         var bar = rootMain!.topHud;
         if (bar == null) return;

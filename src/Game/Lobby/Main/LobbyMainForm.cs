@@ -28,6 +28,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
     {
         ModelManagerUtil.FreeOtherRiders();
         base.Show();
+        if (!hasArrived) StartRoutine(Arrive());
         BeginArenaDay();
         BgmUtil.PlayLobbyBgm();
         lobbyHud = this.Require<LobbyHud>();
