@@ -5,7 +5,7 @@ public sealed class AttendanceMonthItem : UIScrollListBase
 {
     public Label dayLabel;
 
-    /// <summary>For what a card shows by name alone, however many there are.</summary>
+    /// <inheritdoc cref="CardSlot.Times"/>
     public Label CountLabel;
     public CardSlot ItemTrnas;
 
@@ -30,8 +30,7 @@ public sealed class AttendanceMonthItem : UIScrollListBase
         (CompleteAni.Owner.IsActive, NextFlag.IsActive) = (index < lastDay, index == lastDay);
         SpecialFlag.IsActive = AttendanceUtil.Shines(reward);
         var card = ItemTrnas.Show(reward.ItemID, reward.Count);
-        var isNamedOnly = card && card.Below<ItemCard.Info>()!.GradeOnly.IsActive;
-        CountLabel.Text = isNamedOnly && reward.Count > 1 ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustHowmuch, reward.Count) : "";
+        CountLabel.Text = ItemTrnas.Times;
         if (card && index + 1 == endDay && SpecialFlag.IsActive) card.LightFxPlay();
     }
 

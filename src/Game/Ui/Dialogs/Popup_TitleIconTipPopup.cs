@@ -5,6 +5,8 @@ public sealed class Popup_TitleIconTipPopup : BaseDialog
 {
     public Label TitleLabel, SubTitleLabel, TipLabel;
     public CardSlot First, Second;
+    /// <inheritdoc cref="CardSlot.Times"/>
+    public Label FirstTimes, SecondTimes;
 
     private Action? closeCallback, okCallBack;
 
@@ -25,6 +27,7 @@ public sealed class Popup_TitleIconTipPopup : BaseDialog
         First.Show(item1, body);
         Second.Owner.IsActive = item2 is not null;
         if (item2 is not null) Second.Show(item2, body);
+        (FirstTimes.Text, SecondTimes.Text) = (First.Times, Second.Times);
     }
 
     /// <summary>Runs before the dialog closes, however it is left.</summary>

@@ -36,7 +36,7 @@ public sealed class ItemTipSheet : DialogSheet<Popup_TitleIconTipPopup>
 {
     protected override void Ask() =>
         Popup_TitleIconTipPopup.CreateIconTipPopup("Reward", "Seven days in the saddle", "It waits in your mail.", Item(21023),
-            Item(2, 3000));
+            Item(13003, 2));
 }
 
 public sealed class QuitSheet : DialogSheet<GameClosePopup>
