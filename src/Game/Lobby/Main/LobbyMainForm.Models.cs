@@ -39,7 +39,7 @@ public sealed partial class LobbyMainForm
         FollowResultWish();
     }
 
-    /// <summary>After a loading screen the camp fades in when the rider stands in it: he comes a frame later, and that one takes long.</summary>
+    /// <summary>After a loading screen the camp fades in when the rider stands in it: he comes a frame later, a long one.</summary>
     private IEnumerator Arrive()
     {
         hasArrived = true;

@@ -19,7 +19,8 @@ public sealed class CardSlot : Component
     public ItemCard? Card { get; private set; }
 
     /// <summary>For a label beside it: how many there are of what the card shows by name alone.</summary>
-    public string Times => Card && Card.Owner.IsActive && Card.PlayerItem is { Count: > 1 } item && Card.Below<ItemCard.Info>()!.GradeOnly.IsActive
+    public string Times => Card && Card.Owner.IsActive && Card.PlayerItem is { Count: > 1 } item
+        && Card.Below<ItemCard.Info>()!.GradeOnly.IsActive
         ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustHowmuch, item.Count) : "";
 
     /// <summary>Draws afresh, also a record that was changed in place. The card comes back without marks.</summary>
