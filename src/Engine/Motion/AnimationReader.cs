@@ -11,7 +11,7 @@ namespace Engine;
 /// 0    in Drawn
 /// 0.1  in Drawn; Spine add -4 0 0
 /// mirror L R after 0.4                 # what "L ..." did so far, "R ..." does too, later or at once
-/// at 0.55 Loosened                     # calls a method, with a value if one follows
+/// at 0.55 AnimEventBeforeShootEnd      # calls a method, with a value if one follows
 /// </code>
 /// Keys set turn, add (to the pose's turn), move (from rest), scale, show, alpha, colour, blend SHAPE, reach "OTHER CHILD" (the share of
 /// the way to it), and stand "OTHER CHILD" (the same for a foot, whose leg bends). "L Hand" is enough for "Bip001 L Hand". For controllers

@@ -9,6 +9,11 @@ public static class CommonUtility
     /// <summary>A file of the saved data; at its first use it is copied there from those that came with the program.</summary>
     public static byte[] ReadFile(string fileName) => File.ReadAllBytes(SavedCopy(fileName, false));
 
+    /// <param name="bForce">Copy it again, over the one that is there.</param>
+    public static string ReadFileString(string fileName, bool bForce) => File.ReadAllText(SavedCopy(fileName, bForce));
+
+    public static string[] ReadFileLines(string fileName) => File.ReadAllLines(SavedCopy(fileName, false));
+
     /// <summary>Whole or not at all; without a source nothing happens.</summary>
     public static void CopySave(string path, string sourcePath)
     {
@@ -19,12 +24,14 @@ public static class CommonUtility
     public static void ChangeLayersRecursively(Transform trans, int layerNo)
     {
         trans.Owner.Layer = layerNo;
-        foreach (var child in trans.Children)
-            ChangeLayersRecursively(child, child.Owner.Name == "JoystickCollider" ? Layers.EnemyJoystick : layerNo);
+        foreach (var child in trans.Children) ChangeLayersRecursively(child, child.Owner.Name == "JoystickCollider" ? Layers.EnemyJoystick : layerNo);
     }
 
     /// <summary>The first active one, itself included, with exactly this name.</summary>
     public static Transform? FindChildObjectByName(Transform target, string objname) => Find(target, name => name == objname);
+
+    /// <summary>The first active one, itself included, whose name contains the text.</summary>
+    public static Transform? FindChildObjectByKey(Transform target, string findName) => Find(target, name => name.Contains(findName));
 
     /// <summary>"1.50 MB".</summary>
     /// <param name="size">Kilobytes.</param>
@@ -42,6 +49,5 @@ public static class CommonUtility
         return path;
     }
 
-    private static Transform? Find(Transform target, Predicate<string> test) =>
-        Array.Find(target.AllBelow<Transform>(), t => test(t.Owner.Name));
+    private static Transform? Find(Transform target, Predicate<string> test) => Array.Find(target.AllBelow<Transform>(), t => test(t.Owner.Name));
 }

@@ -3,6 +3,15 @@ namespace Game.Core;
 /// <summary>Lists of rows, mostly such as are replaced by what the server sends.</summary>
 public static partial class DotNetExtensions
 {
+    /// <summary>Each list keeps the order of the source.</summary>
+    public static Dictionary<TKey, List<T>> ToListDictionary<T, TKey>(this IEnumerable<T> source, Func<T, TKey> keySelector) where TKey : notnull =>
+        source.GroupBy(keySelector).ToDictionary(group => group.Key, group => group.ToList());
+
+    public static IEnumerable<T> OrEmptyIfNull<T>(this IEnumerable<T>? source) => source ?? [];
+
+    /// <summary>Despite its name, none when nothing fits.</summary>
+    public static T? FindSurely<T>(this List<T> source, Predicate<T> predicate) => source.Find(predicate);
+
     /// <summary>Answers what was removed; none when nothing fits.</summary>
     public static T? RemoveFirst<T>(this List<T> source, Predicate<T> predicate)
     {

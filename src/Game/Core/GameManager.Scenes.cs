@@ -30,6 +30,13 @@ public sealed partial class GameManager
     /// <summary>The current scene is loaded anew with the next <see cref="WorldUpdate"/>.</summary>
     public void ReloadScene() => (nextSceneType, sceneType) = (sceneType, SceneType.None);
 
+    /// <summary>The first battle may have run inside any scene: the lobby is loaded in any case.</summary>
+    public void TutorialEndGotoLobby()
+    {
+        sceneType = SceneType.Pvp;
+        SetGotoLobby();
+    }
+
     /// <summary>Takes over a scene that stands already.</summary>
     public void SetScene(SceneType type, SceneManager? manager)
     {
@@ -45,8 +52,7 @@ public sealed partial class GameManager
     {
         if (nextSceneType != sceneType) SwitchScene();
         else if (curScene) curScene.Run(frameTime);
-        else if (Scenes.Find("SceneManager") is var found && found && found.Below<SceneManager>() is var manager && manager)
-            SetScene(sceneType, manager);
+        else if (Scenes.Find("SceneManager") is var found && found && found.Below<SceneManager>() is var manager && manager) SetScene(sceneType, manager);
     }
 
     private void SwitchScene()

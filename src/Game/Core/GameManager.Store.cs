@@ -4,6 +4,7 @@ namespace Game.Core;
 public sealed partial class GameManager
 {
     public StoreManager? StoreMgr => this.Get<StoreManager>();
+    public bool IsNullStoreMgr => StoreMgr == null;
     public List<ProductInfo>? StoreProductList => StoreMgr.OrNull()?.ProductInfoList;
 
     public StoreManager AddStoreManager() => this.GetOrAdd<StoreManager>();

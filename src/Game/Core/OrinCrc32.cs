@@ -32,6 +32,8 @@ public sealed class OrinCrc32 : HashAlgorithm
 
     public static uint Compute(uint polynomial, uint seed, byte[] buffer) => ~CalculateHash(InitializeTable(polynomial), seed, buffer);
 
+    public static uint Compute(string path) => Compute(File.ReadAllBytes(path));
+
     public override void Initialize() => mHash = mSeed;
 
     protected override void HashCore(byte[] array, int start, int size) => HashCore(array.AsSpan(start, size));

@@ -6,6 +6,8 @@ public static class RpcVersion
     public const int Version = 17;
     /// <summary>Recordings of battles that this client can play, and makes.</summary>
     public const int ReplayMinVer = 3, ReplayCurVer = 3;
+    /// <summary>The same for the opponents of practice matches.</summary>
+    public const int PracticeMinVer = 1, PracticeCurVer = 1;
 
     /// <summary>"1.4.2.17:-5:a1b2"; half hours are cut off.</summary>
     public static string MakeVersion(string version) => $"{version}.{Version}:{(int)Offset.TotalHours}:{AppConfig.CodeVersion}";

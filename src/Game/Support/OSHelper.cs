@@ -6,4 +6,5 @@ public static class OSHelper
     public static string NormalizedLangCode => LocalSwitch.AsLocalCode(GetPhoneLanguage());
 
     public static string GetPhoneLanguage() => AndroidHelper.GetPhoneLanguage();
+    public static string GetTimeClock() => AndroidHelper.GetTimeClock();
 }

@@ -13,4 +13,8 @@ public sealed class ResourceCacher : ComponentSingleton<ResourceCacher>
         if (loaded) m_assetDictionary.Add((typeof(T), path), loaded);
         return loaded;
     }
+
+    public T? Load<T>(string path) where T : EngineObject => m_assetDictionary.GetValueOrDefault((typeof(T), path)) as T;
+
+    public void ClearAll() => m_assetDictionary.Clear();
 }

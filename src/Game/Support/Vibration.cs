@@ -19,6 +19,8 @@ public static class Vibration
     /// <param name="motor">A desktop has none, and nothing happens.</param>
     public static void Init(IMotor? motor = null) => vibrator = motor;
 
+    public static bool HasVibrator() => vibrator is not null;
     public static void Vibrate(long milliseconds = UsualLength) => Vibrate([0, milliseconds], -1);
     public static void Vibrate(long[] pattern, int repeat) => vibrator?.Vibrate(pattern, repeat);
+    public static void Cancel() => vibrator?.Cancel();
 }

@@ -5,6 +5,11 @@ public static class VibrationUtil
 {
     private static bool IsWanted => OptionInfo.I.UseVibration == 1;
 
+    public static void Vibrate()
+    {
+        if (IsWanted) Vibration.Vibrate();
+    }
+
     public static void Vibrate(long milliseconds)
     {
         if (IsWanted) Vibration.Vibrate(milliseconds);

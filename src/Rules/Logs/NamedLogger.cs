@@ -5,9 +5,7 @@ public enum ELogLevel
     Log, Warning, Error, Fatal, None,
 }
 
-/// <summary>
-/// What one area of the game notes for its developers: it stands in the engine's log under the area's name. Players never see it.
-/// </summary>
+/// <summary>What one area of the game notes for its developers: it stands in the engine's log under the area's name. Players never see it.</summary>
 public sealed class NamedLogger(string loggerName)
 {
     /// <summary>Text, stack and kind of everything in the engine's log, on the main thread.</summary>
@@ -21,7 +19,9 @@ public sealed class NamedLogger(string loggerName)
     public static Func<ELogLevel, string, bool>? Filter { get; set; }
 
     public void Log(string format, params object?[] args) => Write(ELogLevel.Log, format, args);
+    public void LogWarning(string format, params object?[] args) => Write(ELogLevel.Warning, format, args);
     public void LogError(string format, params object?[] args) => Write(ELogLevel.Error, format, args);
+    public void LogFatal(string format, params object?[] args) => Write(ELogLevel.Fatal, format, args);
 
     /// <summary>The game goes on after all of them, so none counts as an error of the engine.</summary>
     private void Write(ELogLevel level, string format, object?[] args)

@@ -36,7 +36,5 @@ file static class NumberPayload
     }
 
     public static long Read(byte[] payload, string kind) =>
-        payload.Length >= sizeof(long)
-            ? BinaryPrimitives.ReadInt64LittleEndian(payload)
-            : throw new PacketException($"{kind} packet length is too small");
+        payload.Length >= sizeof(long) ? BinaryPrimitives.ReadInt64LittleEndian(payload) : throw new PacketException($"{kind} packet length is too small");
 }

@@ -34,6 +34,8 @@ public sealed class BRRandom
 
     public int Seed => m_seed;
 
+    public float value => (float)Sample();
+
     /// <summary>Starts the sequence of a seed and returns the seed before it.</summary>
     public int Srand(int in_seed)
     {
@@ -73,6 +75,8 @@ public sealed class BRRandom
         ArgumentOutOfRangeException.ThrowIfGreaterThan(in_min, in_max, "minValue");
         return (float)(Sample() * (in_max - in_min)) + in_min;
     }
+
+    public double NextDouble() => Sample();
 
     public void NextBytes(byte[] buffer)
     {

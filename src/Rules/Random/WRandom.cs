@@ -7,6 +7,7 @@ namespace Rules;
 public sealed class WRandom
 {
     private readonly uint[] state = new uint[16];
+    private readonly Lock drawing = new();
     private uint index;
     private uint seed;
 
@@ -59,6 +60,21 @@ public sealed class WRandom
     {
         var drawn = Next();
         return maxValue == 0 ? drawn : drawn % maxValue;
+    }
+
+    public uint tsNext()
+    {
+        lock (drawing) return Next();
+    }
+
+    public uint tsNext(int minValue, int maxValue)
+    {
+        lock (drawing) return Next(minValue, maxValue);
+    }
+
+    public uint tsNext(uint maxValue)
+    {
+        lock (drawing) return Next(maxValue);
     }
 
     private uint RandomNext() => (seed = unchecked(seed * 214013 + 2531011)) >> 16;

@@ -40,6 +40,8 @@ public sealed partial class vt_Player
         (a_iscWeapon.IsBowType() || a_iscWeapon.IsCrossbowType())
         && (iValue >> (a_iscWeapon - ItemSubCategory.ShortBow + 1) & 1) == 1;
 
+    public static bool checkNationalAthlete(int iValue) => (iValue & 1) == 1;
+
     private static l_Character LevelRow(int level) => l_Character.Find(level) ?? throw new Orin2Exception
     {
         ErrorCode = ContentsErrorCode.UndefinedException,

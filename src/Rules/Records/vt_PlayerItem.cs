@@ -118,9 +118,18 @@ public sealed partial class vt_PlayerItem
     public static List<vt_PlayerItem> GetEquippedItemList(vt_PlayerCostume? costume, List<vt_PlayerItem> inventory) =>
         (costume?.Parts ?? []).Select(uiid => inventory.Find(item => item.ItemUiid == uiid)).OfType<vt_PlayerItem>().ToList();
 
+    /// <summary>The items that belong on an inventory tab.</summary>
+    public static List<vt_PlayerItem> InvenFilter(List<vt_PlayerItem> items, int mainTabIdx, int subTabIdx)
+    {
+        var filters = l_InvenFilter.List.FindAll(row =>
+            row.FilterType == "Inven" && row.FilterValue == 1 && row.Maintab == mainTabIdx && row.Subtab == subTabIdx);
+        return items.FindAll(item => l_Item.Find(item.ItemId) is { } row && filters.Exists(filter =>
+            filter.Maincategory == row.MainCategory
+            && (filter.Subcategory == ItemSubCategory.None || filter.Subcategory == row.SubCategory)));
+    }
+
     /// <summary>How many of an item are owned, over all its stacks.</summary>
-    public static int GetItemCount(int itemID, List<vt_PlayerItem> items) =>
-        items.Where(item => item.ItemId == itemID).Sum(item => item.Count);
+    public static int GetItemCount(int itemID, List<vt_PlayerItem> items) => items.Where(item => item.ItemId == itemID).Sum(item => item.Count);
 
     /// <summary>At most two: the first option, then the second.</summary>
     public List<l_SpecialOption> getSpecialOptions() =>

@@ -2,6 +2,15 @@ namespace Rules;
 
 public sealed partial class l_Achievement
 {
+    /// <summary>The achievements that are shown to the platform as well, by what they count.</summary>
+    public static Dictionary<AchievementCode, List<l_Achievement>>? DicSocialTable { get; set; }
+
+    public static void LoadDictionary()
+    {
+        if (List.Count > 0)
+            DicSocialTable = List.Where(row => row.GameCenterDefine == 1).GroupBy(row => row.Code).ToDictionary(rows => rows.Key, rows => rows.ToList());
+    }
+
     /// <summary>
     /// A set of daily tasks: one of each category, the task to clear them all, and more of any category while the set is
     /// smaller than the setting asks.

@@ -54,6 +54,8 @@ public sealed partial class l_Item
         _ => EquipSlotType.None,
     };
 
+    public static int GetConsumablleItemIdForBot(BRRandom random) => ms_lstConsumableItems[random.Next(ms_lstConsumableItems.Count)];
+
     private static void AddAll<TRow>(List<TRow> rows, Func<TRow, List<int>> specialOption)
     {
         var shared = (from own in typeof(l_Item).GetProperties(BindingFlags.Instance | BindingFlags.Public)

@@ -18,6 +18,7 @@ public static partial class l_TableLoaderHelper
     {
         l_Enchant.LoadDictionary();
         l_ItemGroup.LoadDictionary();
+        l_Achievement.LoadDictionary();
         IUiMessage.LoadDictionaries();
         IItemMessage.LoadDictionaries();
     }

@@ -6,6 +6,11 @@ public enum BattleMode
     None, PvP, AType, BType, CType, DType, Survival,
 }
 
+public enum GameBattleType
+{
+    Pvp, Pve, PveBoss, Default,
+}
+
 /// <summary>The kind of a stage's monster.</summary>
 public enum ModeMonsterType
 {

@@ -5,8 +5,11 @@ public static class GameConst
     /// <summary>The box in which what a monster has dropped is shown.</summary>
     public const int SpoilsBox = 17002;
 
-    /// <summary>Account and player of an opponent who is no person, or only there to be practised on.</summary>
+    /// <summary>Account and player of an opponent who is only there to be practised on.</summary>
     public const long SparringId = -5;
+
+    /// <summary>The player id of a bot.</summary>
+    public const int BOT_ID = -5;
 
     /// <summary>Whether the match has no live opponent.</summary>
     public static bool isFakeMatch(EMatchingStyle style) => style is EMatchingStyle.Practice or EMatchingStyle.PvpReplay;

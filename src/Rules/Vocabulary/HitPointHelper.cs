@@ -2,6 +2,8 @@ namespace Rules;
 
 public static class HitPointHelper
 {
+    public static bool IsPvpWeak(this HitPoint point) => point == HitPoint.PvpWeak;
+
     public static bool IsDestroyParts(this HitPoint point) => point is >= HitPoint.DestroyParts1 and <= HitPoint.DestroyParts5;
 
     /// <summary>A hit on a clone counts as a miss.</summary>

@@ -25,3 +25,8 @@ public enum PvpWeakPointStatus
 {
     Inactive, Active,
 }
+
+public enum PartsType
+{
+    WeakParts, BreakableParts, CancelParts,
+}

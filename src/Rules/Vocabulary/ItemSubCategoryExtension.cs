@@ -16,4 +16,19 @@ public static class ItemSubCategoryExtension
         _ when category.IsBowType() => AnimationWeaponType.Bow,
         _ => AnimationWeaponType.None,
     };
+
+    /// <summary>Builds without a mount kind of their own ride as horses.</summary>
+    public static ItemSubCategory ToItemSubCategory(this VehicleBodyType body) => body switch
+    {
+        VehicleBodyType.Bear => ItemSubCategory.Bear,
+        VehicleBodyType.Wolf => ItemSubCategory.Wolf,
+        _ => ItemSubCategory.Horse,
+    };
+
+    public static bool IsEquip(this ItemMainCategory category, bool include_costume) => category switch
+    {
+        ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Vehicle => true,
+        ItemMainCategory.Costume => include_costume,
+        _ => false,
+    };
 }

@@ -46,9 +46,9 @@ public sealed class CacheAgreementTests : WholeContent
     [Fact]
     public void On_the_pages_of_skills()
     {
-        Agree(() => SkillStatRpcHelper.BuySkillStatPage(1));
+        Agree(() => SkillStatRpcRpcHelper.BuySkillStatPage(1));
         Agree(() => InventoryRpcHelper.Equip(Rider.Items.Find(item => item.ItemId == ShortBow)!.ItemUiid));
-        Agree(() => SkillStatRpcHelper.SelectSkillStatPage(0));
+        Agree(() => SkillStatRpcRpcHelper.SelectSkillStatPage(0));
     }
 
     [Fact]

@@ -120,12 +120,12 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     /// <summary>The lowest of his favourites first, as far as points, level and the tree allow.</summary>
     private static void Learn()
     {
-        Ask<SkillBook>(SkillStatRpcHelper.EnterSkillStatPage);
+        Ask<SkillBook>(SkillStatRpcRpcHelper.EnterSkillStatPage);
         var skills = Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false));
         while (skills.Where(CanRaise).MinBy(skill => skill.StatOptionLevel) is { } next)
         {
             PresetDataHelper.SetLevelData(next.StatType, next.StatOptionLevel + 1, false);
-            Do(end => SkillStatRpcHelper.SaveSkillStat(Me.SelectPresetPage, next, end));
+            Do(end => SkillStatRpcRpcHelper.SaveSkillStat(Me.SelectPresetPage, next, end));
         }
     }
 

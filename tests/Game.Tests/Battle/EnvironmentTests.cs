@@ -24,7 +24,7 @@ public sealed class EnvironmentTests : WholeContent
     {
         var (seen, environment) = (Scenes.Active.Surroundings, Begin());
         var (ambient, light, _) = (seen.Ambient, environment.dirLight!.Colour, MoveField.I);
-        _ = MapEngine.I;
+        MapEngine.I.Play();
         EventManager.TriggerEvent(new EnvChangeEvent(MistyMatch, Match));
         Host.Run(frames);
         Assert.Equal((true, 220, "Sky_MorningMist"), (seen.HasFog, seen.FogEnd, seen.Sky!.Name));

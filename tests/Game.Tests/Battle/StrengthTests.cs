@@ -150,7 +150,7 @@ public class StrengthTests
     [Fact]
     public void Counts_shots()
     {
-        var shots = new c_BattlePlayerShotStatus();
+        var shots = new c_BattlePlayerShotStatus(1, 1);
         Assert.Equal(0, shots.AccuracyPercent);
         shots.AddHitCount(HitPoint.Head);
         for (var i = 0; i < 7; i++) shots.AddHitCount(i % 2 == 0 ? HitPoint.MissTopLeft : HitPoint.CloneHit);
@@ -160,7 +160,7 @@ public class StrengthTests
     [Fact]
     public void Battle_rows_travel_with_their_public_fields()
     {
-        Assert.Empty(ThriftSerialization.Serializer.Serialize(new c_BattlePlayerShotStatus()));
+        Assert.Empty(ThriftSerialization.Serializer.Serialize(new c_BattlePlayerShotStatus(1, 1)));
         Assert.Equal((4 * (6 + 72 + 72)) + 8, ThriftSerialization.Serializer.Serialize(new c_BattlePlayerAbility()).Length);
         var sent = new c_BattlePlayer { playerId = 7, playerName = "é", profile = new() { Level = 3 }, castCount = 9 };
         var player = ThriftSerialization.Serializer.Deserialize<c_BattlePlayer>(ThriftSerialization.Serializer.Serialize(sent));

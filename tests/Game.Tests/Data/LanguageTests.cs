@@ -36,7 +36,7 @@ public class LanguageTests : GameTest
     public void NamesHoldLettersOfTheLanguage(LocalLanguage language, string name, bool isGood)
     {
         LocalSwitch.CurLocal = language;
-        Assert.Equal(isGood, LocalSwitch.CheckValidInput(name));
+        Assert.Equal(isGood, LocalSwitch.CheckValidInput("CharName", name));
     }
 
     /// <summary>The device decides once; then the player's choice stays, over restarts.</summary>

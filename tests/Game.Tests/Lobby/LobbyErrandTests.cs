@@ -34,7 +34,7 @@ public sealed class LobbyErrandTests : FightTest
     {
         var skill = PresetDataHelper.GetSkillPage(false).Skills.First(option => option.StatOptionLevel == 0);
         skill.StatOptionLevel = 999;
-        SkillStatRpcHelper.SaveSkillStat(0, skill);
+        SkillStatRpcRpcHelper.SaveSkillStat(0, skill);
         Assert.Equal(0, PresetDataHelper.GetStatData(skill.StatType, false).StatOptionLevel);
     }
 

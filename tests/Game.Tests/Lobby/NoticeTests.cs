@@ -6,7 +6,7 @@ public class NoticeTests : InLobbyTest
     public void The_level_up_closes_once_however_a_click_and_its_time_meet(float clickAfter)
     {
         var (popup, closings) = (Open<LevelUpPopup>(EFormType.LevelUpPopup), 0);
-        popup.LevelupInfo(() => closings++);
+        popup.LevelupInfo(BodyType.Normal, 13, () => closings++);
         Pass(clickAfter);
         popup.OnClose();
         Pass(1);

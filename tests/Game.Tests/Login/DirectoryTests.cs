@@ -92,7 +92,7 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
         Assert.Contains("(2004)", Told);
         Assert.Equal(("10.0.0.1", "7000", "East"), (Directory.serverIp, Directory.serverPort, Directory.serverName));
         Assert.Equal(("http://a:80/", "https://b/", true),
-            (Directory.GetCDNAddress(), Directory.getExtMessage("noti"), Directory.IsReviewState()));
+            (Directory.GetCDNAddress(), Directory.GetNotiAddress(), Directory.IsReviewState()));
         Assert.Equal((true, false), (Directory.isSupportedEntendedLanguage("VI"), Directory.isSupportedEntendedLanguage("V")));
     }
 

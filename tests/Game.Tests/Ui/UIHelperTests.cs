@@ -28,7 +28,7 @@ public sealed class UIHelperTests : WholeContent
     [Theory]
     [InlineData("궁수7", true), InlineData("弓つかいー", true), InlineData("", true)]
     [InlineData("궁수つ", false), InlineData("Ma ren", false), InlineData("Maren\n", false)]
-    public void A_name_keeps_to_one_alphabet(string name, bool isValid) => Assert.Equal(isValid, LocalSwitch.IsValidChar(name));
+    public void A_name_keeps_to_one_alphabet(string name, bool isValid) => Assert.Equal(isValid, UIHelper.IsValidChar(name));
 
     [Fact]
     public void Every_special_option_tells_all_its_figures() =>

@@ -66,6 +66,6 @@ public static class MoveUtil
         (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
         (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
         (move.FarRandomDistanceRangeFrom, move.FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
-        (move.CloseRatio, move.MiddleRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f);
+        (move.CloseRatio, move.MiddleRatio, move.FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
     }
 }

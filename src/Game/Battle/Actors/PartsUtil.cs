@@ -42,14 +42,9 @@ public static class PartsUtil
     /// <returns>False for anybody but a monster, and for a skill that is none of its four.</returns>
     public static bool FindSkillCancelInfo(long monsterId, int skillId, out int cancelCount, out int cancelPartIndex)
     {
-        var row = Cache.Room.GetPlayer(monsterId) is { isMonster: true } monster ? monster.Monster : null;
-        return FindSkillCancelInfo(row, skillId, out cancelCount, out cancelPartIndex);
-    }
-
-    /// <inheritdoc cref="FindSkillCancelInfo(long, int, out int, out int)"/>
-    public static bool FindSkillCancelInfo(l_Monster? row, int skillId, out int cancelCount, out int cancelPartIndex)
-    {
-        var own = row?.CancelParts.FirstOrDefault(slot => slot.skill == skillId);
+        var own = Cache.Room.GetPlayer(monsterId) is { isMonster: true, Monster: { } row }
+            ? row.CancelParts.FirstOrDefault(slot => slot.skill == skillId)
+            : null;
         (cancelCount, cancelPartIndex) = (own?.cancelCount ?? 0, 0);
         return own is not null;
     }

@@ -32,6 +32,7 @@ public abstract partial class TheBasePlayer
     public int MaxHPPerHPBar { get; private set; }
     public int MaxHP { get; private set; }
     public int Shield { get; protected set; }
+    public int Morale { get; protected set; }
 
     public bool IsDangerous => Shield == 0 && MaxHP > 0 && (float)NowHP / MaxHP < 0.2f;
 
@@ -54,7 +55,7 @@ public abstract partial class TheBasePlayer
         (NowHP, Shield) = (hit.targetHealth, hit.targetShield);
     }
 
-    protected void ClearHP() => Shield = NowHP = 0;
+    protected void ClearHP() => Shield = NowHP = Morale = 0;
 
     /// <summary>The factory calls it when the actor stands.</summary>
     public virtual void Initialize() => PreloadAssets();
@@ -117,13 +118,6 @@ public abstract partial class TheBasePlayer
             BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
             PlayerManager.I.GetPlayerSurely(shooterId).RevertState();
         }
-    }
-
-    /// <summary>For which a fully drawn shot on the mount's head stuns, less what the rider's gear spares him.</summary>
-    protected static float StunSeconds(c_BattlePlayer shooter, c_BattlePlayer struck)
-    {
-        var stun = shooter.Ability!.CalcStunTime * 0.001f;
-        return Math.Max(0, stun - stun * struck.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
     }
 
     /// <summary>The smoke in which a decoy comes and goes.</summary>

@@ -11,7 +11,7 @@ public abstract partial class TheHumanHud
     {
         VibrationUtil.Vibrate(JoltMs);
         ApplySkillOptions();
-        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak);
+        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak, firedSkill.targetMorale);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
         EffectUtil.ShowHudHitEffect(firedSkill);
 
@@ -29,13 +29,12 @@ public abstract partial class TheHumanHud
             if (firedSkill.isFullShot) TryOpenNogroggy();
         }
         playerAudio.TriggerHitHUD(firedSkill.hitPoint);
-        if (firedSkill.isPvpSkillCancel) BreakOffShot();
     }
 
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
         List<SkillFunction> listSkillFunc)
     {
-        UpdatePlayerStatus(firedBuff.targetHealth, firedBuff.targetShield, false);
+        UpdatePlayerStatus(firedBuff.targetHealth, firedBuff.targetShield, false, firedBuff.targetMorale);
         if (firedBuff.status == SkillStatus.Doing) FeelTick(sourceId, firedBuff);
         else if (firedBuff.status != SkillStatus.None) ApplySkillOptions();
 
@@ -49,7 +48,7 @@ public abstract partial class TheHumanHud
     public override void OnHitItem(c_BattleFiredSkill firedSkill)
     {
         ApplySkillOptions();
-        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak);
+        UpdatePlayerStatus(firedSkill.targetHealth, firedSkill.targetShield, firedSkill.isShieldBreak, firedSkill.targetMorale);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
         EffectUtil.ShowHudHitEffect(firedSkill);
         if (firedSkill.damage > 0) DamageUIRoot.I.ShowMyDamageByType(GotHitType.Instant, firedSkill.damage);
@@ -75,11 +74,11 @@ public abstract partial class TheHumanHud
         CrosshairsPosition.I.EnableHitCollider = !status.disableCrosshairsColor;
     }
 
-    protected void UpdatePlayerStatus(int hp, int shield, bool isShieldBreak)
+    protected void UpdatePlayerStatus(int hp, int shield, bool isShieldBreak, int morale)
     {
         var wasDangerous = IsDangerous;
         if (isShieldBreak) BreakShield();
-        (NowHP, Shield) = (hp, shield);
+        (NowHP, Shield, Morale) = (hp, shield, morale);
         if (IsDangerous != wasDangerous) DamageUIRoot.I.ChangeDangerHUD(IsDangerous);
     }
 

@@ -35,7 +35,7 @@ public abstract partial class TheHumanHud
         while (hud && !bInitHud) yield return null;
         if (!hud) yield break;
         var model = ModelManager.I.MyCharacter!;
-        ModelManager.I.PutOn(BattleTutorial.BowWeaponId, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
+        PutOn(BattleTutorial.BowWeaponId, model.ModelBodyType, ItemMainCategory.Weapon, bow => charHud.Attach(model.bowPartsInfo = bow));
         ShowWeaponType();
     }
 
@@ -58,22 +58,19 @@ public abstract partial class TheHumanHud
         var costume = Cache.Me.SelectedPlayerCostume;
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
-            var worn = place.PartsType switch
-            {
-                CharacterPartsType.ARMS => ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex),
-                CharacterPartsType.BODY => ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex),
-                _ => 0,
-            };
-            if (worn != 0) ModelManager.I.PutOn(worn, model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+            if (place.PartsType == CharacterPartsType.ARMS)
+                PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+            else if (place.PartsType == CharacterPartsType.BODY)
+                PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
-        ModelManager.I.PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
+        PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);
         if (weapon == model.Costume.weapon) charHud.EnchantCheck(model);
         yield return null;
 
         ShowWeaponType();
         InitBowSetting(battlePlayer);
-        ShadowManager.I.AttachShadowControlller(arms);
+        charHud.shadowCtrler = ShadowManager.I.AttachShadowControlller(arms);
         bInitHud = true;
     }
 
@@ -83,6 +80,14 @@ public abstract partial class TheHumanHud
             ? then.Worn(row => row.SubCategory == kind)
             : Cache.Me.ListPlayerItem.Find(item => item.ItemUiid == uiid);
         return worn?.ItemId ?? otherwise;
+    }
+
+    private static void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
+    {
+        var part = ModelManager.I.FindPrefabWithId(itemId, bodyType, category);
+        if (part == null) return;
+        attach(part);
+        Pools.Despawn(part.Transform);
     }
 
     private void ShowWeaponType() => aniBow.SetWeaponType(BattlePlayer!.Weapon!.weaponCategory.ToAnimationWeaponType(), true);

@@ -44,7 +44,9 @@ public abstract partial class TheHumanHud : TheBasePlayer
     public override void OnBattleStart()
     {
         if (!BattleTutorial.I.TutorialStart) AchievementUtil.UpdateBattleStartAchievement();
-        StunTimeSec = StunSeconds(Cache.Room.Enemy!, Cache.Room.Me!);
+        var room = Cache.Room;
+        var stun = room.Enemy!.Ability!.CalcStunTime * 0.001f;
+        StunTimeSec = Math.Max(0, stun - stun * room.Me!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
     }
 
     public override void OnBattleStartCutSceneStart() => charHud.Owner.IsActive = false;

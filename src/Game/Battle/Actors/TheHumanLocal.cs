@@ -17,6 +17,7 @@ public sealed class TheHumanLocal : TheBasePlayer
         var category = battlePlayer.Weapon!.weaponCategory;
         weaponType = category.ToAnimationWeaponType();
         SceneObjectAllocator.InitializeTransform(Transform, false);
+        character.UseRandomIdlePlay();
         if (category.IsBowType())
             arrowInstaller = ArrowUtil.InitNonHudArrowInstaller(PLAYERID, character, Cache.Me.SelectedPlayer!.BodyType, category);
         CommonUtility.ChangeLayersRecursively(Transform, Layers.Ally);

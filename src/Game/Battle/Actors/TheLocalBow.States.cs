@@ -53,7 +53,7 @@ public sealed partial class TheLocalBow
         BattleTutorial.I.DidFullShot = true;
         EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomCenterEffect);
         EffectPlayer.I.StartHUDEffect(WorkaroundUtil.FullZoomOutEffect);
-        BattleUIManager.I.MaxAim();
+        BattleUIManager.I.MaxAim(BattlePlayer!.Weapon!.MaxAimDuration);
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Max_Full, Vec3.Zero, 0);
     }
 

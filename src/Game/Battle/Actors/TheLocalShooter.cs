@@ -65,7 +65,7 @@ public abstract class TheLocalShooter<TState>(c_BattlePlayer battlePlayer) : The
     {
         BattleUIManager.I.LockSkillSlot = false;
         TakeUp();
-        UpdatePlayerStatus(curHealth, curShield, false);
+        UpdatePlayerStatus(curHealth, curShield, false, 0);
         GameManager.I.IsPulling = false;
         PlayerRevivalImpl();
         isDead = false;

@@ -47,8 +47,12 @@ public partial class AIMonsterBehavoiur
     /// <param name="cancelCount">Hits on the mark that break the skill off.</param>
     /// <param name="cancelPartIndex">A monster has one mark.</param>
     /// <returns>False for a skill that is none of its four.</returns>
-    public bool MFindSkillCancelInfo(int skillId, out int cancelCount, out int cancelPartIndex) =>
-        PartsUtil.FindSkillCancelInfo(Row, skillId, out cancelCount, out cancelPartIndex);
+    public bool MFindSkillCancelInfo(int skillId, out int cancelCount, out int cancelPartIndex)
+    {
+        var own = Row?.CancelParts.FirstOrDefault(slot => slot.skill == skillId);
+        (cancelCount, cancelPartIndex) = (own?.cancelCount ?? 0, 0);
+        return own is not null;
+    }
 
     /// <summary>The hit that breaks off a skill counts when its arrow lands.</summary>
     public override void InternalCallbackHitTarget(c_BattleFiredSkill firedSkill, c_BattleFiredParts? firedParts)

@@ -41,6 +41,9 @@ public abstract partial class AIMonsterBehavoiur : AIBaseBehaviour
     public int MGetPartsHP(int part) =>
         AiListPlayerParts.Find(row => row.playerId == AIPlayerId && row.partsIndex == part)?.curPartsHP ?? 0;
 
+    /// <summary>It has this part, and the part is not broken.</summary>
+    public bool MGetParts(int part) => MGetPartsHP(part) > 0;
+
     public int MGetPartsCount() => AiListPlayerParts.Count(row => row.playerId == AIPlayerId && row.curPartsHP > 0);
 
     public bool MCheckCharacterBuff(int buffId, int NthPlayer) => IsBuffInProgress(PlayerInSlot(NthPlayer), buffId);

@@ -66,7 +66,7 @@ public sealed class ArrowManager : Singleton<ArrowManager>
         if (!arrow.OriginTransform) arrow.OriginTransform = thrown.Transform;
         arrow.Init(++uniqLocalArrowId, shooterInfo, targetInfo, firedSkill, FlyingPath.Begin(BattleAttackerType.Monster));
         listShotArrowObj.Add(new(arrow, true));
-        arrow.ShowDelayWithProjectileData(projectile.ShowDelayTime, projectile.MoveDelayTime, projectile.SpeedUpRate);
+        arrow.ShowDelayWithProjectileData(projectile.ShowDelayTime, projectile.MoveDelayTime, projectile.Velocity, projectile.SpeedUpRate);
         return thrown;
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CommonArrow
 {
     /// <summary>Shows itself, follows the hand that throws it, and flies.</summary>
     /// <exception cref="Orin2ClientException">The rate is not above 0.</exception>
-    public void ShowDelayWithProjectileData(float showDelay, float moveDelay, float speedUpRate)
+    public void ShowDelayWithProjectileData(float showDelay, float moveDelay, float velocity, float speedUpRate)
     {
         if (speedUpRate <= 0)
             throw new Orin2ClientException(Orin2ClientErrorCode.AIChangeSpeedValue,

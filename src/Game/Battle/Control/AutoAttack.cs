@@ -47,7 +47,7 @@ public sealed class AutoAttack : Singleton<AutoAttack>
         for (var slot = 0; slot < SkillSlots; slot++)
             if (autoSkillSlot[slot]) BattleUIManager.BaseScene.SkillSlot.AutoSkill(slot, skillInf);
         if (isBow) UseBow();
-        else if (crossbow is { CanFire: true }) BattleUIManager.I.TouchCrossbowTrigger();
+        else if (crossbow is { CanFire: true }) BattleUIManager.I.TouchCrossbowTrigger(false);
         if (playAuto) playedSchedule = TimeScheduler.I.AddSchedule(StepSeconds, Step);
     }
 

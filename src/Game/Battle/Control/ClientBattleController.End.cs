@@ -118,7 +118,7 @@ public sealed partial class ClientBattleController
     {
         BattleUIManager.I.GiveUpPopup(false);
         ((PVEResultForm)Scene.ShowFormType(EFormType.PVEResultForm, false)!).UpdateInfo(result, prevExp, prevLv);
-        BattleEndEventController.I.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Pve", (float)result.IncreaseGoldbar);
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class ClientBattleController
     {
         var screen = BattleChatSingleton.NowBattleChat.PvpResult = ShowResult(EFormType.PVPResultForm) as PVPResultForm;
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv, prevArenaRank, log);
-        BattleEndEventController.I.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Pvp", result.Rewards);
     }
 
@@ -146,7 +146,7 @@ public sealed partial class ClientBattleController
         Preferences.Set("RaidClearCheck", 1);
         var screen = BattleChatSingleton.NowBattleChat.BossResult = ShowResult(EFormType.PVEBossResultForm) as PVEBossResultForm;
         screen.OrNull()?.UpdateInfo(result, prevExp, prevLv);
-        BattleEndEventController.I.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Pve_Boss_Raid", result.RewardItemList);
     }
 

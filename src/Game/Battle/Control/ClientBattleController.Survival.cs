@@ -81,7 +81,7 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
         if (SurvivalMyInfo is { } me) (me.status, me.killCnt) = (roomCache.Me!.Status!, result.KillCount);
         var screen = ShowResult(EFormType.SurvivalResultForm) as SurvivalResultForm;
         screen.OrNull()?.UpdateInfo(result);
-        BattleEndEventController.I.UpdateInfo(result);
+        BattleEndEventController.I.UpdateInfo(result, prevLv, prevExp);
         AnalyticsUtil.TrackEvent("Reward_Survival", result.RewardItemList);
     }
 }

@@ -15,6 +15,7 @@ public static class InGameMissionUtil
         TryGetCurrentMission() ?? throw new Orin2ClientException("Failed to Get Current Mission");
 
     public static c_InGameMission? TryGetNextMission() => TryGetMissionAll().ElementAtOrDefault(1);
+    public static c_InGameMission? GetNextMission() => TryGetNextMission();
 
     public static int GetCompletedMissionCount() => Missions.Count(static mission => IsMine(mission) && mission.Completed);
 

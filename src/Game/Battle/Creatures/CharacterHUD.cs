@@ -4,7 +4,9 @@ namespace Game.Battle;
 public sealed class CharacterHUD : Component
 {
     public PartsAttachment BowPoint, CrossbowLPoint, CrossbowRPoint;
-    public LinkPoint linkPointArrow, linkPointCbArrowL, linkPointCbArrowR;
+    public LinkPoint linkPointString, linkPointArrow, linkPointCbArrowL, linkPointCbArrowR;
+
+    public ModelShadowController? shadowCtrler { get; set; }
 
     /// <summary>From his own eyes the crossbow lies in the other hand than on the field.</summary>
     public void Attach(CharacterPartsData part) =>

@@ -9,6 +9,9 @@ public sealed class PartsAttachment : Component
     private Material? plain;
     private SceneObject? linkedChild;
 
+    /// <summary>What kind of part came first.</summary>
+    public CharacterPartsType PartsDataType { get; set; }
+
     /// <summary>None before the first part.</summary>
     public SkinnedRenderer? AttachedRenderer { get; set; }
 
@@ -34,6 +37,7 @@ public sealed class PartsAttachment : Component
             ? own.Owner.Copy(made.Transform).Require<SkinnedRenderer>()
             : made.Add<SkinnedRenderer>();
         AttachedRenderer.TakesShadow = false;
+        if (parts is CharacterPartsData character) PartsDataType = character.PartsType;
     }
 
     /// <summary>The first one, itself included, whose name begins so.</summary>

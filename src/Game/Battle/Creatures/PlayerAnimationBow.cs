@@ -62,6 +62,11 @@ public sealed class PlayerAnimationBow : WeaponAnimation, IWeaponAnimation
         CrossbowR.PartSkinnedMeshRenderEnable(both || partsType != AnimationWeaponType.Bow && isLobby);
     }
 
+    /// <summary>Told by the clips of shots, just before their end.</summary>
+    public void AnimEventBeforeShootEnd()
+    {
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

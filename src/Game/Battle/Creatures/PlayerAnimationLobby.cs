@@ -15,7 +15,12 @@ public sealed class PlayerAnimationLobby : Component
         anim.CrossFade(name, duration);
     }
 
-    public void PlayAnimationDirect(string name) => anim.OrNull()?.Play(name);
+    public void PlayAnimationDirect(string name, Action? endCallback, float duration)
+    {
+        if (!anim) return;
+        HearEnd(name, endCallback);
+        anim.Play(name);
+    }
 
     public void PlayerAnimationByTrigger(string name) => anim.OrNull()?.SetTrigger(name);
     public void StopAnimation() => anim.OrNull()?.Stop();

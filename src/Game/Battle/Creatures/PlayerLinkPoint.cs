@@ -4,6 +4,6 @@ namespace Game.Battle;
 public sealed class PlayerLinkPoint : Component
 {
     /// <summary>None on a monster: its weapon and arrow are part of its model.</summary>
-    public LinkPoint? linkPointArrow, linkPointCbArrow, linkPointCbArrowL;
+    public LinkPoint? linkPointBow, linkPointString, linkPointArrow, linkPointCbArrow, linkPointCbArrowL;
     public Transform linkDummyHead, linkLeftFoot, linkRightFoot;
 }

@@ -23,8 +23,8 @@ public sealed class TheCharacter : TheCreature
     {
         base.SetRider(rider);
         playerLinkPoint = rider.Get<PlayerLinkPoint>();
-        playerAnimFacial = rider.Owner.Require<PlayerAnimationFacial>();
-        pvpWeakPoint = rider.Owner.Require<PlayerPvpWeakPoint>();
+        playerAnimFacial = rider.Owner.GetComponentSurely<PlayerAnimationFacial>();
+        pvpWeakPoint = rider.Owner.GetComponentSurely<PlayerPvpWeakPoint>();
         AddCacheCollider(pvpWeakPoint.weakPoints);
     }
 

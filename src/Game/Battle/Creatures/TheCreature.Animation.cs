@@ -83,6 +83,8 @@ public abstract partial class TheCreature
     public void SetSoundDelayByRatio(float ratio) => ForEach(system => system.SetSoundDelayByRatio(ratio));
     public void SetVibrationDelayByRatio(float ratio) => ForEach(system => system.SetVibraionDelayByRatio(ratio));
 
+    public void UseRandomIdlePlay() => ForEach(system => system.UseRandomIdlePlay());
+
     public void SetStateEndCallback(int stateHash, Action? callback)
     {
         if (callback is not null) OwnerOf(stateHash).OrNull()?.SetStateEndCallback(stateHash, callback);

@@ -21,6 +21,8 @@ public sealed class CutSceneSystem : Component
     private Action? OnEndCutScene;
     private bool needAutoDestroy, isStart;
 
+    public bool IsEndNotDeactive => whenEndNotDeactive;
+
     /// <summary>Actors are attached before.</summary>
     /// <param name="onEndCutScene">Called before this returns when there is nothing to play.</param>
     /// <param name="attachPoint">With <paramref name="monsterType"/>: where on the map it takes place.</param>

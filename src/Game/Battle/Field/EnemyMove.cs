@@ -20,7 +20,7 @@ public abstract class EnemyMove : Component
 
     /// <summary>Each move leads to a distance from one of three bands, far when it is neither of the others.</summary>
     public float CloseRandomDistanceRangeFrom, CloseRandomDistanceRangeTo, MiddleRandomDistanceRangeFrom, MiddleRandomDistanceRangeTo;
-    public float FarRandomDistanceRangeFrom, FarRandomDistanceRangeTo, CloseRatio, MiddleRatio;
+    public float FarRandomDistanceRangeFrom, FarRandomDistanceRangeTo, CloseRatio, MiddleRatio, FarRatio;
 
     /// <summary>The share of the speed while a move begins; it ends the other way round.</summary>
     public Curve AccelerationGraph = Curve.Straight(0, 0, 1, 1);

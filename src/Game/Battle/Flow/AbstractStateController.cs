@@ -17,6 +17,9 @@ public abstract class AbstractStateController
     /// <summary>A lost lobby has been found again.</summary>
     public event Action? OnReconnectAction;
 
+    /// <summary>Where it stood when <see cref="ChangeState"/> was last asked.</summary>
+    public SceneStateId PrevStateId { get; private set; }
+
     public abstract void Start();
 
     public void Update() => stateMachine.Update();
@@ -24,7 +27,11 @@ public abstract class AbstractStateController
     /// <summary>-1 before the first step.</summary>
     public SceneStateId GetCurrentStateId() => stateMachine.CurentStateID;
 
-    public void ChangeState(SceneStateId state) => stateMachine.GotoState(state);
+    public void ChangeState(SceneStateId state)
+    {
+        PrevStateId = GetCurrentStateId();
+        stateMachine.GotoState(state);
+    }
 
     public void EndBattle()
     {

@@ -135,6 +135,10 @@ public abstract partial class BattleSceneManager : SceneManager
     [
         StateController.EndBattle,
         TutorialManager.I.ForceStopTutorial,
+        static () =>
+        {
+            if (MapEngine.ExistInstance()) MapEngine.I.Stop();
+        },
         static () => BattleUIManager.BaseScene.BattleTimer.StopTimer(),
         static () => BattleUIManager.I.ActiveBattleUI(false),
         static () => PlayerManager.I.RepPlayer?.SetActive(false),

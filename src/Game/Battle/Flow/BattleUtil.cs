@@ -105,6 +105,9 @@ public static partial class BattleUtil
 
     public static void InitBattleMap() => MapEngine.I.ActiveMapCamera(true);
 
+    /// <summary>The ride begins.</summary>
+    public static void MoveStart() => MapEngine.I.Play();
+
     public static void SetBattleUIReadyMode()
     {
         BattleUIManager.BaseScene.UICamEnable(true);

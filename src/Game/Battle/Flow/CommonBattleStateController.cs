@@ -62,6 +62,7 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
     {
         ReplayManager.I.InputActivate();
         MoveUtil.StartMove();
+        BattleUtil.MoveStart();
         BattleUtil.CallbackPlayerOnBattleStart();
         BattleUtil.StartClientBattleController();
         BattleUIManager.I.SetFightMode();

@@ -62,6 +62,7 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
     private void BeginFight()
     {
         BattleUtil.InitBattleMap();
+        BattleUtil.MoveStart();
         BattleUtil.CallbackPlayerOnBattleStart();
         BattleUtil.ReadyClientBattleController();
         BattleUtil.StartClientBattleController();

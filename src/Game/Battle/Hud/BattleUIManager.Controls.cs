@@ -6,7 +6,9 @@ public sealed partial class BattleUIManager
     public event Action? OnPullBowTrigger, OnReleaseBowTrigger;
 
     /// <returns>Whether the shot was taken.</returns>
-    public event Func<bool>? OnTouchCrossbowTrigger;
+    public delegate bool DelegateOnTouchCrossbowTrigger(bool needsRecording);
+
+    public event DelegateOnTouchCrossbowTrigger? OnTouchCrossbowTrigger;
 
     /// <summary>The arm gave way: the arrow goes now, whatever the finger does.</summary>
     public event Action? UnstableShot;
@@ -31,7 +33,7 @@ public sealed partial class BattleUIManager
 
     public void PullBowTrigger() => OnPullBowTrigger?.Invoke();
     public void ReleaseBowTrigger() => OnReleaseBowTrigger?.Invoke();
-    public bool TouchCrossbowTrigger() => OnTouchCrossbowTrigger?.Invoke() ?? false;
+    public bool TouchCrossbowTrigger(bool needsRecording) => OnTouchCrossbowTrigger?.Invoke(needsRecording) ?? false;
     public void ForceShot() => UnstableShot?.Invoke();
     public void TouchItemSlot(int slotId) => OnTouchItemSlot?.Invoke(slotId);
     public void LongClickItemSlot(int slotId, bool isPressed) => OnLongClickItemSlot?.Invoke(slotId, isPressed);
@@ -67,7 +69,7 @@ public sealed partial class BattleUIManager
     public void PullingDelay(float elapsed, float total) => Aim.PullingDelay(elapsed, total);
     public void PullingCancel(float elapsed, float total) => Aim.PullingCancel(elapsed, total);
     public void PullingEnd() => Aim.PullingEnd();
-    public void MaxAim() => Aim.MaxAim();
+    public void MaxAim(float duration) => Aim.MaxAim();
     public void ReloadAimStart() => Aim.ReloadAimStart();
     public void ReloadAimEnd() => Aim.ReloadAimEnd();
     public void CrossBowShot() => Aim.CrossBowShot();

@@ -19,6 +19,8 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
     /// <summary>The same battle is wanted once more: this object then lives on into the lobby, which begins it.</summary>
     public bool ReMatch;
 
+    public SceneType GetNowScene() => NowScene;
+
     /// <summary>Once a frame during the fight.</summary>
     public void Update(float frameTime) => BaseScene.Refresh(frameTime);
 

@@ -47,6 +47,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         public Material shadowMat;
     }
 
+    public bool IsPlaying { get; private set; }
+
     /// <summary>The player's eyes.</summary>
     public Camera? MainCamera { get; set => field = value.OrNull() ?? field; }
 
@@ -63,6 +65,9 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         OptionInfo.I.ResetShadows();
         if (Path) Path.Owner.IsActive = true;
     }
+
+    public void Play() => IsPlaying = true;
+    public void Stop() => IsPlaying = false;
 
     public void ActiveMapCamera(bool isShown) => MapObject.Owner.IsActive = isShown;
 

@@ -1,10 +1,11 @@
 namespace Game.Battle;
 
 /// <summary>Plays an effect that is part of the creature's model.</summary>
-public sealed class AnimStateEffectCache(SceneObject effect, int stateName) : AnimStateTimeEvent
+public sealed class AnimStateEffectCache(SceneObject effect, int stateName, MonsterFxData? data) : AnimStateTimeEvent
 {
     public readonly SceneObject go = effect;
     public readonly int stateName = stateName;
+    public readonly MonsterFxData? data = data;
     public readonly Particles[] LstParticleSys = effect.AllBelow<Particles>(true);
 
     /// <summary>In a new pass the effect begins anew; a loop lets the old one fade.</summary>

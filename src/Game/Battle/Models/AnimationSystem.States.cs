@@ -62,12 +62,13 @@ public sealed partial class AnimationSystem
     /// <summary>"FX_Shoot1_Trail" plays with the state "Shoot1"; effects below an effect belong to it.</summary>
     private void AddEffectEvents()
     {
+        var written = this.Get<PlayerFx>().OrNull()?.fxs ?? [];
         foreach (var part in this.AllBelow<Transform>(true))
         {
             var name = part.Owner.Name;
             if (!name.StartsWith("FX_") || part.Parent && part.Parent.Owner.Name.StartsWith("FX_")) continue;
             var state = Names.Hash(name.Split('_')[1]);
-            AddStateEvent(state, new AnimStateEffectCache(part.Owner, state));
+            AddStateEvent(state, new AnimStateEffectCache(part.Owner, state, written.FirstOrDefault(data => data.fxName == name)));
         }
     }
 

@@ -15,6 +15,7 @@ public sealed partial class AnimationSystem : Component
     public List<MonsterEffectInstance> Effects { get; } = [];
     /// <summary>The speed of states without a length of their own.</summary>
     public float FixedSpeed { get; set; } = 1;
+    public bool useRandomIdlePlay { get; private set; }
 
     private sealed class StateInfo
     {
@@ -89,6 +90,8 @@ public sealed partial class AnimationSystem : Component
         AddStateEvent(Names.Hash(audio.aniName), new AnimStatePlayAudio(audio) { time = audio.delayTime });
 
     public void AddVibEvent(MonsterVibData vib) => AddStateEvent(Names.Hash(vib.aniName), new AnimStatePlayVib(vib) { time = vib.start });
+
+    public void UseRandomIdlePlay() => useRandomIdlePlay = true;
 
     /// <summary>Fits the reload movement to the weapon's reload time.</summary>
     public void SetReloadAnimationSpeed(int clipHash, float reloadTime)

@@ -12,6 +12,8 @@ public abstract class EffectBase : Component, IPooled
     public string KeyName { get; set; } = "";
     /// <summary>Called once for each start, when the last speck is gone.</summary>
     public Action<EffectBase>? onFinished { get; set; }
+    /// <summary>Starts of the same effect on the same target share one that lasts.</summary>
+    public abstract bool ShouldBeManaged { get; }
 
     protected EffectSoundPlayer Sound { get; private set; }
 
@@ -30,7 +32,7 @@ public abstract class EffectBase : Component, IPooled
         initialized = true;
     }
 
-    public abstract IEnumerator StartEffect();
+    public abstract IEnumerator StartEffect(float delay = 0);
     public abstract IEnumerator EndEffect();
     public abstract void DeactivateAllEffects();
     protected abstract void FindChildEffects();

@@ -5,7 +5,9 @@ public sealed class EffectOne : EffectBase
 {
     private Particles[] particles = [];
 
-    public override IEnumerator StartEffect()
+    public override bool ShouldBeManaged => false;
+
+    public override IEnumerator StartEffect(float delay = 0)
     {
         // The frame of the hit itself shows the arrow alone.
         yield return null;

@@ -7,14 +7,17 @@ public sealed class EffectTriad : EffectBase
     private bool isEnding;
     private int playCount;
 
+    public override bool ShouldBeManaged => true;
+
     /// <summary>How many starts share it, besides the first.</summary>
     public int AddPlayCount() => ++playCount;
     public int ReleasePlayCount() => --playCount;
 
-    public override IEnumerator StartEffect()
+    public override IEnumerator StartEffect(float delay = 0)
     {
         isEnding = false;
         Sound.Play();
+        if (delay > 0) yield return Wait.Seconds(delay);
         foreach (var part in birth)
         {
             Show(part);

@@ -15,7 +15,7 @@ public abstract class FigureModel(SceneObject skeleton)
     public void PlayAnimation(string name, float fadeSeconds, Action? endCallback = null) =>
         Lobby.OrNull()?.PlayAnimation(name, endCallback, fadeSeconds);
 
-    public void PlayAnimationDirect(string name) => Lobby.OrNull()?.PlayAnimationDirect(name);
+    public void PlayAnimationDirect(string name, float fadeSeconds = 0) => Lobby.OrNull()?.PlayAnimationDirect(name, null, fadeSeconds);
     public void StopAnimation() => Lobby.OrNull()?.StopAnimation();
     public void ExitStateEvent(string name) => Lobby.OrNull()?.ExitStateEvent(name);
 }

@@ -9,10 +9,11 @@ public sealed partial class ModelManager
     [System.Diagnostics.CodeAnalysis.AllowNull]
     public ArrowInstaller MyArrow
     {
-        get => myArrow ??= ArrowOf(MyCharacter!, CategoryOf(MyCharacter!.GetBowAniWeapontype));
+        get => myArrow ??= ArrowOf(MyCharacter!, MyWeapon = CategoryOf(MyCharacter!.GetBowAniWeapontype));
         set => myArrow = value;
     }
 
+    public ItemSubCategory MyWeapon { get; private set; }
     public ArrowInstaller? EnemyArrow { get; set; }
 
     public void SettingMyArrow(ItemSubCategory category) => myArrow = ArrowOf(MyCharacter!, category);

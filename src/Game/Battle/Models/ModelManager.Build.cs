@@ -75,14 +75,6 @@ public sealed partial class ModelManager
         return Pools.Spawn(name, bundle).OrNull()?.Get<CharacterPartsData>();
     }
 
-    /// <summary>Hands an item's look to whoever attaches it, if it has one.</summary>
-    public void PutOn(int itemId, BodyType bodyType, ItemMainCategory category, Action<CharacterPartsData> attach)
-    {
-        if (FindPrefabWithId(itemId, bodyType, category) is var part && !part) return;
-        attach(part);
-        Pools.Despawn(part.Transform);
-    }
-
     /// <summary>A mount's coat, under the same terms.</summary>
     public VehiclePartsData? FindPrefabWithId(int itemId, VehicleBodyType bodyType) => l_Item.Find(itemId) is { AssetName.Length: > 0 } item
         ? Pools.Spawn(item.AssetName, GetBundleName(ItemMainCategory.Vehicle, BodyType.None, bodyType, item.AssetGroup))

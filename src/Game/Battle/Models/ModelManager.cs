@@ -3,6 +3,9 @@ namespace Game.Battle;
 /// <summary>Puts together what riders and mounts look like, and knows every figure until it is given back.</summary>
 public sealed partial class ModelManager : Singleton<ModelManager>
 {
+    /// <summary>The bare chest, which shows when armour is shot away.</summary>
+    public const int nakedBodyItemId = 1011;
+
     private readonly List<SkeletalModel> listHumanModel = [];
 
     /// <summary>The player's own figure and mount, in the lobby and in battle.</summary>

@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>What a creature's template tells of its sounds, jolts, shots and hit zones.</summary>
+/// <summary>What a creature's template tells of its sounds, effects, shots and hit zones.</summary>
 [Filled]
 public sealed class MonsterAudioData
 {
-    public bool isLoopSound, isNot3DSound, isSoundBlending;
+    public bool isAddition, isLoopSound, isNot3DSound, isSoundBlending;
     /// <summary>The state during which it sounds.</summary>
     public string aniName = "";
     public string audioBank = "", audioName = "";
@@ -26,10 +26,20 @@ public sealed class MonsterVibData
 }
 
 [Filled]
+public sealed class MonsterFxData
+{
+    /// <summary>The effect's object.</summary>
+    public string fxName = "";
+    public bool oneShot;
+    public float start;
+}
+
+
+[Filled]
 public sealed class MonsterSkillProjectileData
 {
     public WeaponType skillType;
-    public string shootStateName = "", reloadStateName = "";
+    public string skillName = "", shootStateName = "", aimStateName = "", reloadStateName = "";
     public ProjectileEffectData? projectile;
     public bool needReload;
     public float reloadPointTime, damagePointTime;

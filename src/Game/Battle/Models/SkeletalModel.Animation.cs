@@ -6,10 +6,10 @@ public sealed partial class SkeletalModel
     public void PlayAnimationByTrigger(string name) => Lobby.OrNull()?.PlayerAnimationByTrigger(name);
     public AnimatorState GetCurrentLobbyAnimatorInfo() => Lobby.OrNull()?.GetCurrentLobbyAnimatorStateInfo() ?? default;
 
-    public void PlaySkillAnimation(string name)
+    public void PlaySkillAnimation(string name, float fadeSeconds = 0)
     {
         LiftBottomLayer();
-        PlayAnimationDirect(name);
+        PlayAnimationDirect(name, fadeSeconds);
     }
 
     public void AnimationSetTrigger(int parameter, bool isOn)

@@ -7,6 +7,8 @@ public sealed partial class SkeletalModel : FigureModel
     private const int BottomLayer = 3;
 
     public long accountId, playeridx;
+    /// <summary>The weapon in his hand.</summary>
+    public CharacterPartsData? bowPartsInfo;
     public VehicleModel? vehicleModel;
 
     private readonly StateAnimator? animator;
@@ -72,6 +74,7 @@ public sealed partial class SkeletalModel : FigureModel
             case CharacterPartsType.BOW or CharacterPartsType.CROBOW or CharacterPartsType.CROBOW_HAND or CharacterPartsType.CROBOW_REPEAT:
                 bowani = SkeletalSceneObject.Require<PlayerAnimationBow>();
                 bowani.SetWeaponType(part, Bow, CrossbowL, CrossbowR, true);
+                bowPartsInfo = part;
                 break;
         }
     }

@@ -6,6 +6,7 @@ public static partial class AppConfig
     private const int KoreanDesk = 1475142365, GlobalDesk = 1487842223;
 
     public static string GetTermsURL() => Policy("policy/common/ko/info-black.html", "tos");
+    public static string GetPrivacyURL() => Policy($"policy/game/{APP_CHINASSN}/ko/privacy-guide-black.html", "privacy");
     public static string GetCommunityURL() => OptionInfo.I.IsKorea ? ServerAddresses.I.KoreanCommunity : ServerAddresses.I.Community;
 
     public static string GetCrossPromotionURL(int missionId, string playerId) =>
@@ -33,7 +34,6 @@ public static partial class AppConfig
     private static string Policy(string korean, string kind)
     {
         var language = LocalSwitch.IsLocal("ZH_CN") ? "cn" : "en";
-        return ServerAddresses.I.Pages
-            + (LocalSwitch.IsLocal("KO") ? korean : $"policy/game/{APP_CHINASSN}/{language}/{kind}_{language}_black.html");
+        return ServerAddresses.I.Pages + (LocalSwitch.IsLocal("KO") ? korean : $"policy/game/{APP_CHINASSN}/{language}/{kind}_{language}_black.html");
     }
 }

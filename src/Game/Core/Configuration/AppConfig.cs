@@ -13,18 +13,21 @@ public enum StoreType
 /// <summary>What this build is, and the addresses that it asks.</summary>
 public static partial class AppConfig
 {
+    public const int BuildVersion = 1;
+    public const bool IsChinaBuild = true;
     public const MarketType GameMarketType = MarketType.AndroidChina;
     public const MarketType QelServicePlatform = MarketType.AndroidChina;
     public const StoreType CurrentStoreType = StoreType.Sarv;
     public const OSType CurrentOsType = OSType.Android;
     /// <summary>The folder of this build on the content server.</summary>
     public const string TargetOs = Device.Platform;
-    public const string CNST_APP_BUNDLE_ID = "com.qel.orin2.gl.cn";
+    public const string APP_BUNDLE_ID_PLAYSTORE_CHINA = "com.qel.orin2.gl.cn";
+    public const string APP_BUNDLE_ID_PLAYSTORE_UYGHUR = "com.sarvi.pqlm.xb";
+    public const string StorePriceString = "{1} {0}";
 
     private const int APP_CHINASSN = 1010;
 
-    private static readonly JsonSerializerOptions Compact =
-        new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    private static readonly JsonSerializerOptions Compact = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     private static string? _codeVersion;
 
@@ -38,6 +41,9 @@ public static partial class AppConfig
 
     /// <summary>The game's number at the web services.</summary>
     public static int APP_SSN => APP_CHINASSN;
+    public static string CNST_APP_BUNDLE_ID => APP_BUNDLE_ID_PLAYSTORE_CHINA;
+    public static bool IsUyghur => CNST_APP_BUNDLE_ID == APP_BUNDLE_ID_PLAYSTORE_UYGHUR;
+    public static int ServicePlatformByOS => (int)MarketType.Google;
 
     /// <summary>The version of the program, "1.0.0".</summary>
     public static string GetBundleVersion() => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
@@ -54,8 +60,7 @@ public static partial class AppConfig
     }
 
     public static byte[] GetZARNPostData() => JsonSerializer.SerializeToUtf8Bytes(
-        new ServerInfo { bundle_id = CNST_APP_BUNDLE_ID, market_type = (byte)MarketType.Google, version = GetZARNBundleVersion() },
-        Compact);
+        new ServerInfo { bundle_id = CNST_APP_BUNDLE_ID, market_type = (byte)MarketType.Google, version = GetZARNBundleVersion() }, Compact);
 
     private static string? ReadCodeVersion()
     {

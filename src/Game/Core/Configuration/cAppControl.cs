@@ -7,6 +7,7 @@ public sealed class cAppControl
 {
     /// <summary>A stamp that is stale at any time.</summary>
     public const float LongAgo = -3600;
+    private const float AttendanceSecs = 300;
 
     /// <summary>A bit for each feature that is switched off.</summary>
     public int deadFunc;
@@ -21,6 +22,8 @@ public sealed class cAppControl
     [JsonIgnore] public float TimeStamp_Timebox { get; set; }
     [JsonIgnore] public float TimeStamp_Ranking { get; set; }
     [JsonIgnore] public float TimeStamp_Quest { get; set; }
+    [JsonIgnore] public float TimeStamp_ArenaInfo { get; set; }
+    [JsonIgnore] public float TimeStamp_Attendance { get; set; }
     [JsonIgnore] public float TimeStamp_Chat { get; set; }
 
     public bool BlockSteal => IsOff(1);
@@ -32,6 +35,8 @@ public sealed class cAppControl
     public bool NeedToRefreshTimebox => IsStale(TimeStamp_Timebox, timeBoxSecs);
     public bool NeedToRefreshRanking => IsStale(TimeStamp_Ranking, rankingSecs);
     public bool NeedToRefreshQuest => IsStale(TimeStamp_Quest, questSecs);
+    public bool NeedToRefreshArenaInfo => IsStale(TimeStamp_ArenaInfo, arenaInfoSecs);
+    public bool NeedToRefreshAttendance => IsStale(TimeStamp_Attendance, AttendanceSecs);
     public bool NeedToRefreshChat => IsStale(TimeStamp_Chat, chatSecs);
 
     public static cAppControl Default()
@@ -55,7 +60,8 @@ public sealed class cAppControl
     }
 
     /// <summary>Everything but the chat is fetched again when it is next looked at.</summary>
-    public void LobbyFullRefresh() => TimeStamp_Timebox = TimeStamp_Ranking = TimeStamp_Quest = LongAgo;
+    public void LobbyFullRefresh() =>
+        TimeStamp_Attendance = TimeStamp_Timebox = TimeStamp_Ranking = TimeStamp_Quest = TimeStamp_ArenaInfo = LongAgo;
 
     public void LobbyMinimalRefresh()
     {

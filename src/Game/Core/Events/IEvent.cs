@@ -15,6 +15,12 @@ public sealed class EnvChangeEvent(int index, int type, bool isRecover = false) 
 
 public sealed class EnvResetEvent : IEvent;
 
+public sealed class WeatherEffectEvent(bool active, SceneObject? template = null) : IEvent
+{
+    public bool isActive = active;
+    public SceneObject? fxPrefab = template;
+}
+
 /// <summary>The dust and sparks under running mounts.</summary>
 public sealed class RunEffectEvent(bool active, bool change = false, SceneObject? template = null) : IEvent
 {

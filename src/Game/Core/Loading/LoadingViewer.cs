@@ -3,8 +3,8 @@ using QEL.AssetBundles;
 namespace Game.Core;
 
 /// <summary>
-/// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one
-/// close it; callers reach it through <see cref="LoadingViewerUtil"/>.
+/// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one close it;
+/// callers reach it through <see cref="LoadingViewerUtil"/>.
 /// </summary>
 public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
 {
@@ -13,17 +13,15 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         None, Common, Patch, Battle, BattleEnd, LobbyInit, Survival, SurvivalEnd,
     }
 
-    private const string LoadingBGPrefabPath = "sa", LoadingLobbyInitPath = "sa2", LoadingPatchPath = "loadingPatch",
-        Loading2DPath = "loading2D", Loading3DPath = "loading3D";
+    private const string LoadingBGPrefabPath = "sa", LoadingLobbyInitPath = "sa2", LoadingPatchPath = "loadingPatch", Loading2DPath = "loading2D",
+        Loading3DPath = "loading3D";
     private const float MaskTime = 0.4f;
 
     /// <summary>The first tips explain the controls: a new player sees these in their order.</summary>
     private const int ControlTips = 5;
     private const string TipsSeen = "LoadingTipsSeen";
 
-    /// <summary>
-    /// The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.
-    /// </summary>
+    /// <summary>The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.</summary>
     private const float Glide = 12, LeastSpeed = 0.1f;
 
     private static string cachedTipMessage = "";
@@ -109,6 +107,11 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         if (filePer) filePer.Text = $"{(int)(val * 100)} %";
     }
 
+    public void SetProgressSize(string fileSize)
+    {
+        if (loadMsg) loadMsg.Text = fileSize;
+    }
+
     /// <summary>Nothing is loading any more; only the background stays.</summary>
     public void Complete()
     {
@@ -150,6 +153,11 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     {
         if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.StartSlide();
         ShowProgress(true);
+    }
+
+    public void SetPatchInfoState(bool active)
+    {
+        if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.SetPatchInfoState(active);
     }
 
     /// <summary>Begins the player's run into the arena, which ends a duel's loading. False when there is none.</summary>

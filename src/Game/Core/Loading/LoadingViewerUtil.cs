@@ -59,10 +59,16 @@ public static partial class LoadingViewerUtil
     {
         screen.ShowProgress(false);
         if (title == "") title = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.NOTICE);
-        var box = UIManager.I.CreateLabelOnlyPopup(title, msg, screen.uiRoot, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY,
-            actionFunc, null, btnLabel);
+        var box = UIManager.I.CreateLabelOnlyPopup(title, msg, screen.uiRoot, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, actionFunc, null, btnLabel);
         if (box) box.SetBackButtonIsAppClose();
     });
+
+    /// <summary>Needs no loading screen. Whoever reads it behind one is led back to the lobby.</summary>
+    public static void ShowLoadingErrorPopup(Exception e)
+    {
+        UIManager.I.ShowLabelOnlyPopup("Battle Loading Error", e.Message, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        BattleLog.LogError("{0}", e);
+    }
 
     /// <summary>The caller gives it its answers. None where there is nothing to stand on.</summary>
     /// <param name="isLoading">Before the loading screen instead of the scene's interface.</param>

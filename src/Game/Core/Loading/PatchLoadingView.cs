@@ -3,6 +3,7 @@ namespace Game.Core;
 /// <summary>Shows pictures one after the other while content is downloaded.</summary>
 public sealed class PatchLoadingView : Component
 {
+    public SceneObject? PatchInfoObj;
     /// <summary>The picture that is seen, and the next one below it.</summary>
     public Picture[] uiTexture = [];
     public int MaxCount = 4;
@@ -19,6 +20,11 @@ public sealed class PatchLoadingView : Component
         if (this.Get<Picture>() is var own && own) own.IsOn = false;
         currentIndex = 1;
         Show(uiTexture[0], currentIndex);
+    }
+
+    public void SetPatchInfoState(bool active)
+    {
+        if (PatchInfoObj) PatchInfoObj.IsActive = active;
     }
 
     protected override void OnFixedStep()

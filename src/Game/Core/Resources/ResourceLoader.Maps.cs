@@ -34,9 +34,16 @@ public static partial class ResourceLoader
         IsLoadComplete = true;
     }
 
-    /// <summary>
-    /// Opens the bundle of the opponent's chapter until the lobby is back; 0 for a battle without one, and duels need none.
-    /// </summary>
+    /// <summary>Adds a scene that came with the program, as the first seven tenths of a loading screen.</summary>
+    public static IEnumerator LoadLevel(string sceneName)
+    {
+        IsLoadComplete = false;
+        var load = Scenes.LoadAsync(sceneName, true);
+        for (; !load.IsDone; LoadingViewerUtil.SetTipLoadingProgress(load.Progress * 0.7f)) yield return null;
+        (IsLoadComplete, LoadError) = (true, load.Error);
+    }
+
+    /// <summary>Opens the bundle of the opponent's chapter until the lobby is back; 0 for a battle without one, and duels need none.</summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
         if (chapter == 0 || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) yield break;

@@ -11,8 +11,9 @@ public static partial class ResourceLoader
     public static T? Load<T>(string path) where T : EngineObject => BuiltIn.Load<T>(path);
 
     /// <summary>A template of a bundle.</summary>
-    public static SceneObject? Load(string prefabName, string bundleName) =>
-        LoadType<SceneObject>(prefabName + PrefabExtension, bundleName);
+    public static SceneObject? Load(string prefabName, string bundleName) => LoadType<SceneObject>(prefabName + PrefabExtension, bundleName);
+
+    public static SceneObject? LoadResourcePrefab(string prefabName, string bundleName) => Load(prefabName, bundleName);
 
     /// <summary>The bundle stays open until the next scene change, so that many loads open it once.</summary>
     public static T? LoadType<T>(string assetName, string bundleName) where T : EngineObject
@@ -29,6 +30,9 @@ public static partial class ResourceLoader
         AssetBundleManager.I.UnloadAssetBundle(bundleName, DeleteMode.Delay);
         return has;
     }
+
+    public static IEnumerator LoadAsync(string prefabName, string bundleName, Action<SceneObject?> callback) =>
+        LoadTypeAsync(prefabName + PrefabExtension, bundleName, callback);
 
     public static IEnumerator LoadTypeAsync<T>(string assetName, string bundleName, Action<T?> callback) where T : EngineObject
     {
@@ -53,6 +57,8 @@ public static partial class ResourceLoader
     {
         if (template && !pool.Has(template.Name)) pool.Add(template);
     }
+
+    public static void LoadPoolAsync(string prefabName, string bundleName, Action<SceneObject?> callback) => callback(LoadPool(prefabName, bundleName));
 
     /// <summary>"bundle/Name" into its two parts.</summary>
     public static (string AssetName, string BundleName) GetResNameAndUrl(string path)

@@ -19,6 +19,7 @@ public static partial class SystemResourcePath
         _ => "",
     };
 
+    public static string GetFacePathWithSkeleton(BodyType type) => GetHumanSkeletonPrefix(type);
     public static string GetHumanSkeletonPrefabPath(BodyType type) => GetHumanSkeletonPrefix(type) + "_Skeleton";
     public static string GetVehicleSkeletonPrefabPath(VehicleBodyType type) => GetVehicleSkeletonPrefix(type) + "_Skeleton";
 

@@ -11,10 +11,13 @@ public static partial class SystemResourcePath
 {
     public const string ArenaAssetBundle = "arenaui.assetbundle";
     public const string SceneBattleAssetBundle = "scenebattle.assetbundle";
+    public const string CharacterAssetBundle = "character.assetbundle";
     public const string ArmorSAssetBundle = "armorhs.assetbundle";
     public const string ArmorNAssetBundle = "armorhn.assetbundle";
+    public const string ArmorBAssetBundle = "armorhb.assetbundle";
     public const string VehicleSAssetBundle = "vehiclevs.assetbundle";
     public const string VehicleNAssetBundle = "vehiclevh.assetbundle";
+    public const string VehicleBAssetBundle = "vehiclevb.assetbundle";
     public const string PatchImageAssetBundle = "patchimage.assetbundle";
     public const string ImageAssetBundle = "image.assetbundle";
     public const string ModelUIAssetBundle = "modelui.assetbundle";
@@ -29,10 +32,37 @@ public static partial class SystemResourcePath
 
     // In the program's own content.
     public const string SoundPath = "Prefab/Sound/";
+    public const string OfflineProxyPath = "Prefab/OfflineProxy/";
     public const string LoadingPath = "Prefab/Loading/";
     public const string UIPath = "Prefab/UI/";
     public const string LoadingUIPrefabPath = "Prefab/UI/LoadingUI";
     public const string SurvivalLoadingUIPrefabPath = "Prefab/UI/SurvivalLoadingUI";
+
+    // Templates in bundles.
+    public const string FaceIconPrefabPath = "FaceHair";
+    public const string LogoDunmarPrefabPath = "Login_LogoDunmar";
+    public const string ItemIconPrefabPath = "ItemButton";
+    public const string ItemEmptyPrefabPath = "ItemEmpty";
+    public const string StagePrefabPath = "Stage";
+    public const string LobbyBGPrefabPath = "Lobby";
+    public const string CharacterInfoStagePrefabPath = "Lobby_Character_Select";
+    public const string EntranceCutScenePrefabPath = "LobbyEntrance";
+    public const string LobbyStoreCutScenePrefabPath = "LobbyStore";
+    public const string LobbyInventoryCutScenePrefabPath = "Lobby_Equipment_Vehicle";
+    public const string LobbyHelperCutScenePrefabPath = "LobbyHelper";
+    public const string LobbyReactionCutScenePrefabPath = "LobbyReaction";
+    public const string LeveUpEventCutScenePrefabPath = "LevelUp_N";
+    public const string RankingUpEvenCutScenePrefabPath = "League";
+    public const string SuccessiveEvenCutScenePrefabPath = "Consecutive";
+    public const string EquipItemEffectPrefabPath = "FX_UI_OnItem";
+    public const string UnEquipItemEffectPrefabPath = "FX_UI_OffItem";
+    public const string LobbyPotalEffectPrefabPath = "FX_Portal";
+    public const string SkillEquipEffectPrefabPath = "Skill_Spark";
+    public const string MyInfoEffectPrefabPath = "FX_MyInfoVehicle";
+    public const string StarEffectPrefabPath = "FX_UI_WinStar";
+    public const string LoseEffectPrefabPath = "FX_UI_Lose";
+    public const string WinEffectPrefabPath = "FX_UI_Win";
+    public const string WinFireCrackerEffectPrefabPath = "FX_complete";
 
     private const string AssetBundleExtension = ".assetbundle";
 

@@ -1,20 +1,31 @@
 namespace Game.Core;
 
-/// <summary>A notice that comes and goes.</summary>
+/// <summary>A notice that comes and goes, with a logo before it where one is wanted.</summary>
 public sealed class ChinaSplash : Component
 {
+    [Filled] private AlphaTween? ChinaLogo;
     [Filled] private AlphaTween ChinaHelthNotice;
 
     public Action? EndCallback;
 
-    /// <summary>Showing its object plays the tween.</summary>
-    public void PlaySplash()
+    public void PlaySplash() => NoticeSplash();
+
+    public void LogoSplash()
     {
-        ChinaHelthNotice.Finished.Set(() =>
+        if (ChinaLogo) Play(ChinaLogo, NoticeSplash);
+        else NoticeSplash();
+    }
+
+    private void NoticeSplash() => Play(ChinaHelthNotice, () => EndCallback?.Invoke());
+
+    /// <summary>Showing its object plays the tween.</summary>
+    private static void Play(AlphaTween picture, Action done)
+    {
+        picture.Finished.Set(() =>
         {
-            ChinaHelthNotice.Owner.IsActive = false;
-            EndCallback?.Invoke();
+            picture.Owner.IsActive = false;
+            done();
         });
-        ChinaHelthNotice.Owner.IsActive = true;
+        picture.Owner.IsActive = true;
     }
 }

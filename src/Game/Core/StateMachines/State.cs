@@ -5,6 +5,7 @@ public class State(StateId stateId, float timeOutSeconds)
 {
     public StateId StateId { get; } = stateId;
     public float EnterTime { get; private set; }
+    public float EnterTimeSet { set => EnterTime = value; }
     public float TimeOutSeconds { get; } = timeOutSeconds;
 
     public virtual void Enter(StateId from) => EnterTime = Clock.Now;

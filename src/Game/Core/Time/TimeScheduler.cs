@@ -35,6 +35,8 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
     /// <summary>There is one repeating call; a new one takes its place.</summary>
     public void AddLoopScheduler(float period, Action call) => m_LoopScheduler = new(period, call);
 
+    public void RemoveLoopScheduler() => m_LoopScheduler = null;
+
     /// <summary>Called once a step until it answers false. A key that is taken changes nothing.</summary>
     public bool AddTickScheduler(string key, Func<bool> call) => m_tickScheduler.TryAdd(key, call);
 

@@ -2,6 +2,9 @@ namespace Game.Data;
 
 public sealed partial class UserCache
 {
+    /// <summary>The uses left of a buff that may be used without end.</summary>
+    public const int cnst_iUnlimitedRemainCount = -1;
+
     private const int MoreOpeningBoxes = 10022, Fatigue = 90001, BattleCounter = 4;
 
     /// <summary>The boxes that arena wins bring.</summary>

@@ -47,6 +47,14 @@ public sealed partial class UserCache
         return Cache.Me.ListPlayerItem.FindAll(item => item.IsEquipment && !worn.Contains(item.ItemUiid));
     }
 
+    public void MarkNewItems(List<vt_PlayerItem> items) => items.ForEach(item => item.IsNew = true);
+
+    public void UnCheckNewItem(ItemMainCategory category)
+    {
+        foreach (var item in ListPlayerItem)
+            if (StandsInTableOf(category, item.ItemId)) item.IsNew = false;
+    }
+
     /// <param name="category">None asks for items of every kind.</param>
     public bool HasNewItem(ItemMainCategory category) =>
         Cache.Me.ListPlayerItem.Exists(item => item.IsNew && (category == ItemMainCategory.None || item.Item.MainCategory == category));
@@ -69,4 +77,12 @@ public sealed partial class UserCache
     }
 
     public void AddNewItems(List<vt_PlayerItem> items) => Cache.Me.bNewItemUpdate = true;
+
+    private static bool StandsInTableOf(ItemMainCategory category, int itemId) => category switch
+    {
+        ItemMainCategory.Weapon => l_Weapon.Find(itemId) is not null,
+        ItemMainCategory.Armor or ItemMainCategory.Costume or ItemMainCategory.Etc => l_Item.Find(itemId) is not null,
+        ItemMainCategory.Vehicle => l_Vehicle.Find(itemId) is not null,
+        _ => false,
+    };
 }

@@ -23,6 +23,7 @@ public sealed partial class UserCache
 
     public ShopDisplayResult? ShopDisplayResult;
     public List<vt_PlayerFreeGacha> FreeGachaInfoList = [];
+    public List<TermProduct> BuyTermList = [];
 
     /// <summary>The lobby has asked for everything that it shows at its start.</summary>
     public bool LOBBYINITCOMPLETE;

@@ -5,6 +5,7 @@ public sealed partial class UserCache
     public List<vv_AchievementDaily>? vAchievementDailyList;
     public List<vv_Achievement>? vAchievementAccumList;
     public Dictionary<AchievementCode, vv_Achievement> vAchievementAccumDic = [];
+    public List<vv_AchievementDaily> vEventAchievementDailyList = [];
     public List<vv_AchievementEvent> vEventAchievementAccumList = [];
     public int CurAchievementCompleteCountDaily;
     public int CurAchievementCompleteCountAccrue;

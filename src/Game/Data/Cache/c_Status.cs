@@ -35,6 +35,7 @@ public sealed class c_Status
 
     /// <summary>The party of a boss raid.</summary>
     public List<MatchUserInfo> ListBossRoommUserInfo = [];
+    public SummonerGroup RecruitType = SummonerGroup.Random;
 
     public void InitTimer() => BattleStartTime = Clock.RealNow;
 }

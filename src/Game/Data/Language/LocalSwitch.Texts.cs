@@ -22,6 +22,7 @@ public static partial class LocalSwitch
     public static AchievementMessage GetLocalAchievementMessage(int id) => AchievementMessage.GetAchievementMessage(id);
     public static EventAchievementMessage GetLocalEventAchievementMessage(int id) => EventAchievementMessage.GetAchievementMessage(id);
     public static SevenDayEventMessage GetLocalSevenDayEventMessage(int id) => SevenDayEventMessage.GetSevenDayEventMessage(id);
+    public static GuideMessage GetLocalGuideMessage(int id) => GuideMessage.GetGuideMessage(id);
     public static TipMessage GetLocalTipMessage(int id) => TipMessage.GetTipMessage(id);
     public static GuildBuffMessage GetLocalGuildBuffMessage(int id) => GuildBuffMessage.GetGuildBuffMessage(id);
     public static ShopMessage GetLocalShopMessage(int id) => ShopMessage.GetShopMessage(id);

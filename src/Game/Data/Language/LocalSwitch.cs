@@ -37,6 +37,11 @@ public static partial class LocalSwitch
     /// <summary>The language of the pages that tell the chances of a draw.</summary>
     public static string AsGachaUrltLang() => CurLocal < LocalLanguage._basic_max ? _curLang : cnst_DefaultLang;
 
+    /// <summary>The language as the pages for paying call it.</summary>
+    public static string AsPaywallCode() => _curLang switch { "KO" => "ko", "ZH_CN" or "ZH_TW" => "cn", _ => "en" };
+
+    public static string AsCrossPromotionCode() => AsLangEnum().ToString().ToLowerInvariant();
+
     /// <summary>The language that a device's "EN-US" and its like mean, or English.</summary>
     public static string AsLocalCode(string a_deviceLang)
     {
@@ -49,17 +54,14 @@ public static partial class LocalSwitch
     }
 
     /// <summary>Whether a name that was typed in holds only letters and digits of the player's language.</summary>
-    public static bool CheckValidInput(string target) => CurLocal switch
+    /// <param name="checkType">What the name is for; all kinds follow the same rule.</param>
+    public static bool CheckValidInput(string checkType, string target) => CurLocal switch
     {
         LocalLanguage.KO or LocalLanguage.EN => !NoKoreanLetter().IsMatch(target),
         LocalLanguage.JA => !NoJapaneseLetter().IsMatch(target),
         LocalLanguage.ZH_CN or LocalLanguage.ZH_TW => !NoChineseLetter().IsMatch(target),
         _ => true,
     };
-
-    /// <summary>A name is Korean, Japanese or Chinese throughout; Latin letters and digits go with each.</summary>
-    public static bool IsValidChar(string name) =>
-        !NoKoreanLetter().IsMatch(name) || !NoJapaneseLetter().IsMatch(name) || !NoChineseLetter().IsMatch(name);
 
     public static string GetFontName(string locale) => locale switch
     {

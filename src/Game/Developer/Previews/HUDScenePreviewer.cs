@@ -21,9 +21,17 @@ public sealed class HUDScenePreviewer
                 CharacterPartsType.BODY => rider.Costume.chest,
                 _ => 0,
             };
-            if (worn != 0) ModelManager.I.PutOn(worn, rider.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
+            if (worn != 0) PutOn(worn, ItemMainCategory.Armor, part => place.Attach(part));
         }
-        ModelManager.I.PutOn(rider.Costume.weapon, rider.ModelBodyType, ItemMainCategory.Weapon, hud.Require<CharacterHUD>().Attach);
+        PutOn(rider.Costume.weapon, ItemMainCategory.Weapon, hud.Require<CharacterHUD>().Attach);
+
+        void PutOn(int itemId, ItemMainCategory category, Action<CharacterPartsData> attach)
+        {
+            var part = ModelManager.I.FindPrefabWithId(itemId, rider.ModelBodyType, category);
+            if (!part) return;
+            attach(part);
+            Pools.Despawn(part.Transform);
+        }
     }
 
     public void Hide()

@@ -93,7 +93,7 @@ public static partial class AchievementUtil
         (Me.vAchievementDailyList, Me.GuildMemberList) = (null, null);
         ArenaRpcHelper.GetArenaInfo();
         ArenaRpcHelper.GetArenaRankingInfo();
-        SkillStatRpcHelper.EnterSkillStatPage();
+        SkillStatRpcRpcHelper.EnterSkillStatPage();
         if (Me.SelectedPlayer?.Level >= DailyCountLevel) Preferences.Set(DayArenaCountKey, Preferences.Number(DayArenaCountKey) + 1);
     }
 }

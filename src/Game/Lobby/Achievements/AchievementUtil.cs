@@ -72,6 +72,9 @@ public static partial class AchievementUtil
         }
     }
 
+    /// <summary>Whether the achievements of the running event are switched on.</summary>
+    public static bool IsNewYear() => l_SystemVariable.GetData<int>(SystemVariable.EventAchievementOnOff) == 1;
+
     /// <summary>The server only adds up, so a total is told as what it lacks. Nothing for a code that it keeps no record of.</summary>
     private static int Unrecorded(AchievementCode code, int total) =>
         GetAchievementAccum(code) is { } recorded ? Math.Max(0, total - recorded.CurrentCount) : 0;

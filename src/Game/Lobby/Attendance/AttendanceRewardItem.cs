@@ -7,10 +7,12 @@ public sealed class AttendanceRewardItem : Component
     public CardSlot ItemIconPosition;
     public AnimationWrapper Stemp;
 
-    /// <param name="index">From 1.</param>
+    /// <summary>From 1.</summary>
+    public int Index { get; private set; }
+
     public void InitReswardItem(l_ItemGroup reward, int index, bool isReward)
     {
-        Stemp.Owner.IsActive = isReward;
+        (Index, Stemp.Owner.IsActive) = (index, isReward);
         DayNumLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.AttendanceNum, index);
         var card = ItemIconPosition.Show(reward.ItemID, reward.Count);
         if (card && AttendanceUtil.Shines(reward)) card.LightFxPlay();

@@ -28,6 +28,10 @@ public static partial class AttendanceUtil
         static bool IsDue(AttendanceType type, bool isNew) => isNew && shownInChain.Add(type);
     }
 
+    /// <summary>The calendar whose reward is new; the monthly one before the other, and when neither is.</summary>
+    public static AttendanceType GetAttendType() =>
+        Cache.Me is { newAttendance_Accrue: false, newAttendance_Continue: true } ? AttendanceType.Continue : AttendanceType.Accrue;
+
     public static void ShowAttendMonthPopup(vt_Attendance att)
     {
         shownInChain.Add(AttendanceType.Accrue);

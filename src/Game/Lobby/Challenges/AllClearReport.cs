@@ -8,7 +8,7 @@ public sealed class AllClearReport
 
     /// <param name="tasks">Asked once more at the end: the list may have been fetched anew meanwhile.</param>
     /// <param name="taken">Runs only when there was something to tell.</param>
-    public void Send(Func<List<vv_AchievementDaily>?> tasks, Action taken)
+    public void checkClearDailyMission(Func<List<vv_AchievementDaily>?> tasks, Action taken)
     {
         if (isReporting || tasks() is not { } list || AllClearOf(list) is not { } allClear) return;
         var done = list.Count(task => task.ActionCode != allClear.ActionCode && task.Completed);

@@ -19,6 +19,6 @@ public sealed class ChallengeDailyTab : MissionPage
     protected override void Request(Action<Exception?> end) => AchievementRpcHelper.GetDailyAchievements(failure =>
     {
         end(failure);
-        if (failure is null && this) allClear.Send(static () => Cache.Me.vAchievementDailyList, Redraw);
+        if (failure is null && this) allClear.checkClearDailyMission(static () => Cache.Me.vAchievementDailyList, Redraw);
     });
 }

@@ -99,6 +99,7 @@ public sealed class CharacterNameInputPopup : BaseDialog
     private void Enter(CharSelectForm form)
     {
         _bSitAnimation = form.hasBackMainForm = false;
+        MainSceneManager.Instance!.HasIntroMovie = true;
         if (this) OnClose();
         form.GotoLobby(_selectType);
     }

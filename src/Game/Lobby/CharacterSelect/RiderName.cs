@@ -22,6 +22,6 @@ public static class RiderName
     }
 
     /// <summary>Letters of the player's language. Where that has no list of its own: any letters, with their accents, and digits.</summary>
-    public static bool IsValidChar(string text) => LocalSwitch.CheckValidInput(text)
+    public static bool IsValidChar(string text) => LocalSwitch.CheckValidInput("CharName", text)
         && text.All(c => char.IsLetterOrDigit(c) || char.GetUnicodeCategory(c) == System.Globalization.UnicodeCategory.NonSpacingMark);
 }

@@ -33,4 +33,5 @@ public static class ActionItemHelper
         GetItemData(itemId) is null ? null : l_Product.List.Find(row => row.ItemId == itemId && row.ProductType == ProductType.Buff);
 
     public static l_Item? GetItemData(int itemId) => l_Item.Find(itemId);
+    public static l_Buff? GetBuffData(int itemId) => GetItemData(itemId) is { } item ? l_Buff.Find(item.SkillId1) : null;
 }

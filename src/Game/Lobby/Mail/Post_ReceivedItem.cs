@@ -4,9 +4,12 @@ public sealed class Post_ReceivedItem : UIScrollListBase
 {
     public Label TitleLabel, SenderLabel, RemainLabel;
     public SceneObject UnreadIcon, ReadIcon;
+    public Button ViewButton;
 
     private vt_Mail mail = null!;
     private Action<vt_Mail>? view;
+
+    public vt_Mail GetData() => mail;
 
     public void Show(vt_Mail shown, Action<vt_Mail> onView)
     {

@@ -33,6 +33,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         BgmUtil.PlayLobbyBgm();
         lobbyHud = this.Require<LobbyHud>();
         lobbyHud.Init(rootMain!);
+        lobbyHud.Show(true);
         InitializeChat();
         Me.MatchingStyle = EMatchingStyle.Arena;
         ReplayManager.I.Reset();

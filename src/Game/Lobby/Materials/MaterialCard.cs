@@ -49,6 +49,7 @@ public sealed class MaterialCard : UIScrollListBase
 
     public Picture GetIcon() => _iconTexture;
     public Texture? GetIconTexture() => UIHelper.LoadImage(_playerItem?.Item.AssetName);
+    public Texture? GetIconTextureAlpha() => UIHelper.LoadImageAlpha(_playerItem?.Item.AssetName);
 
     private void SetIcon(l_Item row)
     {

@@ -18,6 +18,9 @@ public class HelpPopup : BaseLeftListDialog
 
     private List<GuideMessage> msgList = [];
 
+    public static HelpPopup? Instance => Live<HelpPopup>.Instance;
+    public static bool IsAlive => Live<HelpPopup>.IsAlive;
+
     public override EPopUpType Type => EPopUpType.HelpPopup;
 
     public static HelpPopup? GoToHelpPopup(GuideCode code)
@@ -32,6 +35,18 @@ public class HelpPopup : BaseLeftListDialog
     public void SelectGuide(GuideCode code) => selectNum = (int)code - 1;
 
     public void Initialize() => RefreshScrollView();
+
+    public override void Show()
+    {
+        base.Show();
+        Live<HelpPopup>.Set(this);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        Live<HelpPopup>.Set(null);
+    }
 
     public override void RefreshScrollView()
     {

@@ -12,7 +12,7 @@ public class LevelUpPopup : BasePopupForm
 
     public override EFormType Type => EFormType.LevelUpPopup;
 
-    public void LevelupInfo(Action? onClose)
+    public void LevelupInfo(BodyType bodyType, int previousLevel, Action? onClose)
     {
         onCallbackClose = onClose;
         var level = Cache.Me.SelectedPlayer!.Level;

@@ -24,6 +24,7 @@ public sealed class PassCollectionTab : BaseTab
     private readonly string[] tips = ["", ""];
 
     public static PassCollectionTab? Instance => Live<PassCollectionTab>.Instance;
+    public static bool IsAlive => Instance != null;
 
     private PassForm passForm => (PassForm)parentForm!;
 
@@ -50,7 +51,7 @@ public sealed class PassCollectionTab : BaseTab
     }
 
     /// <param name="productId">What has just been bought; 0: nothing, so the server need not be asked.</param>
-    public void RefreshData(int productId)
+    public void RefreshData(ShopTable? table, int productId)
     {
         if (productId == 0) UpdatePassData();
         else passForm.RequestRewardList(UpdatePassData);

@@ -25,7 +25,7 @@ public sealed class PassDailyTab : PassMissionPage
         void Answered(Exception? failure)
         {
             end(failure);
-            if (failure is null && this) allClear.Send(() => Entries, Redraw);
+            if (failure is null && this) allClear.checkClearDailyMission(() => Entries, Redraw);
         }
     }
 

@@ -6,10 +6,12 @@ public sealed record TabInfo(int tabIndex, vt_StatOption vtOption);
 /// <summary>What a character has learned on one of its pages: every stat and skill there is, at level 0 when not learned.</summary>
 public sealed class PageInfo
 {
+    public int PageNum;
     public List<TabInfo> TabinfoList = [];
 
-    public static PageInfo Make() => new()
+    public static PageInfo Make(int pageNum) => new()
     {
+        PageNum = pageNum,
         TabinfoList = [.. l_StatOptionGroup.List.Select(row => new TabInfo(row.Tab, new() { StatType = (StatOption)row.StatType }))],
     };
 

@@ -4,7 +4,7 @@ public static partial class PresetDataHelper
 {
     /// <summary>Changes to another page.</summary>
     /// <param name="endCallback">Runs only when the server has agreed.</param>
-    public static void RefreshPrestPage(int page, Action? endCallback) => SkillStatRpcHelper.SelectSkillStatPage(page, _ =>
+    public static void RefreshPrestPage(int page, Action? endCallback) => SkillStatRpcRpcHelper.SelectSkillStatPage(page, _ =>
     {
         Me.CharacterDetailInfo = null;
         endCallback?.Invoke();

@@ -21,13 +21,13 @@ public static partial class PresetDataHelper
     /// <summary>Builds all pages anew from the skill book.</summary>
     public static void InitStatData()
     {
-        PageInfoList = [.. Enumerable.Range(0, Me.SkillBookInfo?.Pages?.Count ?? 0).Select(_ => PageInfo.Make())];
+        PageInfoList = [.. Enumerable.Range(0, Me.SkillBookInfo?.Pages?.Count ?? 0).Select(PageInfo.Make)];
         RefreshStatData();
     }
 
     public static void InitSurvivalStatData()
     {
-        PageInfoSurvival = PageInfo.Make();
+        PageInfoSurvival = PageInfo.Make(0);
         PageInfoSurvival.Take(Me.SurvivalSkillPage);
     }
 
@@ -62,6 +62,7 @@ public static partial class PresetDataHelper
     public static vt_StatOption GetStatData(StatOption type, bool bSurvival) => GetSelectPageInfo(bSurvival).GetStatOption(type);
     public static void SetLevelData(StatOption type, int level, bool bSurvival) => GetStatData(type, bSurvival).StatOptionLevel = level;
     public static bool IsAlreadyEquipped(StatOption type, bool bSurvival) => GetStatData(type, bSurvival).Equipped != 0;
+    public static bool IsAlreadyEquipped(StatOption type, int slot, bool bSurvival) => GetStatData(type, bSurvival).Equipped == slot;
 
     /// <summary>Puts a skill into slot 1 or 2, from which another one goes; slot 0 takes it out.</summary>
     public static void SetEquipData(StatOption type, int slot, bool bSurvival)

@@ -5,7 +5,7 @@ public sealed class EnemyProfile : LobbyProfile
 {
     public void Set(MatchUserInfo opponent) => ShowLevel(opponent.player.Level, opponent.player.Exp);
 
-    public void SetEnemy(vt_Player player)
+    public void SetEnemy(vt_Player player, vt_Account? account = null)
     {
         ShowLevel(player.Level, player.Exp);
         (profileNameLabel.Text, profileLevelLabel.Text) = (ForeignText.Line(player.PlayerName), $"{player.Level}");

@@ -19,7 +19,7 @@ public sealed class LobbyStartUp
         (0.4f, end => InventoryRpcHelper.GetInventoryItem(_ => end())),
         (0.42f, end => AchievementRpcHelper.GetDailyAchievements(_ => end())),
         (0.45f, end => AchievementRpcHelper.GetAccrueAchievements(_ => end())),
-        (0.5f, end => SkillStatRpcHelper.EnterSkillStatPage((_, _) => end())),
+        (0.5f, end => SkillStatRpcRpcHelper.EnterSkillStatPage((_, _) => end())),
         (0.6f, end => PassBattelRpcHelper.GetBattlePassInfo((_, _) => end())),
         (0.62f, end => MailRpcHelper.GetGifts(_ => end())),
         (0.65f, end => FriendRpcHelper.GetFriendState(_ => end())),

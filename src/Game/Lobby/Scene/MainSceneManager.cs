@@ -22,6 +22,7 @@ public sealed partial class MainSceneManager : SceneManager
     private LobbyBattleStateControllerMain controller = null!;
     private LobbyLoadingViewer? loadingViewer;
     private LobbyCameraHandler? cameraHandler;
+    private LobbyState nowState;
     private bool bInitInventory;
 
     /// <summary>None in every other scene.</summary>
@@ -34,7 +35,11 @@ public sealed partial class MainSceneManager : SceneManager
     public ModelHandler? CharacterModelHandler { get; set; }
     public ModelHandler? VehicleModelHandler { get; set; }
 
-    public LobbyState NowLobbyState { get; set; }
+    /// <summary>A character has just been made.</summary>
+    public bool HasIntroMovie { get; set; }
+
+    public LobbyState PrevLobbyState { get; private set; }
+    public LobbyState NowLobbyState { get => nowState; set => (PrevLobbyState, nowState) = (nowState, value); }
 
     /// <summary>The start has ended: no loading screen is up, and no screen is still being opened.</summary>
     public bool IsStanding => NowLobbyState == LobbyState.LOBBY && !LoadingViewerUtil.IsBattleLoading && !Root.IsLoadingUI;

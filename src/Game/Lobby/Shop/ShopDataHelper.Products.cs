@@ -8,9 +8,9 @@ public static partial class ShopDataHelper
 
     public static l_Product? GetProductData(int productId) => l_Product.Find(productId);
 
-    public static Texture? GetPriceIconAlpha(ItemSubCategory money) =>
-        ItemOf(money) is { } item ? ResourceLoader.LoadType<Texture>($"{item.AssetName}_a", "image.assetbundle") : null;
-
+    public static Texture? GetPriceIcon(l_Product product) => SignOf(product.MoneyType, "");
+    public static Texture? GetPriceIconAlpha(l_Product product) => GetPriceIconAlpha(product.MoneyType);
+    public static Texture? GetPriceIconAlpha(ItemSubCategory money) => SignOf(money, "_a");
     public static void IconSetting(Picture icon, l_Product product) => UIHelper.ShowImage(icon, product.Icon);
 
     /// <summary>What the next one costs.</summary>
@@ -68,10 +68,23 @@ public static partial class ShopDataHelper
         _ => false,
     };
 
+    /// <param name="storePrice">For a product that costs real money.</param>
+    public static void SetPriceLabel(int productId, Label? storePrice, Label? price)
+    {
+        if (GetProductData(productId) is not { } product) return;
+        if (product.MoneyType == ItemSubCategory.IAP) OnRequestIapInfo(() => storePrice.OrNull()?.Text = GetProductPrice(productId));
+        else price.OrNull()?.Text = $"{product.MoneyAmount:#,##0}";
+    }
+
     /// <summary>Whether the shop sells this currency.</summary>
-    public static bool IsPossibleCharegeGoods(ItemSubCategory money) =>
-        ItemOf(money) is { } item && l_Product.List.Exists(row => row.ItemId == item.Id);
+    public static bool IsPossibleCharegeGoods(ItemSubCategory money) => SellerOf(money) is not null;
 
     /// <summary>The item that a currency is.</summary>
     public static l_Item? ItemOf(ItemSubCategory money) => l_Item.List.Find(row => row.SubCategory == money);
+
+    private static l_Product? SellerOf(ItemSubCategory money) =>
+        ItemOf(money) is { } item ? l_Product.List.Find(row => row.ItemId == item.Id) : null;
+
+    private static Texture? SignOf(ItemSubCategory money, string suffix) =>
+        ItemOf(money) is { } item ? ResourceLoader.LoadType<Texture>(item.AssetName + suffix, "image.assetbundle") : null;
 }

@@ -67,6 +67,17 @@ public static partial class ShopDataHelper
 
     public static string GetTabTilteStr(int tabId) => TabMessage.GetTabName(tabId).TabName;
 
+    /// <summary>Whether the tab sells this currency.</summary>
+    public static bool IsContainItemTab(int tabId, ItemSubCategory money)
+    {
+        if (ItemOf(money) is null) EngineLog.Write(LogKind.Error, "l_Item is NULL!");
+        return IsOnTab(tabId, SellerOf(money));
+    }
+
+    /// <summary>Whether the tab takes this currency.</summary>
+    public static bool IsSameMoneyType(int tabId, ItemSubCategory money) =>
+        IsOnTab(tabId, l_Product.List.Find(row => row.MoneyType == money));
+
     public static l_Tab? TabOf(DirectType goods) => l_Tab.List.Find(tab => tab.DirectType == goods);
 
     /// <summary>Puts a tab's new table in the place of its old one, also in an event that shows it.</summary>
@@ -86,4 +97,7 @@ public static partial class ShopDataHelper
         table?.Products?.FindAll(offer => GetProductData(offer.ProductId) is not null) ?? [];
 
     public static void Toast(UI_MESSAGE text) => SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text));
+
+    private static bool IsOnTab(int tabId, l_Product? product) =>
+        l_TabView.List.Exists(row => row.Id == product?.ProductId && row.TabId == tabId);
 }

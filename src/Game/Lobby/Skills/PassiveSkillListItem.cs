@@ -24,10 +24,13 @@ public sealed class PassiveSkillListItem : UIScrollListBase
     /// <summary>The row of the level that is shown.</summary>
     public l_StatOption? StatData { get; private set; }
 
-    /// <param name="onlyShow">Nothing is locked, and a tooltip tells what it does.</param>
+    /// <summary>Nothing is locked, and a tooltip tells what it does.</summary>
+    public bool OnlyShow { get; private set; }
+
     public void SetItemData(vt_StatOption? option, bool onlyShow)
     {
         if (option is null) return;
+        OnlyShow = onlyShow;
         if (SkillLook.Level(option) is not { } level)
         {
             EngineLog.Write(LogKind.Error, "statOption is NULL!");

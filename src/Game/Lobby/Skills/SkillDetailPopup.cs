@@ -85,7 +85,7 @@ public sealed class SkillDetailPopup : BaseDialog
         PresetDataHelper.SetLevelData(wish.Stat, wish.Level, InSurvival);
         var entry = PresetDataHelper.GetStatData(wish.Stat, InSurvival);
         if (InSurvival) SurvivalLobbyRpcHelper.SaveSkillStat(entry, Answered);
-        else SkillStatRpcHelper.SaveSkillStat(Cache.Me.SelectPresetPage, entry, Answered);
+        else SkillStatRpcRpcHelper.SaveSkillStat(Cache.Me.SelectPresetPage, entry, Answered);
 
         static void Answered(Exception? failure)
         {

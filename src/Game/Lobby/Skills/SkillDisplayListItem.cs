@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>One tier of the tree that a rider learns from.</summary>
 public sealed class SkillDisplayListItem : UIScrollListBase
 {
-    public const int cMaxArena = 8;
+    public const int cMinArena = 1, cMaxArena = 8;
 
     /// <summary>The places of the tier, from position 1.</summary>
     public List<Transform> TransList = [];

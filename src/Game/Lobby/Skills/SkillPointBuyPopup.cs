@@ -26,7 +26,7 @@ public sealed class SkillPointBuyPopup : BaseDialog
     {
         if (!IsShow) return;
         OnClose();
-        if (UIHelper.IsEnoughGoods(CoinType, Price)) SkillStatRpcHelper.BuySkillStatPage(BuyPageNum, Answered);
+        if (UIHelper.IsEnoughGoods(CoinType, Price)) SkillStatRpcRpcHelper.BuySkillStatPage(BuyPageNum, Answered);
         else ShopDataHelper.ShowGoodsCharge(UIHelper.GetDifferenceGoods(CoinType, Price), CoinType);
     }
 

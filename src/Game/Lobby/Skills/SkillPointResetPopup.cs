@@ -24,7 +24,7 @@ public sealed class SkillPointResetPopup : BaseDialog
         if (!IsShow) return;
         PresetDataHelper.ResetPageStat(SurvivalUtil.bInnerSurvival);
         if (SurvivalUtil.bInnerSurvival) SurvivalLobbyRpcHelper.ClearSkillStatPage(Cleared);
-        else SkillStatRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ => Cleared());
+        else SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ => Cleared());
         OnClose();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class SkillStatForm
         if (InSurvival) return;
         beforeLesson = Cache.Me.SkillBookInfo?.Pages.ElementAtOrDefault(Cache.Me.SelectPresetPage);
         ResetPageStat(false);
-        SkillStatRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ =>
+        SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ =>
         {
             Init();
             if (this) TutorialUI.PlayIfDue();
@@ -28,7 +28,7 @@ public sealed partial class SkillStatForm
         if (beforeLesson is { } page && GetAllUseSpCount(false) == 0)
         {
             GetSelectPageInfo(false).Take(page);
-            SkillStatRpcHelper.SaveSkillStatPage(Cache.Me.SelectPresetPage, GetSkillPage(false), (_, _) => Refresh());
+            SkillStatRpcRpcHelper.SaveSkillStatPage(Cache.Me.SelectPresetPage, GetSkillPage(false), (_, _) => Refresh());
         }
         beforeLesson = null;
         if (this) OnTabClick(NextTab);

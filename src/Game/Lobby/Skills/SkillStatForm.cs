@@ -49,7 +49,7 @@ public sealed partial class SkillStatForm : BaseForm
         QuestHelper.ShowQuestIndicator(Owner);
         // Levels that were gained in the campaign have brought points of which the cached book knows nothing.
         var known = GetTotalSp(false);
-        SkillStatRpcHelper.EnterSkillStatPage(this.ThenQuietly<SkillBook>(book =>
+        SkillStatRpcRpcHelper.EnterSkillStatPage(this.ThenQuietly<SkillBook>(book =>
         {
             if (book.SkillPoints != known) Refresh();
         }));

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>How far the player has come in the campaign: chapters of ten stages, numbered on from one chapter to the next.</summary>
 public static partial class PVEDataHelper
 {
-    public const int ChapterMin = 1, ChapterMax = 8, StagesOfChapter = 10;
+    public const int DefaultID = 0, ChapterMin = 1, ChapterMax = 8, StagesOfChapter = 10;
 
     /// <summary>The battle that runs, as the server numbers it; 0 for none.</summary>
     public static long BattleId { get; set; }
@@ -27,6 +27,9 @@ public static partial class PVEDataHelper
         var isFirstOfChapter = stageId % StagesOfChapter == 1 && chapterId > ChapterMin;
         return stageId == 1 || GetStageIsClear(isFirstOfChapter ? chapterId - 1 : chapterId, stageId - 1);
     }
+
+    /// <summary>Chapters are open; what closes them are their stages.</summary>
+    public static bool IsOpenChapter(int chapterId) => true;
 
     /// <summary>The row of a stage, or the first stage when there is none.</summary>
     public static l_Stage GetStageData(int stageId)

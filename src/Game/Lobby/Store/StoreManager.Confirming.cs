@@ -77,7 +77,7 @@ public sealed partial class StoreManager
             ShopDataHelper.KeepTable(table);
             ShopNewForm.Instance.OrNull()?.RefreshData(table, false);
         }
-        PassCollectionTab.Instance.OrNull()?.RefreshData(GetProductId(param.marketProductId));
+        PassCollectionTab.Instance.OrNull()?.RefreshData(result.Table, GetProductId(param.marketProductId));
         completed?.Invoke();
     }
 

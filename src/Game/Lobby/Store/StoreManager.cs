@@ -23,6 +23,7 @@ public sealed partial class StoreManager : Component
     public List<ProductInfo> ProductInfoList { get; private set; } = [];
 
     public static int GetProductId(string marketProductId) => ProductInfo.FindWithMarketPid(marketProductId)?.ProductId ?? 0;
+    public static string GetProductName(string marketProductId) => ProductInfo.FindWithMarketPid(marketProductId)?.ProductName ?? "";
 
     /// <param name="callback">Runs only after a success.</param>
     public void RequestProductsInfo(Action? callback)

@@ -7,7 +7,10 @@ public class LobbyHud : Component
 
     private BaseFormScene baseScene;
 
+    public bool isShow { get; private set; }
+
     public void Init(BaseFormScene root) => baseScene = root;
+    public void Show(bool show) => isShow = show;
 
     public void OnShowEventStore()
     {

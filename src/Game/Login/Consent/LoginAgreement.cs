@@ -32,7 +32,7 @@ public sealed class LoginAgreement : BaseDialog
     {
         // Their places are known when the dialog has been laid out.
         yield return null;
-        UserPage.Show(AppConfig.USER_AGREEMENT);
-        PrivacyPage.Show(AppConfig.PRIVACY_POLICY);
+        UserPage.Show(PrivacyPolicyPopup.AgreementPage);
+        PrivacyPage.Show(PrivacyPolicyPopup.PrivacyPage);
     }
 }

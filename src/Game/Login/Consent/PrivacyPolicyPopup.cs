@@ -16,6 +16,9 @@ public sealed class PrivacyPolicyPopup : BaseDialog
 
     public override EPopUpType Type => EPopUpType.PrivacyPolicyPopup;
 
+    public static string PrivacyPage => ServerAddresses.I.Pages + "privacypolicy.html";
+    public static string AgreementPage => ServerAddresses.I.Pages + "UserAgreement.html";
+
     /// <summary>True while the consent is missing.</summary>
     public static bool GetPrivacyPolicy() => Preferences.Number(PPKEY) == 0;
 
@@ -58,8 +61,8 @@ public sealed class PrivacyPolicyPopup : BaseDialog
         NetworkExceptionPolicyUtil.QuitGame();
     }
 
-    public void OnClickPrivacy() => StartRoutine(WebViewSetting(PrivacyTitle, AppConfig.PRIVACY_POLICY));
-    public void OnClickUser() => StartRoutine(WebViewSetting(AgreementTitle, AppConfig.USER_AGREEMENT));
+    public void OnClickPrivacy() => StartRoutine(WebViewSetting(PrivacyTitle, PrivacyPage));
+    public void OnClickUser() => StartRoutine(WebViewSetting(AgreementTitle, AgreementPage));
     public void CloseWebView() => WebviewObj.IsActive = false;
 
     /// <summary>Whoever asked waits for an answer, so Back is a refusal.</summary>

@@ -39,6 +39,8 @@ public sealed class ZarnNoticeSystem : Component
         end?.Invoke();
     }
 
+    public void ResetNoticeShowState() => noticeList.ForEach(page => Preferences.Set(page.URL, 1));
+
     /// <param name="message">Empty for the usual one.</param>
     public Popup_ReconnectPopup? ShowReconnectPopup(string message)
     {

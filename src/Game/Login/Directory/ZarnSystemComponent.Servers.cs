@@ -37,6 +37,8 @@ public sealed partial class ZarnSystemComponent
     public string GetTableVersion() => AppCdnDataManager.TableVersion;
     /// <summary>Where this server's players fetch content; empty for the usual place.</summary>
     public string GetCDNAddress() => getExtMessage("cdn");
+    public string GetNotiAddress() => getExtMessage("noti");
+    public bool UseNotice() => GetNotiAddress() != "";
 
     public string getExtMessage(string key) => _extMessage?.GetValueOrDefault(key) ?? "";
 

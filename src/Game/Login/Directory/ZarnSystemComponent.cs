@@ -31,9 +31,14 @@ public sealed partial class ZarnSystemComponent : Component
     public IEnumerator RequestZARNCheck(Action? callback = null)
     {
         if (GameManager.I.GetPrevSceneType() == SceneType.None) yield break;
-        yield return ZarnHelper.RequestWWW(AppConfig.GetZARNCheckURL(), AppConfig.GetZARNPostData(),
-            (_, reply, error) => ZARNResult(reply ?? "", error));
+        var (reply, error) = ("", "");
+        yield return Ask(AppConfig.GetZARNCheckURL());
+        if (error != "" && AppConfig.ZARNHasAltURL) yield return Ask(AppConfig.GetZARNAltURL());
+        ZARNResult(reply, error);
         if (ZARNSuccess) callback?.Invoke();
+
+        IEnumerator Ask(string url) =>
+            ZarnHelper.RequestWWW(url, AppConfig.GetZARNPostData(), (_, data, failure) => (reply, error) = (data ?? "", failure));
     }
 
     private void ZARNResult(string reply, string error)

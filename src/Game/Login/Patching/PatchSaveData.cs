@@ -11,6 +11,7 @@ public sealed class PatchSaveData
     [XmlAttribute] public int SubVersion;
     [XmlAttribute] public string? Migration;
     [XmlArray("DownList")] public List<BundleInfo> BundleList = [];
+    [XmlIgnore] public bool HasPatchImage;
 
     public BundleInfo? Find(string name) => BundleList.Find(entry => entry.Name == name);
     public void Remove(string name) => BundleList.Remove(Find(name)!);

@@ -59,8 +59,7 @@ public partial class Connector
         }
         catch (Exception e) when (e is not (IOException or SocketException or UnrecoverableException))
         {
-            var why = e is CryptographicException ? "it cannot be decrypted" : e.Message;
-            EngineLog.Write(LogKind.Warning, $"A packet ({packet.type}) from {Config.serverName} was dropped: {why}");
+            EngineLog.Write(LogKind.Warning, $"A packet ({packet.type}) from {Config.serverName} was dropped: {(e is CryptographicException ? "it cannot be decrypted" : e.Message)}");
         }
     }
 

@@ -10,3 +10,6 @@ public sealed class RaidConnectSocketException : SocketException;
 
 /// <summary>The connection to a battle broke while its players were awaited.</summary>
 public sealed class Orin2NetException : Exception;
+
+/// <summary>A recorded battle cannot be played.</summary>
+public sealed class ReplayException() : Exception("Replay Error");

@@ -1,8 +1,6 @@
 namespace Game.Net;
 
-/// <summary>
-/// The clients. Those of a battle exist once its services were built, those of notices only where a server inside the program sends them.
-/// </summary>
+/// <summary>The clients. Those of a battle exist once its services were built, those of notices only where a server inside the program sends them.</summary>
 public sealed partial class Rpc
 {
     public AuthRPC.Client AuthRpc => Client<AuthRPC.Client>();
@@ -36,6 +34,17 @@ public sealed partial class Rpc
     public RechargeActivityRpc.Client RechargeActivityRpc => Client<RechargeActivityRpc.Client>();
     public BroadcastRpc.Client BroadcastRpc => Client<BroadcastRpc.Client>();
 
+    public SurvivalNotiRPC.Client SurvivalNotiRpc => Client<SurvivalNotiRPC.Client>();
+    public PvERoomNotiRpc.Client PvERoomNotiRpc => Client<PvERoomNotiRpc.Client>();
+    public PvPMatchNotiRpc.Client PvPMatchNotiRpc => Client<PvPMatchNotiRpc.Client>();
+    public ChatNotiRpc.Client ChatNotiRpc => Client<ChatNotiRpc.Client>();
+    public BattleBossRaidNotiRPC.Client BattleRaidNotiRpc => Client<BattleBossRaidNotiRPC.Client>();
+    public FriendlyMatchNotiRpc.Client FriendlyMatchNotiRpc => Client<FriendlyMatchNotiRpc.Client>();
+    public EventAchievementNoti.Client EventAchievementNotiRpc => Client<EventAchievementNoti.Client>();
+    public PassBattleNotiRpc.Client PassBattleNotiRpc => Client<PassBattleNotiRpc.Client>();
+    public PatrolHuntNotiRpc.Client PatrolHuntNotiRpc => Client<PatrolHuntNotiRpc.Client>();
+    public RechargeActivityNotiRpc.Client RechargeActivityNotiRpc => Client<RechargeActivityNotiRpc.Client>();
+
     public BattleRpc.Client BattleRpc => Client<BattleRpc.Client>();
     public BattleRoomRpc.Client BattleRoomRpc => Client<BattleRoomRpc.Client>();
     public InGameMissionRpc.Client InGameMissionRpc => Client<InGameMissionRpc.Client>();
@@ -50,4 +59,6 @@ public sealed partial class Rpc
     public BattleRevivalNotiRpc.Client BattleRevivalNotiRpc => Client<BattleRevivalNotiRpc.Client>();
     public InGameMissionNotiRpc.Client InGameMissionNotiRpc => Client<InGameMissionNotiRpc.Client>();
     public BattleEmoticonNotiRPC.Client BattleEmoticonNotiRpc => Client<BattleEmoticonNotiRPC.Client>();
+    public BattleSurvivalNotiRPC.Client BattleSurvivalNotiRpc => Client<BattleSurvivalNotiRPC.Client>();
+    public BattleSurvivalRoomNotiRpc.Client BattleSurvivalRoomNotiRpc => Client<BattleSurvivalRoomNotiRpc.Client>();
 }

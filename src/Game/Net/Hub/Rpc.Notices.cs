@@ -20,18 +20,18 @@ public sealed partial class Rpc
     private void CreateNotificationHandler()
     {
         survivalNotiRpcProcessor = Hear<SurvivalNotiRpcProcessor>(SurvivalNotiRPC.Service);
-        pvPMatchNotiRpcProcessor = Hear<PvPMatchNotiRpcProcessor>(PvPMatchNotiRpc.Service);
-        pvERoomNotiRpcProcessor = Hear<PvERoomNotiRpcProcessor>(PvERoomNotiRpc.Service);
-        chatNotiRpcProcessor = Hear<ChatNotiRpcProcessor>(ChatNotiRpc.Service);
+        pvPMatchNotiRpcProcessor = Hear<PvPMatchNotiRpcProcessor>(Rules.PvPMatchNotiRpc.Service);
+        pvERoomNotiRpcProcessor = Hear<PvERoomNotiRpcProcessor>(Rules.PvERoomNotiRpc.Service);
+        chatNotiRpcProcessor = Hear<ChatNotiRpcProcessor>(Rules.ChatNotiRpc.Service);
         battleBossRaidNotiRpcProcessor = Hear<BattleBossRaidNotiRpcProcessor>(BattleBossRaidNotiRPC.Service);
         authNotiRpcProcessor = Hear<AuthNotiRpcProcessor>(AuthNotiRPC.Service);
-        friendlyMatchNotiRpcProcessor = Hear<FriendlyMatchNotiRpcProcessor>(FriendlyMatchNotiRpc.Service);
+        friendlyMatchNotiRpcProcessor = Hear<FriendlyMatchNotiRpcProcessor>(Rules.FriendlyMatchNotiRpc.Service);
         thiefNotiRpcProcessor = Hear<ThiefNotiRpcProcessor>(ThiefNotiRpc.Service);
         broadcastNotiRpcProcessor = Hear<BroadcastNotiRpcProcessor>(BroadcastNotiRpc.Service);
         eventAchievementNotiRpcProcessor = Hear<EventAchievementNotiRpcProcessor>(EventAchievementNoti.Service);
-        passBattleNotiRpcProcessor = Hear<PassBattleNotiRpcProcessor>(PassBattleNotiRpc.Service);
-        patrolHuntNotiRpcProcessor = Hear<PatrolHuntNotiRpcProcessor>(PatrolHuntNotiRpc.Service);
-        rechargeActivityNotiRpcProcessor = Hear<RechargeActivityNotiRpcProcessor>(RechargeActivityNotiRpc.Service);
+        passBattleNotiRpcProcessor = Hear<PassBattleNotiRpcProcessor>(Rules.PassBattleNotiRpc.Service);
+        patrolHuntNotiRpcProcessor = Hear<PatrolHuntNotiRpcProcessor>(Rules.PatrolHuntNotiRpc.Service);
+        rechargeActivityNotiRpcProcessor = Hear<RechargeActivityNotiRpcProcessor>(Rules.RechargeActivityNotiRpc.Service);
     }
 
     /// <summary>A handler that is a recorder as well sees each notice as a record first.</summary>

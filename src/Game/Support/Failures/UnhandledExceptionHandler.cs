@@ -11,14 +11,21 @@ public sealed class UnhandledExceptionHandler : PersistentComponentSingleton<Unh
     /// <summary>Whether there is the button in the corner.</summary>
     public bool showScreenLog;
 
+    private CustomPopup? customWidgetPopupMethod;
     private string uguiErrorMessage = "";
     private bool hasNewMessage, isOpened;
 
     /// <summary>An exception that comes every frame is reported once; the length of its text tells it from the next.</summary>
     private int prevLogLength;
 
+    public delegate void CustomPopup(string title, string message, Action? onClose);
+
     /// <summary>Who has never chosen a server is a player too.</summary>
     private static bool IsTester => OptionInfo.isAlive() && OptionInfo.I.Server is not (nameof(ServerName.Live) or "");
+
+    /// <summary>Takes the place of the message box.</summary>
+    public void RegisterCustomWidgetPopupMethod(CustomPopup method) => customWidgetPopupMethod += method;
+    public void UnregisterCustomWidgetPopupMethod(CustomPopup method) => customWidgetPopupMethod -= method;
 
     public void Disable() => NamedLogger.LogMessageReceived -= Hear;
 
@@ -70,6 +77,7 @@ public sealed class UnhandledExceptionHandler : PersistentComponentSingleton<Unh
     private void Show(string message, string stackTrace)
     {
         (uguiErrorMessage, hasNewMessage) = ($"{message}\n{stackTrace}", true);
-        UIManager.I.ShowLabelOnlyPopup(Title, Markup.Neutral(message), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        if (customWidgetPopupMethod is not null) customWidgetPopupMethod(Title, message, null);
+        else UIManager.I.ShowLabelOnlyPopup(Title, Markup.Neutral(message), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
     }
 }

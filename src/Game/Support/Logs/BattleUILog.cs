@@ -1,6 +1,6 @@
 namespace Game.Support;
 
-/// <summary>Like <see cref="BattleLog"/>, for the battle's screens.</summary>
+/// <summary>The same for the battle's screens.</summary>
 public static class BattleUILog
 {
     private static readonly NamedLogger logger = new("BattleUI");

@@ -13,6 +13,9 @@ public static class CDebug
         if (checkLogFilter(format)) logger.Log(format, args);
     }
 
+    public static void LogWarning(string format, params object?[] args) => logger.LogWarning(format, args);
+    public static void LogError(string format, params object?[] args) => logger.LogError(format, args);
+
     /// <summary>A claim that does not hold is an error of the program, which goes on all the same.</summary>
     public static void Assert(bool condition, string format = "Assert Failure", params object?[] args)
     {

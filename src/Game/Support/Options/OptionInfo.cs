@@ -16,6 +16,8 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <summary>The device was too slow: effects are left out.</summary>
     public bool IsLowRender { get; set; }
     public bool IsKorea { get; set; }
+    /// <summary>The Korean publisher's sign-in is being tried out.</summary>
+    public bool IsTavikTest { get; set; }
 
     public string Country { get => Game.country ?? ""; set => Set(ref Game.country, value); }
     public string Server { get => Game.server ?? ""; set => Set(ref Game.server, value); }
@@ -37,6 +39,18 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     public int AimSpeed { get => Game.aimSpeed; set => Set(ref Game.aimSpeed, value); }
     public bool Auxiliary { get => Game.auxiliary; set => Set(ref Game.auxiliary, value); }
 
+    /// <summary>Saved at once.</summary>
+    public int RecentRecordVersion
+    {
+        get => Data.RecordVersion;
+        set
+        {
+            if (value == Data.RecordVersion) return;
+            Set(ref Data.RecordVersion, value);
+            Save(false, false);
+        }
+    }
+
     private GameInfo Game => Data.GameInfo!;
 
     public void Awaken()
@@ -54,9 +68,7 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <summary>A file that is missing, damaged or of another version gives way to the settings that come with the game.</summary>
     public void Load()
     {
-        Data = XmlLoader.TryLoadXml<OptionData>(OptionFile) is { Version: OptionData.CurrentVersion, GameInfo: not null } stored
-            ? stored
-            : Shipped() ?? new();
+        Data = XmlLoader.TryLoadXml<OptionData>(OptionFile) is { Version: OptionData.CurrentVersion, GameInfo: not null } stored ? stored : Shipped() ?? new();
         Data.GameInfo ??= new();
         Data.Version = OptionData.CurrentVersion;
     }
@@ -88,15 +100,16 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
         IsKorea = Country == "KR";
     }
 
+    /// <param name="isTavikTestKorea">Counts in place of the device's country during the test.</param>
+    public void SetTavikTest(bool isTavikTest, bool isTavikTestKorea) => (IsTavikTest, IsKorea) = (isTavikTest, isTavikTest ? isTavikTestKorea : Country == "KR");
+
     public void AimBalanceSetting()
     {
         if (AimBalance == 0) AimBalance = NeutralTilt;
     }
 
     private static OptionData? Shipped() =>
-        BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)) is var file && file
-            ? XmlLoader.TryDeserialize<OptionData>(file.Text)
-            : null;
+        BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)) is var file && file ? XmlLoader.TryDeserialize<OptionData>(file.Text) : null;
 
     private void Set<T>(ref T field, T value)
     {

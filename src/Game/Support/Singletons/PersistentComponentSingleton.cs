@@ -7,6 +7,7 @@ public abstract class PersistentComponentSingleton<T> : SingletonComponent<T> wh
 
     /// <summary>Null once the program is ending: code that may run then asks <see cref="CanGetInstance"/> first.</summary>
     public static new T I => applicationIsQuitting ? Refuse() : SingletonComponent<T>.I;
+    public static new T Instance => I;
 
     public static bool CanGetInstance() => ExistInstance() || !applicationIsQuitting;
 

@@ -31,6 +31,13 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
         StopHeartSound();
     }
 
+    /// <summary>Ends the track, or begins the last one anew.</summary>
+    public void CheckBGMSoundEnable(bool enable)
+    {
+        if (enable) StartBGM(track);
+        else StopBGM();
+    }
+
     /// <param name="name">An event of the current track's bank.</param>
     public void StartAmSound(string name)
     {

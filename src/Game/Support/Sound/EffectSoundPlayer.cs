@@ -55,6 +55,13 @@ public sealed class EffectSoundPlayer : Component
         LetGo();
     }
 
+    public void AllStop()
+    {
+        Mixer.Stop(start.Handle);
+        Mixer.Stop(end.Handle);
+        LetGo();
+    }
+
     protected override void OnCreated()
     {
         if (isAutoSetting) SetSoundInfo(Owner.Name, isAnimationEffectSound, isBattle);

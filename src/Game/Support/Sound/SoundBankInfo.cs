@@ -1,7 +1,7 @@
 namespace Game.Support;
 
 /// <summary>A listed bank, loaded or not.</summary>
-public sealed class SoundBankInfo(SoundAssetList events)
+public sealed class SoundBankInfo(SoundAssetList events, int index)
 {
     /// <summary>0 while it is not loaded.</summary>
     public long Bank;
@@ -9,6 +9,7 @@ public sealed class SoundBankInfo(SoundAssetList events)
     public SoundAssetList Events => events;
     public string BankName => events.bankname;
     public BANKTYPE BankType => (BANKTYPE)events.bankType;
+    public int BankIndex => index;
     public bool UseBank => Bank != 0;
     public bool IsMusic => BankType is BANKTYPE.BGM_BATTLE or BANKTYPE.BGM_LOBBY or BANKTYPE.BGM_TITLE;
 

@@ -17,7 +17,8 @@ public sealed partial class SoundController
         if (_bankInfoList.Count > 0) return;
         var list = BuiltIn.Load<SceneObject>(SystemResourcePath.SoundPath + nameof(SoundList));
         if (!list) return;
-        foreach (var events in list.Require<SoundList>().SoundAssetList) _bankInfoList.Add(events.bankname, new(events));
+        foreach (var (index, events) in list.Require<SoundList>().SoundAssetList.Index())
+            _bankInfoList.Add(events.bankname, new(events, index));
         foreach (var master in SoundBankHelper.GetBankList().Where(SoundBankHelper.IsMaster)) bankLoader(master);
     }
 
@@ -53,10 +54,21 @@ public sealed partial class SoundController
         return true;
     }
 
+    /// <summary>Whether the bank belongs to the present place.</summary>
+    public bool CheckBankType(string bankName) => CurBankType != BANKTYPE.NONE && Info(bankName)?.Mode == CurBankType;
+
+    public BANKTYPE GetBankType(string bankName) => Info(bankName)?.BankType ?? BANKTYPE.NONE;
     public SoundAssetList? FindAssetList(string bankName) => Info(bankName)?.Events;
 
     /// <returns>The event's id; empty when it is not listed.</returns>
     public string FindSoundAsset(string bankName, string eventName) => FindAssetList(bankName)?.GetAssetGUID(eventName) ?? "";
+
+    /// <returns>-1 when it is not listed.</returns>
+    public int GetBankIndex(string bankName) => Info(bankName)?.BankIndex ?? -1;
+
+    /// <returns>-1 when it is not listed.</returns>
+    public int GetEventIndex(string bankName, string eventName) =>
+        FindAssetList(bankName)?.list.FindIndex(sound => sound.assetName == eventName) ?? -1;
 
     private SoundBankInfo? Info(string bankName) => _bankInfoList.GetValueOrDefault(bankName);
 

@@ -33,7 +33,10 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
     /// <returns>Not started yet; 0 when there is no such event.</returns>
     public long GetSoundEvent(string bankName, string eventName) => SoundBankHelper.CreateInstance(LoadEvent(bankName, eventName));
 
+    public void SetParameter(long sound, string paramName, float paramValue) => Mixer.SetParameter(sound, paramName, paramValue);
+
     public void AddLoopSoundList(long sound) => _loopSoundList.Add(sound);
+    public void RemoveLoopSound(long sound) => _loopSoundList.Remove(sound);
 
     public void StopLoopSound()
     {
@@ -45,6 +48,11 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
     public void StopAllSound(bool isExcludeBGM)
     {
         foreach (var sound in Instances(isExcludeBGM)) SoundBankHelper.End(sound, fade: false);
+    }
+
+    public void PauseAllSound(bool paused)
+    {
+        foreach (var sound in Instances(isExcludeBGM: false)) Mixer.Pause(sound, paused);
     }
 
     /// <summary>Heard at once. The caller saves the options.</summary>

@@ -6,12 +6,8 @@ namespace Game.Support;
 
 public static partial class StringUtilEx
 {
-    /// <summary>Fills "{0}", "{1}" and so on.</summary>
-    public static string With(this string format, params object?[] arguments) => string.Format(format, arguments);
-
     /// <summary>
-    /// Fills "{Name}" from the property of that name. A name in doubled braces stays, with half of them; one that is no property gives
-    /// nothing.
+    /// Fills "{Name}" from the property of that name. A name in doubled braces stays, with half of them; one that is no property gives nothing.
     /// </summary>
     public static string Replace(string pattern, object template)
     {
@@ -32,8 +28,13 @@ public static partial class StringUtilEx
         }
     }
 
+    public static bool IsNullOrEmpty(string? text) => string.IsNullOrEmpty(text);
+
     /// <summary>Nothing gives 0; what is no number fails.</summary>
     public static int ToInt32(string? text) => text is null ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>Nothing gives 0; what is no number fails.</summary>
+    public static float ToSingle(string? text) => text is null ? 0 : float.Parse(text, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"(\{+)([^\}]+)(\}+)")]
     private static partial Regex rePattern();

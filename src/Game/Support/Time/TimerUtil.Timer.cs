@@ -26,6 +26,8 @@ public sealed partial class TimerUtil
         public bool isActive { get; private set; } = true;
         public bool isDestroy { get; }
 
+        public float GetCurTime() => curtime;
+
         /// <summary>The whole time again once it has ended.</summary>
         public float GetRemainTime() => totalTime - curtime;
 

@@ -12,9 +12,7 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
     protected override void EnterRoom()
     {
         var data = BattleTutorial.I.tutoData!;
-        // The lobby's figures make way for one that holds the lent weapon.
-        ModelManager.Release();
-        OfflineProxyBattleLoaderHelper.CreateMyModels(data.Me);
+        MyTutorialCharacterSetting(data.Me);
         var (partner, user) = (data.Enemy.SelectedPlayer!, data.Enemy);
         var look = vt_PlayerCostume.GetPlayerLook(user.SelectedPlayerCostume!, user.ListPlayerItem, partner);
         MainStorage.EnemyVehicleModel = ModelManagerUtil.CreateAndAddMatchedUserModel(partner, look, partner.AccountId, partner.PlayerId);
@@ -32,6 +30,19 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
         BattleUtil.SetBattleUIFightMode(Later(GetReady), Later(BeginFight), true);
     }
 
+    /// <summary>The lobby's figures make way for one that holds the lent weapon.</summary>
+    private static void MyTutorialCharacterSetting(UserCache me)
+    {
+        ModelManager.Release();
+        var (player, costume, models) = (me.SelectedPlayer!, me.SelectedPlayerCostume!, ModelManager.I);
+        var rider = models.MyCharacter = OfflineProxyBattleLoaderHelper.CreateHumanModel(player, costume, me.ListPlayerItem);
+        (rider.accountId, rider.playeridx) = (player.AccountId, player.PlayerId);
+        models.MyVechicle = OfflineProxyBattleLoaderHelper.CreateVehicleModel(rider, player, costume, me.ListPlayerItem);
+        models.MyVechicle!.Link(rider);
+        OptionInfo.I.ResetShadows();
+        ModelManagerUtil.MyModelSetActive(false);
+    }
+
     private IEnumerator OnNetworkJoin()
     {
         yield return LoadActors();
@@ -43,6 +54,7 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
     private void GetReady()
     {
         BattleUtil.InitBattleMap();
+        BattleUtil.MoveStart();
         BattleUtil.ReadyClientBattleController();
         BattleUIManager.I.SetFightMode();
         Clock.Scale = 1;

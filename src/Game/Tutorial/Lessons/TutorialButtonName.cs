@@ -6,7 +6,7 @@ public static class TutorialButtonName
     public const string QuestLinkButton = "UI_Basic_Button_Link_On", SimpleQuestButton = "UI_Main_Button_Quest";
     public const string SkillButton = "UI_Main_Button_Skill", InvenButton = "UI_Main_Button_Inven", GuildButton = "UI_Main_Button_Guild";
     public const string ArenaButton = "UI_Arena_Button_PVP", RankingButton = "UI_Main_Button_Rivalranking";
-    public const string ArenaStartButton = "UI_Lobby_Battle_Start";
+    public const string ArenaStartButton = "UI_Lobby_Battle_Start", PvEBattleStartButton = ArenaStartButton;
     public const string StarTutorialBattle = ArenaStartButton, RideOutButton = "Start";
     public const string PostButton = "UI_Basic_Button_Post", StarBox = "UI_Basic_Button_StarChest";
     public const string FriendButton = "UI_Basic_Button_Friend", AddFriendTabButton = "UI_TabButton3";

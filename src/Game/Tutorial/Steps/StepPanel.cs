@@ -160,7 +160,7 @@ public abstract class StepPanel : Component
         if (!IsPassed) OnShot(isFull);
     }
 
-    private bool OnTouchCrossbowTrigger()
+    private bool OnTouchCrossbowTrigger(bool needsRecording)
     {
         OnReleaseBowTrigger();
         return true;

@@ -18,7 +18,7 @@ public sealed class BattleGiveUpPopUp : FallenDialog
     private static ClientRoomCache Room => Cache.Room;
     /// <summary>In percent; a discount is negative.</summary>
     private static int Discount => Cache.Me.GetRaidBuff_ReduceRevivalCost();
-    private static long CashPrice => l_Mode.CalculateReviveMoney(Room.CurRevivalUseCountByGoldBar, RevivalType.GoldBar);
+    private static long CashPrice => Price(RevivalType.GoldBar, Room.CurRevivalUseCountByGoldBar);
 
     public override void Show()
     {
@@ -30,7 +30,7 @@ public sealed class BattleGiveUpPopUp : FallenDialog
         var left = Math.Max((l_Raid.Find(Cache.Status.modeId)?.RevivalCount ?? 0) - used, 0);
         remaincount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RevivalsLeft, left);
 
-        var (cash, gold) = (CashPrice, l_Mode.CalculateReviveMoney(Room.CurRevivalUseCountByGoldCoin, RevivalType.Gold));
+        var (cash, gold) = (CashPrice, Price(RevivalType.Gold, Room.CurRevivalUseCountByGoldCoin));
         goldRevival.IsActive = cashRevival.IsActive = Discount == 0;
         goldDiscountRevival.IsActive = cashDiscountRevival.IsActive = Discount != 0;
         cashCount.Text = cashOriginalDiscount.Text = $"{cash:N0}";
@@ -70,6 +70,9 @@ public sealed class BattleGiveUpPopUp : FallenDialog
 
     public void Onleave() => RequestGiveUp();
     public void OnGiveup() => BattleUIManager.I.showLastGiveupPopup(curTime);
+
+    private static long Price(RevivalType type, int bought) =>
+        l_Mode.CalculateReviveMoney(Cache.Me.SelectedPlayer!.Level, bought, type, Room.stageId);
 
     private static double Reduced(long price) => price + price * Discount / 100.0;
     private static long Rounded(double price) => (long)Math.Round(price, MidpointRounding.AwayFromZero);

@@ -17,11 +17,15 @@ public class UIBattleMessageControler : Component
     /// <summary>The words, or the plate that carries them.</summary>
     private Widget Faded => this.Get<Widget>().OrNull() ?? Line;
 
+    public void UpdateData(string text) => UpdateData(text, time);
+
     public void UpdateData(string text, float remaining)
     {
         (curTime, Line.Text) = (remaining, text);
         Fade();
     }
+
+    public void ResetPlay() => curTime = time;
 
     protected override void OnCreated()
     {

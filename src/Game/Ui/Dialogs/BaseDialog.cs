@@ -1,8 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>
-/// A window before the screen. Its template is called like its member of <see cref="EPopUpType"/> and stands below the root's popup panel.
-/// </summary>
+/// <summary>A window before the screen. Its template is called like its member of <see cref="EPopUpType"/> and stands below the root's popup panel.</summary>
 public abstract class BaseDialog : Component
 {
     protected BaseFormScene? rootMain;
@@ -30,6 +28,16 @@ public abstract class BaseDialog : Component
         TweenPlay(Owner);
     }
 
+    /// <summary>Plays what shows the dialog, backwards.</summary>
+    public virtual void OnHideAnim()
+    {
+        foreach (var tween in this.AllBelow<Tween>())
+        {
+            tween.Reset();
+            tween.PlayReverse();
+        }
+    }
+
     /// <summary>Hidden, it stays for the next <see cref="Show"/>.</summary>
     public virtual void OnHide()
     {
@@ -50,6 +58,14 @@ public abstract class BaseDialog : Component
 
     public void Close() => SceneObjectAllocator.Destroy(Owner, true);
 
+    /// <summary>Closes after the movement that hides it.</summary>
+    public void DelayClose(float delay)
+    {
+        UnRegist();
+        OnHideAnim();
+        CallLater(Close, delay);
+    }
+
     public void UnRegist()
     {
         if (isRegisterFlag && rootMain) rootMain.UnRegisterDialog(this);
@@ -64,8 +80,7 @@ public abstract class BaseDialog : Component
     /// <summary>The product as the shop last offered it; none when the shop has not been heard, or does not offer it.</summary>
     public ShopProduct? RequestProductDisplays(int productId) =>
         l_TabView.List.Find(row => row.ProdutListValue == productId) is { } view
-            ? Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == view.TabId)
-                ?.Products?.Find(product => product.ProductId == productId)
+            ? Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == view.TabId)?.Products?.Find(product => product.ProductId == productId)
             : null;
 
     protected override void OnDestroyed() => UnRegist();

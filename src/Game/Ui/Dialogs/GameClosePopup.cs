@@ -3,6 +3,10 @@ namespace Game.Ui;
 /// <summary>Asks whether to leave the game, where Back has nowhere else to go.</summary>
 public sealed class GameClosePopup : BaseDialog
 {
+    public Picture EndingImage;
+
+    private string gameLink = "";
+
     public override EPopUpType Type => EPopUpType.GameClosePopup;
 
     public static GameClosePopup? closePopup => Live<GameClosePopup>.Instance;
@@ -15,8 +19,13 @@ public sealed class GameClosePopup : BaseDialog
         yield break;
     }
 
+    /// <summary>Keeps an advert for another game ready, hidden.</summary>
+    public void Initialize(string link, Texture? picture) =>
+        (gameLink, EndingImage.Texture, EndingImage.Owner.IsActive) = (link, picture, false);
+
     public void OnGameOver() => Window.Quit();
     public void OnOtherGamesList() => OnClose();
+    public void OnGameLink() => Browser.Open(gameLink);
 
     public override void OnClose()
     {

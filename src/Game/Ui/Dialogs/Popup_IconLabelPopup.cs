@@ -7,7 +7,7 @@ public sealed class Popup_IconLabelPopup : BaseDialog
 
     public Label _MainLabel, _CaptionLabel;
     public GameUITexture _IconTexture;
-    public SceneObject _OkButton, _ChargeButton;
+    public SceneObject _OkButton, _ChargeButton, _CloseButton;
 
     private Action? _ClickFunc;
     private ItemSubCategory _CoinType;
@@ -19,6 +19,7 @@ public sealed class Popup_IconLabelPopup : BaseDialog
 
     public static string GetItemName(ItemSubCategory coinType) => LocalSwitch.GetLocalItemMessage(GetItemId(coinType)).Name;
     public static Texture? GetIconTexture(ItemSubCategory coinType) => UIHelper.LoadImage(ShopDataHelper.ItemOf(coinType)?.AssetName);
+    public static int GetTabId(DirectType goods) => ShopDataHelper.TabOf(goods)?.TabId ?? 1;
 
     public void SetButtonType(EButtonType type, Action? callback) =>
         (_OkButton.IsActive, _ChargeButton.IsActive, _ClickFunc) = (type == EButtonType.Ok, type == EButtonType.Charge, callback);
@@ -37,6 +38,8 @@ public sealed class Popup_IconLabelPopup : BaseDialog
         if (icon) _IconTexture.Texture = icon;
         if (icon && alpha) _IconTexture.alphaTexture = alpha;
     }
+
+    public void SetCloseButtonActive(bool isActive) => _CloseButton.IsActive = isActive;
 
     public void OnOkFunc()
     {

@@ -8,7 +8,7 @@ public sealed class Popup_LabelMessageInput : BaseDialog
 
     public Label TitleLabel, DescLabel, DescSubLabel;
     public TextInput CheckInput;
-    public SceneObject OkButton, PriceButton;
+    public SceneObject OkButton, CloseButton, PriceButton;
     public PriceView Cost;
 
     private OkButton_Type buttonType;
@@ -23,6 +23,7 @@ public sealed class Popup_LabelMessageInput : BaseDialog
     public void SetTitle(string text) => TitleLabel.Text = text;
     public void SetDesc(string text) => Write(DescLabel, text);
     public void SetSubLabel(IEnumerable<object> lines) => Write(DescSubLabel, string.Join('\n', lines));
+    public void SetCloseButton(bool isShown) => CloseButton.IsActive = isShown;
 
     /// <summary>Stands in the field while that is empty.</summary>
     public void SetInputStartingMesasge(string text) => CheckInput.Placeholder = text;

@@ -3,7 +3,7 @@ namespace Game.Ui;
 public partial class Popup_LabelOnlyPopup
 {
     public SceneObject CloseButton, OkButton, PriceButton, QuestButton, StartButton, PermissionButton, BuyOrCencelButton;
-    public Label m_okButtonLabel;
+    public Label m_okButtonLabel, StartBtnLabel;
     public Label PriceLabel, PriceBtnLabel;
     public Picture PriceIcon;
     /// <summary>Texts of the pair: OK, then cancel.</summary>
@@ -41,8 +41,7 @@ public partial class Popup_LabelOnlyPopup
         foreach (var group in new[] { CloseButton, OkButton, PriceButton, QuestButton, StartButton, PermissionButton, BuyOrCencelButton })
             group.IsActive = shown.Contains(group);
         BuyCalcelOrGotoShopLabel.Text = LocalSwitch.GetLocalUIString(isGotoShop ? (int)UI_MESSAGE.AdvanceGotoStore : Cancel);
-        if (style == E_BUTTONSTYLE.BUTTON_WITHDRAWAL)
-            SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Withdraw), LocalSwitch.GetLocalUIString(Stay));
+        if (style == E_BUTTONSTYLE.BUTTON_WITHDRAWAL) SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Withdraw), LocalSwitch.GetLocalUIString(Stay));
         else if (style is E_BUTTONSTYLE.BUTTON_LOAD or E_BUTTONSTYLE.BUTTON_OKCANCEL)
             SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Ok), LocalSwitch.GetLocalUIString(Cancel));
     }
@@ -55,6 +54,7 @@ public partial class Popup_LabelOnlyPopup
     }
 
     public void SetOkBtnLabel(string text) => m_okButtonLabel.Text = text;
+    public void SetStartButtonString(string text) => StartBtnLabel.Text = text;
 
     /// <param name="isRealMoney">Has no sign of a currency.</param>
     public void SetPriceButtonString(ItemSubCategory goods, int price, string text, bool isRealMoney)
@@ -68,13 +68,17 @@ public partial class Popup_LabelOnlyPopup
         SetPriceButtonString(price, text);
     }
 
+    public void SetPriceButtonString(Texture? icon, int price, string text)
+    {
+        if (icon) PriceIcon.Texture = icon;
+        SetPriceButtonString(price, text);
+    }
+
     /// <param name="text">What the button says; empty: "buy".</param>
     public void SetPriceButtonString(int price, string text)
     {
         PriceLabel.Text = BuyCalcelLabel.Text = $"{price:#,0}";
-        PriceBtnLabel.Text = BuyCalcelPriceBtnLabel.Text = text != ""
-            ? text
-            : LocalSwitch.GetLocalUIString(UI_MESSAGE.BuyResourcesPopup_02);
+        PriceBtnLabel.Text = BuyCalcelPriceBtnLabel.Text = text != "" ? text : LocalSwitch.GetLocalUIString(UI_MESSAGE.BuyResourcesPopup_02);
     }
 
     /// <summary>Puts OK and cancel in each other's place until the box closes.</summary>

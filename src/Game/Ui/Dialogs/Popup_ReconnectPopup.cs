@@ -5,6 +5,8 @@ namespace Game.Ui;
 /// </summary>
 public sealed class Popup_ReconnectPopup : BaseDialog
 {
+    private const int Lost = 1, Retry = 2, Quit = 3;
+
     public Button QuitButton, ReconnectButton;
     public Label MessageLabel, ExitLabel, ReconnectLabel;
 
@@ -17,7 +19,8 @@ public sealed class Popup_ReconnectPopup : BaseDialog
     {
         if (m_init) return;
         m_init = true;
-        SetLabelMessage(StartText.ConnectionLost.Text(), StartText.Quit.Text(), StartText.Retry.Text());
+        var texts = TextTableSystem.I.uiTextMessageTable;
+        SetLabelMessage(texts.GetUIMessage(Lost), texts.GetUIMessage(Quit), texts.GetUIMessage(Retry));
     }
 
     public void SetLabelMessage(string message, string quit, string retry) =>

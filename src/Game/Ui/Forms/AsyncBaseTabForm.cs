@@ -61,10 +61,21 @@ public abstract class AsyncBaseTabForm : BaseForm
         }
     }
 
+    public void SetToggleChange(int Index)
+    {
+        for (var i = 0; i < toggles.Length; i++) toggles[i].Value = i == Index;
+        StartRoutine(SelectTab_Corutine(Index));
+    }
+
     /// <summary>The player pressed a tab.</summary>
     public void OnChangeToggle()
     {
         if (Array.FindIndex(toggles, t => t.Value) is var index and >= 0) StartRoutine(SelectTab_Corutine(index));
+    }
+
+    public void UpdateData()
+    {
+        if (TabControls.ElementAtOrDefault(currentType) is var tab && tab) tab.UpdateData();
     }
 
     public virtual void MakeTab(int i) => TabControls[i] = BaseTab.Make(TabPrefabs[i], TabRoot);

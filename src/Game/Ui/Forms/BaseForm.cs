@@ -34,6 +34,9 @@ public abstract class BaseForm : Component
     /// <summary>Of a popup over another one: that one is in front again when this closes.</summary>
     public BaseForm? Beneath { get; set; }
 
+    /// <summary>Pages ask before they follow a button.</summary>
+    public virtual bool IsAccessible(int code) => true;
+
     /// <summary>Answers whether the Back key may close it.</summary>
     public virtual bool OnBack() => true;
 
@@ -42,8 +45,8 @@ public abstract class BaseForm : Component
         LobbyChatLeftUI.Shut();
         Owner.IsActive = true;
         ShowForm();
-        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm
-            or EFormType.RankingForm or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
+        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm or EFormType.RankingForm
+            or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
             RequestWaitObj = SceneObjectAllocator.AllocatePool("RequestWait", "commonui.assetbundle", Transform);
     }
 
@@ -92,6 +95,20 @@ public abstract class BaseForm : Component
 
     public static bool CanPlayAnim(EFormType a_type) => IntroAnimation.MayPlay(a_type);
     public static void SetNotPlayAnim(EFormType a_type, bool notPlaying) => IntroAnimation.Forbid(a_type, notPlaying);
+
+    /// <summary>Leaves only the buttons with that text in their name to the player; answers the last of them.</summary>
+    public Transform? DisableButtons(string ignoreName)
+    {
+        Transform? left = null;
+        foreach (var button in this.AllBelow<Button>())
+            if (button.IsOn = button.Owner.Name.Contains(ignoreName)) left = button.Transform;
+        return left;
+    }
+
+    public void ResetButtonAccess()
+    {
+        foreach (var button in this.AllBelow<Button>()) button.IsOn = true;
+    }
 
     /// <summary>The object itself or the first below it of that name.</summary>
     public static SceneObject? GetChildObj(SceneObject source, string strName) =>

@@ -3,6 +3,9 @@ namespace Game.Ui;
 /// <summary>A page of a screen with tabs.</summary>
 public abstract class BaseTab : Component
 {
+    /// <summary>The name of the child that covers a button of a page while it cannot be pressed.</summary>
+    public const string cnst_DimmedObj = "FixedDisableBg";
+
     public BaseForm? parentForm { get; set; }
     public bool IsShow { get; private set; }
 

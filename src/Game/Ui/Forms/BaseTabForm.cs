@@ -40,6 +40,8 @@ public abstract class BaseTabForm : BaseForm
         OnSelect();
     }
 
+    public void SetToggleChange(int Index) => SelectTab(Index);
+
     /// <summary>The player pressed a tab.</summary>
     public void OnChangeToggle()
     {

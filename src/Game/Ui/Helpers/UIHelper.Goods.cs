@@ -14,8 +14,12 @@ public static partial class UIHelper
     /// <summary>A price in no currency can always be paid.</summary>
     public static bool IsEnoughGoods(ItemSubCategory goods, long price) => goods == ItemSubCategory.None || GetGoodsValue(goods) >= price;
 
+    public static bool IsEnoughGoods(int coinType, long price) => IsEnoughGoods((ItemSubCategory)coinType, price);
+
     /// <summary>What the player lacks; negative when he has more.</summary>
     public static long GetDifferenceGoods(ItemSubCategory goods, long price) => price - GetGoodsValue(goods);
+
+    public static long GetDifferenceGoods(int coinType, long price) => GetDifferenceGoods((ItemSubCategory)coinType, price);
 
     /// <summary>The sign of a currency; empty for anything else.</summary>
     public static string GetGoodsAssetName(ItemSubCategory goods) => goods switch
@@ -26,4 +30,9 @@ public static partial class UIHelper
         ItemSubCategory.GoldenArrow => "Icon_ArrowGold",
         _ => "",
     };
+
+    public static Texture? GetGoodsTexture(ItemSubCategory goods) => LoadImage(GetGoodsAssetName(goods));
+
+    /// <summary>A currency without a sign shows nothing.</summary>
+    public static void SetGoodsTexture(GameUITexture picture, ItemSubCategory goods) => ReplaceImage(picture, GetGoodsAssetName(goods));
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Ui;
 
 public static partial class UIHelper
@@ -11,16 +13,21 @@ public static partial class UIHelper
     };
 
     /// <summary>A player's name as labels show it: colour marks in it mean nothing. Riding for a nation does not change it.</summary>
-    public static string GetNationalAthleteName(string name) => Markup.Neutral(name);
+    public static string GetNationalAthleteName(int nationalAthlete, string name) => Markup.Neutral(name);
 
-    public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.PlayerName);
-    public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.PlayerName);
+    public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.NationalAthlete, player.PlayerName);
+    public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.NationalAthlete, profile.PlayerName);
 
-    public static string GetMyNationalAthleteName() =>
-        GetNationalAthleteName(ReplayManager.I.MeThen?.PlayerName ?? Cache.Me.SelectedPlayer?.PlayerName ?? "");
+    public static string GetMyNationalAthleteName() => ReplayManager.I.MeThen is { } then
+        ? GetNationalAthleteName(then.MatchInfo.profile?.NationalAthlete ?? 0, then.PlayerName)
+        : GetNationalAthleteName(Cache.Me.NationalAthlete, Cache.Me.SelectedPlayer?.PlayerName ?? "");
 
     /// <summary>True when the length is <b>not</b> acceptable.</summary>
     public static bool CheckStringMinMax(string text, int min, int max) => text.Length < min || text.Length > max;
+
+    /// <summary>A name is Korean, Japanese or Chinese throughout; Latin letters and digits go with each.</summary>
+    public static bool IsValidChar(string name) =>
+        !NotKorean().IsMatch(name) || !NotJapanese().IsMatch(name) || !NotChinese().IsMatch(name);
 
     public static float getViabilityForm(c_PlayerStatus status) => getViabilityNum(status);
 
@@ -41,4 +48,13 @@ public static partial class UIHelper
         float cycle = status.CalcPullingTime + status.CalcReloadTime + weapon.RapidTime * (weapon.MaxMAG - 1);
         return cycle > 0 ? status.CalcAttack * weapon.MaxMAG / (cycle / 1000) : 0;
     }
+
+    [GeneratedRegex("[^가-힣a-zA-Z0-9]")]
+    private static partial Regex NotKorean();
+
+    [GeneratedRegex("[^一-龠ぁ-ゔァ-ヴーa-zA-Z0-9ａ-ｚＡ-Ｚ０-９々〆〤]")]
+    private static partial Regex NotJapanese();
+
+    [GeneratedRegex(@"[^\u4e00-\u9fa5a-zA-Z0-9]")]
+    private static partial Regex NotChinese();
 }

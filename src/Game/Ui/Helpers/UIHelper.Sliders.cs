@@ -15,34 +15,58 @@ public static partial class UIHelper
     {
         if (slider == null) return;
         slider.Value = maxValue == 0 ? 0 : Ratio(value, minValue, maxValue);
-        if (label) label.Text = usePercentLabel
-            ? GetLocalSwitchUI(UI_MESSAGE.JustPercent, (int)(slider.Value * 100))
-            : $"{(int)MathF.Round(value)}";
+        if (label) label.Text = usePercentLabel ? GetLocalSwitchUI(UI_MESSAGE.JustPercent, (int)(slider.Value * 100)) : $"{Whole(value)}";
+    }
+
+    /// <summary>When both amounts are above 0, the bar moves only between them: for bars whose ends are hidden.</summary>
+    public static void SetSliderAndLabel(
+        Slider? slider, Label? label, float value, int minValue, int maxValue, float minAmount, float maxAmount)
+    {
+        if (slider == null) return;
+        var share = Ratio(value, minValue, maxValue);
+        slider.Value = maxValue == 0 ? 0 : minAmount > 0 && maxAmount > 0 ? minAmount + (maxAmount - minAmount) * share : share;
+        if (label) label.Text = TextCommaFormat(Whole(value));
     }
 
     /// <summary>Runs a bar through steps (levels, grades), each with its own bounds.</summary>
     /// <param name="onChangedStep">Gets the number of each further step.</param>
     public static IEnumerator AnimationCommonSlider(
         int[] minValues, int[] maxValues, int prevValue, int afterValue, Slider? slider, Label? valueLabel, bool usePercentLabel,
+        float seconds, bool isUp, Action<int>? onChangedStep, Action? onFinish, bool isPlaySound) =>
+        RunThroughSteps(
+            (value, step) => SetSliderAndLabel(slider, valueLabel, value, minValues[step], maxValues[step], usePercentLabel),
+            minValues, maxValues, prevValue, afterValue, seconds, isUp, onChangedStep, onFinish, isPlaySound);
+
+    /// <inheritdoc cref="AnimationCommonSlider"/>
+    public static IEnumerator AnimationSlider(
+        int[] minValues, int[] maxValues, int prevValue, int afterValue, Slider? slider, Label? valueLabel,
+        float seconds, bool isUp, Action<int>? onChangedStep, Action? onFinish, bool isPlaySound, float minAmount, float maxAmount) =>
+        RunThroughSteps(
+            (value, step) => SetSliderAndLabel(slider, valueLabel, value, minValues[step], maxValues[step], minAmount, maxAmount),
+            minValues, maxValues, prevValue, afterValue, seconds, isUp, onChangedStep, onFinish, isPlaySound);
+
+    private static int Whole(float value) => (int)MathF.Round(value);
+
+    private static IEnumerator RunThroughSteps(
+        Action<float, int> show, int[] minValues, int[] maxValues, float from, int to,
         float seconds, bool isUp, Action<int>? onChangedStep, Action? onFinish, bool isPlaySound)
     {
         yield return null;
-        float from = prevValue;
         var (starts, ends) = isUp ? (minValues, maxValues) : (maxValues, minValues);
         var last = minValues.Length - 1;
         var stepSeconds = last == 0 ? seconds : seconds / (minValues.Length + 1);
         if (isPlaySound) UISoundPlayer.PlayProgressSound();
         try
         {
-            Show(from, 0);
+            show(from, 0);
             for (var step = 0; step < last; step++)
             {
                 yield return Run(step, ends[step]);
-                Show(from = starts[step + 1], step + 1);
+                show(from = starts[step + 1], step + 1);
                 onChangedStep?.Invoke(step + 1);
                 yield return null;
             }
-            yield return Run(last, afterValue);
+            yield return Run(last, to);
         }
         finally
         {
@@ -59,13 +83,10 @@ public static partial class UIHelper
             {
                 gone += Clock.FrameTime;
                 var arrived = gone >= stepSeconds || (isUp ? from >= target : from <= target);
-                Show(arrived ? target : Maths.Lerp(from, target, gone / stepSeconds), step);
+                show(arrived ? target : Maths.Lerp(from, target, gone / stepSeconds), step);
                 yield return null;
                 if (arrived) yield break;
             }
         }
-
-        void Show(float value, int step) =>
-            SetSliderAndLabel(slider, valueLabel, value, minValues[step], maxValues[step], usePercentLabel);
     }
 }

@@ -18,8 +18,13 @@ public static partial class UIHelper
 
     public static string TextCommaFormat(object value) => $"{value:#,0}";
 
+    public static string TextFormat(object value, string format) => format.SafeFormat(value);
+
     /// <summary>A text without the separator gives none, not one piece.</summary>
     public static string[]? StringSplit(string text, char separator) => text.Contains(separator) ? text.Trim().Split(separator) : null;
+
+    /// <summary>An item's id and a count; none when that is not what the text holds.</summary>
+    public static PassBuyLevelItem? GetPassBuyLevelItem(string text, char separator) => RewardText.Entry(text, separator);
 
     /// <summary>The name of an item's rank, in its colour.</summary>
     public static string GetGradeText(int rank) => GetLocalSwitchUI(RankTexts[IsRank(rank) ? rank : 1].Name);
@@ -30,6 +35,18 @@ public static partial class UIHelper
         EngineLog.Write(LogKind.Warning, $"Rank is ( {rank} )! This is Default Value! Check it!");
         return text;
     }
+
+    public static string GetGradeColorForChat(ItemRank rank, string text) => rank switch
+    {
+        ItemRank.Rare => $"[5FA110]{text}[-]",
+        ItemRank.Hero => $"[258CE5]{text}[-]",
+        ItemRank.Legend => $"[B552FE]{text}[-]",
+        _ => $"[A28E79]{text}[-]",
+    };
+
+    /// <summary>Red when it is less than the other, else green.</summary>
+    public static string GetChangeColorTextCompareValue(int value, int other) =>
+        $"{ItemInfoParser.GetPositiveAndNegativeColor(value >= other)}{value}[-]";
 
     /// <summary>Fills in when a special option acts.</summary>
     public static string GetLocalSpecialCondition(string text, l_SpecialOptionCondition? condition) => condition is null ? text : text

@@ -7,6 +7,8 @@ public static partial class UIHelper
     /// <summary>The server's time, as far as this machine knows it.</summary>
     public static DateTime GetNowServerTime() => ServerClock.Now;
 
+    public static DateTime AsLocalTime(DateTime serverTime) => serverTime + ServerClock.Interval;
+
     /// <summary>The two largest units of the time that is left; nothing when it is over.</summary>
     /// <param name="texts">For days and hours, days, hours and minutes, hours, minutes.</param>
     /// <param name="isTicks">Else it counts seconds.</param>

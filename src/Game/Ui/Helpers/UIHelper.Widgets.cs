@@ -9,6 +9,8 @@ public static partial class UIHelper
         control.Require<Widget>().Alpha = isUsable ? 1 : 0.4f;
     }
 
+    public static void TweenPlay(Tween? tween) => Rewound(tween).OrNull()?.PlayForward();
+
     /// <summary>From its end to its beginning.</summary>
     public static void TweenReverse(Tween? tween) => Rewound(tween).OrNull()?.PlayReverse();
 
@@ -30,10 +32,25 @@ public static partial class UIHelper
         Controller.StartNumAnimation(OriginValue, ChangeValue, Duration);
     }
 
+    /// <summary>Fills a row of stars from its start.</summary>
+    public static void SetRankStar(SceneObject stars, int halfStars)
+    {
+        foreach (var (i, star) in stars.AllBelow<Sprite>().Index()) star.FillAmount = Math.Clamp(halfStars / 2f - i, 0, 1);
+    }
+
+    /// <param name="order">0 for none, 1 downwards, -1 upwards.</param>
+    public static void RefreshInvenSortTypes(Label label, int order) => label.Text = order switch
+    {
+        0 => GetLocalSwitchUI(UI_MESSAGE.SortDefault),
+        1 => GetLocalSwitchUI(UI_MESSAGE.SortDown),
+        -1 => GetLocalSwitchUI(UI_MESSAGE.SortUp),
+        _ => label.Text,
+    };
+
     private static Tween? Rewound(Tween? tween)
     {
-        if (tween) tween.Reset();
-        else EngineLog.Write(LogKind.Warning, "Tween is NULL!");
+        if (tween == null) return Missing<Tween>("Tween is NULL!");
+        tween.Reset();
         return tween;
     }
 }

@@ -7,6 +7,7 @@ public sealed class UILabelAnimation
     private HostComponent? mHost;
 
     public static UILabelAnimation Instance => mInstance ??= new();
+    public static bool IsAlive => mInstance is not null;
 
     /// <summary>Runs the counting for those who have no component of their own; one for each scene.</summary>
     public HostComponent Host =>

@@ -18,8 +18,11 @@ public sealed class InputManager : PersistentComponentSingleton<InputManager>
     /// <summary>A finger has rested long enough for a tooltip.</summary>
     public bool isToolTipActive => isTooltipCheck && tooltipTime > c_fTooltipCheckTime;
 
+    public bool IsKeyDown(Key key) => key == keys;
+    public void ResetEvent() => (inputState, keys, GetEventTargetObj) = (InputState.None, null, null);
     public void Lock() => isLock = true;
     public void UnLock() => isLock = false;
+    public bool IsLock() => isLock;
 
     protected override void OnEnabled()
     {

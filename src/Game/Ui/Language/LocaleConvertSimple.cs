@@ -5,6 +5,8 @@ public class LocaleConvertSimple : Component
 {
     [Filled] private Label? m_uiLabel;
 
+    public Label? uiLabel => m_uiLabel;
+
     public void SetFont()
     {
         if (m_uiLabel) OptionInfo.I.SetFont(m_uiLabel);

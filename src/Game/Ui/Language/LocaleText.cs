@@ -7,6 +7,8 @@ public abstract class LocaleText : Component
     public bool useConvert = true;
     public bool isSettingFont = true;
 
+    public Label? setUiLabel { set => uiLabel = value; }
+
     /// <summary>None for an unknown key: the label keeps what the template says.</summary>
     protected abstract string? Text { get; }
 

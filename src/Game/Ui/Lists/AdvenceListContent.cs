@@ -46,6 +46,11 @@ public class AdvenceListContent : Component
         if (Owner.InScene) Build();
     }
 
+    public int GetDataLength() => dataList.Count;
+
+    /// <summary>Between the first and the last one, it counts rows, whatever entries they show.</summary>
+    public BaseListItem? GetItem(int i) => i == 0 ? fItem : i + 1 == dataList.Count ? lItem : itemList.ElementAtOrDefault(i - 1);
+
     public BaseListItem[] getItemList() => [.. itemList.Prepend(fItem).Append(lItem).OfType<BaseListItem>()];
 
     public void ResetPosition()

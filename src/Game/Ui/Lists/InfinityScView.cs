@@ -22,6 +22,13 @@ public class InfinityScView : Component
     private bool IsVertical => mScroll.Movement == ScrollMovement.Vertical;
     private Vec2 Step => gap + new Vec2(mCellWidth, mCellHeight);
 
+    /// <summary>The gaps are what the cells leave of the view.</summary>
+    public void InitSetting(int cellHeight, int cellWidth, int maxPerLine)
+    {
+        (mCellHeight, mCellWidth, mMaxPerLine) = (cellHeight, cellWidth, maxPerLine);
+        Initialize();
+    }
+
     /// <summary>Once; it does nothing outside a scroll view.</summary>
     public void Initialize()
     {
@@ -52,6 +59,15 @@ public class InfinityScView : Component
         mScroll.ResetPosition();
     }
 
+    public void AddItem(SceneObject entry)
+    {
+        Initialize();
+        if (!IsInit) return;
+        mItemList.Add(entry);
+        Put(entry.Transform, mTempItemPlace!);
+        Refresh();
+    }
+
     /// <summary>Gives each place its entry again.</summary>
     public void Refresh()
     {
@@ -77,6 +93,12 @@ public class InfinityScView : Component
         if (wanted == first) return;
         first = wanted;
         Refresh();
+    }
+
+    /// <summary>Destroys the objects that have no place.</summary>
+    public void DestoryTempPlaceItem()
+    {
+        foreach (var waiting in mTempItemPlace.OrNull()?.Children ?? []) waiting.Owner.DestroyNow();
     }
 
     public static void InitTransform(Transform t) => (t.LocalPosition, t.LocalEuler, t.LocalScale) = (Vec3.Zero, Vec3.Zero, Vec3.One);

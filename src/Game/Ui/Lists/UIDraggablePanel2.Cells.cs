@@ -24,6 +24,9 @@ public partial class UIDraggablePanel2
     /// <inheritdoc cref="CellWidth"/>
     public float CellHeight { get => CellOn(1); set => cellHeight = value; }
 
+    public int maxCol => IsVertical ? PerLine : LinesInView;
+    public int maxRow => IsVertical ? LinesInView : PerLine;
+
     public override Box ContentBounds
     {
         get

@@ -10,4 +10,7 @@ public class UIScrollListBase : Component
     public BoxCollider? ScrollBoxCollider => this.Get<BoxCollider>();
 
     public void SetActiveCollider(bool isOn) => ScrollBoxCollider.OrNull()?.IsOn = isOn;
+
+    /// <summary>Brings the fixed texts to the player's language.</summary>
+    public void LocaleConvert() => BaseFormScene.LanguageConvert(Transform);
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The faces and flags by which players are known. They arrive in a later frame, if the picture is still there.</summary>
+/// <summary>The faces and flags by which players are known. What is not "Sync" arrives in a later frame, if the picture is still there.</summary>
 public sealed partial class UIManager
 {
     private const string ImageUrl = "image.assetbundle", DefaultPictureName = "Profile_Horse";
@@ -8,6 +8,7 @@ public sealed partial class UIManager
 
     /// <param name="isNational">He rides for his country's team.</param>
     public void GetNationFlag(string iso, bool isNational, Picture texNation) => Fetch(texNation, FlagOf(iso, isNational));
+    public void GetNationFlagSync(string iso, bool isNational, Action<Texture?> cb) => cb(UIHelper.LoadImage(FlagOf(iso, isNational)));
 
     public void GetPicture(int pictureID, Picture picture)
     {
@@ -15,12 +16,17 @@ public sealed partial class UIManager
         else GetDefaultPicture(picture);
     }
 
-    public void GetProfilePicture(l_CharacterProfile profile, Picture picture) =>
-        Fetch(picture, profile.IconAssetName, () => GetDefaultPicture(picture));
+    public void GetProfilePicture(l_CharacterProfile profile, Picture picture) => Fetch(picture, profile.IconAssetName, () => GetDefaultPicture(picture));
     public void GetDefaultPicture(Picture picture) => Fetch(picture, DefaultPictureName);
+
+    public void GetPictureSync(int pictureID, Action<Texture?> cb) =>
+        cb(UIHelper.LoadImage(l_CharacterProfile.Find(pictureID)?.IconAssetName).OrNull() ?? UIHelper.LoadImage(DefaultPictureName));
 
     public void GetMyPictureAndNationFlag(Picture? picture, Picture? nation) =>
         GetPictureAndNationFlag(picture, nation, OptionInfo.I.Country, Cache.Me.SelectedPlayer?.ProfileImage ?? 0, false);
+
+    public void GetPictureAndNationFlag(Picture? picture, Picture? nation, vt_Profile profile) =>
+        GetPictureAndNationFlag(picture, nation, profile.Country, profile.ProfileImage, false);
 
     public void GetPictureAndNationFlag(Picture? picture, Picture? nation, string country, int pictureID, bool isNational)
     {
@@ -28,9 +34,16 @@ public sealed partial class UIManager
         if (picture) GetPicture(pictureID, picture);
     }
 
+    public void GetPictureAndNationFlagSync(Picture? picture, Picture? nation, string country, int pictureID, bool isNational)
+    {
+        if (nation) GetNationFlagSync(country, isNational, flag => nation.Texture = flag);
+        if (picture) GetPictureSync(pictureID, face => picture.Texture = face);
+    }
+
     /// <summary>The sign of the highest title that so many wins have earned; empty for none.</summary>
-    public string GetBattleGradeImgName(int wincount) =>
-        l_BattleGrade.List.FindLast(grade => grade.PromotionWinPoint <= wincount)?.AssetName ?? "";
+    public string GetBattleGradeImgName(int wincount) => l_BattleGrade.List.FindLast(grade => grade.PromotionWinPoint <= wincount)?.AssetName ?? "";
+
+    public string GetFaceName(vt_Player playerData) => GetFaceName(playerData.BodyType);
 
     public string GetFaceName(BodyType bodyType) => bodyType switch
     {
@@ -43,9 +56,7 @@ public sealed partial class UIManager
     private static string FlagOf(string iso, bool isNational)
     {
         if (iso is "TW" or "MO" or "HK" && OptionInfo.I.Country == "CN") iso = "CN";
-        return l_NationalFlag.List.Find(row => row.IsoCode == iso) is { FlagImg: not "" } nation ? nation.FlagImg
-            : isNational ? DefaultFlagName2
-            : DefaultFlagName1;
+        return l_NationalFlag.List.Find(row => row.IsoCode == iso) is { FlagImg: not "" } nation ? nation.FlagImg : isNational ? DefaultFlagName2 : DefaultFlagName1;
     }
 
     /// <summary>Goes on when the screen that asked has closed.</summary>

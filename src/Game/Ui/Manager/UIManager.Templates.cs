@@ -10,6 +10,10 @@ public sealed partial class UIManager
         return made;
     }
 
-    public static void InitializeTransform(Transform tm) =>
-        (tm.LocalPosition, tm.LocalRotation, tm.LocalScale) = (Vec3.Zero, Quat.None, Vec3.One);
+    /// <summary>Reads a screen's template, so that it opens quickly later.</summary>
+    public static void AllocatePrePool(EFormType eType) => ResourceLoader.Load(eType.ToString(), BaseFormScene.GetFormResourceUrl(eType));
+
+    public static void AllocateAddPool(string name, string url) => ResourceLoader.LoadPool(name, url);
+
+    public static void InitializeTransform(Transform tm) => (tm.LocalPosition, tm.LocalRotation, tm.LocalScale) = (Vec3.Zero, Quat.None, Vec3.One);
 }

@@ -62,4 +62,13 @@ public sealed partial class UIManager
     {
         if (_fadeView) _fadeView.OnFadeClose();
     }
+
+    /// <summary>Ends when everything is in view again.</summary>
+    public IEnumerator HideFadeView2()
+    {
+        if (_fadeView == null) yield return null;
+        if (_fadeView == null) yield break;
+        _fadeView.OnFadeClose();
+        yield return Wait.Seconds(_fadeView.GetFadeOutTime());
+    }
 }

@@ -24,6 +24,17 @@ public sealed class AnimationWrapper : Component
     public bool IsPlaying => Player.IsPlaying();
     public Clip? Clip { get => Player.Default; set => Player.Default = value; }
 
+    /// <summary>Whether the clip player is on. Unlike <see cref="SetAnimaitionEnable"/>, switching off does not silence it.</summary>
+    public bool enabled
+    {
+        get => Player.IsOn;
+        set
+        {
+            Player.IsOn = value;
+            if (Player.PlayOnShow) Play();
+        }
+    }
+
     private ClipPlayer Player => this.Require<ClipPlayer>();
     private EffectSoundPlayer Sound => this.Require<EffectSoundPlayer>();
 
@@ -38,6 +49,18 @@ public sealed class AnimationWrapper : Component
     {
         Player.Play(clipName);
         EventSoundPlay(clipName);
+    }
+
+    public void Play(WrapMode wrap)
+    {
+        Play();
+        Player.Wrap = wrap;
+    }
+
+    public void Play(string clipName, WrapMode wrap)
+    {
+        Play(clipName);
+        Player.Wrap = wrap;
     }
 
     /// <param name="onFinish">Runs after a sequence, but at once with a single clip; never without clips.</param>
@@ -67,11 +90,28 @@ public sealed class AnimationWrapper : Component
 
     public void Rewind() => Player.Rewind();
 
+    public void SetAnimaitionEnable(bool enable)
+    {
+        Player.IsOn = enable;
+        if (!Player.PlayOnShow) return;
+        if (enable) Play();
+        else Stop();
+    }
+
     /// <summary>All clips share one callback: the last one given, also none. It takes the place of the clip's own events.</summary>
     public void AddEndEvent(string clipName, Action? callback)
     {
         EventCallBack = callback;
         if (callback is not null && GetClip(clipName) is { } clip) clip.Events = [new(clip.Length, nameof(OnEventCallBack))];
+    }
+
+    /// <inheritdoc cref="AddEndEvent"/>
+    /// <param name="frame">In frames as long as the present one.</param>
+    public void AddEvent(string clipName, int frame, Action? callback)
+    {
+        if (GetClip(clipName) is not { } clip) return;
+        EventCallBack = callback;
+        clip.Events = [new(Math.Min(frame * Clock.FrameTime, clip.Length), nameof(OnEventCallBack))];
     }
 
     public void OnEventCallBack() => EventCallBack?.Invoke();

@@ -7,6 +7,10 @@ public sealed class LabelNumberAniController : TimedAnimation
     public bool isNumUnit = true;
 
     private long startNum, targetNum;
+    private Action<long>? parseFunc;
+
+    /// <param name="write">Writes the label in place of the plain number.</param>
+    public void SetStringParseFuncLink(Action<long>? write) => parseFunc = write;
 
     public void StartNumAnimation(long begin, long after, float seconds)
     {
@@ -15,7 +19,11 @@ public sealed class LabelNumberAniController : TimedAnimation
         Begin(seconds);
     }
 
-    public void SetValue(long number) => SetValue(isNumUnit ? GameInfoParser.NumberUnitParse(number) : $"{number}");
+    public void SetValue(long number)
+    {
+        if (parseFunc is not null) parseFunc(number);
+        else SetValue(isNumUnit ? GameInfoParser.NumberUnitParse(number) : $"{number}");
+    }
 
     public void SetValue(string text) => this.Require<Label>().Text = text;
 

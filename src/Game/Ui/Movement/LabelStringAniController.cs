@@ -10,6 +10,8 @@ public sealed class LabelStringAniController : TimedAnimation
 
     protected override bool Repeats => isRoop;
 
+    public void AddString(string text) => textList.Add(text);
+    public void SetStringList(IEnumerable<string> texts) => textList = [.. texts];
     public void StartAnimation(float seconds) => Begin(seconds);
 
     protected override void ShowAt(float share) => Show((int)(share * textList.Count));

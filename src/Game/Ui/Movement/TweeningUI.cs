@@ -16,6 +16,13 @@ public sealed class TweeningUI<T>(T comp, bool inChildren) where T : Component
         UITweenerUtil.PlayReverseTweeners(tweeners);
     }
 
+    public void ShowWithoutTween()
+    {
+        comp.Owner.IsActive = true;
+        UITweenerUtil.ResetToBeginning(tweeners);
+    }
+
     public void Hide() => comp.Owner.IsActive = false;
     public void addTweenFinish(Action finish) => UITweenerUtil.addTweenFinishActionForFirst(tweeners, finish);
+    public void delTweenFinish(Action finish) => UITweenerUtil.delTweenFinishActionForFirst(tweeners, finish);
 }

@@ -16,6 +16,7 @@ public sealed class UIEventStateController
         return EventList.Count - 1;
     }
 
+    public void ClearEventList() => EventList.Clear();
     public void StartEvent() => (index, eventTime, IsPlay) = (0, 0, true);
     public void Reset() => (index, eventTime, IsPlay) = (0, 0, false);
 

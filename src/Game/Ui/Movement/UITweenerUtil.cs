@@ -14,8 +14,21 @@ public static class UITweenerUtil
         foreach (var tween in tweens) UIHelper.TweenReverse(tween);
     }
 
+    /// <summary>They stay there.</summary>
+    public static void ResetToBeginning(IEnumerable<Tween> tweens)
+    {
+        foreach (var tween in tweens)
+        {
+            tween.Reset();
+            tween.IsOn = false;
+        }
+    }
+
     public static void addTweenFinishActionForFirst(Tween[] tweens, Action callback) =>
         tweens.FirstOrDefault().OrNull()?.Finished.Add(callback);
+
+    public static void delTweenFinishActionForFirst(Tween[] tweens, Action callback) =>
+        tweens.FirstOrDefault().OrNull()?.Finished.Remove(callback);
 
     private static bool IsActive(Tween tween) => tween.IsOn || tween.PlayOnShow;
 }

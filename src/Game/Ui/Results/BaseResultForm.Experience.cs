@@ -59,7 +59,7 @@ public abstract partial class BaseResultForm
         if (me.Level > prevLv && rootMain!.ShowFormType(EFormType.LevelUpPopup, false) is LevelUpPopup popup)
         {
             IsCloseLevelUpPopup = false;
-            popup.LevelupInfo(OnCloseLevelUpPopup);
+            popup.LevelupInfo(me.BodyType, prevLv, OnCloseLevelUpPopup);
         }
         yield return null;
     }

@@ -61,6 +61,8 @@ public abstract partial class BaseResultForm : BaseForm
         resultInfo!.SetCommonInfo(time, prevLv, prevExp, BuffItems);
     }
 
+    public static bool IsLabelNullorSameValue(Label? label, long oldValue, long newValue) => label == null || oldValue == newValue;
+
     public override void OnClose()
     {
         base.OnClose();

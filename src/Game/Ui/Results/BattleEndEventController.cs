@@ -7,15 +7,17 @@ public sealed class BattleEndEventController : Singleton<BattleEndEventControlle
 
     public LastState lastState;
 
+    public PvPBattleResult? pvpResult { get; private set; }
     public PvEBattleResult? pveResult { get; private set; }
     public BattleArenaResult? arenaResult { get; private set; }
     public BattleSurvivalResult? survivalResult { get; private set; }
     public BattlePVESingleResult? pveSingleResult { get; private set; }
 
-    public void UpdateInfo(PvEBattleResult result) => pveResult = result;
-    public void UpdateInfo(BattleArenaResult result) => arenaResult = result;
-    public void UpdateInfo(BattleSurvivalResult result) => survivalResult = result;
-    public void UpdateInfo(BattlePVESingleResult result) => pveSingleResult = result;
+    public void UpdateInfo(PvPBattleResult result, int prevLv, int prevExp) => pvpResult = result;
+    public void UpdateInfo(PvEBattleResult result, int prevLv, int prevExp) => pveResult = result;
+    public void UpdateInfo(BattleArenaResult result, int prevLv, int prevExp) => arenaResult = result;
+    public void UpdateInfo(BattleSurvivalResult result, int prevLv, int prevExp) => survivalResult = result;
+    public void UpdateInfo(BattlePVESingleResult result, int prevLv, int prevExp) => pveSingleResult = result;
 
     /// <summary>The lobby opens with the part that <see cref="lastState"/> asks for; without a choice the battle's scene stays.</summary>
     public void NextEventPlay()

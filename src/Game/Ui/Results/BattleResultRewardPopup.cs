@@ -59,6 +59,8 @@ public sealed class BattleResultRewardPopup : BasePopupForm
         else Forward(BattleType.PVE, static form => ((PVEResultForm)form).OnNextStageButton());
     }
 
+    public void QuestPopupCallback() => QuestHelper.ShowQuestSuccessPopup(OnLobbyButton, null);
+
     protected override void OnCreated() => topAnimation.Owner.IsActive = bottomAnimation.Owner.IsActive = false;
 
     /// <param name="kind">Of the result screens that understand the wish; none for all.</param>

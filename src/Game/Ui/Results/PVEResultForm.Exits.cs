@@ -49,6 +49,12 @@ public sealed partial class PVEResultForm
         OnClose();
     }
 
+    public void OnShowStageBattleReadyForm()
+    {
+        PVEDataHelper.DirectGoStage(StageId);
+        rootMain!.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+    }
+
     /// <summary>Only warns: it is the map that refuses to set out.</summary>
     public static void CheckStageInfo(l_Stage? stage)
     {

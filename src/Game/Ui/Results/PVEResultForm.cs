@@ -32,6 +32,8 @@ public sealed partial class PVEResultForm : BaseResultForm
             ? [ranks.BattleTimeRank1, ranks.BattleTimeRank2, ranks.BattleTimeRank3]
             : [0, 0, 0];
 
+    public void OnCloseGetRewardBoxCutSceen() => ShowRewardPopup(RewardList, battleResult.ItemId, CheckAchievement);
+
     protected override void OnStarted() => Guarded(FaultCategory, base.OnStarted);
 
     private void ShowVictory(BattlePVESingleResult result)

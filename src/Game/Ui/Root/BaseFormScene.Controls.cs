@@ -11,6 +11,12 @@ public abstract partial class BaseFormScene
     public Button? GetChildButton(string parentName) =>
         this.AllBelow<Button>().FirstOrDefault(button => button.Transform.Parent.OrNull()?.Owner.Name == parentName);
 
+    /// <summary>All with this text in their name.</summary>
+    public List<Button> GetButtons(string buttonName) => NamedLike<Button>(buttonName);
+
+    /// <inheritdoc cref="GetButtons"/>
+    public List<ClickController> GetClickControllers(string buttonName) => NamedLike<ClickController>(buttonName);
+
     /// <summary>Leaves only the controls of this name to the player; answers the last of them.</summary>
     public T? GetButtonAndBlock<T>(string buttonName) where T : Component
     {
@@ -29,6 +35,9 @@ public abstract partial class BaseFormScene
     {
         foreach (var control in this.AllBelow<T>()) control.IsOn = true;
     }
+
+    /// <summary>Beside the one that asks.</summary>
+    public bool IsExistTutorialMask() => this.AllBelow<TutorialMask>().Count() > 1;
 
     public void AllRelieveButtonBlock()
     {
@@ -49,4 +58,7 @@ public abstract partial class BaseFormScene
     }
 
     private T? Named<T>(string name) where T : Component => this.AllBelow<T>().FirstOrDefault(control => control.Owner.Name == name);
+
+    private List<T> NamedLike<T>(string part) where T : Component =>
+        [.. this.AllBelow<T>().Where(control => control.Owner.Name.Contains(part))];
 }

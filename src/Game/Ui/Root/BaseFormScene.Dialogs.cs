@@ -2,9 +2,7 @@ namespace Game.Ui;
 
 public abstract partial class BaseFormScene
 {
-    /// <summary>
-    /// Dialogs that stand ready, hidden, at the places of their <see cref="EPopUpType"/>. A "/" names one of the program's own templates.
-    /// </summary>
+    /// <summary>Dialogs that stand ready, hidden, at the places of their <see cref="EPopUpType"/>. A "/" names one of the program's own templates.</summary>
     [Filled] private string[] m_popupPrefabPaths = [];
 
     /// <summary>Before everything else that stands on the screen.</summary>
@@ -14,6 +12,7 @@ public abstract partial class BaseFormScene
     private readonly OrderedDictionary<EPopUpType, BaseDialog> mDictDialog = [];
     private BaseDialog?[] m_popupDialogs = [];
 
+    public string[] popupPrefabPaths { get => m_popupPrefabPaths; set => m_popupPrefabPaths = value; }
     public int DialogCount => mDictDialog.Count;
     public bool IsDialog() => mDictDialog.Count > 0;
 
@@ -93,6 +92,43 @@ public abstract partial class BaseFormScene
         return dialog;
     }
 
+    /// <summary>Uses the template of one class for another.</summary>
+    public T2? ShowPopUpWithExchange<T1, T2>(EPopUpType eType) where T1 : BaseDialog where T2 : BaseDialog
+    {
+        var former = MakeDialog<T1>(eType);
+        if (former == null) return null;
+        var owner = former.Owner;
+        former.DestroyNow();
+        var dialog = owner.Add<T2>();
+        dialog.Show();
+        return dialog;
+    }
+
+    /// <param name="onAction">Gets the shown dialog, or none when it is of another class or missing.</param>
+    public IEnumerator ShowPopUpTypeAcync<T>(EPopUpType eType, Action<T?>? onAction) where T : BaseDialog
+    {
+        if (!FormCatalogue.Offers(eType))
+        {
+            onAction?.Invoke(null);
+            yield break;
+        }
+        bAsyncOpenPopup = true;
+        try
+        {
+            BaseDialog? dialog = null;
+            yield return SceneObjectAllocator.AsyncAllocate(eType.ToString(), GetPopupResourceUrl(eType), o => dialog = o.Get<BaseDialog>(), popupPanel, true);
+            if (dialog) dialog.Show();
+            onAction?.Invoke(dialog.OrNull() as T);
+        }
+        finally
+        {
+            bAsyncOpenPopup = false;
+        }
+    }
+
+    /// <summary>Makes a dialog that somebody shows later.</summary>
+    public BaseDialog? PreLoadPopupType(EPopUpType eType) => Hidden(MakeDialog<BaseDialog>(eType));
+
     /// <inheritdoc cref="PreLoadPopupType"/>
     public void PreLoadPopupTypeAsync(EPopUpType eType, Action<BaseDialog?> cb) => StartRoutine(SceneObjectAllocator.AsyncAllocate(
         eType.ToString(), GetPopupResourceUrl(eType), o => cb(Hidden(o.Get<BaseDialog>())), popupPanel, true));
@@ -118,9 +154,7 @@ public abstract partial class BaseFormScene
         foreach (var (i, path) in m_popupPrefabPaths.Index())
         {
             if (path == "") continue;
-            var made = path.Contains('/')
-                ? SceneObjectAllocator.ResAllocate(path)
-                : SceneObjectAllocator.AllocatePool(path, SceneBattle, null);
+            var made = path.Contains('/') ? SceneObjectAllocator.ResAllocate(path) : SceneObjectAllocator.AllocatePool(path, SceneBattle, null);
             if (made == null) continue;
             foreach (var text in made.AllBelow<LocaleConvert>(true)) text.SetFont();
             foreach (var text in made.AllBelow<LocaleConvertSimple>(true)) text.SetFont();

@@ -20,6 +20,10 @@ public abstract partial class BaseFormScene
         return box;
     }
 
+    /// <summary>A title without a body.</summary>
+    public Popup_LabelOnlyPopup? ShowGeneralLabelPopup(UI_MESSAGE a_titleStrId, Action<E_POPUPRESULT>? resultCB, E_BUTTONSTYLE a_btnStyle,
+        UI_MESSAGE[]? a_actionStrIds = null) => ShowGeneralLabelPopup(Text(a_titleStrId), "", resultCB, a_btnStyle, Texts(a_actionStrIds));
+
     public Popup_LabelOnlyPopup? ShowGeneralLabelPopup(UI_MESSAGE a_titleStrId, UI_MESSAGE a_labelStrId, Action<E_POPUPRESULT>? resultCB,
         E_BUTTONSTYLE a_btnStyle, UI_MESSAGE[]? a_actionStrIds = null, E_LABELSTYLE a_lblStyle = E_LABELSTYLE.LABEL_ONLY) =>
         ShowGeneralLabelPopup(Text(a_titleStrId), Text(a_labelStrId), resultCB, a_btnStyle, Texts(a_actionStrIds), a_lblStyle);

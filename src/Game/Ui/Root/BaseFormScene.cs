@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// The root of a scene's interface: one full screen, perhaps a smaller one before it, and dialogs in front of both. One open follows
-/// another: what is asked for while a screen is still being opened is dropped.
+/// The root of a scene's interface: one full screen, perhaps a smaller one before it, and dialogs in front of both. One open follows another:
+/// what is asked for while a screen is still being opened is dropped.
 /// </summary>
 public abstract partial class BaseFormScene : Component
 {
@@ -31,6 +31,7 @@ public abstract partial class BaseFormScene : Component
     public bool isNoDialogOpen => currentForm == null || !IsDialog() && currentForm.Type == EFormType.LobbyMainForm2;
 
     public T? GetActiveForm<T>() where T : BaseForm => currentForm.OrNull() as T;
+    public T? GetPrevForm<T>() where T : BaseForm => prevForm.OrNull() as T;
     public bool IsBasePopup() => currentForm && IsPopup(currentForm);
 
     public virtual void Clear()
@@ -65,6 +66,8 @@ public abstract partial class BaseFormScene : Component
         if (!b_force) Cache.ControlTower?.LobbyMinimalRefresh();
         GetActiveForm<LobbyMainForm>().OrNull()?.OnShowNewMark(b_force);
     }
+
+    public virtual void OnGameFinish() => Window.Quit();
 
     /// <summary>Brings all texts below the panel into the player's language.</summary>
     public static void LanguageConvert(Transform panel)

@@ -35,4 +35,5 @@ public sealed class EventTabItem : UIScrollListBase
     }
 
     public void SetActiveButton(bool isOn) => (obj_OnButton.IsActive, obj_OffButton.IsActive) = (isOn, !isOn);
+    public void ReleaseButton() => SetActiveButton(false);
 }

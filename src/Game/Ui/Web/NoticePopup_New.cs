@@ -8,10 +8,15 @@ public sealed class NoticePopup_New : BaseDialog
     public Label titleLabel, textLabel;
     public SceneObject Notices, NoNotices;
 
+    private static Action? ClosePopupCallback;
+
     private List<NoticeInfoData.Notice> NoticeListData = [];
     private int selectIndex = -1;
 
     public override EPopUpType Type => EPopUpType.NoticePopup_New;
+
+    /// <summary>Runs whenever any of these dialogs closes.</summary>
+    public static void SetCloseCallback(Action? callback) => ClosePopupCallback = callback;
 
     public override void Show()
     {
@@ -45,6 +50,8 @@ public sealed class NoticePopup_New : BaseDialog
 
     public override void OnClose()
     {
-        if (IsShow) base.OnClose();
+        if (!IsShow) return;
+        ClosePopupCallback?.Invoke();
+        base.OnClose();
     }
 }

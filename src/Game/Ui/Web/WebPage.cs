@@ -49,16 +49,11 @@ public sealed class WebPage : Component
         view = null;
     }
 
-    /// <summary>Left, top, right and bottom: they lay the page over its area, in pixels of the window as it was at the start.</summary>
     private (int, int, int, int) Margins()
     {
         var camera = UIManager.BaseScene.OrNull()?.UICam;
         if (camera == null) return default;
-        Area.Refresh();
-        var window = GameManager.I.OriScreenSize;
-        var (across, up) = (window.X / camera.PixelSize.X, window.Y / camera.PixelSize.Y);
-        var (topLeft, bottomRight) = (camera.ToScreen(Area.Corners[1]), camera.ToScreen(Area.Corners[3]));
-        return ((int)(topLeft.X * across), (int)(window.Y - topLeft.Y * up),
-            (int)(window.X - bottomRight.X * across), (int)(bottomRight.Y * up));
+        Area.GetWebViewWindwosSizeForPanel(camera, out var far, out var near);
+        return ((int)near.X, (int)near.Y, (int)far.X, (int)far.Y);
     }
 }

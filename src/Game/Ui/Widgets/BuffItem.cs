@@ -46,6 +46,8 @@ public sealed class BuffItem : UIScrollListBase
                 remainCount == ByTime || left == TimeSpan.Zero ? TimeText(left) : UIHelper.GetLocalSwitchUI(BuffLeftCount, remainCount));
     }
 
+    public void SetBuffItemIcon(int buffId) => ShowIcon(l_Buff.Find(buffId));
+
     private void ShowIcon(l_Buff? row)
     {
         buffTimeLabel.Stop();

@@ -16,4 +16,7 @@ public class UIDimmedLabelButton : Button
         on_color ??= dimmedLabel.Colour;
         dimmedLabel.Colour = isOn ? on_color.Value : off_color;
     }
+
+    public void SetColor(float onR, float onG, float onB, float onA, float offR, float offG, float offB, float offA) =>
+        (on_color, off_color) = (new(onR, onG, onB, onA), new(offR, offG, offB, offA));
 }

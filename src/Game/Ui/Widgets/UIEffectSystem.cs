@@ -3,6 +3,7 @@ namespace Game.Ui;
 /// <summary>Particles among the widgets of a screen, with the sound that l_EffectSound gives the name of their object.</summary>
 public sealed class UIEffectSystem : Component
 {
+    private ParticleRenderqCtrl control = null!;
     private Particles system = null!;
     private EffectSoundPlayer effectSoundPlayer = null!;
 
@@ -27,9 +28,19 @@ public sealed class UIEffectSystem : Component
         effectSoundPlayer.Stop();
     }
 
+    /// <summary>The particles are drawn beside this widget.</summary>
+    public void SetTargetLabel(Label label) => control.m_TargetLabel = label;
+
+    /// <inheritdoc cref="SetTargetLabel"/>
+    public void SetTargetSprite(Sprite sprite) => control.m_TargetSprite = sprite;
+
+    /// <inheritdoc cref="SetTargetLabel"/>
+    public void SetTargetTexture(Picture picture) => control.m_TargetTexture = picture;
+
     protected override void OnCreated()
     {
-        system = this.Below<ParticleRenderqCtrl>(true)!.Require<Particles>();
+        control = this.Below<ParticleRenderqCtrl>(true)!;
+        system = control.Require<Particles>();
         effectSoundPlayer = Owner.GetOrAdd<EffectSoundPlayer>();
         effectSoundPlayer.SetSoundInfo(Owner.Name, false, false);
     }

@@ -58,6 +58,12 @@ public static class BattleAllEvent
     public static void FireEvtSkillCancelPointCreate() => EvtSkillCancelPointCreate?.Invoke();
     public static void FireEvtSkillCancelPointVanish() => EvtSkillCancelPointVanish?.Invoke();
     public static void FireEvtWeakPointCreate() => EvtWeakPointCreate?.Invoke();
+
+    /// <summary>Drops every handler, also those of others.</summary>
+    public static void RemoveFireEvtBeforeFire() => EvtBeforeFire = null;
+
+    /// <summary>Drops every handler, also those of others.</summary>
+    public static void RemoveFireEvtHit() => EvtHit = null;
 }
 
 public sealed record PlayerDeath(long SourceId, long TargetId, bool Revivable, int GoldReviveCount, int GoldBarReviveCount);

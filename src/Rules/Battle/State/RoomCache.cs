@@ -22,6 +22,7 @@ public class RoomCache
     public List<c_BattlePlayerVehicle>? BattlePlayerVehicleList;
     public List<c_BattlePlayerParts>? BattleBreakablePartsList;
     public List<c_BattlePlayerSpecialOption>? BattlePlayerSpecialOptionList;
+    public List<SurvivalCostume>? SurvivalCostumeList;
     public List<c_BattlePlayerPvpWeakPoint>? BattlePvpWeakPointList;
     public c_BattleSystemVariable? BattleSystemVariable;
     public List<vv_Accuracy>? BattlePlayerAccuracyList;
@@ -45,6 +46,7 @@ public class RoomCache
     public List<c_BattlePlayerSpecialOption> BattleUsableSpecialOption = [];
     public List<c_BattleCastedSkill> BattleCastedSkillList = [];
     public List<c_BattleFiredSkill> BattleFiredSkillList = [];
+    public List<c_BattleFiredBody> BattleFiredBodyList = [];
     public List<c_BattleFiredParts> BattleFiredPartsList = [];
     public List<c_BattleTriggeredBuff> BattleTriggeredBuffList = [];
     public List<c_BattleFiredSpecialOption> BattleFiredSpecialOption = [];
@@ -66,6 +68,8 @@ public class RoomCache
         Stage is { } stage ? l_BattleField.Find(stage.BattleFieldId) : null;
 
     public c_BattlePlayer? GetPlayer(long playerId) => BattlePlayerList.First(playerId, static (row, id) => row.playerId == id);
+
+    public virtual bool Validate() => true;
 
     /// <summary>The lists are taken over: rules, controller and a server inside the program share them.</summary>
     public void Take(BattleJoinResult joined)

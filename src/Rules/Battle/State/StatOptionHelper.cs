@@ -12,6 +12,9 @@ public static class StatOptionHelper
 
     public static float GetUnitValueByStatType(StatOption statType) => GetUnitValueByStatType((int)statType);
 
+    /// <summary>The unit in which a player reads the stat.</summary>
+    public static float GetUnitValueByStatTypeForUI(StatOption statType) => UnitType((int)statType) == 1 ? 1000 : 1;
+
     private static int UnitType(int statType) =>
         l_StatType.Find(statType)?.UnitType
         ?? throw new KeyNotFoundException($"No l_StatType row for {(StatOption)statType}");

@@ -21,6 +21,14 @@ public sealed partial class SurvivalCostume
     public long ActionItem1 { get; set; }
     public long ActionItem2 { get; set; }
 
+    /// <summary>The worn items; the costume pieces only when asked for.</summary>
+    public List<vt_PlayerItem> GetVtPlayerItemList(bool withCostume)
+    {
+        vt_PlayerItem?[] worn = [Helmet, Chest, Arms, Boots, Accessory, Weapon, Vehicle];
+        if (withCostume) worn = [.. worn, CostumeArms, CostumeBoots, CostumeChest, CostumeHelmet];
+        return worn.OfType<vt_PlayerItem>().ToList();
+    }
+
     /// <summary>An equipment record that names items by their table id, since survival gear is in no inventory.</summary>
     public vt_PlayerCostume ToVtPlayerCostume() => new()
     {

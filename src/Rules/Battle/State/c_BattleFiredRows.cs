@@ -16,6 +16,9 @@ public sealed partial class c_BattleFiredSkill
     public c_BattleCastedSkill? CastedSkill =>
         container?.BattleCastedSkillList.First(skillInstanceId, static (row, id) => row.skillInstanceId == id);
 
+    public c_BattleFiredBody? FiredBody =>
+        container?.BattleFiredBodyList.First(skillInstanceId, static (row, id) => row.skillInstanceId == id);
+
     public c_BattleFiredParts? FiredParts =>
         container?.BattleFiredPartsList.First(skillInstanceId, static (row, id) => row.skillInstanceId == id);
 
@@ -29,6 +32,9 @@ public sealed partial class c_BattleFiredSkill
 public sealed partial class c_BattleFiredBuff
 {
     public RoomCache? Container { get; set; }
+
+    public c_BattleTriggeredBuff? TriggeredBuff =>
+        Container!.BattleTriggeredBuffList.First(skillInstanceId, static (row, id) => row.skillInstanceId == id);
 
     public int damage => healthDamage + shieldDamage;
 }

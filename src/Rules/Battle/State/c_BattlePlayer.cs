@@ -46,5 +46,6 @@ public sealed partial class c_BattlePlayer
 
     public List<c_BattlePlayerSkill>? SkillList => container?.BattlePlayerSkillList?.FindAll(row => row.playerId == playerId);
     public List<c_BattlePlayerItem>? ItemList => container?.BattlePlayerItemList?.FindAll(row => row.playerId == playerId);
+    public List<c_BattlePlayerBuff>? BuffList => container?.BattlePlayerBuffList?.FindAll(row => row.playerId == playerId);
     public l_Monster? Monster => l_Monster.Find(monsterId);
 }

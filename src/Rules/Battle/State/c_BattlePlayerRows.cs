@@ -35,6 +35,24 @@ public sealed partial class c_BattlePlayerItem
     public l_Item? Item => l_Item.Find(itemId);
 }
 
+public sealed partial class c_BattlePlayerRevival
+{
+    public int ReviveCount => goldReviveCount + goldBarReviveCount;
+    public bool IsRevivable => ReviveCount != maxReviveCount;
+}
+
+public sealed partial class c_BattleSystemVariable
+{
+    public int GetWeakComboPerDamage(int destroyedCrackCount) => destroyedCrackCount switch
+    {
+        < 0 => throw new ArgumentException($"Invalid Destroyed Crack Count :{destroyedCrackCount}"),
+        1 => CharacterWeakComboPerDamage1,
+        2 => CharacterWeakComboPerDamage2,
+        3 => CharacterWeakComboPerDamage3,
+        _ => CharacterWeakComboPerDamage4,
+    };
+}
+
 public sealed partial class c_BattleWeakCombo
 {
     public c_BattleWeakCombo()

@@ -48,6 +48,11 @@ public sealed partial class c_BattlePlayerSkill
 
     public RoomCache Container { set => container = value; }
 
+    public c_BattlePlayerBuff? PlayerBuff => container?.BattlePlayerBuffList.First(
+        (playerId, buffId), static (row, key) => row.playerId == key.playerId && row.buffId == key.buffId);
+
+    public void ResetSkillCount() => skillCount = maxSkillCount;
+
     /// <summary>Takes everything but the link to a battle from another skill.</summary>
     public void CopySkill(c_BattlePlayerSkill origin)
     {

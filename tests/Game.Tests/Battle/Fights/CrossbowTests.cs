@@ -76,7 +76,7 @@ public sealed class CrossbowTests : FightTest
 
         void PullEveryTrigger()
         {
-            Assert.False(BattleUIManager.I.TouchCrossbowTrigger());
+            Assert.False(BattleUIManager.I.TouchCrossbowTrigger(false));
             BattleUIManager.I.InvokeInputByReplay(ReplayManager.EUiKind.CrossBow, 0);
             Host.Key(Key.Space);
         }

@@ -74,10 +74,10 @@ public sealed class CacheWriteTests : WrapperTest
     {
         Me.Account.Cash = 100;
         var (bow, page) = (Me.SelectedPlayerCostume!.Weapon, Me.SkillBookInfo!.Pages.Count);
-        SkillStatRpcHelper.ClearSkillStatPage(0);
-        SkillStatRpcHelper.BuySkillStatPage(page + pagesSkipped);
+        SkillStatRpcRpcHelper.ClearSkillStatPage(0);
+        SkillStatRpcRpcHelper.BuySkillStatPage(page + pagesSkipped);
         Answer();
-        SkillStatRpcHelper.BuySkillStatPage(page);
+        SkillStatRpcRpcHelper.BuySkillStatPage(page);
         Assert.Equal(1, Waiting);
 
         Answer(new BuySkillPageResult { MoneyDiff = new() { MoneyCategory = currency, MoneyAmount = 7 } });

@@ -74,7 +74,7 @@ public sealed partial class SurvivalRoom : TestRoom
         {
             if (IsSearching && before == fights && Run.Rank == 0) Meet(Others[0], trace);
         });
-        return new() { mUserData = DataOf(Mine, champion), survivalStartDate = startedAt };
+        return new(DataOf(Mine, champion), startedAt);
     }
 
     public void Meet(Member opponent, ESurvivialMatchRequestType how = ESurvivialMatchRequestType.None)

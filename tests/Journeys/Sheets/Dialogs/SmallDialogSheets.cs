@@ -5,7 +5,7 @@ public sealed class LevelUpSheet : ScreenSheet<LevelUpPopup>
     protected override float Settling => 0.7f;
 
     public override IEnumerator Open() =>
-        Root.AsyncShowFormType(EFormType.LevelUpPopup, () => Shown.LevelupInfo(null));
+        Root.AsyncShowFormType(EFormType.LevelUpPopup, () => Shown.LevelupInfo(BodyType.Normal, 1, null));
 }
 
 public sealed class ContentsOpenedSheet : ScreenSheet<ContentsEventPopup>

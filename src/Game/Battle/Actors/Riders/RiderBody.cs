@@ -18,6 +18,7 @@ public sealed class RiderBody
         Weapon = CommonUtility.FindChildObjectByName(root, "Dummy_Bow").OrNull() ?? Spine;
         arrowInstaller = ArrowUtil.InitNonHudArrowInstaller(playerId, creature, Model.ModelBodyType, Category);
         creature.EnableRunEffect(true);
+        creature.UseRandomIdlePlay();
         if (creature.ViewPointTransform) return;
         BattleLog.LogError("No ViewPointTransform");
         UIManager.I.ShowLabelOnlyPopup("Error", "No ViewPointTransform", E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);

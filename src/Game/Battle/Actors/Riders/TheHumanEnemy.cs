@@ -65,7 +65,8 @@ public sealed partial class TheHumanEnemy : TheBasePlayer
 
     public override void OnBattleStart()
     {
-        StunTimeSec = StunSeconds(Cache.Room.Me!, BattlePlayer!);
+        var stun = Cache.Room.Me!.Ability!.CalcStunTime * 0.001f;
+        StunTimeSec = Math.Max(0, stun - stun * BattlePlayer!.Ability!.GetStatValueNotMultiplied(StatOption.DecStunTimePer));
         UpdatePvpPartsVisiblity();
     }
 

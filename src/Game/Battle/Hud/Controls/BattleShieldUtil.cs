@@ -5,12 +5,21 @@ public sealed class BattleShieldUtil : Component
 {
     public Particles? system;
 
+    /// <summary>Seconds of holding that make a long press.</summary>
+    [Filled] private float _intervalTime = 1.5f;
+    private float _time;
+
     public bool IsClick { get; private set; }
+
+    /// <summary>Whoever reads it clears it.</summary>
+    public bool IsLongClick { get; set; }
 
     public void SetClickState(bool isHeld)
     {
         IsClick = isHeld;
-        if (!isHeld) HideShieldEffect();
+        if (isHeld) return;
+        _time = 0;
+        HideShieldEffect();
     }
 
     public void ShowShieldEffect()
@@ -25,5 +34,10 @@ public sealed class BattleShieldUtil : Component
         if (!system) return;
         system.Stop();
         Owner.IsActive = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsClick && (_time += Clock.FrameTime) >= _intervalTime) (IsLongClick, _time) = (true, 0);
     }
 }

@@ -11,12 +11,14 @@ public sealed class UIAimGauge : Component
     private Vec3 speed;
     private float checkTime;
 
+    /// <summary>Whole aims in a second.</summary>
+    public float normalizeSpeed { set => speed = new Vec3(rotationSpeedX, rotationSpeedY, rotationSpeedZ) * value; }
+
     public void StartAim(float seconds)
     {
         if (seconds <= 0) return;
         Owner.IsActive = true;
-        (checkTime, gaugeTargetTr.LocalRotation) = (seconds, initRotation);
-        speed = new Vec3(rotationSpeedX, rotationSpeedY, rotationSpeedZ) / seconds;
+        (checkTime, normalizeSpeed, gaugeTargetTr.LocalRotation) = (seconds, 1 / seconds, initRotation);
     }
 
     public void StopAim() => (gaugeTargetTr.LocalRotation, checkTime, Owner.IsActive) = (initRotation, 0, false);

@@ -41,7 +41,7 @@ public sealed class UIArrowLoaderCrossBow : UIArrowLoader
 
     public void TutorialFire()
     {
-        if (BattleTutorial.I.TutorialStart && !IsCoolTime) BattleUIManager.I.TouchCrossbowTrigger();
+        if (BattleTutorial.I.TutorialStart && !IsCoolTime) BattleUIManager.I.TouchCrossbowTrigger(false);
     }
 
     /// <summary>A finger or a key.</summary>
@@ -95,7 +95,7 @@ public sealed class UIArrowLoaderCrossBow : UIArrowLoader
     private void Fire()
     {
         BattleTutorial.I.DidFullShot = true;
-        if (!BattleUIManager.I.TouchCrossbowTrigger()) return;
+        if (!BattleUIManager.I.TouchCrossbowTrigger(true)) return;
         IsCoolTime = true;
         NoteShot();
         ChangeArrowLoader(null);

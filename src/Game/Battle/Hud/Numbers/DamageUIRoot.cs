@@ -68,7 +68,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         var made = SceneObjectAllocator.AllocatePool("DamagePanel", SystemResourcePath.SceneBattleAssetBundle, Transform).OrNull()
             ?? throw new EngineException("The template DamagePanel is missing");
         made.Name = $"DamagePanel[{name}:{instanceId}]";
-        dictTrackingPanel[instanceId] = made.Require<Tracking3DPanel>();
+        (dictTrackingPanel[instanceId] = made.Require<Tracking3DPanel>()).InstanceId = instanceId;
     }
 
     public Tracking3DPanel? GetTrackingPanel(int instanceId) => dictTrackingPanel.GetValueOrDefault(instanceId);

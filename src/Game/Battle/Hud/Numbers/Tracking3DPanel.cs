@@ -30,6 +30,9 @@ public sealed class Tracking3DPanel : Component
 
     private readonly Dictionary<FightNumber, (Transform Target, Vec3 Offset)> followed = [];
 
+    /// <summary>Of the body that the numbers follow.</summary>
+    public int InstanceId { get; set; }
+
     /// <summary>Keeps the numbers out of the picture.</summary>
     public bool EnableSummonMode { get; set; }
 

@@ -9,9 +9,11 @@ public sealed class UIBattleRevival : Component
     {
         Owner.IsActive = isShown;
         if (!isShown) return;
-        var room = Cache.Room;
-        goldCoinPrice.Show(ItemSubCategory.Gold, l_Mode.CalculateReviveMoney(room.CurRevivalUseCountByGoldCoin, RevivalType.Gold));
-        goldBarPrice.Show(ItemSubCategory.Goldbar, l_Mode.CalculateReviveMoney(room.CurRevivalUseCountByGoldBar, RevivalType.GoldBar));
+        var (room, level) = (Cache.Room, Cache.Me.SelectedPlayer!.Level);
+        goldCoinPrice.Show(ItemSubCategory.Gold, PriceOf(RevivalType.Gold, room.CurRevivalUseCountByGoldCoin));
+        goldBarPrice.Show(ItemSubCategory.Goldbar, PriceOf(RevivalType.GoldBar, room.CurRevivalUseCountByGoldBar));
+
+        long PriceOf(RevivalType type, int bought) => l_Mode.CalculateReviveMoney(level, bought, type, room.stageId);
     }
 
     public void Revival_GoldCoin() => AskToRise(RevivalType.Gold);

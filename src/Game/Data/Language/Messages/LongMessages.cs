@@ -30,18 +30,20 @@ public readonly record struct StageMessage(string Name, string Scenario)
 
 public readonly record struct GuideMessage(string GuideTitle, string Desc)
 {
+    private GuideMessage(IGuideMessage row) : this(row.GuideTitle, row.Desc) { }
+
+    public static GuideMessage GetGuideMessage(int id) => IGuideMessage.Get(id) is { } row ? new(row) : GetDefaultMessage(id);
+
+    public static GuideMessage GetDefaultMessage(int id) => new(Lacking(id), Lacking(id));
+
     public static List<GuideMessage> GetGuideMessageList() =>
-        l_GuideMessageEn.List is null
-            ? []
-            : [.. (IGuideMessage.In(LocalSwitch.CurLocal) ?? []).Select(row => new GuideMessage(row.GuideTitle, row.Desc))];
+        l_GuideMessageEn.List is null ? [] : [.. (IGuideMessage.In(LocalSwitch.CurLocal) ?? []).Select(row => new GuideMessage(row))];
 }
 
 public readonly record struct GuildBuffMessage(string TitleText, string BasicDesc, string EnhanceDesc)
 {
     public static GuildBuffMessage GetGuildBuffMessage(int id) =>
-        IGuildBuffMessage.Get(id) is { } row
-            ? new(row.TitleText, row.BasicDesc, row.EnhenceDesc)
-            : new(Lacking(id), Lacking(id), Lacking(id));
+        IGuildBuffMessage.Get(id) is { } row ? new(row.TitleText, row.BasicDesc, row.EnhenceDesc) : new(Lacking(id), Lacking(id), Lacking(id));
 }
 
 public readonly record struct StatOptionMessage(string Text, string Data, string Desc)

@@ -15,4 +15,12 @@ public sealed class UITextMessageTable() : SimpleTextTable("UiMessage")
     public string GetUIMessage(int line) => data is null ? "ui Text is not ready!" : Line(line);
 }
 
-public sealed class LoadingMessageTable() : SimpleTextTable("LoadingMessage");
+public sealed class LoadingMessageTable() : SimpleTextTable("LoadingMessage")
+{
+    public string GetLoadingMessage(int line) => Line(line);
+}
+
+public sealed class InitMessageTable() : SimpleTextTable("InitMessage")
+{
+    public string GetInitMessage(int line) => Line(line);
+}

@@ -8,6 +8,7 @@ public sealed class TextTableSystem : Singleton<TextTableSystem>
     public LoadingMessageTable loadingMessageTable { get; } = new();
     public UITextMessageTable uiTextMessageTable { get; } = new();
     public IntroCaptionTable introCaptionTable { get; } = new();
+    public InitMessageTable initMessageTable { get; } = new();
 
     /// <summary>Writes the next tip under the bar of the loading screen.</summary>
     public void SetLoadingMessage() => LoadingViewerUtil.SetLoadingLabel(NextLoadingMessage());

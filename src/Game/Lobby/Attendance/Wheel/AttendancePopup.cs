@@ -13,6 +13,11 @@ public sealed class AttendancePopup : BasePopupForm
     public DateTime NowServerTime { get; private set; }
     public vt_Attendance? MiniAtt { get; private set; }
     public List<vt_Attendance> ConnectAttList { get; private set; } = [];
+    public vt_Attendance? LastConnectAtt => CheckLastConnectAttendance(ConnectAttList);
+
+    /// <summary>Of equally late ones, the last in the list.</summary>
+    public static vt_Attendance? CheckLastConnectAttendance(List<vt_Attendance> records) =>
+        records.OrderBy(record => record.LastRewardTimeStamp).LastOrDefault();
 
     public override void Show()
     {

@@ -12,6 +12,7 @@ public sealed class EventModule_OneGift : EventModuleBase
     private int pid, tabId;
 
     public static EventModule_OneGift? Instance => Live<EventModule_OneGift>.Instance;
+    public static bool IsAlive => Live<EventModule_OneGift>.IsAlive;
 
     public override void SetData()
     {

@@ -14,10 +14,13 @@ public sealed class PlayerInfoTips : Component
     private FriendPresence? friend;
     private Action? refreshFriends;
 
+    public ChatMessage? chatMessage { get; private set; }
+
     /// <summary>Runs when the server has blocked a rider.</summary>
     public Action? Blocked { get; set; }
 
     public void SetTeamData(TeamInviteMessage invitation) => teamMessage = invitation;
+    public void SetChatMessage(ChatMessage? message) => chatMessage = message;
 
     /// <param name="refresh">Runs when he is a friend no more.</param>
     public void SetFriend(Action refresh, FriendPresence presence) => (refreshFriends, friend) = (refresh, presence);

@@ -77,7 +77,7 @@ public sealed class FriendForm : BaseTabForm
     public void RefreshFriendList(Action? action = null) =>
         FriendRpcHelper.GetFriendList(this.Then<List<FriendPresence>>(_ => action?.Invoke()));
 
-    public static void ShowDetailInfo(long playerId) => CharDetailInfo.Open(playerId, isBot: playerId < 0);
+    public static void ShowDetailInfo(long accountId, long playerId) => CharDetailInfo.Open(playerId, isBot: playerId < 0);
 
     protected override void OnCreated()
     {

@@ -62,7 +62,7 @@ public sealed class FriendListTab : BaseTab
     public void RemoveFriend(vv_Friend friend) =>
         FriendRpcHelper.DimissFriends(friend.FriendAccountId, friend.FriendPlayerId, this.Then(Refresh));
 
-    public void DetailInfoViewClick(vv_Friend friend) => FriendForm.ShowDetailInfo(friend.FriendPlayerId);
+    public void DetailInfoViewClick(vv_Friend friend) => FriendForm.ShowDetailInfo(friend.FriendAccountId, friend.FriendPlayerId);
 
     private static string Text(UI_MESSAGE id) => LocalSwitch.GetLocalUIString(id);
 

@@ -13,5 +13,5 @@ public sealed class Friend_RequestItem : FriendRow
 
     public void OnAgree() => rootHandler.Agree(data);
     public void OnDeny() => rootHandler.Deny(data);
-    public void OnDetailView() => FriendForm.ShowDetailInfo(data.Player.PlayerId);
+    public void OnDetailView() => FriendForm.ShowDetailInfo(data.Player.AccountId, data.Player.PlayerId);
 }

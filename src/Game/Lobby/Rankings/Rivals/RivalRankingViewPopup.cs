@@ -18,6 +18,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
     private bool hasOpened;
 
     public override EFormType Type => EFormType.RivalRankingViewPopup;
+    public Action? OnCloseCallback { get; set; }
 
     private vRivalRankingStateInfo Round => RankingInfo!.StateInfo;
     private List<vRivalRanking> Rivals => RankingInfo!.RivalRankings;
@@ -55,6 +56,7 @@ public sealed class RivalRankingViewPopup : BasePopupForm
         hasOpened = true;
         StopRoutine(rising);
         base.OnClose();
+        OnCloseCallback?.Invoke();
     }
 
     private void SetData()

@@ -9,6 +9,8 @@ public abstract class Ranking_BaseTab
     private Action<int>? arrived;
     private int listsHere;
 
+    /// <summary>Its first list has come, or has failed.</summary>
+    public bool IsInitailize => !IsWaitingFor(0);
     /// <summary>After the list for all weapons it has one for each kind.</summary>
     public virtual bool IsTopTab => false;
 

@@ -23,6 +23,8 @@ public abstract class ShopProductTile : BaseShopListItem
     /// <param name="func">Hears of every <see cref="RefreshAfter"/>.</param>
     public void SetRefreshFunc(Action<ShopProduct?>? func) => _refreshFunc = func;
 
+    public string? GetMarketId() => ProductData is null ? null : ProductInfo.MarketPidWithPid(ProductData.ProductId);
+
     public override void RefreshAfter(ShopProduct? data)
     {
         base.RefreshAfter(data);

@@ -13,6 +13,7 @@ public sealed class SkillForm : BaseForm
     public enum ActiveType { Skill, Stat }
 
     public static SkillForm? Instance => Live<SkillForm>.Instance;
+    public static bool IsAlive => Instance != null;
     public override EFormType Type => EFormType.SkillForm;
     public ActiveType SelectTab { get; private set; }
 

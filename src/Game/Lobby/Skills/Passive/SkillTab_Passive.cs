@@ -13,10 +13,12 @@ public sealed class SkillTab_Passive : Component
     private int _SelectIndex;
 
     public static SkillTab_Passive? instance => Live<SkillTab_Passive>.Instance;
+    public static bool IsAlive => instance != null;
 
     private static vt_Player Rider => Cache.Me.SelectedPlayer!;
 
     public static int GetNormalSp() => Rider.Level * UIHelper.GetSystemVariable(SystemVariable.CharacterLevelupStatPoint);
+    public static int GetTotalSp() => GetNormalSp() + Rider.PurchasedStatPoint;
     public static bool IsChargePossible() => Rider.PurchasedStatPoint < UIHelper.GetSystemVariable(SystemVariable.BuyCharacterstatMaxCount);
 
     public void OnInit()

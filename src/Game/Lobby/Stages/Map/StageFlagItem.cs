@@ -29,7 +29,7 @@ public sealed class StageFlagItem : Component
     {
         var won = PVEDataHelper.GetClearRank(PVEDataHelper.GetStageInfo(_ChapterID, StageData.Id)?.ClearRank ?? 0);
         for (var i = 0; i < StarsOn.Length; i++) (StarsOn[i].IsActive, StarsOff[i].IsActive) = (won[i] == '1', won[i] != '1');
-        _StageOpen = PVEDataHelper.GetStageIsOpen(_ChapterID, StageData.Id);
+        _StageOpen = PVEDataHelper.IsOpenChapter(_ChapterID) && PVEDataHelper.GetStageIsOpen(_ChapterID, StageData.Id);
         StageEnable.IsActive = _StageOpen;
         StageNum.Text = $"{_FlagIndex + 1}";
     }

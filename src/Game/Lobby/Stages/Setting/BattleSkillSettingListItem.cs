@@ -36,7 +36,7 @@ public sealed class BattleSkillSettingListItem : UIScrollListBase
         PresetDataHelper.SetEquipData(_StatOption, Skill.Equipped == picker.EquipId ? 0 : picker.EquipId, InSurvival);
         var equipped = picker.EquipCallback;
         if (InSurvival) SurvivalLobbyRpcHelper.SetUsableSkillStat(Skill, Saved);
-        else SkillStatRpcHelper.SetUsableSkillStat(Cache.Me.SelectPresetPage, Skill, Saved);
+        else SkillStatRpcRpcHelper.SetUsableSkillStat(Cache.Me.SelectPresetPage, Skill, Saved);
 
         // The opener shows the new skill also when the picker was closed before the answer came.
         void Saved(Exception? _)

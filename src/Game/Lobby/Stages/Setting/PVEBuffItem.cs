@@ -10,6 +10,7 @@ public sealed class PVEBuffItem : Component
     private readonly HashSet<int> chosen = [];
 
     public static PVEBuffItem? Instance => Live<PVEBuffItem>.Instance;
+    public static bool IsAlive => Instance != null;
 
     public void OnInit() => chosen.Clear();
     public void OnBuff01() => Switch(FirstBlessing);

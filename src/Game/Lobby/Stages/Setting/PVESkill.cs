@@ -9,6 +9,7 @@ public sealed class PVESkill : Component
     public SceneObject[] SelectFx = [];
 
     public static PVESkill? instance => Live<PVESkill>.Instance;
+    public static bool IsAlive => instance != null;
     public l_Skill?[] EquipSkillList { get; } = new l_Skill?[2];
 
     public void SetEquipSkillList() => (EquipSkillList[LeftIndex], EquipSkillList[RightIndex]) =

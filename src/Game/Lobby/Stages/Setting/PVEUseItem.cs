@@ -9,6 +9,7 @@ public sealed class PVEUseItem : Component
     public ItemSlotView[] UseItemArry = [];
 
     public static PVEUseItem? instance => Live<PVEUseItem>.Instance;
+    public static bool IsAlive => instance != null;
 
     /// <summary>The chosen items. When the player cannot pay for them any more, both slots are emptied.</summary>
     public static List<int> Affordable()

@@ -1,6 +1,11 @@
+using System.Text.Json;
+
 namespace Game.Lobby;
 
 using static IBillingPlugin;
+
+/// <summary>A payment in the form in which stores hand it on.</summary>
+public readonly record struct StoreReceipt(string Store, string TransactionID, string Payload);
 
 /// <summary>
 /// Sells through a phone's billing service, which itself remembers unfinished purchases. The <see cref="StoreManager"/> takes this bridge
@@ -18,6 +23,9 @@ public sealed class StoreLogic_Android : StoreBridge, IListener
     public static IBillingPlugin? Plugin { get; set; }
 
     public bool IsNotSupport { get; private set; }
+
+    public static StoreReceipt ReceiptOf(Order order) =>
+        new("GooglePlay", order.OrderId ?? "", JsonSerializer.Serialize(new { json = order.Json, signature = order.Signature }));
 
     /// <summary>Signatures are the server's to check.</summary>
     public void Init()

@@ -4,9 +4,8 @@ namespace Game.Lobby;
 public sealed class SurvivalRecordView : Component
 {
     public SceneObject Figures, None;
-    public Label label_InfoBestRanking, label_InfoBestKill, label_InfoBestLifeTime;
-    public Label label_InfoJoinCount, label_InfoTopCount, label_InfoTop3Count, label_InfoPerKD;
-    public Label label_InfoAccureKill, label_InfoAccureLifeTime, label_InfoAccureEscape, label_InfoAccureChasing;
+    public Label label_InfoBestRanking, label_InfoBestKill, label_InfoBestLifeTime, label_InfoJoinCount, label_InfoTopCount,
+        label_InfoTop3Count, label_InfoAccureKill, label_InfoPerKD, label_InfoAccureLifeTime, label_InfoAccureEscape, label_InfoAccureChasing;
 
     private vSurvivalDetailInfo? _myInfo;
 

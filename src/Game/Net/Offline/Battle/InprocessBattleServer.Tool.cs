@@ -7,6 +7,7 @@ public interface IBattleOfflineProxyTool
     void NotifyBattleEndByPlayerDead(bool isWin);
     void NotifyEnemyCast(int skillId, DateTime castTime);
     void NotifyEnemyFire(int skillId, HitType hitType, HitPoint hitPoint, DateTime fireTime);
+    void NotifyEnemyUseItem(int slotId);
 }
 
 public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
@@ -27,8 +28,7 @@ public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
         NotifyEnemyFire(skillId, HitType.Hit, HitPoint.Body, Clock.Played);
     }
 
-    public void NotifyEnemyCast(int skillId, DateTime castTime) =>
-        aiNotifyHandler.CommandCastSkill(EnemyId, Room.MyPlayerId, skillId, castTime, 0);
+    public void NotifyEnemyCast(int skillId, DateTime castTime) => aiNotifyHandler.CommandCastSkill(EnemyId, Room.MyPlayerId, skillId, castTime, 0);
 
     public void NotifyEnemyFire(int skillId, HitType hitType, HitPoint hitPoint, DateTime fireTime) =>
         aiNotifyHandler.CommandFireSkill(EnemyId, Room.MyPlayerId, skillId, fireTime, hitType, hitPoint, 1, false);

@@ -105,7 +105,7 @@ public static partial class AuthRpcHelper
         ClearData();
         (me.ListTimeBox, me.LastClearStage) = ([], selected.LastStage);
         (me.BeforeRivalRank, me.CachedRivalRankingInfo) = (0, null);
-        SkillStatRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
+        SkillStatRpcRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
         PresetDataHelper.RefreshPresetDic();
         QuestHelper.InitializeQuestHelper();
         Reach(LobbyConnectionState.PlayerSelected);

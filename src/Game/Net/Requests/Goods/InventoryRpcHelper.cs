@@ -91,6 +91,15 @@ public static partial class InventoryRpcHelper
     public static void ShowAdTimeBox(long itemuiid, Action<List<vt_PlayerItem>?, Exception?>? callback = null) =>
         Marking.Send(end => Client.ShowAdTimeBox(itemuiid, end), callback);
 
+    /// <summary>What a tab of the bag shows: its items, without those that are worn.</summary>
+    public static List<vt_PlayerItem> GetInventoryFilter(
+        int mainTabIdx, int subTabIdx, List<vt_PlayerItem> itemList, List<vt_PlayerItem> equipList)
+    {
+        List<vt_PlayerItem> unworn = [.. itemList];
+        foreach (var worn in equipList) unworn.Remove(worn);
+        return vt_PlayerItem.InvenFilter(unworn, mainTabIdx, subTabIdx);
+    }
+
     private static void TakeBoxes(GetTimeBoxResult result)
     {
         var boxes = result.Boxes ?? Me.ListTimeBox;

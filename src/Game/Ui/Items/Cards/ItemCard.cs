@@ -97,6 +97,8 @@ public sealed partial class ItemCard : UIScrollListBase
         Clicks.SetClick(null, this);
     }
 
+    public void ExchangeCardSetting(ItemCardSize size, vt_PlayerItem? item, Click? click) => GuideCardSetting(size, item, click);
+
     /// <summary>The handler gets the record that is shown now; an empty card takes none.</summary>
     public void SetClick(Click? click = null)
     {

@@ -14,6 +14,8 @@ public static class SelectController
         if (!cards.Contains(card)) cards.Add(card);
     }
 
+    public static void Remove(ItemCard card) => cards.Remove(card);
+
     public static void Select(vt_PlayerItem item)
     {
         // Cards die with their screen, and do not say so.
@@ -30,4 +32,16 @@ public static class SelectController
     public static void SetCurrentItem(int index) => currentItems[cards[index].GroupId] = cards[index].PlayerItem;
 
     public static vt_PlayerItem? GetCurrentItem(int group) => currentItems.GetValueOrDefault(group);
+
+    /// <summary>The card shows an item like the chosen one, and still lacks its frame.</summary>
+    public static bool GetSelectStat(ItemCard card) =>
+        GetCurrentItem(card.GroupId) is { } current && current.ItemId == card.PlayerItem?.ItemId && !card.Infos.SelectObj.InScene;
+
+    public static void RemoveCurrentItem(int group) => currentItems.Remove(group);
+
+    public static void Clear(ItemCard card)
+    {
+        Remove(card);
+        RemoveCurrentItem(card.GroupId);
+    }
 }

@@ -20,6 +20,14 @@ public static partial class ItemInfoGroup
             ShowGain(gain);
         }
 
+        /// <summary>The comparison comes back with the next <see cref="Update"/>.</summary>
+        public void SetActive(bool isShown)
+        {
+            Show(name, isShown);
+            Show(value, isShown);
+            ShowGain(0);
+        }
+
         private void ShowGain(int gain)
         {
             Show(difference, gain != 0);

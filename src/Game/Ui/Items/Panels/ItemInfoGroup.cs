@@ -43,7 +43,11 @@ public static partial class ItemInfoGroup
 
     public abstract class GroupBase(SceneObject root)
     {
+        public bool IsActive => root.IsActive;
+
         protected Transform Root => root.Transform;
+
+        public void SetActive(bool isShown) => root.IsActive = isShown;
 
         /// <param name="compareItem">None: there is nothing to compare with.</param>
         public virtual void UpdateInfo(vt_PlayerItem item, vt_PlayerItem? compareItem) { }

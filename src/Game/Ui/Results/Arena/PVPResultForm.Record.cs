@@ -5,6 +5,8 @@ public sealed partial class PVPResultForm
 {
     private BattleRecord? practiceRecord;
 
+    public bool IsSucessSaveBattleInfo => practiceRecord is not null;
+
     /// <summary>Where the record could not be had at first, it is asked for again.</summary>
     public void ShowBattleDetail()
     {

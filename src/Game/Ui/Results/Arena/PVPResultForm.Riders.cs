@@ -3,6 +3,9 @@ namespace Game.Ui;
 /// <summary>The two riders, their guilds' coins, and what the player may want of his opponent.</summary>
 public sealed partial class PVPResultForm
 {
+    /// <summary>Stands for the account and the character of any bot.</summary>
+    private const long BotId = -5;
+
     public UserInfo myInfo = new(), enemyInfo = new();
     public GuildObjColl GuildObjs = new();
     public WinLoseObjColl WinLoseObjs = new();
@@ -12,8 +15,7 @@ public sealed partial class PVPResultForm
 
     private bool IsArenaMatch => battleResult.MatchStyle == EMatchingStyle.Arena;
     private vt_Profile Enemy => battleResult.Enemy;
-    private (long Account, long Player) EnemyIds =>
-        battleResult.Bot ? (GameConst.SparringId, GameConst.SparringId) : (Enemy.AccountId, Enemy.PlayerId);
+    private (long Account, long Player) EnemyIds => battleResult.Bot ? (BotId, BotId) : (Enemy.AccountId, Enemy.PlayerId);
 
     public void OnGiveGuildCoin()
     {

@@ -21,7 +21,7 @@ public sealed class PVEBossResultPlayerListItem : Component
         else profile.SetEnemyProfileInfo(rider.profile);
         friendButton.IsActive =
             !isMe && rider.IsRealPlayer && !Cache.Me.ListFriend.Exists(friend => friend.FriendPlayerId == rider.playerId);
-        NameLabel.Text = UIHelper.GetNationalAthleteName(rider.playerName);
+        NameLabel.Text = UIHelper.GetNationalAthleteName(rider.profile?.NationalAthlete ?? 0, rider.playerName);
         myGuildLabel.Text = Markup.Neutral(rider.profile?.GuildName ?? "");
         levelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.playerLevel);
         rank234Label.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RankCount_001, share.Rank);

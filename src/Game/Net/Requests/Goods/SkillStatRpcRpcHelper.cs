@@ -4,7 +4,7 @@ using static LobbyRequest;
 using static PacketHolder._PACKET_TYPE_;
 
 /// <summary>A character's pages of skills, stats and equipment. While one is chosen or bought, nothing else is asked of them.</summary>
-public static class SkillStatRpcHelper
+public static class SkillStatRpcRpcHelper
 {
     private const int PageChanged = 1642;
 
@@ -75,10 +75,19 @@ public static class SkillStatRpcHelper
             Me.SelectedPlayer?.TotalSkillPages = pages.Count;
         }
 
-        if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(ObjectCopier.Clone(worn, copy => copy.PageId = page));
+        if (Me.SelectedPlayerCostume is { } worn) Me.ListPlayerCostume.Add(copyCurCostume(worn, page));
         if (left?.MoneyCategory == ItemSubCategory.Goldbar) Me.Account.Cash = left.MoneyAmount;
         LobbyTopHud.Refresh();
         PresetDataHelper.InitStatData();
         TurnTo(page);
     }
+
+    private static vt_PlayerCostume copyCurCostume(vt_PlayerCostume worn, int buyPage) => new()
+    {
+        PlayerId = worn.PlayerId, PageId = buyPage,
+        Helmet = worn.Helmet, Chest = worn.Chest, Arms = worn.Arms, Boots = worn.Boots, Weapon = worn.Weapon, Accessory = worn.Accessory,
+        MonsterCard = worn.MonsterCard, ActionItem1 = worn.ActionItem1, ActionItem2 = worn.ActionItem2, Vehicle = worn.Vehicle,
+        CostumeHelmet = worn.CostumeHelmet, CostumeChest = worn.CostumeChest, CostumeArms = worn.CostumeArms,
+        CostumeBoots = worn.CostumeBoots,
+    };
 }

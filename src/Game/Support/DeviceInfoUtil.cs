@@ -1,0 +1,7 @@
+namespace Game.Support;
+
+public static class DeviceInfoUtil
+{
+    /// <summary>"KR" and its like.</summary>
+    public static string GetLocal() => AndroidHelper.GetPhoneLocale().ToUpperInvariant();
+}
