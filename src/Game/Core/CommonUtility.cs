@@ -24,7 +24,8 @@ public static class CommonUtility
     public static void ChangeLayersRecursively(Transform trans, int layerNo)
     {
         trans.Owner.Layer = layerNo;
-        foreach (var child in trans.Children) ChangeLayersRecursively(child, child.Owner.Name == "JoystickCollider" ? Layers.EnemyJoystick : layerNo);
+        foreach (var child in trans.Children)
+            ChangeLayersRecursively(child, child.Owner.Name == "JoystickCollider" ? Layers.EnemyJoystick : layerNo);
     }
 
     /// <summary>The first active one, itself included, with exactly this name.</summary>
@@ -49,5 +50,6 @@ public static class CommonUtility
         return path;
     }
 
-    private static Transform? Find(Transform target, Predicate<string> test) => Array.Find(target.AllBelow<Transform>(), t => test(t.Owner.Name));
+    private static Transform? Find(Transform target, Predicate<string> test) =>
+        Array.Find(target.AllBelow<Transform>(), t => test(t.Owner.Name));
 }

@@ -6,9 +6,9 @@ namespace Game.Core;
 [Flags]
 public enum EUINewBasic
 {
-    Mail = 1 << 1, Reward = 1 << 2, Inventory = 1 << 3, Achievement = 1 << 4, DailyAchievement = 1 << 5, Friend = 1 << 6, Skill = 1 << 7, Shop = 1 << 8,
-    AccrueAttendance = 1 << 9, ContinueAttendance = 1 << 10, ArenaRankingReward = 1 << 11, ArenaSeasonStart = 1 << 12, RivalRankingResult = 1 << 13,
-    Guild = 1 << 14, Advertisement = 1 << 15, Pass = 1 << 16,
+    Mail = 1 << 1, Reward = 1 << 2, Inventory = 1 << 3, Achievement = 1 << 4, DailyAchievement = 1 << 5, Friend = 1 << 6, Skill = 1 << 7,
+    Shop = 1 << 8, AccrueAttendance = 1 << 9, ContinueAttendance = 1 << 10, ArenaRankingReward = 1 << 11, ArenaSeasonStart = 1 << 12,
+    RivalRankingResult = 1 << 13, Guild = 1 << 14, Advertisement = 1 << 15, Pass = 1 << 16,
 }
 
 /// <summary>Values that may come with the marks.</summary>

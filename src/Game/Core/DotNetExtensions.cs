@@ -4,7 +4,8 @@ namespace Game.Core;
 public static partial class DotNetExtensions
 {
     /// <summary>Each list keeps the order of the source.</summary>
-    public static Dictionary<TKey, List<T>> ToListDictionary<T, TKey>(this IEnumerable<T> source, Func<T, TKey> keySelector) where TKey : notnull =>
+    public static Dictionary<TKey, List<T>> ToListDictionary<T, TKey>(this IEnumerable<T> source, Func<T, TKey> keySelector)
+        where TKey : notnull =>
         source.GroupBy(keySelector).ToDictionary(group => group.Key, group => group.ToList());
 
     public static IEnumerable<T> OrEmptyIfNull<T>(this IEnumerable<T>? source) => source ?? [];

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Fetches one file of the content server; yield it, or ask <see cref="MoveNext"/> once a frame. What comes damaged or not at all is fetched
-/// again, and after the last try it is an error.
+/// Fetches one file of the content server; yield it, or ask <see cref="MoveNext"/> once a frame. What comes damaged or not at all is
+/// fetched again, and after the last try it is an error.
 /// </summary>
 /// <param name="isWhole">Knows the right bytes; without it any will do.</param>
 internal sealed class Download(string address, Predicate<byte[]>? isWhole = null) : IEnumerator, IDisposable
@@ -32,7 +32,9 @@ internal sealed class Download(string address, Predicate<byte[]>? isWhole = null
         if (request is null) Begin();
         while (!isOver && request!.IsDone)
         {
-            var fault = request.IsGivenUp ? "No answer in time" : request.Error ?? (isWhole?.Invoke(request.Bytes) == false ? "It came damaged" : null);
+            var fault = request.IsGivenUp
+                ? "No answer in time"
+                : request.Error ?? (isWhole?.Invoke(request.Bytes) == false ? "It came damaged" : null);
             isOver = fault is null || tries == Tries || request.IsGivenUp;
             if (!isOver) Begin();
             else if (fault is not null) Error = $"{address[(address.LastIndexOf('/') + 1)..]}: {fault}";

@@ -1,6 +1,8 @@
 namespace Game.Core;
 
-/// <summary>What the server directory and the game info say. Each answer is kept for the run, so nothing may ask before they have been read.</summary>
+/// <summary>
+/// What the server directory and the game info say. Each answer is kept for the run, so nothing may ask before they have been read.
+/// </summary>
 public sealed partial class GameManager
 {
     private ZarnSystemComponent? zarnSystem;

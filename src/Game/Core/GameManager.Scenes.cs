@@ -52,7 +52,8 @@ public sealed partial class GameManager
     {
         if (nextSceneType != sceneType) SwitchScene();
         else if (curScene) curScene.Run(frameTime);
-        else if (Scenes.Find("SceneManager") is var found && found && found.Below<SceneManager>() is var manager && manager) SetScene(sceneType, manager);
+        else if (Scenes.Find("SceneManager") is var found && found && found.Below<SceneManager>() is var manager && manager)
+            SetScene(sceneType, manager);
     }
 
     private void SwitchScene()

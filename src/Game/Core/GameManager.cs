@@ -2,7 +2,9 @@ using Events;
 
 namespace Game.Core;
 
-/// <summary>The one application object, from the first frame to the last. Its frame hook runs before all others and sets the order of a frame.</summary>
+/// <summary>
+/// The one application object, from the first frame to the last. Its frame hook runs before all others and sets the order of a frame.
+/// </summary>
 [FrameFirst]
 public sealed partial class GameManager : PersistentComponentSingleton<GameManager>
 {

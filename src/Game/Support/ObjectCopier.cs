@@ -5,7 +5,8 @@ namespace Game.Support;
 /// <summary>Copies of records with everything that they hold.</summary>
 public static class ObjectCopier
 {
-    private static readonly MethodInfo Memberwise = typeof(object).GetMethod("MemberwiseClone", BindingFlags.NonPublic | BindingFlags.Instance)!;
+    private static readonly MethodInfo Memberwise =
+        typeof(object).GetMethod("MemberwiseClone", BindingFlags.NonPublic | BindingFlags.Instance)!;
 
     /// <summary>What the source reaches twice is copied once and shared in the copy too.</summary>
     /// <param name="postProcessor">Gets the copy before the caller does.</param>
@@ -16,11 +17,13 @@ public static class ObjectCopier
         return copy;
     }
 
-    public static List<T> CloneList<T>(IEnumerable<T> source, Action<T>? postProcessor = null) => [.. source.Select(one => Clone(one, postProcessor))];
+    public static List<T> CloneList<T>(IEnumerable<T> source, Action<T>? postProcessor = null) =>
+        [.. source.Select(one => Clone(one, postProcessor))];
 
     private static object? Copy(object? source, Dictionary<object, object> copies)
     {
-        if (source is null or string or Type or Delegate or EngineObject || source.GetType().IsPrimitive || source.GetType().IsEnum) return source;
+        if (source is null or string or Type or Delegate or EngineObject || source.GetType().IsPrimitive || source.GetType().IsEnum)
+            return source;
         if (copies.TryGetValue(source, out var known)) return known;
         var copy = copies[source] = Memberwise.Invoke(source, null)!;
         if (copy is Array array)
@@ -29,7 +32,8 @@ public static class ObjectCopier
             return copy;
         }
         for (var type = source.GetType(); type is not null; type = type.BaseType)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in type.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 field.SetValue(copy, Copy(field.GetValue(source), copies));
         return copy;
     }

@@ -5,7 +5,9 @@ public enum ELogLevel
     Log, Warning, Error, Fatal, None,
 }
 
-/// <summary>What one area of the game notes for its developers: it stands in the engine's log under the area's name. Players never see it.</summary>
+/// <summary>
+/// What one area of the game notes for its developers: it stands in the engine's log under the area's name. Players never see it.
+/// </summary>
 public sealed class NamedLogger(string loggerName)
 {
     /// <summary>Text, stack and kind of everything in the engine's log, on the main thread.</summary>

@@ -1,6 +1,8 @@
 namespace Rules;
 
-/// <summary>Reads and writes that go on while the game does. Other threads only complete the tasks; nothing of the game runs on them.</summary>
+/// <summary>
+/// Reads and writes that go on while the game does. Other threads only complete the tasks; nothing of the game runs on them.
+/// </summary>
 public static class AsyncStreamHelper
 {
     /// <summary>Fills the buffer, however many pieces its bytes arrive in. The owner asks the task once a frame.</summary>
@@ -21,6 +23,7 @@ public static class AsyncStreamHelper
     {
         var writing = stream.WriteAsync(data);
         if (writing.IsCompleted) writing.GetAwaiter().GetResult();
-        else _ = writing.AsTask().ContinueWith(task => task.Exception, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
+        else _ = writing.AsTask().ContinueWith(task => task.Exception,
+            TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
     }
 }

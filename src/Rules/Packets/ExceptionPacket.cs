@@ -5,7 +5,8 @@ namespace Rules;
 /// <summary>A packet that reports a failure carries its text.</summary>
 public static class ExceptionPacketWriter
 {
-    public static Packet FromException(Exception exception, int tid = 0) => new(PacketType.Exception, tid, 0, false, false, GetBytes(exception));
+    public static Packet FromException(Exception exception, int tid = 0) =>
+        new(PacketType.Exception, tid, 0, false, false, GetBytes(exception));
 
     public static byte[] GetBytes(Exception exception) => Encoding.UTF8.GetBytes(exception.Message);
 }

@@ -36,5 +36,7 @@ file static class NumberPayload
     }
 
     public static long Read(byte[] payload, string kind) =>
-        payload.Length >= sizeof(long) ? BinaryPrimitives.ReadInt64LittleEndian(payload) : throw new PacketException($"{kind} packet length is too small");
+        payload.Length >= sizeof(long)
+            ? BinaryPrimitives.ReadInt64LittleEndian(payload)
+            : throw new PacketException($"{kind} packet length is too small");
 }

@@ -7,7 +7,7 @@ public enum PacketType : byte
 }
 
 /// <summary>
-/// One message of a connection. A response carries the <paramref name="tid"/> of its request; <paramref name="dest"/> is the battle room that it
-/// is for, or 0. The value without a type is no packet.
+/// One message of a connection. A response carries the <paramref name="tid"/> of its request; <paramref name="dest"/> is the battle room
+/// that it is for, or 0. The value without a type is no packet.
 /// </summary>
 public readonly record struct Packet(PacketType type, int tid, long dest, bool encrypt, bool compress, byte[] payload);

@@ -13,8 +13,8 @@ public static class PacketReader
     public static bool ValidateType(byte type) => type is >= (byte)PacketType.Request and <= (byte)PacketType.KeepAlive;
 
     /// <summary>
-    /// The steps of reading one packet without ever waiting: each gives the empty packet until the last one gives the whole. A malformed packet
-    /// or a closed connection raises an exception from the step that finds it.
+    /// The steps of reading one packet without ever waiting: each gives the empty packet until the last one gives the whole. A malformed
+    /// packet or a closed connection raises an exception from the step that finds it.
     /// </summary>
     public static IEnumerator<Packet> ReceiveSteps(Stream stream)
     {

@@ -15,7 +15,8 @@ public sealed class CallFields
     private TField next;
     private bool wasTaken;
 
-    private CallFields(TProtocol? source, TProtocol? target, List<string>? shown = null) => (this.source, this.target, this.shown) = (source, target, shown);
+    private CallFields(TProtocol? source, TProtocol? target, List<string>? shown = null) =>
+        (this.source, this.target, this.shown) = (source, target, shown);
 
     /// <summary>Fills the record with the fields whose number and declared type are its own, and skips all others.</summary>
     public static void Read(ICallRecord record, TProtocol iprot)

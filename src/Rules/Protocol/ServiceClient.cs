@@ -52,7 +52,8 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         protocol.ReadToEnd(result);
         return result.HasSuccess
             ? result
-            : throw (Exception?)result.Ex ?? new TApplicationException(TApplicationException.ExceptionType.MissingResult, $"{method} failed: unknown result");
+            : throw (Exception?)result.Ex
+                ?? new TApplicationException(TApplicationException.ExceptionType.MissingResult, $"{method} failed: unknown result");
     }
 
     protected void Call<TResult, T>(Action<T?, Exception?> resultCallback, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end)
@@ -64,7 +65,8 @@ public abstract class ServiceClient(TProtocol protocol, IPacketRecorder? a_hooke
         Call(resultCallback, true, begin, end, (_, failure) => resultCallback(failure));
 
     private void Call<TResult>(
-        Delegate resultCallback, bool isVoid, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end, Action<TResult?, Exception?> deliver)
+        Delegate resultCallback, bool isVoid, Action<AsyncCallback> begin, Func<IAsyncResult, TResult> end,
+        Action<TResult?, Exception?> deliver)
         where TResult : CallResult
     {
         var name = typeof(TResult).Name;

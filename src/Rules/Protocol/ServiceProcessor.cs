@@ -32,7 +32,8 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
             else
             {
                 // Its arguments stay unread: only their own method knows which of them are serialised values.
-                Refuse(message.Name, message.SeqID, oprot, TApplicationException.ExceptionType.UnknownMethod, $"Invalid method name: '{message.Name}'");
+                Refuse(message.Name, message.SeqID, oprot, TApplicationException.ExceptionType.UnknownMethod,
+                    $"Invalid method name: '{message.Name}'");
             }
 
             return true;
@@ -53,7 +54,8 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
     }
 
     /// <summary>Adds a method that nobody answers, with the entry that its recordings go through as well.</summary>
-    protected void AddOneway<TArguments>(string method, ProcessFunction process, Action<TArguments> invokeBack) where TArguments : ICallRecord
+    protected void AddOneway<TArguments>(string method, ProcessFunction process, Action<TArguments> invokeBack)
+        where TArguments : ICallRecord
     {
         processMap_.Add(method, process);
         replayEntries.Add(typeof(TArguments), arguments => invokeBack((TArguments)arguments));
@@ -71,7 +73,8 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
     /// Answers a call. The refusal of a call that declares no exception has no field to travel in: it is raised,
     /// and whoever brought the message ends the call with it.
     /// </summary>
-    protected void Serve<TArguments, TResult>(string method, int seqid, TProtocol iprot, TProtocol oprot, Action<TArguments, TResult> invoke)
+    protected void Serve<TArguments, TResult>(
+        string method, int seqid, TProtocol iprot, TProtocol oprot, Action<TArguments, TResult> invoke)
         where TArguments : ICallRecord, new()
         where TResult : CallResult, new()
     {
@@ -103,7 +106,8 @@ public abstract class ServiceProcessor(IPacketRecorder? a_hook) : ITAsyncProcess
 
     private static void Refuse(string method, int seqid, TProtocol oprot, TApplicationException.ExceptionType type, string text)
     {
-        oprot.WriteWhole(new TMessage(method, TMessageType.Exception, seqid), to => new TApplicationException(type, text).WriteAsync(to, default).Now());
+        oprot.WriteWhole(new TMessage(method, TMessageType.Exception, seqid),
+            to => new TApplicationException(type, text).WriteAsync(to, default).Now());
         oprot.Transport.FlushAsync(default).Now();
     }
 }

@@ -14,7 +14,9 @@ public static class SynchronousCalls
     }
 
     public static T Now<T>(this ValueTask<T> task) =>
-        task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("Call messages must be read and written in memory.");
+        task.IsCompleted
+            ? task.GetAwaiter().GetResult()
+            : throw new InvalidOperationException("Call messages must be read and written in memory.");
 
     /// <summary>The library's own processors, served like the game's.</summary>
     public static bool Process(this ITAsyncProcessor processor, TProtocol iprot, TProtocol oprot) =>

@@ -6,8 +6,10 @@ public static partial class ThriftSerialization
 {
     public sealed partial class Streamer
     {
-        public override Task WriteMessageBeginAsync(TMessage message, CancellationToken cancellationToken = default) => Done((int)message.Type, static (to, value) => to.Write(value));
-        public override Task WriteStructBeginAsync(TStruct @struct, CancellationToken cancellationToken = default) => Done(@struct.Name, static (to, value) => to.Write(value));
+        public override Task WriteMessageBeginAsync(TMessage message, CancellationToken cancellationToken = default) =>
+            Done((int)message.Type, static (to, value) => to.Write(value));
+        public override Task WriteStructBeginAsync(TStruct @struct, CancellationToken cancellationToken = default) =>
+            Done(@struct.Name, static (to, value) => to.Write(value));
 
         public override Task WriteFieldBeginAsync(TField field, CancellationToken cancellationToken = default)
         {
@@ -16,18 +18,29 @@ public static partial class ThriftSerialization
             return Task.CompletedTask;
         }
 
-        public override Task WriteFieldStopAsync(CancellationToken cancellationToken = default) => Done((short)0, static (to, value) => to.Write(value));
+        public override Task WriteFieldStopAsync(CancellationToken cancellationToken = default) =>
+            Done((short)0, static (to, value) => to.Write(value));
 
-        public override Task WriteListBeginAsync(TList list, CancellationToken cancellationToken = default) => Collection(list.Count, list.ElementType);
-        public override Task WriteSetBeginAsync(TSet set, CancellationToken cancellationToken = default) => Collection(set.Count, set.ElementType);
-        public override Task WriteMapBeginAsync(TMap map, CancellationToken cancellationToken = default) => Collection(map.Count, map.KeyType, map.ValueType);
-        public override Task WriteBoolAsync(bool b, CancellationToken cancellationToken = default) => Done(b, static (to, value) => to.Write(value));
-        public override Task WriteByteAsync(sbyte b, CancellationToken cancellationToken = default) => Done(b, static (to, value) => to.Write(value));
-        public override Task WriteI16Async(short i16, CancellationToken cancellationToken = default) => Done(i16, static (to, value) => to.Write(value));
-        public override Task WriteI32Async(int i32, CancellationToken cancellationToken = default) => Done(i32, static (to, value) => to.Write(value));
-        public override Task WriteI64Async(long i64, CancellationToken cancellationToken = default) => Done(i64, static (to, value) => to.Write(value));
-        public override Task WriteDoubleAsync(double d, CancellationToken cancellationToken = default) => Done(d, static (to, value) => to.Write(value));
-        public override Task WriteStringAsync(string s, CancellationToken cancellationToken = default) => Done(s ?? "", static (to, value) => to.Write(value));
+        public override Task WriteListBeginAsync(TList list, CancellationToken cancellationToken = default) =>
+            Collection(list.Count, list.ElementType);
+        public override Task WriteSetBeginAsync(TSet set, CancellationToken cancellationToken = default) =>
+            Collection(set.Count, set.ElementType);
+        public override Task WriteMapBeginAsync(TMap map, CancellationToken cancellationToken = default) =>
+            Collection(map.Count, map.KeyType, map.ValueType);
+        public override Task WriteBoolAsync(bool b, CancellationToken cancellationToken = default) =>
+            Done(b, static (to, value) => to.Write(value));
+        public override Task WriteByteAsync(sbyte b, CancellationToken cancellationToken = default) =>
+            Done(b, static (to, value) => to.Write(value));
+        public override Task WriteI16Async(short i16, CancellationToken cancellationToken = default) =>
+            Done(i16, static (to, value) => to.Write(value));
+        public override Task WriteI32Async(int i32, CancellationToken cancellationToken = default) =>
+            Done(i32, static (to, value) => to.Write(value));
+        public override Task WriteI64Async(long i64, CancellationToken cancellationToken = default) =>
+            Done(i64, static (to, value) => to.Write(value));
+        public override Task WriteDoubleAsync(double d, CancellationToken cancellationToken = default) =>
+            Done(d, static (to, value) => to.Write(value));
+        public override Task WriteStringAsync(string s, CancellationToken cancellationToken = default) =>
+            Done(s ?? "", static (to, value) => to.Write(value));
         public override Task WriteUuidAsync(Guid uuid, CancellationToken cancellationToken = default) => throw new NotSupportedException();
 
         public override Task WriteBinaryAsync(byte[] bytes, CancellationToken cancellationToken = default)
@@ -37,8 +50,10 @@ public static partial class ThriftSerialization
             return Task.CompletedTask;
         }
 
-        public override ValueTask<TMessage> ReadMessageBeginAsync(CancellationToken cancellationToken = default) => new(new TMessage("", (TMessageType)br.ReadInt32(), 0));
-        public override ValueTask<TStruct> ReadStructBeginAsync(CancellationToken cancellationToken = default) => new(new TStruct(br.ReadString()));
+        public override ValueTask<TMessage> ReadMessageBeginAsync(CancellationToken cancellationToken = default) =>
+            new(new TMessage("", (TMessageType)br.ReadInt32(), 0));
+        public override ValueTask<TStruct> ReadStructBeginAsync(CancellationToken cancellationToken = default) =>
+            new(new TStruct(br.ReadString()));
 
         public override ValueTask<TField> ReadFieldBeginAsync(CancellationToken cancellationToken = default)
         {
@@ -52,7 +67,8 @@ public static partial class ThriftSerialization
             return new(new TList(type, br.ReadUInt16()));
         }
 
-        public override async ValueTask<TSet> ReadSetBeginAsync(CancellationToken cancellationToken = default) => new(await ReadListBeginAsync(cancellationToken));
+        public override async ValueTask<TSet> ReadSetBeginAsync(CancellationToken cancellationToken = default) =>
+            new(await ReadListBeginAsync(cancellationToken));
 
         public override ValueTask<TMap> ReadMapBeginAsync(CancellationToken cancellationToken = default)
         {
@@ -68,7 +84,8 @@ public static partial class ThriftSerialization
         public override ValueTask<long> ReadI64Async(CancellationToken cancellationToken = default) => new(br.ReadInt64());
         public override ValueTask<double> ReadDoubleAsync(CancellationToken cancellationToken = default) => new(br.ReadDouble());
         public override ValueTask<string> ReadStringAsync(CancellationToken cancellationToken = default) => new(br.ReadString());
-        public override ValueTask<Guid> ReadUuidAsync(CancellationToken cancellationToken = default) => throw new InvalidDataException("No record holds a UUID");
+        public override ValueTask<Guid> ReadUuidAsync(CancellationToken cancellationToken = default) =>
+            throw new InvalidDataException("No record holds a UUID");
 
         public override ValueTask<byte[]> ReadBinaryAsync(CancellationToken cancellationToken = default)
         {

@@ -58,7 +58,9 @@ public sealed class ValueInfo
 
     public Func<BinaryReader, object> Read { get; }
 
-    /// <summary>For who copies the value at once: the next number takes its place in the same object. A fight reads thousands of them.</summary>
+    /// <summary>
+    /// For who copies the value at once: the next number takes its place in the same object. A fight reads thousands of them.
+    /// </summary>
     private Func<BinaryReader, object> Pass { get; init; }
 
     public static ValueInfo Of(Type type)
@@ -121,7 +123,8 @@ public sealed class ValueInfo
     private static ValueInfo Enumeration(Type type, string name)
     {
         var number = Of(Enum.GetUnderlyingType(type), name);
-        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader))) { Pass = number.Pass, WriteNumber = number.WriteNumber };
+        return new(number.Write, reader => Enum.ToObject(type, number.Read(reader)))
+            { Pass = number.Pass, WriteNumber = number.WriteNumber };
     }
 
     private static ValueInfo List(Type type, ValueInfo element) => new(

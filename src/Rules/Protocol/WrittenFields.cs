@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Rules;
 
 /// <summary>
-/// Writes the fields of one type of record. Reflection makes an object of each number, and a fight writes thousands of them: so types that are
-/// written often get code of their own, made on another thread, since it would hold up a frame.
+/// Writes the fields of one type of record. Reflection makes an object of each number, and a fight writes thousands of them: so types that
+/// are written often get code of their own, made on another thread, since it would hold up a frame.
 /// </summary>
 internal sealed class WrittenFields((FieldInfo Field, ValueInfo Info)[] fields)
 {

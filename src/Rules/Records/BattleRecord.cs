@@ -28,7 +28,8 @@ public sealed partial class BattleBasicInfo
 public sealed partial class BattleUserInfo
 {
     /// <summary>The piece of this kind that he wore.</summary>
-    public vt_PlayerItem? Worn(Predicate<l_Item> isKind) => PlayerItemList?.Find(item => l_Item.Find(item.ItemId) is { } row && isKind(row));
+    public vt_PlayerItem? Worn(Predicate<l_Item> isKind) =>
+        PlayerItemList?.Find(item => l_Item.Find(item.ItemId) is { } row && isKind(row));
 
     /// <summary>In the order of their slots; an empty slot is passed over.</summary>
     public List<vt_StatOption> GetEquipSkills()

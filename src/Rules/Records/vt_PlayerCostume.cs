@@ -65,7 +65,9 @@ public sealed partial class vt_PlayerCostume
         return costume;
     }
 
-    /// <summary>Puts on what can be worn: unlike equipping, this fills no action slot, and a face goes on as a costume's head piece.</summary>
+    /// <summary>
+    /// Puts on what can be worn: unlike equipping, this fills no action slot, and a face goes on as a costume's head piece.
+    /// </summary>
     public static void Set(vt_PlayerCostume costume, vt_PlayerItem item)
     {
         if (!item.IsEquipment) return;

@@ -129,7 +129,8 @@ public sealed partial class vt_PlayerItem
     }
 
     /// <summary>How many of an item are owned, over all its stacks.</summary>
-    public static int GetItemCount(int itemID, List<vt_PlayerItem> items) => items.Where(item => item.ItemId == itemID).Sum(item => item.Count);
+    public static int GetItemCount(int itemID, List<vt_PlayerItem> items) =>
+        items.Where(item => item.ItemId == itemID).Sum(item => item.Count);
 
     /// <summary>At most two: the first option, then the second.</summary>
     public List<l_SpecialOption> getSpecialOptions() =>

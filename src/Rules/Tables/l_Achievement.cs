@@ -8,7 +8,8 @@ public sealed partial class l_Achievement
     public static void LoadDictionary()
     {
         if (List.Count > 0)
-            DicSocialTable = List.Where(row => row.GameCenterDefine == 1).GroupBy(row => row.Code).ToDictionary(rows => rows.Key, rows => rows.ToList());
+            DicSocialTable = List.Where(row => row.GameCenterDefine == 1).GroupBy(row => row.Code)
+                .ToDictionary(rows => rows.Key, rows => rows.ToList());
     }
 
     /// <summary>

@@ -9,5 +9,9 @@ public readonly record struct StarGoal(ClearRankCode Code, int Data, int RewardI
 public sealed partial class l_Stage
 {
     public StarGoal[] Goals() =>
-        [new(ClearCode1, Data1, RewardRank1, Count1), new(ClearCode2, Data2, RewardRank2, Count2), new(ClearCode3, Data3, RewardRank3, Count3)];
+    [
+        new(ClearCode1, Data1, RewardRank1, Count1),
+        new(ClearCode2, Data2, RewardRank2, Count2),
+        new(ClearCode3, Data3, RewardRank3, Count3),
+    ];
 }

@@ -19,14 +19,18 @@ public sealed class Chapters : IDisposable
         var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
         foreach (var body in new[] { BodyType.Normal, BodyType.Small })
         {
-            report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman").AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found", "")
+            report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman")
+                .AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found", "")
                 .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose", "stars");
             var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
-                var (level, without, with) = (bare.Level, new Tally(seed => new StageFight(host, bare, stage, seed)), new Tally(seed => new StageFight(host, geared, stage, seed)));
+                var (level, without, with) = (bare.Level,
+                    new Tally(seed => new StageFight(host, bare, stage, seed)),
+                    new Tally(seed => new StageFight(host, geared, stage, seed)));
                 var stars = string.Join(' ', stage.Goals().Select(goal => with.Share(goal) is { } share ? $"{share,3}%" : "   -"));
-                report.AppendFormat(Columns, [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
+                report.AppendFormat(Columns,
+                    [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
                 if (l_Monster.Find(stage.MonsterId)!.SizeType > (int)CharacterSizeType.Btype)
                     Bosses.Add(new(stage, with, new(seed => new StageFight(host, geared, stage, seed) { IsIdle = true })));
                 bare.Earn(stage, false);
@@ -74,7 +78,8 @@ public sealed class Chapters : IDisposable
             Wins = won.Count * 100 / Fights;
             Seconds = fights.Average(fight => fight.Seconds);
             HitsToWin = won.Select(fight => (double)fight.Hits).DefaultIfEmpty().Average();
-            HitsToLose = fights[0].FullStrength / ((double)fights.Sum(fight => fight.DamageTaken) / Math.Max(1, fights.Sum(fight => fight.Blows)));
+            HitsToLose = fights[0].FullStrength
+                / ((double)fights.Sum(fight => fight.DamageTaken) / Math.Max(1, fights.Sum(fight => fight.Blows)));
         }
 
         public List<Fight> All { get; }
@@ -84,7 +89,10 @@ public sealed class Chapters : IDisposable
         public double HitsToLose { get; }
 
         /// <summary>In how many of 100 fights a star is won, where the rows decide it.</summary>
-        public int? Share(StarGoal goal) => won.Exists(fight => fight.Meets(goal) is null) ? null : won.Count(fight => fight.Meets(goal) == true) * 100 / Fights;
+        public int? Share(StarGoal goal) =>
+            won.Exists(fight => fight.Meets(goal) is null)
+                ? null
+                : won.Count(fight => fight.Meets(goal) == true) * 100 / Fights;
 
         /// <summary>For the report: wins, time, arrows that strike before the monster falls, blows before the archer would.</summary>
         public object[] Cells => [$"{Wins}%", $"{Seconds:0} s", $"{HitsToWin:0}", $"{HitsToLose:0}"];

@@ -48,7 +48,8 @@ internal static class BuiltContent
         ("templates/builtin/Prefab/Loading/loading2D.xml", "<object><Picture/></object>"),
         ("templates/builtin/Prefab/Loading/loadingPatch.xml", """
             <object>
-              <PatchLoadingView> <uiTexture> <v>Now</v> <v>Next</v> </uiTexture> </PatchLoadingView> <Picture name="Now"/> <Picture name="Next"/>
+              <PatchLoadingView> <uiTexture> <v>Now</v> <v>Next</v> </uiTexture> </PatchLoadingView>
+              <Picture name="Now"/> <Picture name="Next"/>
             </object>
             """),
         ("pictures/builtin/Image/Arena.svg", Square),
@@ -60,7 +61,9 @@ internal static class BuiltContent
         ("scenes/maps/Arena00.xml", """<scene><object name="Grass"/></scene>"""),
         ("server/patch/game/Android/cdndata.xml", """
             <CdnDataInfo><GameInfo>
-              <ZarnInfo ZarnPath="http://127.0.0.1/"><ServerList><ServerInfo ServerName="Here" ServerIndex="3" Other="x"/></ServerList></ZarnInfo>
+              <ZarnInfo ZarnPath="http://127.0.0.1/">
+                <ServerList><ServerInfo ServerName="Here" ServerIndex="3" Other="x"/></ServerList>
+              </ZarnInfo>
               <NoticeInfo><NoticeList>
                 <Notice Version="2" NoticeId="7" NoticeTitle="News" NoticeFile="news.txt"/>
                 <Notice Version="2" NoticeId="8" NoticeFile="lost.txt"/>

@@ -7,8 +7,14 @@ public class TableRuleTests
     public void WeaponsAndMountsBecomeItemsOnce()
     {
         l_Item.List = [new l_Item { Id = 1, MainCategory = ItemMainCategory.Money }];
-        l_Vehicle.List = [new l_Vehicle { Id = 500, MainCategory = ItemMainCategory.Vehicle, CoolTime = 9, RewardGroup = 9, MainCateName = "x" }];
-        l_Weapon.List = [new l_Weapon { Id = 5001, MainCategory = ItemMainCategory.Weapon, Rank = 3, AssetName = "Bow", SpecialOption = [7, 8] }];
+        l_Vehicle.List =
+        [
+            new l_Vehicle { Id = 500, MainCategory = ItemMainCategory.Vehicle, CoolTime = 9, RewardGroup = 9, MainCateName = "x" },
+        ];
+        l_Weapon.List =
+        [
+            new l_Weapon { Id = 5001, MainCategory = ItemMainCategory.Weapon, Rank = 3, AssetName = "Bow", SpecialOption = [7, 8] },
+        ];
         l_Item.IntegrateData();
         l_Item.IntegrateData();
         l_Item.LoadDictionary();
@@ -41,8 +47,16 @@ public class TableRuleTests
     [Fact]
     public void BuildWithoutEquipmentHasItsLook()
     {
-        l_Item.List = [new() { Id = 1001, MainCategory = ItemMainCategory.Weapon }, new() { Id = 2001, MainCategory = ItemMainCategory.Armor, SubCategory = ItemSubCategory.Helmet }];
-        l_Equip.List = [new() { BodyType = BodyType.All, ItemId = 3001 }, new() { BodyType = BodyType.Normal, ItemId = 1001 }, new() { BodyType = BodyType.Normal, ItemId = 2001 }];
+        l_Item.List =
+        [
+            new() { Id = 1001, MainCategory = ItemMainCategory.Weapon },
+            new() { Id = 2001, MainCategory = ItemMainCategory.Armor, SubCategory = ItemSubCategory.Helmet },
+        ];
+        l_Equip.List =
+        [
+            new() { BodyType = BodyType.All, ItemId = 3001 }, new() { BodyType = BodyType.Normal, ItemId = 1001 },
+            new() { BodyType = BodyType.Normal, ItemId = 2001 },
+        ];
         Assert.Equal((1001, 2001, 0), (Look(EquipSlotType.Weapon), Look(EquipSlotType.Helmet), Look(EquipSlotType.Boots)));
 
         static int Look(EquipSlotType slot) => l_Equip.GetBaseLookItemId(BodyType.Normal, slot);
@@ -51,15 +65,18 @@ public class TableRuleTests
     [Fact]
     public void GroupsJoinTheirRowsAcrossTheTable()
     {
-        l_Item.DicTable = new() { [2] = new() { MainCategory = ItemMainCategory.Money }, [30] = new() { MainCategory = ItemMainCategory.Armor } };
+        l_Item.DicTable =
+            new() { [2] = new() { MainCategory = ItemMainCategory.Money }, [30] = new() { MainCategory = ItemMainCategory.Armor } };
         l_ItemGroup.List = [Row(1, 7, 0, 2), Row(2, 7, 1, 30), Row(3, 7, 0, 99)];
         l_ItemGroup.LoadDictionary();
         Assert.Equal([1, 3], l_ItemGroup.DicTable![new(7, 0)].Select(row => row.Id));
-        Assert.Equal((true, false, false), (l_ItemGroup.IsMoneyTypeBox(new(7, 0)), l_ItemGroup.IsMoneyTypeBox(new(7, 1)), l_ItemGroup.IsMoneyTypeBox(new(0, 7))));
+        Assert.Equal((true, false, false),
+            (l_ItemGroup.IsMoneyTypeBox(new(7, 0)), l_ItemGroup.IsMoneyTypeBox(new(7, 1)), l_ItemGroup.IsMoneyTypeBox(new(0, 7))));
         l_ItemGroup.TryCache();
         Assert.Equal((3, 0), (l_ItemGroup.GetGroup(7).Count, l_ItemGroup.GetGroup(8).Count));
 
-        static l_ItemGroup Row(int id, int group, int arena, int item) => new() { Id = id, RewardGroup = group, Arena = arena, ItemID = item };
+        static l_ItemGroup Row(int id, int group, int arena, int item) =>
+            new() { Id = id, RewardGroup = group, Arena = arena, ItemID = item };
     }
 
     [Theory]
@@ -81,8 +98,13 @@ public class TableRuleTests
     [Fact]
     public void SettingsAreConvertedOnceAndKeptOverAReload()
     {
-        l_SystemVariable.List = [Setting(1, "A", "int", "5"), Setting(1, "A", "int", "6"), Setting(2, "B", "System.String", "x"), Setting(3, "C", "System.IO.File", "x")];
-        Assert.Equal((5, 5, "x"), (l_SystemVariable.GetData<int>("A"), l_SystemVariable.GetData<int>((SystemVariable)1), l_SystemVariable.GetData<string>("B")));
+        l_SystemVariable.List =
+        [
+            Setting(1, "A", "int", "5"), Setting(1, "A", "int", "6"),
+            Setting(2, "B", "System.String", "x"), Setting(3, "C", "System.IO.File", "x"),
+        ];
+        Assert.Equal((5, 5, "x"),
+            (l_SystemVariable.GetData<int>("A"), l_SystemVariable.GetData<int>((SystemVariable)1), l_SystemVariable.GetData<string>("B")));
         l_SystemVariable.List[0].Data = "7";
         Assert.Equal((5, 9, 9), (l_SystemVariable.GetData<int>("A"), l_SystemVariable.GetData("a", 9), l_SystemVariable.GetData("C", 9)));
         Assert.Throws<InvalidOperationException>(() => l_SystemVariable.GetData<int>("none"));
@@ -99,7 +121,12 @@ public class TableRuleTests
     {
         l_SystemVariable.List = [Setting((int)SystemVariable.DailyAchievementCount, "DailyAchievementCount", "int", $"{wanted}")];
         l_SystemVariable.TryCache(true);
-        l_Achievement.List = [Task(4, 0), Task(3, 3), Task(1, 1), Task(2, 2), new() { Id = 9, Type = AchievementType.Daily, Code = AchievementCode.ClearDailyMission }, new() { Id = 10 }];
+        l_Achievement.List =
+        [
+            Task(4, 0), Task(3, 3), Task(1, 1), Task(2, 2),
+            new() { Id = 9, Type = AchievementType.Daily, Code = AchievementCode.ClearDailyMission },
+            new() { Id = 10 },
+        ];
         Assert.Equal(ids, string.Join(' ', l_Achievement.GetRandomDailyAchievement().Select(row => row.Id)));
 
         static l_Achievement Task(int id, int category) => new() { Id = id, Type = AchievementType.Daily, Category = category };
@@ -109,7 +136,8 @@ public class TableRuleTests
     public void LevelsEndAtTheHighest()
     {
         l_Character.List = [new() { Level = 50 }, new() { Level = 3, NeedExp = 1000, StandardAttack = 1, HeavyAttack = 2, SlimAttack = 4 }];
-        Assert.Equal((true, false, false), (l_Character.IsLevelUp(3, 600, 400), l_Character.IsLevelUp(3, 600, 399), l_Character.IsLevelUp(50, 9, int.MaxValue - 9)));
+        Assert.Equal((true, false, false),
+            (l_Character.IsLevelUp(3, 600, 400), l_Character.IsLevelUp(3, 600, 399), l_Character.IsLevelUp(50, 9, int.MaxValue - 9)));
         Assert.Equal(ContentsErrorCode.UndefinedException, Assert.Throws<Orin2Exception>(() => l_Character.IsLevelUp(51, 0, 0)).ErrorCode);
         Assert.Equal((0, 4), (l_Character.GetNeedExp(51), l_Character.Find(3)!.GetAttack(BodyType.Small)));
         Assert.Equal("Invaild BodyType:All", Assert.Throws<ArgumentException>(() => l_Character.Find(3)!.GetShield(BodyType.All)).Message);
@@ -140,5 +168,6 @@ public class TableRuleTests
         Assert.Equal([true, false], items.Select(l_Disassemble.Disassembleable));
     }
 
-    private static l_SystemVariable Setting(int id, string code, string type, string data) => new() { Id = id, Code = code, Type = type, Data = data };
+    private static l_SystemVariable Setting(int id, string code, string type, string data) =>
+        new() { Id = id, Code = code, Type = type, Data = data };
 }

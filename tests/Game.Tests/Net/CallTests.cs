@@ -50,7 +50,8 @@ public class CallTests
         Assert.Empty(answer);
 
         answer = TestLine.Serve(new AuthRPC.Processor(account), Bytes("82 21 00 04 4E 6F 70 65 00"));
-        Assert.Equal("82 61 00 04 4E 6F 70 65 18 1B 49 6E 76 61 6C 69 64 20 6D 65 74 68 6F 64 20 6E 61 6D 65 3A 20 27 4E 6F 70 65 27 15 02 00",
+        Assert.Equal(
+            "82 61 00 04 4E 6F 70 65 18 1B 49 6E 76 61 6C 69 64 20 6D 65 74 68 6F 64 20 6E 61 6D 65 3A 20 27 4E 6F 70 65 27 15 02 00",
             Hex(answer));
     }
 

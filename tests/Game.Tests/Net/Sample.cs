@@ -30,7 +30,8 @@ internal static class Sample
 
     /// <summary>A result carries its value or an exception, never both.</summary>
     private static bool IsField(Type record, PropertyInfo property) =>
-        property.CanWrite && property.DeclaringType != typeof(Exception) && (property.Name != "Ex" || record.GetProperty("Success") is null);
+        property.CanWrite && property.DeclaringType != typeof(Exception)
+            && (property.Name != "Ex" || record.GetProperty("Success") is null);
 
     private static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime);
 }

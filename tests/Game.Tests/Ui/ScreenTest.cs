@@ -35,9 +35,12 @@ public abstract class ScreenTest : GameTest
             ("templates/builtin/PlainRoot.xml", """
                 <object>
                   <InterfaceRoot/> <PlainRoot anchors="Screens" popupPanel="Popups">
-                    <m_popupPrefabPaths> <v>Prefab/UI/Popup_LabelOnlyPopup</v> <v>Prefab/UI/LoadingView</v> <v/><v/><v/><v/><v/> <v>Prefab/UI/FadeView</v> </m_popupPrefabPaths>
+                    <m_popupPrefabPaths>
+                      <v>Prefab/UI/Popup_LabelOnlyPopup</v> <v>Prefab/UI/LoadingView</v> <v/><v/><v/><v/><v/> <v>Prefab/UI/FadeView</v>
+                    </m_popupPrefabPaths>
                   </PlainRoot>
-                  <object name="Camera"> <Camera Orthographic="true"/> <EventCamera/> </object> <object name="Screens"/> <object name="Popups"/>
+                  <object name="Camera"> <Camera Orthographic="true"/> <EventCamera/> </object>
+                  <object name="Screens"/> <object name="Popups"/>
                 </object>
                 """),
             ("templates/commonui/PictureFont.xml", "<object> <BitmapFont/> </object>"),

@@ -15,7 +15,9 @@ internal sealed class Walk : IDisposable
     private readonly Inspection inspection = new();
     private readonly List<string> flaws = [];
 
-    /// <summary>Prints the flaws of the sheets that have one of the words in their names; "=NAME" is exactly that one. "th" is a language.</summary>
+    /// <summary>
+    /// Prints the flaws of the sheets that have one of the words in their names; "=NAME" is exactly that one. "th" is a language.
+    /// </summary>
     public static int Run(string[] asked)
     {
         var languages = asked.Where(word => word.All(c => !char.IsUpper(c)) && Enum.TryParse<LocalLanguage>(word, true, out _)).ToList();

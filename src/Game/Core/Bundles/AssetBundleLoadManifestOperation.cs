@@ -9,7 +9,8 @@ public sealed class AssetBundleLoadManifestOperation : AssetBundleLoadOperation
     internal AssetBundleLoadManifestOperation(string baseUrl, PatchData patchData, Action<BundleManifest> done)
     {
         this.done = done;
-        if (patchData.Find(AppConfig.TargetOs) is { } entry) download = new(PatchSource.AddressOf(baseUrl, entry), bytes => bytes.Length == entry.Size && Read(bytes));
+        if (patchData.Find(AppConfig.TargetOs) is { } entry)
+            download = new(PatchSource.AddressOf(baseUrl, entry), bytes => bytes.Length == entry.Size && Read(bytes));
         else Error = PatchSource.Unlisted(AppConfig.TargetOs);
     }
 

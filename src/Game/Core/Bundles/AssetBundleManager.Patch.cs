@@ -30,7 +30,8 @@ public sealed partial class AssetBundleManager
     {
         var source = Source(localPatchData);
         var name = source.LocaleBundle(LocalSwitch.CurLocal);
-        return Begin(new AssetBundlePatchOperation(source, name is null ? [] : [name], name is null ? "not exist locale asset bundle" : null));
+        return Begin(new AssetBundlePatchOperation(
+            source, name is null ? [] : [name], name is null ? "not exist locale asset bundle" : null));
     }
 
     protected override void OnFrame()
@@ -41,7 +42,8 @@ public sealed partial class AssetBundleManager
     }
 
     private PatchSource Source(PatchSaveData localPatchData) => new(BaseDownloadingURL,
-        assetBundleManifest.OrNull() ?? throw new InvalidOperationException("The list of all bundles was not fetched yet"), patchData!, localPatchData);
+        assetBundleManifest.OrNull() ?? throw new InvalidOperationException("The list of all bundles was not fetched yet"), patchData!,
+        localPatchData);
 
     private T Begin<T>(T operation) where T : AssetBundleLoadOperation
     {

@@ -9,8 +9,8 @@ public enum DeleteMode
 }
 
 /// <summary>
-/// Opens the downloaded bundles and counts who uses them. Each load counts one, each <see cref="UnloadAssetBundle"/> gives one back. Bundles that
-/// assets of an open one refer to are opened by the engine and not counted.
+/// Opens the downloaded bundles and counts who uses them. Each load counts one, each <see cref="UnloadAssetBundle"/> gives one back.
+/// Bundles that assets of an open one refer to are opened by the engine and not counted.
 /// </summary>
 public sealed partial class AssetBundleManager : PersistentComponentSingleton<AssetBundleManager>
 {

@@ -1,6 +1,8 @@
 namespace QEL.AssetBundles;
 
-/// <summary>Compares what is on this device with what the content server offers. Changes nothing: old files stay until new ones are there.</summary>
+/// <summary>
+/// Compares what is on this device with what the content server offers. Changes nothing: old files stay until new ones are there.
+/// </summary>
 public sealed class AssetBundlePatchCheckOperation : AssetBundleLoadOperation
 {
     /// <summary>Seconds of a frame that it may take.</summary>

@@ -6,7 +6,8 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
     public IReadOnlyList<string> AllBundles => manifest.AllBundles;
     public PatchData Server => server;
 
-    public static string AddressOf(string baseUrl, PatchData.DownloadInfo entry) => $"{baseUrl}/{PatchManager.GetPatchVersion(entry)}/{Uri.EscapeDataString(entry.Name)}";
+    public static string AddressOf(string baseUrl, PatchData.DownloadInfo entry) =>
+        $"{baseUrl}/{PatchManager.GetPatchVersion(entry)}/{Uri.EscapeDataString(entry.Name)}";
 
     public static string Unlisted(string name) => $"Asset bundle DownloadInfo not exist. File:{name}";
 
@@ -34,14 +35,16 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
         Files.WriteWhole(PathOf(entry), bytes);
         Files.WriteWhole(SidePath(entry), MarkOf(entry));
         var kept = local.Find(entry.Name);
-        if (kept is null) local.BundleList.Add(kept = new() { Name = entry.Name, Url = IsSound(entry) ? "Sound/" + entry.Name : entry.Name });
+        if (kept is null)
+            local.BundleList.Add(kept = new() { Name = entry.Name, Url = IsSound(entry) ? "Sound/" + entry.Name : entry.Name });
         (kept.Version, kept.Subversion) = (entry.Version, entry.Subversion);
     }
 
     /// <summary>The files are kept without it too.</summary>
     public void SaveRecord()
     {
-        (local.PatchVersion, local.SubVersion, local.Migration) = (server.PatchVersion, server.SubVersion, $"{MigrationConfig.MigrationEnum}");
+        (local.PatchVersion, local.SubVersion, local.Migration) =
+            (server.PatchVersion, server.SubVersion, $"{MigrationConfig.MigrationEnum}");
         XmlLoader.TrySaveXml(local, "Patch/" + PatchManager.patchFileName);
     }
 
@@ -54,7 +57,8 @@ internal sealed class PatchSource(string baseUrl, BundleManifest manifest, Patch
 
     /// <summary>Where the manifest does not list a sound bank, only its size is known.</summary>
     private bool IsWhole(PatchData.DownloadInfo entry, byte[] bytes) =>
-        bytes.Length == entry.Size && manifest.HashOf(entry.Name) is var hash && (hash.IsValid ? ContentHash.Of(bytes) == hash : IsSound(entry));
+        bytes.Length == entry.Size && manifest.HashOf(entry.Name) is var hash
+            && (hash.IsValid ? ContentHash.Of(bytes) == hash : IsSound(entry));
 
     private string MarkOf(PatchData.DownloadInfo entry) =>
         IsSound(entry) ? PatchManager.GetPatchVersion(entry) : manifest.HashOf(entry.Name).ToString();

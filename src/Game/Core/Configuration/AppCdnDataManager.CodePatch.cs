@@ -8,8 +8,8 @@ public sealed partial class AppCdnDataManager
     private const int SignatureLength = 64;
 
     /// <summary>
-    /// Fetches corrections of the game's code. This build has nothing that could load them, and says so; the signature is checked before anything
-    /// is kept, so that no other file is ever taken for one.
+    /// Fetches corrections of the game's code. This build has nothing that could load them, and says so; the signature is checked before
+    /// anything is kept, so that no other file is ever taken for one.
     /// </summary>
     private static IEnumerator GetPatchFile(string patchVersion)
     {

@@ -13,8 +13,8 @@ public sealed partial class AppCdnDataManager
     private static bool IsNews(NoticeInfoData.Notice notice) => notice.Version != Preferences.Text(VersionKey(notice), "0");
 
     /// <summary>
-    /// Keeps the text under its file's name, where the notice screens read it. The version is noted with it, so that a text that did not come is
-    /// fetched again at the next start.
+    /// Keeps the text under its file's name, where the notice screens read it. The version is noted with it, so that a text that did not
+    /// come is fetched again at the next start.
     /// </summary>
     private static IEnumerator GetNoticeText(NoticeInfoData.Notice notice)
     {

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Reads at the start what the content server says about this version of the game: which content, tables and servers belong to it, and what is
-/// new. Until it has come, and when it never comes, the values that were built in hold.
+/// Reads at the start what the content server says about this version of the game: which content, tables and servers belong to it, and what
+/// is new. Until it has come, and when it never comes, the values that were built in hold.
 /// </summary>
 public sealed partial class AppCdnDataManager : Component
 {
@@ -67,7 +67,8 @@ public sealed partial class AppCdnDataManager : Component
     private static void TakeDirectory(string path)
     {
         var isHttpEnough = AppConfig.ZARN_SERVER.StartsWith("http:");
-        if (Uri.TryCreate(path, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri.Scheme == "http" && isHttpEnough)) ZarnPath = path;
+        if (Uri.TryCreate(path, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri.Scheme == "http" && isHttpEnough))
+            ZarnPath = path;
         else EngineLog.Write(LogKind.Warning, $"The content server names the server directory '{path}', which is not safe enough");
     }
 }

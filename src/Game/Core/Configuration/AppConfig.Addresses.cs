@@ -6,7 +6,8 @@ public static partial class AppConfig
 
     private const string ServerCheck = "api/ServerInfo";
     private const string NOTICE_API_CHECK = "/api/baseinfo?ssn={0}&market={1}&zone={2}&country={3}&lang={4}";
-    private const string BoardQuery = "?ssn={0}&market={1}&zone={2}&lang={3}&country={4}&qel_ptype={5}&qel_pusn={6}&qel_world=1&qel_gusn={7}&qel_fp={8}";
+    private const string BoardQuery =
+        "?ssn={0}&market={1}&zone={2}&lang={3}&country={4}&qel_ptype={5}&qel_pusn={6}&qel_world=1&qel_gusn={7}&qel_fp={8}";
     private const string NOTICE_API_BOARD = "/list" + BoardQuery;
     private const string NOTICE_API_LOBBYBOARD = "/lobbylist" + BoardQuery;
 
@@ -36,10 +37,12 @@ public static partial class AppConfig
     public static string GetLobbyBoardURL() => ServerAddresses.I.Notices + NOTICE_API_LOBBYBOARD;
 
     public static string GetNoticeBoardCheckURL() =>
-        string.Format(GetNoticeCheckURL(), APP_SSN, (int)GameMarketType, ZoneCode, GetCountryCode().ToLowerInvariant(), GetNoticeLanguageCode());
+        string.Format(GetNoticeCheckURL(), APP_SSN, (int)GameMarketType, ZoneCode, GetCountryCode().ToLowerInvariant(),
+            GetNoticeLanguageCode());
 
     public static string deprecated_GetNoticeURL() =>
-        $"{ServerAddresses.I.Pages}API/GetNoticeList.aspx?zone={ZoneCode}&lang={(int)GetLanguageCodeForOutgame()}&country={GetCountryCode()}&ssn={APP_SSN}&market={(int)GameMarketType}";
+        $"{ServerAddresses.I.Pages}API/GetNoticeList.aspx?zone={ZoneCode}&lang={(int)GetLanguageCodeForOutgame()}"
+        + $"&country={GetCountryCode()}&ssn={APP_SSN}&market={(int)GameMarketType}";
 
     public static string GetEndingURL() => $"{ServerAddresses.I.Pages}API/GetEndingInfo.aspx?ssn={APP_SSN}&market={ServicePlatformByOS}";
 
@@ -47,5 +50,6 @@ public static partial class AppConfig
     public static string GetReviewURL() =>
         string.Format(l_SystemVariable.GetData<string>(SystemVariable.SurveyURL), (int)GetLanguageCodeForOutgame(), APP_SSN, "");
 
-    private static string Area(string folder) => GameManager.I.ZarnCDNAddress is { Length: > 0 } named ? named + folder : CDNAddress + folder;
+    private static string Area(string folder) =>
+        GameManager.I.ZarnCDNAddress is { Length: > 0 } named ? named + folder : CDNAddress + folder;
 }

@@ -15,7 +15,8 @@ public static partial class AppConfig
 
     /// <summary>"zh-cn" and its like.</summary>
     public static string GetNoticeLanguageCode() =>
-        (GetLanguageCodeForOutgame() is var code and not LanguageCode.COMMON ? code : LanguageCode.EN).ToString().Replace('_', '-').ToLowerInvariant();
+        (GetLanguageCodeForOutgame() is var code and not LanguageCode.COMMON ? code : LanguageCode.EN).ToString()
+            .Replace('_', '-').ToLowerInvariant();
 
     internal static LanguageCode CodeOf(string deviceLanguage) => deviceLanguage switch
     {

@@ -34,6 +34,7 @@ public static partial class AppConfig
     private static string Policy(string korean, string kind)
     {
         var language = LocalSwitch.IsLocal("ZH_CN") ? "cn" : "en";
-        return ServerAddresses.I.Pages + (LocalSwitch.IsLocal("KO") ? korean : $"policy/game/{APP_CHINASSN}/{language}/{kind}_{language}_black.html");
+        return ServerAddresses.I.Pages
+            + (LocalSwitch.IsLocal("KO") ? korean : $"policy/game/{APP_CHINASSN}/{language}/{kind}_{language}_black.html");
     }
 }

@@ -27,7 +27,8 @@ public static partial class AppConfig
 
     private const int APP_CHINASSN = 1010;
 
-    private static readonly JsonSerializerOptions Compact = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    private static readonly JsonSerializerOptions Compact =
+        new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     private static string? _codeVersion;
 
@@ -60,7 +61,8 @@ public static partial class AppConfig
     }
 
     public static byte[] GetZARNPostData() => JsonSerializer.SerializeToUtf8Bytes(
-        new ServerInfo { bundle_id = CNST_APP_BUNDLE_ID, market_type = (byte)MarketType.Google, version = GetZARNBundleVersion() }, Compact);
+        new ServerInfo { bundle_id = CNST_APP_BUNDLE_ID, market_type = (byte)MarketType.Google, version = GetZARNBundleVersion() },
+        Compact);
 
     private static string? ReadCodeVersion()
     {

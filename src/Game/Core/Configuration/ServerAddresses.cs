@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Game.Core;
 
 /// <summary>
-/// Where the servers are. A file "servers.json" in the folder of the saved data names them; without it the content that came with the program
-/// answers, and services that only a server can offer have no address.
+/// Where the servers are. A file "servers.json" in the folder of the saved data names them; without it the content that came with the
+/// program answers, and services that only a server can offer have no address.
 /// </summary>
 public sealed class ServerAddresses : Singleton<ServerAddresses>
 {

@@ -3,8 +3,8 @@ using QEL.AssetBundles;
 namespace Game.Core;
 
 /// <summary>
-/// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one close it;
-/// callers reach it through <see cref="LoadingViewerUtil"/>.
+/// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one
+/// close it; callers reach it through <see cref="LoadingViewerUtil"/>.
 /// </summary>
 public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
 {
@@ -13,15 +13,17 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         None, Common, Patch, Battle, BattleEnd, LobbyInit, Survival, SurvivalEnd,
     }
 
-    private const string LoadingBGPrefabPath = "sa", LoadingLobbyInitPath = "sa2", LoadingPatchPath = "loadingPatch", Loading2DPath = "loading2D",
-        Loading3DPath = "loading3D";
+    private const string LoadingBGPrefabPath = "sa", LoadingLobbyInitPath = "sa2", LoadingPatchPath = "loadingPatch",
+        Loading2DPath = "loading2D", Loading3DPath = "loading3D";
     private const float MaskTime = 0.4f;
 
     /// <summary>The first tips explain the controls: a new player sees these in their order.</summary>
     private const int ControlTips = 5;
     private const string TipsSeen = "LoadingTipsSeen";
 
-    /// <summary>The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.</summary>
+    /// <summary>
+    /// The bar glides after the progress: this share of what is missing in a second, and at least so much of the whole bar.
+    /// </summary>
     private const float Glide = 12, LeastSpeed = 0.1f;
 
     private static string cachedTipMessage = "";

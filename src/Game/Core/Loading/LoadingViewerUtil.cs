@@ -59,7 +59,8 @@ public static partial class LoadingViewerUtil
     {
         screen.ShowProgress(false);
         if (title == "") title = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.NOTICE);
-        var box = UIManager.I.CreateLabelOnlyPopup(title, msg, screen.uiRoot, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, actionFunc, null, btnLabel);
+        var box = UIManager.I.CreateLabelOnlyPopup(title, msg, screen.uiRoot, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY,
+            actionFunc, null, btnLabel);
         if (box) box.SetBackButtonIsAppClose();
     });
 

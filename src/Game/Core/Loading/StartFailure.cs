@@ -16,7 +16,8 @@ public static class StartFailure
     {
         EngineLog.Write(LogKind.Warning, $"The game cannot start: {reason.ReplaceLineEndings(" ")} {detail}");
         if (LoadingViewerUtil.IsBattleLoading) LoadingViewer.I.Complete();
-        var box = UIManager.I.ShowLabelOnlyPopup(StartText.Notice.Text(), "", E_BUTTONSTYLE.BUTTON_PERMISSION, E_LABELSTYLE.LABEL_ONLY, GoOn, QuitGame);
+        var box = UIManager.I.ShowLabelOnlyPopup(StartText.Notice.Text(), "", E_BUTTONSTYLE.BUTTON_PERMISSION, E_LABELSTYLE.LABEL_ONLY,
+            GoOn, QuitGame);
         if (box == null) return;
         box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [reason, Markup.Neutral(detail)]);
         box.SetOkCancelButtonLabel(button.Text(), StartText.Quit.Text());

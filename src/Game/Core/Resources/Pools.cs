@@ -13,14 +13,16 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
     public static string NameOf(string bundleName) => bundleName == "" ? HeadName : bundleName;
 
     /// <summary>None when the bundle lacks the template.</summary>
-    public static Transform? Spawn(string assetName, string bundleName, Vec3 position = default, Quat? rotation = null, Transform? parent = null)
+    public static Transform? Spawn(string assetName, string bundleName, Vec3 position = default, Quat? rotation = null,
+        Transform? parent = null)
     {
         var template = ResourceLoader.LoadPool(assetName, bundleName);
         if (template == null) return null;
         return I.Note(I.GetPool(bundleName)!.Spawn(template, position, rotation, parent), NameOf(bundleName));
     }
 
-    public static Transform? Spawn(string assetName, string bundleName, Transform? parent) => Spawn(assetName, bundleName, default, null, parent);
+    public static Transform? Spawn(string assetName, string bundleName, Transform? parent) =>
+        Spawn(assetName, bundleName, default, null, parent);
 
     /// <param name="path">"bundle/Name".</param>
     public static Transform? Spawn(string path)
@@ -29,18 +31,21 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
         return Spawn(assetName, bundleName);
     }
 
-    public static Transform Spawn(Transform prefab, string bundleName, Vec3 position = default, Quat? rotation = null, Transform? parent = null)
+    public static Transform Spawn(Transform prefab, string bundleName, Vec3 position = default, Quat? rotation = null,
+        Transform? parent = null)
     {
         var pool = PoolRegistry.Find(bundleName).OrNull() ?? I.CreatePool(bundleName);
         return I.Note(pool.Spawn(prefab.Owner, position, rotation, parent), bundleName);
     }
 
-    public static void SpawnAsync(string assetName, string bundleName, Action<Transform?> callback) => callback(Spawn(assetName, bundleName));
+    public static void SpawnAsync(string assetName, string bundleName, Action<Transform?> callback) =>
+        callback(Spawn(assetName, bundleName));
 
     /// <summary>Harmless for what did not come from here, or went back already.</summary>
     public static void Despawn(Transform instance, float seconds = 0)
     {
-        if (I.spawnListCached.Remove(instance, out var name) && PoolRegistry.Find(name) is var pool && pool) pool.TakeBack(instance.Owner, seconds);
+        if (I.spawnListCached.Remove(instance, out var name) && PoolRegistry.Find(name) is var pool && pool)
+            pool.TakeBack(instance.Owner, seconds);
     }
 
     public static void DespawnAll(string bundleName)

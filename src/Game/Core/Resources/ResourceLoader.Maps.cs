@@ -43,7 +43,9 @@ public static partial class ResourceLoader
         (IsLoadComplete, LoadError) = (true, load.Error);
     }
 
-    /// <summary>Opens the bundle of the opponent's chapter until the lobby is back; 0 for a battle without one, and duels need none.</summary>
+    /// <summary>
+    /// Opens the bundle of the opponent's chapter until the lobby is back; 0 for a battle without one, and duels need none.
+    /// </summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
         if (chapter == 0 || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) yield break;

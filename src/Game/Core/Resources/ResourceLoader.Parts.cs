@@ -7,8 +7,12 @@ public static partial class ResourceLoader
         category is ItemMainCategory.Armor or ItemMainCategory.Costume ? GetBodyTypeFormatter(baseAssetName, type) : baseAssetName;
 
     public static string GetBodyTypeFormatter(string baseAssetName, BodyType type) =>
-        SystemResourcePath.GetHumanSkeletonPrefix(type) is { Length: > 0 } prefix ? baseAssetName.Replace("{bodyType}", prefix) : baseAssetName;
+        SystemResourcePath.GetHumanSkeletonPrefix(type) is { Length: > 0 } prefix
+            ? baseAssetName.Replace("{bodyType}", prefix)
+            : baseAssetName;
 
     public static string GetVehicleBodyTypeFormatter(string baseAssetName, BodyType type) =>
-        SystemResourcePath.GetHumanSkeletonPrefix(type) is [_, var build] ? baseAssetName.Replace("{bodyType}", $"V{build}") : baseAssetName;
+        SystemResourcePath.GetHumanSkeletonPrefix(type) is [_, var build]
+            ? baseAssetName.Replace("{bodyType}", $"V{build}")
+            : baseAssetName;
 }

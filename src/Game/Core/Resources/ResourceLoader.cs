@@ -11,7 +11,8 @@ public static partial class ResourceLoader
     public static T? Load<T>(string path) where T : EngineObject => BuiltIn.Load<T>(path);
 
     /// <summary>A template of a bundle.</summary>
-    public static SceneObject? Load(string prefabName, string bundleName) => LoadType<SceneObject>(prefabName + PrefabExtension, bundleName);
+    public static SceneObject? Load(string prefabName, string bundleName) =>
+        LoadType<SceneObject>(prefabName + PrefabExtension, bundleName);
 
     public static SceneObject? LoadResourcePrefab(string prefabName, string bundleName) => Load(prefabName, bundleName);
 
@@ -58,7 +59,8 @@ public static partial class ResourceLoader
         if (template && !pool.Has(template.Name)) pool.Add(template);
     }
 
-    public static void LoadPoolAsync(string prefabName, string bundleName, Action<SceneObject?> callback) => callback(LoadPool(prefabName, bundleName));
+    public static void LoadPoolAsync(string prefabName, string bundleName, Action<SceneObject?> callback) =>
+        callback(LoadPool(prefabName, bundleName));
 
     /// <summary>"bundle/Name" into its two parts.</summary>
     public static (string AssetName, string BundleName) GetResNameAndUrl(string path)

@@ -23,7 +23,8 @@ public static class SceneObjectAllocator
         Allocate(ResourceLoader.LoadPool(prefabName, bundleName), parent);
 
     /// <summary>From the program's own content.</summary>
-    public static SceneObject? ResAllocate(string path, Transform? parent = null) => Allocate(ResourceLoader.Load<SceneObject>(path), parent);
+    public static SceneObject? ResAllocate(string path, Transform? parent = null) =>
+        Allocate(ResourceLoader.Load<SceneObject>(path), parent);
 
     /// <param name="bInit">Put it at the parent's own place, in its own size.</param>
     /// <exception cref="EngineException">The bundle lacks the template.</exception>
@@ -37,7 +38,8 @@ public static class SceneObjectAllocator
         AsyncAllocate(prefabName, bundleName, made => asyncTempPopupGo = made, parent, bInit);
 
     /// <summary>Ends a frame later, when the object has started. Without the template nobody is called.</summary>
-    public static IEnumerator AsyncAllocate(string prefabName, string bundleName, Action<SceneObject> callback, Transform? parent, bool bInit)
+    public static IEnumerator AsyncAllocate(string prefabName, string bundleName, Action<SceneObject> callback,
+        Transform? parent, bool bInit)
     {
         var made = MakeUI(prefabName, bundleName, parent, bInit);
         if (made == null) yield break;
@@ -45,11 +47,14 @@ public static class SceneObjectAllocator
         yield return null;
     }
 
-    /// <summary>Puts a battle model to its place. Human enemies may stand a few steps nearer or farther, except in a recorded battle.</summary>
+    /// <summary>
+    /// Puts a battle model to its place. Human enemies may stand a few steps nearer or farther, except in a recorded battle.
+    /// </summary>
     public static void InitializeTransform(Transform trans, bool isPVPEnemyModel)
     {
         var depth = 0;
-        if (isPVPEnemyModel && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay && l_SystemVariable.GetData<int>("IsOpenRandomBirth") == 1)
+        if (isPVPEnemyModel && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay
+            && l_SystemVariable.GetData<int>("IsOpenRandomBirth") == 1)
         {
             var reach = l_SystemVariable.GetData<int>("RandomBirthPoint");
             depth = EngineRandom.Range(-reach, reach);

@@ -1,8 +1,8 @@
 namespace Game.Core;
 
 /// <summary>
-/// Runs a scene. Each scene has an object "SceneManager" that carries one; the application object finds it, calls it once a frame and destroys it
-/// with the next switch.
+/// Runs a scene. Each scene has an object "SceneManager" that carries one; the application object finds it, calls it once a frame and
+/// destroys it with the next switch.
 /// </summary>
 public abstract class SceneManager : Component
 {

@@ -1,6 +1,8 @@
 namespace Game.Core;
 
-/// <summary>Shows the game's name as it is written in the player's language; without a title of its own a language has the English one.</summary>
+/// <summary>
+/// Shows the game's name as it is written in the player's language; without a title of its own a language has the English one.
+/// </summary>
 public sealed class IntroTitleController : Component
 {
     public SceneObject EnTitle;

@@ -30,7 +30,8 @@ public abstract class StateControllerCoroutineAdapter<T>(Component host) : State
 
     /// <summary>Makes the services of a battle behind the loading screen, so that the first shot does not wait for them.</summary>
     protected virtual void InitSingletons() =>
-        _ = (EffectPlayer.I, DamageUIRoot.I, ArrowSettings.I, CameraEffect.I, RecoilWeapon.I, SoundController.I, ArrowManager.I, GamePauseControl.I);
+        _ = (EffectPlayer.I, DamageUIRoot.I, ArrowSettings.I, CameraEffect.I, RecoilWeapon.I, SoundController.I, ArrowManager.I,
+            GamePauseControl.I);
 
     protected abstract IEnumerator OnEntry();
     protected abstract IEnumerator OnExit();

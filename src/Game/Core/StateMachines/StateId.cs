@@ -12,7 +12,8 @@ public readonly struct StateId(int id, string name) : IEquatable<StateId>
     public string Name { get; } = name;
 
     /// <typeparam name="EnumType">An enumeration over <see cref="int"/>, or <see cref="int"/> itself.</typeparam>
-    public static StateId From<EnumType>(EnumType value) where EnumType : struct => new(Unsafe.BitCast<EnumType, int>(value), value.ToString()!);
+    public static StateId From<EnumType>(EnumType value) where EnumType : struct =>
+        new(Unsafe.BitCast<EnumType, int>(value), value.ToString()!);
 
     public EnumType To<EnumType>() where EnumType : struct => Unsafe.BitCast<int, EnumType>(Id);
 

@@ -1,8 +1,8 @@
 namespace FSM;
 
 /// <summary>
-/// A machine that its owner steps once a frame. A change that is asked for happens in the next step: the old state's exit, the new one's entry,
-/// then its work. What fails in them is logged and told through <see cref="OnException"/>, and the machine goes on.
+/// A machine that its owner steps once a frame. A change that is asked for happens in the next step: the old state's exit, the new one's
+/// entry, then its work. What fails in them is logged and told through <see cref="OnException"/>, and the machine goes on.
 /// </summary>
 public sealed class StateMachine
 {
@@ -57,7 +57,8 @@ public sealed class StateMachine
             Report("onDo", state, e);
         }
         var (id, limit) = (Current.StateId, Current.TimeOutSeconds);
-        if (limit > 0 && GetCurrentStateElapsedTime() > limit) Report(FormattableString.Invariant($"Time-out Exception. state:{id}, timeout:{limit}"));
+        if (limit > 0 && GetCurrentStateElapsedTime() > limit)
+            Report(FormattableString.Invariant($"Time-out Exception. state:{id}, timeout:{limit}"));
     }
 
     /// <summary>Changes at once. An unknown state changes nothing, but drops what was asked for; failures reach the caller.</summary>

@@ -32,8 +32,10 @@ public static class LocalChangeLoader
             var row = Activator.CreateInstance(RowOf(tableName))!;
             foreach (var field in Split(fields, '[', ']'))
             {
-                if (Split(field, ':') is not [var name, var value, ..]) throw new TableException($"The changes of {tableName} hold '{field.Trim()}', which is no column with a value");
-                if (!columns.TryGetValue(name, out var column)) throw new TableException($"The changes of {tableName} name the column '{name}', which it lacks");
+                if (Split(field, ':') is not [var name, var value, ..])
+                    throw new TableException($"The changes of {tableName} hold '{field.Trim()}', which is no column with a value");
+                if (!columns.TryGetValue(name, out var column))
+                    throw new TableException($"The changes of {tableName} name the column '{name}', which it lacks");
                 column.SetValue(row, Read(value, column.PropertyType));
             }
             return row;
@@ -47,7 +49,8 @@ public static class LocalChangeLoader
     private static PropertyInfo[] ColumnsOf(Type row) =>
         [.. row.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(column => column.CanWrite)];
 
-    private static object Read(string value, Type type) => type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    private static object Read(string value, Type type) =>
+        type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
 
     private static string[] Split(string text, params char[] marks) => text.Split(marks, StringSplitOptions.RemoveEmptyEntries);
 }

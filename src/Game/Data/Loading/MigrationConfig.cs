@@ -16,7 +16,9 @@ public static class MigrationConfig
     /// <summary>The environment of the chosen lobby server. Before one is chosen, what the content server names, or the live one.</summary>
     public static Migration MigrationEnum
     {
-        get => chosen ?? (Enum.GetNames<Migration>().Contains(AppCdnDataManager.Migration) ? Enum.Parse<Migration>(AppCdnDataManager.Migration) : Migration.Live);
+        get => chosen ?? (Enum.GetNames<Migration>().Contains(AppCdnDataManager.Migration)
+            ? Enum.Parse<Migration>(AppCdnDataManager.Migration)
+            : Migration.Live);
         set => chosen = value;
     }
 
@@ -35,5 +37,6 @@ public static class MigrationConfig
 
     /// <summary>Without a version there is no folder for it.</summary>
     private static string Address(string? version, string file) =>
-        string.Join('/', new[] { AppConfig.GetBundleInfoAddress(), $"{MigrationEnum}", AppConfig.TargetOs, version, file }.Where(part => !string.IsNullOrEmpty(part)));
+        string.Join('/', new[] { AppConfig.GetBundleInfoAddress(), $"{MigrationEnum}", AppConfig.TargetOs, version, file }
+            .Where(part => !string.IsNullOrEmpty(part)));
 }

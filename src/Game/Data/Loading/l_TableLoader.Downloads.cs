@@ -13,11 +13,13 @@ public sealed partial class l_TableLoader
         foreach (var bundle in Bundles)
         {
             var path = MigrationConfig.GetDataFilePath(bundle);
-            if (!AssetBundleVersionDic.TryGetValue(bundle, out var checksum)) throw new TableException($"The list of tables does not list the bundle {bundle}");
+            if (!AssetBundleVersionDic.TryGetValue(bundle, out var checksum))
+                throw new TableException($"The list of tables does not list the bundle {bundle}");
             if (checksum != 0 && File.Exists(path) && File.ReadAllBytes(path) is var kept && Checksum(kept) == checksum)
                 DownloadedAssetBundleList[bundle] = kept;
             else
-                yield return Fetch(MigrationConfig.URL_TableDatabaseBundle(bundle), bytes => checksum != 0 ? Checksum(bytes) == checksum : IsBundle(bytes),
+                yield return Fetch(MigrationConfig.URL_TableDatabaseBundle(bundle),
+                    bytes => checksum != 0 ? Checksum(bytes) == checksum : IsBundle(bytes),
                     bytes => unkept.Insert(0, (path, DownloadedAssetBundleList[bundle] = bytes)));
         }
     }
@@ -56,12 +58,15 @@ public sealed partial class l_TableLoader
     {
         var path = MigrationConfig.GetDataFilePath(name);
         if (!DownloadedAssetBundleList.TryGetValue(name, out var bytes))
-            bytes = File.Exists(path) ? File.ReadAllBytes(path) : throw new Orin2ClientException($"The tables '{name}' could not be fetched");
+            bytes = File.Exists(path)
+                ? File.ReadAllBytes(path)
+                : throw new Orin2ClientException($"The tables '{name}' could not be fetched");
         AssetBundleDic.Add(name, Open(bytes, $"tables '{name}'"));
     }
 
     private static ContentBundle Open(byte[] bytes, string what) =>
-        ContentBundle.Open(bytes) ?? throw new Orin2ClientException($"The {what} on this computer cannot be read, and no others could be fetched");
+        ContentBundle.Open(bytes)
+            ?? throw new Orin2ClientException($"The {what} on this computer cannot be read, and no others could be fetched");
 
     private static bool IsBundle(byte[] bytes)
     {
@@ -70,7 +75,10 @@ public sealed partial class l_TableLoader
         return bundle is not null;
     }
 
-    /// <summary>The list comes last, so that it never names what is not there. The game goes on without the files: the next start fetches them again.</summary>
+    /// <summary>
+    /// The list comes last, so that it never names what is not there. The game goes on without the files: the next start fetches them
+    /// again.
+    /// </summary>
     private void KeepFetched()
     {
         if (HasFailed) return;

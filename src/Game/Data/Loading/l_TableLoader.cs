@@ -45,7 +45,8 @@ public sealed partial class l_TableLoader
     }
 
     /// <summary>Reads the list, brings every bundle up to date and opens it.</summary>
-    public IEnumerator FileLoadTableinfoAndDatabase(Component listener, string a_tableinfoUrl) => Guard(BringUpToDate(listener, a_tableinfoUrl));
+    public IEnumerator FileLoadTableinfoAndDatabase(Component listener, string a_tableinfoUrl) =>
+        Guard(BringUpToDate(listener, a_tableinfoUrl));
 
     /// <summary>Reads every listed table. After a broken one no further table is read.</summary>
     public IEnumerator LoadTableData() => Guard(ReadTables());

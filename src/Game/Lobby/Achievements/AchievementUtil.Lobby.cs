@@ -51,7 +51,9 @@ public static partial class AchievementUtil
         IncreaseQuestCount(QuestCode.EquipAnySkill, true, filled - quest.CurrentCount);
     }
 
-    /// <summary>Also for when nothing is put on: the goal may have been reached before the quest began, or by evolving what is worn.</summary>
+    /// <summary>
+    /// Also for when nothing is put on: the goal may have been reached before the quest began, or by evolving what is worn.
+    /// </summary>
     public static void UpdateWornQuest()
     {
         var worn = Me.ListEquippedPlayerItem.Select(item => item.Item)

@@ -54,7 +54,8 @@ public sealed partial class MainSceneManager
         if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
             GotoLobby();
         if (!TeamRoomPopup.IsAlive)
-            UIManager.Allocate(nameof(TeamRoomPopup), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!.Require<TeamRoomPopup>().Show();
+            UIManager.Allocate(nameof(TeamRoomPopup), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!
+                .Require<TeamRoomPopup>().Show();
         TeamRoomPopup.Instance!.PlayerEntryInit(room);
     }
 

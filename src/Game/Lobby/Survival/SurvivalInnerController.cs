@@ -26,7 +26,8 @@ public sealed class SurvivalInnerController : SurvivalBaseController
 
     private static void WearOwnLook()
     {
-        if (ModelManager.I.MyCharacter is null || Cache.Me is not { SelectedPlayer: { } player, SelectedPlayerCostume: { } costume }) return;
+        if (ModelManager.I.MyCharacter is null || Cache.Me is not { SelectedPlayer: { } player, SelectedPlayerCostume: { } costume })
+            return;
         var look = new NetLookInfo((int)player.BodyType, vt_PlayerCostume.GetPlayerLook(costume, Cache.Me.ListPlayerItem, player));
         ModelManager.I.ChangeMyPartWithCostumeCompulsion(look);
         ModelManager.I.ChangeMyVechicleWithCostume(look);

@@ -59,7 +59,8 @@ public partial class Connector
         }
         catch (Exception e) when (e is not (IOException or SocketException or UnrecoverableException))
         {
-            EngineLog.Write(LogKind.Warning, $"A packet ({packet.type}) from {Config.serverName} was dropped: {(e is CryptographicException ? "it cannot be decrypted" : e.Message)}");
+            EngineLog.Write(LogKind.Warning, $"A packet ({packet.type}) from {Config.serverName} was dropped: "
+                + $"{(e is CryptographicException ? "it cannot be decrypted" : e.Message)}");
         }
     }
 

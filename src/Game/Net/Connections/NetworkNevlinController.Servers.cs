@@ -42,9 +42,11 @@ public sealed partial class NetworkNevlinController
     /// <summary>Answers its host; null, and nothing changes, for a lobby that is not known or not configured.</summary>
     public string? SelectServer(ServerName server)
     {
-        if (!serverList.TryGetValue(server, out var known) || !Uri.TryCreate($"tcp://{ServerAddresses.I.Lobby(server)}", UriKind.Absolute, out var place)
+        if (!serverList.TryGetValue(server, out var known)
+            || !Uri.TryCreate($"tcp://{ServerAddresses.I.Lobby(server)}", UriKind.Absolute, out var place)
             || place.Host == "") return null;
-        (Lobby.Config.serverName, Lobby.Config.addr, Lobby.Config.port) = ($"{server}", place.DnsSafeHost, place.Port > 0 ? place.Port : known.Port);
+        (Lobby.Config.serverName, Lobby.Config.addr, Lobby.Config.port) =
+            ($"{server}", place.DnsSafeHost, place.Port > 0 ? place.Port : known.Port);
         MigrationEnum = known.Tables;
         return Lobby.Config.addr;
     }

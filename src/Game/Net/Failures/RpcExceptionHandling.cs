@@ -32,7 +32,9 @@ public static class RpcExceptionHandling
         if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.ForceCloseSocket();
         var wasLost = !Network.LobbyConnected;
         if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
-        else NetworkExceptionPolicyUtil.FireByCommonRpcException((isBack, failure) => AfterReconnect(isBack, wasLost, failure, closeCallback));
+        else
+            NetworkExceptionPolicyUtil.FireByCommonRpcException(
+                (isBack, failure) => AfterReconnect(isBack, wasLost, failure, closeCallback));
     }
 
     /// <summary>For calls to a battle's server.</summary>

@@ -24,7 +24,9 @@ public sealed partial class Rpc
         var remote = mode == BattleMode.PvP && Replayer is not null && !isTutorial ? RpcRemoteType.Replay
             : offlineProxy ? RpcRemoteType.OfflineProxy
             : RpcRemoteType.Remote;
-        var isLocal = mode == BattleMode.PvP ? isTutorial : !offlineProxy && mode != BattleMode.Survival && !(mode == BattleMode.DType && isRaid);
+        var isLocal = mode == BattleMode.PvP
+            ? isTutorial
+            : !offlineProxy && mode != BattleMode.Survival && !(mode == BattleMode.DType && isRaid);
         var rules = isLocal ? RpcRemoteType.Local : remote;
 
         InitGameTransports(remote == RpcRemoteType.Replay);
@@ -60,6 +62,7 @@ public sealed partial class Rpc
         foreach (var service in RpcServices.BattleNotices) Create(service, RpcServerType.Game, RpcRemoteType.Notification);
         if (rules == RpcRemoteType.OfflineProxy) BattleOfflineProxy = new(this, Cache.Room);
         else BattleLocal = new(this, Cache.Room);
-        transports[(RpcServerType.Game, rules)] = new Orin2Transport(TFreeLoadingServer.Of(RpcServices.AllOfBattle, BattleServer!).OnReceived);
+        transports[(RpcServerType.Game, rules)] =
+            new Orin2Transport(TFreeLoadingServer.Of(RpcServices.AllOfBattle, BattleServer!).OnReceived);
     }
 }

@@ -1,6 +1,8 @@
 namespace Game.Net;
 
-/// <summary>The clients. Those of a battle exist once its services were built, those of notices only where a server inside the program sends them.</summary>
+/// <summary>
+/// The clients. Those of a battle exist once its services were built, those of notices only where a server inside the program sends them.
+/// </summary>
 public sealed partial class Rpc
 {
     public AuthRPC.Client AuthRpc => Client<AuthRPC.Client>();

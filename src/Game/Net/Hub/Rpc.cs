@@ -43,7 +43,9 @@ public sealed partial class Rpc : Singleton<Rpc>
     public bool IsBuilt(CallService service) => clients.ContainsKey(service.Type);
 
     public CallTransport GetTransport(RpcServerType server, RpcRemoteType remote) =>
-        transports.TryGetValue((server, remote), out var transport) ? transport : throw new ArgumentException($"No way to {server} by {remote}");
+        transports.TryGetValue((server, remote), out var transport)
+            ? transport
+            : throw new ArgumentException($"No way to {server} by {remote}");
 
     public bool Offers<T>() where T : ServiceClient => clients.ContainsKey(typeof(T).DeclaringType!);
 

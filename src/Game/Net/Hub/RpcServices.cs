@@ -5,11 +5,12 @@ internal static class RpcServices
 {
     public static readonly CallService[] Lobby =
     [
-        AuthRPC.Service, CharacterRpc.Service, FriendRpc.Service, InventoryRpc.Service, MailRpc.Service, SkillStatRpc.Service, ShopRpc.Service,
-        GuildRpc.Service, PvERoomRpc.Service, PvPMatchRpc.Service, ChatRpc.Service, AchievementRpc.Service, EventAchievementRpc.Service,
-        ItemRpc.Service, BattlePVESingleRPC.Service, BattleBossRaidRPC.Service, QuestRpc.Service, AttendanceRpc.Service, ArenaRPC.Service,
-        SocialRpc.Service, IapRpc.Service, GmRpc.Service, CheatRpc.Service, FriendlyMatchRpc.Service, ThiefRpc.Service, SurvivalLobbyRpc.Service,
-        PassBattleRpc.Service, PatrolHuntRpc.Service, RechargeActivityRpc.Service, BroadcastRpc.Service,
+        AuthRPC.Service, CharacterRpc.Service, FriendRpc.Service, InventoryRpc.Service, MailRpc.Service, SkillStatRpc.Service,
+        ShopRpc.Service, GuildRpc.Service, PvERoomRpc.Service, PvPMatchRpc.Service, ChatRpc.Service, AchievementRpc.Service,
+        EventAchievementRpc.Service, ItemRpc.Service, BattlePVESingleRPC.Service, BattleBossRaidRPC.Service, QuestRpc.Service,
+        AttendanceRpc.Service, ArenaRPC.Service, SocialRpc.Service, IapRpc.Service, GmRpc.Service, CheatRpc.Service,
+        FriendlyMatchRpc.Service, ThiefRpc.Service, SurvivalLobbyRpc.Service, PassBattleRpc.Service, PatrolHuntRpc.Service,
+        RechargeActivityRpc.Service, BroadcastRpc.Service,
     ];
 
     /// <summary>What the lobby tells by itself; in the program only its own server has clients of these.</summary>

@@ -1,8 +1,8 @@
 namespace Game.Net;
 
 /// <summary>
-/// Whether the servers inside the program take the place of all others, and how they behave. That is so on every computer for which no server
-/// is configured.
+/// Whether the servers inside the program take the place of all others, and how they behave. That is so on every computer for which no
+/// server is configured.
 /// </summary>
 public sealed class OfflineProxyConfig : PersistentComponentSingleton<OfflineProxyConfig>
 {

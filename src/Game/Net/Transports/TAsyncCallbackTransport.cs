@@ -3,8 +3,8 @@ using Thrift.Transport;
 namespace Game.Net;
 
 /// <summary>
-/// Sends calls to a server elsewhere. A call waits under a number until its answer, a failure report or its time-out ends it; the last two end
-/// all calls that wait here. A message that nobody awaits goes out as a one-way packet.
+/// Sends calls to a server elsewhere. A call waits under a number until its answer, a failure report or its time-out ends it; the last two
+/// end all calls that wait here. A message that nobody awaits goes out as a one-way packet.
 /// </summary>
 public sealed class TAsyncCallbackTransport : CallTransport
 {

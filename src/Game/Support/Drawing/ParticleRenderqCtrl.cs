@@ -44,7 +44,8 @@ public sealed class ParticleRenderqCtrl : Component
         else ChangeRenderQ(rederQ);
     }
 
-    private static Widget? Backmost(Widget above) => above.AllBelow<Widget>().Where(below => below.IsOn).MinBy(below => Panel.DrawOf(below).Queue);
+    private static Widget? Backmost(Widget above) =>
+        above.AllBelow<Widget>().Where(below => below.IsOn).MinBy(below => Panel.DrawOf(below).Queue);
 
     private void Apply(int queue, int order)
     {

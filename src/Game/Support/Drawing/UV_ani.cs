@@ -6,5 +6,6 @@ public sealed class UV_ani : Component
     /// <summary>Heights of the picture in a second.</summary>
     public float scrollSpeed = 2;
 
-    protected override void OnFrame() => this.Require<Renderer>().Material.OrNull()?.SetOffset(ShaderPropertyIDs._MainTex, new(0, Clock.Now * scrollSpeed));
+    protected override void OnFrame() =>
+        this.Require<Renderer>().Material.OrNull()?.SetOffset(ShaderPropertyIDs._MainTex, new(0, Clock.Now * scrollSpeed));
 }

@@ -23,5 +23,6 @@ public sealed partial class OptionInfo
 
     /// <summary>Dark spots below the riders, or real shadows in high quality.</summary>
     public void ResetShadows() =>
-        ShadowManager.I.SetShadowTypeAll(Quality is 0 or 1 ? ShadowManager.ShadowControlType.BlobShadow : ShadowManager.ShadowControlType.RealShadow);
+        ShadowManager.I.SetShadowTypeAll(
+            Quality is 0 or 1 ? ShadowManager.ShadowControlType.BlobShadow : ShadowManager.ShadowControlType.RealShadow);
 }

@@ -68,7 +68,9 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     /// <summary>A file that is missing, damaged or of another version gives way to the settings that come with the game.</summary>
     public void Load()
     {
-        Data = XmlLoader.TryLoadXml<OptionData>(OptionFile) is { Version: OptionData.CurrentVersion, GameInfo: not null } stored ? stored : Shipped() ?? new();
+        Data = XmlLoader.TryLoadXml<OptionData>(OptionFile) is { Version: OptionData.CurrentVersion, GameInfo: not null } stored
+            ? stored
+            : Shipped() ?? new();
         Data.GameInfo ??= new();
         Data.Version = OptionData.CurrentVersion;
     }
@@ -101,7 +103,8 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     }
 
     /// <param name="isTavikTestKorea">Counts in place of the device's country during the test.</param>
-    public void SetTavikTest(bool isTavikTest, bool isTavikTestKorea) => (IsTavikTest, IsKorea) = (isTavikTest, isTavikTest ? isTavikTestKorea : Country == "KR");
+    public void SetTavikTest(bool isTavikTest, bool isTavikTestKorea) =>
+        (IsTavikTest, IsKorea) = (isTavikTest, isTavikTest ? isTavikTestKorea : Country == "KR");
 
     public void AimBalanceSetting()
     {
@@ -109,7 +112,9 @@ public sealed partial class OptionInfo : Singleton<OptionInfo>, IAwakable
     }
 
     private static OptionData? Shipped() =>
-        BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)) is var file && file ? XmlLoader.TryDeserialize<OptionData>(file.Text) : null;
+        BuiltIn.Load<TextFile>(Path.ChangeExtension(OptionFile, null)) is var file && file
+            ? XmlLoader.TryDeserialize<OptionData>(file.Text)
+            : null;
 
     private void Set<T>(ref T field, T value)
     {

@@ -4,7 +4,8 @@ public static class SceneObjectExtensions
 {
     /// <summary>A child by its name or by a path of names, "A/B".</summary>
     public static Transform FindChildSurely(this Transform self, string name) =>
-        self.Child(name).OrNull() ?? throw new Orin2ClientException("Transform Not Found. (self:'{0}', name:'{1}')".With(self.Owner.Name, name));
+        self.Child(name).OrNull()
+            ?? throw new Orin2ClientException("Transform Not Found. (self:'{0}', name:'{1}')".With(self.Owner.Name, name));
 
     /// <summary>Hands over the child's component, or none when it lacks it; without the child nothing happens.</summary>
     public static void FindChildComponent<T>(this Transform self, string name, Action<T?> callback) where T : class

@@ -7,7 +7,8 @@ namespace Game.Support;
 public static partial class StringUtilEx
 {
     /// <summary>
-    /// Fills "{Name}" from the property of that name. A name in doubled braces stays, with half of them; one that is no property gives nothing.
+    /// Fills "{Name}" from the property of that name. A name in doubled braces stays, with half of them; one that is no property gives
+    /// nothing.
     /// </summary>
     public static string Replace(string pattern, object template)
     {

@@ -8,7 +8,8 @@ public sealed class Http : ComponentSingleton<Http>
     public WebFetch DoGet(string url, Action<WebFetch>? success = null, Action<WebFetch>? failure = null) =>
         Begin(WebFetch.Get(url), success, failure);
 
-    public WebFetch DoPost(string url, Dictionary<string, string> fields, Action<WebFetch>? success = null, Action<WebFetch>? failure = null) =>
+    public WebFetch DoPost(string url, Dictionary<string, string> fields, Action<WebFetch>? success = null,
+        Action<WebFetch>? failure = null) =>
         Begin(WebFetch.PostForm(url, fields), success, failure);
 
     public WebFetch DoPost(string url, string body, Action<WebFetch>? success = null, Action<WebFetch>? failure = null) =>

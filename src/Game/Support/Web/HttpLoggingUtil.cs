@@ -13,7 +13,8 @@ public static class HttpLoggingUtil
 
     internal static string Query(string category, long accountId, string msg1, string msg2) =>
         $"{Escape(category)}?uid={accountId}&bid={AppConfig.CNST_APP_BUNDLE_ID}&ver={Escape(PatchManager.Version)}"
-        + $"&svr={(OptionInfo.isAlive() ? Escape(OptionInfo.I.Server) : "none")}&m1={Escape(Cut(msg1, LongestFirst))}&m2={Escape(Cut(msg2, LongestSecond))}";
+        + $"&svr={(OptionInfo.isAlive() ? Escape(OptionInfo.I.Server) : "none")}"
+        + $"&m1={Escape(Cut(msg1, LongestFirst))}&m2={Escape(Cut(msg2, LongestSecond))}";
 
     /// <summary>Lines break all the time; a broken one is no fault of the client.</summary>
     private static bool IsSocketNoise(string category, string msg1, string msg2) =>

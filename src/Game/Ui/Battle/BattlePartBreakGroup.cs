@@ -23,7 +23,8 @@ public class BattlePartBreakGroup : Component
     /// <summary>The pieces have arrived: the next whole icon breaks.</summary>
     public void SetBrokenPartsEffect()
     {
-        if (partsBreakStatusGroup.Owner.InScene && partsList.Find(part => part is { IsBreak: false } && part.partsBreakIconSprt.Owner.IsActive) is { } next)
+        if (partsBreakStatusGroup.Owner.InScene
+            && partsList.Find(part => part is { IsBreak: false } && part.partsBreakIconSprt.Owner.IsActive) is { } next)
             StartRoutine(next.BreakParts(PartsBroken.Picture));
     }
 

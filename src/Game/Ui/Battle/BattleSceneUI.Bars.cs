@@ -34,7 +34,9 @@ public partial class BattleSceneUI
             if (EnemyMonsterInfo) EnemyMonsterInfo.UpdateData(player);
             return;
         }
-        if (EnemyPlayerInfo == null) EnemyPlayerInfo = MakeBar<UIEnemyPlayerHPBar>(SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo_Left : E_HUD.Battle_PVPInfo2);
+        if (EnemyPlayerInfo == null)
+            EnemyPlayerInfo = MakeBar<UIEnemyPlayerHPBar>(
+                SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo_Left : E_HUD.Battle_PVPInfo2);
         if (EnemyPlayerInfo) EnemyPlayerInfo.UpdateData(player);
         ShowBrokenParts(false);
     }
@@ -125,7 +127,11 @@ public partial class BattleSceneUI
     private static Change Latest(Change hit, c_BattlePlayerStatus? status) =>
         status is null || status.health == hit.Health && status.shield == hit.Shield
             ? hit
-            : hit with { Health = status.health, HealthDamage = hit.Health - status.health, Shield = status.shield, ShieldDamage = hit.Shield - status.shield };
+            : hit with
+            {
+                Health = status.health, HealthDamage = hit.Health - status.health,
+                Shield = status.shield, ShieldDamage = hit.Shield - status.shield,
+            };
 
     /// <summary>What is left after a blow, and what it took.</summary>
     private readonly record struct Change(int Health, int HealthDamage, int Shield, int ShieldDamage, bool IsShieldBreak);

@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// The interface of a battle. Whatever happens in the fight reaches the bars, arrows and banners through here. Its parts are templates under
-/// "Prefab/Battle/", called like their members of <see cref="E_HUD"/>.
+/// The interface of a battle. Whatever happens in the fight reaches the bars, arrows and banners through here. Its parts are templates
+/// under "Prefab/Battle/", called like their members of <see cref="E_HUD"/>.
 /// </summary>
 public partial class BattleSceneUI : BaseFormScene
 {
@@ -44,7 +44,8 @@ public partial class BattleSceneUI : BaseFormScene
         Initialize();
         LoadingViewerUtil.SetProgress(progress + 0.01f);
         yield return null;
-        PlayerInfo = CreateUIWithComponent<UIPlayerHPBar>(SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo : E_HUD.BattlePlayerInfo2, anchors[Me], true);
+        PlayerInfo = CreateUIWithComponent<UIPlayerHPBar>(
+            SurvivalUtil.bInnerBattle ? E_HUD.Survival_BattlePlayerInfo : E_HUD.BattlePlayerInfo2, anchors[Me], true);
         yield return null;
         if (PlayerInfo) PlayerInfo.Init();
         AddBattleUIList(BattleTimer.Owner);

@@ -12,7 +12,8 @@ public class BattleUISpecialBuff : Component
     /// <summary>False for an option that no table knows: there is nothing to show.</summary>
     public bool SetData(c_BattleFiredSpecialOption? firedSpecialOption)
     {
-        if (firedSpecialOption is null || l_SpecialOption.List.Find(row => row.Id == firedSpecialOption.SpecialID) is not { } option) return false;
+        if (firedSpecialOption is null || l_SpecialOption.List.Find(row => row.Id == firedSpecialOption.SpecialID) is not { } option)
+            return false;
         (SpecialID, PlayerID) = (option.Id, firedSpecialOption.PlayerID);
         UIHelper.ShowImage(IconSprite, option.AssetName);
         SpecialOptionName.Text = LocalSwitch.GetSpecialOptionMessage(option.Category).NAME;

@@ -1,6 +1,9 @@
 namespace Game.Ui;
 
-/// <summary>Flies effects from one place of a screen to another: coins into a purse, stars into their slots. The screen calls <see cref="BezierUpdate"/> each frame.</summary>
+/// <summary>
+/// Flies effects from one place of a screen to another: coins into a purse, stars into their slots. The screen calls
+/// <see cref="BezierUpdate"/> each frame.
+/// </summary>
 public sealed class BezierEffect
 {
     private readonly List<BreakItem> bezierEffects = [];
@@ -15,8 +18,9 @@ public sealed class BezierEffect
     /// <summary>The piece of interface on which the effects are drawn, in its units.</summary>
     public Transform? Parent { get; set; }
 
-    public void SettingBezier(float startPower, float endPower, float spawnEffectDontmoveTime, float endEffectHoldingTime, float acceleration,
-        float lifeTime, string birthEffectName, string runEffectName, string deathEffectName, string assetbundleName, Action? onRunEffectCallback)
+    public void SettingBezier(float startPower, float endPower, float spawnEffectDontmoveTime, float endEffectHoldingTime,
+        float acceleration, float lifeTime, string birthEffectName, string runEffectName, string deathEffectName, string assetbundleName,
+        Action? onRunEffectCallback)
     {
         (power, wait, holdingTime) = ((startPower, endPower), spawnEffectDontmoveTime, endEffectHoldingTime);
         (this.acceleration, this.lifeTime) = (acceleration, lifeTime);

@@ -12,8 +12,10 @@ public partial class GamePause
         var battle = Cache.Me.PVESingleStartInfo;
         var number = battle.StageId % 10 is 0 ? 10 : battle.StageId % 10;
         StageNameLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRewardTitleMain, battle.ChapterId, number);
-        ChapterInfoLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChapterNumber, battle.ChapterId, LocalSwitch.GetLocalChapterMessage(battle.ChapterId).Name);
-        StarInfoObj.IsActive = l_Stage.Find(battle.StageId) is { } stage && Enumerable.Range(0, StarInfos.Length).All(i => SetStarInfoLabel(stage, i));
+        ChapterInfoLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChapterNumber, battle.ChapterId,
+            LocalSwitch.GetLocalChapterMessage(battle.ChapterId).Name);
+        StarInfoObj.IsActive = l_Stage.Find(battle.StageId) is { } stage
+            && Enumerable.Range(0, StarInfos.Length).All(i => SetStarInfoLabel(stage, i));
     }
 
     /// <summary>False when the tables lack the condition or its reward.</summary>

@@ -52,8 +52,9 @@ public partial class GamePause : ComponentSingleton<GamePause>
     public void OnPopupButton()
     {
         GiveupPopup.IsActive = false;
-        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), LocalSwitch.GetLocalUIString(UI_MESSAGE.RevivalGiveUpPopup),
-            E_BUTTONSTYLE.BUTTON_OKCLOSE, E_LABELSTYLE.LABEL_ONLY, ExitGame, ExitCancel);
+        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
+            LocalSwitch.GetLocalUIString(UI_MESSAGE.RevivalGiveUpPopup), E_BUTTONSTYLE.BUTTON_OKCLOSE, E_LABELSTYLE.LABEL_ONLY, ExitGame,
+            ExitCancel);
     }
 
     public void ExitCancel() => OnResumeButton();

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>Freezes the whole battle, so that a developer can look at it: movement, the ride, notices, the clock and the controls. Not to be nested.</summary>
+/// <summary>
+/// Freezes the whole battle, so that a developer can look at it: movement, the ride, notices, the clock and the controls. Not to be nested.
+/// </summary>
 public sealed class GamePauseControl : ComponentSingleton<GamePauseControl>
 {
     private readonly Dictionary<Collider, bool> controls = [];

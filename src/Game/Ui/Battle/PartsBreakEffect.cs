@@ -19,7 +19,8 @@ public class PartsBreakEffect : ComponentSingleton<PartsBreakEffect>
         BreakItem.Restart(item.SpawnEffect, startPos);
         BreakItem.Restart(item.MoveEffect, startPos);
         var game = GameManager.I;
-        item.Launch(startPos, endPos, (game.PartsBreakStartPower, game.PartsBreakEndPower), game.PartsBreakAcceleration, game.PartsBreakLifeTime, game.PartsBreakStoppedTime);
+        item.Launch(startPos, endPos, (game.PartsBreakStartPower, game.PartsBreakEndPower), game.PartsBreakAcceleration,
+            game.PartsBreakLifeTime, game.PartsBreakStoppedTime);
     }
 
     public void Destroy()
@@ -42,7 +43,8 @@ public class PartsBreakEffect : ComponentSingleton<PartsBreakEffect>
             {
                 item.IsUsing = false;
                 BreakItem.Show(item.MoveEffect, false);
-                if (UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.partsBreakGroup) root.partsBreakGroup.SetBrokenPartsEffect();
+                if (UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.partsBreakGroup)
+                    root.partsBreakGroup.SetBrokenPartsEffect();
             }
         }
     }

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>Shows the special options of one side as they begin to work, never two at once and each for the length of its movement.</summary>
+/// <summary>
+/// Shows the special options of one side as they begin to work, never two at once and each for the length of its movement.
+/// </summary>
 public sealed class SpecialBuffDirect
 {
     private const string Bundle = "scenebattle.assetbundle";
@@ -37,7 +39,8 @@ public sealed class SpecialBuffDirect
     /// <summary>An option that is on the screen already is not shown twice.</summary>
     public void Play(c_BattleFiredSpecialOption firedSpecialOption)
     {
-        if (shownSpecialBuff.Exists(b => b && b.Owner.InScene && b.SpecialID == firedSpecialOption.SpecialID && b.PlayerID == firedSpecialOption.PlayerID)) return;
+        if (shownSpecialBuff.Exists(b => b && b.Owner.InScene
+            && b.SpecialID == firedSpecialOption.SpecialID && b.PlayerID == firedSpecialOption.PlayerID)) return;
         var banner = shownSpecialBuff.Find(b => b && !b.Owner.IsActive).OrNull() ?? Add();
         if (banner == null || !banner.SetData(firedSpecialOption)) return;
         banner.Owner.Restart();

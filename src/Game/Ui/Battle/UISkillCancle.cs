@@ -25,7 +25,8 @@ public class UISkillCancle : Component
     public void UpdateSkillCancleInfo(int cancelCount, string nickName)
     {
         ShowCount(cancelCount);
-        if (messageContainer) messageContainer.UpdateMessage($"{Markup.Neutral(nickName)} {LocalSwitch.GetLocalUIString(UI_MESSAGE.RaidHitTheMark)}");
+        if (messageContainer)
+            messageContainer.UpdateMessage($"{Markup.Neutral(nickName)} {LocalSwitch.GetLocalUIString(UI_MESSAGE.RaidHitTheMark)}");
     }
 
     protected override void OnCreated() => skillCancleCountTweenScale = skillCancelCountLabel.Get<ScaleTween>();

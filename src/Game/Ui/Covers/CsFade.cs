@@ -15,7 +15,8 @@ public abstract class CsFade : Component
 
     protected override void OnFrame()
     {
-        if (this.Get<MeshRenderer>() is var shape && shape && shape.Material is var surface && surface) surface.Set(GlobalAlpha, Alpha(curPlayTime / alphaAnimPlayTime));
+        if (this.Get<MeshRenderer>() is var shape && shape && shape.Material is var surface && surface)
+            surface.Set(GlobalAlpha, Alpha(curPlayTime / alphaAnimPlayTime));
         curPlayTime = Math.Max(0, curPlayTime - Clock.FrameTime);
     }
 

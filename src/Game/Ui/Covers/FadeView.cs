@@ -44,7 +44,8 @@ public class FadeView : BaseDialog
     /// <summary>Shows another tip and how far the loading has come.</summary>
     public void LoadTipLoadingMessage(float progress)
     {
-        if (ITipMessage.In(LocalSwitch.CurLocal) is { Count: > 0 } tips) SetLabel(LocalSwitch.GetLocalTipMessage(EngineRandom.Range(0, tips.Count) + 1).Text);
+        if (ITipMessage.In(LocalSwitch.CurLocal) is { Count: > 0 } tips)
+            SetLabel(LocalSwitch.GetLocalTipMessage(EngineRandom.Range(0, tips.Count) + 1).Text);
         if (progressiveSlider) progressiveSlider.Value = progress;
         SetPercent(progress);
     }

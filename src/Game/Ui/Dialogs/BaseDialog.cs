@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>A window before the screen. Its template is called like its member of <see cref="EPopUpType"/> and stands below the root's popup panel.</summary>
+/// <summary>
+/// A window before the screen. Its template is called like its member of <see cref="EPopUpType"/> and stands below the root's popup panel.
+/// </summary>
 public abstract class BaseDialog : Component
 {
     protected BaseFormScene? rootMain;
@@ -80,7 +82,8 @@ public abstract class BaseDialog : Component
     /// <summary>The product as the shop last offered it; none when the shop has not been heard, or does not offer it.</summary>
     public ShopProduct? RequestProductDisplays(int productId) =>
         l_TabView.List.Find(row => row.ProdutListValue == productId) is { } view
-            ? Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == view.TabId)?.Products?.Find(product => product.ProductId == productId)
+            ? Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == view.TabId)
+                ?.Products?.Find(product => product.ProductId == productId)
             : null;
 
     protected override void OnDestroyed() => UnRegist();

@@ -35,7 +35,8 @@ public partial class Popup_LabelOnlyPopup
             ShowGoods(PriceIcon5, (ItemSubCategory)values[3]);
             isGotoShop = (bool)values[4];
         }
-        foreach (var (i, group) in new[] { _LableType1, _LableType2, _LableType3, _LableType4, _LableType5 }.Index()) group.IsActive = i == (int)style;
+        foreach (var (i, group) in new[] { _LableType1, _LableType2, _LableType3, _LableType4, _LableType5 }.Index())
+            group.IsActive = i == (int)style;
     }
 
     /// <summary>A plain text with OK; the other buttons stay as they are.</summary>

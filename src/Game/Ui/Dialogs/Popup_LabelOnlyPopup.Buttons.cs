@@ -41,7 +41,8 @@ public partial class Popup_LabelOnlyPopup
         foreach (var group in new[] { CloseButton, OkButton, PriceButton, QuestButton, StartButton, PermissionButton, BuyOrCencelButton })
             group.IsActive = shown.Contains(group);
         BuyCalcelOrGotoShopLabel.Text = LocalSwitch.GetLocalUIString(isGotoShop ? (int)UI_MESSAGE.AdvanceGotoStore : Cancel);
-        if (style == E_BUTTONSTYLE.BUTTON_WITHDRAWAL) SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Withdraw), LocalSwitch.GetLocalUIString(Stay));
+        if (style == E_BUTTONSTYLE.BUTTON_WITHDRAWAL)
+            SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Withdraw), LocalSwitch.GetLocalUIString(Stay));
         else if (style is E_BUTTONSTYLE.BUTTON_LOAD or E_BUTTONSTYLE.BUTTON_OKCANCEL)
             SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Ok), LocalSwitch.GetLocalUIString(Cancel));
     }
@@ -78,7 +79,9 @@ public partial class Popup_LabelOnlyPopup
     public void SetPriceButtonString(int price, string text)
     {
         PriceLabel.Text = BuyCalcelLabel.Text = $"{price:#,0}";
-        PriceBtnLabel.Text = BuyCalcelPriceBtnLabel.Text = text != "" ? text : LocalSwitch.GetLocalUIString(UI_MESSAGE.BuyResourcesPopup_02);
+        PriceBtnLabel.Text = BuyCalcelPriceBtnLabel.Text = text != ""
+            ? text
+            : LocalSwitch.GetLocalUIString(UI_MESSAGE.BuyResourcesPopup_02);
     }
 
     /// <summary>Puts OK and cancel in each other's place until the box closes.</summary>

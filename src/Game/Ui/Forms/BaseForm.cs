@@ -45,8 +45,8 @@ public abstract class BaseForm : Component
         LobbyChatLeftUI.Shut();
         Owner.IsActive = true;
         ShowForm();
-        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm or EFormType.RankingForm
-            or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
+        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm
+            or EFormType.RankingForm or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
             RequestWaitObj = SceneObjectAllocator.AllocatePool("RequestWait", "commonui.assetbundle", Transform);
     }
 

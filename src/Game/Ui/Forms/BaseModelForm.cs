@@ -24,7 +24,9 @@ public abstract class BaseModelForm : BaseForm
 
     public IEnumerator ShowModel()
     {
-        modelGo = isPool ? SceneObjectAllocator.AllocatePool(modelPrefab, Bundle, null) : SceneObjectAllocator.Allocate(modelPrefab, Bundle);
+        modelGo = isPool
+            ? SceneObjectAllocator.AllocatePool(modelPrefab, Bundle, null)
+            : SceneObjectAllocator.Allocate(modelPrefab, Bundle);
         yield return null;
         isLoaded = true;
         if (isCloseAsked) OnClose();

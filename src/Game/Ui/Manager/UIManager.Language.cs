@@ -17,7 +17,8 @@ public sealed partial class UIManager
     public string SetHMSTimeSpen(int hours, int minutes, int seconds, UI_MESSAGE msg)
     {
         var time = new TimeSpan(hours, minutes, seconds);
-        return StringUtilEx.Replace(LocalSwitch.GetLocalUIString(msg), new { HH = $"{time.Hours:00}", MM = $"{time.Minutes:00}", SS = $"{time.Seconds:00}" });
+        return StringUtilEx.Replace(LocalSwitch.GetLocalUIString(msg),
+            new { HH = $"{time.Hours:00}", MM = $"{time.Minutes:00}", SS = $"{time.Seconds:00}" });
     }
 
     public string SetMSTimeSpen(int minutes, int seconds, UI_MESSAGE msg) => SetHMSTimeSpen(0, minutes, seconds, msg);

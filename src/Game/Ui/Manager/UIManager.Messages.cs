@@ -10,17 +10,20 @@ public sealed partial class UIManager
     public Popup_LabelOnlyPopup? ShowLabelOnlyPopup(string title, string contents, E_BUTTONSTYLE buttontype, E_LABELSTYLE style,
         Action? LinkFunc = null, Action? LinkCancelFunc = null)
     {
-        msgLabelPopup = BaseScene is var root && root ? root.ShowResourcePopUp(EPopUpType.Popup_LabelOnlyPopup) as Popup_LabelOnlyPopup : null;
+        msgLabelPopup = BaseScene is var root && root
+            ? root.ShowResourcePopUp(EPopUpType.Popup_LabelOnlyPopup) as Popup_LabelOnlyPopup
+            : null;
         if (msgLabelPopup) Fill(msgLabelPopup, title, contents, buttontype, style, LinkFunc, LinkCancelFunc);
         return msgLabelPopup;
     }
 
     /// <summary>The shared box, while it shows just this message.</summary>
-    public Popup_LabelOnlyPopup? FindLabelOnlyPopup(string title, string contents) => msgLabelPopup && msgLabelPopup.AlreadyShown(title, contents) ? msgLabelPopup : null;
+    public Popup_LabelOnlyPopup? FindLabelOnlyPopup(string title, string contents) =>
+        msgLabelPopup && msgLabelPopup.AlreadyShown(title, contents) ? msgLabelPopup : null;
 
     /// <summary>With OK and cancel in each other's place.</summary>
-    public Popup_LabelOnlyPopup? ShowLabelOnlyPopupWithPosChanage(string title, string contents, E_BUTTONSTYLE buttontype, E_LABELSTYLE style,
-        Action? LinkFunc, Action? LinkCancelFunc, string okBtnLabel, string cancelBtnLabel)
+    public Popup_LabelOnlyPopup? ShowLabelOnlyPopupWithPosChanage(string title, string contents, E_BUTTONSTYLE buttontype,
+        E_LABELSTYLE style, Action? LinkFunc, Action? LinkCancelFunc, string okBtnLabel, string cancelBtnLabel)
     {
         var box = ShowLabelOnlyPopup(title, contents, buttontype, style, LinkFunc, LinkCancelFunc);
         if (box == null) return null;
@@ -31,11 +34,12 @@ public sealed partial class UIManager
 
     public Popup_LabelOnlyPopup? ShowLabelOnlyWithUIString(int titleid, int contentsid, Action? LinkFunc, Action? LinkCancelFunc,
         E_BUTTONSTYLE buttontype, E_LABELSTYLE style) =>
-        ShowLabelOnlyPopup(LocalSwitch.GetLocalUIString(titleid), LocalSwitch.GetLocalUIString(contentsid), buttontype, style, LinkFunc, LinkCancelFunc);
+        ShowLabelOnlyPopup(
+            LocalSwitch.GetLocalUIString(titleid), LocalSwitch.GetLocalUIString(contentsid), buttontype, style, LinkFunc, LinkCancelFunc);
 
     /// <summary>A box of its own, for places without a root or beside the shared one.</summary>
-    public Popup_LabelOnlyPopup? CreateLabelOnlyPopup(string title, string contents, Transform? parentTr, E_BUTTONSTYLE buttontype, E_LABELSTYLE style,
-        Action? LinkFunc = null, Action? LinkCancleFunc = null, string btnLabel = "")
+    public Popup_LabelOnlyPopup? CreateLabelOnlyPopup(string title, string contents, Transform? parentTr, E_BUTTONSTYLE buttontype,
+        E_LABELSTYLE style, Action? LinkFunc = null, Action? LinkCancleFunc = null, string btnLabel = "")
     {
         var made = SceneObjectAllocator.ResAllocate(MessageBox, parentTr);
         if (made == null) return null;
@@ -51,7 +55,9 @@ public sealed partial class UIManager
     /// <summary>Shows a failure as it is. What the game itself reports has no title.</summary>
     public static void ErrorCodePopup(Exception? ex)
     {
-        if (ex is not null) I.ShowLabelOnlyPopup(ex is Orin2Exception ? "" : "Exception", ex.ToString(), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        if (ex is not null)
+            I.ShowLabelOnlyPopup(ex is Orin2Exception ? "" : "Exception", ex.ToString(),
+                E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
     }
 
     /// <summary>True for a name that cannot be had; the player has then been told why.</summary>
@@ -61,12 +67,13 @@ public sealed partial class UIManager
         if (string.IsNullOrEmpty(msg) || msg.AsSpan().ContainsAny(' ', '\u00A0')) fault = UI_MESSAGE.NameIsBlank;
         else if (msg.AsSpan().ContainsAny('&', '＆')) fault = UI_MESSAGE.NameHasSigns;
         else return false;
-        ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), LocalSwitch.GetLocalUIString(fault), E_BUTTONSTYLE.BUTTON_SYSTEM,
-            E_LABELSTYLE.LABEL_ONLY);
+        ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), LocalSwitch.GetLocalUIString(fault),
+            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
         return true;
     }
 
-    private static void Fill(Popup_LabelOnlyPopup box, string title, string contents, E_BUTTONSTYLE buttons, E_LABELSTYLE style, Action? ok, Action? cancel)
+    private static void Fill(
+        Popup_LabelOnlyPopup box, string title, string contents, E_BUTTONSTYLE buttons, E_LABELSTYLE style, Action? ok, Action? cancel)
     {
         box.SetTitleLabel(title);
         box.SetButtonStyle(buttons, ok, cancel);

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>The faces and flags by which players are known. What is not "Sync" arrives in a later frame, if the picture is still there.</summary>
+/// <summary>
+/// The faces and flags by which players are known. What is not "Sync" arrives in a later frame, if the picture is still there.
+/// </summary>
 public sealed partial class UIManager
 {
     private const string ImageUrl = "image.assetbundle", DefaultPictureName = "Profile_Horse";
@@ -16,7 +18,8 @@ public sealed partial class UIManager
         else GetDefaultPicture(picture);
     }
 
-    public void GetProfilePicture(l_CharacterProfile profile, Picture picture) => Fetch(picture, profile.IconAssetName, () => GetDefaultPicture(picture));
+    public void GetProfilePicture(l_CharacterProfile profile, Picture picture) =>
+        Fetch(picture, profile.IconAssetName, () => GetDefaultPicture(picture));
     public void GetDefaultPicture(Picture picture) => Fetch(picture, DefaultPictureName);
 
     public void GetPictureSync(int pictureID, Action<Texture?> cb) =>
@@ -41,7 +44,8 @@ public sealed partial class UIManager
     }
 
     /// <summary>The sign of the highest title that so many wins have earned; empty for none.</summary>
-    public string GetBattleGradeImgName(int wincount) => l_BattleGrade.List.FindLast(grade => grade.PromotionWinPoint <= wincount)?.AssetName ?? "";
+    public string GetBattleGradeImgName(int wincount) =>
+        l_BattleGrade.List.FindLast(grade => grade.PromotionWinPoint <= wincount)?.AssetName ?? "";
 
     public string GetFaceName(vt_Player playerData) => GetFaceName(playerData.BodyType);
 
@@ -56,7 +60,9 @@ public sealed partial class UIManager
     private static string FlagOf(string iso, bool isNational)
     {
         if (iso is "TW" or "MO" or "HK" && OptionInfo.I.Country == "CN") iso = "CN";
-        return l_NationalFlag.List.Find(row => row.IsoCode == iso) is { FlagImg: not "" } nation ? nation.FlagImg : isNational ? DefaultFlagName2 : DefaultFlagName1;
+        return l_NationalFlag.List.Find(row => row.IsoCode == iso) is { FlagImg: not "" } nation ? nation.FlagImg
+            : isNational ? DefaultFlagName2
+            : DefaultFlagName1;
     }
 
     /// <summary>Goes on when the screen that asked has closed.</summary>

@@ -16,7 +16,8 @@ public sealed partial class UIManager : Singleton<UIManager>
     public ItemMainCategory GetLastInvenTab() => _invenTabSelect;
     public void SetLastInvenTab(ItemMainCategory invenTabSel) => _invenTabSelect = invenTabSel;
 
-    public T? GetScene<T>(int index = 0) where T : BaseFormScene => index < FormScenes.Count && FormScenes[index] ? FormScenes[index] as T : null;
+    public T? GetScene<T>(int index = 0) where T : BaseFormScene =>
+        index < FormScenes.Count && FormScenes[index] ? FormScenes[index] as T : null;
 
     /// <summary>Takes over the interface of a scene that has just been loaded.</summary>
     public void SceneSelect(SceneType scene)

@@ -15,5 +15,6 @@ public sealed partial class UIManager
 
     public static void AllocateAddPool(string name, string url) => ResourceLoader.LoadPool(name, url);
 
-    public static void InitializeTransform(Transform tm) => (tm.LocalPosition, tm.LocalRotation, tm.LocalScale) = (Vec3.Zero, Quat.None, Vec3.One);
+    public static void InitializeTransform(Transform tm) =>
+        (tm.LocalPosition, tm.LocalRotation, tm.LocalScale) = (Vec3.Zero, Quat.None, Vec3.One);
 }

@@ -9,7 +9,8 @@ public abstract partial class BaseResultForm
     public void PlayGoldenArrowCutScene(SceneObject? template, int count, Action? onClose) =>
         PlayCutScene<GetGoldenArrowCutScene>(template, onClose, scene => scene.SetInfo(count, onClose));
 
-    public void ShowRewardPopup(List<vt_PlayerItem> items, int boxItemId, Action? onClose) => ShopGatchyaPopup.Reveal(items, boxItemId, onClose);
+    public void ShowRewardPopup(List<vt_PlayerItem> items, int boxItemId, Action? onClose) =>
+        ShopGatchyaPopup.Reveal(items, boxItemId, onClose);
 
     /// <summary>Tells of completed achievements and a completed quest, and fetches the bag with what the battle put into it.</summary>
     public void CheckAchievement()

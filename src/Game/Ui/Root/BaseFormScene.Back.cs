@@ -12,7 +12,9 @@ public abstract partial class BaseFormScene
         else if (mDictDialog.Values.LastOrDefault(open => open.Above<LoadingViewer>()) is var dialog && dialog) dialog.OnBack();
     }
 
-    /// <summary>The Back key: closes the dialog that was opened last, else the screen in front, and opens the one before it again.</summary>
+    /// <summary>
+    /// The Back key: closes the dialog that was opened last, else the screen in front, and opens the one before it again.
+    /// </summary>
     public virtual void OnBack()
     {
         if (bAsyncOpen || bAsyncOpenPopup || IsBackBlocked || !BackDialog() || !currentForm!.OnBack()) return;

@@ -34,7 +34,9 @@ public abstract partial class BaseFormScene
         shadow.IsActive = false;
     }
 
-    /// <summary>Covers the screen, or uncovers it when it was covered for at least that long. Uncovering ends one request for the loading view.</summary>
+    /// <summary>
+    /// Covers the screen, or uncovers it when it was covered for at least that long. Uncovering ends one request for the loading view.
+    /// </summary>
     public virtual void ScreenFade(bool bIn, float delayTime)
     {
         if (maskTexture == null) return;

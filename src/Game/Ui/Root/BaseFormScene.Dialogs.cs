@@ -2,7 +2,9 @@ namespace Game.Ui;
 
 public abstract partial class BaseFormScene
 {
-    /// <summary>Dialogs that stand ready, hidden, at the places of their <see cref="EPopUpType"/>. A "/" names one of the program's own templates.</summary>
+    /// <summary>
+    /// Dialogs that stand ready, hidden, at the places of their <see cref="EPopUpType"/>. A "/" names one of the program's own templates.
+    /// </summary>
     [Filled] private string[] m_popupPrefabPaths = [];
 
     /// <summary>Before everything else that stands on the screen.</summary>
@@ -116,7 +118,8 @@ public abstract partial class BaseFormScene
         try
         {
             BaseDialog? dialog = null;
-            yield return SceneObjectAllocator.AsyncAllocate(eType.ToString(), GetPopupResourceUrl(eType), o => dialog = o.Get<BaseDialog>(), popupPanel, true);
+            yield return SceneObjectAllocator.AsyncAllocate(
+                eType.ToString(), GetPopupResourceUrl(eType), o => dialog = o.Get<BaseDialog>(), popupPanel, true);
             if (dialog) dialog.Show();
             onAction?.Invoke(dialog.OrNull() as T);
         }
@@ -154,7 +157,9 @@ public abstract partial class BaseFormScene
         foreach (var (i, path) in m_popupPrefabPaths.Index())
         {
             if (path == "") continue;
-            var made = path.Contains('/') ? SceneObjectAllocator.ResAllocate(path) : SceneObjectAllocator.AllocatePool(path, SceneBattle, null);
+            var made = path.Contains('/')
+                ? SceneObjectAllocator.ResAllocate(path)
+                : SceneObjectAllocator.AllocatePool(path, SceneBattle, null);
             if (made == null) continue;
             foreach (var text in made.AllBelow<LocaleConvert>(true)) text.SetFont();
             foreach (var text in made.AllBelow<LocaleConvertSimple>(true)) text.SetFont();

@@ -14,7 +14,9 @@ public abstract partial class BaseFormScene
         _ => NewUI,
     };
 
-    /// <summary>Answers the screen that is in front afterwards: the old one when another is still being opened, or the template is missing.</summary>
+    /// <summary>
+    /// Answers the screen that is in front afterwards: the old one when another is still being opened, or the template is missing.
+    /// </summary>
     public BaseForm? ShowFormType(EFormType eType, bool bNoHistory)
     {
         topHud.OrNull()?.OnCloseQuickMenu();
@@ -43,7 +45,8 @@ public abstract partial class BaseFormScene
 
     public StepRoutine GotoLobbyMainForm(Action? onAction) => StartRoutine(FadeShowForm(EFormType.LobbyMainForm2, true, onAction));
 
-    public BaseForm? MakeForm(EFormType eType) => FormOf(UIManager.Allocate(eType.ToString(), GetFormResourceUrl(eType), anchors[0]), eType);
+    public BaseForm? MakeForm(EFormType eType) =>
+        FormOf(UIManager.Allocate(eType.ToString(), GetFormResourceUrl(eType), anchors[0]), eType);
 
     /// <summary>Shows a new screen, closes the one it follows, and notes that one for the way back.</summary>
     public virtual void FormHistorySetting(BaseForm newForm, bool bNoHistory)

@@ -9,7 +9,9 @@ public abstract partial class BaseFormScene
 
     public bool CheckOnlyInvenFull() => Cache.Me.GetInvenEquipItems().Count >= Cache.Me.SelectedPlayer!.Inventory;
 
-    /// <summary>True for a full bag; the player has then been offered more room, or the way to the bag where no more can be bought.</summary>
+    /// <summary>
+    /// True for a full bag; the player has then been offered more room, or the way to the bag where no more can be bought.
+    /// </summary>
     public bool CheckInventoryFull()
     {
         if (!CheckOnlyInvenFull()) return false;

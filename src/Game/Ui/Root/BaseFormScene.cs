@@ -1,8 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>
-/// The root of a scene's interface: one full screen, perhaps a smaller one before it, and dialogs in front of both. One open follows another:
-/// what is asked for while a screen is still being opened is dropped.
+/// The root of a scene's interface: one full screen, perhaps a smaller one before it, and dialogs in front of both. One open follows
+/// another: what is asked for while a screen is still being opened is dropped.
 /// </summary>
 public abstract partial class BaseFormScene : Component
 {

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>Tells of rewards one after the other: each comes in the front slot, and drifts away in the later one as the next comes.</summary>
+/// <summary>
+/// Tells of rewards one after the other: each comes in the front slot, and drifts away in the later one as the next comes.
+/// </summary>
 public sealed class ContinuousToastPopup : BaseDialog
 {
     public Label FrontLabel, LaterLabel;

@@ -1,6 +1,8 @@
 namespace Game.Ui;
 
-/// <summary>A few toggles side by side, of which one is on. Each calls its own handler. Templates: Choice, with a ChoicePart for each.</summary>
+/// <summary>
+/// A few toggles side by side, of which one is on. Each calls its own handler. Templates: Choice, with a ChoicePart for each.
+/// </summary>
 public sealed class Choice : Component
 {
     /// <summary>Lights the one at this place, hidden ones counted; none for a place that there is not.</summary>

@@ -84,7 +84,8 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
     /// <summary>Losing its aim costs the target the power that it has stacked.</summary>
     public void SkillCancel(long targetId) => GetAttackPropTime(targetId);
 
-    private int GetDamageToAttackup(long playerId) => TakeStack(SpOptEffectFunc.DamageToAttackUp, playerId, static option => option.IsOneShot);
+    private int GetDamageToAttackup(long playerId) =>
+        TakeStack(SpOptEffectFunc.DamageToAttackUp, playerId, static option => option.IsOneShot);
 
     private int GetAttackPropTime(long playerId) => TakeStack(SpOptEffectFunc.AttackPropTime, playerId, static option => !option.IsPassive);
 
@@ -110,7 +111,8 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
         triggeredBuff.totalBuffDamage += flat;
     }
 
-    private static (SpOptEffectFunc Function, long OwnerId)? ByHitPoint(long shooterId, long targetId, c_BattleFiredSkill fired) => fired.hitPoint switch
+    private static (SpOptEffectFunc Function, long OwnerId)? ByHitPoint(
+        long shooterId, long targetId, c_BattleFiredSkill fired) => fired.hitPoint switch
     {
         HitPoint.Head => (SpOptEffectFunc.HeadDamage, targetId),
         HitPoint.WeakPoint => (SpOptEffectFunc.AttackWeakPvE, shooterId),
@@ -151,7 +153,9 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
 
     private int GetAllInteger(SpOptEffectFunc function, long playerId) => Take(Flat, function, playerId);
 
-    /// <summary>Sums up the values of one kind and uses up the options that wait for one shot. Their ends are told in the order of these calls.</summary>
+    /// <summary>
+    /// Sums up the values of one kind and uses up the options that wait for one shot. Their ends are told in the order of these calls.
+    /// </summary>
     private int Take(int valueType, SpOptEffectFunc function, long playerId)
     {
         var sum = 0;

@@ -43,7 +43,9 @@ public readonly record struct GuideMessage(string GuideTitle, string Desc)
 public readonly record struct GuildBuffMessage(string TitleText, string BasicDesc, string EnhanceDesc)
 {
     public static GuildBuffMessage GetGuildBuffMessage(int id) =>
-        IGuildBuffMessage.Get(id) is { } row ? new(row.TitleText, row.BasicDesc, row.EnhenceDesc) : new(Lacking(id), Lacking(id), Lacking(id));
+        IGuildBuffMessage.Get(id) is { } row
+            ? new(row.TitleText, row.BasicDesc, row.EnhenceDesc)
+            : new(Lacking(id), Lacking(id), Lacking(id));
 }
 
 public readonly record struct StatOptionMessage(string Text, string Data, string Desc)

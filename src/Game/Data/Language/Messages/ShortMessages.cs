@@ -61,7 +61,8 @@ public readonly record struct ArenaRankRewardMessage(string Desc)
 
 public readonly record struct ArenaSeasonRewardMessage(string Desc)
 {
-    public static ArenaSeasonRewardMessage GetArenaSeasonRewardMessage(int id) => new(IArenaSeasonRewardMessage.Get(id)?.Desc ?? Lacking(id));
+    public static ArenaSeasonRewardMessage GetArenaSeasonRewardMessage(int id) =>
+        new(IArenaSeasonRewardMessage.Get(id)?.Desc ?? Lacking(id));
 }
 
 public readonly record struct ArenaRankMessage(string ArenaName, string ArenaAliasName)

@@ -5,7 +5,8 @@ public sealed class SurvivalRecordView : Component
 {
     public SceneObject Figures, None;
     public Label label_InfoBestRanking, label_InfoBestKill, label_InfoBestLifeTime, label_InfoJoinCount, label_InfoTopCount,
-        label_InfoTop3Count, label_InfoAccureKill, label_InfoPerKD, label_InfoAccureLifeTime, label_InfoAccureEscape, label_InfoAccureChasing;
+        label_InfoTop3Count, label_InfoAccureKill, label_InfoPerKD, label_InfoAccureLifeTime,
+        label_InfoAccureEscape, label_InfoAccureChasing;
 
     private vSurvivalDetailInfo? _myInfo;
 

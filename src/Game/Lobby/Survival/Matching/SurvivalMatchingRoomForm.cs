@@ -3,8 +3,8 @@ namespace Game.Lobby;
 using MatchKind = ESurvivialMatchRequestType;
 
 /// <summary>
-/// Between the duels of a survival: who is still in the saddle, the next opponent, and at last how the run has ended. A second one lies on the
-/// loading screen, see <see cref="Init_LoadingView"/>.
+/// Between the duels of a survival: who is still in the saddle, the next opponent, and at last how the run has ended. A second
+/// one lies on the loading screen, see <see cref="Init_LoadingView"/>.
 /// </summary>
 public sealed class SurvivalMatchingRoomForm : BaseForm
 {

@@ -23,7 +23,8 @@ public sealed partial class BattleSetup
 
     /// <summary>The arrow skill that a learned stat belongs to, or 0.</summary>
     public static int ArrowOf(StatOption stat) =>
-        l_StatOptionGroup.List.Find(row => row.StatType == (int)stat && row.UseEquipBtn == 1) is { } row && l_Skill.Find(row.SkillId) is { IsArrow: 1 }
+        l_StatOptionGroup.List.Find(row => row.StatType == (int)stat && row.UseEquipBtn == 1) is { } row
+            && l_Skill.Find(row.SkillId) is { IsArrow: 1 }
             ? row.SkillId
             : 0;
 
@@ -39,7 +40,8 @@ public sealed partial class BattleSetup
         var weapon = WeaponOf(character);
         var mount = l_Vehicle.Find(Carried(character, character.Costume.Vehicle, EquipSlotType.Vehicle))
             ?? throw Refusal.Of(ContentsErrorCode.CantFindItemFromCostume);
-        var strength = c_PlayerStatus.CalculatePlayerStatus(character.Skills, worn, l_Character.Find(player.Level)!, player.BodyType, weapon);
+        var strength = c_PlayerStatus.CalculatePlayerStatus(character.Skills, worn, l_Character.Find(player.Level)!,
+            player.BodyType, weapon);
 
         players.Add(new()
         {
@@ -96,7 +98,8 @@ public sealed partial class BattleSetup
     {
         var player = new c_BattlePlayer(monster);
         players.Add(player);
-        abilities.Add(new() { playerId = player.playerId, CalcHealth = monster.MaxHP, CalcAttack = (monster.MinDamage + monster.MaxDamage) / 2 });
+        abilities.Add(
+            new() { playerId = player.playerId, CalcHealth = monster.MaxHP, CalcAttack = (monster.MinDamage + monster.MaxDamage) / 2 });
         states.Add(new(monster) { playerId = player.playerId });
         weapons.Add(Gear(player.playerId, monster));
         for (var slot = 1; slot <= monster.CancelParts.Count; slot++)
@@ -125,18 +128,19 @@ public sealed partial class BattleSetup
     {
         BattleId = battleId, ChapterId = stage.ChapterId, StageId = stage.Id, WeakPoint = weakPoint, BattlePlayerList = players,
         BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states, BattlePlayerSkillList = skills, BattlePlayerBuffList = buffs,
-        BattlePlayerItemList = items, BattlePlayerWeaponList = weapons, BattlePlayerVehicleList = vehicles, BattleBreakablePartsList = parts,
-        BattleSystemVariable = Settings(), BattlePlayerSpecialOptionList = options,
+        BattlePlayerItemList = items, BattlePlayerWeaponList = weapons, BattlePlayerVehicleList = vehicles,
+        BattleBreakablePartsList = parts, BattleSystemVariable = Settings(), BattlePlayerSpecialOptionList = options,
     };
 
     public BattleJoinResult ForRoom() => new()
     {
-        ModeId = ModeId, BattlePlayerList = players, BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states, BattlePlayerSkillList = skills,
-        BattlePlayerBuffList = buffs, BattlePlayerItemList = items, BattlePlayerWeaponList = weapons, BattlePlayerVehicleList = vehicles,
-        BattleBreakablePartsList = parts, BattleMultiSlotList = places, BattleSystemVariable = Settings(),
-        RandomPveWeakPoint = partyWeakPoint,
+        ModeId = ModeId, BattlePlayerList = players, BattlePlayerAbilityList = abilities, BattlePlayerStatusList = states,
+        BattlePlayerSkillList = skills, BattlePlayerBuffList = buffs, BattlePlayerItemList = items, BattlePlayerWeaponList = weapons,
+        BattlePlayerVehicleList = vehicles, BattleBreakablePartsList = parts, BattleMultiSlotList = places,
+        BattleSystemVariable = Settings(), RandomPveWeakPoint = partyWeakPoint,
         BattlePlayerAccuracyList = accuracy, BattlePlayerSpecialOptionList = options,
-        BattlePlayerPvpWeakPoint = players.ConvertAll(player => new c_BattlePlayerPvpWeakPoint { PlayerId = player.playerId, Index = 1, HitPoint = HitPoint.PvpWeak }),
+        BattlePlayerPvpWeakPoint = players.ConvertAll(player =>
+            new c_BattlePlayerPvpWeakPoint { PlayerId = player.playerId, Index = 1, HitPoint = HitPoint.PvpWeak }),
     };
 
     private static c_BattleSystemVariable Settings() => new()

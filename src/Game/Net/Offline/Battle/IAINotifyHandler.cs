@@ -4,9 +4,12 @@ namespace Game.Net;
 public interface IAINotifyHandler
 {
     void CommandCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration);
-    void CommandFireSkill(long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int arrowCount, bool noGroggyShot);
+    void CommandFireSkill(
+        long sourceId, long targetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint, int arrowCount,
+        bool noGroggyShot);
     void CommandCastSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration);
-    void CommandFireSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint);
+    void CommandFireSkillTargetAll(
+        long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint);
     void CommandGiveBuff(long sourceId, long targetId, int buffId, int castingRate, HitPoint hitPoint);
     void CommandRemoveBuffById(long sourceId, long targetId, int buffId);
     void CommandRemoveBuffByType(long sourceId, long targetId, int buffType);

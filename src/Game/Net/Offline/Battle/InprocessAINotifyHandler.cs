@@ -2,7 +2,8 @@ namespace Game.Net;
 
 /// <summary>Carries out what an enemy decides: the rules compute it, and the client hears of it as from a battle server.</summary>
 public sealed class InprocessAINotifyHandler(
-    RoomCache room, AINotiRpc.Iface show, BattleNotiRpc.Iface notices, InprocessSkillNotiHandler skills, InprocessBuffRunner buffs) : IAINotifyHandler
+    RoomCache room, AINotiRpc.Iface show, BattleNotiRpc.Iface notices, InprocessSkillNotiHandler skills,
+    InprocessBuffRunner buffs) : IAINotifyHandler
 {
     /// <summary>A shot of the enemy has killed.</summary>
     public event Action<c_BattleFiredSkill>? OnPlayerDead;
@@ -26,7 +27,8 @@ public sealed class InprocessAINotifyHandler(
         Finish(fired, room.GetPlayer(sourceId) is { IsPvpBot: true } or { IsRaidBot: true } ? null : buff);
     }
 
-    public void CommandFireSkillTargetAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint)
+    public void CommandFireSkillTargetAll(
+        long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, HitType hitType, HitPoint hitPoint)
     {
         Rules.FireSkillTargetAll(skillId, sourceId, listTargetId, fireTime, 0, hitPoint, out var fired, out var triggered);
         var states = room.BattlePlayerStatusList!.FindAll(row => listTargetId.Contains(row.playerId));

@@ -44,7 +44,8 @@ public abstract partial class InprocessBattleServer : CheatBattleRpc.Iface
         Fill(player, health, shield);
     }
 
-    private c_BattlePlayer PlayerOf(int whom) => (Known<Side>(whom) == Side.Me ? Room.Me : Room.Enemy) ?? throw Refusal.Of(ContentsErrorCode.UnknownUser);
+    private c_BattlePlayer PlayerOf(int whom) =>
+        (Known<Side>(whom) == Side.Me ? Room.Me : Room.Enemy) ?? throw Refusal.Of(ContentsErrorCode.UnknownUser);
 
     private static T Known<T>(int number) where T : struct, Enum
     {

@@ -28,7 +28,8 @@ public abstract partial class InprocessBattleServer : IBattleOfflineProxyTool
         NotifyEnemyFire(skillId, HitType.Hit, HitPoint.Body, Clock.Played);
     }
 
-    public void NotifyEnemyCast(int skillId, DateTime castTime) => aiNotifyHandler.CommandCastSkill(EnemyId, Room.MyPlayerId, skillId, castTime, 0);
+    public void NotifyEnemyCast(int skillId, DateTime castTime) =>
+        aiNotifyHandler.CommandCastSkill(EnemyId, Room.MyPlayerId, skillId, castTime, 0);
 
     public void NotifyEnemyFire(int skillId, HitType hitType, HitPoint hitPoint, DateTime fireTime) =>
         aiNotifyHandler.CommandFireSkill(EnemyId, Room.MyPlayerId, skillId, fireTime, hitType, hitPoint, 1, false);

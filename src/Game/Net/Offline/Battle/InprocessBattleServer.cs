@@ -5,7 +5,8 @@ namespace Game.Net;
 /// the server finds the computed rows and tells of them a moment later. Running the rules again would double the damage.
 /// </summary>
 public abstract partial class InprocessBattleServer :
-    BattleRpc.Iface, BattleRoomRpc.Iface, BattleRevivalRpc.Iface, InGameMissionRpc.Iface, BattleEmoticonRPC.Iface, SurvivalBattleRoomRPC.Iface
+    BattleRpc.Iface, BattleRoomRpc.Iface, BattleRevivalRpc.Iface, InGameMissionRpc.Iface, BattleEmoticonRPC.Iface,
+    SurvivalBattleRoomRPC.Iface
 {
     private readonly BattleNotiRpc.Iface notices;
     private readonly BattleEmoticonNotiRPC.Iface emoticons;
@@ -41,12 +42,16 @@ public abstract partial class InprocessBattleServer :
     /// <summary>The battle is over, or was left: nothing that was to happen later in it does.</summary>
     public virtual void OnBattleEnd() => TimeScheduler.I.ClearSchedule();
 
-    /// <param name="extraPullTime">The number of a <see cref="HitType"/>: the client sends the kind of its computed hit in this place.</param>
+    /// <param name="extraPullTime">
+    /// The number of a <see cref="HitType"/>: the client sends the kind of its computed hit in this place.
+    /// </param>
     public void FireSkill(
-        long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount, bool noGroggyShot) =>
+        long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount,
+        bool noGroggyShot) =>
         DoAsync(() =>
         {
-            var fired = skillNotiHandler.FireSkill(sourceId, targetId, skillId, fireTime, (HitType)extraPullTime, hitPoint, colliderId, noGroggyShot);
+            var fired = skillNotiHandler.FireSkill(
+                sourceId, targetId, skillId, fireTime, (HitType)extraPullTime, hitPoint, colliderId, noGroggyShot);
             if (fired.isDead) OnKilled(targetId, fired.skillInstanceId);
         });
 
@@ -68,9 +73,11 @@ public abstract partial class InprocessBattleServer :
     public void LoadSkill(long sourceId, int skillId) { }
     public void CastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) { }
     public void CastSkillAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration) { }
-    public void FireSkillAll(long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId) { }
+    public void FireSkillAll(
+        long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId) { }
     public void FireSkillOnCost(
-        long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount, bool noGroggyShot) { }
+        long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount,
+        bool noGroggyShot) { }
     public void GiveBuff(long sourceId, long targetId, int buffId, int castingRate, HitPoint hitPoint) { }
     public void RemoveBuffById(long sourceId, long targetId, int buffId) { }
     public void RemoveBuffByType(long sourceId, long targetId, int buffType) { }
@@ -87,7 +94,8 @@ public abstract partial class InprocessBattleServer :
     public virtual void Ready(long playerId) => throw Orin2Exception.NotServed();
     public virtual DateTime Ping(DateTime time) => throw Orin2Exception.NotServed();
     public virtual List<c_InGameMission> GetMissions(long playerId) => throw Orin2Exception.NotServed();
-    public virtual c_InGameMission Action(long playerId, int missionId, BattleMissionCode code, int count) => throw Orin2Exception.NotServed();
+    public virtual c_InGameMission Action(long playerId, int missionId, BattleMissionCode code, int count) =>
+        throw Orin2Exception.NotServed();
 
     /// <summary>Seconds until the server answers what the player did; 0 is the next pass of the scheduler, never within the call.</summary>
     protected abstract float NoticeDelay { get; }
@@ -101,7 +109,8 @@ public abstract partial class InprocessBattleServer :
 
     private void TryStartBuff(long skillInstanceId)
     {
-        if (Room.BattleTriggeredBuffList.Last(skillInstanceId, static (row, id) => row.skillInstanceId == id) is { } buff) buffRunner.StartBuff(buff);
+        if (Room.BattleTriggeredBuffList.Last(skillInstanceId, static (row, id) => row.skillInstanceId == id) is { } buff)
+            buffRunner.StartBuff(buff);
     }
 
     private void TellBuffTick(c_BattleTriggeredBuff triggered, c_BattleFiredBuff fired, c_BattlePlayerStatus target)

@@ -20,7 +20,8 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
         var status = Status(targetId);
         var shooter = room.GetPlayer(sourceId) ?? throw Missing($"player {sourceId}");
         var pvpWeakPoint = hitType == HitType.PvpWeak
-            ? room.BattlePvpWeakPointList.First(targetId, static (row, id) => row.PlayerId == id) ?? throw Missing($"weak point of player {targetId}")
+            ? room.BattlePvpWeakPointList.First(targetId, static (row, id) => row.PlayerId == id)
+                ?? throw Missing($"weak point of player {targetId}")
             : null;
         var skill = room.BattlePlayerSkillList.First((sourceId, skillId), static (row, key) => (row.playerId, row.skillId) == key);
         ApplyForcedDeath(fired);
@@ -34,10 +35,12 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
         switch (fired.hitType)
         {
             case HitType.Weak:
-                notices.OnFireSkillPveWeakPoint(sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts, skill);
+                notices.OnFireSkillPveWeakPoint(
+                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts, skill);
                 break;
             case HitType.SkillCancel:
-                notices.OnFireSkillPveSkillCancel(sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts, skill);
+                notices.OnFireSkillPveSkillCancel(
+                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, part, fired, fired.FiredParts, skill);
                 break;
             case HitType.DestroyParts:
                 notices.OnFireSkillPveBreakableParts(
@@ -46,10 +49,12 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
                 break;
             case HitType.PvpWeak:
                 notices.OnFireSkillPvpWeakPoint(
-                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, pvpWeakPoint, fired, noGroggyShot, skill, false);
+                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, pvpWeakPoint, fired, noGroggyShot,
+                    skill, false);
                 break;
             default:
-                notices.OnFireSkillNonParts(sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, fired, noGroggyShot, skill, false);
+                notices.OnFireSkillNonParts(
+                    sourceId, targetId, skillId, fireTime, 0, hitPoint, colliderId, hitType, status, fired, noGroggyShot, skill, false);
                 break;
         }
 
@@ -79,14 +84,17 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
         room.BattleFiredSkillList.Last((sourceId, targetId, skillId, hitType, hitPoint, colliderId),
             static (row, key) => (row.sourceId, row.targetId, row.skillId, row.hitType, row.hitPoint, row.colliderId) == key)
         ?? throw new Orin2ClientException(
-            $"Failed to GetLastFiredSkill(). sourceId:{sourceId}, targetId:{targetId}, skillId:{skillId}, hitType:{hitType}, hitPoint:{hitPoint}, colliderId:{colliderId}");
+            $"Failed to GetLastFiredSkill(). sourceId:{sourceId}, targetId:{targetId}, skillId:{skillId}, "
+            + $"hitType:{hitType}, hitPoint:{hitPoint}, colliderId:{colliderId}");
 
     /// <summary>The part that a shot of this kind has struck; none for most shots.</summary>
     private c_BattlePlayerParts? Part(long targetId, HitType hitType, HitPoint hitPoint) => hitType switch
     {
         HitType.Weak => OpenWeakPoint(targetId) ?? throw Hidden("WeakPoint"),
-        HitType.SkillCancel => room.BattleSkillCancelPointList.Last(targetId, static (row, id) => row.playerId == id) ?? throw Hidden("SkillCancelPoint"),
-        HitType.DestroyParts => room.BattleBreakablePartsList.First((targetId, hitPoint), static (row, key) => (row.playerId, row.hitPoint) == key)
+        HitType.SkillCancel =>
+            room.BattleSkillCancelPointList.Last(targetId, static (row, id) => row.playerId == id) ?? throw Hidden("SkillCancelPoint"),
+        HitType.DestroyParts =>
+            room.BattleBreakablePartsList.First((targetId, hitPoint), static (row, key) => (row.playerId, row.hitPoint) == key)
             ?? throw Missing($"part {hitPoint} of player {targetId}"),
         _ => null,
     };
@@ -98,5 +106,6 @@ public sealed class InprocessSkillNotiHandler(RoomCache room, BattleNotiRpc.Ifac
         room.BattleWeakPointList.Last(playerId, static (row, id) => row.isActive && row.playerId == id);
 
     private c_BattlePlayerStatus Status(long playerId) =>
-        room.BattlePlayerStatusList.First(playerId, static (row, id) => row.playerId == id) ?? throw Missing($"status of player {playerId}");
+        room.BattlePlayerStatusList.First(playerId, static (row, id) => row.playerId == id)
+            ?? throw Missing($"status of player {playerId}");
 }

@@ -20,7 +20,8 @@ public static partial class InventoryRpcHelper
 
     /// <param name="callback">Without one the player is told of a failure: his bag would stay out of date.</param>
     public static void GetInventoryItem(Action<Exception?>? callback = null) => Plain.Fetch<InventoryResult>(
-        end => Client.GetInventoryItem(end), callback ?? (static failure => RpcExceptionHandling.ShowCommonPopup(failure)), HandleInventoryResult);
+        end => Client.GetInventoryItem(end), callback ?? (static failure => RpcExceptionHandling.ShowCommonPopup(failure)),
+        HandleInventoryResult);
 
     public static void GetTutorialItems(List<vt_PlayerItem> items, Action<InventoryResult?, Exception?>? callback = null) =>
         Marking.Send(end => Client.GetTutorialItems(items, end), callback, HandleInventoryResult);

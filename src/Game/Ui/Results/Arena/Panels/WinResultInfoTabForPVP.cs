@@ -32,7 +32,8 @@ public sealed class WinResultInfoTabForPVP : WinResultInfoTab
         Standing.Show(result, place);
 
         List<string> warnings = [];
-        if (!ReplayManager.I.IsReplayMode && LobbyArenaBoxUtil.CheckArenaBoxIsFull()) warnings.Add(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResult_BoxFull));
+        if (!ReplayManager.I.IsReplayMode && LobbyArenaBoxUtil.CheckArenaBoxIsFull())
+            warnings.Add(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResult_BoxFull));
         if (result.Buffs?.Exists(buff => buff.BuffId == Fatigue) == true)
             warnings.Add(UIHelper.GetLocalSwitchUI(UI_MESSAGE.BattleFatigue_ResultDesc));
         (WarningLabel.Owner.IsActive, WarningLabel.Text) = (warnings.Count > 0, string.Join('\n', warnings));
