@@ -38,7 +38,10 @@ public sealed class FirstLessonJourney : LobbyJourney
     private bool FollowPointer()
     {
         if (Clock.Frame % FramesToLook != 0 || MainSceneManager.Instance.OrNull()?.IsStanding != true) return IsFighting;
-        if (Scenes.First<Tutorial_Popup_Dialogue>()) WindowPupil.Click(Reach.PointOf("Tutorial_Popup_Dialogue/Veil"));
+        if (Scenes.First<Tutorial_Popup_Dialogue>())
+        {
+            if (Obstacle("Tutorial_Popup_Dialogue/Veil", out var speech) is null) WindowPupil.Click(speech);
+        }
         else if (Scenes.First<Tutorial_Indicator>() is var pointer && pointer)
             WindowPupil.Click(Root.UICam!.ToScreen(pointer.Transform.Position));
         else if (!Root.isNoDialogOpen && Scenes.First<LobbyMainForm>()) Root.OnBack();

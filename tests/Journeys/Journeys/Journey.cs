@@ -22,21 +22,25 @@ public abstract class Journey
     protected static IEnumerator Hold(string path, Func<bool> test, string what)
     {
         var point = default(Vec2);
-        yield return Until(() =>
-        {
-            try
-            {
-                point = Reach.PointOf(path);
-                return null;
-            }
-            catch (EngineException obstacle)
-            {
-                return obstacle.Message;
-            }
-        });
+        yield return Until(() => Obstacle(path, out point));
         yield return Happen(new InputEvent(InputKind.ButtonDown, point));
         yield return Until(test, what);
         yield return Happen(new InputEvent(InputKind.ButtonUp, point));
+    }
+
+    /// <summary>What keeps a player from pressing the control now; it may just be coming in. Without any, the place to press.</summary>
+    protected static string? Obstacle(string path, out Vec2 point)
+    {
+        point = default;
+        try
+        {
+            point = Reach.PointOf(path);
+            return null;
+        }
+        catch (EngineException obstacle)
+        {
+            return obstacle.Message;
+        }
     }
 
     protected static IEnumerator Type(string text) => Happen(new InputEvent(InputKind.Text, Text: text));
