@@ -44,8 +44,8 @@ internal sealed class GlyphCache
     {
         using var path = PathOf(glyph, size);
         if (path is null || path.IsEmpty) return default;
-        path.Transform(SKMatrix.CreateTranslation(shift, 0));
         var bounds = path.Bounds;
+        bounds.Offset(shift, 0);
         bounds.Inflate(outline + 1, outline + 1);
         int left = (int)MathF.Floor(bounds.Left), top = (int)MathF.Floor(bounds.Top);
         int width = (int)MathF.Ceiling(bounds.Right) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
@@ -53,7 +53,7 @@ internal sealed class GlyphCache
         var (x, y) = PlaceFor(width, height);
         canvas.Save();
         canvas.ClipRect(SKRect.Create(x, y, width, height));
-        canvas.Translate(x - left, y - top);
+        canvas.Translate(x - left + shift, y - top);
         paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         paint.StrokeWidth = outline * 2;
         canvas.DrawPath(path, paint);

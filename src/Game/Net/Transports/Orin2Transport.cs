@@ -4,6 +4,8 @@ namespace Game.Net;
 public sealed class Orin2Transport : CallTransport
 {
     private readonly Func<MemoryStream, MemoryStream> serve;
+    /// <summary>Of a message that has been served: a fight sends dozens in a frame.</summary>
+    private MemoryStream? spare;
 
     /// <param name="serve">Answers a written message; with an empty stream when nothing is to be said.</param>
     public Orin2Transport(Func<MemoryStream, MemoryStream> serve)
@@ -16,27 +18,24 @@ public sealed class Orin2Transport : CallTransport
     {
         // The handler may call through this transport itself.
         var message = (MemoryStream)Output!;
-        Output = new MemoryStream();
+        (Output, spare) = (spare ?? new MemoryStream(), null);
         message.Position = 0;
-        if (callback is null)
-        {
-            ServiceClient.Guard("a message without an answer", () => serve(message));
-            return null;
-        }
-
-        var result = new AsyncResult(callback, state);
+        var result = callback is null ? null : new AsyncResult(callback, state);
+        Exception? failure = null;
         try
         {
-            Input = serve(message);
+            var answer = serve(message);
+            if (result is not null) Input = answer;
+            message.SetLength(0);
+            spare = message;
         }
-        catch (Exception failure)
+        catch (Exception caught)
         {
-            if (failure is not Orin2Exception) EngineLog.Write(failure, "a server inside the program");
-            result.Complete(failure);
-            return result;
+            failure = caught;
+            if (result is null || caught is not Orin2Exception) EngineLog.Write(caught, "a server inside the program");
         }
 
-        result.Complete();
+        result?.Complete(failure);
         return result;
     }
 
