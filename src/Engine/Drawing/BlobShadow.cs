@@ -24,11 +24,11 @@ public class BlobShadow : Component
             new() { Position = centre + new Vec3(x, 0, z) * Radius, Uv = new Vec2(x + 1, z + 1) / 2, Colour = colour };
     }
 
-    /// <summary>Below a rider there is his mount, and the spot is the mount's.</summary>
+    /// <summary>What is carried by something with a spot of its own stands on no ground.</summary>
     private bool IsCarried()
     {
         foreach (var other in World.Current.Drawing.Blobs)
-            if (other != this && other.Transform.Parent is { } bearer && Transform.IsBelow(bearer)) return true;
+            if (other.Transform.Parent is { } bearer && bearer != Transform.Parent && Transform.IsBelow(bearer)) return true;
         return false;
     }
 }

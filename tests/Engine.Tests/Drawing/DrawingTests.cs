@@ -89,6 +89,26 @@ public class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void Spots_on_the_ground_lie_side_by_side_but_not_below_what_is_carried()
+    {
+        var mount = Make("Mount");
+        var rider = Make("Rider", mount);
+        BlobShadow fore = Spot(mount), hind = Spot(mount), carried = Spot(rider);
+        var frame = new FrameData();
+        var list = new DrawList(frame);
+        list.Begin(Make("Camera").Add<Camera>());
+        Assert.Equal([4, 8, 8], new[] { fore, hind, carried }.Select(Drawn));
+
+        BlobShadow Spot(SceneObject below) => Make("Spot", below).Add<BlobShadow>();
+
+        int Drawn(BlobShadow spot)
+        {
+            spot.Draw(list);
+            return frame.Vertices.Length;
+        }
+    }
+
+    [Fact]
     public void Only_effects_exist_seen_through_everything()
     {
         Assert.Null(Shader.Find("Surface_NoZTest"));
