@@ -76,7 +76,11 @@ public sealed partial class HeadlessHost : IDisposable
     public SceneObject Find(string path) => Reach.Find(path);
 
     /// <summary>An error with this text in it may be logged once without failing the test.</summary>
-    public void Expect(string text) => expected.Add(text);
+    public void Expect(string text)
+    {
+        lock (expected)
+            expected.Add(text);
+    }
 
     public LifeCount Census()
     {
