@@ -77,8 +77,7 @@ internal sealed unsafe partial class GlPicture
     /// <summary>Changes the copy of the picture.</summary>
     private void Turn(ShaderPart part, Vector4 amount)
     {
-        if (turned == null || turned.Width != copy!.Width || turned.Height != copy.Height)
-            turned = new GlTarget(gl, copy!.Width, copy.Height, withDepth: false);
+        turned = Sized(turned, copy!.Width, copy.Height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, turned.Id);
         gl.Viewport(0, 0, (uint)turned.Width, (uint)turned.Height);
         Cover(copy, part, amount);
@@ -87,7 +86,7 @@ internal sealed unsafe partial class GlPicture
 
     private void Take(GlTarget? from, Rect area, int width, int height)
     {
-        if (copy == null || copy.Width != width || copy.Height != height) copy = new GlTarget(gl, width, height, withDepth: false);
+        copy = Sized(copy, width, height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Plain(from)?.Id ?? 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);
         gl.BlitFramebuffer((int)area.X, (int)area.Y, (int)area.Right, (int)area.Top, 0, 0, width, height, ClearBufferMask.ColorBufferBit,
@@ -98,7 +97,7 @@ internal sealed unsafe partial class GlPicture
     private GlTarget? Plain(GlTarget? from)
     {
         if (from is not { Samples: > 0 }) return from;
-        if (plain == null || plain.Width != from.Width || plain.Height != from.Height) plain = new GlTarget(gl, from.Width, from.Height);
+        plain = Sized(plain, from.Width, from.Height);
         Copy(from, plain, from.Width, from.Height);
         return plain;
     }

@@ -66,8 +66,7 @@ internal sealed unsafe partial class GlPicture : IPicture
         var (width, height) = (Window.Width, Window.Height);
         var surface = world.Window.Surface;
         if (isSparing && surface == (width, height)) canvas = null;
-        else if (canvas == null || canvas.Width != width || canvas.Height != height)
-            canvas = new GlTarget(gl, width, height, samples: isSparing ? 0u : 4u);
+        else canvas = Sized(canvas, width, height, samples: isSparing ? 0u : 4u);
         foreach (var list in Listed)
             if (!list.Camera.Target) Paint(list, canvas, width, height);
         if (canvas != null) Copy(surface == (width, height) ? canvas : Plain(canvas)!, null, surface.Width, surface.Height);
@@ -168,6 +167,10 @@ internal sealed unsafe partial class GlPicture : IPicture
         GlMesh.Colours(gl, Vertex.Size, Vertex.ColourAt);
         return array;
     }
+
+    /// <summary>The same target again, or a new one when the size has changed.</summary>
+    private GlTarget Sized(GlTarget? target, int width, int height, bool withDepth = true, uint samples = 0) =>
+        target != null && target.Width == width && target.Height == height ? target : new GlTarget(gl, width, height, withDepth, samples);
 
     private void Copy(GlTarget from, GlTarget? to, int width, int height)
     {

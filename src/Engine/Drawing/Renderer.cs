@@ -39,19 +39,3 @@ public abstract class Renderer : Component
         return (isFirst ? sharedMaterial : sharedMaterials[Math.Min(group, sharedMaterials.Length - 1)]).OrNull();
     }
 }
-
-public class MeshRenderer : Renderer
-{
-    public Mesh? Mesh;
-
-    public override Box Bounds => Mesh ? Transform.ToWorldMatrix.Around(Mesh.Bounds) : new Box(Transform.Position, Vec3.Zero);
-
-    internal override void Draw(DrawList list)
-    {
-        if (!Mesh) return;
-        var place = Transform.ToWorldMatrix;
-        for (int group = 0; group < Math.Max(1, Mesh.Groups.Length); group++)
-            if (MaterialOf(group) is { } material && (Mesh.Groups.Length == 0 || list.Frustum.Sees(place.Around(Mesh.GroupBounds[group]))))
-                list.Add(Mesh, place, material, this, SortingOrder, group);
-    }
-}
