@@ -1,6 +1,6 @@
 using Generator;
 
-// Usage: Generator OUT FILE...   Writes one C# file beside each other in OUT for every definition file.
+// Usage: Generator OUT FILE...   Writes a C# file into OUT for every definition file, and removes others there.
 var output = args[0];
 Directory.CreateDirectory(output);
 var faults = new List<string>();

@@ -11,7 +11,7 @@ internal sealed record ServiceRecord(string Name, bool IsException, ServiceField
 /// <summary>A method; a one-way method, and one without a result, has no <paramref name="Result"/>.</summary>
 internal sealed record ServiceMethod(
     string Name, bool IsOneway, ServiceType? Result, ServiceField[] Arguments, bool DeclaresException,
-        IReadOnlyDictionary<string, string> Notes);
+    IReadOnlyDictionary<string, string> Notes);
 
 internal sealed record Service(string Name, ServiceMethod[] Methods);
 

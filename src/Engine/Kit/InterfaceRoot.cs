@@ -23,6 +23,10 @@ public class InterfaceRoot : Component
     /// <summary>What is seen, in units.</summary>
     public Vec2 Size => new Vec2(Window.Width, Window.Height) * UnitsPerPixel;
 
+    /// <summary>A movement in pixels, as touches tell it, in the units of the interface that the part stands in.</summary>
+    internal static Vec2 ToUnits(Component part, Vec2 pixels) =>
+        part.Above<InterfaceRoot>(true) is { } root ? pixels * root.UnitsPerPixel : pixels;
+
     internal void Fit(Camera camera)
     {
         if (camera.Orthographic) (camera.Half, camera.Near, camera.Far) = (Size.Y / 2 * Transform.WorldScale.Y, -Reach, Reach);

@@ -6,10 +6,11 @@ public class Panel : Component
     [Filled] private Rect? clip;
     [Filled] private Vec2 clipOffset;
     [Filled] private int depth, sortingOrder;
-    [Filled] private float alpha = 1;
     private Vec3[]? corners;
 
     public Panel() => Picture = new PanelPicture(this);
+
+    public float Alpha = 1;
 
     /// <summary>Width of the soft edge inside the view.</summary>
     public Vec2 Softness;
@@ -53,8 +54,6 @@ public class Panel : Component
 
     /// <summary>Comes before every depth; applies within the parent panel.</summary>
     public int SortingOrder { get => sortingOrder; set => SetOrder(ref sortingOrder, value); }
-
-    public float Alpha { get => alpha; set => alpha = value; }
 
     /// <summary>Of the view, in the world: 0 bottom left, 1 top left, 2 top right, 3 bottom right. Without a clip, of the window.</summary>
     public Vec3[] Corners => View.CornersIn(clip is null && Root is { } root ? root.Transform : Transform, corners ??= new Vec3[4]);

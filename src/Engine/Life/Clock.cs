@@ -19,7 +19,7 @@ public static class Clock
     public const float StepTime = 1f / 60;
     /// <summary>The date and time at the start plus a monotonic timer: a changed device clock disturbs nothing.</summary>
     public static DateTime Local => Running.Source.Local;
-    /// <summary>As <see cref="Local"/>, but it stands still with the game: a pause neither ends a bonus nor draws a bow.</summary>
+    /// <summary>As <see cref="Local"/>, but it stands still while the game does, so that nothing runs out in a pause.</summary>
     public static DateTime Played => Running.Played;
     public static DateTime Utc => Running.Source.Utc;
 }

@@ -18,8 +18,8 @@ internal sealed partial class RoutineWork
 
     public void CallLater(Component owner, Action method, float seconds, float every)
     {
-        var due = world.Clock.Game + GameClock.Waiting(seconds);
-        Insert(new(owner, method, GameClock.Waiting(every)) { Due = due, Since = world.Clock.Frame });
+        var time = world.Clock.Game + GameClock.Waiting(seconds);
+        Insert(new(owner, method, GameClock.Waiting(every)) { Due = time, Since = world.Clock.Frame });
     }
 
     public void Cancel(Component owner, Action? method)

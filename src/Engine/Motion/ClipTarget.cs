@@ -22,10 +22,7 @@ internal abstract class ClipTarget
     private static ClipTarget Member(SceneObject o, Type type, string name, int index)
     {
         const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase;
-        object? owner = null;
-        foreach (var c in o.Components)
-            if (type.IsInstanceOfType(c)) { owner = c; break; }
-        if (owner is null) return new Nothing();
+        if (Array.Find(o.Components, type.IsInstanceOfType) is not { } owner) return new Nothing();
         if (type.GetProperty(name, all) is { CanWrite: true } property)
             return new MemberOf(owner, property.PropertyType, property.GetValue, property.SetValue, index);
         if (type.GetField(name, all) is { } field) return new MemberOf(owner, field.FieldType, field.GetValue, field.SetValue, index);

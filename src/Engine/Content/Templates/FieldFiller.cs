@@ -120,7 +120,7 @@ internal sealed class FieldFiller(Component? component, TreeIndex index, TextPla
     private static object? As(Type type, SceneObject o) =>
         type.IsInstanceOfType(o) ? o
         : type == typeof(Transform) ? o.Transform
-        : o.Components.ToArray().FirstOrDefault(type.IsInstanceOfType);
+        : Array.Find(o.Components, type.IsInstanceOfType);
 
     /// <summary>Objects of the tree: components, also by an interface that they have, and the objects themselves.</summary>
     public static bool IsReference(Type type) =>

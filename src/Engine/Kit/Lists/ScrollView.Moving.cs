@@ -35,7 +35,7 @@ public partial class ScrollView
             IsDragging = true;
             DragStarted.Call();
         }
-        var by = Allowed(movement * (this.Above<InterfaceRoot>(true) is { } root ? root.UnitsPerPixel : 1));
+        var by = Allowed(InterfaceRoot.ToUnits(this, movement));
         var missing = Correction();
         // Beyond the end the content follows more and more heavily.
         if (missing.X != 0) by.X *= 0.4f;

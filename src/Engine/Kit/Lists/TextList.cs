@@ -53,8 +53,7 @@ public class TextList : Component, IDrag
     public void OnDrag(Vec2 movement)
     {
         if (!Label) return;
-        var units = movement.Y * (this.Above<InterfaceRoot>(true) is { } root ? root.UnitsPerPixel : 1);
-        below = Math.Clamp(below - units / (Label.FontSize * TextLayout.LineHeight), 0, Hidden);
+        below = Math.Clamp(below - InterfaceRoot.ToUnits(this, movement).Y / (Label.FontSize * TextLayout.LineHeight), 0, Hidden);
         Show();
     }
 

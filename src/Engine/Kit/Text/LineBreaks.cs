@@ -8,8 +8,10 @@ namespace Engine;
 /// </summary>
 internal static class LineBreaks
 {
-    private const string CannotStart = "!%),.:;?]}…”、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
+    /// <summary>The space without width.</summary>
     public const char WordEnd = '\u200B';
+
+    private const string CannotStart = "!%),.:;?]}…”、。，．・：；？！ー」』】〕）］｝〉》ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々ゝゞฯๆ";
     private const string CannotEnd = "([{“「『【〔（［｛〈《$¥₩";
 
     /// <summary>Between the letter at <paramref name="at"/> and the one before.</summary>
