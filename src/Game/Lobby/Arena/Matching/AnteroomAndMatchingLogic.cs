@@ -174,6 +174,10 @@ public static class AnteroomAndMatchingLogic
     private static IEnumerator waitMatchCancelRpcCall()
     {
         while (!NetOrin2.NevlinController.LobbyConnected) yield return null;
-        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (_, _) => LobbyTopHud.FetchBelongings());
+        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (isOff, _) =>
+        {
+            // What was paid for the match comes back.
+            if (isOff) LobbyTopHud.FetchBelongings();
+        });
     }
 }

@@ -14,6 +14,8 @@ public sealed class GuildBoardTab : BaseTab
     public TextList GuildMessageTextLst;
     public Choice Filter;
 
+    /// <summary>Kept, because a new sign-in brings a new one.</summary>
+    private ChattingManager chat = null!;
     private BoardSort _BoardSort;
 
     public override void Show()
@@ -27,7 +29,7 @@ public sealed class GuildBoardTab : BaseTab
     {
         Filter.Show((int)(_BoardSort = sort));
         GuildMessageTextLst.Clear();
-        foreach (var line in ChattingManager.I.GuildMessageList.Reverse().Where(CheckSort)) Add(line);
+        foreach (var line in chat.GuildMessageList.Reverse().Where(CheckSort)) Add(line);
     }
 
     public void OnChange() => MsgInputNum.Text =
@@ -36,21 +38,21 @@ public sealed class GuildBoardTab : BaseTab
     public void OnSendGuildMsg()
     {
         if (string.IsNullOrWhiteSpace(MsgInput.Value)) Say(Text(UI_MESSAGE.ChattingInputPopup));
-        else ChattingManager.I.SendGuildMsg(MsgInput.Value, OnSubmit);
+        else chat.SendGuildMsg(MsgInput.Value, OnSubmit);
     }
 
     protected override void OnCreated()
     {
         MsgInput.Placeholder = Text(UI_MESSAGE.GuildWriteHere);
-        ChattingManager.I.onCallbackGuildMessage += OnReceiveGuildMessage;
+        (chat = ChattingManager.I).onCallbackGuildMessage += OnReceiveGuildMessage;
         // The chat knows the board only if the player has read it there.
-        ChattingManager.I.GetGuildMessage(() =>
+        chat.GetGuildMessage(() =>
         {
             if (this) ShowLines(_BoardSort);
         });
     }
 
-    protected override void OnDestroyed() => ChattingManager.I.onCallbackGuildMessage -= OnReceiveGuildMessage;
+    protected override void OnDestroyed() => chat.onCallbackGuildMessage -= OnReceiveGuildMessage;
 
     private void OnSubmit()
     {
@@ -72,5 +74,5 @@ public sealed class GuildBoardTab : BaseTab
     };
 
     private void Add(GuildMessage line) => GuildMessageTextLst.Add(
-        line.Type == GuildChat.GuildChat ? ChattingManager.I.ConvertGuildChat(line) : Happening.SafeFormat(line.Message));
+        line.Type == GuildChat.GuildChat ? chat.ConvertGuildChat(line) : Happening.SafeFormat(line.Message));
 }
