@@ -28,6 +28,8 @@ public sealed partial class l_ItemGroup
         return staticDic!.GetValueOrDefault(rewardGroup) ?? [];
     }
 
+    public static List<l_ItemGroup> GetGroup(int rewardGroup, int arena) => DicTable?.GetValueOrDefault(new(rewardGroup, arena)) ?? [];
+
     private static Dictionary<TKey, List<l_ItemGroup>> GroupBy<TKey>(Func<l_ItemGroup, TKey> key) where TKey : notnull =>
         List.GroupBy(key).ToDictionary(group => group.Key, group => group.ToList());
 }

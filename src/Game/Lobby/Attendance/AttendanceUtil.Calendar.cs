@@ -27,7 +27,7 @@ public static partial class AttendanceUtil
             l_ItemGroup.DicTable?.GetValueOrDefault(key) ?? Missing<l_ItemGroup>($"[{key}] not contain l_ItemGroup.DicTable!"))];
     }
 
-    public static List<l_ItemGroup> RewardsOf(int group) => l_ItemGroup.DicTable?.GetValueOrDefault(new(group, AnyArena)) ?? [];
+    public static List<l_ItemGroup> RewardsOf(int group) => l_ItemGroup.GetGroup(group, AnyArena);
 
     public static bool Shines(l_ItemGroup reward) => reward.Effect == l_SystemVariable.GetData<int>(SystemVariable.ItemGroupEffect_LightFx);
 

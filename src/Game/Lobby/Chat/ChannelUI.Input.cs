@@ -57,6 +57,7 @@ public sealed partial class ChannelUI
         OnChange();
     }
 
+    /// <summary>To the end it tells of a minute.</summary>
     private void SetTimeLabel(TimeSpan left) => ShutupTime.Text = UIHelper.GetLocalSwitchUI(
-        CantTalkTime, PVPSeasonRewardPopup.TimeLeft((long)Math.Max(left.TotalSeconds, 60)));
+        CantTalkTime, UIHelper.TimeLeft(left.TotalMinutes < 1 ? TimeSpan.FromMinutes(1) : left));
 }

@@ -90,13 +90,10 @@ public abstract partial class EventModuleBase : Component
     protected int getRewardItemId() => eventElement.RewardTable switch
     {
         ERewardTable.Item => eventElement.RewardId,
-        ERewardTable.RewardGroup => RewardGroup(eventElement.RewardId, 0).FirstOrDefault()?.ItemID ?? 0,
+        ERewardTable.RewardGroup => l_ItemGroup.GetGroup(eventElement.RewardId, 0).FirstOrDefault()?.ItemID ?? 0,
         ERewardTable.Product => l_Product.Find(eventElement.RewardId)?.ItemId ?? 0,
         _ => 0,
     };
-
-    protected static List<l_ItemGroup> RewardGroup(int group, int arena) =>
-        l_ItemGroup.DicTable?.GetValueOrDefault(new(group, arena)) ?? [];
 
     private static string TimeLeft(TimeSpan left) => EventText(
         MessageId_EndTime, left.Days >= 1 ? EventText(MessageId_Day, left.Days, left.Hours) : EventText(MessageId_Hour, left.Hours));

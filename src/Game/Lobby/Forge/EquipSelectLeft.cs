@@ -88,8 +88,7 @@ public sealed class EquipSelectLeft : BaseForm
         var piece = screen.Target;
         if (isEnchant ? ItemGrowth.NextRankOf(piece) is null : ItemGrowth.NextLevelOf(piece) is null)
         {
-            SimpleToastPopup.CreateSimpleToastPopup(
-                UIHelper.GetLocalSwitchUI(isEnchant ? UI_MESSAGE.ForgeCannotEvolve : UI_MESSAGE.ForgeCannotEnchant));
+            SimpleToastPopup.Tell(isEnchant ? UI_MESSAGE.ForgeCannotEvolve : UI_MESSAGE.ForgeCannotEnchant);
             return;
         }
         IsSwitch = true;

@@ -23,7 +23,7 @@ public sealed partial class ItemEnchantForm
         if (InstantPrice == 0 || !CanPay(InstantPrice)) return;
         if (Target.Elv >= Cache.Me.SelectedPlayer!.Level)
         {
-            SimpleToastPopup.CreateSimpleToastPopup(Text(EnchantNeedsRider));
+            SimpleToastPopup.Tell(EnchantNeedsRider);
             return;
         }
         var box = UIManager.I.ShowLabelOnlyPopup(Text(EnchantNow), Text(EnchantNowQuestion, Target.Elv + 1),

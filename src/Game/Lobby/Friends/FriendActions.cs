@@ -11,16 +11,21 @@ public static class FriendActions
 {
     public static void Search(string name, Action<List<FriendCandidate>> found)
     {
-        if (name == "") return;
-        if (UIHelper.CheckStringMinMax(name, UIHelper.GetSystemVariable(SystemVariable.CharacterNameStringMin),
-                UIHelper.GetSystemVariable(SystemVariable.CharacterNameStringMax)))
-            NoticeFriendPopup.Open(NoResourcesPopup_01, NoticeFriendPopup_Message_15, name);
-        else
+        if (CanBeFound(name))
             FriendRpcHelper.GetFriendCandidate(name, (riders, failure) =>
             {
                 if (failure is null) found(riders ?? []);
                 else TellOf(failure, name);
             });
+    }
+
+    /// <summary>False for a name that no rider has; of one that is too short or too long the player has then been told.</summary>
+    public static bool CanBeFound(string name)
+    {
+        if (name == "") return false;
+        if (!UIHelper.CheckStringMinMax(name, RiderName.Shortest, RiderName.Longest)) return true;
+        NoticeFriendPopup.Open(NoResourcesPopup_01, NoticeFriendPopup_Message_15, name);
+        return false;
     }
 
     /// <summary>Of a rider who has asked first, the player is offered to accept the request instead.</summary>

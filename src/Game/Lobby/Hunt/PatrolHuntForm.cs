@@ -47,7 +47,7 @@ public sealed partial class PatrolHuntForm : BaseForm
     {
         var day = Array.FindIndex(TopInfos, tab => tab.TopToggle.Value) + 1;
         if (day == ShownDay || day == 0) return;
-        if (day > patrolHuntDay) SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.HuntDayLocked));
+        if (day > patrolHuntDay) SimpleToastPopup.Tell(UI_MESSAGE.HuntDayLocked);
         else if (info is not null) ShowDay(day);
         TopInfos[Math.Max(0, ShownDay - 1)].TopToggle.Value = true;
     }

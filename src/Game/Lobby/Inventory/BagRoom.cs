@@ -23,7 +23,7 @@ public static class BagRoom
             if (failure is not null) return;
             AnalyticsUtil.TrackEvent("Extend_Inventory", 1, AddPrice);
             LobbyTopHud.Refresh();
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddSuccessToast, AddCount));
+            SimpleToastPopup.Tell(UI_MESSAGE.InvenAddSuccessToast, AddCount);
             bought?.Invoke();
         });
     }

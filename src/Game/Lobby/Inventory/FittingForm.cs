@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A screen that shows the player's rider or mount in the fitting room, where things are put on.</summary>
 public abstract class FittingForm : BaseModelForm
 {
-    private static readonly Vec3 FarFromTheLand = new(900, 0, 0);
-
     /// <summary>All that the screen shows; it comes together with the room.</summary>
     public SceneObject Body;
     public FittingView View;
@@ -17,7 +15,7 @@ public abstract class FittingForm : BaseModelForm
     {
         Body.IsActive = true;
         if (modelGo == null) return;
-        modelGo.Transform.LocalPosition = FarFromTheLand;
+        modelGo.Transform.LocalPosition = FittingRoom.FarFromTheLand;
         // A new scene must not take the borrowed figures down with the room; it goes with this screen.
         modelGo.Survives = true;
         View.Room = room = modelGo.Require<FittingRoom>();

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>Borrows the lobby's rider, mount and camera, and gives them back.</summary>
 public sealed class FittingRoom : Component
 {
-    public const string Standing = "StandBranch";
+    public static readonly Vec3 FarFromTheLand = new(900, 0, 0);
 
     private const float DegreesPerPixel = 0.6f;
 
@@ -47,7 +47,7 @@ public sealed class FittingRoom : Component
     {
         Borrow(guest, stand);
         (guest.SkeletalSceneObject.IsActive, guest.IsFacingCameraEnable) = (true, false);
-        guest.PlaySkillAnimation(Standing);
+        guest.PlaySkillAnimation(SkeletalModel.Human.StandEntryAnimation);
     }
 
     /// <summary>The sound and the pose of putting a piece on, or taking it off.</summary>
@@ -62,7 +62,7 @@ public sealed class FittingRoom : Component
         };
         if (sound is not null) SoundController.I.playOneShot("UI", $"UI_{sound}_{(isEquipped ? "Equip" : "Remove")}", 0);
         if (rider is null) return;
-        rider.PlaySkillAnimation(Standing);
+        rider.PlaySkillAnimation(SkeletalModel.Human.StandEntryAnimation);
         if (pose is not null) rider.PlayAnimationByTrigger(pose);
         rider.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
@@ -97,7 +97,7 @@ public sealed class FittingRoom : Component
     private void ShowFigure()
     {
         (Dummy_Character.Owner.IsActive, Dummy_Vehicle.Owner.IsActive) = (showsRider, !showsRider);
-        if (showsRider) Models.MyCharacter?.PlaySkillAnimation(Standing);
+        if (showsRider) Models.MyCharacter?.PlaySkillAnimation(SkeletalModel.Human.StandEntryAnimation);
         else Models.MyVechicle?.PlayAnimation(VehicleModel.Vehicle.IdleAnimation, 0);
     }
 

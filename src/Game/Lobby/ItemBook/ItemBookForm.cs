@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>All gear that there is, at its best, by the arena in which it is found. The rider can try on each piece.</summary>
 public sealed partial class ItemBookForm : FittingForm
 {
-
     public Label FilterStateLabel;
     public UIDraggablePanel2 dragPanel;
     public SceneObject ShowLeftArrow, ShowRightArrow;

@@ -87,7 +87,7 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
 
     private void OnSell2(vt_PlayerItem item) => InventoryRpcHelper.SellItem(item.ItemUiid, Root.ThenReadBag(() =>
     {
-        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SimpleToastGetLabel_02, item.Item.SellCoinCount));
+        SimpleToastPopup.Tell(UI_MESSAGE.SimpleToastGetLabel_02, item.Item.SellCoinCount);
         _ParentForm.RefreshListClose(true);
     }));
 }

@@ -3,9 +3,6 @@ namespace Game.Lobby;
 /// <summary>Where the buttons lead.</summary>
 public sealed partial class LobbyMainForm
 {
-    /// <summary>Of the screen of challenges.</summary>
-    private const int QuestTab = 3;
-
     public SceneObject GuildLockObj, EventBoxLockObj;
     public Label GuildLockLvLabel;
     public LobbyWays Ways;
@@ -24,6 +21,7 @@ public sealed partial class LobbyMainForm
     public void OnClickLeisure() => Open(EFormType.LeisureModeForm);
     public void GoToFiendForm() => lobbyHud.OnShowFriend();
     public void OnShowStore() => ShopDataHelper.OpenShop();
+
     public void ClickAdventure()
     {
         if (!TeamRoomPopup.Hinders()) Open(AdventureForm.TypeInUse);
@@ -35,19 +33,19 @@ public sealed partial class LobbyMainForm
 
     public void OnShowQuest()
     {
-        if (FormCatalogue.Has(EFormType.ChallengeForm)) BaseTabForm.currentType = QuestTab;
+        if (FormCatalogue.Has(EFormType.ChallengeForm)) BaseTabForm.currentType = ChallengeForm.QuestTab;
         OnShowChallenge();
     }
 
     public void OnGuild()
     {
         if (Player.Level >= GuildLevel) Open(EFormType.GuildForm);
-        else Refuse(UI_MESSAGE.ToastPopup_Level, GuildLevel);
+        else SimpleToastPopup.Tell(UI_MESSAGE.ToastPopup_Level, GuildLevel);
     }
 
     public void OnEventSuperBoxPopup()
     {
-        if (Player.ArenaRank == 0) Refuse(UI_MESSAGE.ShopArenaLockTip, 1);
+        if (Player.ArenaRank == 0) SimpleToastPopup.Tell(UI_MESSAGE.ShopArenaLockTip, 1);
         else OpenEvents(EventModulePopup.EventTypeEnum.SuperBox);
     }
 
@@ -66,7 +64,4 @@ public sealed partial class LobbyMainForm
     {
         if (Cache.ControlTower is not { BlockEvent: true }) EventModulePopup.CreateEventPopup(group);
     }
-
-    private static void Refuse(UI_MESSAGE why, params object[] values) =>
-        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(why, values));
 }

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>The rider beside his mount, under the flag of his arena.</summary>
 public sealed partial class LobbyMainForm
 {
-    private const string Standing = "StandBranch";
-
     private SceneObject? _FlagObject;
     private bool hasArrived;
 
@@ -32,7 +30,7 @@ public sealed partial class LobbyMainForm
         ModelManagerUtil.MyModelSetActive(true);
         ModelManagerUtil.ChangeModelAnimationData(GameStateManager.GameState.GOTO_LOBBY);
         figure.Get<PlayerAnimationFacial>().OrNull()?.PlayAnimationByName("Lobby");
-        rider.PlaySkillAnimation(Standing);
+        rider.PlaySkillAnimation(SkeletalModel.Human.StandEntryAnimation);
         animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
         modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();

@@ -28,7 +28,7 @@ public sealed class PartyStand : Component
             mount.Link(rider);
             mount.PlayAnimation(VehicleModel.Vehicle.IdleAnimation, 0);
         }
-        rider.PlaySkillAnimation(mount is null ? FittingRoom.Standing : SkeletalModel.Human.IdleAnimation);
+        rider.PlaySkillAnimation(mount is null ? SkeletalModel.Human.StandEntryAnimation : SkeletalModel.Human.IdleAnimation);
         return true;
     }
 

@@ -4,10 +4,19 @@ public static partial class UIHelper
 {
     private const int DaysOfYear = 365;
 
+    private static readonly UI_MESSAGE[] TimesLeft =
+    [
+        UI_MESSAGE.PVPRankingRewardPopup_04, UI_MESSAGE.PVPRankingRewardPopup_09, UI_MESSAGE.PVPRankingRewardPopup_10,
+        UI_MESSAGE.PVPRankingRewardPopup_11, UI_MESSAGE.PVPRankingRewardPopup_12,
+    ];
+
     /// <summary>The server's time, as far as this machine knows it.</summary>
     public static DateTime GetNowServerTime() => ServerClock.Now;
 
     public static DateTime AsLocalTime(DateTime serverTime) => serverTime + ServerClock.Interval;
+
+    /// <summary>As "2 d 5 h left"; nothing when it is over.</summary>
+    public static string TimeLeft(TimeSpan left) => GetSeasonReaminTimeStr(TimesLeft, left.Ticks, true);
 
     /// <summary>The two largest units of the time that is left; nothing when it is over.</summary>
     /// <param name="texts">For days and hours, days, hours and minutes, hours, minutes.</param>

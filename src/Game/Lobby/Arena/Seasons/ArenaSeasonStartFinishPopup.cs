@@ -30,7 +30,7 @@ public sealed class ArenaSeasonStartFinishPopup : BasePopupForm
     {
         Reveal(FinishObj, season.ArenaPoint, "UI_Arena_End");
         (GlobalRewardObj.IsActive, LocalRankLabel.Text) = (false, Place(season.LocalRanking));
-        SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SeasonIsOver));
+        SimpleToastPopup.Tell(UI_MESSAGE.SeasonIsOver);
     }
 
     public override void OnClose()

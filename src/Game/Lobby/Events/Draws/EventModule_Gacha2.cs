@@ -22,7 +22,7 @@ public sealed class EventModule_Gacha2 : EventModuleBase
         First.Show(draws.ElementAtOrDefault(0));
         Second.Show(draws.ElementAtOrDefault(1));
         Finds.IsActive = BetterBox is not null;
-        var best = RewardGroup(BetterBox?.predictChoosen ?? 0, Arena);
+        var best = l_ItemGroup.GetGroup(BetterBox?.predictChoosen ?? 0, Arena);
         foreach (var (i, slot) in Finds.AllBelow<CardSlot>(true).Index())
         {
             slot.HasToolTip = jsonObj.Number("tooltipon") == 1;
@@ -54,7 +54,7 @@ public sealed class EventModule_Gacha2 : EventModuleBase
         detailView = parentsPopup.MakePage<Event_GachaDetailView>(jsonObj.Text("GoldEventBDetailName"));
         if (detailView == null) return;
         SetInfoObject(false);
-        detailView.SetData(this, RewardGroup(box.predictNormal, Arena), box.boxItemId);
+        detailView.SetData(this, l_ItemGroup.GetGroup(box.predictNormal, Arena), box.boxItemId);
     }
 
     /// <summary>The list of all finds takes the room of the module and of the centre's tabs.</summary>

@@ -7,8 +7,6 @@ public sealed class CharacterStatInfoDetailFriendPopup : BaseDialog
 {
     private const int Pixels = 512;
 
-    private static readonly Vec3 FarFromTheLand = new(900, 0, 0);
-
     /// <summary>A narrower window sees him from a wider angle.</summary>
     private static readonly (float Aspect, float Degrees)[] FieldsOfView =
         [(16f / 9, 18.4f), (5f / 3, 19.4f), (1.6f, 20.4f), (1.5f, 21.4f), (4f / 3, 24.4f), (1.25f, 25.4f)];
@@ -56,7 +54,7 @@ public sealed class CharacterStatInfoDetailFriendPopup : BaseDialog
     public void ShowFriendModel()
     {
         FriendModel!.IsActive = true;
-        FriendSkeletalModel!.PlaySkillAnimation(FittingRoom.Standing);
+        FriendSkeletalModel!.PlaySkillAnimation(SkeletalModel.Human.StandEntryAnimation);
     }
 
     /// <summary>He is heard and seen to put on, or take off, a piece of this kind.</summary>
@@ -80,7 +78,7 @@ public sealed class CharacterStatInfoDetailFriendPopup : BaseDialog
     {
         RemoveStage();
         FriendModel = SceneObjectAllocator.AllocatePool("Friend", SystemResourcePath.ModelUIAssetBundle, null)!;
-        FriendModel.Transform.LocalPosition = FarFromTheLand;
+        FriendModel.Transform.LocalPosition = FittingRoom.FarFromTheLand;
         FriendSkeletalModel = ModelManager.I.CreateHumanModel(
             Rider, vt_PlayerCostume.GetPlayerLook(FriendDetailInfo.CostumeItem ?? new(), Gear, Rider));
         FittingRoom.Place(FriendSkeletalModel, BaseForm.GetChildObj(FriendModel, "Dummy_Character")!.Transform);

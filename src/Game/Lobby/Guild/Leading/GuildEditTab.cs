@@ -79,7 +79,7 @@ public sealed class GuildEditTab : BaseTab
     private Action<Exception?> Saved() => this.ThenAsMember(() =>
     {
         View.SetGuildDataInfo();
-        SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.GuildSaved));
+        SimpleToastPopup.Tell(UI_MESSAGE.GuildSaved);
     });
 
     private void DeactivateGuild() => GuildRpcHelper.DeactivateGuild(this.ThenAsMember(() =>

@@ -23,13 +23,7 @@ public sealed class GuildInvitePopup : GuildPopup
     public void SearchFriend()
     {
         var name = searchNameInput.Value.Trim();
-        if (name == "") return;
-        if (UIHelper.CheckStringMinMax(
-            name, l_SystemVariable.GetData<int>("CharacterNameStringMin"), l_SystemVariable.GetData<int>("CharacterNameStringMax")))
-        {
-            NoticeFriendPopup.Open(UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.NoticeFriendPopup_Message_15, name);
-            return;
-        }
+        if (!FriendActions.CanBeFound(name)) return;
         GuildRpcHelper.SearchGuildMember(name, this.ThenAsMember<List<vt_Profile>>(found =>
         {
             searchTitleLabel.Text = Text(UI_MESSAGE.FriendSearchLabel, ForeignText.Line(name), found.Count);

@@ -67,7 +67,7 @@ public sealed partial class GuildForm_AfterJoin
     private void GetAttendanceReward() => GuildRpcHelper.GetAttedanceReward(this.ThenAsMember<GuildAttendanceRewardState>(_ =>
     {
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetRewardGuildAttendance, 1);
-        SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.GuildAttendenceCheck));
+        SimpleToastPopup.Tell(UI_MESSAGE.GuildAttendenceCheck);
         NewRefresh();
     }));
 

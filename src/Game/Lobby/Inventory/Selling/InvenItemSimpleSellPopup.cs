@@ -65,7 +65,7 @@ public sealed class InvenItemSimpleSellPopup : BaseDialog
         var coins = Coins;
         sale.Send(Chosen, () =>
         {
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SimpleToastGetLabel_02, coins));
+            SimpleToastPopup.Tell(UI_MESSAGE.SimpleToastGetLabel_02, coins);
             _parentInvenForm.OrNull()?.RefreshSelectList();
             if (this) RefrshItemList();
         });

@@ -41,8 +41,7 @@ public sealed partial class LobbyStarBox : Component
     {
         if (_waitReward) return;
         if (IsRewardDue) StartRoutine(Collect(ended));
-        else SimpleToastPopup.CreateSimpleToastPopup(
-            UIHelper.GetLocalSwitchUI(IsResting ? UI_MESSAGE.StarBoxPopup_2 : UI_MESSAGE.StarBoxPopup_1, StarsOfAStep));
+        else SimpleToastPopup.Tell(IsResting ? UI_MESSAGE.StarBoxPopup_2 : UI_MESSAGE.StarBoxPopup_1, StarsOfAStep);
     }
 
     protected override void OnEnabled() => SetStarBoxInfo();

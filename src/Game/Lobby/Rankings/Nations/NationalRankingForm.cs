@@ -39,7 +39,7 @@ public sealed class NationalRankingForm : BaseForm
     {
         (Label_NormalScore.Text, Label_NationalScore.Text) = (Points("NormalNationalRankPoint"), Points("SpecialNationalRankPoint"));
         Label_SeasonEndTime.Text = NetworkNevlinController.IsOffline ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.NeedsServer)
-            : PVPSeasonRewardPopup.TimeLeft((long?)(Cache.Me.ArenaInfo?.PreSeasonRemainTime - ServerClock.Now)?.TotalSeconds ?? -1);
+            : Cache.Me.ArenaInfo is { PreSeasonRemainTime: var end } ? UIHelper.TimeLeft(end - ServerClock.Now) : "";
         PVPSeasonRewardItem.Fill(BuffScroll, l_NationalRankReward.List, (row, group) => row.OnSetItemData(group));
     }
 }

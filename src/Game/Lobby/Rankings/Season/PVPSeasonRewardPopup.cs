@@ -5,12 +5,6 @@ public sealed class PVPSeasonRewardPopup : BaseTabForm
 {
     public enum E_TAB { RANKING, STREAK, ACCURE }
 
-    private static readonly UI_MESSAGE[] TimeTexts =
-    [
-        UI_MESSAGE.PVPRankingRewardPopup_04, UI_MESSAGE.PVPRankingRewardPopup_09, UI_MESSAGE.PVPRankingRewardPopup_10,
-        UI_MESSAGE.PVPRankingRewardPopup_11, UI_MESSAGE.PVPRankingRewardPopup_12,
-    ];
-
     public Label RemainTimeLabel, TipLabel;
     public SceneObject RemainTime;
 
@@ -21,9 +15,6 @@ public sealed class PVPSeasonRewardPopup : BaseTabForm
     public vRewardArenaStreak? Streak { get; private set; }
     /// <inheritdoc cref="Streak"/>
     public vRewardArenaAccure? Accure { get; private set; }
-
-    /// <summary>Empty for a time that has passed.</summary>
-    public static string TimeLeft(long seconds) => UIHelper.GetSeasonReaminTimeStr(TimeTexts, seconds, false);
 
     public override void Show()
     {
@@ -39,7 +30,7 @@ public sealed class PVPSeasonRewardPopup : BaseTabForm
 
     public void SetRemainTime(long seconds)
     {
-        RemainTimeLabel.Text = TimeLeft(seconds);
+        RemainTimeLabel.Text = UIHelper.TimeLeft(TimeSpan.FromSeconds(seconds));
         RemainTime.IsActive = seconds >= 0 && !NetworkNevlinController.IsOffline;
     }
 

@@ -16,7 +16,7 @@ public sealed class SurvivalRewardPopup : BaseTabForm
         base.Show();
         toggles[KillTab].Owner.IsActive = UIHelper.GetSystemVariable(SystemVariable.SurvivalKillRewardActive) == 1;
         toggles[TimeTab].Owner.IsActive = UIHelper.GetSystemVariable(SystemVariable.SurvivalTimeRewardActive) == 1;
-        label_Time.Text = PVPSeasonRewardPopup.TimeLeft((long)SurvivalUtil.Get_SeasonTimer().TotalSeconds);
+        label_Time.Text = UIHelper.TimeLeft(SurvivalUtil.Get_SeasonTimer());
         RemainTime.IsActive = label_Time.Text != "" && !NetworkNevlinController.IsOffline;
         Tip.Text = UIHelper.GetLocalSwitchUI(
             NetworkNevlinController.IsOffline ? UI_MESSAGE.SurvivalNeedsServer : UI_MESSAGE.SurvivalRewardsByMail);
