@@ -46,11 +46,9 @@ public class LobbyProfile : Component
     public void GotoCharacterDetailInfo() => CharDetailInfo.Open(Cache.SelectedPlayerid);
     public void GotoChoosePicture() => UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.ChoosePictureForm, null);
 
-    /// <summary>The bar of the last level is full.</summary>
     protected void ShowLevel(int level, int experience)
     {
-        var needed = l_Character.GetNeedExp(level);
-        var share = needed > 0 ? (float)experience / needed : 1;
+        var share = l_Character.ExpShare(level, experience);
         profileLevelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
         (profileExpSlider.Value, LobbyExpLabel.Text) = (share, $"{share * 100:00.00}%");
     }

@@ -88,7 +88,7 @@ public class RaidSearchPopup : BasePopupForm
     /// <summary>A server that says no has the match almost ready. Else what was paid for the search comes back.</summary>
     private void RaidMatchRequestCancel(bool isCancelled, Exception? failure)
     {
-        LobbyTopHud.FetchBelongings();
+        if (isCancelled) LobbyTopHud.FetchBelongings();
         if (!this || !IsWaiting) return;
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
         if (isCancelled || failure is not null) End();

@@ -55,10 +55,10 @@ public sealed partial class WorldRaidReadyForm
     {
         Cache.Me.RAID_CHECK = false;
         UIManager.I.ShowLoadingView(false);
-        TeamRpcHelper.GetMyTeamInfoRequest((team, _) =>
+        TeamRpcHelper.GetMyTeamInfoRequest((team, failure) =>
         {
             UIManager.I.HideLoadingView();
-            if (team?.Users is { Count: > 0 }) MainSceneManager.Instance.OrNull()?.CreateTeamRoom(team);
+            MainSceneManager.EnterTeam(team, failure);
         });
     }
 

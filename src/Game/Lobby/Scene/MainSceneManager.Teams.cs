@@ -17,6 +17,12 @@ public sealed partial class MainSceneManager
     public static string SetRaidNameColor(int raidId, string raidName) =>
         raidId % 3 < 0 ? raidName : $"[{RaidColours[raidId % 3]}]{raidName}[-]";
 
+    /// <summary>For a request whose answer may name no team.</summary>
+    public static void EnterTeam(vNewPrivateRaidRoom? room, Exception? failure)
+    {
+        if (room?.Users is { Count: > 0 }) Instance.OrNull()?.CreateTeamRoom(room);
+    }
+
     public void OnBattleInviteFriendJoinTeam(int raidId, long teamId, vt_Player invitePlayer)
     {
         (_raidId, _teamId) = (raidId, teamId);
@@ -60,11 +66,6 @@ public sealed partial class MainSceneManager
     }
 
     private static string NameOf(vt_Player? player) => TeamTexts.Highlighted(player?.PlayerName);
-
-    private void EnterTeam(vNewPrivateRaidRoom? room, Exception? failure)
-    {
-        if (this && room?.Users is { Count: > 0 }) CreateTeamRoom(room);
-    }
 
     private void HearTeams()
     {

@@ -27,6 +27,13 @@ public static partial class SurvivalUtil
     public static bool bInnerBattle => eSurvivalState > SURVIVAL_STATE.MATCH_COUNTDOWN;
     public static bool bOngoingBattle => eSurvivalState is SURVIVAL_STATE.BATTLE_READY or SURVIVAL_STATE.BATTLE;
 
+    /// <summary>True while a run has the player, who has then been told that this must wait.</summary>
+    public static bool HoldsPlayer()
+    {
+        if (bMatchStart) SimpleToastPopup.Tell(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
+        return bMatchStart;
+    }
+
     /// <summary>Also while a lost lobby is being looked for.</summary>
     public static bool IsMatchingAlreadyRequested => PacketHolder.I.isPacketSend(Request);
 

@@ -63,12 +63,12 @@ public partial class LobbyTopHud
 
     public void RequestBuy()
     {
-        if (offer is { IsSoldOut: true }) Toast(UI_MESSAGE.PackageRepurchaseDay, 1);
+        if (offer is { IsSoldOut: true }) SimpleToastPopup.Tell(UI_MESSAGE.PackageRepurchaseDay, 1);
         else ShopDataHelper.RequestBuy(offer?.Product);
     }
 
     private static string TimeText(TimeSpan left) =>
-        Text(UI_MESSAGE.Time, $"{(int)left.TotalHours:D2}", $"{left.Minutes:D2}", $"{left.Seconds:D2}");
+        UIHelper.GetLocalSwitchUI(UI_MESSAGE.Time, $"{(int)left.TotalHours:D2}", $"{left.Minutes:D2}", $"{left.Seconds:D2}");
 
     /// <summary>The main screen fetches both times. After a fight they may be long past; the bar's own answer knows the next one.</summary>
     private void ShowArrowTimes()

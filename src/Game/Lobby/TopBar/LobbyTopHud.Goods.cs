@@ -76,8 +76,7 @@ public partial class LobbyTopHud
 
     private static void OpenShop(DirectType goods)
     {
-        if (SurvivalUtil.bMatchStart) Toast(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
-        else ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(goods));
+        if (!SurvivalUtil.HoldsPlayer()) ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(goods));
     }
 
     private static bool IsShownOn(E_TYPE type, EFormType? screen) => type switch

@@ -30,8 +30,8 @@ public partial class LobbyTopHud
     public void OnQuickMenu(EQuickMenuNum entry)
     {
         OnCloseQuickMenu();
-        if (SurvivalUtil.bMatchStart) Toast(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
-        else if (entry == EQuickMenuNum.Option) OnShowOption();
+        if (SurvivalUtil.HoldsPlayer()) return;
+        if (entry == EQuickMenuNum.Option) OnShowOption();
         else if (entry == EQuickMenuNum.Shop) ShopDataHelper.OpenShop();
         else baseScene.ShowFormTypeToAsync(ScreenOf(entry), null);
     }

@@ -66,8 +66,7 @@ public partial class LobbyTopHud : Component
     /// <summary>Not past the others who wait with the player for a survival.</summary>
     public void OnHome()
     {
-        if (SurvivalUtil.bMatchStart) Toast(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
-        else baseScene.AllClearGoLobby();
+        if (!SurvivalUtil.HoldsPlayer()) baseScene.AllClearGoLobby();
     }
 
     public void OnShowMail()
@@ -118,7 +117,4 @@ public partial class LobbyTopHud : Component
     {
         if (baseScene.currentForm is var form && form && form.Type == EFormType.CharacterStatInfoDetailPopup) form.OnClose();
     }
-
-    private static string Text(UI_MESSAGE id, params object[] values) => UIHelper.GetLocalSwitchUI(id, values);
-    private static void Toast(UI_MESSAGE id, params object[] values) => SimpleToastPopup.CreateSimpleToastPopup(Text(id, values));
 }

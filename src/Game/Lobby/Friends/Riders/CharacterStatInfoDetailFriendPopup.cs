@@ -33,7 +33,7 @@ public sealed class CharacterStatInfoDetailFriendPopup : BaseDialog
     {
         FriendDetailInfo = info;
         BuildStage();
-        var share = l_Character.GetNeedExp(Rider.Level) is > 0 and var needed ? (float)Rider.Exp / needed : 1;
+        var share = l_Character.ExpShare(Rider.Level, Rider.Exp);
         (TitleLabel.Text, CharName.Text) = (title, ForeignText.Line(Rider.PlayerName));
         CharLevel.Text = UIHelper.GetLocalSwitchUI(LevelNum, Rider.Level);
         (CharExpSli.Value, CharExpPer.Text) = (share, $"{share * 100:0.0}%");

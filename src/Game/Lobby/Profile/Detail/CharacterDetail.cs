@@ -63,12 +63,11 @@ public sealed partial class CharacterDetail : Component
                 .OrNull()?.SetDetailItem(item, null, false, null, true, rider.Player.BodyType);
     }
 
-    /// <summary>The bar of the last level is full.</summary>
     private void LeftInfo()
     {
         var (player, status) = (rider.Player, rider.PlayerStatus);
         (CharName.Text, CharGuildName.Text) = (UIHelper.GetNationalAthleteName(player), Markup.Neutral(rider.Info.GuildName ?? ""));
-        var share = l_Character.GetNeedExp(player.Level) is > 0 and var needed ? (float)player.Exp / needed : 1;
+        var share = l_Character.ExpShare(player.Level, player.Exp);
         (CharLevel.Text, CharExpSli.Value, CharExpPer.Text) = (Text(LevelNum, player.Level), share, $"{share * 100:00.00}%");
         (CharAttack.Text, CharDefense.Text, CharHealth.Text) = ($"{status.CalcAttack}", $"{status.CalcShield}", $"{status.CalcHealth}");
     }

@@ -58,8 +58,7 @@ public sealed partial class SurvivalForm : BaseForm
 
     public void Click_Ranking()
     {
-        if (bMatchStart) SimpleToastPopup.Tell(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
-        else RankingForm.CreateRankingForm((int)RankingForm.TAB_ID.SurvivalRanking);
+        if (!HoldsPlayer()) RankingForm.CreateRankingForm((int)RankingForm.TAB_ID.SurvivalRanking);
     }
 
     public void Click_Reward()

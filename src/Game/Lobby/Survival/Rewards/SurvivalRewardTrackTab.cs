@@ -67,9 +67,9 @@ public sealed class SurvivalRewardTrackTab : BaseTab
 
     private void requestBuy()
     {
+        if (SurvivalUtil.HoldsPlayer()) return;
         var (money, price) = (AlterRewardPriceType, AlterRewardPriceCount);
-        if (SurvivalUtil.bMatchStart) SimpleToastPopup.Tell(UI_MESSAGE.SurvivalLobbyPopUpCancel3);
-        else if (UIHelper.IsEnoughGoods(money, price)) Popup.RequestBuy(Kind, Init);
+        if (UIHelper.IsEnoughGoods(money, price)) Popup.RequestBuy(Kind, Init);
         else
         {
             ShopDataHelper.ShopCallback = Popup.CloseForShop;

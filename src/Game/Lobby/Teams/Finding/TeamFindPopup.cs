@@ -54,10 +54,7 @@ public sealed class TeamFindPopup : BaseTabForm
     public void CreateTeam()
     {
         if (TeamBackRoom.Instance is var bar && bar) bar.BackRoom();
-        else TeamRpcHelper.CreateRaidRoomRequest(_raidId, static (team, _) =>
-        {
-            if (team?.Users is { Count: > 0 }) MainSceneManager.Instance.OrNull()?.CreateTeamRoom(team);
-        });
+        else TeamRpcHelper.CreateRaidRoomRequest(_raidId, MainSceneManager.EnterTeam);
     }
 
     public void AutoMatchTeam()

@@ -53,7 +53,7 @@ public sealed class TeamRoomListItem : UIScrollListBase
     public void ApplyTeam()
     {
         var teamId = _room.TeamId;
-        if (IsFull) StageTexts.Tell(UI_MESSAGE.TeamIsFull);
+        if (IsFull) UIManager.I.Tell(UI_MESSAGE.TeamIsFull);
         else if (askedTeam == teamId) TeamTexts.Refuse(AskedAlready);
         else Apply(teamId, _room.RaidId, () => askedTeam = teamId);
     }
