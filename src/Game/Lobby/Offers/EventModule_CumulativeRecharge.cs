@@ -36,7 +36,7 @@ public sealed class EventModule_CumulativeRecharge : EventModuleBase
         if (underWay > 0 || dayInfo is not { } today || dayReward is not { } reward) return;
         if (IsDayTaken)
         {
-            ShopDataHelper.Toast(UI_MESSAGE.StageAlreadyReceive);
+            SimpleToastPopup.Tell(UI_MESSAGE.StageAlreadyReceive);
             return;
         }
         underWay++;

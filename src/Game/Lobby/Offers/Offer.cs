@@ -30,7 +30,7 @@ public static class Offer
     public static void TellReceived(List<PassBuyLevelItem> rewards)
     {
         if (rewards.Count > 0) ContinuousToastPopup.CreateContinuousToastPopup(rewards);
-        InventoryRpcHelper.GetInventoryItem(static _ => LobbyTopHud.Refresh());
+        LobbyTopHud.FetchBelongings();
     }
 
     public static void LeaveForShop(BaseDialog offer)

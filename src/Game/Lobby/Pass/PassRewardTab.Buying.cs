@@ -45,7 +45,7 @@ public sealed partial class PassRewardTab
         isAsking = true;
         PassBattelRpcHelper.BuyBattlePassLevel(_buyLevel, (_, failure) =>
         {
-            if (failure is null) InventoryRpcHelper.GetStartChargeTime((_, _) => LobbyTopHud.Refresh());
+            if (failure is null) LobbyTopHud.Refresh();
             if (failure is null && !this) PassBattelRpcHelper.GetBattlePassInfo();
             this.Then(Bought, () => isAsking = false)(failure);
         });

@@ -31,7 +31,7 @@ public static partial class ShopDataHelper
     /// <param name="funcCancel">Runs exactly once: at the hand-over to the store, or when it is clear that there will be none.</param>
     public static void CheckGuestBilling(string? marketCode, Action? func, Action<ShopProduct?>? funcCancel)
     {
-        if (!StoreManager.IsAvailable) Toast(UI_MESSAGE.ShopNoStore);
+        if (!StoreManager.IsAvailable) SimpleToastPopup.Tell(UI_MESSAGE.ShopNoStore);
         if (!StoreManager.IsAvailable || waiting is not null || string.IsNullOrEmpty(marketCode))
         {
             funcCancel?.Invoke(null);

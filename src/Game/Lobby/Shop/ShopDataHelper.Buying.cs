@@ -55,7 +55,7 @@ public static partial class ShopDataHelper
         LobbyTopHud.Refresh();
         var thanks = product.ProductType == ProductType.Buff ? UI_MESSAGE.BuyResultPopup_03 : UI_MESSAGE.BuyResultPopup_02;
         if (product.ProductType is ProductType.Gacha or ProductType.FreeGacha) UpdateGachaResult(items, product, status);
-        else Toast(thanks);
+        else SimpleToastPopup.Tell(thanks);
     }
 
     public static void UpdateGachaResult(List<vt_PlayerItem>? items, l_Product product, ProductStatus status) =>
@@ -103,11 +103,7 @@ public static partial class ShopDataHelper
         result.ItemList?.ForEach(Cache.Me.AddNewItem);
         AnalyticsUtil.TrackEvent("Buy_Shop_Item", result.ItemList);
         var offer = result.Table?.Products?.Find(listed => listed.ProductId == product.ProductId);
-        if (result.Table is { } table)
-        {
-            KeepTable(table);
-            ShopNewForm.Instance.OrNull()?.RefreshData(table, false);
-        }
+        TakeTable(result.Table);
         BuyCallback?.Invoke(offer);
         var item = l_Item.Find(product.ItemId);
         if (item?.MainCategory == ItemMainCategory.Money) Show(null);

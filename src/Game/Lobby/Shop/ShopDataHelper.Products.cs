@@ -59,7 +59,10 @@ public static partial class ShopDataHelper
 
     public static bool IsContainFormat(string text) => text.Contains("{0}");
 
-    /// <summary>Whether it needs room in the bag.</summary>
+    /// <summary>True when a full bag stands in the way; the player has then been told.</summary>
+    public static bool LacksRoom(l_Product product) => NeedsRoom(product) && UIManager.BaseScene!.CheckInventoryFull();
+
+    /// <summary>Whether it is of a kind that lies in the bag.</summary>
     public static bool IsItemContainInven(l_Product product) => product.MainCategory switch
     {
         ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Costume or ItemMainCategory.Vehicle => true,
@@ -81,6 +84,11 @@ public static partial class ShopDataHelper
 
     /// <summary>The item that a currency is.</summary>
     public static l_Item? ItemOf(ItemSubCategory money) => l_Item.List.Find(row => row.SubCategory == money);
+
+    /// <summary>A box that holds nothing but money needs none.</summary>
+    private static bool NeedsRoom(l_Product product) => product.SubCategory == ItemSubCategory.AllGiveBox
+        ? l_Item.Find(product.ItemId) is { } box && !l_ItemGroup.IsMoneyTypeBox(new ItemGroupKey(box.Id, box.ArenaRank))
+        : IsItemContainInven(product);
 
     private static l_Product? SellerOf(ItemSubCategory money) =>
         ItemOf(money) is { } item ? l_Product.List.Find(row => row.ItemId == item.Id) : null;

@@ -89,14 +89,20 @@ public static partial class ShopDataHelper
         EventModule_OneGift.Instance.OrNull()?.RefreshData(table);
     }
 
+    /// <summary>A purchase has changed a tab, also for the shop that is open.</summary>
+    public static void TakeTable(ShopTable? table)
+    {
+        if (table is null) return;
+        if (ShopNewForm.IsAlive) ShopNewForm.Instance!.RefreshData(table, false);
+        else KeepTable(table);
+    }
+
     /// <summary>A tab as the shop last told it.</summary>
     public static ShopTable? TableOf(int tabId) => Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == tabId);
 
     /// <summary>What a tab offers. A server may sell what the tables do not know yet.</summary>
     public static List<ShopProduct> KnownOf(ShopTable? table) =>
         table?.Products?.FindAll(offer => GetProductData(offer.ProductId) is not null) ?? [];
-
-    public static void Toast(UI_MESSAGE text) => SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text));
 
     private static bool IsOnTab(int tabId, l_Product? product) =>
         l_TabView.List.Exists(row => row.Id == product?.ProductId && row.TabId == tabId);

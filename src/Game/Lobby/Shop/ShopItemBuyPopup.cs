@@ -50,7 +50,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     public void OnBuy()
     {
         if (_ProductData is not { } product || !PriceButton.IsActive || !(IsShow || _IsShopCommon)) return;
-        if (BaseShopListItem.NeedsRoom(product) && UIManager.BaseScene!.CheckInventoryFull()) OnCloseButton();
+        if (LacksRoom(product)) OnCloseButton();
         else if (product.MoneyType == ItemSubCategory.IAP) BuyInStore();
         else if (UIHelper.IsEnoughGoods(product.MoneyType, PriceOf(product, _ShopProduct))) Buy(product);
         else TellOfLack(product);

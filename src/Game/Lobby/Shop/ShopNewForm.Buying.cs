@@ -48,7 +48,7 @@ public sealed partial class ShopNewForm
     /// <summary>Says that the player has too little of it, and turns to the tab that sells it.</summary>
     public static void LeadToMoney(ItemSubCategory money)
     {
-        Toast(UI_MESSAGE.ShopTooLittle);
+        SimpleToastPopup.Tell(UI_MESSAGE.ShopTooLittle);
         OpenShop(GetShopTabIndex(money));
     }
 }

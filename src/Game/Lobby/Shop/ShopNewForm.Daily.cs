@@ -35,13 +35,13 @@ public sealed partial class ShopNewForm
 
     public void OnRefreshGoldenZone()
     {
-        if (!IsPossibleRefreshGoldenZone()) Toast(TooLate);
+        if (!IsPossibleRefreshGoldenZone()) SimpleToastPopup.Tell(TooLate);
         else ShopRpcHelper.TableRefresh(DailyTabId, this.ThenQuietly<ShopTable>(table =>
         {
-            rootMain!.topHud.OrNull()?.UpdateEnergyInfo();
+            LobbyTopHud.Refresh();
             // The price that was paid: the cached count is still the old one.
             if (RefreshMoney == ItemSubCategory.Goldbar) AnalyticsUtil.TrackEvent("Refresh_Daily_Product", 1, GetPriceRefreshGoldenZone());
-            Toast(Replaced);
+            SimpleToastPopup.Tell(Replaced);
             RefreshData(table, true);
         }));
     }

@@ -72,11 +72,7 @@ public sealed partial class StoreManager
         CallFinishTransaction(param, eFinishConfirmType.Success);
         AnalyticsUtil.OnChargeSuccess(
             $"{tid}", ProductInfoList.Find(sold => sold.marketProductId == param.marketProductId));
-        if (result.Table is { } table)
-        {
-            ShopDataHelper.KeepTable(table);
-            ShopNewForm.Instance.OrNull()?.RefreshData(table, false);
-        }
+        ShopDataHelper.TakeTable(result.Table);
         PassCollectionTab.Instance.OrNull()?.RefreshData(result.Table, GetProductId(param.marketProductId));
         completed?.Invoke();
     }
@@ -147,7 +143,7 @@ public sealed partial class StoreManager
         LobbyTopHud.Refresh();
         FinishConfirm.Remove(param.marketProductId, out var type);
         if (type == eFinishConfirmType.PayloadNullorEmpty) ShowErrorPopup($"{TextOf(IapNotVerifiedReceipt)}\ntransaction Null or Empty");
-        else if (type != eFinishConfirmType.ErrorButFinish) ShopDataHelper.Toast(UI_MESSAGE.BuyResultPopup_02);
+        else if (type != eFinishConfirmType.ErrorButFinish) SimpleToastPopup.Tell(UI_MESSAGE.BuyResultPopup_02);
         FinishProgress(param.marketProductId);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class StoreManager
         if (!IsReady || !storeLogic.CanBuy(marketProductId)) return;
         if (IsProgress || PacketHolder.I.isPacketSend(IAP_ISSUETRANSACTIONID))
         {
-            ShopDataHelper.Toast(UI_MESSAGE.ShopPurchaeLoading);
+            SimpleToastPopup.Tell(UI_MESSAGE.ShopPurchaeLoading);
         }
         else if (StorePendingPurchases.IsAlreadyhaveProductId(marketProductId) && !CanGiveWay(marketProductId))
         {

@@ -18,7 +18,7 @@ public sealed partial class StoreManager
         isRestoreDue = false;
         var records = StorePendingPurchases.GetJsonPendingKeys().Where(product => product != running && IsBuyerHere(product))
             .Select(StorePendingPurchases.Get).ToList();
-        if (records.Exists(record => record.purchaseResult.Success)) ShopDataHelper.Toast(UI_MESSAGE.ShopRecoveryStart);
+        if (records.Exists(record => record.purchaseResult.Success)) SimpleToastPopup.Tell(UI_MESSAGE.ShopRecoveryStart);
         records.ForEach(Restore);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class StoreManager
 
     private void PendingListCheck(Dictionary<string, PurchaseParam> unfinished)
     {
-        if (unfinished.Count > 0) ShopDataHelper.Toast(UI_MESSAGE.ShopRecoveryStart);
+        if (unfinished.Count > 0) SimpleToastPopup.Tell(UI_MESSAGE.ShopRecoveryStart);
         foreach (var product in StorePendingPurchases.GetJsonPendingKeys())
             if (product != running && !unfinished.ContainsKey(product)) StorePendingPurchases.Remove(product);
     }

@@ -24,9 +24,8 @@ public static class StoreMessages
     public static Popup_LabelOnlyPopup? Ask(string text, Action ok) => Show(text, E_BUTTONSTYLE.BUTTON_OKCANCEL, ok);
 
     /// <param name="code">For whoever the player turns to.</param>
-    public static void ShowNotSaved(UI_MESSAGE text, string code) => UIManager.I.ShowLabelOnlyPopup(
-        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), $"{UIHelper.GetLocalSwitchUI(text)}\n({code})",
-        E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+    public static void ShowNotSaved(UI_MESSAGE text, string code) =>
+        UIManager.I.Tell($"{UIHelper.GetLocalSwitchUI(text)}\n({code})");
 
     private static string SystemText(SYSTEM_MESSAGE id, object value) => LocalSwitch.GetLocalSystemMassage(id).SafeFormat(value);
 

@@ -10,12 +10,12 @@ public sealed record GoldArrowOffer(l_Product Product, int Price, int Bought, in
     /// <summary>The last one when all are bought; none when the shop has no golden arrows.</summary>
     public static GoldArrowOffer? Next()
     {
-        var offers = Cache.Me.ShopDisplayResult?.Tables?.Find(table => table.TabId == GoldArrowTabid)?.Products;
+        var offers = ShopDataHelper.TableOf(GoldArrowTabid)?.Products;
         if (offers is not { Count: > 0 }) return null;
         var bought = offers.TakeWhile(offer => offer.Status != ProductStatus.Normal).Count();
         var next = offers[Math.Min(bought, offers.Count - 1)];
         return ShopDataHelper.GetProductData(next.ProductId) is { } product
-            ? new(product, product.MoneyAmount + product.MoneyExtraAmount * next.Sales, bought, offers.Count)
+            ? new(product, (int)ShopDataHelper.PriceOf(product, next), bought, offers.Count)
             : null;
     }
 

@@ -25,11 +25,6 @@ public abstract class BaseShopListItem : UIScrollListBase
 
     public static bool IsBuyPossible_Stock(ShopProduct? product) => product?.Status == ProductStatus.Normal;
 
-    /// <summary>Whether a full bag stands in the way. A box that holds nothing but money needs no room.</summary>
-    public static bool NeedsRoom(l_Product product) => product.SubCategory == ItemSubCategory.AllGiveBox
-        ? l_Item.Find(product.ItemId) is { } box && !l_ItemGroup.IsMoneyTypeBox(new ItemGroupKey(box.Id, box.ArenaRank))
-        : ShopDataHelper.IsItemContainInven(product);
-
     /// <param name="data">None leaves the row as it looks.</param>
     public virtual void SetData(ShopProduct? data, int tabId)
     {
@@ -55,7 +50,7 @@ public abstract class BaseShopListItem : UIScrollListBase
     public void Buy()
     {
         if (ProductData is null) return;
-        if (!IsBuyPossible_Stock(ShopItem) || (NeedsRoom(ProductData) && UIManager.BaseScene!.CheckInventoryFull())) Refresh();
+        if (!IsBuyPossible_Stock(ShopItem) || ShopDataHelper.LacksRoom(ProductData)) Refresh();
         else ShopItemBuyPopup.Ask(ShopItem!, this);
     }
 

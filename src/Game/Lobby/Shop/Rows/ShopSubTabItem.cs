@@ -5,7 +5,7 @@ using static ShopDataHelper;
 /// <summary>A sub tab of the shop, or the tab of one day of an offer that pays over several.</summary>
 public sealed class ShopSubTabItem : UIScrollListBase
 {
-    private const int NoTab = -1, Stopped = 0, Running = 1;
+    private const int NoTab = -1;
 
     public SceneObject TopLockObj, NewMarkObj;
     public Label label_SubTabNameOn, label_SubTabNameOff;
@@ -28,8 +28,8 @@ public sealed class ShopSubTabItem : UIScrollListBase
     {
         (_index, _payClick) = (index, click);
         label_SubTabNameOn.Text = label_SubTabNameOff.Text = LocalSwitch.GetLocalUIString(titleId);
-        var isReached = info.ActivityStatus == Running && index < info.CanGetDays;
-        TopLockObj.IsActive = info.ActivityStatus is Stopped or Running && !isReached;
+        var isReached = info.ActivityStatus == Offer.Running && index < info.CanGetDays;
+        TopLockObj.IsActive = info.ActivityStatus is Offer.Locked or Offer.Running && !isReached;
         NewMarkObj.IsActive = isReached && index > 0 && UIHelper.StringSplit(info.HaveGetDays ?? "", ';')?.ElementAtOrDefault(index) == "0";
     }
 
