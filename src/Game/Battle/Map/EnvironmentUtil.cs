@@ -114,9 +114,7 @@ public sealed class EnvironmentUtil : Component
         if (type != PVPLOBBY_INDEX) return lobby[curIndex];
         var wanted = lobby[curIndex].Id + PvpLobbyOffset;
         if (RowsOf(PVPLOBBY_INDEX).Find(row => row.Id == wanted) is { } found) return found;
-        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
-            wanted + LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Error_MapEnvironment),
-            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        UIManager.I.Tell(wanted + LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Error_MapEnvironment));
         return lobby[curIndex];
     }
 

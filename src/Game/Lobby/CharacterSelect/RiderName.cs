@@ -16,8 +16,7 @@ public static class RiderName
             : ChattingManager.I.IncludeBadWordForName(name) ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CREATE_NAME_BAD)
             : null;
         if (fault is null) return true;
-        UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), fault, E_BUTTONSTYLE.BUTTON_SYSTEM,
-            E_LABELSTYLE.LABEL_ONLY);
+        UIManager.I.Tell(fault);
         return false;
     }
 

@@ -45,7 +45,7 @@ public abstract partial class EventModuleBase
     /// <summary>When the event is over, the player has been told.</summary>
     protected bool RefusesAsOver()
     {
-        if (IsOver) ShopDataHelper.Toast(UI_MESSAGE.EventOver);
+        if (IsOver) SimpleToastPopup.Tell(UI_MESSAGE.EventOver);
         return IsOver;
     }
 

@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 using static ItemCard;
 
-/// <summary>The player's materials for weapons or for armour. The chosen stack can be sold, or reworked into another rank.</summary>
+/// <summary>The player's materials, one family at a time. The chosen stack can be sold, or reworked into another rank.</summary>
 public sealed class MaterialEditForm : BaseForm
 {
     public SceneObject _leftItemInfo, _leftItemInfoNotShow;
@@ -60,7 +60,7 @@ public sealed class MaterialEditForm : BaseForm
         var gold = (long)stack.Item.SellCoinCount * stack.Count;
         InventoryRpcHelper.SellItem(stack.ItemUiid, this.ThenReadBag(() =>
         {
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SimpleToastGetLabel_02, gold));
+            SimpleToastPopup.Tell(UI_MESSAGE.SimpleToastGetLabel_02, gold);
             RefreshItmes();
         }));
     }

@@ -13,7 +13,7 @@ public sealed class GmPanel : Component
         if (!DeveloperBuild.IsOn) return;
         if (Inputs[0].Value == "")
         {
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.OptionGmNoCommand));
+            SimpleToastPopup.Tell(UI_MESSAGE.OptionGmNoCommand);
             return;
         }
         var values = new int[Inputs.Length];
@@ -24,7 +24,7 @@ public sealed class GmPanel : Component
             if (failure is not null) return;
             ShopRpcHelper.ProductDisplays();
             PassBattelRpcHelper.GetBattlePassInfo();
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.PayCompleted));
+            SimpleToastPopup.Tell(UI_MESSAGE.PayCompleted);
             if (this) CloseTestGM();
         });
     }

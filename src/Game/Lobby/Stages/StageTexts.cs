@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>How the campaign's screens name chapters and stages, and tell what stands in the way.</summary>
+/// <summary>How the campaign's screens name chapters and stages, and what stands in the way.</summary>
 public static class StageTexts
 {
     // Texts whose names, where they have any, speak of other things.
@@ -13,8 +13,4 @@ public static class StageTexts
 
     public static string Number(l_Stage stage) =>
         UIHelper.GetLocalSwitchUI(StageNumber, stage.ChapterId, (stage.Id - 1) % PVEDataHelper.StagesOfChapter + 1);
-
-    public static void Tell(UI_MESSAGE text) => UIManager.I.ShowLabelOnlyPopup(
-        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), UIHelper.GetLocalSwitchUI(text), E_BUTTONSTYLE.BUTTON_SYSTEM,
-        E_LABELSTYLE.LABEL_ONLY);
 }

@@ -21,6 +21,13 @@ public sealed partial class UIManager
     public Popup_LabelOnlyPopup? FindLabelOnlyPopup(string title, string contents) =>
         msgLabelPopup && msgLabelPopup.AlreadyShown(title, contents) ? msgLabelPopup : null;
 
+    /// <summary>Something that the player has to read, and can only take note of.</summary>
+    public void Tell(string text) => ShowLabelOnlyPopup(
+        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), text, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+
+    /// <inheritdoc cref="Tell(string)"/>
+    public void Tell(UI_MESSAGE text) => Tell(LocalSwitch.GetLocalUIString(text));
+
     /// <summary>With OK and cancel in each other's place.</summary>
     public Popup_LabelOnlyPopup? ShowLabelOnlyPopupWithPosChanage(string title, string contents, E_BUTTONSTYLE buttontype,
         E_LABELSTYLE style, Action? LinkFunc, Action? LinkCancelFunc, string okBtnLabel, string cancelBtnLabel)
@@ -67,8 +74,7 @@ public sealed partial class UIManager
         if (string.IsNullOrEmpty(msg) || msg.AsSpan().ContainsAny(' ', '\u00A0')) fault = UI_MESSAGE.NameIsBlank;
         else if (msg.AsSpan().ContainsAny('&', '＆')) fault = UI_MESSAGE.NameHasSigns;
         else return false;
-        ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), LocalSwitch.GetLocalUIString(fault),
-            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        Tell(fault);
         return true;
     }
 

@@ -53,9 +53,7 @@ public sealed class BattleResultRewardPopup : BasePopupForm
     public void OnNextStageButton()
     {
         if (NextStage is { ChapterId: var chapter } && Cache.Me.SelectedPlayer!.TopArenaRank < chapter)
-            UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
-                LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CANNOT_JOIN_NEXTCHAPTER).SafeFormat(chapter, chapter),
-                E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+            UIManager.I.Tell(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CANNOT_JOIN_NEXTCHAPTER).SafeFormat(chapter, chapter));
         else Forward(BattleType.PVE, static form => ((PVEResultForm)form).OnNextStageButton());
     }
 

@@ -59,11 +59,8 @@ public sealed partial class PVEResultForm
     public static void CheckStageInfo(l_Stage? stage)
     {
         if (stage is null) return;
-        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) Warn(UI_MESSAGE.DailyRaidTakingPartInEndPopup);
-        else if (stage.Frequency != 0 && CheckStage(stage) == stage.Frequency) Warn(UI_MESSAGE.ChapterNumer);
-
-        static void Warn(UI_MESSAGE text) => UIManager.I.ShowLabelOnlyPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE),
-            LocalSwitch.GetLocalUIString(text), E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY);
+        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) UIManager.I.Tell(UI_MESSAGE.DailyRaidTakingPartInEndPopup);
+        else if (stage.Frequency != 0 && CheckStage(stage) == stage.Frequency) UIManager.I.Tell(UI_MESSAGE.ChapterNumer);
     }
 
     /// <summary>How often the stage was won today; 0 after a defeat.</summary>

@@ -18,7 +18,7 @@ public abstract class EventDaysModule : EventModuleBase
     public override void Refresh(EventResult result)
     {
         base.Refresh(result);
-        ShopDataHelper.Toast(UI_MESSAGE.AttendentPop_04);
+        SimpleToastPopup.Tell(UI_MESSAGE.AttendentPop_04);
     }
 
     protected void ShowDays<TRow>(int count, Action<TRow, int, BTN_STATE> fill) where TRow : EventDayItem

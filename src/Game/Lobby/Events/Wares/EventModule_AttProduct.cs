@@ -20,5 +20,5 @@ public sealed class EventModule_AttProduct : EventModuleBase
     }
 
     public void Click_Buy() => OnBuy(pid, null);
-    public void Click_Receive() => RequestEventAction(done: () => ShopDataHelper.Toast(UI_MESSAGE.ItemSendToPost));
+    public void Click_Receive() => RequestEventAction(done: () => SimpleToastPopup.Tell(UI_MESSAGE.ItemSendToPost));
 }

@@ -55,7 +55,7 @@ public sealed class SkillTab_PassiveEnchant : Component
     }
 
     /// <summary>The lesson's raise is always one of health, and stays on this computer.</summary>
-    private void TutorialEnchant()
+    public void TutorialEnchant()
     {
         var learned = Cache.Me.GetSkillToStatOption();
         if (learned.Find(option => option.StatType == StatOption.HealthPer) is { } health) health.StatOptionLevel++;

@@ -40,7 +40,7 @@ public sealed class ChooseChapterPopup : BasePopupForm
         if (rootMain!.GetActiveForm<ChooseChapterPopup>() != this) return;
         if (!CanOpen)
         {
-            StageTexts.Tell(StageTexts.ChapterRefused);
+            UIManager.I.Tell(StageTexts.ChapterRefused);
             return;
         }
         OnClose();

@@ -46,14 +46,14 @@ public sealed partial class PVEChapterForm
     public void OnBattleStart()
     {
         if (SelectStage is not { } stage) return;
-        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) StageTexts.Tell(StageTexts.NoGoldenArrows);
-        else if (stage.Frequency != 0 && Progress?.ClearCountToday >= stage.Frequency) StageTexts.Tell(StageTexts.NoTriesLeft);
+        if (Cache.Me.SelectedPlayer!.GoldenArrow < stage.NeedArrow) UIManager.I.Tell(StageTexts.NoGoldenArrows);
+        else if (stage.Frequency != 0 && Progress?.ClearCountToday >= stage.Frequency) UIManager.I.Tell(StageTexts.NoTriesLeft);
         else PVEStageDataManager.RequestPVEBattleStart(stage, PVEUseItem.Affordable(), Refused);
     }
 
     public void ClickMopUp()
     {
-        if (SweepObstacle is { } obstacle) SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(obstacle));
+        if (SweepObstacle is { } obstacle) SimpleToastPopup.Tell(obstacle);
         else if (!isSweeping && !rootMain!.CheckInventoryFull()) Sweep(SelectStage!);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class PVEChapterForm
         isSweeping = true;
         BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, this.Then<BattlePVESingleResult>(result =>
         {
-            SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepDone, result.IncreaseExperience));
+            SimpleToastPopup.Tell(UI_MESSAGE.SweepDone, result.IncreaseExperience);
             ShopGatchyaPopup.Reveal(result.Rewards, result.ItemId, Over);
         }, Over));
 

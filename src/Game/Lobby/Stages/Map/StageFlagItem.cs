@@ -39,6 +39,6 @@ public sealed class StageFlagItem : Component
     public void OnStageClick()
     {
         if (_StageOpen) chapController.SelectStage(StageData);
-        else StageTexts.Tell(StageTexts.StageClosed);
+        else UIManager.I.Tell(StageTexts.StageClosed);
     }
 }

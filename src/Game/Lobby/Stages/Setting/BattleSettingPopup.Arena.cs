@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>Where the player stands in the arena, told before a match.</summary>
 public sealed partial class BattleSettingPopup
 {
-    /// <summary>From this rank on there are places instead of stars, and from these points on every further one is counted.</summary>
-
     public SceneObject ArenaShowObj, ArenaStar, ArenaWinObj, VictoryBestObj;
     public Picture ArenaIcon;
     public SceneObject[] ArenaStarOns = [], ArenaStarOffs = [];
