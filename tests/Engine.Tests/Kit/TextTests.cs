@@ -25,7 +25,7 @@ public sealed class TextTests : KitTest
         Assert.True(grown.Size.X == 200 && grown.Size.Y > 60);
 
         var shrunk = Write(Long, TextOverflow.Shrink, 200, 24);
-        Assert.True(shrunk.Layout.FontSize < 12 && shrunk.Layout.Lines.Count >= 1 && shrunk.Shown == Long);
+        Assert.True(shrunk.Layout.FontSize < 12 && shrunk.Shown == Long);
 
         var cut = Write(Long, TextOverflow.Cut, 200, 24);
         Assert.True(Long.StartsWith(cut.Shown) && cut.Shown.Length is > 10 and < 30);

@@ -69,9 +69,8 @@ public sealed class RoutineTests : EngineTest
     [MemberData(nameof(Waits))]
     public void Each_wait_goes_on_in_its_frame(string what, object? wait, string frame)
     {
-        runner.StartRoutine(Steps("a", wait));
-        Assert.Contains($"a ends@{frame}", Seen(5));
-        Assert.NotEmpty(what);
+        runner.StartRoutine(Steps(what, wait));
+        Assert.Contains($"{what} ends@{frame}", Seen(5));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class TaskTests : AccountTest
         }
 
         Restart(Monday.AddDays(6));
-        Assert.All(Daily(), task => Assert.Equal((0, false), (task.CurrentCount, task.IsReward)));
+        Assert.Equal([(0, false)], Daily().Select(task => (task.CurrentCount, task.IsReward)).Distinct());
         Assert.True(Weekly().IsReward);
         Restart(Monday.AddDays(6.5));
         Assert.Equal((0, false), (Weekly().CurrentCount, Weekly().IsReward));

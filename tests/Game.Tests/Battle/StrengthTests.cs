@@ -67,8 +67,8 @@ public class StrengthTests
         var after = before.GetAbilityFromNewMeta(player, null, new() { PullingTime = 900 });
         Assert.Equal((5L, (100, 1000, 200), (900, 0, 0)), (after.playerId, after.BodyOriginal, after.WeaponOriginal));
         player.BodyType = BodyType.None;
-        Assert.Equal((default, (1500, 1000, 700)),
-            (before.GetAbilityFromNewMeta(player, Level, null) is var bare ? bare.BodyOriginal : default, bare.WeaponOriginal));
+        var bodiless = before.GetAbilityFromNewMeta(player, Level, null);
+        Assert.Equal((default, (1500, 1000, 700)), (bodiless.BodyOriginal, bodiless.WeaponOriginal));
     }
 
     [Theory]

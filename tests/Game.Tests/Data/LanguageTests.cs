@@ -77,6 +77,7 @@ public class LanguageTests : GameTest
         FillTexts();
         var ways = typeof(LocalSwitch).GetMethods()
             .Where(way => way.GetParameters() is [{ ParameterType: var type }] && type == typeof(int)).ToList();
+        Assert.NotEmpty(ways);
         foreach (var (language, suffix) in Suffixes)
         {
             LocalSwitch.CurLocal = language;

@@ -49,7 +49,7 @@ public sealed class OnlineCheatTests : WorldTest
         if (!isDeveloper) return;
         Assert.Equal(["SendCheatChangeLevel(3)", "SendCheatCharacterExp(1)", "SendCheatTestMatching(True)"],
             cheats.Select(call => $"{call}").Where(call => !call.Contains("Item")));
-        Assert.All((List<CheatItem>)Server.CallsOf("SendCheatItem")[0].Values[0]!, item =>
-            Assert.Equal((ItemSubCategory.ShortBow, 2), (l_Item.find(item.ItemId).SubCategory, item.Count)));
+        var given = (List<CheatItem>)Server.CallsOf("SendCheatItem")[0].Values[0]!;
+        Assert.Equal([(ItemSubCategory.ShortBow, 2)], given.Select(item => (l_Item.find(item.ItemId).SubCategory, item.Count)).Distinct());
     }
 }

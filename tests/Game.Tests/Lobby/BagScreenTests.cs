@@ -52,7 +52,7 @@ public class BagScreenTests : WorldTest
         Bag.Shelf.List.StartSetPosition(7);
         Bag.SelectTab(1);
         kinds.Value = kinds.Items[2];
-        Assert.All(Bag.LISTITEMS, item => Assert.Equal(ItemSubCategory.Chest, item.Item.SubCategory));
+        Assert.Equal([ItemSubCategory.Chest], Bag.LISTITEMS.Select(item => item.Item.SubCategory).Distinct());
         Bag.SelectTab(0);
         Assert.Equal((7, kinds.Items[0]), (Bag.Shelf.List.OffsetToIndex(), kinds.Value));
         kinds.Value = kinds.Items[1];

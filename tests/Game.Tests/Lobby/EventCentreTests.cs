@@ -134,6 +134,7 @@ public sealed class EventCentreTests : EventCentreTest
         Server.Next("GetEventList").Answer(events);
         CreateEventPopup(EventTypeEnum.Event);
         Pass(0.5f);
+        Assert.NotEmpty(Centre.Events);
         foreach (var element in Centre.Events)
         {
             Centre.ShowEvent(element.EventId);

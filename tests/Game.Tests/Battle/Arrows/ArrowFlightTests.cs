@@ -75,8 +75,8 @@ public class ArrowFlightTests : GameTest
         Assert.Empty(landings);
         Host.Run(10);
         Assert.Equal(Vec3.Zero, Assert.Single(landings).Direction);
-        Host.Until(() => !shooter || landings.Count > 1 || enemy.Transform.Position.Z < 0 || Clock.Now > 25, "it arrives unheard",
-            seconds: 40);
+        // It flies on, and arrives unheard.
+        Host.Run(22 * 30);
         Assert.Single(landings);
     }
 

@@ -226,8 +226,6 @@ public sealed class BossTests : BossFightTest
             Room.BattleBreakablePartsList![0].curPartsHP = 1;
             Hit(HitPoint.DestroyParts1);
             Cast(4);
-            // Each visit has another hour, and some have weather.
-            Preferences.Set("EnvironmentKey", 0);
             BattleSceneManager.Manager!.ForceEndBattle();
             AwaitLobby();
             counts.Add(Host.Census());

@@ -59,8 +59,8 @@ public sealed class EffectPlayerTests : WholeContent
         Start(Short);
         Start(Short);
         Host.Run(4);
-        Assert.All(target.AllBelow<EffectBase>(),
-            effect => Assert.Contains(effect.AllBelow<Particles>(), particles => particles.IsPlaying));
+        Assert.Equal([true, true],
+            target.AllBelow<EffectBase>().Select(effect => effect.AllBelow<Particles>().Any(particles => particles.IsPlaying)));
     }
 
     [Fact]

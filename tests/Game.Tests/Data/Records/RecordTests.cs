@@ -170,7 +170,7 @@ public class RecordTests
         var random = new BRRandom(1);
         l_Item.List = [new() { Id = 1, BaseOptionValueMin = 100, BaseOptionValueMax = 101 }];
         Assert.Null(vt_PlayerItem.CreateItem(7, 0, 1, random, true));
-        Assert.Equal((100, true, 1), (vt_PlayerItem.CreateItem(7, 1, 1, random, false)!.BaseStatValue, true, random.Counter));
+        Assert.Equal((100, 1), (vt_PlayerItem.CreateItem(7, 1, 1, random, false)!.BaseStatValue, random.Counter));
         Assert.Equal(ContentsErrorCode.ItemDoesNotExist,
             Assert.Throws<Orin2Exception>(() => vt_PlayerItem.CreateItem(7, 2, 1, true)).ErrorCode);
     }
