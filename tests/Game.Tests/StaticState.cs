@@ -5,9 +5,8 @@ using Xunit.v3;
 namespace Game.Tests;
 
 /// <summary>
-/// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events. So no
-/// test
-/// passes by what another one left, in whatever order they run.
+/// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events.
+/// So no test passes by what another one left, in whatever order they run.
 /// </summary>
 public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycle
 {

@@ -128,4 +128,5 @@ public sealed class ControlTests : KitTest
         second.Get<TouchListener>()!.Clicked!(second);
         Assert.Equal((false, "two"), (choice.IsOpen, choice.Value));
         Assert.Equal(["one", "two"], chosen);
-    }}
+    }
+}

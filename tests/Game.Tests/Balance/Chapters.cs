@@ -21,7 +21,8 @@ public sealed class Chapters : IDisposable
         {
             report.AppendLine(body == BodyType.Normal ? "A man" : "\nA woman")
                 .AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found", "")
-                .AppendFormat(Columns, "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose", "stars");
+                .AppendFormat(Columns,
+                    "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose", "stars");
             var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {

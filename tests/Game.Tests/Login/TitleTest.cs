@@ -21,7 +21,7 @@ public abstract class TitleTest : GameTest, IClassFixture<ContentTables>
     /// <param name="prepare">Runs when the application object is there.</param>
     protected void ReachTitle(Action? prepare = null)
     {
-        Preferences.Set("IntroVideoPlayed", 1);
+        Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
         Scenes.Load("Main");
         Host.Run(2);
         prepare?.Invoke();

@@ -43,8 +43,16 @@ internal static class Realm
         l_InvenTabSize.List = [];
         l_Character.List =
         [
-            new() { Level = 1, NeedExp = 100, StandardAttack = 200, StandardMaxHp = 3000, StandardMaxShield = 500, HeavyAttack = 200, HeavyMaxHp = 3000, HeavyMaxShield = 500 },
-            new() { Level = 2, NeedExp = 1000, GiveStatPoint = 1, StandardAttack = 220, StandardMaxHp = 3200, StandardMaxShield = 520, HeavyAttack = 220, HeavyMaxHp = 3200, HeavyMaxShield = 520 },
+            new()
+            {
+                Level = 1, NeedExp = 100, StandardAttack = 200, StandardMaxHp = 3000, StandardMaxShield = 500,
+                HeavyAttack = 200, HeavyMaxHp = 3000, HeavyMaxShield = 500,
+            },
+            new()
+            {
+                Level = 2, NeedExp = 1000, GiveStatPoint = 1, StandardAttack = 220, StandardMaxHp = 3200, StandardMaxShield = 520,
+                HeavyAttack = 220, HeavyMaxHp = 3200, HeavyMaxShield = 520,
+            },
             new() { Level = 3, NeedExp = 100_000 },
         ];
         l_Weapon.List = [NewBow(Bow, ItemSubCategory.ShortBow), NewBow(LongBow, ItemSubCategory.LongBow)];

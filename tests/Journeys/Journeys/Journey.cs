@@ -1,9 +1,8 @@
 namespace Journeys;
 
 /// <summary>
-/// Plays the real program in a real window, from its first scene. Found by itself: make a class, and <c>./test</c> plays it in a process of
-/// its own.
-/// Whatever the engine logs as an error fails it.
+/// Plays the real program in a real window, from its first scene. Found by itself: make a class, and <c>./test</c> plays it in a process
+/// of its own. Whatever the engine logs as an error fails it.
 /// </summary>
 public abstract class Journey
 {

@@ -1,9 +1,8 @@
 namespace Journeys;
 
 /// <summary>
-/// Effects of the battle side by side, a moment after they began; those before the player's eyes made small. EFFECTS tells how their names
-/// begin
-/// ("hit use_heal"), MOMENT the time.
+/// Effects of the battle side by side, a moment after they began; those before the player's eyes made small.
+/// EFFECTS tells how their names begin ("hit use_heal"), MOMENT the time.
 /// </summary>
 public sealed class BattleEffectsSheet : Sheet
 {

@@ -1,9 +1,8 @@
 namespace Journeys;
 
 /// <summary>
-/// An enemy as the player sees him over the drawn bow: plain, aimed at, and struck by an arrow, by fire and by ice. ENEMY picks another
-/// monster, FOV
-/// another field of view.
+/// An enemy as the player sees him over the drawn bow: plain, aimed at, and struck by an arrow, by fire and by ice.
+/// ENEMY picks another monster, FOV another field of view.
 /// </summary>
 public sealed class BattleLookSheet : Sheet
 {
