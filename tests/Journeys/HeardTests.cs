@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Game.Tests.Battle;
 
 namespace Journeys;
@@ -77,25 +78,5 @@ public sealed class HeardTests : WholeContent
         }
         if (after > 0) speaker.Take(after);
         return speaker.Take(2).Max(MathF.Abs);
-    }
-
-    private sealed class Loudspeaker : ISoundOutput
-    {
-        private Action<float[]> fill = null!;
-
-        public bool Begin(Action<float[]> take)
-        {
-            fill = take;
-            return true;
-        }
-
-        public float[] Take(float seconds)
-        {
-            var samples = new float[(int)(seconds * SoundWork.Rate) * 2];
-            fill(samples);
-            return samples;
-        }
-
-        public void Dispose() { }
     }
 }

@@ -3,4 +3,4 @@ using Xunit.v3;
 
 // There is one running world, so tests take turns.
 [assembly: Parallelization(Mode = ParallelMode.None)]
-[assembly: AssemblyFixture(typeof(Game.Tests.StaticState))]
+[assembly: AssemblyFixture(typeof(StaticState))]

@@ -21,26 +21,6 @@ public sealed class MixerTests
           pluck 1x fall 0.5
         """;
 
-    /// <summary>A device that takes samples when the test says so.</summary>
-    private sealed class Device : ISoundOutput
-    {
-        private Action<float[]> fill = null!;
-        public bool Begin(Action<float[]> take)
-        {
-            fill = take;
-            return true;
-        }
-
-        public void Dispose() { }
-
-        public float[] Take(float seconds)
-        {
-            var samples = new float[(int)(seconds * SoundWork.Rate) * 2];
-            fill(samples);
-            return samples;
-        }
-    }
-
     private static void Load(string text = Text)
     {
         string file = Path.Combine(Files.Cache, "Test.bank");
@@ -130,7 +110,7 @@ public sealed class MixerTests
     public void What_is_heard_is_clean_and_comes_from_its_side()
     {
         using var host = new HeadlessHost();
-        var device = new Device();
+        var device = new Loudspeaker();
         World.Current.Sound.Open(device);
         Load();
         new SceneObject("Ear").Add<SoundListener>();
@@ -157,7 +137,7 @@ public sealed class MixerTests
     public void Music_goes_on_without_a_click_through_ending_notes_a_pause_and_a_storm_of_other_sounds()
     {
         using var host = new HeadlessHost();
-        var device = new Device();
+        var device = new Loudspeaker();
         World.Current.Sound.Open(device);
         Load("""
             bank Test
@@ -200,7 +180,8 @@ public sealed class MixerTests
     [Theory]
     [InlineData("bank A\nevent B 1\ntone oboe 440", "(3): there is no wave 'oboe'")]
     [InlineData("bank A\nevent B 1\ntone sine 440 loudly", "(3): 'loudly' is nothing that a part has")]
-    [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np notes a4:3 | a4:4", "(6): the bar before beat 3 does not have 4 beats")]
+    [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np notes a4:3 | a4:4",
+        "(6): the bar before beat 3 does not have 4 beats")]
     [InlineData("bank A\nevent B 1\nby Power volume 0 1", "(3): the event has no parameter 'Power'")]
     [InlineData("bank A\nevent B tempo 0", "(2): beats a minute must be above 0")]
     public void What_is_wrong_is_told_with_its_line(string text, string fault)

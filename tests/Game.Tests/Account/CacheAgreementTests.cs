@@ -10,7 +10,7 @@ public sealed class CacheAgreementTests : WholeContent
     public CacheAgreementTests()
     {
         PlayerEntry.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+        MakeRoot();
         Lobby.Change(() =>
         {
             (Rider.Player.Level, Rider.Player.Gold, Rider.Player.FragmentCount, Lobby.Me.Account.Cash) = (5, 50_000, 100, 2000);

@@ -31,6 +31,10 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
     /// <summary>For whoever counts what stands in the lobby: each return finds another hour, and one of them has mist.</summary>
     protected static void KeepWeatherFair() => l_MapEnvironment.List.ForEach(static row => row.WeatherName = "");
 
+    /// <summary>The root of the lobby's interface without the lobby: what requests show needs one.</summary>
+    protected static void MakeRoot() =>
+        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+
     protected void Pass(float seconds) => Host.Run((int)MathF.Ceiling(seconds * 30));
 
     /// <summary>Presses one control after the other, and lets each do its work.</summary>
@@ -52,6 +56,14 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
     {
         Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true, "the lobby");
         Host.Run(30);
+    }
+
+    /// <summary>With what opens by itself there.</summary>
+    protected void GoToMainScreen()
+    {
+        GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
+        Pass(2);
     }
 
     private static string Build()

@@ -13,7 +13,7 @@ public sealed class CheatTests : WholeContent
         DeveloperBuild.IsOn = true;
         console = new SceneObject("Console").Add<InGameConsole>();
         PlayerEntry.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+        MakeRoot();
         before = (Player.Gold, Cache.Me.Account.Cash);
     }
 

@@ -66,9 +66,7 @@ public sealed class FightStartTests : WholeContent
     {
         DeveloperBuild.IsOn = true;
         PlayerEntry.SignIn();
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the lobby", 20);
-        Host.Run(60);
+        GoToMainScreen();
         var saved = File.ReadAllText(Path.Combine(SavedAccount.Folder, "account.json"));
         InGameConsole.Run($"fight {fight}");
         Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 40);

@@ -5,9 +5,9 @@ public sealed class PreviewTests : GameTest
     [Fact]
     public void A_thrown_thing_waits_for_its_moment_finds_its_target_and_goes()
     {
-        var (target, place, thrown) = (new SceneObject("Target"), new SceneObject("Place"), new SceneObject("Thrown"));
-        thrown.Transform.MoveUnder(place.Transform, false);
-        new SceneObject("Part").Transform.MoveUnder(thrown.Transform, false);
+        var (target, place) = (new SceneObject("Target"), new SceneObject("Place"));
+        var thrown = place.Put("Thrown");
+        thrown.Put("Part");
         target.Transform.Position = new(0, 0, 2);
         thrown.IsActive = false;
         var flight = thrown.Add<TargetMoveTest>();
@@ -33,10 +33,7 @@ public sealed class PreviewTests : GameTest
         var aim = new Vec3(2.9f, 0, 0);
         Assert.Equal(aim, PathNavigation.SnapPathPos(null, aim));
         Assert.Equal(aim, PathNavigation.SnapPathPos(floor, aim));
-        var part = new SceneObject("Part");
-        part.Transform.MoveUnder(floor.Transform, false);
-        part.Transform.LocalPosition = new(2, 0, 0);
-        part.Add<MeshCollider>().Mesh = new() { Points = [Vec3.Zero, new(1, 0, 0), new(0, 0, 1)], Triangles = [0, 1, 2] };
+        floor.Put("Part", 2).Add<MeshCollider>().Mesh = new() { Points = [Vec3.Zero, new(1, 0, 0), new(0, 0, 1)], Triangles = [0, 1, 2] };
         Assert.Equal(new Vec3(3, 0, 0), PathNavigation.SnapPathPos(floor, aim));
     }
 

@@ -16,9 +16,7 @@ public sealed class LoneRewardTests : WholeContent
         PlayerEntry.SignIn();
         Rider.Gifts.Clear();
         Rider.Deeds.Count(AchievementCode.SuccessHeadShot, 20);
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
+        GoToMainScreen();
         Root.ClearDialog();
     }
 

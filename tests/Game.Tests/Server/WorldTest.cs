@@ -12,7 +12,7 @@ public abstract class WorldTest : WholeContent
         var player = Player.Rider.Player;
         (player.PlayerName, player.Level, player.Gold, Player.Account.Account.Cash) = ("Maren", 14, 100_000, 1000);
         Server.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+        MakeRoot();
         Server.Calls.Clear();
     }
 
@@ -33,12 +33,4 @@ public abstract class WorldTest : WholeContent
     protected void Do(Action<Action<Exception?>> call) => Ask<bool>(end => call(failure => end(true, failure)));
 
     protected static void Refused(ContentsErrorCode code, Action call) => Assert.Equal(code, Assert.Throws<Orin2Exception>(call).ErrorCode);
-
-    /// <summary>With what opens by itself there.</summary>
-    protected void GoToMainScreen()
-    {
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Live<LobbyMainForm>.IsAlive, "the main screen");
-        Pass(2);
-    }
 }

@@ -96,8 +96,7 @@ public sealed class BattleScreenTests : ScreenTest
     [Fact]
     public void ACoolTimeTellsItsEndOnce()
     {
-        var slot = new SceneObject("Slot");
-        slot.Transform.MoveUnder(battle.HUD, false);
+        var slot = battle.HUD.Owner.Put("Slot");
         slot.Add<Sprite>();
         var cooling = slot.Add<UICoolTime>();
         var ends = new List<int>();

@@ -41,9 +41,8 @@ public sealed class BattleFrameMeasurement() : FrameTime("frame with two riders,
 
     private static SceneObject Below(SceneObject root, string name, float x, float y)
     {
-        var o = new SceneObject(name) { Layer = 5 };
-        o.Transform.MoveUnder(root.Transform, false);
-        o.Transform.LocalPosition = new Vec3(x, y);
+        var o = root.Put(name, x, y);
+        o.Layer = 5;
         return o;
     }
 }

@@ -39,9 +39,7 @@ public abstract class CardTableSheet : LobbySheet
 
     protected T Put<T>(string template, float x, float y, string bundle = "commonui.assetbundle") where T : Component
     {
-        var place = new SceneObject("Place").Transform;
-        place.MoveUnder(Table, keepWorld: false);
-        place.LocalPosition = new(x, y);
+        var place = Table.Owner.Put("Place", x, y).Transform;
         var made = bundle == ""
             ? SceneObjectAllocator.ResAllocate(template, place)
             : SceneObjectAllocator.AllocatePool(template, bundle, place);

@@ -26,4 +26,14 @@ public abstract class GameSheet : Sheet
             World.Current.Picture = picture;
         }
     }
+
+    protected static void Hold(Key key, bool isDown) =>
+        World.Current.Sent.Enqueue(new(isDown ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
+
+    protected static IEnumerator Tap(Key key)
+    {
+        Hold(key, true);
+        yield return Wait.Seconds(0.1f);
+        Hold(key, false);
+    }
 }

@@ -57,9 +57,8 @@ public class InspectionTests
 
     private static T Add<T>(Component box, Vec2 at) where T : Widget
     {
-        var owner = new SceneObject("Added") { Layer = box.Owner.Layer };
-        owner.Transform.MoveUnder(box.Transform, false);
-        owner.Transform.LocalPosition = at;
+        var owner = box.Owner.Put("Added", at.X, at.Y);
+        owner.Layer = box.Owner.Layer;
         var widget = owner.Add<T>();
         (widget.Size, widget.Depth) = (new(200, 26), 100);
         return widget;

@@ -68,8 +68,7 @@ public sealed class ArrowLaunchTests : GameTest
     {
         var field = new SceneObject("Field");
         var sides = field.Add<BattleField>();
-        sides.Agent = new("Agent");
-        sides.Agent.Transform.MoveUnder(field.Transform, false);
+        sides.Agent = field.Put("Agent");
         return field;
     }
 

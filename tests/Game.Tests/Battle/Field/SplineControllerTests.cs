@@ -11,7 +11,7 @@ public sealed class SplineControllerTests : GameTest
         var path = new SceneObject("Path");
         MapEngine.I.Path = path.Transform;
         Vec3[] corners = [new(0, 0, 0), new(0, 0, 10), new(10, 0, 10), new(10, 0, 0)];
-        foreach (var i in new[] { 2, 0, 3, 1 }) new SceneObject($"{i}").Transform.MoveUnder(path.Transform, false);
+        foreach (var i in new[] { 2, 0, 3, 1 }) path.Put($"{i}");
         foreach (var mark in path.Transform.Children) mark.LocalPosition = corners[int.Parse(mark.Owner.Name)];
         var ride = new SceneObject("Rider").Add<SplineController>();
         (ride.OrientationMode, ride.WrapMode) = (SplineController.eOrientationMode.TANGENT, eWrapMode.LOOP);

@@ -188,9 +188,8 @@ public sealed class HudControlTests : HudTest
     [Fact]
     public void TheAimGaugeTurnsForAsLongAsTheAimLasts()
     {
-        var (owner, centre, hand) = (new SceneObject("Gauge"), new SceneObject("Center").Transform, new SceneObject("Target").Transform);
-        centre.MoveUnder(owner.Transform, false);
-        hand.MoveUnder(centre, false);
+        var owner = new SceneObject("Gauge");
+        var hand = owner.Put("Center").Put("Target").Transform;
         owner.Add<UIAimGauge>().StartAim(2);
         Host.Run(30);
         Assert.Equal(35, hand.LocalEuler.Z, 1.5f);

@@ -12,7 +12,7 @@ public abstract class WrapperTest : WholeContent
     protected WrapperTest()
     {
         PlayerEntry.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+        MakeRoot();
         Line = new((id, message) =>
         {
             waiting.Enqueue((id, message));

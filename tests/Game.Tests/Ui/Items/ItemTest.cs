@@ -9,7 +9,7 @@ public abstract class ItemTest : WholeContent
     {
         l_TableLoaderHelper.LoadDictionaries();
         PlayerEntry.SignIn();
-        UIManager.I.FormScenes.Add(SceneObjectAllocator.ResAllocate("Prefab/UI/LobbyRootUI")!.Require<BaseFormScene>());
+        MakeRoot();
         foreach (var shown in Root.AllBelow<Sprite>()) shown.Owner.IsActive = false;
         Root.Initialize();
         Table = new SceneObject("Table").Add<Panel>().Transform;

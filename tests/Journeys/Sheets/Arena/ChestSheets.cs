@@ -38,7 +38,7 @@ public sealed class ChestAdvertSheet : DialogSheet<ArenaChestOpenPopupAds>
 {
     protected override void Ask()
     {
-        (Cache.Me.advertiseEnabled, AdsManager.I.m_advertiseModuels[EAdsKind.EngineAds]) = (true, new Game.Tests.ScriptedAdverts());
+        (Cache.Me.advertiseEnabled, AdsManager.I.m_advertiseModuels[EAdsKind.EngineAds]) = (true, new ScriptedAdverts());
         Made().SetBoxInfo(new() { ItemId = 14021, State = TimeBox.cnst_iBoxStateOpening, OpenTime = Clock.Local.AddMinutes(42) }, true);
     }
 }

@@ -34,12 +34,7 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
         (loser.health, loser.shield) = (1, 0);
         if (WinnersHealth is { } share)
             (Cache.Room.Enemy!.Status!.health, Cache.Room.Enemy.Status.shield) = ((int)(Cache.Room.Enemy.Status.health * share), 0);
-        while (IsFighting && lastShot is { } part)
-        {
-            yield return AimAt(part);
-            yield return Bow is null ? Tap(Key.Space) : Shoot(part);
-            yield return Wait.Until(() => !IsFighting || IsReady);
-        }
+        if (lastShot is { } part) yield return KeepShooting(part);
         yield return Wait.Until(() => !IsFighting);
         yield return FilmWhile(() => GameStateManager.I.NowState is GameState.PLAY_TO_ENDING or GameState.BATTLE, 0.4f);
         yield return Wait.Seconds(1);

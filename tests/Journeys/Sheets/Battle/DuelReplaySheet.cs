@@ -41,9 +41,8 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
     }
 
     /// <summary>
-    /// Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair; greets him, takes the first
-    /// skill
-    /// arrow, and raises the shield.
+    /// Draws and lets go with the keyboard, while the mouse keeps the opponent's head under the crosshair; greets him, takes the
+    /// first skill arrow, and raises the shield.
     /// </summary>
     private static IEnumerator Play()
     {
@@ -53,21 +52,22 @@ public abstract class DuelReplaySheet(ItemSubCategory weapon) : LobbySheet
         var (begin, presses) = (Clock.Now, new Queue<(Key, bool)>([(Key.D1, true), (Key.F, true), (Key.F, false)]));
         for (var isHeld = false; IsFighting;)
         {
-            if (presses.Count > 0 && Clock.Now - begin > 2 * (4 - presses.Count)) Press(presses.Dequeue());
+            if (presses.Count > 0 && Clock.Now - begin > 2 * (4 - presses.Count))
+            {
+                var (key, isDown) = presses.Dequeue();
+                Hold(key, isDown);
+            }
             var wants = PlayerManager.I.RepPlayer switch
             {
                 TheLocalCrossbow crossbow => crossbow.CanFire && !isHeld,
                 TheLocalBow bow => bow.GetCurState() != TheLocalBow.SkillState.MAX_ZOOM,
                 _ => false,
             };
-            if (wants != isHeld) Press((Key.Space, wants));
+            if (wants != isHeld) Hold(Key.Space, wants);
             isHeld = wants;
             yield return Wait.Seconds(0.2f);
         }
     }
-
-    private static void Press((Key Key, bool IsDown) press) =>
-        World.Current.Sent.Enqueue(new(press.IsDown ? InputKind.KeyDown : InputKind.KeyUp, Key: press.Key));
 
     /// <summary>The recording is watched when the rider has come further, and wears other things.</summary>
     private static void ChangeRider()

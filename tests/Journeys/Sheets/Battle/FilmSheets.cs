@@ -22,12 +22,7 @@ public abstract class FilmsSheet(OfflineProxyBattleLoader fight, float step) : M
     {
         yield return Wait.Until(() => IsFighting);
         Cache.Room.Enemy!.Status!.health = 1;
-        while (IsFighting)
-        {
-            yield return AimAt(HitPoint.Head);
-            yield return Bow is null ? Tap(Key.Space) : Shoot(HitPoint.Head);
-            yield return Wait.Until(() => !IsFighting || IsReady);
-        }
+        yield return KeepShooting(HitPoint.Head);
         yield return FilmWhile(() => !Scenes.First<PVEResultForm>(), step);
         yield return Film(3.6f);
     }

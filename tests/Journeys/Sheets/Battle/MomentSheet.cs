@@ -93,14 +93,15 @@ public abstract class MomentSheet : GameSheet
         yield return Wait.Until(() => !IsFighting || Bow != TheLocalBow.SkillState.MAX_ZOOM);
     }
 
-    protected static void Hold(Key key, bool isDown) =>
-        World.Current.Sent.Enqueue(new(isDown ? InputKind.KeyDown : InputKind.KeyUp, Key: key));
-
-    protected static IEnumerator Tap(Key key)
+    /// <summary>With whatever weapon, until the fight is over.</summary>
+    protected IEnumerator KeepShooting(HitPoint part)
     {
-        Hold(key, true);
-        yield return Wait.Seconds(0.1f);
-        Hold(key, false);
+        while (IsFighting)
+        {
+            yield return AimAt(part);
+            yield return Bow is null ? Tap(Key.Space) : Shoot(part);
+            yield return Wait.Until(() => !IsFighting || IsReady);
+        }
     }
 
     protected static Wait NumberOf<T>() where T : Component =>

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>All pictures that the tables name, with their names.</summary>

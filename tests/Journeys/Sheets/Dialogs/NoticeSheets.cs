@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>The notice board of a player without servers.</summary>

@@ -57,17 +57,16 @@ file static class Scenery
     /// <summary>Covers the lobby.</summary>
     public static Sprite Ground(BaseFormScene root)
     {
-        var ground = Add<Sprite>(root.popupPanel, Vec3.Zero, new(4000, 4000));
+        var ground = Add<Sprite>(root.popupPanel, Vec2.Zero, new(4000, 4000));
         ground.Owner.Add<Panel>().Depth = 5;
         (ground.Atlas, ground.Picture, ground.Colour) = (root.Below<Sprite>()!.Atlas, "white", StyleSheet.ColourOf("panel"));
         return ground;
     }
 
-    public static T Add<T>(Transform parent, Vec3 place, Vec2 size) where T : Widget
+    public static T Add<T>(Transform parent, Vec2 place, Vec2 size) where T : Widget
     {
-        var widget = new SceneObject(typeof(T).Name).Add<T>();
-        widget.Transform.MoveUnder(parent, false);
-        (widget.Transform.LocalPosition, widget.Size) = (place, size);
+        var widget = parent.Owner.Put(typeof(T).Name, place.X, place.Y).Add<T>();
+        widget.Size = size;
         return widget;
     }
 }

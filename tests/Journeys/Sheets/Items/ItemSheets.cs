@@ -80,9 +80,9 @@ public sealed class SignsSheet : CardTableSheet
     {
         for (var i = 0; i < 8; i++)
         {
-            var (x, foot) = ((i - 3.5f) * 150, new SceneObject("Foot").Transform);
-            foot.MoveUnder(Table, keepWorld: false);
-            (foot.LocalPosition, foot.LocalScale) = (new(x, -30), Vec3.One * 110);
+            var x = (i - 3.5f) * 150;
+            var foot = Table.Owner.Put("Foot", x, -30).Transform;
+            foot.LocalScale = Vec3.One * 110;
             UIHelper.MakeArenaFlag(i, foot, 2)!.Require<AnimationWrapper>().PlayForMode();
             Sign(ItemInfoParser.GetItemGradBGIcon(i), x, -110);
             Sign(ItemInfoParser.GetItemTierIcon(i + 1), x, -110);
@@ -97,9 +97,8 @@ public sealed class SignsSheet : CardTableSheet
 
     private Sprite Sign(string picture, float x, float y)
     {
-        var sprite = new SceneObject(picture) { Layer = Table.Owner.Layer }.Add<Sprite>();
-        sprite.Transform.MoveUnder(Table, keepWorld: false);
-        (sprite.Atlas, sprite.Picture, sprite.Transform.LocalPosition) = (BuiltIn.Load<Atlas>("common"), picture, new(x, y));
+        var sprite = Table.Owner.Put(picture, x, y).Add<Sprite>();
+        (sprite.Atlas, sprite.Picture) = (BuiltIn.Load<Atlas>("common"), picture);
         sprite.ToNativeSize();
         return sprite;
     }

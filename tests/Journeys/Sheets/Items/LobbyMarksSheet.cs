@@ -34,9 +34,8 @@ public sealed class LobbyMarksSheet : CardTableSheet
 
     private static T Add<T>(Transform parent, float x, float y, float width, float height) where T : Widget, new()
     {
-        var widget = new SceneObject(typeof(T).Name).Add<T>();
-        widget.Transform.MoveUnder(parent, keepWorld: false);
-        (widget.Transform.LocalPosition, widget.Size) = (new(x, y), new(width, height));
+        var widget = parent.Owner.Put(typeof(T).Name, x, y).Add<T>();
+        widget.Size = new(width, height);
         if (widget is Label label) label.FontSize = 16;
         return widget;
     }

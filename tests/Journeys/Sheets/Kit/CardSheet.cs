@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>Riders among widgets, pressed flat as the team room shows them: before their card, behind the text.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>Every control of the interface kit in use, with a list, a dialog, tweens, and a line in each language.</summary>

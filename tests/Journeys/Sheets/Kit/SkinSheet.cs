@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>All pictures of the common atlas with their names, for whoever arranges a screen.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests;
-
 namespace Journeys;
 
 /// <summary>The start with content and directory on a web server of this computer.</summary>

@@ -9,7 +9,7 @@ public sealed class SurvivalFightSheet : SurvivalRunSheet
         yield return Seen(2.5f);
         Run.Fall(Run.Others[4], Run.Others[2]);
         yield return Seen(4);
-        yield return Press(Key.F);
+        yield return Unseen(Tap(Key.F));
         yield return Unseen(Wait.Seconds(3));
     }
 }

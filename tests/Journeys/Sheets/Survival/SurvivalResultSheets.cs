@@ -70,7 +70,7 @@ public sealed class SurvivalOtherFledSheet : SurvivalResultSheet
 
 public sealed class SurvivalFledSheet : SurvivalResultSheet
 {
-    protected override IEnumerator End() => Press(Key.F);
+    protected override IEnumerator End() => Unseen(Tap(Key.F));
 }
 
 public sealed class SurvivalNoWinnerSheet : SurvivalResultSheet

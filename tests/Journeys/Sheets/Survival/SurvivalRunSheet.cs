@@ -54,13 +54,6 @@ public abstract class SurvivalRunSheet : LobbySheet
         Snap();
     }
 
-    protected static IEnumerator Press(Key key)
-    {
-        World.Current.Sent.Enqueue(new(InputKind.KeyDown, Key: key));
-        yield return Unseen(Wait.Seconds(0.1f));
-        World.Current.Sent.Enqueue(new(InputKind.KeyUp, Key: key));
-    }
-
     protected static IEnumerator Fight()
     {
         Meet(1);

@@ -1,3 +1,5 @@
+using Game.Tests.Balance;
+
 namespace Journeys;
 
 /// <summary>Gear side by side before a plain wall, lit as on the meadow.</summary>
@@ -11,7 +13,7 @@ public abstract class GearSheet : Sheet
 
     public override IEnumerator Show()
     {
-        using var tables = new Game.Tests.Balance.ContentTables();
+        using var tables = new ContentTables();
         GameManager.I.SetScene(SceneType.LoginNetTest, null);
         Figures.OpenMap("arena00");
         yield return Scenes.Load("Arena00");

@@ -1,12 +1,9 @@
-namespace Game.Tests.Server;
+namespace Game.Tests;
 
 /// <summary>The short way into a stage, past the map and its dialog.</summary>
 public static class StageStart
 {
     public static l_Stage Next => PVEDataHelper.NextStage;
-
-    /// <summary>Every stage has been won.</summary>
-    public static bool IsRoadEnd => PVEDataHelper.LastClearedStage == Next.Id;
 
     /// <summary>Takes the first two kinds of battle items that the player has.</summary>
     public static void Begin(l_Stage stage, Action<Exception> onFailure) => PVEStageDataManager.RequestPVEBattleStart(
