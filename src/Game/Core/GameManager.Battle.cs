@@ -26,6 +26,12 @@ public sealed partial class GameManager
     /// <summary>The crossbow is aimed and has not shot yet.</summary>
     public bool IsStartFill { get; set; }
 
+    // Whether the skill's row tells how the point that breaks it off swings, and how it would swing if not.
+    public bool UseSkillCancelTable => true;
+    public int SkillCancelMoveTime => 2;
+    public float SkillCancelMoveLength => 1;
+    public int SkillCancelDirection => 90;
+
     public Vec3 CTypeSkillCancelFontScale => m_skillCancelFontScale;
     public Vec3 DTypeSkillCancelFontScale => m_skillCancelFontScale;
 }
