@@ -11,7 +11,7 @@ public static partial class BattleRule
 
         var damage = CalcEndDamage(hit, CalcGearDamage(hit, weapon, spread), weapon, out var castingRate);
         damage = CalcActualDamage(hit, damage, weapon);
-        damage = CalcDefenceDamage(hit, damage);
+        damage = CalcDefenceDamage(hit, damage, hit.HitPoint == HitPoint.Head);
         var past = CalcHealthOnlyDamage(hit, damage);
         return new(Whole(damage), Whole(past), castingRate == 100, castingRate);
     }
@@ -92,11 +92,12 @@ public static partial class BattleRule
         _ => hitPoint.IsMissed() ? 0 : 100,
     };
 
-    private static float CalcDefenceDamage(ArrowHit hit, float damage)
+    /// <param name="isHeadGuarded">What defends the head counts, too.</param>
+    private static float CalcDefenceDamage(ArrowHit hit, float damage, bool isHeadGuarded)
     {
         var target = hit.TargetAbility;
         var left = damage - damage * Stat(StatOption.DefencePer) - Stat(StatOption.Defence);
-        if (hit.HitPoint == HitPoint.Head)
+        if (isHeadGuarded)
             left = left - damage * Stat(StatOption.HeadshotDefencePer) - Stat(StatOption.HeadshotDefence);
         if (hit.IsByMonster) left -= damage * Stat(StatOption.MobDefencePer);
         return Math.Max(left, 0);
@@ -120,12 +121,7 @@ public static partial class BattleRule
         if (hit.IsAtMonster)
             damage = value * hit.CasterAbility.GetStatValueNotMultiplied(StatOption.MobAttackPer) + damage;
         damage = AtMonstersHeadRate(hit, Math.Max(0, ApplyReduceDamageBonus(hit) * value + damage));
-
-        var target = hit.TargetAbility;
-        var left = damage - damage * target.GetStatValueNotMultiplied(StatOption.DefencePer)
-            - target.GetStatValueNotMultiplied(StatOption.Defence);
-        if (hit.IsByMonster) left -= damage * target.GetStatValueNotMultiplied(StatOption.MobDefencePer);
-        return new((int)Math.Max(left, 0), 0, false, 0);
+        return new((int)CalcDefenceDamage(hit, damage, isHeadGuarded: false), 0, false, 0);
     }
 
     private static float ApplyWpnIncDamageBonus(ArrowHit hit)

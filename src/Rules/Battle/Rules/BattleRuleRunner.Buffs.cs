@@ -75,7 +75,4 @@ public sealed partial class BattleRuleRunner
     /// <summary>Moves a buff on after a step; true while another one is due.</summary>
     public bool UpdateBuffState(c_BattleTriggeredBuff triggeredBuff) =>
         BattleRule.UpdateBuffState(triggeredBuff, CheckForceBuffEnd(triggeredBuff));
-
-    private c_BattlePlayer Target(long targetId) =>
-        roomCache.GetPlayer(targetId) ?? throw new InvalidOperationException($"Invalid TargetId({targetId})");
 }

@@ -55,7 +55,7 @@ public sealed partial class BattleRuleRunner
         int skillId, long sourceId, long targetId, DateTime fireTime, int colliderId, HitPoint hitPoint,
         out c_BattleFiredSkill firedSkill, out c_BattleTriggeredBuff? triggeredBuff, bool noGroggyshot = false, int arrowCount = 0)
     {
-        var target = roomCache.GetPlayer(targetId) ?? throw new InvalidOperationException($"Invalid TargetId({targetId})");
+        var target = Target(targetId);
         var targetStatus = target.Status ?? throw new InvalidOperationException($"No Status. TargetId:{targetId}");
         var before = (targetStatus.health, targetStatus.shield);
         var combo = roomCache.BattleWeakCombo.First(sourceId, static (row, id) => row.userId == id)
@@ -123,6 +123,9 @@ public sealed partial class BattleRuleRunner
 
     private c_BattlePlayer Caster(long sourceId) =>
         roomCache.GetPlayer(sourceId) ?? throw new InvalidOperationException($"Invalid SourceId({sourceId})");
+
+    private c_BattlePlayer Target(long targetId) =>
+        roomCache.GetPlayer(targetId) ?? throw new InvalidOperationException($"Invalid TargetId({targetId})");
 
     private c_BattlePlayerSkill? SkillOf(long playerId, int skillId) => roomCache.BattlePlayerSkillList.First(
         (playerId, skillId), static (row, key) => (row.playerId, row.skillId) == key);

@@ -31,7 +31,7 @@ public sealed partial class c_BattlePlayerAbility : IStatBlock
     public (int Attack, int Health, int Shield) BodyOriginal { get; private init; }
     public (int PullingTime, int ReloadTime, int StunTime) WeaponOriginal { get; private init; }
 
-    /// <summary>The bare strength by changed rows. Without a row it stays as it was. This one passes to the rider, too.</summary>
+    /// <summary>The bare strength by changed rows. Without a row it stays as it was. Both records are that rider's then.</summary>
     public c_BattlePlayerAbility GetAbilityFromNewMeta(vt_Player player, l_Character? character, l_Weapon? weapon)
     {
         playerId = player.PlayerId;

@@ -100,13 +100,13 @@ public sealed partial class c_BattlePlayerSkill
     /// <summary>Only the buffs of fire and ice grow; stats and functions of the same name have other numbers.</summary>
     private void AddBuffBonus(int buffFunction, int buffValue, List<vt_StatOption> learned)
     {
-        StatOption stat;
-        switch ((SkillFunction)buffFunction)
+        var stat = (SkillFunction)buffFunction switch
         {
-            case SkillFunction.TakeDamageValAddedFire: stat = StatOption.TakeDamageValAddedFire; break;
-            case SkillFunction.TakeDamageValAddedIce: stat = StatOption.TakeDamageValAddedIce; break;
-            default: return;
-        }
+            SkillFunction.TakeDamageValAddedFire => StatOption.TakeDamageValAddedFire,
+            SkillFunction.TakeDamageValAddedIce => StatOption.TakeDamageValAddedIce,
+            _ => StatOption.None,
+        };
+        if (stat == StatOption.None) return;
         addedBuffValue += buffValue;
         addedBuffType = l_StatOptionGroup.List.First(buffFunction, static (row, function) => row.SkillFunction == function)?.StatType
             ?? throw new KeyNotFoundException($"No l_StatOptionGroup row for {(SkillFunction)buffFunction}");
