@@ -13,7 +13,7 @@ public sealed class ArenaRewardPreviewPopup : BaseDialog
         base.Show();
         CurArenaLevelLabel.Text = ArenaShowUtil.GetArenaName(Cache.Me.SelectedPlayer!.ArenaRank);
         Note.Text = UIHelper.GetLocalSwitchUI(
-            NetworkNevlinController.IsOffline ? UI_MESSAGE.SeasonsNeedServer : UI_MESSAGE.SeasonPaysByMail);
+            NetworkNevlinController.IsOffline ? UI_MESSAGE.SeasonsNeedServer : UI_MESSAGE.PVPSeasonRewardPopupTopTip);
         var rows = l_ArenaRankReward.List;
         scrollContent.Fill<ArenaRewardPreviewItem>(rows.Count, (cell, i) => cell.SetArenaRewardData(rows[i]));
     }
