@@ -12,8 +12,7 @@ public sealed class DeveloperRoom : Component
     [
         (Key.F1, new DisplayFPS()), (Key.F2, new MemoryStateDisplayer()), (Key.F3, new StatViewUI()), (Key.F4, new EtcPanel()),
         (Key.F5, new OfflineProxyBattleTool()), (Key.F6, new QualitySettingControl()), (Key.F7, new HumanScenePreviewer()),
-        (Key.F8, new FxTestTool()), (Key.F9, new StateMachineViewer()),
-        (Key.F11, new LobbyGyroTest()),
+        (Key.F8, new FxTestTool()), (Key.F9, new StateMachineViewer()), (Key.F11, new LobbyGyroTest()),
     ];
 
     private bool isLineHidden;

@@ -78,8 +78,7 @@ public enum ERewardTable
     None, Item, RewardGroup, Product, Complex,
 }
 
-/// <summary>The tutorials that an account has finished are kept as bits. The last two share
-/// bits with others.</summary>
+/// <summary>The tutorials that an account has finished are kept as bits. The last two share bits with others.</summary>
 public enum TutorialCode
 {
     Skill = 1, Arena, Enchant = 4, ArenaBox = 8, Evolve = 16, Battle = 32, SkillCancel = 64, PartsDestroy = 128,

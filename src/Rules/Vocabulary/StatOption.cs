@@ -1,7 +1,8 @@
 namespace Rules;
 
-/// <summary>A stat that equipment, passive skills, buffs and special options raise. The status calculation and the tables know
-/// the members by name.</summary>
+/// <summary>
+/// A stat that equipment, passive skills, buffs and special options raise. The status calculation and the tables know the members by name.
+/// </summary>
 public enum StatOption
 {
     None, Health, HealthPer, Shield, ShieldPer, Attack, AttackPer, HeadshotAttack, HeadshotAttackPer, SkillAttack,

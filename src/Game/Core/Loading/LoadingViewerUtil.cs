@@ -1,7 +1,7 @@
 namespace Game.Core;
 
 /// <summary>Opens, feeds and closes the loading screen. While none is open, feeding and closing do nothing.</summary>
-public static partial class LoadingViewerUtil
+public static class LoadingViewerUtil
 {
     public static bool IsBattleLoading => LoadingViewer.ExistInstance();
 

@@ -66,11 +66,7 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
 
     private void RunDue()
     {
-        if (m_Scheduler.Count > 0 && m_Scheduler[0].Due <= nowTime + Slack) FireDue();
-    }
-
-    private void FireDue()
-    {
+        if (m_Scheduler.Count == 0 || m_Scheduler[0].Due > nowTime + Slack) return;
         var newest = 0;
         foreach (var schedule in m_Scheduler) newest = Math.Max(newest, schedule.ScheduleIndex);
         while (FirstUpTo(newest) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)

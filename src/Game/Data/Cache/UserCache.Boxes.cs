@@ -57,7 +57,7 @@ public sealed partial class UserCache
     /// <summary>By how much the running buffs lower the price of a revival.</summary>
     public int GetRaidBuff_ReduceRevivalCost()
     {
-        var now = Clock.Local - ServerTimeInterval;
+        var now = ServerClock.Now;
         return (from buff in Buffers
                 where buff.BuffUntil > now && buff.RemainCount != 0
                 let row = l_Buff.Find(buff.BuffId)

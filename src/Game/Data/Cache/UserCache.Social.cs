@@ -62,5 +62,5 @@ public sealed partial class UserCache
         Cache.Me.GetSelectedGuildInfo() is { } guild
         && guild.EnchantBuffType == type
         && guild.EnchantBuffLevel == level
-        && (guild.EnchantBuffExpirationTime - UIHelper.GetNowServerTime()).TotalSeconds >= 1;
+        && (guild.EnchantBuffExpirationTime - ServerClock.Now).TotalSeconds >= 1;
 }

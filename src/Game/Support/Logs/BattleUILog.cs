@@ -1,6 +1,6 @@
 namespace Game.Support;
 
-/// <summary>The same for the battle's screens.</summary>
+/// <summary>What <see cref="BattleLog"/> is to the battle, for its screens.</summary>
 public static class BattleUILog
 {
     private static readonly NamedLogger logger = new("BattleUI");

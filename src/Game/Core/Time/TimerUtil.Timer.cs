@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Core;
 
 public sealed partial class TimerUtil
 {

@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Core;
 
 /// <summary>From which state of the sources a program was made, by whom and when, as its builder may note beside the saved data.</summary>
 public static class SVNRevision

@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Developer;
 
 /// <summary>Marks of size and colour for the labels of the memory display.</summary>
 public static class RichTextUtils

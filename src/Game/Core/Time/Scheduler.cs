@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Core;
 
 /// <summary>One call that the <see cref="Scheduler"/> will make.</summary>
 public sealed class ScheduleData(DateTime time, Action call)

@@ -1,4 +1,4 @@
-namespace Rules;
+namespace Game.Core;
 
 /// <summary>The render layers of lobby models.</summary>
 public static class CommonConstants

@@ -1,4 +1,4 @@
-namespace Game.Tests.Support;
+namespace Game.Tests.Developer;
 
 /// <summary>What developers draw over the picture, line by line.</summary>
 public sealed class FrameDrawingTests

@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Developer;
 
 /// <summary>Frames and curves out of single lines, for what developers draw over the picture. Pixels, y down.</summary>
 public static class GLRenderer

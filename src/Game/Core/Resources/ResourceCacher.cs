@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Core;
 
 /// <summary>Assets that a battle loads before it needs them.</summary>
 public sealed class ResourceCacher : ComponentSingleton<ResourceCacher>

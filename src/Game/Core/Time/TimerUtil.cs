@@ -1,4 +1,4 @@
-namespace Game.Support;
+namespace Game.Core;
 
 /// <summary>Runs every <see cref="Timer"/> once a frame, in the order of their making.</summary>
 public sealed partial class TimerUtil : PersistentComponentSingleton<TimerUtil>

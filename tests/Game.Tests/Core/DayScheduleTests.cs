@@ -1,4 +1,4 @@
-namespace Game.Tests.Support;
+namespace Game.Tests;
 
 public sealed class DayScheduleTests : GameTest
 {
