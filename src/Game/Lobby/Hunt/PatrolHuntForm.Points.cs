@@ -34,7 +34,7 @@ public sealed partial class PatrolHuntForm
     private void UpdatePointInfo(PatrolHuntInfo hunt)
     {
         var bonuses = l_SevenDayEventReward.List;
-        PointCountLabel.Text = $"{hunt.PatrolHuntScore}";
+        PointCountLabel.Text = $"{hunt.PatrolHuntScore:N0}";
         ProgressSlider.Value = bonuses is [.., { Cont: > 0 and var most }] ? (float)hunt.PatrolHuntScore / most : 0;
         PointInfos.Fill<PatrolHuntBonus>(
             bonuses.Count, (row, i) => row.Show(this, bonuses[i], hunt.PatrolHuntScore < bonuses[i].Cont, IsReceived(bonuses[i])));

@@ -35,7 +35,7 @@ public sealed partial class InventoryForm
     }
 
     public void RefreshLabel(int attack, int defence, int health) =>
-        (_CharAttack.Text, _CharDefense.Text, _CharHealth.Text) = ($"{attack}", $"{defence}", $"{health}");
+        (_CharAttack.Text, _CharDefense.Text, _CharHealth.Text) = ($"{attack:N0}", $"{defence:N0}", $"{health:N0}");
 
     public void RefrechStat() => RefreshLabel(Me.Attack, Me.Shield, Me.HP);
 

@@ -43,13 +43,13 @@ public sealed partial class ShopItemBuyPopup
         var texts = LocalSwitch.GetLocalShopMessage(product.ProductId);
         ItemCardPos.Show(product.ItemId, product.ItemCount);
         NameLabel.Text = GetTitleStr(product, texts);
-        CountLabel.Text = product is { MainCategory: ItemMainCategory.Etc, ItemCount: > 1 } ? $"×{product.ItemCount}" : "";
+        CountLabel.Text = product is { MainCategory: ItemMainCategory.Etc, ItemCount: > 1 } ? $"×{product.ItemCount:N0}" : "";
         DescLabel.Text = texts.ProductDetail != "" ? texts.ProductDetail : Describe(product.ItemId);
         if (!IsSoldHere(product)) DescLabel.Text = $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNoStore)}\n{DescLabel.Text}";
         BuyCountLabel.Owner.IsActive = _ShopProduct.Stock > 0;
         BuyCountLabel.Text = UIHelper.GetLocalSwitchUI(BaseShopListItem.BoughtOfAll, _ShopProduct.Sales, _ShopProduct.Stock);
         EventNumObj.IsActive = _IsShopCommon && product.SubCategory == ItemSubCategory.Goldbar && _ShopProduct.EventType != 0;
-        BaseCountLabel.Text = BonusCountLabel.Text = $"{product.ItemCount}";
+        BaseCountLabel.Text = BonusCountLabel.Text = $"{product.ItemCount:N0}";
         OddsButton.IsActive = product.SubCategory == ItemSubCategory.RandomBox && HasOddsPage(product.ItemId);
     }
 

@@ -46,7 +46,7 @@ public sealed class PVPArenaMyInfo : Component
         (ArenaRankIdLabel.Owner.IsActive, ArenaRankIdLabel.Text) = (season.ArenaRank != 0, Text(ShopArenaRank, season.ArenaRank));
         SeasonRemainTime.Text = UIHelper.GetSeasonReaminTimeStr(season.PreSeason ? FreeSeasonTexts : SeasonTexts, season.Duration, false);
         var (min, max) = ArenaBands.Around(season.ArenaPoint);
-        (CurAPLabel.Text, DemotionAPLabel.Text, PromotionAPLabel.Text) = ($"{min}", $"{min}", $"{max}");
+        (CurAPLabel.Text, DemotionAPLabel.Text, PromotionAPLabel.Text) = ($"{min:N0}", $"{min:N0}", $"{max:N0}");
         StartRoutine(UIHelper.AnimationCommonSlider(
             [min], [max], min, season.ArenaPoint, APSlider, CurAPLabel, false, GaugeSeconds, true, null, null, false));
     }

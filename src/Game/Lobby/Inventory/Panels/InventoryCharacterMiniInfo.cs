@@ -8,7 +8,7 @@ public sealed class InventoryCharacterMiniInfo : Component
     public void UpdateInfo()
     {
         var me = Cache.Me;
-        (attLabel.Text, defLabel.Text, hpLabel.Text) = ($"{me.Attack}", $"{me.Shield}", $"{me.HP}");
+        (attLabel.Text, defLabel.Text, hpLabel.Text) = ($"{me.Attack:N0}", $"{me.Shield:N0}", $"{me.HP:N0}");
         if (me.ListPlayer.Find(player => player.PlayerId == me.Account.LastPlayerId) is not { } rider) return;
         characterLevelLabel.Text = $"{rider.Level}";
         characterNameLabel.Text = rider.BodyType switch

@@ -69,7 +69,8 @@ public sealed partial class CharacterDetail : Component
         (CharName.Text, CharGuildName.Text) = (UIHelper.GetNationalAthleteName(player), Markup.Neutral(rider.Info.GuildName ?? ""));
         var share = l_Character.ExpShare(player.Level, player.Exp);
         (CharLevel.Text, CharExpSli.Value, CharExpPer.Text) = (Text(LevelNum, player.Level), share, $"{share * 100:00.00}%");
-        (CharAttack.Text, CharDefense.Text, CharHealth.Text) = ($"{status.CalcAttack}", $"{status.CalcShield}", $"{status.CalcHealth}");
+        (CharAttack.Text, CharDefense.Text, CharHealth.Text) =
+            ($"{status.CalcAttack:N0}", $"{status.CalcShield:N0}", $"{status.CalcHealth:N0}");
     }
 
     private void RightInfo()

@@ -63,7 +63,7 @@ public sealed class CharacterStatistics : Component
     {
         var isAll = SelectedCategory == ItemSubCategory.None;
         (AllTopInfoObj.IsActive, BowTopInfoObj.IsActive) = (isAll, !isAll);
-        (ArenaPointLabel.Text, WinCountLabel.Text) = ($"{allTime.ArenaPoint}", $"{allTime.WinCount}");
+        (ArenaPointLabel.Text, WinCountLabel.Text) = ($"{allTime.ArenaPoint:N0}", $"{allTime.WinCount:N0}");
         WinstreakCountLabel.Text = Text(NoImpactWin, allTime.ContinuityWinCount);
         var entry = EntryOf(SelectedCategory);
         var season = entry?.SeasonArenaBattleInfo ?? new();

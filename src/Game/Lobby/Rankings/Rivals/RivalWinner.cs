@@ -11,6 +11,6 @@ public sealed class RivalWinner : Component
         if (rival is null) return;
         (NameLabel.Text, GuildNameLabel.Text) = (ForeignText.Line(rival.Profile.PlayerName), ForeignText.Line(rival.Profile.GuildName));
         LevelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rival.Profile.Level);
-        RivalPointLabel.Text = $"{rival.TotalArenaPoint}";
+        RivalPointLabel.Text = $"{rival.TotalArenaPoint:N0}";
     }
 }

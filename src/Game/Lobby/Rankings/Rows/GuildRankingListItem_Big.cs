@@ -18,7 +18,7 @@ public sealed class GuildRankingListItem_Big : UIScrollListBase
     public void SetData(vt_Guild guild, int rank, int point)
     {
         GuildInfo = guild;
-        (NameLabel.Text, GuildPointLabel.Text) = (ForeignText.Line(guild.Name), $"{point}");
+        (NameLabel.Text, GuildPointLabel.Text) = (ForeignText.Line(guild.Name), $"{point:N0}");
         LevelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, guild.Level);
         NumberCountLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.GuildFreeMainGuildDescCount, guild.MemberCount, guild.MemberMaxCount);
         GuildFlags.Show(FlagTexture, guild.FlagId);

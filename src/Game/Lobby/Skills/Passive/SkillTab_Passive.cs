@@ -34,7 +34,7 @@ public sealed class SkillTab_Passive : Component
         UsalbeSp.Text = $"{Rider.StatPoint}";
         NormalSP.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.Passive_NormalNum, GetNormalSp());
         PurchaseSP.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.Passive_SpecialNum, Rider.PurchasedStatPoint);
-        (AttackLabel.Text, HpLabel.Text, DefenceLabel.Text) = ($"{Cache.Me.Attack}", $"{Cache.Me.HP}", $"{Cache.Me.Shield}");
+        (AttackLabel.Text, HpLabel.Text, DefenceLabel.Text) = ($"{Cache.Me.Attack:N0}", $"{Cache.Me.HP:N0}", $"{Cache.Me.Shield:N0}");
         ScrollView.Fill<PassiveSkillListItem>(_StatOptionList.Count, (entry, i) =>
         {
             entry.ShowInList(new() { StatType = _StatOptionList[i].StatType });
