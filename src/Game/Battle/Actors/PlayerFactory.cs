@@ -18,7 +18,7 @@ public static class PlayerFactory
                 myPlayer = CreateHuman(model, view => new TheHumanLocal(view, player));
                 repPlayer = CreateLocal(player);
             }
-            else if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) enemies.Add(CreateHumanEnemy(player));
+            else if (Cache.Status.CurrentBattleMode.IsVersus()) enemies.Add(CreateHumanEnemy(player));
             else allies.Add(CreateHuman(ModelOf(player.playerId), view => new TheHumanAlly(view, player)));
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class ClientBattleController : InGameMissionNotiRpc.Iface
     /// <summary>A battle without missions is still a battle: their failure is only logged.</summary>
     private void InitInGameMission()
     {
-        if (roomCache.BattleMode is not (BattleMode.PvP or BattleMode.Survival) || BattleTutorial.I.TutorialStart) return;
+        if (!roomCache.BattleMode.IsVersus() || BattleTutorial.I.TutorialStart) return;
         BattleAllEvent.EvtBeforeFire -= BattleAllEvent_OnBeforeFire;
         BattleAllEvent.EvtBeforeFire += BattleAllEvent_OnBeforeFire;
         Send(() => InGameMissionUtil.GetInGameMissionList(failure =>

@@ -30,7 +30,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         BattleUIManager.BaseScene.SetDestroyReadyfightForUserLeave();
         BattleUIManager.I.TurnOffUI();
 
-        var rival = Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival ? OpposingRider : null;
+        var rival = Cache.Status.CurrentBattleMode.IsVersus() ? OpposingRider : null;
         if (!isWin) Lose(Cache.Room.isTimeOut ? null : rival);
         else if (rival is not null) WinAgainst(rival);
         else CutSceneCast.ForAllEnemies(Fall, Complete);

@@ -9,7 +9,7 @@ public sealed class ClearedMonsterGroup : Component
 
     public void StartCutScene()
     {
-        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival) return;
+        if (Cache.Room.BattleMode.IsVersus()) return;
         if (Cache.Room.Stage is not { StageMonsterType: GreatBeastStage } now) return;
         Show(l_Stage.List.Count(stage =>
             stage.ChapterId == now.ChapterId && stage.Id < now.Id && stage.StageMonsterType < GreatBeastStage));

@@ -17,7 +17,7 @@ public static partial class EffectUtil
     public static IEnumerator PreloadBattleEffects()
     {
         PreloadSkillEffects();
-        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival)
+        if (Cache.Room.BattleMode.IsVersus())
         {
             PreloadAll([PvpWeakPointEffect, PvpWeakPointHitEffect, SummonHumanEnemyEffect]);
             PreloadSpurEffectIfExist();

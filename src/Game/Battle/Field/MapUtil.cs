@@ -15,7 +15,7 @@ public static class MapUtil
             ArrowManager.I.SetFlyingPath(row.ArrowFlyBaseSpeed, row.ArrowFlyAddSpeed);
         }
         // Riders and giants are always met on the left.
-        if (mode is BattleMode.PvP or BattleMode.Survival) AimSpace.I.BaseAngle = new(0, 270);
+        if (mode.IsVersus()) AimSpace.I.BaseAngle = new(0, 270);
         else if (mode == BattleMode.DType) AimSpace.I.BaseAngle = new(0, -90);
     }
 

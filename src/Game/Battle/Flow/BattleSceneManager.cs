@@ -14,7 +14,7 @@ public abstract partial class BattleSceneManager : SceneManager
     public BattleSceneStateControllerMain StateController { get; private set; } = null!;
     public override AbstractStateController StateControl => StateController;
 
-    private static bool IsVersus => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
+    private static bool IsVersus => Cache.Status.CurrentBattleMode.IsVersus();
 
     private static bool HasResult => Cache.Status.CurrentBattleMode switch
     {

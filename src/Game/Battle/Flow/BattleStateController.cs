@@ -53,7 +53,7 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
             MainCamera.I.SetEnable(true);
             OnEndOpeningCutscene();
         });
-        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival) CutSceneManagerUtil.PlayPvpOpening(onEnd);
+        if (Cache.Room.BattleMode.IsVersus()) CutSceneManagerUtil.PlayPvpOpening(onEnd);
         else CutSceneManagerUtil.PlayPveOpening(onEnd);
         InitSingletons();
         LoadingViewerUtil.CloseLoadingViewer();

@@ -63,14 +63,14 @@ public static partial class BattleUtil
         yield return null;
         // Else half as much as the fight needs would stay in use until it is over.
         Assets.ReturnMemory();
-        if (Cache.Room.BattleMode is BattleMode.PvP or BattleMode.Survival)
+        if (Cache.Room.BattleMode.IsVersus())
             MainStorage.EnemyVehicleModel?.SkeletalSceneObject.Transform.LocalPosition = Vec3.Zero;
     }
 
     /// <summary>An opponent who carries a decoy gets his double now, unseen: nothing is built while arrows fly.</summary>
     public static void CheckIfCloneItemExist()
     {
-        if (Cache.Room.BattleMode is not (BattleMode.PvP or BattleMode.Survival)) return;
+        if (!Cache.Room.BattleMode.IsVersus()) return;
         var item = l_Skill.List.Find(skill => skill.SkillFunction == SkillFunction.MirrorImageItemEffect)
             ?? throw new Orin2ClientException("No clone item info in Skill Table");
         if (PlayerManager.I.GetEnemyList().Find(enemy => enemy is TheHumanEnemy) is not { } rider) return;

@@ -42,7 +42,7 @@ public class CommonSceneLoadingStateController(Component host, SceneStateId fall
     private void LoadLevel()
     {
         var status = Cache.Status;
-        var isDuel = status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
+        var isDuel = status.CurrentBattleMode.IsVersus();
         var mapId = isDuel ? status.pvpMapId
             : Cache.Room.MyMatchType == MatchType.PvERaidBoss
                 ? l_Raid.Find(status.modeId)?.RaidMapId ?? throw new Orin2ClientException($"No Raid{status.modeId}")

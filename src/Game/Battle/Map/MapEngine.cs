@@ -53,8 +53,7 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     public Camera? MainCamera { get; set => field = value.OrNull() ?? field; }
 
     /// <summary>All players of one match see the same light; a battle against monsters draws its own.</summary>
-    private static bool IsShared =>
-        Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || Cache.Room.MyMatchType == MatchType.PvERaidBoss;
+    private static bool IsShared => Cache.Status.CurrentBattleMode.IsVersus() || Cache.Room.MyMatchType == MatchType.PvERaidBoss;
 
     public static void LoadEngine() => I.InitEngine();
 

@@ -54,7 +54,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     /// <summary>Two riders wait for each other: the player's own one is seen meanwhile.</summary>
     public bool IsPVP => currentType is E_TYPE.Battle or E_TYPE.Survival && IsDuel;
 
-    private static bool IsDuel => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
+    private static bool IsDuel => Cache.Status.CurrentBattleMode.IsVersus();
 
     /// <summary>A type that is shown already keeps its background.</summary>
     public void Show(bool bShow, E_TYPE eType)

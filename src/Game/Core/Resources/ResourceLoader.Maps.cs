@@ -48,7 +48,7 @@ public static partial class ResourceLoader
     /// </summary>
     public static IEnumerator AsyncLoadBattleBundle(int chapter)
     {
-        if (chapter == 0 || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) yield break;
+        if (chapter == 0 || Cache.Status.CurrentBattleMode.IsVersus()) yield break;
         loadedChapter = SystemResourcePath.GetChapterAssetBundle(chapter);
         // Opening takes no frame, so the loading screen has no progress to show for it.
         yield return AssetBundleManager.I.LoadAssetBundle(loadedChapter);

@@ -33,7 +33,7 @@ public static class BgmUtil
     /// <summary>A monster's fight goes into its next phase.</summary>
     public static void PlayBattlePhaseBgm()
     {
-        if (Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) return;
+        if (Cache.Status.CurrentBattleMode.IsVersus()) return;
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Phase_Change, Vec3.Zero, 0);
     }
 

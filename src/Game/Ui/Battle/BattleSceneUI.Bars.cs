@@ -13,7 +13,7 @@ public partial class BattleSceneUI
     public UIEnemyPlayerHPBar? EnemyPlayerInfo { get; private set; }
     public UIMonsterHPBar? EnemyMonsterInfo { get; private set; }
 
-    private static bool IsAgainstPlayer => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival;
+    private static bool IsAgainstPlayer => Cache.Status.CurrentBattleMode.IsVersus();
 
     /// <summary>The player has joined.</summary>
     public void PlayerUpdate(c_BattlePlayer player)

@@ -24,7 +24,7 @@ public sealed partial class BattleChat
 
     public PVEBossResultForm? BossResult { get; set; }
 
-    private static bool HasOthers => Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival || IsRaid;
+    private static bool HasOthers => Cache.Status.CurrentBattleMode.IsVersus() || IsRaid;
 
     public void OnBattleStartCutSceneStart()
     {

@@ -119,7 +119,7 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         var panels = dictTrackingPanel.Values.ToArray();
         dictTrackingPanel.Clear();
         HpPanel.Release();
-        if (CutSceneManager.I.SkipsBattleScenes || Cache.Status.CurrentBattleMode is BattleMode.PvP or BattleMode.Survival) End();
+        if (CutSceneManager.I.SkipsBattleScenes || Cache.Status.CurrentBattleMode.IsVersus()) End();
         else CallLater(End, LastBlowSeconds);
 
         void End()
