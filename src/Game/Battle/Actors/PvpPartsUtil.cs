@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The armour of a human opponent, which breaks with his shield and lays a weak point bare.</summary>
 public static class PvpPartsUtil
 {
-    private const int BareChestItem = 1011;
+    private const int BareChestItem = ModelManager.nakedBodyItemId;
 
     public static c_BattlePlayerPvpWeakPoint? TryGetActiveWeakPoint(long playerId) => Cache.Room.BattlePvpWeakPointList.First(
         playerId, static (point, id) => point.PlayerId == id && point.Status == PvpWeakPointStatus.Active);

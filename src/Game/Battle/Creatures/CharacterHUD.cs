@@ -15,10 +15,7 @@ public sealed class CharacterHUD : Component
     /// <summary>A weapon enchanted to the limit glows in the colour of its rank.</summary>
     public void EnchantCheck(SkeletalModel model)
     {
-        var item = Cache.Me.ListPlayerEquipItem.Find(worn =>
-            worn.PlayerId == Cache.Me.SelectedPlayer?.PlayerId && worn.ItemId == model.Costume.weapon);
-        if (item is null || item.Elv < l_SystemVariable.GetData<int>("EnchantMaxLevel")) return;
-        var glow = PlayerCostume.GetEnchantRankColor(item.Rank);
+        var glow = PlayerCostume.GlowOf(model.Costume.weapon);
         foreach (var point in new[] { BowPoint, CrossbowLPoint, CrossbowRPoint })
             if (point) point.EnchantEffect(glow);
     }

@@ -13,6 +13,13 @@ public sealed class PlayerCostume : Component
     public static Colour GetEnchantRankColor(int rank) =>
         rank >= 0 && rank < DrawCustomSetting.RankEnchantColors.Length ? DrawCustomSetting.RankEnchantColors[rank] : enchantColor;
 
+    /// <summary>None unless the player wears it, enchanted as far as it goes.</summary>
+    public static Colour? GlowOf(int itemId)
+    {
+        var worn = Cache.Me.SelectedPlayerEquipItem.Find(item => item.ItemId == itemId);
+        return worn is not null && worn.Elv >= l_SystemVariable.GetData<int>("EnchantMaxLevel") ? GetEnchantRankColor(worn.Rank) : null;
+    }
+
     public void EnchantWeapon(int rank)
     {
         foreach (var place in new[] { BowPoint, CrossbowRPoint, CrossbowLPoint }) place.EnchantEffect(GetEnchantRankColor(rank));

@@ -66,18 +66,13 @@ public sealed partial class ModelManager
     /// <summary>What the player wears glows in the colour of its rank, if it is enchanted as far as it goes.</summary>
     public void EnchantCheck(SkeletalModel model)
     {
-        var full = l_SystemVariable.GetData<int>("EnchantMaxLevel");
-        var enchanted = Cache.Me.SelectedPlayerEquipItem.FindAll(item => item.Elv >= full);
         var look = model.Costume;
-        foreach (var (itemId, point) in new[]
-                 {
-                     (look.arms, model.Arms), (look.chest, model.Body), (look.boots, model.Boots), (look.helmet, model.Helmet),
-                     (look.weapon, model.Bow), (look.weapon, model.CrossbowL), (look.weapon, model.CrossbowR),
-                 })
-        {
-            var worn = enchanted.Find(item => item.ItemId == itemId);
-            point.EnchantEffect(worn is null ? null : PlayerCostume.GetEnchantRankColor(worn.Rank));
-        }
+        model.Arms.EnchantEffect(PlayerCostume.GlowOf(look.arms));
+        model.Body.EnchantEffect(PlayerCostume.GlowOf(look.chest));
+        model.Boots.EnchantEffect(PlayerCostume.GlowOf(look.boots));
+        model.Helmet.EnchantEffect(PlayerCostume.GlowOf(look.helmet));
+        var weapon = PlayerCostume.GlowOf(look.weapon);
+        foreach (var place in new[] { model.Bow, model.CrossbowL, model.CrossbowR }) place.EnchantEffect(weapon);
     }
 
     private VehicleModel Exchange(VehicleModel old, NetLookInfo look)
