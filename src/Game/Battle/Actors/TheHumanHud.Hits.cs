@@ -29,6 +29,7 @@ public abstract partial class TheHumanHud
             if (firedSkill.isFullShot) TryOpenNogroggy();
         }
         playerAudio.TriggerHitHUD(firedSkill.hitPoint);
+        if (firedSkill.isPvpSkillCancel) BreakOffShot();
     }
 
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,
@@ -111,7 +112,7 @@ public abstract partial class TheHumanHud
             if (option.PlayerID != PLAYERID || option.Effect.EffectFunc != SpOptEffectFunc.AimCancelTime || !option.IsNeedToSecondEffect)
                 continue;
             percent += option.Effect.Increasing == 1 ? option.Effect.Value : -option.Effect.Value;
-            option.IsNeedToSecondEffect = option.Effect.TimeMS != 0 && option.EndTime >= Clock.Played.Ticks;
+            option.IsNeedToSecondEffect = option.Effect.TimeMS != 0 && option.IsActive;
         }
         return weapon.AimCancelTime + (int)(percent * weapon.AimCancelTime / 100f);
     }

@@ -58,12 +58,13 @@ public abstract partial class TheHumanHud
         var costume = Cache.Me.SelectedPlayerCostume;
         foreach (var place in arms.AllBelow<PartsAttachment>())
         {
-            if (place.PartsType == CharacterPartsType.ARMS)
-                PutOn(ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex), model.ModelBodyType, ItemMainCategory.Armor,
-                    part => place.Attach(part));
-            else if (place.PartsType == CharacterPartsType.BODY)
-                PutOn(ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex), model.ModelBodyType, ItemMainCategory.Armor,
-                    part => place.Attach(part));
+            var item = place.PartsType switch
+            {
+                CharacterPartsType.ARMS => ItemOf(costume?.Arms, ItemSubCategory.Vambrace, baseArmsIndex),
+                CharacterPartsType.BODY => ItemOf(costume?.Chest, ItemSubCategory.Chest, baseChestIndex),
+                _ => 0,
+            };
+            PutOn(item, model.ModelBodyType, ItemMainCategory.Armor, part => place.Attach(part));
         }
         var weapon = Cache.Status.IsPVEEctype ? BattleTutorial.I.EctypeWeaponId : model.Costume.weapon;
         PutOn(weapon, model.ModelBodyType, ItemMainCategory.Weapon, charHud.Attach);

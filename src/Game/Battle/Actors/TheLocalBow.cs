@@ -44,13 +44,6 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
         onComplete?.Invoke(false);
     }
 
-    public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
-        bool isBlock, Vec3 hitdir)
-    {
-        base.OnHitSync(firedSkill, targetinfo, hitpos, arrowId, hitcolor, isBlock, hitdir);
-        if (firedSkill.isPvpSkillCancel) BreakOffShot();
-    }
-
     public override void BreakOffShot()
     {
         if (StateNow is not (SkillState.SHOOT or SkillState.DEAD)) Go(SkillState.SKILL_CANCEL);

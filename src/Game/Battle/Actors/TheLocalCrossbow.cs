@@ -45,13 +45,6 @@ public sealed partial class TheLocalCrossbow(c_BattlePlayer battlePlayer) : TheL
         onComplete?.Invoke(true);
     }
 
-    public override void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
-        bool isBlock, Vec3 hitdir)
-    {
-        base.OnHitSync(firedSkill, targetinfo, hitpos, arrowId, hitcolor, isBlock, hitdir);
-        if (firedSkill.isPvpSkillCancel) BreakOffShot();
-    }
-
     /// <summary>An empty magazine has no shot to lose, and must not be spared its reload.</summary>
     public override void BreakOffShot()
     {
