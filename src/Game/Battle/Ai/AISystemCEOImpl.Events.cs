@@ -6,8 +6,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class AISystemCEOImpl
 {
-    private void OnPlayerDie(PlayerDeath death) => Tell(script =>
+    private void OnPlayerDie(PlayerDeath death)
     {
+        if (AIBehaviourInst is not { } script) return;
         var dead = death.TargetId;
         script.InternalCallbackPlayerKilled(death);
         AggroSystemCtrl.OnPlayerDead(dead);
@@ -15,20 +16,22 @@ public sealed partial class AISystemCEOImpl
         else if (script.CIsRaidBot(dead)) script.CallbackRaidBotDie(dead);
         else if (script.CIsPvpBot(dead)) script.CallbackPvpBotDie(dead);
         else script.CallbackCharacterDie(dead);
-    });
+    }
 
-    private void OnPlayerRevival(BattleRevivalResult result) => Tell(script =>
+    private void OnPlayerRevival(BattleRevivalResult result)
     {
+        if (AIBehaviourInst is not { } script) return;
         AggroSystemCtrl.OnPlayerRevival(result);
         script.InternalCallbackPlayerRevival(result);
         script.CallbackPlayerRevival(result.SourceId);
-    });
+    }
 
-    private void OnPlayerAllDead() => Tell(script =>
+    private void OnPlayerAllDead()
     {
+        if (AIBehaviourInst is not { } script) return;
         AggroSystemCtrl.OnPlayerAllDead();
         script.CallbackPlayerAllDead();
-    });
+    }
 
     /// <summary>An arrow of the player has landed.</summary>
     private void OnHitTarget(c_BattleFiredSkill fired, c_BattleFiredParts? parts)
@@ -61,18 +64,20 @@ public sealed partial class AISystemCEOImpl
     private void OnFireSkillPvpWeakPoint(FiredShot shot) =>
         TellShot(shot, static (script, shot) => script.InternalCallbackFireSkillPvpWeakPoint(shot));
 
-    private void OnFireSkillM2HTargetOne(MonsterShot shot) => Tell(script =>
+    private void OnFireSkillM2HTargetOne(MonsterShot shot)
     {
+        if (AIBehaviourInst is not { } script) return;
         script.InternalCallbackFireSkillM2H(shot);
         script.CallbackFireM2HTargetOne(shot.SourceId, shot.TargetIds[0], shot.SkillId, shot.HitPoint, shot.HitType,
             shot.PlayerStatuses[0]);
-    });
+    }
 
-    private void OnFireSkillM2HTargetAll(MonsterShot shot) => Tell(script =>
+    private void OnFireSkillM2HTargetAll(MonsterShot shot)
     {
+        if (AIBehaviourInst is not { } script) return;
         script.InternalCallbackFireSkillM2H(shot);
         script.CallbackFireM2HTargetAll(shot.SourceId, shot.TargetIds, shot.SkillId, shot.HitPoint, shot.HitType, shot.PlayerStatuses);
-    });
+    }
 
     private void OnFireBuff(BuffStep step)
     {
@@ -84,29 +89,25 @@ public sealed partial class AISystemCEOImpl
     }
 
     private void OnPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status) =>
-        Tell(script => script.CallbackPartsDestroy(sourceId, parts, status));
+        AIBehaviourInst?.CallbackPartsDestroy(sourceId, parts, status);
 
-    private void OnSkillCancel(long sourceId, long skillIndex) => Tell(script => script.CallbackSkillCancel(sourceId, skillIndex));
+    private void OnSkillCancel(long sourceId, long skillIndex) => AIBehaviourInst?.CallbackSkillCancel(sourceId, skillIndex);
 
-    private void OnSkillCancelPointCreate() => Tell(static script => script.CallbackSkillCancelCreate());
+    private void OnSkillCancelPointCreate() => AIBehaviourInst?.CallbackSkillCancelCreate();
 
-    private void OnSkillCancelPointVanish() => Tell(static script => script.CallbackSkillCancelVanish());
+    private void OnSkillCancelPointVanish() => AIBehaviourInst?.CallbackSkillCancelVanish();
 
-    private void OnWeakPointCreate() => Tell(static script =>
+    private void OnWeakPointCreate()
     {
+        if (AIBehaviourInst is not { } script) return;
         script.InternalCallbackWeakPointCreate();
         script.CallbackWeakPointCreate();
-    });
+    }
 
     private void TellShot(FiredShot shot, Action<AIBaseBehaviour, FiredShot> keepBooks)
     {
         if (AIBehaviourInst is not { } script) return;
         keepBooks(script, shot);
         script.CallbackSkillArrow(shot.SourceId, shot.SkillId, shot.FiredSkill.skillInstanceId);
-    }
-
-    private void Tell(Action<AIBaseBehaviour> tell)
-    {
-        if (AIBehaviourInst is { } script) tell(script);
     }
 }

@@ -2,8 +2,8 @@ namespace Game.Battle;
 
 /// <summary>
 /// Turns the tilt of the device, or a finger on the drag pad, into a direction. While the string is drawn the tilt reached so far keeps the
-/// sensitivity it had, so that the zoom does not make the aim jump. All filters take a new
-/// sample, and give degrees to the right and upwards.
+/// sensitivity it had, so that the zoom does not make the aim jump. All filters take a new sample, and give degrees to the right and
+/// upwards.
 /// </summary>
 [Filled]
 public sealed partial class AccelerometerInput

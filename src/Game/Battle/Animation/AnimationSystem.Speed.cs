@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A slowed or hastened creature. Times are always taken from what the template says, so one ratio replaces the last instead of adding to
-/// it.
+/// A slowed or hastened creature. Times are always taken from what the template says, so that one ratio replaces the last and does not
+/// add to it.
 /// </summary>
 public sealed partial class AnimationSystem
 {

@@ -9,7 +9,7 @@ public sealed partial class CommonArrow
     {
         if (speedUpRate <= 0)
             throw new Orin2ClientException(Orin2ClientErrorCode.AIChangeSpeedValue,
-            $"Error:[ShowDelayWithProjectileData] Speeduprate setting= {speedUpRate}");
+                $"Error:[ShowDelayWithProjectileData] Speeduprate setting= {speedUpRate}");
         StartRoutine(StartDelayed(showDelay / speedUpRate, moveDelay / speedUpRate));
     }
 

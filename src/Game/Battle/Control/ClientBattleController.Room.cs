@@ -49,7 +49,8 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
         BattleUIManager.I.StopGiveUpTimer();
         roomCache.BattlePlayerStatusList!.RemoveFirst(row => row.playerId == id);
         roomCache.BattlePlayerStatusList!.Add(status);
-        foreach (var skill in result.Skills ??= [])
+        result.Skills ??= [];
+        foreach (var skill in result.Skills)
             roomCache.BattlePlayerSkillList!.Upsert(skill, row => row.playerId == skill.playerId && row.skillId == skill.skillId);
         if (!roomCache.IsMe(id))
         {

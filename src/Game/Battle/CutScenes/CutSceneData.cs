@@ -13,8 +13,8 @@ public sealed class CutSceneData
 /// <summary>When a creature's cut scene plays.</summary>
 public enum CutSceneAniTrigger
 {
-    Start, WinPve, Win_Pvp_1, Win_Pvp_2, Win_Pvp_2_SHOT_BODY, Win_Pvp_2_SHOT_HEAD, Win_Pvp_2_SHOT_MOUNT, Win_Pvp_3_A, Win_Pvp_3_B,
-    Win_Pvp_3_C,
-    Victory_Pvp, Lose_Pvp_1, Lose_Pvp_2, Lose_Pvp_2_A, Lose_Pvp_2_B, Lose_Pvp_2_C, Win_Pvp_3_A_Wolf, Win_Pvp_3_B_Wolf, Win_Pvp_3_C_Wolf,
+    Start, WinPve, Win_Pvp_1, Win_Pvp_2, Win_Pvp_2_SHOT_BODY, Win_Pvp_2_SHOT_HEAD, Win_Pvp_2_SHOT_MOUNT,
+    Win_Pvp_3_A, Win_Pvp_3_B, Win_Pvp_3_C, Victory_Pvp, Lose_Pvp_1, Lose_Pvp_2, Lose_Pvp_2_A, Lose_Pvp_2_B, Lose_Pvp_2_C,
+    Win_Pvp_3_A_Wolf, Win_Pvp_3_B_Wolf, Win_Pvp_3_C_Wolf,
     INVALID_CUTSCENE_TYPE,
 }
