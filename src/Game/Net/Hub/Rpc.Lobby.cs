@@ -26,8 +26,9 @@ public sealed partial class Rpc
         transports[(RpcServerType.Lobby, RpcRemoteType.Remote)] = lobby.Transport;
         transports[(RpcServerType.Lobby, RpcRemoteType.Notification)] = new Orin2Transport(lobbyNotificationServer.OnReceived);
         CreateNotificationHandler();
-        // It listens to the old handler, and knows what was said to whoever was signed in.
+        // What was said to whoever was signed in is not for the next; and the chat listens to the old handler.
         ChattingManager.ReleaseInstance();
+        FriendlyMatcRpcHelper.ForgetBoth();
 
         LobbyOfflineProxy = null;
         if (remote == RpcRemoteType.OfflineProxy)

@@ -57,6 +57,18 @@ public sealed class NoticeTests : WrapperTest
         Assert.Equal((false, EMatchingStyle.Arena), (UIManager.I.IsLoadingView(), Me.MatchingStyle));
     }
 
+    [Fact]
+    public void Invitations_are_not_for_whoever_signs_in_next()
+    {
+        var friend = Lobby<FriendlyMatchNotiRpc.Client>();
+        friend.FriendlyMatchRequestNoti(new() { player = new() { PlayerId = 77 } });
+        FriendlyMatcRpcHelper.FriendlyMatchAccept();
+        Answer();
+        friend.FriendlyMatchRequestNoti(new() { player = new() { PlayerId = 78 } });
+        Rpc.I.CreateLobbyRpcs(RpcRemoteType.Remote);
+        Assert.Equal((false, EMatchingStyle.Arena, null), (UIManager.I.IsLoadingView(), Me.MatchingStyle, Me.friendlyMatchRequester));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Notices_do_no_harm_before_the_sign_in_without_screens_and_listeners(bool isFull)
     {

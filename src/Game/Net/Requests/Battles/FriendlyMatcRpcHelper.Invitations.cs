@@ -39,6 +39,18 @@ public static partial class FriendlyMatcRpcHelper
         ShowInvitation(false);
     }
 
+    /// <summary>The invitation that he has, and the one that he has sent.</summary>
+    internal static void ForgetBoth()
+    {
+        ForgetInvitation();
+        StopWaiting();
+    }
+
+    private static void OnNetworkException(NetworkPolicyType type)
+    {
+        if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
+    }
+
     private static void BeginAcceptance()
     {
         UIManager.I.ShowLoadingView(false);
@@ -60,17 +72,5 @@ public static partial class FriendlyMatcRpcHelper
         if (!isWaiting) _settingPopup.OrNull()?.AllClose();
         UIManager.BaseScene.OrNull()?.topHud.OrNull()?.SetFriendlyMatch(isWaiting);
         Scenes.First<PVPResultForm>().OrNull()?.ShowFriendlyMatchButton(isWaiting);
-    }
-
-    private static void OnNetworkException(NetworkPolicyType type)
-    {
-        if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
-    }
-
-    /// <summary>The invitation that he has, and the one that he has sent.</summary>
-    private static void ForgetBoth()
-    {
-        ForgetInvitation();
-        StopWaiting();
     }
 }
