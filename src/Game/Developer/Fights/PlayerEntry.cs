@@ -60,20 +60,7 @@ public sealed class PlayerEntry
 
     private void Unpack() => InventoryRpcHelper.GetInventoryItem(steps.Wrap(() =>
     {
-        Dress();
+        OfflineProxyBattleLoaderHelper.CreateMyModels(Cache.Me);
         ended(null);
     }));
-
-    /// <summary>The rider on his mount, as lobby and battle show him.</summary>
-    private static void Dress()
-    {
-        var (player, costume) = (Cache.Me.SelectedPlayer!, Cache.Me.SelectedPlayerCostume!);
-        var (models, items) = (ModelManager.I, Cache.Me.ListPlayerItem);
-        var rider = OfflineProxyBattleLoaderHelper.CreateHumanModel(player, costume, items);
-        (rider.accountId, rider.playeridx) = (player.AccountId, player.PlayerId);
-        (models.MyCharacter, models.MyVechicle) = (rider, OfflineProxyBattleLoaderHelper.CreateVehicleModel(rider, player, costume, items));
-        models.MyVechicle!.Link(rider);
-        OptionInfo.I.ResetShadows();
-        ModelManagerUtil.MyModelSetActive(false);
-    }
 }

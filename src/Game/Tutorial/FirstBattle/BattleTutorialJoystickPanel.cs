@@ -35,19 +35,7 @@ public sealed class BattleTutorialJoystickPanel : FirstBattlePanel
             case ShotText: ShowSpeakDialog(1009); break;
             case JoystickPhase.UserShot: LetShoot("TuTorialTip_53", OneShotPopup); break;
             case CrossBowThreeShotText: ShowSpeakDialog(1007); break;
-            case UserThreeShot: LetShoot("TuTorialTip_47", ThreeShotPopup); break;
-            case HeadShotMoveText: ShowSpeakDialog(1004); break;
-            case UserHeadShotMove: Play(UserHeadShotMoveTutorial()); break;
-            case HeadShotText:
-                FPSCheck.I.Stop();
-                ShowSpeakDialog(1008);
-                break;
-            case UserHeadShot: LetShoot("TuTorialTip_58"); break;
-            case HeadShotSecondText: ShowSpeakDialog(1006); break;
-            case TargetExplain: PartsDamagePopup.IsActive = true; break;
-            case FirstTutoLastTipText: LeaveTargetExplain(); break;
-            case FirstTutoLastTip: BattleEnd.IsActive = true; break;
-            case FirstTutoEnd: TutorialEnd(); break;
+            default: TeachHeadShot(1008, "TuTorialTip_58"); break;
         }
     }
 

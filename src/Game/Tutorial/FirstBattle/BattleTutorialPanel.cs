@@ -44,19 +44,7 @@ public sealed class BattleTutorialPanel : FirstBattlePanel
                 LetShoot("TuTorialTip_46");
                 break;
             case ThreeShotText: ShowSpeakDialog(1003); break;
-            case UserThreeShot: LetShoot("TuTorialTip_47", ThreeShotPopup); break;
-            case HeadShotMoveText: ShowSpeakDialog(1004); break;
-            case UserHeadShotMove: Play(UserHeadShotMoveTutorial()); break;
-            case HeadShotPullText:
-                FPSCheck.I.Stop();
-                ShowSpeakDialog(1005);
-                break;
-            case UserHeadShotPull: LetShoot("TuTorialTip_49"); break;
-            case HeadShotSecondText: ShowSpeakDialog(1006); break;
-            case TargetExplain: PartsDamagePopup.IsActive = true; break;
-            case FirstTutoLastTipText: LeaveTargetExplain(); break;
-            case FirstTutoLastTip: BattleEnd.IsActive = true; break;
-            case FirstTutoEnd: TutorialEnd(); break;
+            default: TeachHeadShot(1005, "TuTorialTip_49"); break;
         }
     }
 

@@ -9,15 +9,11 @@ public abstract partial class FirstBattlePanel : StepPanel
     /// <summary>Half a second each: whether the device keeps up is seen while the player learns to aim.</summary>
     protected const int FrameReadings = 100;
 
-    /// <summary>Pages that wait for their button.</summary>
-    public SceneObject MovePopup, PartsDamagePopup, BattleEnd;
+    /// <summary>A page that waits for its button.</summary>
+    public SceneObject MovePopup;
     public SceneObject TutorialTitle;
-    /// <summary>Follows the partner's head on the screen.</summary>
-    public SceneObject TutoHeadEffect;
     /// <summary>What only a player sees who has had the lesson before.</summary>
     public SceneObject NoTutorialReady;
-
-    private bool holdsAim;
 
     protected static BattleSceneUI Hud => BattleUIManager.BaseScene;
 
@@ -53,15 +49,6 @@ public abstract partial class FirstBattlePanel : StepPanel
         Lesson.StopCameraMove = true;
         MainCamera.I.Get<CooperativeTransformModifier>().OrNull()?.TutorialSetting();
         base.OnStarted();
-    }
-
-    protected override void OnLateFrame()
-    {
-        if (holdsAim) AimUtil.TutorialLookHead();
-        if (!TutoHeadEffect.IsActive) return;
-        var seen = MainCamera.I.camera.ToViewport(AimUtil.HeadOfEnemy);
-        var screen = Hud.UIRoot!.Size;
-        TutoHeadEffect.Transform.LocalPosition = new((seen.X - 0.5f) * screen.X, (seen.Y - 0.5f) * screen.Y);
     }
 
     /// <summary>At once, so that no further arrow is half drawn when a speech begins.</summary>
@@ -124,23 +111,6 @@ public abstract partial class FirstBattlePanel : StepPanel
         Lesson.StopCameraMove = holdsAim;
         ShowHowToAim(!holdsAim);
         ArrowLoaderOnOff(true);
-    }
-
-    protected IEnumerator UserHeadShotMoveTutorial()
-    {
-        SetSubtitle("TuTorialTip_48");
-        ShowHowToAim(true);
-        TutoHeadEffect.IsActive = true;
-        yield return Wait.Until(static () => Lesson.DidTargetHead);
-        Lesson.StopCameraMove = holdsAim = true;
-        TutoHeadEffect.IsActive = false;
-        PassAfter(0);
-    }
-
-    protected void LeaveTargetExplain()
-    {
-        PartsDamagePopup.IsActive = false;
-        NextButtonClick(false);
     }
 
     /// <summary>A weapon that is still being loaded wakes its pad by itself.</summary>

@@ -34,13 +34,7 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
     private static void MyTutorialCharacterSetting(UserCache me)
     {
         ModelManager.Release();
-        var (player, costume, models) = (me.SelectedPlayer!, me.SelectedPlayerCostume!, ModelManager.I);
-        var rider = models.MyCharacter = OfflineProxyBattleLoaderHelper.CreateHumanModel(player, costume, me.ListPlayerItem);
-        (rider.accountId, rider.playeridx) = (player.AccountId, player.PlayerId);
-        models.MyVechicle = OfflineProxyBattleLoaderHelper.CreateVehicleModel(rider, player, costume, me.ListPlayerItem);
-        models.MyVechicle!.Link(rider);
-        OptionInfo.I.ResetShadows();
-        ModelManagerUtil.MyModelSetActive(false);
+        OfflineProxyBattleLoaderHelper.CreateMyModels(me);
     }
 
     private IEnumerator OnNetworkJoin()
