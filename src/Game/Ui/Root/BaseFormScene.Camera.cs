@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
-/// <summary>The root of a scene's interface.</summary>
-public abstract partial class BaseFormScene : Component
+/// <summary>The camera through which the interface is seen, and which hands it the touches.</summary>
+public abstract partial class BaseFormScene
 {
     private const uint BattleUI = 1 << 11;
 
@@ -9,9 +9,6 @@ public abstract partial class BaseFormScene : Component
 
     public EventCamera? UIEventCam => uiCamera ? uiCamera : uiCamera = this.Below<EventCamera>();
     public Camera? UICam => UIEventCam is var events && events ? events.Get<Camera>() : null;
-
-    /// <summary>Called when the scene was chosen and this root is the one in use.</summary>
-    public abstract void Initialize();
 
     /// <summary>The point in the plane of the interface that is seen at the same place.</summary>
     public Vec3 ConvertUIPos(Vec3 hitPoint) => UICam!.FromViewport(UICam.ToViewport(hitPoint)) with { Z = 0 };

@@ -34,6 +34,9 @@ public abstract partial class BaseFormScene : Component
     public T? GetPrevForm<T>() where T : BaseForm => prevForm.OrNull() as T;
     public bool IsBasePopup() => currentForm && IsPopup(currentForm);
 
+    /// <summary>Called when the scene was chosen and this root is the one in use.</summary>
+    public abstract void Initialize();
+
     public virtual void Clear()
     {
         // Closing the one in front brings the other forward.

@@ -59,9 +59,15 @@ public sealed class BreakItem
     /// <summary>Off and on again: the effect plays from its beginning.</summary>
     public static void Restart(Transform? effect, Vec3 place)
     {
+        Place(effect, place);
+        Show(effect, true);
+    }
+
+    /// <summary>Hidden, until its time comes.</summary>
+    public static void Place(Transform? effect, Vec3 place)
+    {
         if (effect == null) return;
         effect.Owner.IsActive = false;
         effect.Position = place;
-        effect.Owner.IsActive = true;
     }
 }

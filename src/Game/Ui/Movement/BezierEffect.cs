@@ -38,8 +38,8 @@ public sealed class BezierEffect
             item.IsCreated = true;
         }
         BreakItem.Restart(item.SpawnEffect, startPos);
-        Place(item.MoveEffect, startPos);
-        Place(item.EndEffect, endPos);
+        BreakItem.Place(item.MoveEffect, startPos);
+        BreakItem.Place(item.EndEffect, endPos);
         if (item.MoveEffect) SetTrailRendererSortingOrder(item.MoveEffect.Owner);
         item.HoldingEndTime = holdingTime;
         item.Launch(startPos, endPos, power, acceleration, lifeTime, wait);
@@ -124,12 +124,5 @@ public sealed class BezierEffect
         BreakItem.Show(item.EndEffect, false);
         item.IsUsing = false;
         IsFinished = true;
-    }
-
-    private static void Place(Transform? effect, Vec3 place)
-    {
-        if (effect == null) return;
-        effect.Owner.IsActive = false;
-        effect.Position = place;
     }
 }
