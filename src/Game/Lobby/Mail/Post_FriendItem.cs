@@ -15,7 +15,7 @@ public sealed class Post_FriendItem : UIScrollListBase
         (rider, select) = (profile, onSelect);
         Portrait.SetEnemyProfileInfo(rider, onSelectBtn);
         NameLabel.Text = UIHelper.GetNationalAthleteName(rider);
-        LevelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{rider.Level}");
+        LevelLabel.Text = UIHelper.GetLevelText(rider.Level);
         GuildLabel.Text = Markup.Neutral(guildName ?? (rider.GuildId > 0 ? rider.GuildName : null) ?? "");
     }
 

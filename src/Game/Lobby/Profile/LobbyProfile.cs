@@ -49,7 +49,7 @@ public class LobbyProfile : Component
     protected void ShowLevel(int level, int experience)
     {
         var share = l_Character.ExpShare(level, experience);
-        profileLevelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+        profileLevelLabel.Text = UIHelper.GetLevelText(level);
         (profileExpSlider.Value, LobbyExpLabel.Text) = (share, $"{share * 100:00.00}%");
     }
 }

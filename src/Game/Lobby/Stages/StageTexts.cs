@@ -11,6 +11,8 @@ public static class StageTexts
     public static string Chapter(int chapterId) =>
         UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChapterNumber, chapterId, LocalSwitch.GetLocalChapterMessage(chapterId).Name);
 
-    public static string Number(l_Stage stage) =>
-        UIHelper.GetLocalSwitchUI(StageNumber, stage.ChapterId, (stage.Id - 1) % PVEDataHelper.StagesOfChapter + 1);
+    public static string Number(l_Stage stage) => Number(stage.ChapterId, stage.Id);
+
+    public static string Number(int chapterId, int stageId) =>
+        UIHelper.GetLocalSwitchUI(StageNumber, chapterId, (stageId - 1) % PVEDataHelper.StagesOfChapter + 1);
 }

@@ -31,7 +31,5 @@ public static class QuestGoal
 
 public readonly record struct ChapterAndStage(int Chapter, int Stage)
 {
-    private const int StagesOfAChapter = 10;
-
-    public int StageId => (Chapter - 1) * StagesOfAChapter + Stage;
+    public int StageId => (Chapter - 1) * PVEDataHelper.StagesOfChapter + Stage;
 }

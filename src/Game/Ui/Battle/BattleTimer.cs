@@ -19,10 +19,10 @@ public class BattleTimer : Component
     private float m_StartTime, m_TotalTime = 180, m_savedTotalTime = 180, leftTime = 180;
     private int lastsecond, shownSecond = -1;
     private bool isFrozen;
+    private Action? OnTimeOut;
 
     /// <summary>It stands still until the next start.</summary>
     public bool endlesstime { get; private set; }
-    private Action? OnTimeOut;
 
     public bool IsTimerStarted { get; private set; }
 

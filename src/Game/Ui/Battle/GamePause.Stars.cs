@@ -10,10 +10,8 @@ public partial class GamePause
     public void SetStarInfo()
     {
         var battle = Cache.Me.PVESingleStartInfo;
-        var number = battle.StageId % 10 is 0 ? 10 : battle.StageId % 10;
-        StageNameLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRewardTitleMain, battle.ChapterId, number);
-        ChapterInfoLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChapterNumber, battle.ChapterId,
-            LocalSwitch.GetLocalChapterMessage(battle.ChapterId).Name);
+        StageNameLabel.Text = StageTexts.Number(battle.ChapterId, battle.StageId);
+        ChapterInfoLabel.Text = StageTexts.Chapter(battle.ChapterId);
         StarInfoObj.IsActive = l_Stage.Find(battle.StageId) is { } stage
             && Enumerable.Range(0, StarInfos.Length).All(i => SetStarInfoLabel(stage, i));
     }

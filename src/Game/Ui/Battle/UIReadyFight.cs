@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
 /// <summary>"Ready" and "Fight" before a battle.</summary>
-public partial class UIReadyFight : Component
+public class UIReadyFight : Component
 {
     private const float WaitBeforeNotice = 0.5f, ReadyTime = 0.2f;
     /// <summary>Seconds until the player is told that the others are late, and until a silent room is left.</summary>

@@ -16,6 +16,10 @@ public static partial class UIHelper
     public static string GetLocalSwitchUI(UI_MESSAGE id, params object[] args) =>
         args.Length == 0 ? LocalSwitch.GetLocalUIString(id) : LocalSwitch.GetLocalUIString(id).SafeFormat(args);
 
+    /// <summary>As it stands beside a rider's name.</summary>
+    public static string GetLevelText(int level) =>
+        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+
     public static string TextCommaFormat(object value) => $"{value:#,0}";
 
     public static string TextFormat(object value, string format) => format.SafeFormat(value);

@@ -60,11 +60,11 @@ public sealed partial class UIManager
 
     public void GetArenaPicture(l_ArenaRank frame, Picture picture, int rank) =>
         Fetch(picture, frame.ArenaProfileAssetName, () => picture.Owner.IsActive = false, () =>
-    {
-        picture.Owner.IsActive = true;
-        if (picture.Below<Label>(true) is var number && number)
-            number.Text = frame.ArenaRankId < TopArenaRank ? $"{ArenaShowUtil.GetArenaLevel(frame.ArenaRankId)}"
-                : rank == 0 ? "?"
-                : $"{rank}";
-    });
+        {
+            picture.Owner.IsActive = true;
+            if (picture.Below<Label>(true) is var number && number)
+                number.Text = frame.ArenaRankId < TopArenaRank ? $"{ArenaShowUtil.GetArenaLevel(frame.ArenaRankId)}"
+                    : rank == 0 ? "?"
+                    : $"{rank}";
+        });
 }

@@ -3,6 +3,9 @@ namespace Game.Ui;
 /// <summary>The steps that celebrate a reward. Each calls back when it is over, and at once when it cannot be shown.</summary>
 public abstract partial class BaseResultForm
 {
+    /// <summary>From the result of a victory until <see cref="MonsterDissolve"/>.</summary>
+    protected const float DissolveSeconds = 3;
+
     public void PlayArenaBoxCutScene(SceneObject? template, int boxItemId, Action? onClose) =>
         PlayCutScene<GetArenaBoxCutSceen>(template, onClose, scene => scene.SetBox(boxItemId, onClose));
 

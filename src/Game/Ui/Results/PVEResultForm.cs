@@ -3,7 +3,6 @@ namespace Game.Ui;
 /// <summary>What the fight against a stage's monster has brought, told one thing after the other, and what comes next.</summary>
 public sealed partial class PVEResultForm : BaseResultForm
 {
-    private const float DissolveSeconds = 3;
     private const string FaultCategory = "pveresulterr2";
 
     private readonly List<vt_PlayerItem> RewardList = [];

@@ -28,7 +28,7 @@ public abstract class UIRiderHPBar : UIHPBar
         shieldGauge.Fill(player.Ability.CalcShield, left?.shield);
         if (left is not null) shiledObject.IsActive = left.shield > 0;
         nickNameLabel.Text = UIHelper.GetNationalAthleteName(player.profile?.NationalAthlete ?? 0, player.playerName);
-        levelLabel.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.playerLevel}");
+        levelLabel.Text = UIHelper.GetLevelText(player.playerLevel);
         if (GuildLabel) GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
     }
 

@@ -11,7 +11,7 @@ public abstract class MatchRider : Component
     public Label[] SkillCount = [];
 
     protected void ShowLevel(int level) =>
-        Level.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
+        Level.Text = UIHelper.GetLevelText(level);
 
     /// <summary>As many as there are slots.</summary>
     protected void ShowSkills(List<(int Id, int Count)> skills)

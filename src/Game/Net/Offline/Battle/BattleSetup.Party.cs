@@ -8,9 +8,8 @@ public sealed partial class BattleSetup
     /// <summary>Which of the monster's weak points a broken part lays bare; -1 for none.</summary>
     private int partyWeakPoint = -1;
 
-    /// <summary>A rider whom a script plays beside the player. His bag fills the slots that his skill arrows leave free.</summary>
-    public void AddCompanion(OfflineCharacter bot, int team, OfflineContent.Opponent prepared) =>
-        Add(bot, team, [.. prepared.Bag.Keys], false, bot.Skills.Count(skill => skill.Equipped > 0) + 1);
+    /// <summary>A rider whom a script plays beside the player.</summary>
+    public void AddCompanion(OfflineCharacter bot, int team, OfflineContent.Opponent prepared) => AddScripted(bot, team, prepared, false);
 
     /// <summary>After the riders, who get their places in the order in which they came.</summary>
     public void AddGiant(l_Monster monster)

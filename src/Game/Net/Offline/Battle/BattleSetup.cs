@@ -82,10 +82,10 @@ public sealed partial class BattleSetup
         }
     }
 
-    /// <summary>His script looks for items in the slots of the skill arrows: his bag fills those that are free.</summary>
+    /// <summary>The opponent of a duel, whom a script plays.</summary>
     public void AddBot(OfflineCharacter bot, int team, OfflineContent.Opponent prepared, long targetId)
     {
-        Add(bot, team, [.. prepared.Bag.Keys], true, bot.Skills.Count(skill => skill.Equipped > 0) + 1);
+        AddScripted(bot, team, prepared, isLeague: true);
         // How well he shoots stands with the player whom he shoots at; the script adds 100 to it.
         AddAccuracy(new()
         {
@@ -142,6 +142,10 @@ public sealed partial class BattleSetup
         BattlePlayerPvpWeakPoint = players.ConvertAll(player =>
             new c_BattlePlayerPvpWeakPoint { PlayerId = player.playerId, Index = 1, HitPoint = HitPoint.PvpWeak }),
     };
+
+    /// <summary>His script looks for items in the slots of the skill arrows: his bag fills those that are free.</summary>
+    private void AddScripted(OfflineCharacter bot, int team, OfflineContent.Opponent prepared, bool isLeague) =>
+        Add(bot, team, [.. prepared.Bag.Keys], isLeague, bot.Skills.Count(static skill => skill.Equipped > 0) + 1);
 
     private static c_BattleSystemVariable Settings() => new()
     {

@@ -76,7 +76,7 @@ public sealed class InprocessAINotifyHandler(
     public void CommandChangeMonsterSpeed(long playerId, int percent) => show.OnChangeMonsterSpeed(playerId, percent);
     public void CommandChangeSkyBox(int phaseIndex) => show.OnChangeSkyBox(phaseIndex);
 
-    /// <summary>Only battles with several players have revivals and emoticons, and those are on a server.</summary>
+    // The program's own riders fall for good, and have nothing to say.
     public void CommandRaidBotRevival(long playerId, int revivalType)
     {
     }

@@ -59,9 +59,6 @@ public sealed partial class PVPResultForm
 
     public void ShowFriendlyMatchButton(bool isShown) => BottomObjs.FriendlyMatchButton.IsActive = isShown;
 
-    private static string LevelText(int level) =>
-        LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{level}");
-
     private static string Coins(long held) =>
         Text(UI_MESSAGE.EquipNPointNum, held, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
 
@@ -79,7 +76,7 @@ public sealed partial class PVPResultForm
         parts.StealLabel.Text = $"{UIHelper.GetSystemVariable(SystemVariable.StealGoldCount)}";
 
         var then = ReplayManager.I.MeThen;
-        (myInfo.Level.Text, myInfo.ID.Text) = (LevelText(then?.Level ?? Rider.Level), UIHelper.GetMyNationalAthleteName());
+        (myInfo.Level.Text, myInfo.ID.Text) = (UIHelper.GetLevelText(then?.Level ?? Rider.Level), UIHelper.GetMyNationalAthleteName());
         myInfo.profile.SetMyProfileInfo();
         myInfo.ShowGuild(then is null ? Me.GetSelectedGuildInfo()?.Name : then.GuildName);
     }
@@ -89,7 +86,7 @@ public sealed partial class PVPResultForm
 
     private void EnemyInfoSetting()
     {
-        (enemyInfo.Level.Text, enemyInfo.ID.Text) = (LevelText(Enemy.Level), UIHelper.GetNationalAthleteName(Enemy));
+        (enemyInfo.Level.Text, enemyInfo.ID.Text) = (UIHelper.GetLevelText(Enemy.Level), UIHelper.GetNationalAthleteName(Enemy));
         enemyInfo.profile.SetEnemyProfileInfo(Enemy);
         enemyInfo.ShowGuild(Enemy.GuildName);
     }

@@ -3,7 +3,6 @@ namespace Game.Ui;
 /// <summary>What a raid has brought, and who of the party has done how much of it.</summary>
 public sealed partial class PVEBossResultForm : BaseResultForm
 {
-    private const float DissolveSeconds = 3;
     private const int HiddenBuffType = 4;
     private const string FaultCategory = "raidresulterr";
 

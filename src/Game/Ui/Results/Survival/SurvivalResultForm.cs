@@ -56,7 +56,7 @@ public sealed partial class SurvivalResultForm : BaseResultForm
     private void ShowPlayer()
     {
         var (player, room) = (Cache.Me.SelectedPlayer!, Cache.Room.Me);
-        myInfo.Level.Text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LEVEL_FORM).Replace("@VALUE@", $"{player.Level}");
+        myInfo.Level.Text = UIHelper.GetLevelText(player.Level);
         myInfo.ID.Text = UIHelper.GetMyNationalAthleteName();
         myInfo.profile.SetMyProfileInfo();
         myInfo.ShowGuild(SurvivalUtil.SurvivalMyInfo?.profile.GuildName);
