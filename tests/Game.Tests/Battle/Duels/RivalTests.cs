@@ -185,6 +185,21 @@ public sealed class RivalTests : DuelTest
             flash => flash.Transform.Parent!.Owner.Name.StartsWith(WorkaroundUtil.EnemyNogroggyShot, StringComparison.Ordinal));
     }
 
+    /// <summary>The server has a clock of its own, which may be hours ahead.</summary>
+    [Fact]
+    public void A_bonus_to_the_aim_that_the_server_has_ended_counts_for_one_more_blow()
+    {
+        RideIn();
+        BattleAllEvent.FireEvtDestroyAI();
+        var effect = new c_BattleSpecialOptionEffect { EffectFunc = SpOptEffectFunc.AimCancelTime, TimeMS = 2000, InvokeCount = 1 };
+        var (he, me, arrow, now) = (Rival.PLAYERID, Room.MyPlayerId, WorkaroundUtil.GetDefaultSkillId(), Clock.Played);
+        var bonus = new c_BattleFiredSpecialOption(me, effect, l_SpecialOption.List[0].Id, 0, now.AddHours(9)) { IsActive = false };
+        Room.BattleFiredSpecialOption.Add(bonus);
+        Rpc.I.GetAiNotifyHandler!.CommandCastSkill(he, me, arrow, now, 0);
+        Rpc.I.GetAiNotifyHandler.CommandFireSkill(he, me, arrow, now, HitType.Hit, HitPoint.Body, 1, false);
+        Host.Until(() => !bonus.IsNeedToSecondEffect, "the blow", 5);
+    }
+
     [Fact]
     public void A_double_by_camera_looks_aside_of_the_players_view()
     {
