@@ -4,6 +4,8 @@ namespace Game.Lobby;
 public sealed class PVEMatchingRoom : BaseModelForm
 {
     public List<Label> PlayerName = [], PlayerLv = [];
+    /// <summary>Shown at the places that nobody has taken yet.</summary>
+    public List<SceneObject> Gap = [];
     public SceneObject StartButton;
     public Picture Riders;
 
@@ -79,6 +81,7 @@ public sealed class PVEMatchingRoom : BaseModelForm
         {
             var user = Users.ElementAtOrDefault(place);
             PlayerName[place].Owner.IsActive = PlayerLv[place].Owner.IsActive = user is not null;
+            Gap[place].IsActive = user is null;
             if (user is null) continue;
             PlayerName[place].Text = UIHelper.GetNationalAthleteName(user.player);
             PlayerLv[place].Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, user.player.Level);
