@@ -21,5 +21,7 @@ public static class Clock
     public static DateTime Local => Running.Source.Local;
     /// <summary>As <see cref="Local"/>, but it stands still while the game does, so that nothing runs out in a pause.</summary>
     public static DateTime Played => Running.Played;
+    /// <summary>Makes up for all pauses: whoever is told of <see cref="Played"/> elsewhere knows only the true time.</summary>
+    public static void SetPlayedRight() => Running.SetPlayedRight();
     public static DateTime Utc => Running.Source.Utc;
 }

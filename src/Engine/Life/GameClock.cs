@@ -12,6 +12,7 @@ internal sealed class GameClock(TimeSource source)
 
     private float scale = 1;
     private long frameEnd, frameLength, stepTime;
+    private TimeSpan behind;
 
     public TimeSource Source => source;
     public int Frame { get; private set; }
@@ -23,9 +24,9 @@ internal sealed class GameClock(TimeSource source)
     public long RealFrameTime { get; private set; }
     /// <summary>Real time at which this frame began.</summary>
     public long RealFrameStart { get; private set; }
-    /// <summary>The date at the start and the game time since, which here passes within a frame, too.</summary>
+    /// <summary>A date that goes on with the game time, which here passes within a frame, too.</summary>
     public DateTime Played =>
-        source.LocalStart + new TimeSpan((frameEnd + Scaled(source.Now - RealFrameStart)) / (Second / TimeSpan.TicksPerSecond));
+        source.LocalStart + behind + new TimeSpan((frameEnd + Scaled(source.Now - RealFrameStart)) / (Second / TimeSpan.TicksPerSecond));
 
     public float Scale { get => scale; set => scale = Math.Clamp(value, 0, 32); }
 
@@ -33,6 +34,8 @@ internal sealed class GameClock(TimeSource source)
 
     /// <summary>A wait, rounded to a thousandth of a fixed step, so that 0.1 s in single precision is six steps.</summary>
     public static long Waiting(float seconds) => (long)Math.Round(Math.Clamp(seconds, 0, 1e9) * 60_000d) * (StepLength / 1000);
+
+    public void SetPlayedRight() => behind += source.Local - Played;
 
     public void BeginFrame()
     {

@@ -182,6 +182,18 @@ public sealed class RoutineTests : EngineTest
         Assert.True(Clock.RealNow < Clock.RealNow);
     }
 
+    [Fact]
+    public void The_played_date_stands_still_in_a_pause_until_it_is_set_right()
+    {
+        Host.Run(3);
+        Clock.Scale = 0;
+        var paused = Clock.Played;
+        Host.Run(30);
+        Assert.Equal(paused, Clock.Played);
+        Clock.SetPlayedRight();
+        Assert.InRange((Clock.Local - Clock.Played).TotalMilliseconds, 0, 1);
+    }
+
     private sealed class Calendar : TimeProvider
     {
         public DateTimeOffset Now = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);

@@ -63,3 +63,25 @@ public sealed class BuildAfterChange() : BuildTime("build after one change in a 
         return Build(checkout);
     }
 }
+
+public sealed class ContentAfterChange() : BuildTime("content build after one change in a text and a template", 3)
+{
+    public override double Take()
+    {
+        using var scratch = new Scratch();
+        var checkout = scratch.Folder("checkout");
+        CopySources(new("."), checkout);
+        Build(checkout);
+        Change("texts/UiMessage.Lobby.txt", "Arena", "Lists");
+        Change("templates/newui/GameClosePopup.xml", "560", "600");
+        return BuildContent(checkout);
+
+        void Change(string file, string from, string to)
+        {
+            var path = Path.Combine(checkout, "content", file);
+            var old = File.ReadAllText(path);
+            var at = old.IndexOf(from, StringComparison.Ordinal);
+            File.WriteAllText(path, old.Remove(at, from.Length).Insert(at, to));
+        }
+    }
+}

@@ -44,7 +44,7 @@ public abstract class HeadlessFight(string name, string unit, double limit, int 
     }
 }
 
-public sealed class FightMinute() : HeadlessFight("battle of 60 game seconds, headless", "s", 6)
+public sealed class FightMinute() : HeadlessFight("battle of 60 game seconds, headless", "s", 3)
 {
     protected override double Reading(TimeSpan whole, List<TimeSpan> frames) => whole.TotalSeconds;
 }

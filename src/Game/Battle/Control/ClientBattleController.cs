@@ -22,6 +22,7 @@ public sealed partial class ClientBattleController
     public void InitCore()
     {
         roomCache = Cache.Room;
+        Clock.SetPlayedRight();
         if (!initFinish)
         {
             Register(AINotiRpc.Service, isRecorded: false);
