@@ -7,14 +7,16 @@ internal sealed partial class LifeWork(World world)
 {
     private readonly List<Component> waiting = [];
     private readonly List<Component> fixedSteps = [], frames = [], lateFrames = [], overlays = [], animated = [];
+    private readonly LentLists<Component> lists = new();
 
     /// <summary>Creation hooks of whole new trees, parents before children, then the enabling of what is active in them.</summary>
     public void Begin(params ReadOnlySpan<SceneObject> roots)
     {
-        var parts = new List<Component>();
+        var parts = lists.Take();
         foreach (var root in roots)
             Collect(root, parts);
         Begin(parts);
+        lists.Return(parts);
     }
 
     public void Begin(List<Component> parts)
@@ -78,12 +80,13 @@ internal sealed partial class LifeWork(World world)
     /// <summary>For pause and quit: reaches hidden objects too.</summary>
     public void CallAll(Action<Component> hook)
     {
-        var parts = new List<Component>();
+        var parts = lists.Take();
         foreach (var root in world.Scenes.AllRoots())
             Collect(root.Owner, parts);
         foreach (var part in parts)
             if (!part.IsDead)
                 part.Call(hook);
+        lists.Return(parts);
     }
 
     /// <summary>

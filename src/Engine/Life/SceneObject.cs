@@ -105,7 +105,10 @@ public partial class SceneObject : EngineObject
     /// <summary>Brings the tree's activity up to date and calls the hooks of what that switches, parents first.</summary>
     internal void Refresh()
     {
-        var changed = new List<SceneObject>();
+        // A template never lives.
+        if (World is null)
+            return;
+        var changed = World.Changed.Take();
         UpdateActivity(changed);
         foreach (var o in changed)
         {
@@ -115,6 +118,7 @@ public partial class SceneObject : EngineObject
             foreach (var part in o.Components)
                 part.Switch();
         }
+        World.Changed.Return(changed);
     }
 
     /// <summary>Tells the tree whether it is in the scene and seen, and lists those for which the former changed.</summary>

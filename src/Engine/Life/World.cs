@@ -20,6 +20,7 @@ internal sealed partial class World : IDisposable
     public readonly OpenContent Content = new();
     public readonly DrawingWork Drawing = new();
     public readonly Dictionary<string, InstancePool> Pools = [];
+    public readonly LentLists<SceneObject> Changed = new();
     /// <summary>
     /// Grows whenever an object or component in a loaded scene comes, goes, is switched, moves to another parent or place: as long as it
     /// stands, whoever keeps a list made from the tree may go on using it.

@@ -9,10 +9,13 @@ internal readonly record struct GlyphSpot(short X, short Y, short Width, short H
 internal sealed class GlyphCache
 {
     public const int Side = 2048;
-    private const int Gap = 1;
+    private const int Gap = 1, MostOutlines = 2000;
+    private const float OutlineSize = 64;
 
     private readonly Dictionary<ulong, GlyphSpot> spots = new(4096);
-    private readonly SKFont font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    /// <summary>Each letter's shape, for all sizes: the numbers of a fight come in many.</summary>
+    private readonly Dictionary<uint, SKPath> outlines = new(256);
+    private readonly SKFont font = new() { Size = OutlineSize, Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
     /// <summary>One for the whole sheet: making one costs kilobytes of garbage.</summary>
     private readonly SKCanvas canvas;
@@ -42,39 +45,49 @@ internal sealed class GlyphCache
 
     private GlyphSpot Draw(ShapedGlyph glyph, float size, float shift, float outline)
     {
-        using var path = PathOf(glyph, size);
-        if (path is null || path.IsEmpty) return default;
-        var bounds = path.Bounds;
-        bounds.Offset(shift, 0);
-        bounds.Inflate(outline + 1, outline + 1);
-        int left = (int)MathF.Floor(bounds.Left), top = (int)MathF.Floor(bounds.Top);
-        int width = (int)MathF.Ceiling(bounds.Right) - left, height = (int)MathF.Ceiling(bounds.Bottom) - top;
+        var path = OutlineOf(glyph);
+        if (path.IsEmpty) return default;
+        var scale = size / OutlineSize;
+        var (bounds, edge) = (path.Bounds, outline + 1);
+        int left = (int)MathF.Floor(bounds.Left * scale + shift - edge), top = (int)MathF.Floor(bounds.Top * scale - edge);
+        int width = (int)MathF.Ceiling(bounds.Right * scale + shift + edge) - left;
+        int height = (int)MathF.Ceiling(bounds.Bottom * scale + edge) - top;
         if (width > Side / 4 || height > Side / 4) return default;
         var (x, y) = PlaceFor(width, height);
         canvas.Save();
         canvas.ClipRect(SKRect.Create(x, y, width, height));
         canvas.Translate(x - left + shift, y - top);
+        canvas.Scale(scale);
         paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        paint.StrokeWidth = outline * 2;
+        paint.StrokeWidth = outline * 2 / scale;
         canvas.DrawPath(path, paint);
         canvas.Restore();
         Sheet.MarkChanged(y, y + height);
         return new GlyphSpot((short)x, (short)y, (short)width, (short)height, (short)left, (short)-top);
     }
 
-    private SKPath? PathOf(ShapedGlyph glyph, float size)
+    private SKPath OutlineOf(ShapedGlyph glyph)
     {
-        var typeface = FontFile.At(glyph.Font).Typeface;
-        if (typeface is null)
+        var key = glyph.Id | (uint)glyph.Font << 16;
+        if (outlines.TryGetValue(key, out var known)) return known;
+        if (outlines.Count == MostOutlines)
         {
-            if (glyph.Id == 0) return null;
-            using var box = new SKPathBuilder();
-            box.AddRect(new SKRect(size * 0.08f, -size * 0.7f, size * 0.47f, 0));
-            return box.Detach();
+            foreach (var path in outlines.Values) path.Dispose();
+            outlines.Clear();
         }
-        font.Typeface = typeface;
-        font.Size = size;
-        return font.GetGlyphPath(glyph.Id);
+        return outlines[key] = Read(glyph);
+    }
+
+    private SKPath Read(ShapedGlyph glyph)
+    {
+        if (FontFile.At(glyph.Font).Typeface is { } typeface)
+        {
+            font.Typeface = typeface;
+            return font.GetGlyphPath(glyph.Id) ?? new SKPath();
+        }
+        using var box = new SKPathBuilder();
+        if (glyph.Id != 0) box.AddRect(new SKRect(OutlineSize * 0.08f, -OutlineSize * 0.7f, OutlineSize * 0.47f, 0));
+        return box.Detach();
     }
 
     private (int X, int Y) PlaceFor(int width, int height)
