@@ -20,7 +20,7 @@ public sealed class ItemSellPopup : BaseDialog
         if (l_Item.Find(item.ItemId) is not { } row) return;
         Card.Show(item);
         if (ItemInfoParser.GetCoinIconName(row.SellCoinType) is { Length: > 0 } icon) UIHelper.ShowImage(sellCoinTypeIcon, icon);
-        sellPriceLabel.Text = $"{(long)count * row.SellCoinCount}";
+        sellPriceLabel.Text = $"{(long)count * row.SellCoinCount:N0}";
     }
 
     public void OnOkButtonClicked()
