@@ -27,6 +27,8 @@ public abstract class LobbySheet : GameSheet
         Prepare(saved);
         saved.Save();
         SignIn();
+        // He comes from where the server knows him.
+        if (server is not null) OptionInfo.I.Country = server.Player.Country;
         GameManager.I.SetGameState(EGameState.Login);
         GameManager.I.SetGotoLobby();
         yield return Unseen(Wait.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true));

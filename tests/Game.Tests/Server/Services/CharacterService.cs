@@ -8,16 +8,18 @@ public sealed class CharacterService(Member caller) : WorldService(caller), Char
         var owner = World.Riders.FirstOrDefault(rider => rider.PlayerId == playerId);
         var details = (owner ?? Caller).Lobby.Answers<CharacterAnswers>().GetCharacterDetailInfo(playerId, a_bot);
         details.GuildName = owner?.Profile.GuildName ?? "";
+        // A dozen shots in each match.
+        var record = details.AccureArenaBattleInfo;
+        (record.ShotCount, record.HitCount) = (record.TotalBattleCount * 12, record.TotalBattleCount * 9 + record.WinCount);
         return details;
     }
 
-    /// <summary>As if he had fought all his matches with the weapon that he carries, at a dozen shots each.</summary>
+    /// <summary>As if he had fought all his matches with the weapon that he carries.</summary>
     public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId)
     {
         var record = GetCharacterDetailInfo(playerId, false).AccureArenaBattleInfo;
         var (matches, wins) = (record.TotalBattleCount, record.WinCount);
         if (matches == 0) return [];
-        (record.ShotCount, record.HitCount) = (matches * 12, matches * 9 + wins);
         var weapon = BattleSetup.WeaponOf(World[playerId].Rider).SubCategory;
         return
         [

@@ -66,7 +66,7 @@ public sealed class RankingSeasonStreakSheet : RankingSheet<PVPSeasonRewardPopup
 {
     public override Type[] Shows => [typeof(PVPSeasonRewardStreakTab)];
 
-    protected override void Before() => Server.Player.Rider.LongestStreak = 6;
+    protected override void Before() => Server.Player.Rider.WinningStreak = Server.Player.Rider.LongestStreak = 6;
     protected override void Then(PVPSeasonRewardPopup screen) => screen.SelectTab(1);
 }
 

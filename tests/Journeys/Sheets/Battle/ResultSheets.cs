@@ -63,6 +63,8 @@ public sealed class ResultLostSheet : ResultSheet
 
 public sealed class ResultPracticeWonSheet : ResultSheet
 {
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 81 };
+
     protected override IEnumerator Play()
     {
         Cache.Status.IsPVEEctype = true;
@@ -73,10 +75,16 @@ public sealed class ResultPracticeWonSheet : ResultSheet
 
 public sealed class ResultPracticeLostSheet : ResultSheet
 {
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 81 };
+    protected override float Patience => 800;
+
     protected override IEnumerator Play()
     {
         Cache.Status.IsPVEEctype = true;
-        yield return Lose();
+        // The straw target hurts nobody: only time can run out.
+        Clock.Scale = 32;
+        yield return Wait.Until(() => Result);
+        Clock.Scale = 1;
         yield return Told();
     }
 }
@@ -132,11 +140,11 @@ public sealed class ResultRivalSheet : CelebrationSheet
     {
         Cache.Me.CachedRivalRankings =
         [
-            new() { Rank = 4, TotalArenaPoint = 2310, Profile = new() { PlayerId = -7, PlayerName = "Ilse", Level = 41, Country = "" } },
-            new() { Rank = 5, Profile = new() { PlayerId = Cache.SelectedPlayerid, PlayerName = "Maren", Level = 38, Country = "" } },
+            new() { Rank = 4, TotalArenaPoint = 2310, Profile = new() { PlayerId = -7, PlayerName = "Ilse", Level = 4, Country = "KR" } },
+            new() { Rank = 5, Profile = new() { PlayerId = Cache.SelectedPlayerid, PlayerName = "Neva", Level = 3, Country = "US" } },
         ];
         ResultCutScene.Make<RivalRankingCutSceen>(Template("RivalRankingCutSceen"), Result.Root!)!.SetRivalRankingInfo(
-            new() { CurMyRank = 3, CurMyPoint = 2335, RemainTime = ServerClock.Now + new TimeSpan(26, 5, 7) }, null);
+            new() { CurMyRank = 3, CurMyPoint = 2335, RemainTime = ServerClock.Now + new TimeSpan(2, 5, 7) }, null);
     }
 }
 
