@@ -206,7 +206,7 @@ public class MainScreenTests : WorldTest
             new vRivalRanking { Rank = i, TotalArenaPoint = 100 - i * i, Profile = new() { PlayerId = i, PlayerName = $"R{i}" } })];
         var end = ServerClock.Now.AddMinutes(minutes + 0.1);
         var news = RivalNews.Of(rivals, new() { CurMyRank = rank, BeforeMyRank = before, RemainTime = end }, rank);
-        RivalNews[] all = [new(standing, time), new("First is R1."), new("5 points behind R2, rank 2")];
+        RivalNews[] all = [new(standing, time), new("R1 is in the lead."), new("5 points behind R2, rank 2")];
         Assert.Equal(all[..count], news);
     }
 
