@@ -35,13 +35,15 @@ internal sealed class Drawing
             throw new FormatException("data-slice needs four whole numbers (left, top, right, bottom) that fit into the picture");
     }
 
-    public SKBitmap Draw()
+    /// <param name="density">Pixels for each interface unit.</param>
+    public SKBitmap Draw(float density = Density)
     {
         using var svg = new SKSvg();
         if (svg.FromSvg(text) is not { } picture) throw new FormatException("this is no picture that can be drawn");
-        var bitmap = new SKBitmap(new SKImageInfo(Width * Density, Height * Density, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (width, height) = ((int)MathF.Ceiling(Width * density), (int)MathF.Ceiling(Height * density));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        canvas.Scale(Density);
+        canvas.Scale(density);
         canvas.DrawPicture(picture);
         return bitmap;
     }

@@ -27,7 +27,7 @@ internal sealed class LayerKind : ContentKind
             {
                 var layers = Read(words[1..], drawings);
                 byte[] source = [.. Encoding.UTF8.GetBytes(string.Join(' ', words)), .. layers.SelectMany(layer => layer.Svg)];
-                var picture = run.Kept.Get("layers1", source, () => Draw(layers));
+                var picture = run.Kept.Get("layers2", source, () => Draw(layers));
                 foreach (var name in words[0].Split(',')) bundle.Add(name + ".png", picture);
             }
             catch (Exception e) when (e is FormatException or IOException)
@@ -68,13 +68,10 @@ internal sealed class LayerKind : ContentKind
         using var canvas = new SKCanvas(picture);
         foreach (var layer in layers)
         {
-            using var bitmap = new Drawing(layer.Svg).Draw();
+            var drawing = new Drawing(layer.Svg);
+            using var bitmap = drawing.Draw(layer.Size * pixels / Math.Max(drawing.Width, drawing.Height));
             using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(layer.Tint, SKBlendMode.Modulate) };
-            var scale = layer.Size * pixels / Math.Max(bitmap.Width, bitmap.Height);
-            var (width, height) = (bitmap.Width * scale, bitmap.Height * scale);
-            using var image = SKImage.FromBitmap(bitmap);
-            var area = SKRect.Create((pixels - width) / 2, (pixels - height) / 2, width, height);
-            canvas.DrawImage(image, area, new SKSamplingOptions(SKCubicResampler.Mitchell), paint);
+            canvas.DrawBitmap(bitmap, (pixels - bitmap.Width) / 2, (pixels - bitmap.Height) / 2, SKSamplingOptions.Default, paint);
         }
         return Drawing.ToPng(picture);
     }
