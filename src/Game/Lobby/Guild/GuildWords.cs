@@ -10,7 +10,8 @@ public static class GuildWords
 
     public static string Level(int level) => Text(UI_MESSAGE.LevelNum, level);
 
-    public static string MinutesLeft(TimeSpan left) => Text(UI_MESSAGE.GuildBuffPopupLeftTime, (int)left.TotalMinutes);
+    public static string TimeLeft(TimeSpan left) =>
+        left.TotalHours < 1 ? Text(UI_MESSAGE.GuildBuffPopupLeftTime, (int)left.TotalMinutes) : UIHelper.TimeLeft(left);
 
     /// <summary>A notice or an introduction, as others may read it.</summary>
     public static string Notice(string? text) => ForeignText.Page(Masked(text), NoticeLines, NoticeLength);

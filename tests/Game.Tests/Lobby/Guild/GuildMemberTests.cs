@@ -101,7 +101,7 @@ public sealed class GuildMemberTests : GuildScreenTest
         Confirm("Make Shield Wall stronger for 2,000 guild coins?");
         Confirm();
         Back();
-        Assert.Equal("1439 min left", View.BuffInfoObj.EnchantBuffExpirationTimeLabel.Text);
+        Assert.Equal("23 h 59 min left", View.BuffInfoObj.EnchantBuffExpirationTimeLabel.Text);
         var sign = SceneObjectAllocator.AllocatePool("BuffIconItem_Guild", "newui.assetbundle", View.Transform)!;
         Assert.StartsWith("1439:", sign.Require<BuffIconItem_Guild>().RemainTime.Text);
 
@@ -123,7 +123,7 @@ public sealed class GuildMemberTests : GuildScreenTest
         Open();
         Press("_guildCoinButtonObj");
         Confirm();
-        Assert.Equal(("9/1000", "48,010"), (View._guildCoinLabel.Text, View.GuildCommonInfoObj.FundLabel.Text));
+        Assert.Equal(("9/1,000", "48,010"), (View._guildCoinLabel.Text, View.GuildCommonInfoObj.FundLabel.Text));
         Assert.False(View._guildCoinButtonObj.IsActive);
 
         Press("Manage", "IsPrivateGuildToggle");

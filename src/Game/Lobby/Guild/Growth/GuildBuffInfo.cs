@@ -20,6 +20,6 @@ public sealed class GuildBuffInfo : Component
         var left = EnchantBuffExpirationTimeLabel;
         left.Stop();
         left.Text = Level(blessing.Level);
-        if (blessing.IsEnchanted) left.Run(guild.EnchantBuffExpirationTime, MinutesLeft, () => SetBuffInfo(guild, member));
+        if (blessing.IsEnchanted) left.Run(guild.EnchantBuffExpirationTime, TimeLeft, () => SetBuffInfo(guild, member));
     }
 }

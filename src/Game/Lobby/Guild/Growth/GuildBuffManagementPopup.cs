@@ -97,7 +97,7 @@ public sealed class GuildBuffManagementPopup : GuildPopup
         EnchantBuffExpirationTimeLabel.Text = Text(UI_MESSAGE.GuildBuffPopupEnhenceTimeCount, buff.GuildBuffKeepTime);
         EnchantFundLabel.Text = UIHelper.TextCommaFormat(buff.NeedGuildGold);
         EnchantBuffRemainTimeObj.IsActive = selected.IsEnchanted;
-        if (selected.IsEnchanted) EnchantBuffRemainTimeLabel.Run(Guild.EnchantBuffExpirationTime, MinutesLeft, Refresh);
+        if (selected.IsEnchanted) EnchantBuffRemainTimeLabel.Run(Guild.EnchantBuffExpirationTime, TimeLeft, Refresh);
     }
 
     private void SetButton()
