@@ -51,7 +51,7 @@ public sealed class LackOfPointsSheet : DialogSheet<NoResourcesPopup>
 
 public sealed class LackOfMoneySheet : DialogSheet<NoResourcesPopup>
 {
-    protected override void Ask() => Made().SetItemData(ItemSubCategory.GoldenArrow, NoResourcesPopup.ChargeType.NoCharge);
+    protected override void Ask() => Made().SetItemData(ItemSubCategory.Honor, NoResourcesPopup.ChargeType.NoCharge);
 }
 
 public sealed class LackOfMaterialSheet : DialogSheet<NoResourcesPopup>

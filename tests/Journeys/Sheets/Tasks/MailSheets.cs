@@ -70,6 +70,7 @@ public sealed class MailSendSheet : PromptSheet<PostSendPopUp>
     protected override void Ask()
     {
         PostSendPopUp.Open("Batu");
-        Shown.SubStanceInput.Value = "I will be there, and I bring the new longbow. Shall we meet at the ford, or at the old watchtower?";
+        Shown.SubStanceInput.Value =
+            "I will be there, and I will bring the new longbow. Shall we meet at the ford, or at the old watchtower?";
     }
 }
