@@ -109,6 +109,24 @@ public sealed class ControlTests : KitTest
     }
 
     [Fact]
+    public void A_text_field_slides_only_as_far_as_a_long_line_needs()
+    {
+        var field = Put<TextInput>("Field", new(200, 40));
+        field.Label = Make("Label", field.Owner).Add<Label>();
+        Assert.Equal("Dorin", Shown("Dorin", width: 0)); // Its row has not been placed yet.
+        Assert.Matches(".+ ford$", Shown("a long road to the ford", 120));
+        Assert.NotEqual(field.Value, field.Label.Text);
+        Assert.Equal("Dorin", Shown("Dorin", 120));
+
+        string Shown(string value, float width)
+        {
+            (field.Label.Size, field.Value) = (new(width, 30), value);
+            field.SelectAll();
+            return field.Label.Text;
+        }
+    }
+
+    [Fact]
     public void A_drop_down_opens_a_row_for_each_item_and_closes_on_a_choice_or_elsewhere()
     {
         var choice = Put<DropDown>("Choice", new(100, 30));

@@ -122,9 +122,11 @@ public partial class TextInput
         if (!Selected || ManyLines) first = 0;
         else
         {
-            // A single line slides so that the caret stays in view.
-            first = Math.Min(first, caret);
-            while (first < caret && Label.WidthOf(ShownPart(first, caret)) > Label.Size.X - 4) first = Step(first, 1);
+            // A single line slides so that the caret stays in view, and back when there is room. A field without a width yet waits for it.
+            var room = Label.Size.X - 4;
+            first = room > 0 ? Math.Min(first, caret) : 0;
+            while (room > 0 && first < caret && Label.WidthOf(ShownPart(first, caret)) > room) first = Step(first, 1);
+            while (first > 0 && Label.WidthOf(ShownPart(Step(first, -1), value.Length)) <= room) first = Step(first, -1);
         }
         Label.Text = value.Length == 0 ? placeholder : ShownPart(first, value.Length);
         ShowCaret(Label);
