@@ -29,6 +29,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         GamePause.I.DisablePauseButton();
         BattleUIManager.BaseScene.SetDestroyReadyfightForUserLeave();
         BattleUIManager.I.TurnOffUI();
+        Live<BattleMessageBox>.Instance.OrNull()?.OnClose(); // What it advised is of no use any more.
 
         var rival = Cache.Status.CurrentBattleMode.IsVersus() ? OpposingRider : null;
         if (!isWin) Lose(Cache.Room.isTimeOut ? null : rival);

@@ -6,6 +6,8 @@ public sealed class AttendanceChest : Component
     public GameUITexture Tex_Texture;
     public Label label_Count;
     public SceneObject obj_CloseFX, obj_OpenFX;
+    /// <summary>The outline of a chest whose day has not come.</summary>
+    public SceneObject Later;
 
     public void ShowNothing() => Show("", "", isClosed: false, isChosen: false, 0);
 
@@ -21,6 +23,7 @@ public sealed class AttendanceChest : Component
     {
         UIHelper.ReplaceImage(Tex_Texture, picture);
         (Tex_Texture.Owner.IsActive, Tex_Texture.Alpha, label_Count.Text) = (picture != "", alpha, count);
+        Later.IsActive = picture == "";
         (obj_CloseFX.IsActive, obj_OpenFX.IsActive, this.Require<Button>().IsOn) = (isClosed, isChosen, isClosed);
     }
 }

@@ -11,4 +11,6 @@ public class BattleMessageBox : BaseDialog
 
     /// <summary>It stays for the next message.</summary>
     public override void OnClose() => OnHide();
+
+    protected override void OnCreated() => Live<BattleMessageBox>.Set(this);
 }

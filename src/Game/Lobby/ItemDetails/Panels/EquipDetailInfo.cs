@@ -15,7 +15,8 @@ public abstract class EquipDetailInfo : Component
     /// <param name="compared">None, like an equal one, hides the label.</param>
     protected static void ShowDifference(Label label, float? compared, float own)
     {
-        var gain = own - (compared ?? own);
+        // Of the values as they are read, which have one decimal place.
+        var gain = MathF.Round(own, 1) - MathF.Round(compared ?? own, 1);
         label.Owner.IsActive = gain != 0;
         label.Text = UIHelper.GetLocalSwitchUI(gain > 0 ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(gain));
     }

@@ -4,13 +4,15 @@ namespace Game.Lobby;
 public sealed class StarCheck : Component
 {
     public SceneObject ReceiveCheckObj;
+    /// <summary>The dot that calls the player to an earned chest.</summary>
+    public SceneObject Waiting;
     public ChestAnimation chestAnimation;
 
     public void Show(int boxId, bool isReceived, bool isEarned)
     {
         if (l_Item.Find(boxId) is { } box) chestAnimation.SetBoxInfo(box.AssetName, null);
-        ReceiveCheckObj.IsActive = isReceived;
-        if (isEarned && !isReceived) chestAnimation.PlayIdleAnimation();
+        (ReceiveCheckObj.IsActive, Waiting.IsActive) = (isReceived, isEarned && !isReceived);
+        if (Waiting.IsActive) chestAnimation.PlayIdleAnimation();
         else chestAnimation.StopAllAnimation();
     }
 }
