@@ -73,7 +73,7 @@ public class MailTests : InLobbyTest
         Pass(0.3f);
         Host.Press("ActionButton");
         Pass(0.5f);
-        Assert.Equal("Dawn Riders", Cache.Me.GetSelectedGuildInfo()?.Name);
+        Assert.Equal("DawnRiders", Cache.Me.GetSelectedGuildInfo()?.Name);
         Root.BackDialog();
         Pass(0.5f);
         Assert.Empty(Player.Account.Mails);

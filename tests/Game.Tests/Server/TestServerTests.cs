@@ -18,7 +18,7 @@ public sealed class TestServerTests : WorldTest
         Refused(ContentsErrorCode.GuildNotFound, () => Guilds());
         Assert.Equal([["Given"], [], []], new[] { Guilds(), Guilds(), Guilds() });
         Server.ForgetOrders();
-        Assert.Equal(["Dawn Riders", "Grey Wolves"], Guilds());
+        Assert.Equal(["DawnRiders", "GreyWolves"], Guilds());
         Assert.Equal(Enumerable.Repeat("Maren: GetGuildList(0, 10)", 5), Server.Calls.Select(call => $"{call.From!.Name}: {call}"));
         Assert.Throws<ArgumentException>(() => Server.Next("GetGuildLists"));
 

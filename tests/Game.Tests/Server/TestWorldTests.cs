@@ -173,7 +173,7 @@ public sealed class TestWorldTests : WorldTest
         World["Altansarnai"].Do<GuildService>(guild => guild.InviteGuildMember(Player.PlayerId));
         var letter = Assert.Single(Ask<List<vt_Mail>>(end => Rpc.I.MailRpc.GetMails(0, 9, end)));
         Do(end => GuildRpcHelper.AcceptInvitedGuild(int.Parse(letter.Contents), end));
-        Assert.Equal("Dawn Riders", Ask<vt_GuildMember>(end => GuildRpcHelper.SelectGuildBuff(1, 2, end)).Profile.GuildName);
+        Assert.Equal("DawnRiders", Ask<vt_GuildMember>(end => GuildRpcHelper.SelectGuildBuff(1, 2, end)).Profile.GuildName);
     }
 
     /// <summary>No screen of a player who has been introduced is to be empty.</summary>

@@ -159,7 +159,7 @@ public sealed class DuelResultTests : DuelTest
         (Room.Enemy!.Status!.health, Room.Enemy.Status.shield) = (1, 0);
         Play(() => Room.BattleArenaResult is not null, "the last arrow");
         var result = Room.BattleArenaResult!;
-        (result.Enemy.GuildName, result.EnemyGuildCoin, Cache.Me.SelectedPlayer!.GuildCoin) = ("Grey Herons", 70, 20);
+        (result.Enemy.GuildName, result.EnemyGuildCoin, Cache.Me.SelectedPlayer!.GuildCoin) = ("GreyHerons", 70, 20);
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GuildCoin, MoneyAmount = -30 });
         Host.Until(() => Result, "the result", 30);
         var coins = Result.GuildObjs;
@@ -174,7 +174,7 @@ public sealed class DuelResultTests : DuelTest
         Pass();
         var server = TestServer.Start();
         server.SignIn();
-        _ = new Guild(server.Player, "Grey Herons", 1, Guild.Open);
+        _ = new Guild(server.Player, "GreyHerons", 1, Guild.Open);
         (server.Player.Rider.Player.StealCount, server.Player.Rider.Player.GuildCoin) = (2, 25);
         server.SignIn();
         Result.StartRoutine(GuildRpcHelper.SyncMyGuildInfo(Cache.SelectedPlayerid));

@@ -8,14 +8,14 @@ public sealed class GuildEntryTests : GuildScreenTest
     {
         Open();
         Press("RequestJoinBtnObj");
-        Confirm("You have asked to join Dawn Riders.");
+        Confirm("You have asked to join DawnRiders.");
         Assert.Single(The<GuildRecommendTab>().scrollContent.ItemList);
         Press("Asked", "CancelBtnObj");
-        Confirm("Take back your request to join Dawn Riders?");
+        Confirm("Take back your request to join DawnRiders?");
         Assert.DoesNotContain(Player, Dawn.Applicants);
 
         Press("Find", "FreeJoinBtnObj");
-        Confirm("Welcome to Grey Wolves!");
+        Confirm("Welcome to GreyWolves!");
         Assert.Equal("Maren", Rows().First().NameLabel.Text);
 
         Press("GuildOutBtnObj");
@@ -23,7 +23,7 @@ public sealed class GuildEntryTests : GuildScreenTest
         Confirm("That is not the word. You stay in the guild.");
         Press("GuildOutBtnObj");
         Type("leave");
-        Confirm("You have left Grey Wolves.");
+        Confirm("You have left GreyWolves.");
         Assert.IsType<GuildForm_BeforeJoin>(Hosted);
         Assert.Null(Cache.Me.GetSelectedGuildInfo());
         Assert.Empty(ChattingManager.I.GuildMessageList);
@@ -89,13 +89,13 @@ public sealed class GuildEntryTests : GuildScreenTest
     {
         EnterLobby();
         Press("Ranking", "LeftGlobalTabList1");
-        Root.AllBelow<GuildRankingListItem_Big>().Single(row => row.NameLabel.Text == "Grey Wolves").ShowGuildDetailInfo();
+        Root.AllBelow<GuildRankingListItem_Big>().Single(row => row.NameLabel.Text == "GreyWolves").ShowGuildDetailInfo();
         Pass(1);
         Press("JoinBtnObj");
         Pass(1);
-        Confirm("Welcome to Grey Wolves!");
+        Confirm("Welcome to GreyWolves!");
         var own = The<RankingBoard>().myGuildRankingItem;
-        Assert.Equal((true, "Grey Wolves"), (own.Owner.IsActive, own.NameLabel.Text));
+        Assert.Equal((true, "GreyWolves"), (own.Owner.IsActive, own.NameLabel.Text));
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class GuildEntryTests : GuildScreenTest
         World["Altansarnai"].Do<GuildService>(his => his.BanishGuildMember(Player.PlayerId));
         Pass(1);
         if (!isOpen) Enter();
-        Confirm("You were removed from Dawn Riders.");
+        Confirm("You were removed from DawnRiders.");
         Assert.IsType<GuildForm_BeforeJoin>(Hosted);
         Assert.IsType<GuildForm>(Root.currentForm);
     }

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Maren at the guild screen. The Dawn Riders ask before they take anyone; the Grey Wolves are open to all.</summary>
+/// <summary>Maren at the guild screen. The DawnRiders ask before they take anyone; the GreyWolves are open to all.</summary>
 public abstract class GuildScreenTest : WorldLobbyTest
 {
     protected GuildScreenTest()
@@ -19,7 +19,7 @@ public abstract class GuildScreenTest : WorldLobbyTest
 
     protected static IEnumerable<GuildListItem_MemberList> Rows() => View.AllBelow<GuildListItem_MemberList>();
 
-    /// <param name="grade">That he is given in the Dawn Riders; 0: none.</param>
+    /// <param name="grade">That he is given in the DawnRiders; 0: none.</param>
     protected void Open(int grade = 0)
     {
         if (grade == Guild.Master) Dawn.Seats[World["Altansarnai"]].Grade = Guild.Deputy;

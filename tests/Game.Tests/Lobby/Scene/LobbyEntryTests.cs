@@ -30,7 +30,7 @@ public sealed class LobbyEntryTests : LobbySceneTest
         Population.Introduce(Server.Player);
         Enter();
         var guild = Me.GetSelectedGuildInfo()!;
-        Assert.Equal(("Dawn Riders", Me.GuildMemberList!.Count, 1), (guild.Name, guild.MemberCount, Me.GuildRankingInfo!.GlobalRanking));
+        Assert.Equal(("DawnRiders", Me.GuildMemberList!.Count, 1), (guild.Name, guild.MemberCount, Me.GuildRankingInfo!.GlobalRanking));
         Assert.Equal((6, 6), (Me.FriendState!.FriendCount, Me.ListFriend.Count));
         Assert.Equal(["Batu", "Yuki"], Me.ListGift!.Where(gift => gift.SenderPlayerId != 0).Select(gift => gift.SenderName).Order());
     }

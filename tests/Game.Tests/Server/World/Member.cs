@@ -35,7 +35,7 @@ public sealed class Member
     /// <summary>Of the character in play; 0 without one.</summary>
     public long PlayerId => Account.Account.LastPlayerId;
     public string Name => Rider.Player.PlayerName;
-    public string Country { get; set; } = "DE";
+    public string Country { get; set; } = "US";
 
     public string? Device { get; set; }
     public Connection? Line { get; set; }

@@ -1,8 +1,8 @@
 namespace Game.Tests.Server;
 
 /// <summary>
-/// Who lives in the world of sheets and journeys, made of the game's own tables and the same every time. The Dawn Riders ask before they
-/// take anyone; the Grey Wolves are open to all.
+/// Who lives in the world of sheets and journeys, made of the game's own tables and the same every time. The DawnRiders ask before they
+/// take anyone; the GreyWolves are open to all.
 /// </summary>
 public static class Population
 {
@@ -20,15 +20,15 @@ public static class Population
     [
         ("Batu", "Anyone for Old Thunder? We need two more."), ("Wren", "How do I break the elk's horns?"),
         ("Isolde", "Full draw, and wait until he lowers his head."), ("Wren", "Thanks!"), ("바람의궁수", "같이 사냥 가실 분 있나요?"),
-        ("Torvald", "The Grey Wolves take anyone who checks in daily. No ranks asked, no speeches, and the blessings are paid for."),
+        ("Torvald", "The GreyWolves take anyone who checks in daily. No ranks asked, no speeches, and the blessings are paid for."),
         ("Quill", "gg Ragna, that last arrow was mean"), ("Ragna", "It was aimed at the horse."),
     ];
 
     public static void Settle(TestWorld world)
     {
         var riders = names.Select((name, place) => NewRider(world, name, place)).ToArray();
-        Found(riders[0], "Dawn Riders", 1, Guild.OnRequest, 4, [.. riders[2..22].Where((_, i) => i % 2 == 0)]);
-        Found(riders[3], "Grey Wolves", 2, Guild.Open, 2, [.. riders[5..18].Where((_, i) => i % 2 == 0)]);
+        Found(riders[0], "DawnRiders", 1, Guild.OnRequest, 4, [.. riders[2..22].Where((_, i) => i % 2 == 0)]);
+        Found(riders[3], "GreyWolves", 2, Guild.Open, 2, [.. riders[5..18].Where((_, i) => i % 2 == 0)]);
         world.Guilds[0].Applicants.AddRange([world["Idris"], world["Mei"]]);
 
         foreach (var (i, (who, text)) in talk.Index())
@@ -41,7 +41,7 @@ public static class Population
     }
 
     /// <summary>
-    /// Makes a rider one who has been here for weeks: deputy of the Dawn Riders, with six friends, two who ask to be, letters, gifts
+    /// Makes a rider one who has been here for weeks: deputy of the DawnRiders, with six friends, two who ask to be, letters, gifts
     /// and a first purchase.
     /// </summary>
     public static void Introduce(Member player)

@@ -10,7 +10,7 @@ public class VerdictShotsSheet : ScreenSheet<PVPDetailResult>
         {
             IsWin = true, Elapsed = 74, EnemyWeaponType = ItemSubCategory.Crossbow, Enemy = rival.Profile,
         };
-        (result.Enemy.GuildName, result.Enemy.ArenaRank) = ("Grey Herons", 12);
+        (result.Enemy.GuildName, result.Enemy.ArenaRank) = ("GreyHerons", 12);
         var known = new vCharacterDetailInfo
         {
             EquipItem = vt_PlayerItem.GetEquippedItemList(rival.Costume, rival.Items), SkillPageInfo = new() { Skills = rival.Skills },

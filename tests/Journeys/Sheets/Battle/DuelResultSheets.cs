@@ -12,7 +12,7 @@ public sealed class VerdictRichSheet : VerdictSheet
     protected override void Arrange(BattleArenaResult result)
     {
         WinChest(result);
-        (result.WinningStreakCount, result.EnemyWinningStreakCount, result.Enemy.GuildName) = (3, 4, "Grey Herons");
+        (result.WinningStreakCount, result.EnemyWinningStreakCount, result.Enemy.GuildName) = (3, 4, "GreyHerons");
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GoldenArrow, MoneyAmount = 2 });
         (result.ItemId, result.BonusArenaPoint, result.BuffedCharacterExp, result.EnemyGuildCoin) = (14003, 1, 6, 40);
         result.BuffedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 48 }];

@@ -5,7 +5,7 @@ public sealed class GuildWithoutServerSheet : ScreenSheet<GuildForm>
     public override IEnumerator Open() => Root.AsyncShowFormType(EFormType.GuildForm, null);
 }
 
-/// <summary>The guild screen of a player with this grade in the Dawn Riders; 0: he has no guild.</summary>
+/// <summary>The guild screen of a player with this grade in the DawnRiders; 0: he has no guild.</summary>
 public abstract class GuildSheet<T>(int grade, int tab = 0) : ScreenSheet<T> where T : Component
 {
     public override bool IsOnline => true;
@@ -32,7 +32,7 @@ public abstract class GuildSheet<T>(int grade, int tab = 0) : ScreenSheet<T> whe
         if (grade == 0)
         {
             new Guild(world["Wren"], "바람을가르는궁수들의모임", 5, Guild.OnRequest).Applicants.Add(player);
-            new Guild(world["Tam"], "Ironbark", 6, Guild.Closed).Record.Introduce = "Old friends, and no more chairs.";
+            new Guild(world["Tam"], "Ironbark", 6, Guild.Closed).Record.Introduce = "An old rider and his horse.";
             return;
         }
         if (grade == Guild.Master) Dawn.Seats[world["Altansarnai"]].Grade = Guild.Deputy;

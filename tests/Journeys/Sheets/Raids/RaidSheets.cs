@@ -102,7 +102,7 @@ public sealed class RaidPiecesSheet : PiecesSheet
 {
     protected override void Fill()
     {
-        Put<WorldRaidReadyItem>(-360, 0).SetCharInfo(14, "Maren", "Dawn Riders", 182, 2400, 310);
+        Put<WorldRaidReadyItem>(-360, 0).SetCharInfo(14, "Maren", "DawnRiders", 182, 2400, 310);
         foreach (var (y, playerId) in new[] { (70, 0), (-70, Cache.SelectedPlayerid) })
         {
             var row = Put<TeamRecruitItem>(180, y);

@@ -17,7 +17,7 @@ public sealed class RiderDuelsSheet : RiderDuelsEmptySheet
     {
         var rival = OfflineOutfitter.MakeOpponent(Rpc.I.LobbyOfflineProxy!.Content.Opponents[place]);
         var result = new BattleArenaResult { IsWin = place % 2 == 0, Enemy = rival.Profile };
-        result.Enemy.GuildName = place % 3 == 0 ? "Grey Herons" : "";
+        result.Enemy.GuildName = place % 3 == 0 ? "GreyHerons" : "";
         Cache.Practice.MeMatch = Cache.Practice.EnemyMatch = rival.MatchInfo;
         Cache.Practice.EnemyMatch.continuityWinCount = place % 3;
         var known = new vCharacterDetailInfo { EquipItem = vt_PlayerItem.GetEquippedItemList(rival.Costume, rival.Items) };
