@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Tests.Battle.Fights;
 
 namespace Game.Tests;
@@ -21,7 +22,7 @@ public sealed class LearnedStrengthTests : FightTest
         CharDetailInfo.Open(Cache.SelectedPlayerid);
         Host.Run(30);
         var profile = Root.GetActiveForm<CharDetailInfo>()!;
-        var shown = int.Parse(profile._CharacterDetail.CharHealth.Text);
+        var shown = int.Parse(profile._CharacterDetail.CharHealth.Text, NumberStyles.Number);
         profile.OnStatInfo();
         Assert.EndsWith($"/ {promised}",
             Scenes.All<CharDetailStatInfoListitem>().Single(row => row.NameLabel.Text == "Health%").StatPerLabel.Text);

@@ -27,7 +27,7 @@ public sealed class RiderProfileTests : WorldLobbyTest
         var other = World.Riders.First(member => member != Player && member.Rider.ArenaWins > 0);
         CharDetailInfo.Open(other.PlayerId, opened: () => Profile.GoToTab(1));
         Pass(1);
-        Assert.Equal($"{other.Rider.ArenaWins}", Profile._CharacterStatistics.WinCountLabel.Text);
+        Assert.Equal($"{other.Rider.ArenaWins:N0}", Profile._CharacterStatistics.WinCountLabel.Text);
         Assert.False(Profile._CharacterDetail.Owner.IsActive);
 
         Profile.OnCharacterDetail();

@@ -143,7 +143,8 @@ public sealed class SkillScreenTests : WorldLobbyTest
         Assert.Equal(1, rider.StatPoint);
         SceneObjectAllocator.AllocatePool("ChestLesson", "commonui.assetbundle", form.Transform)!.Require<TutorialUIArenaBox>().Play();
         form.StatTab.PassiveEnchant.OnEnchant();
-        Assert.True(int.Parse(form.StatTab.HpLabel.Text) > health);
+        Assert.Equal($"{Cache.Me.HP:N0}", form.StatTab.HpLabel.Text);
+        Assert.True(Cache.Me.HP > health);
         Assert.Equal((false, false), (form.StatNewObj.IsActive, form.StatTab.PassiveEnchant.IsChargePossible()));
     }
 
