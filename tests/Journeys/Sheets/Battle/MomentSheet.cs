@@ -5,6 +5,8 @@ using GameState = GameStateManager.GameState;
 /// <summary>A moment of a real fight, played with the keyboard by somebody who never misses, and the pictures that lead up to it.</summary>
 public abstract class MomentSheet : GameSheet
 {
+    private const float Patience = 200;
+
     private IPicture? picture;
     private HitPoint? aimedAt;
 
@@ -12,8 +14,6 @@ public abstract class MomentSheet : GameSheet
 
     protected virtual OfflineProxyBattleLoader Fight => new() { StageId = 4 };
     protected virtual bool IsLeftHanded => false;
-    /// <summary>Seconds of the game's time in which the moment must come.</summary>
-    protected virtual float Patience => 200;
 
     protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
     protected static bool IsReady => Bow == TheLocalBow.SkillState.IDLE || PlayerManager.I.RepPlayer is TheLocalCrossbow { CanFire: true };

@@ -76,15 +76,14 @@ public sealed class ResultPracticeWonSheet : ResultSheet
 public sealed class ResultPracticeLostSheet : ResultSheet
 {
     protected override OfflineProxyBattleLoader Fight => new() { StageId = 81 };
-    protected override float Patience => 800;
 
     protected override IEnumerator Play()
     {
         Cache.Status.IsPVEEctype = true;
         // The straw target hurts nobody: only time can run out.
-        Clock.Scale = 32;
+        yield return Wait.Until(() => IsFighting);
+        BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(5);
         yield return Wait.Until(() => Result);
-        Clock.Scale = 1;
         yield return Told();
     }
 }
