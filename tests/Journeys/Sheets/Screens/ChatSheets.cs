@@ -95,7 +95,8 @@ public sealed class ChatRecruitSheet : ChatSheet
             {
                 Type = TeamChat.TeamRecruit, TeamId = team.Id, RaidId = team.RaidId, PlayerId = who.PlayerId, PlayerName = who.PlayerName,
                 Level = who.Level, ProfileImage = who.ProfileImage, ArenaLevel = who.ArenaRank, MinArenaLevel = 1, MaxArenaLevel = 4,
-                RoomTitle = "Fire arrows welcome", DateTime = Clock.Local,
+                RoomTitle = "Fire arrows welcome", DateTime = Clock.Local, Text = UIHelper.GetLocalSwitchUI(
+                    UI_MESSAGE.TeamRecruitTxt, LocalSwitch.GetLocalRaidMessage(team.RaidId).Name, 2),
             });
     }
 }
