@@ -10,7 +10,8 @@ public sealed class PartyStand : Component
 
     private static ModelManager Models => ModelManager.I;
 
-    public void ShowIn(Picture picture) => picture.Texture = Eye.Target = new((int)picture.Size.X, (int)picture.Size.Y);
+    /// <summary>Drawn at twice the size, which smooths the edges.</summary>
+    public void ShowIn(Picture picture) => picture.Texture = Eye.Target = new(2 * (int)picture.Size.X, 2 * (int)picture.Size.Y);
 
     /// <summary>False for a rider of whom no figure can be made.</summary>
     public bool Put(int place, BodyType build, PlayerLook? look)

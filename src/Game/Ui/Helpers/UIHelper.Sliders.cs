@@ -15,7 +15,8 @@ public static partial class UIHelper
     {
         if (slider == null) return;
         slider.Value = maxValue == 0 ? 0 : Ratio(value, minValue, maxValue);
-        if (label) label.Text = usePercentLabel ? GetLocalSwitchUI(UI_MESSAGE.JustPercent, (int)(slider.Value * 100)) : $"{Whole(value)}";
+        if (!label) return;
+        label.Text = usePercentLabel ? GetLocalSwitchUI(UI_MESSAGE.JustPercent, (int)(slider.Value * 100)) : TextCommaFormat(Whole(value));
     }
 
     /// <summary>When both amounts are above 0, the bar moves only between them: for bars whose ends are hidden.</summary>

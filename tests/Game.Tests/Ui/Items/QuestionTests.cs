@@ -91,8 +91,8 @@ public sealed class QuestionTests : ItemTest
     }
 
     [Theory]
-    [InlineData("2#1500", "You got 1500 × Gold.")]
-    [InlineData("512#1;512#3;1#1", "You got Soft Leather. You got 3 × Soft Leather. You got 1 × Gold Bars.")]
+    [InlineData("2#1500", "You got Gold ×1,500.")]
+    [InlineData("512#1;512#3;1#1", "You got Soft Leather. You got Soft Leather ×3. You got Gold Bars ×1.")]
     public void Rewards_are_told_in_turn_and_the_toast_ends(string rewards, string told)
     {
         var ends = 0;

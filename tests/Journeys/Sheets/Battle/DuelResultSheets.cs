@@ -115,9 +115,10 @@ public sealed class VerdictRivalsSheet : VerdictProgressSheet
         if (progress.Root!.currentForm != progress) throw new EngineException("Closing the rivals does not lead back to the progress");
         progress.OnRivalRanking();
         yield return Wait.Until(() => Scenes.First<RivalRankingViewPopup>() != null);
+        string[] names = ["Torvald", "Ilse", "", "Batu", "Quill"];
         var rivals = Enumerable.Range(7, 5).Select(place => new vRivalRanking
         {
-            Profile = place == 9 ? OwnRanking.Rider(place).Profile : new() { PlayerName = "Torvald", Level = 20 },
+            Profile = place == 9 ? OwnRanking.Rider(place).Profile : new() { PlayerName = names[place - 7], Level = 10 + place },
             Rank = place, TotalArenaPoint = 300 - 20 * place,
         });
         Scenes.First<RivalRankingViewPopup>()!.SetRivalRankingInfo(new()

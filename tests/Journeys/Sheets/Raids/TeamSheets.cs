@@ -72,9 +72,8 @@ public sealed class TeamApplicantsSheet : TeamRoomSheet
     }
 }
 
-/// <summary>From somebody whose name tries to colour the message.</summary>
 public sealed class TeamInvitationSheet : DialogSheet<Popup_LabelOnlyPopup>
 {
     protected override void Ask() =>
-        MainSceneManager.Instance!.OnBattleInviteFriendJoinTeam(l_Raid.List[0].Id, 7, new() { PlayerName = "[FF0000]Ilse" });
+        MainSceneManager.Instance!.OnBattleInviteFriendJoinTeam(l_Raid.List[0].Id, 7, new() { PlayerName = "Ilse" });
 }

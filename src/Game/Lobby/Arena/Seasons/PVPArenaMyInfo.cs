@@ -30,7 +30,7 @@ public sealed class PVPArenaMyInfo : Component
         var guild = Cache.Me.GetSelectedGuildInfo();
         (FreeSeasonGuildNameLabel.Owner.IsActive, FreeSeasonGuildNameLabel.Text) = (guild is not null, Markup.Neutral(guild?.Name ?? ""));
         if (l_ArenaRank.Find(season.ArenaRank) is not null) ShowRank(season);
-        (CareerHighAPLabel.Text, SeasonWinCountLabel.Text) = ($"{season.TopArenaPoint}", Text(VictoryNum_01, season.WinCount));
+        (CareerHighAPLabel.Text, SeasonWinCountLabel.Text) = ($"{season.TopArenaPoint:N0}", Text(VictoryNum_01, season.WinCount));
         var streak = season.ContinuityWinCount;
         SeasonWinningStreakLabel.Text = Text(streak switch { 0 => VictoryNum_04, 1 => VictoryNum_03, _ => VictoryNum_02 }, streak);
         (NationRankLabel.Text, GlobalRankLabel.Text) = (Place(season.LocalRanking), Place(season.GlobalRanking));

@@ -43,7 +43,7 @@ public sealed class PVPRankingListItem : UIScrollListBase
     public void UpdateData(int ranking, int point)
     {
         Place.Show(ranking);
-        ArenaPointLabel.Text = CountsPoints ? $"{point}" : Standing(point, Screen == EFormType.SurvivalRankingForm);
+        ArenaPointLabel.Text = CountsPoints ? $"{point:N0}" : Standing(point, Screen == EFormType.SurvivalRankingForm);
     }
 
     public static string Standing(int point, bool withWins)

@@ -4,8 +4,8 @@ namespace Game.Lobby;
 public sealed class TeamFindPopup : BaseTabForm
 {
     public Label AutoRefreshTimeLabel;
-    /// <summary>What only a server can do.</summary>
-    public SceneObject Refreshing, Create;
+    /// <summary>What only a server can do, and beside it the search for anybody, which is the main way without one.</summary>
+    public SceneObject Refreshing, Create, Quick, QuickAlone;
 
     private int _raidId, _intervalTime, _autoIntervalTime;
     /// <summary>Seconds since the list was asked for, and until the player may ask again.</summary>
@@ -24,7 +24,8 @@ public sealed class TeamFindPopup : BaseTabForm
     {
         base.Show();
         Live<TeamFindPopup>.Set(this);
-        Refreshing.IsActive = Create.IsActive = !NetworkNevlinController.IsOffline;
+        QuickAlone.IsActive = NetworkNevlinController.IsOffline;
+        Refreshing.IsActive = Create.IsActive = Quick.IsActive = !QuickAlone.IsActive;
         _intervalTime = l_SystemVariable.GetData<int>("RaidReturnTimeSelf");
         _autoIntervalTime = l_SystemVariable.GetData<int>("RaidReturnTime");
     }
