@@ -8,6 +8,8 @@ public sealed class DefeatAdvice : Component
     public GameUITexture Opponent;
     public Label Remains, Advice;
     public Slider RemainsBar;
+    /// <summary>Stands beside the advice.</summary>
+    public Sprite Sign;
 
     public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage stage, bool isTimeUp)
     {
@@ -27,6 +29,13 @@ public sealed class DefeatAdvice : Component
         Remains.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRemains, percent);
         RemainsBar.Value = percent / 100f;
         UIHelper.ShowImage(Opponent, stage.IconAssetName);
-        Advice.Text = LocalSwitch.GetLocalUIString(Choose(room, stage, BattleUIManager.BaseScene.BattleTimer.IsTimeUp));
+        var advice = Choose(room, stage, BattleUIManager.BaseScene.BattleTimer.IsTimeUp);
+        Advice.Text = LocalSwitch.GetLocalUIString(advice);
+        (Sign.Picture, Sign.Colour) = advice switch
+        {
+            UI_MESSAGE.AdviceArmour => ("heart", Colour.White),
+            UI_MESSAGE.AdviceTime => ("icon_clock", Sign.Colour),
+            _ => (Sign.Picture, Sign.Colour),
+        };
     }
 }
