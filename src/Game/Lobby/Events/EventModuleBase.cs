@@ -8,7 +8,7 @@ namespace Game.Lobby;
 /// </summary>
 public abstract partial class EventModuleBase : Component
 {
-    private const int MessageId_Day = 32, MessageId_Hour = 33, MessageId_EndTime = 34;
+    private const int MessageId_Day = 32, MessageId_Hour = 33, MessageId_EndTime = 34, MessageId_LastHour = 63;
 
     public Label? label_Title;
     /// <summary>Its ground is hidden until a kind starts it.</summary>
@@ -95,12 +95,16 @@ public abstract partial class EventModuleBase : Component
         _ => 0,
     };
 
-    private static string TimeLeft(TimeSpan left) => EventText(
-        MessageId_EndTime, left.Days >= 1 ? EventText(MessageId_Day, left.Days, left.Hours) : EventText(MessageId_Hour, left.Hours));
+    private static string TimeLeft(TimeSpan left) => left.TotalHours < 1
+        ? EventText(MessageId_LastHour, 0, left.Minutes)
+        : EventText(MessageId_EndTime, EventText(left.Days >= 1 ? MessageId_Day : MessageId_Hour, DaysAndHours(left)));
+
+    private static object[] DaysAndHours(TimeSpan left) => left.Days >= 1 ? [left.Days, left.Hours] : [left.Hours];
 
     private void OnTimeUp()
     {
         eventElement.State = EEventJoinStatus.CannotJoin;
+        ShowEndText("");
         Setting_ActiveState();
     }
 

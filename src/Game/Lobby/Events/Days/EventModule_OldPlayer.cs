@@ -10,7 +10,7 @@ public sealed class EventModule_OldPlayer : EventDaysModule
     public override void SetData()
     {
         var rechargeCount = jsonObj.Number("rechargeCount");
-        label_RechargeCount.Text = $"{rechargeCount}";
+        label_RechargeCount.Text = $"{rechargeCount:#,0}";
         var items = OldPlayerItem.CutTo(OldPlayerItem.Parse(RewardItem.Text), rechargeCount);
         ShowDays<EventOldPlayerItem>(items.Count, (row, day, state) => row.SetData(items[day], state, OwnBody, Click_RequestAction));
     }

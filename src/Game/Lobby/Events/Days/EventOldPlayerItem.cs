@@ -6,5 +6,5 @@ public sealed class EventOldPlayerItem : EventDayItem
     private const int Pieces = 70;
 
     public void SetData(OldPlayerItem reward, BTN_STATE state, BodyType bodyType, Action? claim) =>
-        Show(reward.Picture, $"{reward.Count} {EventModuleBase.EventText(Pieces)}", state, bodyType, claim);
+        Show(reward.Picture, $"{reward.Count:#,0} {EventModuleBase.EventText(Pieces)}", state, bodyType, claim);
 }
