@@ -42,7 +42,7 @@ public sealed class FightStartTests : WholeContent
         InGameConsole.Run("fight 10 AllyCount=3 OverrideMyWeapon=21038");
         Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 40);
         var allies = Cache.Room.AllyList;
-        Assert.Equal(["Ally1000 21038", "Ally1001 21038", "Ally1002 21038"],
+        Assert.Equal(["Ilse 21038", "Corvin 21038", "Tova 21038"],
             allies.Select(ally => $"{ally.playerName} {ally.Weapon!.WeaponId}"));
         Assert.Equal(3, PlayerManager.I.GetAllyList().Select(ally => ally.Transform.Position).Distinct().Count());
         Host.Run(900);

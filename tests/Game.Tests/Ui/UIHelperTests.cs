@@ -19,7 +19,7 @@ public sealed class UIHelperTests : WholeContent
         Assert.Equal(text, UIHelper.GetLastLoggedString(false, UIHelper.GetNowServerTime().AddMinutes(-minutes)));
 
     [Theory]
-    [InlineData(90_000, "1 – 1"), InlineData(86_400 + 120, "1 d ago"), InlineData(7_380, "2 – 3"), InlineData(7_200, "2 h ago")]
+    [InlineData(90_000, "1~1"), InlineData(86_400 + 120, "1 d ago"), InlineData(7_380, "2~3"), InlineData(7_200, "2 h ago")]
     [InlineData(45, "0 min ago"), InlineData(-1, "")]
     public void Time_that_is_left_leaves_out_an_empty_unit(long seconds, string text) => Assert.Equal(text, UIHelper.GetSeasonReaminTimeStr(
         [UI_MESSAGE.Range, UI_MESSAGE.FriendListItem_05, UI_MESSAGE.Range, UI_MESSAGE.FriendListItem_04, UI_MESSAGE.FriendListItem_03],

@@ -8,13 +8,15 @@ public static class Allies
 
     private const int FirstId = 1000;
 
+    private static readonly string[] names = ["Ilse", "Corvin", "Tova"];
+
     /// <param name="start">Of a battle that is about to be loaded.</param>
     public static void Join(BattlePVESingleStartData start, int count)
     {
         var (me, party) = (Cache.SelectedPlayerid, new List<MatchUserInfo>());
         for (var id = FirstId; id < FirstId + count; id++)
         {
-            Copy(start.BattlePlayerList, row => row.playerId == me, row => (row.playerId, row.playerName) = (id, $"Ally{id}"));
+            Copy(start.BattlePlayerList, row => row.playerId == me, row => (row.playerId, row.playerName) = (id, names[id - FirstId]));
             Copy(start.BattlePlayerAbilityList, row => row.playerId == me, row => row.playerId = id);
             Copy(start.BattlePlayerStatusList, row => row.playerId == me, row => row.playerId = id);
             Copy(start.BattlePlayerSkillList, row => row.playerId == me, row => row.playerId = id);

@@ -125,7 +125,7 @@ public class ChatRiderTests : ChatTest
     public void An_invitation_is_answered_without_leaving_the_chat()
     {
         Open();
-        Player.Notify<FriendlyMatchNotiRpc.Client>().FriendlyMatchRequestNoti(World["Batu"].Rider.MatchInfo);
+        Player.Notify<FriendlyMatchNotiRpc.Client>().FriendlyMatchRequestNoti(World["Batu"].MatchInfo);
         Settle();
         Press("InvitationInFront/Answer", "Refuse");
         Assert.Equal((1, true), (Server.CallsOf("FriendlyMatchReject").Count(), Chat.IsShow));

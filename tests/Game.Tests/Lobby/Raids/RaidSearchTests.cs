@@ -201,14 +201,14 @@ public sealed class RaidSearchTests : RaidLobbyTest
     {
         Server.Every("PvEMatchReady").Answer(null);
         Server.Next("PvEMatchQuit").Refuse();
-        Cache.Status.ListBossRoommUserInfo = [World["Yuki"].Rider.MatchInfo, Player.Rider.MatchInfo];
+        Cache.Status.ListBossRoommUserInfo = [World["Yuki"].MatchInfo, Player.MatchInfo];
         var room = (PVEMatchingRoom)Root.ShowFormType(EFormType.PVEMatchingRoom, false)!;
         Pass(0.5f);
         Assert.False(room.StartButton.IsActive);
         Press("CancleButton");
         var notices = Player.Notify<PvERoomNotiRpc.Client>();
         notices.PvEMatchUserQuitNoti(World["Yuki"].AccountId);
-        notices.PvEMatchUserJoinNoti(World["Batu"].Rider.MatchInfo);
+        notices.PvEMatchUserJoinNoti(World["Batu"].MatchInfo);
         Pass(0.5f);
         Assert.Equal((true, "Batu"), (room.StartButton.IsActive, room.PlayerName[1].Text));
     }

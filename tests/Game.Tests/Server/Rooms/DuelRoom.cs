@@ -29,7 +29,7 @@ public sealed class DuelRoom : TestRoom
         foreach (var rider in riders)
         {
             var lobby = rider.Notify<PvPMatchNotiRpc.Client>();
-            lobby.PvPMatchCompleteNoti(riders.ConvertAll(one => one.Rider.MatchInfo), map.Id, 1, 0, [], (int)room.State.roomNo);
+            lobby.PvPMatchCompleteNoti(riders.ConvertAll(one => one.MatchInfo), map.Id, 1, 0, [], (int)room.State.roomNo);
             room.Scheduler.AddSchedule(Introduction, () =>
             {
                 if (!room.HasEnded) lobby.PvPMatchStartNoti(room.Address);

@@ -27,7 +27,7 @@ public sealed class RaidRoom : TestRoom
         var room = new RaidRoom(raid, setup, [.. party.Select(entrant => entrant.Member)]) { TimeLimit = raid.TotalTime };
         foreach (var entrant in party)
             entrant.Member.Notify<BattleBossRaidNotiRPC.Client>()
-                .BattleBossRaidMatchComplete([.. party.Select(one => one.Member.Rider.MatchInfo)], room.Address, 1, 0);
+                .BattleBossRaidMatchComplete([.. party.Select(one => one.Member.MatchInfo)], room.Address, 1, 0);
         return room;
     }
 

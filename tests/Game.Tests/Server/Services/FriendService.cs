@@ -47,7 +47,7 @@ public sealed class FriendService(Member caller) : WorldService(caller), FriendR
             PlayerArena = new()
             {
                 PlayerId = playerId, ArenaPoint = rider.ArenaPoint, TopArenaPoint = rider.ArenaPoint, WinCount = rider.ArenaWins,
-                LoseCount = rider.ArenaLosses, TotalCount = rider.ArenaWins + rider.ArenaLosses,
+                SeasonWinCount = rider.ArenaWins, LoseCount = rider.ArenaLosses, TotalCount = rider.ArenaWins + rider.ArenaLosses,
             },
         };
     }

@@ -16,7 +16,7 @@ public sealed class FriendlyMatchService(Member caller) : WorldService(caller), 
         Require(other.IsOnline, ContentsErrorCode.FriendlyMatchOffline);
         Require(!other.Rider.Player.RejectFriendlyMatch, ContentsErrorCode.FriendlyMatchRequestRefuse);
         (Invited, items) = (other, consumableItems ?? []);
-        Tell(other).FriendlyMatchRequestNoti(Rider.MatchInfo);
+        Tell(other).FriendlyMatchRequestNoti(Caller.MatchInfo);
     }
 
     public void FriendlyMatchCancel()
@@ -29,8 +29,8 @@ public sealed class FriendlyMatchService(Member caller) : WorldService(caller), 
     public void FriendlyMatchAccept(long playerIdRequester, List<int> consumableItems)
     {
         var asker = Answer(playerIdRequester);
-        Tell(asker.Caller).FriendlyMatchAcceptNoti(Rider.MatchInfo);
-        Tell(Caller).FriendlyMatchAcceptNoti(asker.Rider.MatchInfo);
+        Tell(asker.Caller).FriendlyMatchAcceptNoti(Caller.MatchInfo);
+        Tell(Caller).FriendlyMatchAcceptNoti(asker.Caller.MatchInfo);
         DuelRoom.Announce(new(asker.Caller, asker.items), new(Caller, consumableItems ?? []), EMatchingStyle.Friend);
     }
 

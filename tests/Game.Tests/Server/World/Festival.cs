@@ -31,7 +31,7 @@ public static class Festival
             new(RaidTab, "Raid", General, 7) { Line = SaddleUp },
             new(SurvivalTab, "Survival", General, 18) { Line = SaddleUp },
             new(1, "Basic", General, 20) { RewardItem = SmithsBox, Settings = new { linkTapId = GearTab } },
-            new(2, "Banner", General, 19) { Settings = new { notice = "https://example.invalid/festival" } },
+            new(2, "Banner", General, 19) { Settings = new { notice = "https://archery-battle.example/festival" } },
             new(3, "Shop", General, 3) { Line = ForCoins, Settings = new { costId = EventCoins } },
             new Daily(4, "OldPlayer", General, 8, [.. Refunds.Select(bars => (GoldBars, bars))],
                 taken => new { attDate = taken, rechargeCount = Refunds.Sum() }) { Line = EveryDay },

@@ -59,6 +59,17 @@ public sealed class Member
         }
     }
 
+    /// <summary>What his opponents and companions hear of him.</summary>
+    public MatchUserInfo MatchInfo
+    {
+        get
+        {
+            var info = Rider.MatchInfo;
+            info.profile = Profile;
+            return info;
+        }
+    }
+
     /// <summary>His side of a service, with what it keeps of him.</summary>
     public T Service<T>() where T : WorldService => services.Value.OfType<T>().Single();
 

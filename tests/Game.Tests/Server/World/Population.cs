@@ -74,6 +74,7 @@ public static class Population
 
         (player.Level, player.ArenaRank, player.TopArenaRank) = (4 + strength * 6 / 5, strength, strength);
         (player.Face, player.Hair) = (Pick(ItemSubCategory.Face, place), Pick(ItemSubCategory.Hair, place / 2));
+        player.Exp = l_Character.GetNeedExp(player.Level) / 100 * (place * 37 % 100);
         var pictures = l_CharacterProfile.List.FindAll(picture => picture.BodyType == body);
         player.ProfileImage = pictures[place % pictures.Count].Id;
         player.ProfileFrame = place % 4 == 0 ? l_CharacterFrame.List[place % l_CharacterFrame.List.Count].Id : 0;

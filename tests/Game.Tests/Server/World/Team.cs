@@ -65,7 +65,7 @@ public sealed class Team
         {
             PlayerId = who.PlayerId, AccountId = who.AccountId, Level = who.Level, PlayerName = who.PlayerName, GuildName = who.GuildName,
             ProfileImage = who.ProfileImage, ProfileFrame = who.ProfileFrame, Bodytype = who.BodyType, Arenarank = who.ArenaRank,
-            MyRank = who.MyRank, PlayerLook = member.Rider.MatchInfo.playerLook,
+            MyRank = who.MyRank, PlayerLook = member.MatchInfo.playerLook,
         };
     }
 

@@ -157,6 +157,7 @@ public class FallenSheet : MomentSheet
     protected override IEnumerator Play()
     {
         yield return AimAt(HitPoint.Body);
+        Scenes.First<UIPlayerHPBar>()!.AddHP(-Cache.Room.Me!.Status!.health, -Cache.Room.Me.Status.shield);
         (Cache.Status.modeId, Cache.Room.CurRevivalable, Cache.Room.CurRevivalUseCountByGoldCoin) = (1, CanRise, 1);
         BattleUIManager.I.GiveUpPopup(true);
         BattleUIManager.I.SetLastTime(9.9f);

@@ -73,7 +73,7 @@ public sealed class FriendlyInvitationSheet : DialogSheet<FriendlymatchSettingPo
 
     protected override void Ask()
     {
-        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["WindWalkerXL"].Rider.MatchInfo);
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["WindWalkerXL"].MatchInfo);
         Root.topHud!.ClickFriendlyMatch();
     }
 }
@@ -86,7 +86,7 @@ public sealed class FriendInvitedInListSheet() : FriendSheet(FriendForm.ListTab)
     public override IEnumerator Open()
     {
         yield return base.Open();
-        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["Batu"].Rider.MatchInfo);
+        new FriendlyMatchNotiRpcProcessor().FriendlyMatchRequestNoti(Server.World["Batu"].MatchInfo);
     }
 }
 

@@ -92,9 +92,9 @@ public sealed class RaidPartyRoomSheet : PromptSheet<PVEMatchingRoom>
 
     protected override void Ask()
     {
-        Cache.Status.ListBossRoommUserInfo = [Server.Player.Rider.MatchInfo, Server.World["Yuki"].Rider.MatchInfo];
+        Cache.Status.ListBossRoommUserInfo = [Server.Player.MatchInfo, Server.World["Yuki"].MatchInfo];
         Root.ShowFormType(EFormType.PVEMatchingRoom, false);
-        Server.Player.Notify<PvERoomNotiRpc.Client>().PvEMatchUserJoinNoti(Server.World["Batu"].Rider.MatchInfo);
+        Server.Player.Notify<PvERoomNotiRpc.Client>().PvEMatchUserJoinNoti(Server.World["Batu"].MatchInfo);
     }
 }
 

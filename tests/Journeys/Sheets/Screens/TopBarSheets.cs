@@ -23,6 +23,8 @@ public sealed class QuickMenuSheet : LobbySheet
 /// <summary>Everything that the bar can hold at once.</summary>
 public sealed class FullTopBarSheet : LobbySheet
 {
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.GoldenArrow = 75;
+
     protected override IEnumerator ShowInLobby()
     {
         yield return Root.AsyncShowFormType(EFormType.LeisureModeForm, null);

@@ -100,5 +100,6 @@ public sealed class ExchangeClothesSheet : ExchangeSheet
 
 public sealed class ExchangeQuestionSheet : DialogSheet<ExchangeConfimPopup>
 {
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.FragmentCount = 74;
     protected override void Ask() => Made().Init(l_Exchange.List[0], null);
 }

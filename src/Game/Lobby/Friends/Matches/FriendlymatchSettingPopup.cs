@@ -5,7 +5,7 @@ using static UI_MESSAGE;
 /// <summary>The last look at the skills before answering an invitation, or before practising against a kept battle.</summary>
 public sealed class FriendlymatchSettingPopup : SkillSettingDialog
 {
-    public Label matchTitle, matchUserName;
+    public Label matchTitle, matchUserName, SparringName;
     public ProfileItem Opponent;
     public SceneObject BtnAcceptReject, BtnJustStart;
 
@@ -37,6 +37,9 @@ public sealed class FriendlymatchSettingPopup : SkillSettingDialog
         matchUserName.Text = opponent?.player is { } asker
             ? UIHelper.GetLocalSwitchUI(FriendlyMatchRequestFrom1, ForeignText.Line(asker.PlayerName))
             : "";
+        // An invitation names him already.
+        SparringName.Text = isPractice ? ForeignText.Line(opponent?.player?.PlayerName) : "";
+        SparringName.Owner.IsActive = isPractice;
         Opponent.SetEnemyProfileInfo(opponent?.profile);
         Refresh();
     }
