@@ -8,7 +8,7 @@ public sealed class ExchangeItem : UIScrollListBase
     /// <summary>The button, and what covers it while the player's arena is too low.</summary>
     public SceneObject BuyBtnObj, BuyOffObj;
     public Label BuyOffLabel;
-    /// <summary>All that an empty cell lacks.</summary>
+    /// <summary>All of it: an empty cell only keeps its place.</summary>
     public SceneObject Filled;
 
     private ExchangeEquipTab _parent = null!;
