@@ -118,6 +118,7 @@ public sealed class TextTests : KitTest
     [Theory]
     [InlineData("弓を引く。矢", 1, 2, 3, 5)]
     [InlineData("Draw the bow", 5, 9)]
+    [InlineData("For 6 s. 7 shots", 4, 9, 11)]
     [InlineData("활을 당겨라", 3)]
     [InlineData("เก่งมาก", 3, 4, 6)]
     [InlineData("ดี ๆ นะ", 5)]

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its words; a text
-/// without them, as players write, breaks between letters.
+/// without them, as players write, breaks between letters. A number keeps its unit, as in "6 s".
 /// </summary>
 internal static class LineBreaks
 {
@@ -18,7 +18,7 @@ internal static class LineBreaks
     public static bool Allowed(string text, int at)
     {
         char before = text[at - 1], after = text[at];
-        if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000' or 'ๆ');
+        if (before is ' ' or '\t' or '\u3000' or WordEnd) return after is not (' ' or '\t' or '\u3000' or 'ๆ') && !IsUnit(text, at);
         if (after is ' ' or '\t' or '\u3000' || !IsWhole(text, at) || CannotEnd.Contains(before) || CannotStart.Contains(after))
             return false;
         if (IsThai(before) && IsThai(after)) return !IsThaiLead(before) && !IsThaiTail(after) && !text.Contains(WordEnd);
@@ -30,6 +30,10 @@ internal static class LineBreaks
         && text[at] is not ('\u200D' or '\u2060') && text[at - 1] is not ('\u200D' or '\u2060')
         && char.GetUnicodeCategory(text[at])
             is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark);
+
+    private static bool IsUnit(string text, int at) =>
+        at > 1 && char.IsAsciiDigit(text[at - 2]) && text[at] is ('s' or 'h' or 'd')
+            && (at + 1 == text.Length || !char.IsLetter(text[at + 1]));
 
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
     private static bool IsThaiLead(char c) => c is >= 'เ' and <= 'ไ';
