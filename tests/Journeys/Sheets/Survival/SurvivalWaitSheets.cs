@@ -13,7 +13,7 @@ public sealed class SurvivalWaitSheet : SurvivalRunSheet
         yield return Unseen(Wait.Seconds(0.5f));
         Run.Fall(Run.Others[5]);
         yield return Unseen(Wait.Seconds(0.5f));
-        Run.Tell(ESurvivalToastMsg.TimeMsg, "5");
+        Run.Tell(ESurvivalToastMsg.TimeMsg, "29");
         yield return Unseen(Wait.Seconds(1));
     }
 }
