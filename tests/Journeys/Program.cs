@@ -11,6 +11,7 @@ return args switch
     ["walk", .. var words] => Walk.Run(words),
     ["wander", var moves, .. var seed] when seed.Append(moves).All(word => int.TryParse(word, out _)) =>
         Wander(int.Parse(moves), seed is [var given] ? int.Parse(given) : Random.Shared.Next(100_000)),
+    ["wander", var moves, .. var screens] when int.TryParse(moves, out var each) => WanderFrom(each, screens),
     ["play", var name] => Stage.Play(name),
     ["rival", var name] => Stage.Play(new RivalJourney(name)),
     ["fight", .. var settings] => Stage.Fight(settings),
@@ -22,6 +23,21 @@ return args switch
 static int Wander(int moves, int seed)
 {
     if (RandomPlayer.Play(moves, seed, Console.Out) is not { } fault) return 0;
+    Console.WriteLine(fault);
+    return 1;
+}
+
+// The lobby's screens with these words in their names; each of them, if none is given.
+static int WanderFrom(int moves, string[] words)
+{
+    var names = Stage.SheetsWith(words is ["all"] ? [] : words).FindAll(name => Registered<Sheet>.Make(name) is ScreenSheet);
+    if (names.Count > 1)
+    {
+        var complaints = Stage.SideBySide(names, 1, some => ["wander", $"{moves}", "=" + some[0]]);
+        Console.WriteLine($"{complaints}{names.Count} screens, {moves} moves from each");
+        return complaints == "" ? 0 : 1;
+    }
+    if (RandomPlayer.Play(moves, moves, TextWriter.Null, screen: names[0]) is not { } fault) return 0;
     Console.WriteLine(fault);
     return 1;
 }

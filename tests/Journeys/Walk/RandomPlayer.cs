@@ -17,6 +17,8 @@ internal sealed partial class RandomPlayer : IDisposable
     private int framesWaited, framesWithoutChoice;
     /// <summary>Until then the server of the tests answers nothing.</summary>
     private float lateUntil;
+    /// <summary>Not from a sheet, which shows more than its account has.</summary>
+    private bool keepsBooks;
 
     private RandomPlayer(int seed, Trail trail)
     {
@@ -26,8 +28,9 @@ internal sealed partial class RandomPlayer : IDisposable
 
     /// <summary>Whenever the game ends, the next seed of the same kind plays on.</summary>
     /// <param name="meddle">Called before each move.</param>
+    /// <param name="screen">The sheet that he begins with; without one he begins at the title or in the lobby.</param>
     /// <returns>What went wrong, with the way there; none when nothing did.</returns>
-    public static string? Play(int moves, int seed, TextWriter report, Action? meddle = null)
+    public static string? Play(int moves, int seed, TextWriter report, Action? meddle = null, string? screen = null)
     {
         var trail = new Trail();
         for (var own = seed; trail.Moves.Count < moves; own += Kinds)
@@ -36,7 +39,9 @@ internal sealed partial class RandomPlayer : IDisposable
                 StaticState.Apart(() =>
                 {
                     using var player = new RandomPlayer(own, trail);
-                    player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3, isInTrouble: own % Kinds == 7);
+                    if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
+                    else player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3, isInTrouble: own % Kinds == 7);
+                    player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
                         meddle?.Invoke();
@@ -63,10 +68,15 @@ internal sealed partial class RandomPlayer : IDisposable
             Scenes.Load("Main");
             return;
         }
-        Downloads.Pretend();
-        var way = Stage.Start(new Start(isOnline, dice.Next(3)).Show());
-        host.Until(() => !way.Running, "the lobby", 60);
+        Await(new Start(isOnline, dice.Next(3)));
         if (isInTrouble) TestServer.Running!.Trouble = Trouble;
+    }
+
+    private void Await(Sheet sheet)
+    {
+        Downloads.Pretend();
+        var way = Stage.Start(sheet.Show());
+        host.Until(() => !way.Running, "the screen to begin with", 60);
     }
 
     /// <summary>
@@ -101,7 +111,7 @@ internal sealed partial class RandomPlayer : IDisposable
             Use(control, point);
         }
         Pass(dice.Next(3) == 0 ? 1 : dice.Next(4, 20));
-        if (!host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
+        if (keepsBooks && !host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
     }
 
     /// <summary>An impatient player presses Back meanwhile.</summary>
