@@ -128,8 +128,8 @@ public sealed partial class TeamRoomPopup : BaseDialog
     protected override void OnFrame()
     {
         if (NetOrin2.NevlinController.LobbyConnected) wasConnected = true;
-        // An open dialog may be the server's last word.
-        else if (wasConnected && Instance == this && !UIManager.BaseScene!.IsAsking())
+        // An open dialog may be the server's last word, and without a lobby the game is starting anew.
+        else if (wasConnected && Instance == this && UIManager.BaseScene.OrNull()?.IsAsking() == false)
         {
             wasConnected = false;
             NetworkExceptionPolicyUtil.FireByCommonRpcException(static (_, _) => { });
