@@ -143,7 +143,7 @@ public sealed class GiantHealsSheet() : BossMomentSheet(20)
 /// <summary>A giant goes over to its last phase, falls and burns away.</summary>
 public sealed class GiantEndSheet() : BossMomentSheet(10)
 {
-    public override Type[] Shows => [typeof(BattleMessageBox), typeof(PVEResultForm)];
+    public override Type[] Shows => [typeof(PVEResultForm)];
 
     protected override IEnumerator Play()
     {
