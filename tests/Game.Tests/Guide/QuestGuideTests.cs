@@ -56,6 +56,18 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Assert.Equal(2, Account.Selected.QuestsDone.Count);
     }
 
+    [Fact]
+    public void A_stage_that_was_won_before_the_guide_asks_for_it_counts()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.Clear1by10).Select(row => row.Id)];
+        Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 10, ClearCount = 1 });
+        Me.LastClearStage = Account.Selected.LastStage;
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+        EnterLobby();
+        Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]

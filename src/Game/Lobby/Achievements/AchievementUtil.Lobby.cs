@@ -62,6 +62,15 @@ public static partial class AchievementUtil
             TellQuest(QuestCode.AllPartRareEquip);
     }
 
+    /// <summary>The guide may come to a stage that the player has won already.</summary>
+    public static void UpdateWonQuest()
+    {
+        var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
+        var isWon = $"{code}".StartsWith("Clear", StringComparison.Ordinal) && code.Place() == QuestPlace.Stage
+            && code.Stage().StageId <= PVEDataHelper.LastClearedStage;
+        if (isWon) TellQuest(code);
+    }
+
     public static void UpdateSteal() => TellQuest(QuestCode.Steal3);
     public static void UpdateFriend() => TellQuest(QuestCode.MakeFriendArranged);
 

@@ -4,6 +4,9 @@ using static UI_MESSAGE;
 
 public sealed partial class ItemEnchantForm
 {
+    /// <summary>No piece may be of a higher level than its rider.</summary>
+    private bool HasReachedRider => Target.Elv >= Cache.Me.SelectedPlayer!.Level;
+
     public void ClickEnchant()
     {
         if (IsBusy || Chosen.Count == 0 || !CanPay(Plan.Cost)) return;
@@ -21,7 +24,7 @@ public sealed partial class ItemEnchantForm
     private void AskForNextLevel()
     {
         if (InstantPrice == 0 || !CanPay(InstantPrice)) return;
-        if (Target.Elv >= Cache.Me.SelectedPlayer!.Level)
+        if (HasReachedRider)
         {
             SimpleToastPopup.Tell(EnchantNeedsRider);
             return;
@@ -63,7 +66,7 @@ public sealed partial class ItemEnchantForm
         yield return Wait.Until(() => !Anvil.IsPlaying);
         if (!order.IsWhole) yield break;
         if (!Takes(Target)) ShowTopLevel();
-        else if (isInstant && UIHelper.IsEnoughGoods(ItemSubCategory.Gold, InstantPrice)) AskForNextLevel();
+        else if (isInstant && !HasReachedRider && UIHelper.IsEnoughGoods(ItemSubCategory.Gold, InstantPrice)) AskForNextLevel();
         PayPushPopup.OpenIfPushed(this);
     }
 

@@ -85,6 +85,7 @@ public static partial class QuestHelper
     {
         ReadyQuestUI = EnableIndicator = true;
         SetCurrentQuestState(QUEST_STATE.LINK);
+        AchievementUtil.UpdateWonQuest();
         BaseDialog.RunOnce(ref QuestStartSpeakEndCallback);
     }
 

@@ -72,9 +72,16 @@ public sealed partial class PVEChapterForm
     private void StartDirectly()
     {
         Cache.Status.IsWorldMapDirectMove = false;
-        if (l_Stage.Find(Math.Max(Cache.Me.DirectGoStageId, 1)) is not { } stage) AskForProgress();
-        else PVEStageDataManager.RequestPVEBattleStart(stage, PVEUseItem.Affordable(), failure =>
+        if (l_Stage.Find(Math.Max(Cache.Me.DirectGoStageId, 1)) is not { } stage)
         {
+            AskForProgress();
+            return;
+        }
+        // Once he has been there, the map opens at the next stage again.
+        Cache.Me.DirectGoStageId = 0;
+        PVEStageDataManager.RequestPVEBattleStart(stage, PVEUseItem.Affordable(), failure =>
+        {
+            PVEDataHelper.DirectGoStage(stage.Id);
             if (this) AskForProgress();
             Refused(failure);
         });
