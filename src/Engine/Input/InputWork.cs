@@ -62,7 +62,7 @@ internal sealed class InputWork
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
-                || next.Kind == InputKind.KeyUp && went.Contains(next.Key))
+                || next.Kind == InputKind.KeyUp && went.Count > 0)
                 break;
             Apply(waiting.Dequeue());
             pressed |= next.Kind == InputKind.ButtonDown;
