@@ -49,8 +49,10 @@ public sealed class TheHumanLocal : TheBasePlayer
         Character.EnableBottomLayer(true);
     }
 
+    /// <summary>Where there was no entrance, the mount still stands as it did in the camp, beside the place that the film gives it.</summary>
     public override void OnBattleEndCutSceneStart()
     {
+        Character.ResetVehicleTransform();
         Character.TriggerStopBattle();
         Character.EnableSaddleAnimation(false);
     }
