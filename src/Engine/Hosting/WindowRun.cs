@@ -6,6 +6,7 @@ internal sealed class WindowRun : IDisposable
     private readonly SdlWindow window;
     private readonly SdlSound sound = new();
     private readonly TimeSource time;
+    private bool isLeaving;
 
     public WindowRun(string title, Folders folders, TimeSource time, int seed, int width = 1280, int height = 720)
     {
@@ -32,6 +33,9 @@ internal sealed class WindowRun : IDisposable
     /// <summary>At the wanted frame rate. Waiting for the screen may take part of that time, but need not.</summary>
     public void UntilClosed()
     {
+        // Who ends the program from a terminal leaves the game as by closing its window.
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         long next = time.Now;
         while (!World.HasQuit)
         {
@@ -40,6 +44,14 @@ internal sealed class WindowRun : IDisposable
             long left = next - time.Now;
             if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left / (double)GameClock.Second));
         }
+    }
+
+    /// <summary>A second signal ends a program that hangs.</summary>
+    private void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = !isLeaving;
+        isLeaving = true;
+        World.Quit();
     }
 
     public void Dispose()

@@ -165,6 +165,21 @@ public sealed class ChapterScreenTests : WholeContent
     }
 
     [Fact]
+    public void What_a_chest_brings_is_fetched_also_when_the_map_has_been_left()
+    {
+        Open(won: 3);
+        Press("StarChecks0");
+        server.Next("GetBattlePVEChapterBonus").Late(4);
+        Press("ReceiveBtnObj");
+        Root.AllClearGoLobby();
+        Host.Run(30);
+        var before = server.CallsOf("GetInventoryItem").Count();
+        Host.Run(150);
+        Assert.False(Scenes.First<PVEChapterForm>());
+        Assert.Equal(before + 1, server.CallsOf("GetInventoryItem").Count());
+    }
+
+    [Fact]
     public void The_party_dialog_opens_a_room_only_after_a_choice()
     {
         Open(won: 0);

@@ -18,11 +18,11 @@ public sealed partial class PVEChapterForm
 
     /// <param name="chest">From 1.</param>
     public void ClickReceiveReward(int chest) => BattlePVESingleRPCHelper.GetBattlePVEChapterBonus(
-        ChapterID, chest, this.ThenQuietly<GetChapterStarResult>(result =>
+        ChapterID, chest, OrFetch(this.ThenQuietly<GetChapterStarResult>(result =>
         {
             StarChecks[chest - 1].Show(Chests[chest - 1].BoxId, true, true);
             ShopGatchyaPopup.Reveal(result.Rewards, Chests[chest - 1].BoxId, CloseReceiveAction);
-        }));
+        })));
 
     private int StateOf(int chest) => ShownChapter?.GetStarStatus.ElementAtOrDefault(chest - 1) ?? 0;
 
@@ -45,6 +45,13 @@ public sealed partial class PVEChapterForm
         AllStarLabel.Text = UIHelper.GetLocalSwitchUI(StageTexts.StarsOfAll, stars);
         foreach (var (i, chest) in Chests.Index()) StarChecks[i].Show(chest.BoxId, StateOf(i + 1) == Received, stars >= chest.Stars);
     }
+
+    /// <summary>What a chest or a sweep brought is the player's also when he has left the map before the answer.</summary>
+    private Action<T?, Exception?> OrFetch<T>(Action<T?, Exception?> show) => (result, failure) =>
+    {
+        if (!this && failure is null) LobbyTopHud.FetchBelongings();
+        else show(result, failure);
+    };
 
     /// <summary>A chest or a sweep has changed the chapter, the purse and the bag.</summary>
     private void CloseReceiveAction()

@@ -91,16 +91,15 @@ public sealed partial class PVEChapterForm
     private void Sweep(l_Stage stage)
     {
         isSweeping = true;
-        BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, this.Then<BattlePVESingleResult>(result =>
+        BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, OrFetch(this.Then<BattlePVESingleResult>(result =>
         {
             SimpleToastPopup.Tell(UI_MESSAGE.SweepDone, result.IncreaseExperience);
             ShopGatchyaPopup.Reveal(result.Rewards, result.ItemId, Over);
-        }, Over));
+        }, Over)));
 
         void Over()
         {
-            if (!this) return;
-            CallLater(() => isSweeping = false, SweepRest);
+            if (this) CallLater(() => isSweeping = false, SweepRest);
             CloseReceiveAction();
         }
     }
