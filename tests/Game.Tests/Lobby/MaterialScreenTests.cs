@@ -76,6 +76,17 @@ public class MaterialScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void A_material_that_is_not_there_cannot_be_broken_down()
+    {
+        Cache.Me.ListPlayerItem.RemoveAll(item => item.ItemId == Black);
+        var chain = Open<MaterialDetailPopup>(EFormType.MaterialDetailPopup);
+        chain.SelectItem2(Ram);
+        Assert.False(chain.Disassemble.Work.IsOn);
+        chain.SelectItem2(Rough);
+        Assert.True(chain.Disassemble.Work.IsOn);
+    }
+
+    [Fact]
     public void The_list_shows_a_mix_that_is_answered_after_the_dialog_closed()
     {
         var dialog = Rework();

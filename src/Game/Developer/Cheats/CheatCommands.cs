@@ -8,7 +8,7 @@ public static class CheatCommands
 {
     public static readonly Command[] Table =
     [
-        ToLobby("item", "gives things by number, \"name\", kind or tier3; 2 is gold", GiveItem),
+        ToLobby("item", "gives things by number, \"name\", kind or tier1; 2 is gold", GiveItem),
         ToLobby("goods", "gives gold, gold bars and honour", GiveGoods),
         ToLobby("level", "makes your rider that level, or the highest", SetLevel),
         ToLobby("exp", "gives experience", SendCheatCharacterExp),

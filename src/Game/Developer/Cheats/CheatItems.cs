@@ -11,7 +11,7 @@ public static class CheatItems
     public static void Send(string what, int count, Action<Exception?> ended)
     {
         var ids = GetCheatItemId(what.Trim());
-        if (ids.Count == 0) throw new ArgumentException($"There is no item '{what}': type its number, its name, its kind, or 'tier3'");
+        if (ids.Count == 0) throw new ArgumentException($"There is no item '{what}': type its number, its name, its kind, or 'tier1'");
         CheatGoods? goods = null;
         if (ids.Contains(Gold)) (goods ??= new()).Gold = count;
         if (ids.Contains(Goldbar)) (goods ??= new()).Cash = count;

@@ -45,7 +45,7 @@ public static partial class AchievementUtil
                 // Of two reports under way the second must not bring back a popup that the first has shown.
                 if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
             }
-            if (showPopupToNow) QuestHelper.ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), endCallback);
+            if (showPopupToNow) QuestHelper.TellSuccess(endCallback);
         }));
     }
 

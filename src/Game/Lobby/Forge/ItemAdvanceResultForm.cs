@@ -42,4 +42,18 @@ public sealed class ItemAdvanceResultForm : BaseForm
     }
 
     public void ClickButton() => Root!.OnBack();
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        if (Root is var root && root) root.StartRoutine(TellQuest(root));
+    }
+
+    /// <summary>The next screen closes every dialog when it opens; the main screen tells of the quest itself.</summary>
+    private static IEnumerator TellQuest(BaseFormScene root)
+    {
+        do yield return null;
+        while (root.IsLoadingUI);
+        if (root.currentForm is not LobbyMainForm) QuestHelper.TellSuccess();
+    }
 }

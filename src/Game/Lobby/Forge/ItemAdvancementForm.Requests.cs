@@ -45,7 +45,11 @@ public sealed partial class ItemAdvancementForm
         ShowOutcome();
         // A new screen would close the box that tells why the bag did not come.
         if (order.IsWhole && (CanPlayAnim(Type) || Target.Rank == (int)ItemRank.Legend)) HandleEvolutionResult(former);
-        else SimpleToastPopup.Tell(LvupTitleString);
+        else
+        {
+            SimpleToastPopup.Tell(LvupTitleString);
+            QuestHelper.TellSuccess();
+        }
     }
 
     /// <summary>Step by step, each after the answer to the one before. It ends with the screen.</summary>

@@ -9,9 +9,11 @@ public sealed class MaterialSource : Component
     public Button Work;
     public PriceView Price;
 
-    public void Show(vt_PlayerItem stack, int gold, string description, string count)
+    /// <param name="isEnough">The player holds what one step uses up.</param>
+    public void Show(vt_PlayerItem stack, int gold, string description, string count, bool isEnough)
     {
         Offer(true);
+        Work.IsOn = isEnough;
         Card.UpdateItemCard2(stack);
         Price.Show(ItemSubCategory.Gold, gold);
         (Desc.Text, Count.Text) = (description, count);

@@ -21,7 +21,8 @@ public sealed class ExchangeConfimPopup : BaseDialog
     {
         buyAction = buy;
         ItemCardPos.Show(entry.ShowItemId, 1);
-        (NameLabel.Text, DescLabel.Text) = (ItemMessage.GetItemMessage(entry.ItemId).Name, ShopItemBuyPopup.Describe(entry.ItemId));
+        var texts = ItemMessage.GetItemMessage(entry.ItemId);
+        (NameLabel.Text, DescLabel.Text) = (texts.Name, texts.Desc);
         DescTextScroll.ResetPosition();
         ShowPrice(Price, entry);
     }

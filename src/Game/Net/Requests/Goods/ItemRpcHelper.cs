@@ -20,7 +20,8 @@ public static class ItemRpcHelper
         {
             Cache.Me.Take(result.Account, result.Player);
             TakePiece(result.TargetItem, materialList);
-            AchievementUtil.IncreaseQuestCount(QuestCode.LimitBreak, true, 1, null);
+            // The popup waits for the end of the ceremony.
+            AchievementUtil.IncreaseQuestCount(QuestCode.LimitBreak, false, 1, null);
         });
 
     public static void Mix(int itemID, int itemCount, Action<ItemMixResult?, Exception?>? callback = null) =>
