@@ -23,11 +23,14 @@ internal static class ContentBuilder
         var builtIn = bundles.Find(b => b.Name == SourceFile.BuiltIn)!;
         Sounds.Make(run, builtIn, server, files);
         Films.Make(run, files);
-        server.AddTables(tables.Result);
-        StandIns.Add(bundles, run.Report);
         OwnPieces.Add(bundles, builtIn);
-        Parallel.ForEach(bundles, b => b.Pack());
-        ContentCheck.Run(bundles, run);
+        PackAndCheck();
+        server.AddTables(tables.Result);
+        if (run.Report.MissingAssets.Count > 0)
+        {
+            StandIns.Add(bundles, run.Report);
+            PackAndCheck();
+        }
         files.Add("assets/build_info.txt", $"{game.GetName().Name} {version}");
         server.AddBundles(bundles.FindAll(b => b != builtIn));
         server.AddAnswers(version);
@@ -38,5 +41,11 @@ internal static class ContentBuilder
         files.Write();
         run.Kept.ThrowAwayUnused();
         return true;
+
+        void PackAndCheck()
+        {
+            Parallel.ForEach(bundles, b => b.Pack());
+            ContentCheck.Run(bundles, run);
+        }
     }
 }

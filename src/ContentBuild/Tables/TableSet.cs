@@ -15,9 +15,9 @@ internal sealed class TableSet
         Content = content;
         Tables = tables.ToDictionary(table => table.Name);
         Report = report;
+        Parallel.ForEach(tables, table => l_TableLoaderHelper.Loaders[table.Name](table.Text));
         foreach (var table in tables)
         {
-            l_TableLoaderHelper.Loaders[table.Name](table.Text);
             var rows = (IList)l_TableLoaderHelper.TypeNamed(table.Name)!.GetProperty("List")!.GetValue(null)!;
             foreach (var (row, source) in rows.Cast<object>().Zip(table.Rows)) lines[row] = source.Line;
         }

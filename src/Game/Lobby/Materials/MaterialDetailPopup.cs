@@ -115,7 +115,8 @@ public sealed class MaterialDetailPopup : BasePopupForm
 
         if (MaterialRecipe.MixingInto(_selectFirstItem) is { } mix && StackOf(mix.UsedId) is var lower)
             Compose.Show(lower, mix.Gold, UIHelper.GetLocalSwitchUI(MaterialComposeDesc, mix.UsedCount),
-                Marked(UIHelper.GetLocalSwitchUI(EquipNPointNum, lower.Count, mix.UsedCount), lower.Count < mix.UsedCount), lower.Count >= mix.UsedCount);
+                Marked(UIHelper.GetLocalSwitchUI(EquipNPointNum, lower.Count, mix.UsedCount), lower.Count < mix.UsedCount),
+                lower.Count >= mix.UsedCount);
         else Compose.ShowNone();
 
         if (MaterialRecipe.BreakingInto(_selectFirstItem) is { } split && StackOf(split.UsedId) is var higher)
