@@ -64,7 +64,7 @@ public sealed class BuildAfterChange() : BuildTime("build after one change in a 
     }
 }
 
-public sealed class ContentAfterChange() : BuildTime("content build after one change in a text and a template", 3)
+public sealed class ContentAfterChange() : BuildTime("content build after one change in a template", 3)
 {
     public override double Take()
     {
@@ -72,16 +72,8 @@ public sealed class ContentAfterChange() : BuildTime("content build after one ch
         var checkout = scratch.Folder("checkout");
         CopySources(new("."), checkout);
         Build(checkout);
-        Change("texts/UiMessage.Lobby.txt", "Arena", "Lists");
-        Change("templates/newui/GameClosePopup.xml", "560", "600");
+        var template = Path.Combine(checkout, "content/templates/newui/GameClosePopup.xml");
+        File.WriteAllText(template, File.ReadAllText(template).Replace("560 0", "600 0"));
         return BuildContent(checkout);
-
-        void Change(string file, string from, string to)
-        {
-            var path = Path.Combine(checkout, "content", file);
-            var old = File.ReadAllText(path);
-            var at = old.IndexOf(from, StringComparison.Ordinal);
-            File.WriteAllText(path, old.Remove(at, from.Length).Insert(at, to));
-        }
     }
 }
