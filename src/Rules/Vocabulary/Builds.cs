@@ -17,12 +17,13 @@ public enum VehicleBodyType
 /// <summary>The size of a monster, which decides how it moves and is drawn.</summary>
 public enum CharacterSizeType : byte
 {
-    None, Atype, Btype, Ctype, Dtype,
+    None = 0, Atype = 1, Btype = 2, Ctype = 3, Dtype = 4,
 }
 
 /// <summary>The exchangeable parts of a character model.</summary>
 public enum CharacterPartsType
 {
-    NONE, HEAD, BODY, ARMS, LEGS, FACE, BOW, CROBOW_HAND, CROBOW, CROBOW_REPEAT, FULLFACE_HELMET, WEAPON_ALL = 253,
-    HEAD_ALL, ALL,
+    NONE = 0, HEAD = 1, BODY = 2, ARMS = 3, LEGS = 4, FACE = 5, BOW = 6, CROBOW_HAND = 7, CROBOW = 8, CROBOW_REPEAT = 9,
+    FULLFACE_HELMET = 10, WEAPON_ALL = 253,
+    HEAD_ALL = 254, ALL = 255,
 }

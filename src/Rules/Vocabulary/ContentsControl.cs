@@ -3,8 +3,8 @@ namespace Rules;
 /// <summary>The parts of the lobby that can be closed; each has its own flags below.</summary>
 public enum EContentsCtrlType
 {
-    None, LobbyCtrl, ShopCtrl, CharacterCtrl, SkillCtrl, GuildCtrl, AdventrueCtrl, EventModuleCtrl,
-    NationalRankingCtrl, SideBarMenuCtrl,
+    None = 0, LobbyCtrl = 1, ShopCtrl = 2, CharacterCtrl = 3, SkillCtrl = 4, GuildCtrl = 5, AdventrueCtrl = 6, EventModuleCtrl = 7,
+    NationalRankingCtrl = 8, SideBarMenuCtrl = 9,
 }
 
 [Flags]

@@ -5,5 +5,5 @@ namespace Rules;
 /// </summary>
 public enum LocalLanguage
 {
-    KO, JA, ZH_CN, ZH_TW, TH, EN, UG, _basic_max, VI,
+    KO = 0, JA = 1, ZH_CN = 2, ZH_TW = 3, TH = 4, EN = 5, UG = 6, _basic_max = 7, VI = 8,
 }
