@@ -42,6 +42,7 @@ internal static class Tables
             code.Append($"    public {CodeType(column.Type)} {column.Name} {{ {access} }}\n");
         }
 
+        code.Append($"\n    public override string ToString() => $\"{name} {{{table.Key.Name}}}\";\n");
         code.Append($"\n    public static List<{name}> List {{ get; set; }} = null!;\n");
         if (table.HasDictionary) code.Append($"""
 

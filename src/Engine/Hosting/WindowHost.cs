@@ -37,7 +37,9 @@ public static class WindowHost
         if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux())
             cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
         cache = cache is null ? Path.Combine(data, "cache") : Path.Combine(cache, name);
-        Directory.CreateDirectory(data);
+        // The player's sign-in lies there: nobody else reads it.
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(data);
+        else Directory.CreateDirectory(data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         Directory.CreateDirectory(cache);
         return new Folders(data, cache, content);
     }

@@ -64,6 +64,14 @@ public static class Mixer
         if (Work.Instance(instance) is { } i) i.Place = position;
     }
 
+    /// <summary>Heard as near as can be, also when its recipe has a place.</summary>
+    public static void PlaceInHead(long instance)
+    {
+        if (Work.Instance(instance) is not { } i) return;
+        i.IsInHead = true;
+        i.Tell(null);
+    }
+
     public static void SetParameter(long instance, string name, float value)
     {
         if (Work.Instance(instance) is { } i) SetParameter(i, i.Source.Recipe.Parameters.IndexOf(name), value);

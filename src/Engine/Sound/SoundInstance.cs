@@ -9,7 +9,7 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
     public SoundState State = SoundState.Stopped;
     public float Volume = 1, Time, FadeLeft, Varied = 1;
     public Vec3 Place;
-    public bool IsReleased, IsPaused;
+    public bool IsReleased, IsPaused, IsInHead;
     public Voice? Voice;
     public MusicPlace Music;
     /// <summary>Seconds until the next bar.</summary>
@@ -48,7 +48,7 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
     public void Tell(Ear? ear)
     {
         if (Voice is not { } voice) return;
-        var (left, right) = Recipe.IsPlaced && ear is { } listener ? listener.Hear(Place) : (1, 1);
+        var (left, right) = Recipe.IsPlaced && !IsInHead && ear is { } listener ? listener.Hear(Place) : (1, 1);
         float volume = Volume * Recipe.Volume * Recipe.Factor(false, Parameters);
         (voice.Left, voice.Right, voice.Pitch, voice.IsPaused) = (left * volume, right * volume, Pitch, IsPaused);
         if (Parameters.Length > 0) voice.Wanted = Parameters[0];

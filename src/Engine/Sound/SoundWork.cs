@@ -154,6 +154,9 @@ internal sealed class SoundWork
         instance.Begin(true);
         if (mix is null) return;
         var (e, recipe) = (instance.Source, instance.Source.Recipe);
+        // The same from the same place twice in a frame is only too loud.
+        if (!recipe.Loops && recipe.Music is null && instances.Exists(i =>
+            i != instance && i.Source == e && i.State == SoundState.Playing && i.Time == 0 && i.Place == instance.Place)) return;
         instance.Voice = recipe.Music is { } music
             ? new MusicVoice(music, e.Notes!, instance.WantedSection)
             : new SampleVoice(e.Samples!, recipe.Loops, recipe.Room);

@@ -65,7 +65,12 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
 
     public void ReleaseAudioController()
     {
-        if (AudioController) SceneObjectAllocator.Destroy(AudioController.Owner, true);
+        if (AudioController)
+        {
+            // At once: the next one comes before this one's end, and would take over banks that go with it.
+            AudioController.Alldestory();
+            SceneObjectAllocator.Destroy(AudioController.Owner, true);
+        }
         AudioController = null;
     }
 

@@ -27,7 +27,8 @@ public abstract class DeveloperPanel
         var page = new Page(overlay, place.Width, place.Height);
         Fill(page);
         place.Height = page.Height;
-    }) with { Height = place.Height };
+    }) with
+    { Height = place.Height };
 
     /// <summary>In every frame while it is open.</summary>
     public virtual void Work() { }

@@ -124,7 +124,7 @@ public sealed class ValueInfo
     {
         var number = Of(Enum.GetUnderlyingType(type), name);
         return new(number.Write, reader => Enum.ToObject(type, number.Read(reader)))
-            { Pass = number.Pass, WriteNumber = number.WriteNumber };
+        { Pass = number.Pass, WriteNumber = number.WriteNumber };
     }
 
     private static ValueInfo List(Type type, ValueInfo element) => new(

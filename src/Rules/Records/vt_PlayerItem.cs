@@ -4,8 +4,11 @@ public sealed partial class vt_PlayerItem
 {
     private float _weaponDPS;
 
+    /// <summary>What a newer server knows and these tables do not: of no kind, so no list asks for it.</summary>
+    private static readonly l_Item Unknown = new() { MainCateName = "", SubCateName = "", AssetName = "", BattlePrefab = "", ChooseItemID = "" };
+
     /// <summary>The item's table row.</summary>
-    public l_Item Item => l_Item.Find(ItemId) ?? throw new KeyNotFoundException($"No l_Item row {ItemId}");
+    public l_Item Item => l_Item.Find(ItemId) ?? Unknown;
 
     /// <summary>Whether a character can wear, carry or ride it.</summary>
     public bool IsEquipment =>

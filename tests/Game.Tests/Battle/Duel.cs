@@ -95,9 +95,9 @@ internal sealed class Duel
     public static c_BattlePlayerSpecialOption Option(
         long playerId, SpOptConditionFunc condition, SpOptEffectFunc effect, int value, int valueType = 1, int increasing = 1,
         int time = 0, int cycle = 0, int count = 1) => new()
-    {
-        PlayerID = playerId, SpecialID = (int)effect + 1, Condition = new() { ConditionFunc = condition, ConditionInvokePercent = 100 },
-        Effect =
+        {
+            PlayerID = playerId, SpecialID = (int)effect + 1, Condition = new() { ConditionFunc = condition, ConditionInvokePercent = 100 },
+            Effect =
         [
             new()
             {
@@ -105,7 +105,7 @@ internal sealed class Duel
                 TimeMS = time, CycleMS = cycle, InvokeCount = count,
             },
         ],
-    };
+        };
 
     /// <summary>Lets time pass, with the special options looked at every 0.1 seconds.</summary>
     public void Wait(int ms)

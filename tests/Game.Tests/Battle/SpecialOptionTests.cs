@@ -90,8 +90,11 @@ public class SpecialOptionTests
             Duel.Option(1, BattleStart, SpOptEffectFunc.AllSkillAttack, 50));
         duel.Room.BattlePlayerSkillList!.Add(Duel.Skill(1, SkillIds.Fire, SkillFunction.TakeDamageVal, 100, buff: 5));
         duel.Room.BattlePlayerBuffList!.Add(
-            new() { playerId = 1, buffId = 5, buffTime = 2000, buffTick = 1000,
-                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 41 }] });
+            new()
+            {
+                playerId = 1, buffId = 5, buffTime = 2000, buffTick = 1000,
+                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 41 }]
+            });
         duel.Reported.Clear();
         duel.Shoot(HitPoint.Head, skill: SkillIds.Fire);
         Assert.Equal(41 + 20 + 7, duel.Buff!.totalBuffDamage);

@@ -16,8 +16,11 @@ public sealed class UtilityTests : GameTest
     [Fact]
     public void OnlyValuesThatWereSentAreRead()
     {
-        var marks = new UINewEx { ExtraSetFlags = (int)(EUINewExtra.ShopSignBoard | EUINewExtra.NationalAthlete), NationalAthlete = 3,
-            EventAchievement = 1 };
+        var marks = new UINewEx
+        {
+            ExtraSetFlags = (int)(EUINewExtra.ShopSignBoard | EUINewExtra.NationalAthlete), NationalAthlete = 3,
+            EventAchievement = 1
+        };
         Assert.Equal((true, 3L), (marks.GetValue(EUINewExtra.NationalAthlete, out long title), title));
         Assert.Equal((true, null), (marks.GetValue(EUINewExtra.ShopSignBoard, out string? sign), sign));
         Assert.False(marks.GetValue(EUINewExtra.EventAchievement, out int _)

@@ -124,8 +124,11 @@ public class UserCacheTests : GameTest
     {
         Me.Account.LastPlayerId = 11;
         Me.AddOrUpdateMyGuildMemberInfo(11, new() { Profile = new() { GuildId = 1 } });
-        Me.AddOrUpdateMyGuildInfo(1, new() { EnchantBuffType = 2, EnchantBuffLevel = 3,
-            EnchantBuffExpirationTime = UIHelper.GetNowServerTime().AddSeconds(seconds) });
+        Me.AddOrUpdateMyGuildInfo(1, new()
+        {
+            EnchantBuffType = 2, EnchantBuffLevel = 3,
+            EnchantBuffExpirationTime = UIHelper.GetNowServerTime().AddSeconds(seconds)
+        });
         Assert.Equal((isRunning, false), (Me.IsGuildEnchantBuff(2, 3), Me.IsGuildEnchantBuff(2, 4)));
     }
 

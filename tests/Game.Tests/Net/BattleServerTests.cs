@@ -90,8 +90,11 @@ public sealed class BattleServerTests : ServerTest
         Match();
         Room.BattlePlayerSkillList!.Find(row => row.playerId == me && row.skillId == Realm.Arrow)!.buffId = 5;
         Room.BattlePlayerBuffList!.Add(
-            new() { playerId = me, buffId = 5, buffTime = 3000, buffTick = 1000,
-                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 4 }] });
+            new()
+            {
+                playerId = me, buffId = 5, buffTime = 3000, buffTick = 1000,
+                functionList = [new() { function = SkillFunction.TakeDotVal, rawValue = 4 }]
+            });
         Shoot(HitPoint.Body);
         Pass(2.5f);
         Assert.Equal([SkillStatus.Start, SkillStatus.Doing, SkillStatus.Doing], Steps());

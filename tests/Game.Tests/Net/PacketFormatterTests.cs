@@ -108,8 +108,11 @@ public class PacketFormatterTests
     [Fact]
     public void Cut_data_raises_at_every_length()
     {
-        var bytes = ThriftSerialization.Serializer.Serialize(new Outer { Inner = new(), Items = [new(), new()],
-            Marks = new() { ["a"] = Small.Two } });
+        var bytes = ThriftSerialization.Serializer.Serialize(new Outer
+        {
+            Inner = new(), Items = [new(), new()],
+            Marks = new() { ["a"] = Small.Two }
+        });
         for (var length = 0; length < bytes.Length; length++)
             Assert.ThrowsAny<IOException>(() => ThriftSerialization.Serializer.Deserialize<Outer>(bytes[..length]));
     }

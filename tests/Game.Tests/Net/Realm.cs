@@ -151,9 +151,9 @@ internal static class Realm
 
     private static l_Item NewItem(
         int id, ItemMainCategory kind, ItemSubCategory exact, int stack = 1, int group = 0, BodyType body = BodyType.None) => new()
-    {
-        Id = id, MainCategory = kind, SubCategory = exact, Stack = stack, RewardGroup = group, BodyType = body,
-        SkillId1 = id == Dumpling ? Dumpling : 0,
-        SellCoinType = ItemSubCategory.Gold, SellCoinCount = 5, SpecialOption = [0, 0],
-    };
+        {
+            Id = id, MainCategory = kind, SubCategory = exact, Stack = stack, RewardGroup = group, BodyType = body,
+            SkillId1 = id == Dumpling ? Dumpling : 0,
+            SellCoinType = ItemSubCategory.Gold, SellCoinCount = 5, SpecialOption = [0, 0],
+        };
 }

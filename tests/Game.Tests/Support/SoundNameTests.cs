@@ -27,8 +27,8 @@ public sealed class SoundNameTests : WholeContent
         AssertExist(Enum.GetNames<UI_Sound>().Skip(1).Select(name => ("UI", name)));
         AssertExist(Enum.GetNames<StateSoundPlayer.STATE>().Skip(1).Select(name => ("State", name)));
         AssertExist(from part in new[] { "Head", "Body" }
-            from name in new[] { $"Ani_Hit_Horse_{part}_HUD", $"Voice_Horse_Hit{part}_HUD" }
-            select ("Character", name));
+                    from name in new[] { $"Ani_Hit_Horse_{part}_HUD", $"Voice_Horse_Hit{part}_HUD" }
+                    select ("Character", name));
     }
 
     [Fact]

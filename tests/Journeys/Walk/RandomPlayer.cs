@@ -88,14 +88,20 @@ internal sealed partial class RandomPlayer : IDisposable
         var readsBag = call.Name is nameof(InventoryRpc.Iface.GetInventoryItem) or nameof(InventoryRpc.Iface.GetStartChargeTime);
         var fate = dice.Next(40) switch
         {
-            0 when !readsBag => "is refused", 1 => "finds no answer", 2 => "is answered late", 3 => "loses its line", _ => "",
+            0 when !readsBag => "is refused",
+            1 => "finds no answer",
+            2 => "is answered late",
+            3 => "loses its line",
+            _ => "",
         };
         if (fate != "" && trail.Moves.Count > 0) trail.Moves[^1] += $"; {call.Name} {fate}";
         if (fate == "is answered late") lateUntil = Math.Max(lateUntil, Clock.RealNow + dice.Next(1, 8));
         var delay = (lateUntil += 2 * Clock.RealFrameTime) - Clock.RealNow;
         return fate switch
         {
-            "is refused" => AnyCall.Refuse(), "finds no answer" => AnyCall.StaySilent(), "loses its line" => AnyCall.DropLine(),
+            "is refused" => AnyCall.Refuse(),
+            "finds no answer" => AnyCall.StaySilent(),
+            "loses its line" => AnyCall.DropLine(),
             _ => delay > 0 ? AnyCall.Late(delay) : null,
         };
     }

@@ -12,6 +12,9 @@ internal sealed class Stages : TableCheck
         foreach (var map in l_Map.List.Where(map => !SystemResourcePath.GetScenesBattle().Contains(map.MapAssetName)))
             tables.Fault(map, $"battles cannot load a scene called '{map.MapAssetName}'");
         foreach (var stage in l_Stage.List)
+            if (l_Monster.Find(stage.MonsterId) is { } met && met.SizeType != stage.StageMonsterType + (int)CharacterSizeType.Btype)
+                tables.Fault(stage, $"StageMonsterType {stage.StageMonsterType} does not fit {met.Name}, whose SizeType is {met.SizeType}");
+        foreach (var stage in l_Stage.List)
             foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
                 if (l_ClearRankCode.Find((int)goal.Code) is not { } rule)
                     tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");

@@ -16,7 +16,7 @@ internal sealed class GlyphCache
     /// <summary>Each letter's shape, for all sizes: the numbers of a fight come in many.</summary>
     private readonly Dictionary<uint, SKPath> outlines = new(256);
     private readonly SKFont font = new()
-        { Size = OutlineSize, Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    { Size = OutlineSize, Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
     /// <summary>One for the whole sheet: making one costs kilobytes of garbage.</summary>
     private readonly SKCanvas canvas;

@@ -41,11 +41,13 @@ public abstract partial class TheBasePlayer
 
     /// <summary>An arrow landed here; what it did is not confirmed yet.</summary>
     public virtual void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
-        ColorVal4? hitcolor, Vec3 hitdir) { }
+        ColorVal4? hitcolor, Vec3 hitdir)
+    { }
 
     /// <summary>The confirmed outcome of an arrow that landed here.</summary>
     public virtual void OnHitSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId, ColorVal4? hitcolor,
-        bool isBlock, Vec3 hitdir) { }
+        bool isBlock, Vec3 hitdir)
+    { }
 
     public virtual void OnHitSyncMissed(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo) { }
 

@@ -14,6 +14,9 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
     /// <summary>Seconds from the first pull to the full draw.</summary>
     public float NeedTimeForPulling { get; private set; }
 
+    /// <summary>The string is in his hand, and nothing else was asked for since.</summary>
+    public bool IsDrawn => StateNow is >= SkillState.PULLING and <= SkillState.UNSTABLE_AIM_WAIT;
+
     protected override (SkillState Away, SkillState Back) Rest => (SkillState.DEAD, SkillState.IDLE);
 
     public override void OnBattleStart()

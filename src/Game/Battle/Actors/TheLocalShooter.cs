@@ -103,6 +103,8 @@ public abstract class TheLocalShooter<TState>(c_BattlePlayer battlePlayer) : The
 
     private void PutAway()
     {
+        // A shot that was just let go still leaves.
+        Update();
         Go(Rest.Away);
         SetActive(false);
     }

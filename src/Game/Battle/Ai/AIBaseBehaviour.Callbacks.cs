@@ -20,9 +20,11 @@ public abstract partial class AIBaseBehaviour
     public virtual void CallbackPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status) { }
     public virtual void CallbackSkillCancel(long sourceId, long skillIndex) { }
     public virtual void CallbackFireM2HTargetOne(long sourceId, long targetId, int skillId, HitPoint hitPoint, HitType hitType,
-        c_BattlePlayerStatus playerStatus) { }
+        c_BattlePlayerStatus playerStatus)
+    { }
     public virtual void CallbackFireM2HTargetAll(long sourceId, List<long> listTargetId, int skillId, HitPoint hitPoint, HitType hitType,
-        List<c_BattlePlayerStatus> listPlayerStatus) { }
+        List<c_BattlePlayerStatus> listPlayerStatus)
+    { }
 
     // An arrow of the player has landed; a miss counts as a normal hit, at no point.
     public virtual void CallbackNormalHit(long sourceId, long skillIndex, HitPoint hitpoint) { }

@@ -63,8 +63,10 @@ public sealed class CameraShakeController : Component, CooperativeTransformModif
         if (!canShake) return;
         var found = ShakesOf(type).FindAll(shake => shake.SubIndex == subIndex).ConvertAll(shake => shake with
         {
-            Power = shake.Power * powerScale, RandomBiasRange = shake.RandomBiasRange * powerScale,
-            Duration = shake.Duration * timeScale, TimeLimit = shake.TimeLimit * timeLimitScale,
+            Power = shake.Power * powerScale,
+            RandomBiasRange = shake.RandomBiasRange * powerScale,
+            Duration = shake.Duration * timeScale,
+            TimeLimit = shake.TimeLimit * timeLimitScale,
         });
         if (found.Count == 0) BattleLog.LogError("ShakeType({0}) Not Found. SubIndex:{1}", type, subIndex);
         Begin(type, found, aimCancelAngle, aimCancelTime, timeLimit);

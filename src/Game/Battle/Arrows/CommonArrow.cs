@@ -93,7 +93,11 @@ public sealed partial class CommonArrow : Component
         // Whoever heard of the landing may have ended the battle, and the arrow with it.
         if (!Flying) return;
         if (!IsMiss && isReached) Stick();
-        else if (location == PathKeyLocation.EndFalling) EndFlying(Remove);
+        else if (location == PathKeyLocation.EndFalling)
+        {
+            SoundController.I.playOneShot("Effect_Battle", "Hit_Ground", 0, OriginTransform.Position);
+            EndFlying(Remove);
+        }
     }
 
     /// <summary>Tells of the landing, once in a flight.</summary>
@@ -168,6 +172,7 @@ public sealed partial class CommonArrow : Component
     private void Land(Vec3 direction)
     {
         var isMiss = IsMiss;
+        if (isMiss) SoundController.I.playOneShot("Effect_Battle", TargetInfo!.TargetPlayer is TheHumanHud ? "Arrow_Pass" : "Miss", 0);
         try
         {
             NotifyArrowArrived(

@@ -14,12 +14,12 @@ public static class ProjectileUtil
 
     public static ArrowShooterInfo CreateShooterInfoFromTransform(Transform body, Transform weapon, Vec3 up,
         ShooterType shooterType) => new()
-    {
-        ShooterType = shooterType,
-        LocalOriginPos = weapon.Position - body.Position,
-        ShooterObject = body.Owner,
-        WorldUp = up,
-    };
+        {
+            ShooterType = shooterType,
+            LocalOriginPos = weapon.Position - body.Position,
+            ShooterObject = body.Owner,
+            WorldUp = up,
+        };
 
     /// <summary>Where a shot flies that a server has decided.</summary>
     public static ArrowTargetInfo CreateTargetInfo(long sourceId, long targetId, int colliderIndex, HitPoint hitPoint,

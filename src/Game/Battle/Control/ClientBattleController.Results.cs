@@ -93,9 +93,9 @@ public sealed partial class ClientBattleController
         (roomCache.isEnd, roomCache.isWin, roomCache.PvEBattleResult) = (true, result.WinnerTeamId == roomCache.Me!.teamId, result);
         Cache.Me.Take(result.Account, result.Player);
         TakeRewards(result.RewardItemList);
+        BattleUIManager.I.GiveUpPopup(false);
         BattleSceneManager.Manager!.EndToBattle(() =>
         {
-            BattleUIManager.I.GiveUpPopup(false);
             if (roomCache.MyMatchType == MatchType.PvERaidBoss) RaidResultShow(result);
         });
         MapEngine.I.SetResultSetting();

@@ -33,7 +33,7 @@ public sealed partial class ClientBattleController
     private void BowTrigger_OnRelease()
     {
         GameManager.I.IsPulling = false;
-        Fire(EUiKind.BowRelease);
+        if (PlayerManager.I.RepPlayer is not TheLocalBow { IsDrawn: false }) Fire(EUiKind.BowRelease);
     }
 
     /// <returns>False while no bolt is ready: the rules would count a shot that nobody sees.</returns>

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
-using Trigger = CutSceneAniTrigger;
 using Set = AnimationControllerType;
+using Trigger = CutSceneAniTrigger;
 
 /// <summary>Which scenes and movements tell how a battle between two riders went.</summary>
 public static class VersusEnding

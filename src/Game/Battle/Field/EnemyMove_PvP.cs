@@ -56,7 +56,7 @@ public sealed class EnemyMove_PvP : EnemyMove
         NowState = MoveState.Freeze;
         UpdateMoveFactor();
         moveDirector.Init(TrendencyNumber, MinAngle, MaxAngle);
-        for (var isFirst = true;; isFirst = false)
+        for (var isFirst = true; ; isFirst = false)
         {
             NowState = MoveState.Freeze;
             for (var rested = Clock.StepTime; rested < calcFreezeDuration && !isSpurMode; rested += Clock.StepTime)

@@ -60,7 +60,7 @@ public static class MoveUtil
 
     private static void ApplyPattern(EnemyMove move, int patternId)
     {
-        var row = l_VehiclePattern.Find(patternId) ?? throw new Orin2ClientException($"l_VehiclePattern({patternId}) Not Found");
+        var row = l_VehiclePattern.Find(patternId) ?? l_VehiclePattern.List[0];
         (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
         (move.AwayMoveSpeed, move.TrendencyNumber) = (row.AwayMoveSpeed, row.TrendencyNumber);
         (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);

@@ -84,11 +84,11 @@ public sealed partial class ModelManager
     /// <summary>Empty for builds that have no parts.</summary>
     public static string GetBundleName(ItemMainCategory category, BodyType bodyType, VehicleBodyType vehicleBodyType,
         int group) => category switch
-    {
-        ItemMainCategory.Weapon => SystemResourcePath.GetWeaponAssetBundle(group),
-        ItemMainCategory.Vehicle => BundleOf("vehicle", SystemResourcePath.GetVehicleSkeletonPrefix(vehicleBodyType)),
-        _ => BundleOf("armor", SystemResourcePath.GetHumanSkeletonPrefix(bodyType)),
-    };
+        {
+            ItemMainCategory.Weapon => SystemResourcePath.GetWeaponAssetBundle(group),
+            ItemMainCategory.Vehicle => BundleOf("vehicle", SystemResourcePath.GetVehicleSkeletonPrefix(vehicleBodyType)),
+            _ => BundleOf("armor", SystemResourcePath.GetHumanSkeletonPrefix(bodyType)),
+        };
 
     private static string BundleOf(string kind, string build) => build == "" ? "" : $"{kind}{build.ToLowerInvariant()}.assetbundle";
 

@@ -24,10 +24,7 @@ public static partial class ModelManagerUtil
         FreeOtherRiders();
         foreach (var user in party.Where(user => user.player.AccountId != Cache.Me.Account.AccountId))
         {
-            var look = user.playerLook ?? new();
-            if (l_Item.Find(look.VehicleLook) is null)
-                look.VehicleLook = l_Equip.GetBaseLookItemId(user.player.BodyType, EquipSlotType.Vehicle);
-            var mount = AddRider(user.player, look, user.player.AccountId, user.player.PlayerId);
+            var mount = AddRider(user.player, user.playerLook ?? new(), user.player.AccountId, user.player.PlayerId);
             mount.Link(ModelManager.I.GetHumanModel(user.player.PlayerId)!);
         }
     }
@@ -35,6 +32,9 @@ public static partial class ModelManagerUtil
     private static VehicleModel AddRider(vt_Player player, PlayerLook look, long accountId, long playerId)
     {
         var models = ModelManager.I;
+        // He may own what is newer than this program's tables.
+        if (l_Item.Find(look.VehicleLook) is null) look.VehicleLook = l_Equip.GetBaseLookItemId(player.BodyType, EquipSlotType.Vehicle);
+        if (l_Weapon.Find(look.WeaponLook) is null) look.WeaponLook = l_Equip.GetBaseLookItemId(player.BodyType, EquipSlotType.Weapon);
         var rider = models.CreateHumanModel(player, look);
         (rider.accountId, rider.playeridx) = (accountId, playerId);
         models.AddHumanModel(rider);

@@ -68,6 +68,12 @@ public sealed partial class AssetBundleManager : PersistentComponentSingleton<As
         foreach (var name in deleteRequest.ToArray()) Close(name, false);
     }
 
+    /// <summary>Before a restart: what has changed on the server is fetched then, and must be opened anew.</summary>
+    public void CloseAll()
+    {
+        foreach (var name in assetBundleRefs.Keys.ToArray()) Close(name, true);
+    }
+
     private ContentBundle? Open(string name, out string? error)
     {
         error = null;

@@ -28,11 +28,7 @@ public sealed partial class AppCdnDataManager : Component
     /// <summary>Why the server gave no answer at all; the next start of the first scene asks again.</summary>
     public static string? Silence { get; private set; }
 
-    protected override void OnStarted()
-    {
-        // A restart comes through the first scene again.
-        if (!IsRead) Reading = GameManager.I.StartRoutine(GetGameInfo());
-    }
+    protected override void OnStarted() => Reading = GameManager.I.StartRoutine(GetGameInfo());
 
     private static IEnumerator GetGameInfo()
     {

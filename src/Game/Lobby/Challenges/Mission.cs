@@ -26,7 +26,8 @@ public sealed record Mission(int Id, string Title, string Text, int Count, int G
         var row = l_AchievementEvent.List.Find(one => one.Id == entry.AchievementId);
         var text = LocalSwitch.GetLocalEventAchievementMessage(row?.Textid ?? 0);
         return new(entry.AchievementId, text.TitleText, text.Text, entry.CurrentCount, entry.GoalCount, entry.IsReward,
-            new(row?.RewardItemId ?? 0, row?.RewardItemStack ?? 0)) { Code = (AchievementCode)entry.ActionCode, EventId = entry.EvtId };
+            new(row?.RewardItemId ?? 0, row?.RewardItemStack ?? 0))
+        { Code = (AchievementCode)entry.ActionCode, EventId = entry.EvtId };
     }
 
     /// <summary>What is reached, then what is begun, then the rest.</summary>

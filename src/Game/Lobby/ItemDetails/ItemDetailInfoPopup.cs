@@ -51,8 +51,11 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
         static vt_PlayerItem? Fresh(vt_PlayerItem? item) => Cache.Me.ListPlayerItem.Find(owned => owned.ItemUiid == item?.ItemUiid);
     }
 
-    public void RefreshModel(ItemMainCategory category, ItemSubCategory kind, bool isEquipped) =>
-        InvenForm.OrNull()?.RefreshModel(category, kind, isEquipped);
+    public void RefreshModel(ItemMainCategory category, ItemSubCategory kind, bool isEquipped)
+    {
+        if (InvenForm) InvenForm.RefreshModel(category, kind, isEquipped);
+        else PresetDataHelper.RefreshEquipItem();
+    }
 
     public void RefreshListItem(vt_PlayerItem item) => InvenForm.OrNull()?.RefreshListItem(item);
 

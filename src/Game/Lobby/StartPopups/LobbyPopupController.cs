@@ -121,7 +121,7 @@ public sealed class LobbyPopupController
     private static void ChangeLayers(int layer, params Component?[] parts)
     {
         foreach (var part in parts)
-        foreach (var below in part ? part.AllBelow<Transform>(true) : [])
-            below.Owner.Layer = layer;
+            foreach (var below in part ? part.AllBelow<Transform>(true) : [])
+                below.Owner.Layer = layer;
     }
 }

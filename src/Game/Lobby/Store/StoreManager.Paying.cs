@@ -91,8 +91,11 @@ public sealed partial class StoreManager
         record.transactionId = param.transactionId;
         record.purchaseResult = record.purchaseResult with
         {
-            Success = true, Receipt = param.receipt, PayType = hasId ? "C" : "P",
-            CurrencyCode = param.currencyCode, PriceString = param.price,
+            Success = true,
+            Receipt = param.receipt,
+            PayType = hasId ? "C" : "P",
+            CurrencyCode = param.currencyCode,
+            PriceString = param.price,
         };
         if (!StorePendingPurchases.Set(product, record)) ShowNotSaved(UI_MESSAGE.PurchaseNotSaved, "CashBuyErrorSavingFileGotoCs");
         if (IsBuyerHere(product)) ConfirmPurchase(param, record, isRestoreMode);

@@ -52,7 +52,7 @@ public sealed partial class SurvivalManager
 
     private IEnumerator StartCountDown(int from, int to, SceneType next)
     {
-        for (var second = from;; second--)
+        for (var second = from; ; second--)
         {
             (second > LastSeconds ? CB_AllCountDown : CB_FiveCountDown)?.Invoke(second);
             if (second <= to) break;

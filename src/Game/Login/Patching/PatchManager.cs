@@ -39,7 +39,7 @@ public sealed partial class PatchManager : PersistentComponentSingleton<PatchMan
     public void CheckDiskSpaceForDownload()
     {
         var (files, kilobytes) = (patchCheckOperation!.NeedDownloadFileCount, (int)(DueBytes >> 10));
-        if (FreeDisk() >> 20 < (DueBytes >> 20) + SpareDisk)
+        if (DueBytes > 0 && FreeDisk() >> 20 < (DueBytes >> 20) + SpareDisk)
             Offer(StartText.NoSpace, Files.Data, CheckDiskSpaceForDownload);
         // What came with the program is only copied, which costs the player nothing.
         else if (kilobytes < LargeDownload || ServerAddresses.I.IsContentShipped)

@@ -129,7 +129,6 @@ public static class NetworkExceptionPolicyUtil
                 ? LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.ReconnectionSuccess)
                 : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.LoginError).SafeFormat(reason));
             End(isRestored, failure);
-            if (isRestored && Cache.Me.SelectedPlayer is not null) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
             // The line may have been cut because the servers are being looked after.
             if (isRestored) GameManager.I.CheckZarnState();
             if (isRestored && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);

@@ -19,7 +19,7 @@ public sealed class RestartHelper : Component
         yield return null;
         BattleTutorial.I.Reset();
         ReplayManager.I.Reset();
-        AssetBundleManager.I.FlushAssetsBundleHeap();
+        AssetBundleManager.I.CloseAll();
         SavedObjectUtil.DestoryAll();
         yield return Scenes.Load(nameof(SceneType.Main));
         Owner.Destroy();

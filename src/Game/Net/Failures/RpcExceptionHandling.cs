@@ -88,12 +88,13 @@ public static class RpcExceptionHandling
     /// <param name="wasLost">Else the main screen stays as it is: it might ask again for what has just failed, and so on for ever.</param>
     private static void AfterReconnect(bool isRestored, bool wasLost, Exception? failure, Action? closeCallback)
     {
-        if (!isRestored)
+        // Who has no rider yet has nothing to come back to, and lobbies may refuse him.
+        if (Cache.Me.Account.LastPlayerId == 0 && (isRestored || failure is not null)) NetworkExceptionPolicyUtil.RestartApplication();
+        else if (!isRestored)
         {
             Network.ForceCloseSocket();
             ShowCommonPopup(failure, closeCallback);
         }
-        else if (Cache.Me.Account.LastPlayerId == 0) NetworkExceptionPolicyUtil.RestartApplication();
         else if (wasLost && MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding)
         {
             ChattingManager.I.IsChatOn = false;

@@ -93,6 +93,7 @@ public sealed class EffectSoundPlayer : Component
     {
         if (string.IsNullOrEmpty(sound.Name)) return;
         sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, Transform.Position);
+        if (!sound.IsPlaced) Mixer.PlaceInHead(sound.Handle);
     }
 
     private void Follow(ref Sound sound)

@@ -20,8 +20,13 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
         return sound;
     }
 
-    public long playSound(MonsterAudioData audio, Transform place) =>
-        playSound(SoundBankHelper.ConvertBankName(audio.audioBank), audio.audioName, audio.paramValue, place.Position, audio.isLoopSound);
+    public long playSound(MonsterAudioData audio, Transform place)
+    {
+        var bank = SoundBankHelper.ConvertBankName(audio.audioBank);
+        var sound = playSound(bank, audio.audioName, audio.paramValue, place.Position, audio.isLoopSound);
+        if (audio.isNot3DSound) Mixer.PlaceInHead(sound);
+        return sound;
+    }
 
     public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
         Mixer.Release(playSound(bankName, eventName, value, position));

@@ -129,8 +129,10 @@ public partial class BattleSceneUI
             ? hit
             : hit with
             {
-                Health = status.health, HealthDamage = hit.Health - status.health,
-                Shield = status.shield, ShieldDamage = hit.Shield - status.shield,
+                Health = status.health,
+                HealthDamage = hit.Health - status.health,
+                Shield = status.shield,
+                ShieldDamage = hit.Shield - status.shield,
             };
 
     /// <summary>What is left after a blow, and what it took.</summary>

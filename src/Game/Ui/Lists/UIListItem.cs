@@ -11,6 +11,8 @@ public sealed class UIListItem(SceneObject target) : ListItemBase
 {
     public int Index { get; private set; } = -1;
     public SceneObject Target => target;
+    /// <summary>Hidden, since its entry could not be shown.</summary>
+    public bool IsFaulty { get; set; }
     public UIScrollListBase? ScrollList { get; private set; }
 
     public void SetIndex(int index)

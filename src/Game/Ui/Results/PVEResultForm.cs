@@ -57,13 +57,14 @@ public sealed partial class PVEResultForm : BaseResultForm
     private void OnFinishAnimation()
     {
         ShowExits();
-        if (!isWin) CheckAchievement();
-        else if (RewardList.Count > 0) ShowRewardPopup(RewardList, GameConst.SpoilsBox, () => StartRoutine(RevealSpoils()));
+        if (RewardList.Count > 0) ShowRewardPopup(RewardList, GameConst.SpoilsBox, RevealSpoils);
+        else CheckAchievement();
     }
 
-    private IEnumerator RevealSpoils()
+    /// <summary>The cards turn beside the news, which would else be lost on a player who goes on at once.</summary>
+    private void RevealSpoils()
     {
-        if (resultInfo is WinResultInfoTabForPVE panel) yield return panel.Spoils.Reveal();
+        if (resultInfo is WinResultInfoTabForPVE panel) StartRoutine(panel.Spoils.Reveal());
         CheckAchievement();
     }
 }

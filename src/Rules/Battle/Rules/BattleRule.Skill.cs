@@ -7,20 +7,20 @@ public static partial class BattleRule
     public static c_BattleCastedSkill CastSkill(
         long sourceId, long targetId, c_BattlePlayerSkill casterSkill, DateTime castTime, int casterCastCount,
         List<c_BattleCastedSkill> listCastedSkill) => new()
-    {
-        skillInstanceId = MakeSkillInstanceId(sourceId, casterCastCount, listCastedSkill),
-        sourceId = sourceId,
-        targetId = targetId,
-        CastTime = castTime,
-        skillId = casterSkill.skillId,
-        function = casterSkill.function,
-        value = casterSkill.value,
-        MonToChaHeadDmgIncPercent = casterSkill.MonToChaHeadDmgIncPercent,
-        addedRawValue = casterSkill.addedRawValue,
-        addedRawType = casterSkill.addedRawType,
-        addedBuffValue = casterSkill.addedBuffValue,
-        addedBuffType = casterSkill.addedBuffType,
-    };
+        {
+            skillInstanceId = MakeSkillInstanceId(sourceId, casterCastCount, listCastedSkill),
+            sourceId = sourceId,
+            targetId = targetId,
+            CastTime = castTime,
+            skillId = casterSkill.skillId,
+            function = casterSkill.function,
+            value = casterSkill.value,
+            MonToChaHeadDmgIncPercent = casterSkill.MonToChaHeadDmgIncPercent,
+            addedRawValue = casterSkill.addedRawValue,
+            addedRawType = casterSkill.addedRawType,
+            addedBuffValue = casterSkill.addedBuffValue,
+            addedBuffType = casterSkill.addedBuffType,
+        };
 
     /// <summary>The number that ties a cast to its arrow, hit and buff. A taken one is counted up.</summary>
     public static long MakeSkillInstanceId(long sourceId, int castCount, List<c_BattleCastedSkill> listCastedSkill)
@@ -83,26 +83,26 @@ public static partial class BattleRule
 
     private static c_BattleFiredSkill MakeFiredSkill(
         ArrowHit hit, CalcDamageResult calculated, ApplyDamageResult applied, HitType hitType) => new()
-    {
-        skillInstanceId = hit.Casted.skillInstanceId,
-        skillId = hit.Casted.skillId,
-        sourceId = hit.Casted.sourceId,
-        targetId = hit.Casted.targetId,
-        healthDamage = applied.healthDamage,
-        shieldDamage = applied.shieldDamage,
-        realhealthDamage = applied.realhealthDamage,
-        realShieldDamage = applied.realShieldDamage,
-        isShieldBreak = applied.isShieldBreak,
-        isDead = applied.isDead,
-        targetHealth = hit.TargetStatus.health,
-        targetShield = hit.TargetStatus.shield,
-        hitPoint = hit.HitPoint,
-        colliderId = hit.ColliderId,
-        hitType = hitType,
-        isFullShot = calculated.isFullShot,
-        castingRate = calculated.castingRate,
-        isPvpSkillCancel = IsPvpSkillCancelSuccess(hit, calculated.isFullShot),
-    };
+        {
+            skillInstanceId = hit.Casted.skillInstanceId,
+            skillId = hit.Casted.skillId,
+            sourceId = hit.Casted.sourceId,
+            targetId = hit.Casted.targetId,
+            healthDamage = applied.healthDamage,
+            shieldDamage = applied.shieldDamage,
+            realhealthDamage = applied.realhealthDamage,
+            realShieldDamage = applied.realShieldDamage,
+            isShieldBreak = applied.isShieldBreak,
+            isDead = applied.isDead,
+            targetHealth = hit.TargetStatus.health,
+            targetShield = hit.TargetStatus.shield,
+            hitPoint = hit.HitPoint,
+            colliderId = hit.ColliderId,
+            hitType = hitType,
+            isFullShot = calculated.isFullShot,
+            castingRate = calculated.castingRate,
+            isPvpSkillCancel = IsPvpSkillCancelSuccess(hit, calculated.isFullShot),
+        };
 
     /// <summary>Whether the hit breaks the target's aim. Between two armed players every shot draws once, a miss too.</summary>
     private static bool IsPvpSkillCancelSuccess(ArrowHit hit, bool isFullShot)

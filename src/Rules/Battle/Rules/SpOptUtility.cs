@@ -113,15 +113,15 @@ public sealed class SpOptUtility(RoomCache roomCache, SpOptEffectTimer timer, Ac
 
     private static (SpOptEffectFunc Function, long OwnerId)? ByHitPoint(
         long shooterId, long targetId, c_BattleFiredSkill fired) => fired.hitPoint switch
-    {
-        HitPoint.Head => (SpOptEffectFunc.HeadDamage, targetId),
-        HitPoint.WeakPoint => (SpOptEffectFunc.AttackWeakPvE, shooterId),
-        HitPoint.PvpWeak => (SpOptEffectFunc.AttackWeakPvP, shooterId),
-        HitPoint.HitItem when fired.skillId == SkillIds.Dumpling => (SpOptEffectFunc.ManduBonus, shooterId),
-        HitPoint.HitItem when fired.skillId == SkillIds.RiceBall => (SpOptEffectFunc.BabBonus, shooterId),
-        _ when fired.hitPoint.IsDestroyParts() => (SpOptEffectFunc.PartsAttack, shooterId),
-        _ => null,
-    };
+        {
+            HitPoint.Head => (SpOptEffectFunc.HeadDamage, targetId),
+            HitPoint.WeakPoint => (SpOptEffectFunc.AttackWeakPvE, shooterId),
+            HitPoint.PvpWeak => (SpOptEffectFunc.AttackWeakPvP, shooterId),
+            HitPoint.HitItem when fired.skillId == SkillIds.Dumpling => (SpOptEffectFunc.ManduBonus, shooterId),
+            HitPoint.HitItem when fired.skillId == SkillIds.RiceBall => (SpOptEffectFunc.BabBonus, shooterId),
+            _ when fired.hitPoint.IsDestroyParts() => (SpOptEffectFunc.PartsAttack, shooterId),
+            _ => null,
+        };
 
     /// <summary>Takes the aimed damage with its bonus off the health from before the shot. Who was dead then stays dead.</summary>
     private void CorrectHealth(c_BattlePlayer target, c_BattleFiredSkill fired)

@@ -56,7 +56,11 @@ public sealed class BossInterruptionTests : BossFightTest
         else if (doing == Doing.Stunned) Boss.DoStun(2);
         var state = doing switch
         {
-            Doing.Striking => "Shoot2", Doing.Staggering => "GroggySkill", Doing.Turning => "Turn", Doing.Raging => "Angry", _ => null,
+            Doing.Striking => "Shoot2",
+            Doing.Staggering => "GroggySkill",
+            Doing.Turning => "Turn",
+            Doing.Raging => "Angry",
+            _ => null,
         };
         if (state is not null) Host.Until(() => Plays(state), state, 30);
         Host.Run(4);

@@ -48,8 +48,10 @@ public sealed partial class SurvivalService
 
     private bool IsReached(l_SurvivalReward goal) => KindOf(goal) switch
     {
-        Kill => season.AccureKillCnt >= goal.RewardValue, Point => Caller.SurvivalScore >= goal.RewardValue,
-        Record => new TimeSpan(season.AccureSurviveRecord).TotalMinutes >= goal.RewardValue, _ => false,
+        Kill => season.AccureKillCnt >= goal.RewardValue,
+        Point => Caller.SurvivalScore >= goal.RewardValue,
+        Record => new TimeSpan(season.AccureSurviveRecord).TotalMinutes >= goal.RewardValue,
+        _ => false,
     };
 
     private vSurviveReward Progress(SurviveRewardType kind, long value) => new()

@@ -102,13 +102,17 @@ public static class Festival
 
         protected override object SettingsOf(Progress progress) => new
         {
-            tooltipon = 1, GoldEventBDetailName = "Event_GachaDetailView",
+            tooltipon = 1,
+            GoldEventBDetailName = "Event_GachaDetailView",
             gacha = new
             {
                 box = new { type = 1, list = boxes.Select(Describe) },
                 progress = boxes.Select(box => new
                 {
-                    id = box.Item, dayjoin = progress.Today(box.Item), totaljoin = progress.Times, lotto = progress.LastWin,
+                    id = box.Item,
+                    dayjoin = progress.Today(box.Item),
+                    totaljoin = progress.Times,
+                    lotto = progress.LastWin,
                     state = progress.Today(box.Item) < box.Limit ? Offered : OverForToday,
                 }),
             },
@@ -119,9 +123,17 @@ public static class Festival
             var group = l_RewardGroupPack.Find(l_Item.find(box.Item).RewardGroup)!.RewardGroupd1;
             return new
             {
-                boxItemId = box.Item, costType = box.Money, baseCost = box.Cost, extraPercent = Dearer, daylimit = box.Limit, icon = "",
-                predictNormal = group, predictChoosen = box.Highlights,
-                lottomin = LeastMultiple, lottomax = GreatestMultiple, lottoseed = box.Lotto,
+                boxItemId = box.Item,
+                costType = box.Money,
+                baseCost = box.Cost,
+                extraPercent = Dearer,
+                daylimit = box.Limit,
+                icon = "",
+                predictNormal = group,
+                predictChoosen = box.Highlights,
+                lottomin = LeastMultiple,
+                lottomax = GreatestMultiple,
+                lottoseed = box.Lotto,
             };
         }
     }

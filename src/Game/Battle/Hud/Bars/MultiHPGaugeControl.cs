@@ -60,6 +60,13 @@ public sealed class MultiHPGaugeControl : HPGaugeControl
         AddGaugeValue(change);
     }
 
+    /// <summary>A change that no hit tells of.</summary>
+    public void Tick(int change)
+    {
+        if (hpDic.ContainsKey(activeHPID)) hpDic[activeHPID] += change;
+        AddGaugeValue(change);
+    }
+
     /// <summary>A burst of hits leaves one trail, from before the first.</summary>
     public override void AddGaugeValue(int change)
     {

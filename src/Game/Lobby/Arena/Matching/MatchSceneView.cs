@@ -94,7 +94,7 @@ public sealed class MatchSceneView : Component
         HideMatchPaper();
         var (enemy, mount) = (Models.HumanEnemySkeletalModel!, MainStorage.EnemyVehicleModel!);
         Stand(enemy, RCharacterDummy, mount, RVehicleDummy);
-        var enemyWeapon = (ItemSubCategory)(l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? 0);
+        var enemyWeapon = l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? ItemSubCategory.ShortBow;
         Gallop(enemy, mount, enemyWeapon);
         Gallop(Models.MyCharacter!, Models.MyVechicle!, ownWeapon);
         // A single crossbow's bolt would lie in the hand that is empty in this pose.
@@ -167,7 +167,7 @@ public sealed class MatchSceneView : Component
         var (rider, mount) = (Models.MyCharacter!, Models.MyVechicle!);
         mount.LinkWithOutStirrupBeh(rider);
         rider.SetBattleAnimation();
-        rider.PlayAnimationDirect(PoseOf((ItemSubCategory)Cache.Me.WeaponLookup!.SubCategory));
+        rider.PlayAnimationDirect(PoseOf((ItemSubCategory)(l_Weapon.Find(rider.Costume.weapon)?.SubCategory ?? 0)));
         mount.PlayAnimation(VehicleModel.Vehicle.LobbyRunAnimation, Fade);
         LRoad.IsOn = IsRidingComplete = true;
     }

@@ -1,7 +1,7 @@
 namespace Game.Lobby;
 
-using static GuildWords;
 using static GuildForm;
+using static GuildWords;
 
 /// <summary>The master gives a member another grade, hands the guild over to him, or sends him away.</summary>
 public sealed class GuildMemberManagementPopup : GuildPopup

@@ -74,10 +74,12 @@ public abstract partial class InprocessBattleServer :
     public void CastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) { }
     public void CastSkillAll(long sourceId, List<long> listTargetId, int skillId, DateTime castTime, int castDuration) { }
     public void FireSkillAll(
-        long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId) { }
+        long sourceId, List<long> listTargetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId)
+    { }
     public void FireSkillOnCost(
         long sourceId, long targetId, int skillId, DateTime fireTime, int extraPullTime, HitPoint hitPoint, int colliderId, int arrowCount,
-        bool noGroggyShot) { }
+        bool noGroggyShot)
+    { }
     public void GiveBuff(long sourceId, long targetId, int buffId, int castingRate, HitPoint hitPoint) { }
     public void RemoveBuffById(long sourceId, long targetId, int buffId) { }
     public void RemoveBuffByType(long sourceId, long targetId, int buffType) { }

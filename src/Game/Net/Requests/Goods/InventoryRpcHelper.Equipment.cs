@@ -50,5 +50,7 @@ public static partial class InventoryRpcHelper
         if (Me is { SelectedPlayer: { } player, SelectedPlayerCostume: { } now } && !vt_PlayerCostume.CompareCostume(before, now))
             PresetDataHelper.RefreshEquipModel(vt_PlayerCostume.GetPlayerLook(now, Me.ListPlayerItem, player));
         ReCalculateStatus();
+        // It may have been opened while the answer was on its way.
+        UIManager.BaseScene.OrNull()?.GetActiveForm<InventoryForm>().OrNull()?.RefreshSeverList();
     }
 }

@@ -9,7 +9,18 @@ public static class SkillStatRpcRpcHelper
     private const int PageChanged = 1642;
 
     private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT);
-    private static readonly LobbyRequest Editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
+    private static readonly LobbyRequest editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
+
+    private static int edits;
+
+    private static LobbyRequest Editing
+    {
+        get
+        {
+            edits++;
+            return editing;
+        }
+    }
 
     private static SkillStatRpc.Client Client => Rpc.I.SkillStatRpc;
     private static UserCache Me => Cache.Me;
@@ -21,11 +32,15 @@ public static class SkillStatRpcRpcHelper
     public static void BuySkillStatPage(int buySlot, Action<BuySkillPageResult?, Exception?>? callback = null) =>
         Turning.Send(end => Client.BuySkillStatPage(end), callback, bought => AddPage(buySlot, bought.MoneyDiff));
 
-    public static void EnterSkillStatPage(Action<SkillBook?, Exception?>? callback = null) =>
+    /// <summary>A book that was asked for before the last edit does not know of it, and is left aside.</summary>
+    public static void EnterSkillStatPage(Action<SkillBook?, Exception?>? callback = null)
+    {
+        var asked = edits;
         Plain.WithPopup().Behind(SKILLSTAT).Send(end => Client.EnterSkillStatPage(end), callback, book =>
         {
-            if (book.Pages is not null) TakeSkillBook(book);
+            if (book.Pages is not null && asked == edits) TakeSkillBook(book);
         });
+    }
 
     public static void SaveSkillStatPage(int pageIndex, SkillPage page, Action<SaveSkillPageResult?, Exception?>? callback = null) =>
         Editing.Send(end => Client.SaveSkillStatPage(pageIndex, page, end), callback, static _ => KeepEdits());

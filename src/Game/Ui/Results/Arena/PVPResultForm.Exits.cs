@@ -11,7 +11,10 @@ public sealed partial class PVPResultForm
         base.OnLobbyButton();
     }
 
-    public override void OnBattleLobbyButton() => StartRoutine(GotoNextPlay(LastState.Match));
+    public override void OnBattleLobbyButton()
+    {
+        if (IsAchievementSyncOver) StartRoutine(GotoNextPlay(LastState.Match));
+    }
 
     public override void OnReplayButton()
     {

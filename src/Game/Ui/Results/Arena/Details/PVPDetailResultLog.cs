@@ -70,12 +70,22 @@ public sealed class PVPDetailResultLog : Component
 
     private static BattleDetailCategory? ItemOf(long skillId) => skillId switch
     {
-        20007 => Dumpling, 20008 => Rice, 20009 => Whip, 20010 => Decoy, 20012 => ArrowRain, 20014 => Shield, _ => null,
+        20007 => Dumpling,
+        20008 => Rice,
+        20009 => Whip,
+        20010 => Decoy,
+        20012 => ArrowRain,
+        20014 => Shield,
+        _ => null,
     };
 
     private static BattleDetailCategory? ElementOf(long skillId) => skillId switch
     {
-        20003 => FireArrow, 20004 => LightningArrow, 20005 => IceArrow, 20006 => PoisonArrow, _ => null,
+        20003 => FireArrow,
+        20004 => LightningArrow,
+        20005 => IceArrow,
+        20006 => PoisonArrow,
+        _ => null,
     };
 
     private static BattleDetailCategory? PartOf(HitPoint hit) => hit switch
