@@ -196,9 +196,9 @@ public class MainScreenTests : WorldTest
     }
 
     [Theory]
-    [InlineData(1, 0, 0.5, "Rank 1  ", "1 min left", 2)]
-    [InlineData(3, 5, 65, "Rank 3  [8BE6AE]▲ 2[-]", "1 h 05 min left", 3)]
-    [InlineData(3, 2, 1570, "Rank 3  [FF7A66]▼ 1[-]", "1 d 02 h 10 min left", 3)]
+    [InlineData(1, 0, 0.5, "#1  ", "1 min left", 2)]
+    [InlineData(3, 5, 65, "#3  [8BE6AE]▲ 2[-]", "1 h 05 min left", 3)]
+    [InlineData(3, 2, 1570, "#3  [FF7A66]▼ 1[-]", "1 d 02 h 10 min left", 3)]
     public void The_board_of_rivals_tells_rank_time_leader_and_gap(
         int rank, int before, double minutes, string standing, string time, int count)
     {
@@ -206,7 +206,7 @@ public class MainScreenTests : WorldTest
             new vRivalRanking { Rank = i, TotalArenaPoint = 100 - i * i, Profile = new() { PlayerId = i, PlayerName = $"R{i}" } })];
         var end = ServerClock.Now.AddMinutes(minutes + 0.1);
         var news = RivalNews.Of(rivals, new() { CurMyRank = rank, BeforeMyRank = before, RemainTime = end }, rank);
-        RivalNews[] all = [new(standing, time), new("R1 is in the lead."), new("5 points behind R2, rank 2")];
+        RivalNews[] all = [new(standing, time), new("R1 is in the lead."), new("5 points behind R2, who is #2")];
         Assert.Equal(all[..count], news);
     }
 

@@ -193,7 +193,7 @@ public class RankingTests : WorldLobbyTest
     [Theory]
     [InlineData(2, null)]
     [InlineData(4, "4")]
-    [InlineData(0, "No rank yet")]
+    [InlineData(0, "Not ranked yet")]
     public void A_place_is_a_medal_or_a_text(int place, string? text)
     {
         EnterLobby();

@@ -11,7 +11,7 @@ public sealed class GuildEntryTests : GuildScreenTest
         Confirm("You have asked to join DawnRiders.");
         Assert.Single(The<GuildRecommendTab>().scrollContent.ItemList);
         Press("Asked", "CancelBtnObj");
-        Confirm("Take back your request to join DawnRiders?");
+        Confirm("Withdraw your request to join DawnRiders?");
         Assert.DoesNotContain(Player, Dawn.Applicants);
 
         Press("Find", "FreeJoinBtnObj");
@@ -20,7 +20,7 @@ public sealed class GuildEntryTests : GuildScreenTest
 
         Press("GuildOutBtnObj");
         Type("Leave");
-        Confirm("That is not the word. You stay in the guild.");
+        Confirm("That isn't the word. You stay in the guild.");
         Press("GuildOutBtnObj");
         Type("leave");
         Confirm("You have left GreyWolves.");
@@ -56,8 +56,8 @@ public sealed class GuildEntryTests : GuildScreenTest
 
         The<GuildMakeTab>().GuildNameInput.Value = "Larks";
         Press("JoinTypeToggles/Request", "Make");
-        Confirm("Found the guild Larks?");
-        Confirm("The guild Larks is founded!");
+        Confirm("Create the guild Larks?");
+        Confirm("The guild Larks has been created!");
         Press("FlagBtnObj");
         The<GuildFlagEditPopup>().OnSelectMark(8);
         Press("Confirm", "GuilRenameButton");
@@ -80,7 +80,7 @@ public sealed class GuildEntryTests : GuildScreenTest
         Press("Found", "Make");
         Confirm();
         Press("Make");
-        Confirm("Found the guild Larks?");
+        Confirm("Create the guild Larks?");
         Assert.Equal("Larks", Player.Guild!.Record.Name);
     }
 
@@ -118,7 +118,7 @@ public sealed class GuildEntryTests : GuildScreenTest
         Open();
         GuildForm_AfterJoin.Visit(Dawn.Record.GuildId);
         Pass(2);
-        Confirm("This guild does not show its members.");
+        Confirm("This guild doesn't show its members.");
         Assert.IsType<GuildForm>(Root.currentForm);
     }
 

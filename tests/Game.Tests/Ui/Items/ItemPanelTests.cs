@@ -107,10 +107,10 @@ public sealed class ItemPanelTests : ItemTest
         Cache.Me.ListPlayerItem = [coat];
         Cache.Me.ListPlayerEquipItem = [coat, boots, cap];
         summary.UpdateInfo();
-        Assert.Equal("Equipment|Health 300|Shield 60|Extra stats|–|Set bonuses|Health 3%|Shield 5%|Special options|–", Texts(summary));
+        Assert.Equal("Gear|Health 300|Shield 60|Extra stats|–|Set bonuses|Health 3%|Shield 5%|Special options|–", Texts(summary));
         Cache.Me.ListPlayerEquipItem = [];
         summary.UpdateInfo();
-        Assert.Equal("Equipment|Health 200|Extra stats|–|Set bonuses|–|Special options|–", Texts(summary));
+        Assert.Equal("Gear|Health 200|Extra stats|–|Set bonuses|–|Special options|–", Texts(summary));
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed class QuestionTests : ItemTest
         var dialog = Root.ShowPopUpType<NoResourcesPopup>(EPopUpType.NoResourcesPopup)!;
         dialog.SetSpData(NoResourcesPopup.ChargeType.Charge);
         dialog.OnGoCharge();
-        Assert.Equal("Notice|You cannot buy more than 10 skill points.|OK", Texts(dialog));
+        Assert.Equal("Notice|You can't buy more than 10 skill points.|OK", Texts(dialog));
     }
 
     [Fact]
