@@ -12,6 +12,14 @@ public sealed class HouseRuleTests
         using System;
         interface ITarget { void Hit(); }
         interface IPlain { }
+        namespace Rules
+        {
+            enum Ending
+            {
+                Win = 1, Lose,
+                Draw = 2, // Lose
+            }
+        }
         class Plain : IPlain { public Plain Next; }
         class Target : Component, ITarget
         {
