@@ -17,7 +17,7 @@ public class LanguageTests : GameTest
     [InlineData("ZH-HANS-CN", "ZH_CN")]
     [InlineData("EN-US", "EN")]
     [InlineData("KO_KR", "KO")]
-    [InlineData("VI-VN", "EN")]
+    [InlineData("VI-VN", "VI")]
     [InlineData("FR", "EN")]
     [InlineData("zh-hant", "EN")]
     [InlineData("", "EN")]
@@ -42,7 +42,7 @@ public class LanguageTests : GameTest
     /// <summary>The device decides once; then the player's choice stays, over restarts.</summary>
     [Theory]
     [InlineData("ko_KR.UTF-8", null, "KO", "KO")]
-    [InlineData("vi_VN.UTF-8", null, "EN", "EN")]
+    [InlineData("vi_VN.UTF-8", null, "VI", "VI")]
     [InlineData("ko_KR.UTF-8", "JA", "JA", "JA")]
     [InlineData("ko_KR.UTF-8", "VI", "VI", "VI")]
     [InlineData("ko_KR.UTF-8", "XX", "EN", "EN")]

@@ -4,19 +4,13 @@ namespace Game.Data;
 public static partial class LocalSwitch
 {
     /// <summary>Takes the language of the saved settings.</summary>
-    /// <param name="a_confirmLang">It was settled at an earlier start; else the device decides, within the basic languages.</param>
-    public static void Initialize(string? a_lang, bool a_confirmLang)
-    {
+    /// <param name="a_confirmLang">It was settled at an earlier start; else the device decides.</param>
+    public static void Initialize(string? a_lang, bool a_confirmLang) =>
         Use(string.IsNullOrEmpty(a_lang) || !a_confirmLang ? OSHelper.NormalizedLangCode : a_lang);
-        if (!a_confirmLang && CurLocal > LocalLanguage._basic_max) Use(cnst_DefaultLang);
-    }
 
     /// <summary>Settles the language when the first scene starts.</summary>
     public static void DecideLocalLanguage()
     {
-        foreach (var language in supportLangs.Where(language => Enum.Parse<LocalLanguage>(language.LocalCode) > LocalLanguage._basic_max))
-            language.Support = GameManager.I.ZarnSystem.isSupportedEntendedLanguage(language.LocalCode);
-
         var options = OptionInfo.I;
         var isFirstStart = !options.Data.ConfirmLang;
         options.Data.ConfirmLang = true;

@@ -81,13 +81,12 @@ public static partial class LocalSwitch
             : (LocalLanguage.EN, cnst_DefaultLang);
     }
 
-    /// <summary>Languages above the basic ones are open only where the server directory says so.</summary>
     private static l_SupportLang Language(int id, LocalLanguage language, string name, string sames, string likes) => new()
     {
         Id = id,
         LocalCode = language.ToString(),
         DisplayStr = name,
-        Support = language < LocalLanguage._basic_max,
+        Support = true,
         IsoSames = sames,
         IsoLikes = likes,
     };
