@@ -30,6 +30,21 @@ public sealed class OptionScreenTests : InLobbyTest
         Assert.Equal(1, Options.GyroSpeed);
     }
 
+    /// <summary>The shipped speed of the mouse is one of the lowest.</summary>
+    [Fact]
+    public void The_aims_speed_begins_in_the_middle_of_its_slider_and_is_kept_as_shown()
+    {
+        Show("Controls");
+        var slider = Host.Find("Gyro/Slider").Require<Slider>();
+        Assert.Equal((5, 0.5f), (Options.GyroSpeed, MathF.Round(slider.Value, 2)));
+        for (var speed = 1; speed <= 100; speed++)
+        {
+            Scenes.First<OptionPlayTab>()!.Gyro.Set(speed);
+            slider.Value += 0.0001f;
+            Assert.Equal(speed, Options.GyroSpeed);
+        }
+    }
+
     [Fact]
     public void Invitations_are_switched_only_when_the_server_agrees()
     {

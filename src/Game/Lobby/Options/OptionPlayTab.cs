@@ -29,7 +29,7 @@ public sealed class OptionPlayTab : BaseTab
         Vibration.Show(Options.UseVibration == 1);
         Auxiliary.Show(Options.Auxiliary);
         VibrationObj.IsActive = Ports.Motor.IsAvailable;
-        Gyro.Show(Options.GyroSpeed, speed => Options.GyroSpeed = speed);
+        Gyro.Show(Options.GyroSpeed, speed => Options.GyroSpeed = speed, OptionSlider.FineAtLow);
         Joystick.Show(Options.JoystickSpeed, speed => Options.JoystickSpeed = speed);
         Aim.Show(Options.AimSpeed, speed => Options.AimSpeed = speed);
         OnClickMode(Options.Mode);

@@ -14,7 +14,7 @@ public abstract partial class FirstBattlePanel
     {
         SettingUIObj.IsActive = true;
         var options = OptionInfo.I;
-        if (Lesson.TutorialIsBow) Sensitivity.Show(options.GyroSpeed, speed => options.GyroSpeed = speed);
+        if (Lesson.TutorialIsBow) Sensitivity.Show(options.GyroSpeed, speed => options.GyroSpeed = speed, OptionSlider.FineAtLow);
         else Sensitivity.Show(options.JoystickSpeed, speed => options.JoystickSpeed = speed);
     }
 
