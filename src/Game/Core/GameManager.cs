@@ -65,12 +65,8 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
 
     public void ReleaseAudioController()
     {
-        if (AudioController)
-        {
-            // At once: the next one comes before this one's end, and would take over banks that go with it.
-            AudioController.Alldestory();
-            SceneObjectAllocator.Destroy(AudioController.Owner, true);
-        }
+        // At once: the next one comes in the same frame, and would take over banks that go with it.
+        if (AudioController) AudioController.Owner.DestroyNow();
         AudioController = null;
     }
 

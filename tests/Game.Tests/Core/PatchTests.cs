@@ -145,6 +145,21 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
     }
 
     [Fact]
+    public void ARestartOpensWhatHasChangedMeanwhile()
+    {
+        Patch(Check(false));
+        Assert.False(HasNews());
+        Files.WriteWhole(Stored("commonui"), File.ReadAllBytes(Stored("newui")));
+        Scenes.Load("Main");
+        Host.Run();
+        NetworkExceptionPolicyUtil.RestartApplication();
+        Host.Until(() => Scenes.Find("Guest").Alive(), "the title");
+        Assert.True(HasNews());
+
+        static bool HasNews() => AssetBundleManager.I.HasAsset("commonui.assetbundle", "Shop");
+    }
+
+    [Fact]
     public void RemovingTheDownloadsSparesPaidPurchases()
     {
         Patch(Check(false));
