@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Engine;
 
@@ -17,29 +18,46 @@ public static class Preferences
     public static void Save() => Kept.Save();
 }
 
-/// <summary>One "key=value" a line; "\" stands before what would end a key or a line.</summary>
-internal sealed class PreferenceFile
+/// <summary>
+/// One "key=value" a line; "\" stands before what would end a key or a line. The last line is a checksum, and a copy lies beside the file:
+/// a guest's id stands here, and with it he would lose his account.
+/// </summary>
+internal sealed class PreferenceFile(string path)
 {
-    private readonly string path;
-    private string saved = "";
+    private readonly string copy = Path.ChangeExtension(path, ".copy.txt");
+    private readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
+    private string? saved;
 
-    public PreferenceFile(string path)
+    /// <summary>As long as the system does not give the file, only what was set in this run.</summary>
+    public SortedDictionary<string, string> Values
     {
-        this.path = path;
-        if (File.Exists(path))
-            Read(saved = File.ReadAllText(path));
+        get
+        {
+            if (saved is null) Load();
+            return values;
+        }
     }
 
-    public SortedDictionary<string, string> Values { get; } = new(StringComparer.Ordinal);
+    /// <summary>The file, when the system does not give it.</summary>
+    public string? Closed
+    {
+        get
+        {
+            _ = Values;
+            return saved is null ? path : null;
+        }
+    }
 
     public void Save()
     {
-        var text = string.Concat(Values.Select(v => $"{Escape(v.Key).Replace("=", "\\e")}={Escape(v.Value)}\n"));
+        var lines = string.Concat(Values.Select(v => $"{Escape(v.Key).Replace("=", "\\e")}={Escape(v.Value)}\n"));
+        var text = WithSum(lines);
         if (text == saved)
             return;
         try
         {
-            Files.WriteWhole(path, text);
+            Files.WriteWhole(path, Encoding.UTF8.GetBytes(text), isSecret: true);
+            Files.WriteWhole(copy, Encoding.UTF8.GetBytes(text), isSecret: true);
             saved = text;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -49,12 +67,42 @@ internal sealed class PreferenceFile
         }
     }
 
+    private void Load()
+    {
+        try
+        {
+            var (text, spare) = (TextOf(path), TextOf(copy));
+            // Earlier programs wrote neither sum nor copy.
+            Read(IsWhole(spare) && !IsWhole(text) ? spare : text);
+            saved = text;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The preferences could not be read: {e.Message}");
+        }
+    }
+
     private void Read(string text)
     {
         foreach (var line in text.Split('\n'))
             if (line.IndexOf('=') is var end and > 0)
-                Values[Plain(line[..end])] = Plain(line[(end + 1)..]);
+                values[Plain(line[..end])] = Plain(line[(end + 1)..]);
     }
+
+    private static string TextOf(string file)
+    {
+        try
+        {
+            return File.ReadAllText(file);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return "";
+        }
+    }
+
+    private static string WithSum(string lines) => $"{lines}#{Crc32.Of(Encoding.UTF8.GetBytes(lines)):x8}\n";
+    private static bool IsWhole(string text) => text.LastIndexOf("\n#", StringComparison.Ordinal) is var end and > 0 && WithSum(text[..(end + 1)]) == text;
 
     private static string Escape(string text) => text.Replace("\\", "\\b").Replace("\n", "\\n").Replace("\r", "\\r");
     private static string Plain(string text) => text.Replace("\\e", "=").Replace("\\r", "\r").Replace("\\n", "\n").Replace("\\b", "\\");

@@ -32,15 +32,16 @@ public static class WindowHost
     {
         string name = title.ToLowerInvariant().Replace(' ', '-');
         string data = Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
         string? cache = OperatingSystem.IsLinux() ? Environment.GetEnvironmentVariable("XDG_CACHE_HOME") : null;
         if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux())
             cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
         cache = cache is null ? Path.Combine(data, "cache") : Path.Combine(cache, name);
-        // The player's sign-in lies there: nobody else reads it.
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(data);
-        else Directory.CreateDirectory(data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        Directory.CreateDirectory(cache);
+        // Where the data itself is closed the game says so, in its window.
+        Files.Own(data);
+        if (!Files.Own(cache)) Files.Own(cache = Path.Combine(data, "cache"));
+        Files.RemoveUnfinished(data);
+        Files.RemoveUnfinished(cache);
         return new Folders(data, cache, content);
     }
 }

@@ -2,6 +2,8 @@ namespace Engine.Tests;
 
 public sealed class FileTests : EngineTest
 {
+    private static string Saved => Path.Combine(Files.Data, "preferences.txt");
+
     [Theory]
     [InlineData("../x")]
     [InlineData("a/../../x")]
@@ -32,10 +34,58 @@ public sealed class FileTests : EngineTest
         Preferences.Set("gone", "x");
         Preferences.Delete("gone");
         Host.Minimise();
-        var again = new PreferenceFile(Path.Combine(Files.Data, "preferences.txt"));
+        var again = new PreferenceFile(Saved);
         Assert.Equal(["-5", odd], again.Values.Values.Order(StringComparer.Ordinal));
         Assert.Equal((-5, odd, 7, false),
             (Preferences.Number("number"), Preferences.Text(odd), Preferences.Number("gone", 7), Preferences.Has("gone")));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("guest=ab")]
+    [InlineData("guest=abd\n#1234abcd\n")]
+    public void Damaged_preferences_come_back_from_their_copy(string damage)
+    {
+        Preferences.Set("guest", "abc");
+        Preferences.Save();
+        File.WriteAllText(Saved, damage);
+        var again = new PreferenceFile(Saved);
+        Assert.Equal("abc", again.Values["guest"]);
+        again.Save();
+        File.Delete(Path.ChangeExtension(Saved, ".copy.txt"));
+        Assert.Equal("abc", new PreferenceFile(Saved).Values["guest"]);
+    }
+
+    [Fact]
+    public void What_the_system_keeps_back_is_told_and_never_replaced()
+    {
+        Preferences.Set("guest", "new");
+        Directory.CreateDirectory(Saved);
+        var closed = new PreferenceFile(Saved);
+        closed.Values["guest"] = "new";
+        closed.Save();
+        Assert.Equal(Saved, closed.Closed);
+        Directory.Delete(Saved);
+        File.WriteAllText(Saved, "guest=old\n");
+        Assert.Equal((null, "old"), (closed.Closed, closed.Values["guest"]));
+    }
+
+    [Fact]
+    public void The_folder_is_the_players_own_and_what_a_kill_left_goes()
+    {
+        var (left, fresh) = (Path.Combine(Files.Data, "Patch/a.5f.new"), Path.Combine(Files.Data, "b.5f.new"));
+        Files.WriteWhole(left, "half");
+        File.WriteAllText(fresh, "another game is writing");
+        File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddDays(-1));
+        Files.RemoveUnfinished(Files.Data);
+        Assert.Equal((false, true), (File.Exists(left), File.Exists(fresh)));
+
+        const UnixFileMode others = (UnixFileMode)0x3F;
+        File.SetUnixFileMode(Files.Data, File.GetUnixFileMode(Files.Data) | others);
+        Preferences.Set("guest", "abc");
+        Preferences.Save();
+        Assert.True(Files.Own(Files.Data));
+        Assert.Equal(UnixFileMode.None, (File.GetUnixFileMode(Files.Data) | File.GetUnixFileMode(Saved)) & others);
     }
 
     [Fact]

@@ -48,9 +48,8 @@ public sealed class AccountFileTests : AccountTest
     }
 
     [Fact]
-    public void What_a_kill_left_is_cleared_away_and_a_lost_file_comes_back()
+    public void A_lost_file_comes_back()
     {
-        File.WriteAllText(Saved + ".5f.new", File.ReadAllText(Saved)[..200]);
         File.Delete(Saved);
         Restart();
         Assert.Equal((AccountRescue.FromCopy, "Maren"), (Rescue, Rider.Player.PlayerName));

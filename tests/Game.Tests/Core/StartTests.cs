@@ -54,6 +54,19 @@ public sealed class StartTests() : GameTest(WholeContent.Folder)
     }
 
     [Fact]
+    public void Closed_settings_are_told_and_read_once_they_are_open()
+    {
+        var file = Path.Combine(Files.Data, "preferences.txt");
+        Directory.CreateDirectory(file);
+        StartUntil(StartText.Closed);
+        Assert.Equal(file, Host.Find("LabelTip").Require<Label>().Text);
+        Directory.Delete(file);
+        File.WriteAllText(file, "platformpid=guest\n");
+        GoOn();
+        Assert.Equal("guest", Preferences.Text("platformpid"));
+    }
+
+    [Fact]
     public void A_second_game_leaves_the_folder_to_the_first()
     {
         using (File.Open(SavedAccount.LockPath, FileMode.Create, FileAccess.Write, FileShare.None))

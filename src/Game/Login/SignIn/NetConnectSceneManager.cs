@@ -92,7 +92,8 @@ public sealed class NetConnectSceneManager : SceneManager
 
     private void Begin()
     {
-        if (ServerAddresses.I.Fault is { } fault)
+        if (Files.FindClosed() is { } closed) StartFailure.Show(StartText.Closed.Text(), closed, StartText.Retry, StartWithSettings);
+        else if (ServerAddresses.I.Fault is { } fault)
         {
             ServerAddresses.I.Fault = null;
             StartFailure.Show(StartText.NoAddresses.Text(), fault, StartText.PlayOffline, Begin);
@@ -100,6 +101,14 @@ public sealed class NetConnectSceneManager : SceneManager
         // Before anything is written, for a second game must leave the folder to the first.
         else if (NetworkNevlinController.IsOffline && !SavedAccount.I.TryClaim()) StartFailure.Show(StartText.RunningAlready, "");
         else StartRoutine(AwaitGameInfo());
+    }
+
+    /// <summary>They were read while their files were closed.</summary>
+    private static void StartWithSettings()
+    {
+        OptionInfo.ReleaseInstance();
+        ServerAddresses.ReleaseInstance();
+        StartFailure.StartAgain();
     }
 
     /// <summary>It names the directory, and versions that are kept from their first use on.</summary>

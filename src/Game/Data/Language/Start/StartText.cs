@@ -8,7 +8,7 @@ public enum StartText
     DownloadQuestion = 32, Notice = 33, Outdated = 34, Maintenance = 35,
     Entering = 36, Unreadable = 37, Preparing = 38, Fetching = 39, Saddling = 40,
     Damaged = 41, NoAddresses = 42, PlayOffline = 43, ServerFailure = 44, NoEntry = 45,
-    PlayOn = 46, RunningAlready = 47, AccountUnreadable = 48, AccountFromCopy = 49, AccountMended = 50, AccountBegunAnew = 51,
+    PlayOn = 46, RunningAlready = 47, Closed = 48, AccountFromCopy = 49, AccountMended = 50, AccountBegunAnew = 51,
 }
 
 public static class StartTexts

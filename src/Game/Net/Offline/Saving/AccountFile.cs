@@ -26,7 +26,6 @@ public sealed class AccountFile(string folder, Action? refused = null)
     /// <exception cref="IOException">The disk does not give what is there. Nothing was overwritten.</exception>
     public OfflineAccount Load(long accountId = 1)
     {
-        Files.RemoveUnfinished(folder);
         string[] found = [.. new[] { path, copy }.Where(File.Exists)];
         (var account, Rescue) =
             Read(path, isLenient: false) is { } sound ? (sound, AccountRescue.None)

@@ -40,7 +40,7 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            StartFailure.Show(TryClaim() ? StartText.AccountUnreadable : StartText.RunningAlready, Folder);
+            StartFailure.Show(TryClaim() ? StartText.Closed : StartText.RunningAlready, Folder);
             return false;
         }
 
