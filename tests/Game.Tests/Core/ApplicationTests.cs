@@ -91,6 +91,13 @@ public sealed class ApplicationTests : GameTest
         Assert.Equal(("Two new bows", "2", "0", false), (Preferences.Text("news.txt"), Preferences.Text("NoticeVersion-7"),
             Preferences.Text("NoticeVersion-8", "0"), Preferences.Has("Permission")));
         Assert.StartsWith("file:", AppConfig.GetZARNCheckURL());
+
+        // A restart comes through the first scene again, and by then there may be news.
+        Preferences.Delete("news.txt");
+        Preferences.Delete("NoticeVersion-7");
+        new SceneObject("Info").Add<AppCdnDataManager>();
+        Host.Run(2);
+        Assert.Equal("Two new bows", Preferences.Text("news.txt"));
     }
 
     [Fact]

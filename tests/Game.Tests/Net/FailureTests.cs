@@ -66,6 +66,18 @@ public sealed class FailureTests : ServerTest
         Assert.False(UIManager.I.IsLoadingView() || IsHeldBack);
     }
 
+    /// <summary>The lobby does not know him, so it cannot take him back.</summary>
+    [Fact]
+    public void Who_has_no_rider_yet_begins_again_with_the_title()
+    {
+        Cache.Me.Account.LastPlayerId = 0;
+        TimeOut("first");
+        TimeOut("second");
+        Question.ReconnectButton.Clicked.Call();
+        Until(() => Scenes.First<RestartHelper>());
+        Assert.Single(Scenes.All<RestartHelper>());
+    }
+
     [Fact]
     public void A_dialog_that_went_with_its_scene_holds_no_request_back()
     {

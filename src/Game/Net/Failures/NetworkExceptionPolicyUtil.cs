@@ -93,6 +93,8 @@ public static class NetworkExceptionPolicyUtil
     /// <summary>Begins again with the title, as after a start of the program.</summary>
     public static void RestartApplication()
     {
+        // Everyone whose call was lost may ask for it.
+        if (Scenes.First<RestartHelper>()) return;
         TutorialManager.I.ForceStopTutorial();
         new SceneObject("RestartHelper").Add<RestartHelper>().PrepareRestart();
     }
