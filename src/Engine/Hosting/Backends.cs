@@ -25,10 +25,11 @@ internal interface IWindow
     (int Width, int Height) Surface { get; }
     /// <summary>A broader window gets a picture of this width; 0 gives each of its pixels one of the picture.</summary>
     int WidestPicture { get; set; }
-    bool IsFull { get; }
+    /// <summary>It fills the screen; afterwards it has its old size and place.</summary>
+    bool IsFull { get; set; }
     /// <summary>Sizes that the screen can show.</summary>
     IReadOnlyList<(int Width, int Height)> ScreenSizes { get; }
-    void Resize(int width, int height, bool full);
+    void Resize(int width, int height);
     int FrameRate { get; set; }
     bool VSync { get; set; }
     bool KeepAwake { get; set; }

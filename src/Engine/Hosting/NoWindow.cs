@@ -9,7 +9,7 @@ internal sealed class NoWindow : IWindow, IInputSource
     public int Width => IWindow.PictureOn(Surface, WidestPicture).Width;
     public int Height => IWindow.PictureOn(Surface, WidestPicture).Height;
     public int WidestPicture { get; set; }
-    public bool IsFull { get; private set; }
+    public bool IsFull { get; set; }
     public IReadOnlyList<(int Width, int Height)> ScreenSizes { get; } = [(1280, 720), (1600, 900), (1920, 1080)];
     public int FrameRate { get; set; } = 60;
     public bool VSync { get; set; } = true;
@@ -17,7 +17,7 @@ internal sealed class NoWindow : IWindow, IInputSource
     public string ClipboardText { get; set; } = "";
     public List<Uri> Browsed { get; } = [];
 
-    public void Resize(int width, int height, bool full) => (Surface, IsFull) = ((width, height), full);
+    public void Resize(int width, int height) => Surface = (width, height);
 
     public void Browse(Uri address) => Browsed.Add(address);
 

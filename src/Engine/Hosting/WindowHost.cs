@@ -21,6 +21,7 @@ public static class WindowHost
         ProfileOptimization.SetProfileRoot(folders.Cache);
         ProfileOptimization.StartProfile("start.profile");
         using var run = new WindowRun(title, folders, time, isStepped ? 1 : Environment.TickCount);
+        Window.Prepare();
         run.World.Content.OpenBuiltIn(content);
         if (scene != "") Scenes.Load(scene);
         begin?.Invoke();

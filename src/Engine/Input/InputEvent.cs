@@ -1,9 +1,9 @@
 namespace Engine;
 
-internal enum InputKind { PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Quit }
+internal enum InputKind { PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Filled, Quit }
 
 /// <summary>
 /// Positions in pixels, y up; the wheel's steps and the way of a held pointer that is pushed stand in <see cref="Position"/> too.
-/// Buttons: 0 left, 1 right, 2 middle.
+/// Buttons: 0 left, 1 right, 2 middle. Filled: the player wants the window to fill the screen, or to have it back.
 /// </summary>
 internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "");

@@ -44,6 +44,9 @@ internal sealed partial class World
                     isAway = false;
                     Life.CallAll(Component.BackHook);
                     break;
+                case InputKind.Filled:
+                    Engine.Window.IsFull = !Window.IsFull;
+                    break;
                 case InputKind.Quit:
                     isQuitAsked = true;
                     break;

@@ -19,6 +19,19 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
+    public void The_window_fills_the_screen_and_the_next_start_knows_it()
+    {
+        foreach (var isFull in (bool[])[true, false])
+        {
+            World.Current.Sent.Enqueue(new(InputKind.Filled));
+            Host.Run();
+            World.Current.Window.IsFull = false;
+            Window.Prepare();
+            Assert.Equal(isFull, Window.IsFull);
+        }
+    }
+
+    [Fact]
     public void The_right_button_is_a_second_finger_that_also_turns_the_phone()
     {
         Assert.True(Vec3.Distance(Input.Tilt, new(0, -0.7071f, -0.7071f)) < 0.001f);

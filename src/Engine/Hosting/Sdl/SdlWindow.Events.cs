@@ -27,8 +27,11 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return Press(InputKind.ButtonDown, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel, new Vec2(e.wheel.x, e.wheel.y));
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: keys.GetValueOrDefault(e.key.scancode));
-            case SDL_EventType.SDL_EVENT_KEY_UP: return new(InputKind.KeyUp, Key: keys.GetValueOrDefault(e.key.scancode));
+            // The game never hears of this Enter: it would confirm what is open.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && KeyOf(e) == Key.Return:
+                return e.key.repeat ? null : new(InputKind.Filled);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: KeyOf(e));
+            case SDL_EventType.SDL_EVENT_KEY_UP: return new(InputKind.KeyUp, Key: KeyOf(e));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Hold(null);
@@ -62,6 +65,8 @@ internal sealed unsafe partial class SdlWindow
 
     /// <summary>From the window's own units, y down, to pixels, y up.</summary>
     private Vec2 Pixels(float x, float y) => new(x * Density, Height - y * Density);
+
+    private static Key KeyOf(in SDL_Event e) => keys.GetValueOrDefault(e.key.scancode);
 
     private static int Button(byte button) =>
         (SDLButton)button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };

@@ -45,7 +45,6 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
             ReadSize();
         }
     }
-    public bool IsFull => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
     public int FrameRate { get; set; } = 60;
     public bool VSync { get; set => SDL_GL_SetSwapInterval((field = value) ? 1 : 0); }
     public bool KeepAwake { get; set => _ = (field = value) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
@@ -72,11 +71,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         }
     }
 
-    public void Resize(int width, int height, bool full)
-    {
-        SDL_SetWindowFullscreen(window, full);
-        if (!full) SDL_SetWindowSize(window, width, height);
-    }
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
     public void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
@@ -85,7 +80,11 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     /// <summary>The window appears with its first picture, instead of standing empty while that is made.</summary>
     public void Show()
     {
-        if (!hasAppeared) hasAppeared = SDL_ShowWindow(window);
+        if (!hasAppeared)
+        {
+            hasAppeared = SDL_ShowWindow(window);
+            SeeToFilling();
+        }
         SDL_GL_SwapWindow(window);
     }
 

@@ -34,7 +34,7 @@ public sealed class QualitySettingControl : DeveloperPanel
 
         page.Head($"Window: {Window.Width} / {Window.Height}");
         var isFull = page.Toggle("Full screen", Window.IsFull);
-        if (isFull != Window.IsFull) Window.Resize(Window.Width, Window.Height, isFull);
+        if (isFull != Window.IsFull) Window.IsFull = isFull;
         foreach (var row in SizesOf(Window.ScreenSizes).Chunk(SizesOfARow))
             if (page.Buttons([.. row.Select(size => $"{size.Width} / {size.Height}")]) is var pressed and >= 0)
                 Window.Resize(row[pressed].Width, row[pressed].Height, isFull);
