@@ -10,8 +10,13 @@ public sealed class DisplayFPS : DeveloperPanel
     public override string Title => "Frames";
     protected override float Width => 250;
 
-    /// <summary>Opens or closes it from anywhere in the game; without the room there is none.</summary>
-    public static void SetShow(bool isShown) => DeveloperRoom.Current.OrNull()?.Show<DisplayFPS>(isShown);
+    /// <summary>Opens or closes it from anywhere in the game, for players too.</summary>
+    public static void SetShow(bool isShown)
+    {
+        if (DeveloperRoom.Current is var room && room) room.Show<DisplayFPS>(isShown);
+        else if (isShown) _ = FrameDisplay.I;
+        else if (FrameDisplay.ExistInstance()) FrameDisplay.I.Owner.Destroy();
+    }
 
     public override void Work() => meter.Count(Clock.RealNow);
 

@@ -85,8 +85,8 @@ public sealed class OptionServiceTab : BaseTab
         HelpPopup.GoToHelpPopup(GuideCode.None);
     }
 
-    /// <summary>For developers; nothing shows that the rider's number can be pressed.</summary>
-    public void ShowFPS() => DisplayFPS.SetShow(true);
+    /// <summary>Nothing shows that the rider's number can be pressed; a second press hides the frames again.</summary>
+    public void ShowFPS() => DisplayFPS.SetShow(!FrameDisplay.ExistInstance());
 
     public void ClickEasterEgg()
     {
