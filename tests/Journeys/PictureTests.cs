@@ -103,6 +103,28 @@ public class PictureTests
         Assert.True(picture(new(640, 360)) == Colour.White && picture(new(5, 5)).R < 0.2f);
     }
 
+    /// <summary>Also where nobody manages the screen's windows, as on the one that these tests bring.</summary>
+    [Fact]
+    public void The_window_fills_the_screen_and_comes_back()
+    {
+        (int Width, int Height) screen = default;
+        var sizes = new List<(int, int)>();
+        Stage.InWindow("", Steps());
+        Assert.Equal([(1280, 720), screen, (1280, 720)], sizes);
+
+        IEnumerator Steps()
+        {
+            screen = Window.ScreenSizes[0];
+            foreach (var isFull in (bool[])[false, true, false])
+            {
+                Window.IsFull = isFull;
+                // The system answers when it likes.
+                for (var frame = 0; frame < 30; frame++) yield return null;
+                sizes.Add((Window.Width, Window.Height));
+            }
+        }
+    }
+
     private static Transform Box(Func<Vec3, Colour> colourAt)
     {
         var renderer = new SceneObject("Box").Add<MeshRenderer>();
