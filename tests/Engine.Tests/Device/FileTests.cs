@@ -1,3 +1,5 @@
+using System.Runtime.Versioning;
+
 namespace Engine.Tests;
 
 public sealed class FileTests : EngineTest
@@ -70,7 +72,7 @@ public sealed class FileTests : EngineTest
         Assert.Equal((null, "old"), (closed.Closed, closed.Values["guest"]));
     }
 
-    [Fact]
+    [Fact, UnsupportedOSPlatform("windows")]
     public void The_folder_is_the_players_own_and_what_a_kill_left_goes()
     {
         var (left, fresh) = (Path.Combine(Files.Data, "Patch/a.5f.new"), Path.Combine(Files.Data, "b.5f.new"));
