@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Engine;
 
 /// <summary>
-/// An open bundle of content: a zip whose entries are read when they are first asked for. Names: see <see cref="AssetKey"/>.
+/// An open asset bundle: a zip whose entries are read when they are first asked for. Names: see <see cref="AssetKey"/>.
 /// A file that is no bundle gives none and an error text, never an exception.
 /// </summary>
 public sealed class ContentBundle

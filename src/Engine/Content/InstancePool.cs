@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Copies of templates that are parked below a hidden object and used again.</summary>
+/// <summary>An object pool: copies of templates that are parked below a hidden object and used again.</summary>
 public sealed class InstancePool : Component
 {
     private readonly Dictionary<string, Shelf> shelves = [];

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Draws a row of points as a band that always faces the camera, its width and colour running from one end to the other.</summary>
+/// <summary>
+/// Draws a row of points as a band that always faces the camera, like a billboard, its width and colour running from one end to the other.
+/// </summary>
 internal static class Band
 {
     private const int Most = 1024;

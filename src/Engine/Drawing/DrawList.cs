@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What one camera draws in one frame. Renderers, particles and the interface add to it; <see cref="Sort"/> then orders all by queue,
-/// sorting order, distance (transparent ones) and order of adding, and joins neighbours that can be drawn at once.
+/// What one camera draws in one frame: its render queue. Renderers, particles and the interface add to it; <see cref="Sort"/> then orders
+/// all by queue, sorting order, distance (transparent ones) and order of adding, and joins neighbours that can be drawn at once.
 /// </summary>
 internal sealed class DrawList(FrameData frame)
 {
@@ -121,7 +121,7 @@ internal sealed class DrawList(FrameData frame)
 }
 
 /// <summary>
-/// One call to the graphics card: a kept mesh at one or more places, a mesh bent this frame (<see cref="FirstPoint"/> from 0 on),
+/// One draw call: a kept mesh at one or more places, a mesh bent this frame (<see cref="FirstPoint"/> from 0 on),
 /// or triangles of this frame (no mesh).
 /// </summary>
 internal struct DrawBatch
@@ -151,7 +151,7 @@ internal struct DrawBatch
     }
 }
 
-/// <summary>Where one copy of a mesh stands, as the shaders read it.</summary>
+/// <summary>Where one instance of a mesh stands, as the shaders read it.</summary>
 internal readonly struct Placement(in Matrix m)
 {
     public const int Size = 48;

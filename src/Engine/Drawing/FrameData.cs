@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A point of a mesh bent by its bones, in the world.</summary>
+/// <summary>A vertex after skinning: a point of a mesh bent by its bones, in the world.</summary>
 internal struct BentPoint
 {
     public const int Size = 24, NormalAt = 12;

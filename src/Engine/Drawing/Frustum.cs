@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The six planes around what a camera or light sees.</summary>
+/// <summary>The view frustum, for culling: the six planes around what a camera or light sees.</summary>
 internal readonly struct Frustum
 {
     private readonly Planes planes;

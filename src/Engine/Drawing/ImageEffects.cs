@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Base of the effects that work on the whole picture of the camera beside them.</summary>
+/// <summary>Base of the post-processing effects, which work on the whole picture of the camera beside them.</summary>
 public abstract class ImageEffect : Component;
 
 public class GreyEffect : ImageEffect
@@ -19,7 +19,7 @@ public class RadialBlurEffect : ImageEffect
 
 public class BackgroundBlurEffect : ImageEffect;
 
-/// <summary>Takes the steps out of edges where the processor draws. A graphics card draws them smooth in any case.</summary>
+/// <summary>Anti-aliasing: takes the steps out of edges where the processor draws. A graphics card draws them smooth in any case.</summary>
 public class SmoothEdgesEffect : ImageEffect;
 
 /// <summary>Lets what is brighter than the threshold shine over its edges.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A band through points of local space that always faces the camera.</summary>
+/// <summary>A line renderer: a band through points of local space that always faces the camera.</summary>
 public class Line : Renderer
 {
     public List<Vec3> Points = [];

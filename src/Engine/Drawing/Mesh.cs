@@ -101,12 +101,12 @@ public sealed class Mesh : Asset
     }
 }
 
-/// <summary>Up to four bones that move a point; the shares add up to 1, the largest first.</summary>
+/// <summary>Skin weights: up to four bones that move a point; the shares add up to 1, the largest first.</summary>
 internal struct BoneWeights
 {
     public byte Bone0, Bone1, Bone2, Bone3;
     public float Share0, Share1, Share2, Share3;
 }
 
-/// <summary>Points that move when the shape's weight grows.</summary>
+/// <summary>A morph target: points that move when the shape's weight grows.</summary>
 internal sealed record BlendShape(string Name, int[] Points, Vec3[] Moves);

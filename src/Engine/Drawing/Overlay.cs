@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Immediate drawing on top of everything, for developers. Pixels, y down.</summary>
+/// <summary>An immediate-mode interface on top of everything, for developers. Pixels, y down.</summary>
 public abstract class Overlay
 {
     public abstract void Label(Rect area, string text, Colour? colour = null);

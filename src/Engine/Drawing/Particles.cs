@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A source of short-lived specks. Counted by time, so that effects end without a picture too. Distances are those of the object; specks
-/// leave along its up axis.
+/// A particle system: a source of short-lived specks. Counted by time, so that effects end without a picture too. Distances are those of
+/// the object; specks leave along its up axis.
 /// </summary>
 public partial class Particles : Renderer
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How the corners of quads make triangles: the same for all who draw any.</summary>
+/// <summary>The index buffer of quads, how their corners make triangles: the same for all who draw any.</summary>
 internal static class Quads
 {
     /// <summary>In one call, with sixteen-bit corners.</summary>

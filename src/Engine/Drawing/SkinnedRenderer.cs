@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// A mesh bent by bones. Parts can be put together at run time: an empty entry of <see cref="Bones"/> moves with the root bone.
+/// A skinned mesh: one bent by bones. Parts can be put together at run time: an empty entry of <see cref="Bones"/> moves with the root
+/// bone.
 /// </summary>
 public class SkinnedRenderer : Renderer
 {

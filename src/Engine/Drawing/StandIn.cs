@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What is shown where content names something that is not there, so that a screen stays usable and the gap is seen.</summary>
+/// <summary>The placeholder where content names something that is not there, so that a screen stays usable and the gap is seen.</summary>
 internal static class StandIn
 {
     public static readonly Colour Tone = Colour.Parse("9AA8C7");

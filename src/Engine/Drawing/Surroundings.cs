@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sky, ambient light and fog of a scene.</summary>
+/// <summary>Skybox, ambient light and fog of a scene.</summary>
 public sealed class Surroundings
 {
     public Material? Sky;

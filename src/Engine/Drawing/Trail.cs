@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The band that a moving object leaves behind.</summary>
+/// <summary>A trail renderer: the band that a moving object leaves behind.</summary>
 public class Trail : Renderer
 {
     private const float LeastStep = 0.02f;

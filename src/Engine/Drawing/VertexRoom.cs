@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Corners that are kept from frame to frame. They stand outside the collector's memory: a panel that opens in a fight needs many at once.
+/// A vertex buffer in main memory: corners that are kept from frame to frame. They stand outside the collector's memory: a panel that opens
+/// in a fight needs many at once.
 /// </summary>
 internal sealed unsafe class VertexRoom
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws the frame. Absent in the headless host.</summary>
+/// <summary>The renderer: draws the frame. Absent in the headless host.</summary>
 internal interface IPicture : IDisposable
 {
     void DrawFrame(World world);

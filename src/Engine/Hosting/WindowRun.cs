@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A world in a native window, with picture and sound.</summary>
+/// <summary>The main loop: a world in a native window, with picture and sound.</summary>
 internal sealed class WindowRun : IDisposable
 {
     private readonly SdlWindow window;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Many pictures in one texture, by name; case does not count.</summary>
+/// <summary>A sprite atlas: many pictures in one texture, by name; case does not count.</summary>
 public sealed class Atlas : Asset
 {
     internal readonly record struct Part(Rect Uv, Vec2 Size, float Left, float Top, float Right, float Bottom);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Says that its widget lets nothing through. While that fills the window at full strength, the scene behind it is not drawn.
+/// An occluder: says that its widget lets nothing through. While that fills the window at full strength, the scene behind it is not drawn.
 /// </summary>
 public sealed class Curtain : Component
 {

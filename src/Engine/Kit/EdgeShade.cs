@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Its colour around a clear middle, deepest in the corners. As a ring of coloured corners it costs a fraction of a picture of that size.
-/// The ring reaches beyond the widget, so it suits one that fills the screen or a panel that cuts.
+/// A vignette: its colour around a clear middle, deepest in the corners. As a ring of coloured corners it costs a fraction of a picture of
+/// that size. The ring reaches beyond the widget, so it suits one that fills the screen or a panel that cuts.
 /// </summary>
 public sealed class EdgeShade : Widget
 {

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The screen of an interface: origin in the centre, y up. Shows at least 1280 × 720 units; the longer side shows more.
+/// The canvas of an interface: origin in the centre, y up. Shows at least 1280 × 720 units; the longer side shows more.
 /// Cameras below it draw what stands below it, and no others do; orthographic ones are fitted to it.
 /// </summary>
 public class InterfaceRoot : Component

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws its widgets and child panels as one unit, and may cut them at a view.</summary>
+/// <summary>Draws its widgets and child panels as one unit, and may clip them at a view.</summary>
 public class Panel : Component
 {
     [Filled] private Rect? clip;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sorting that keeps the order of equals, in place; the lists here are short and nearly sorted.</summary>
+/// <summary>An insertion sort, which keeps the order of equals; the lists here are short and nearly sorted.</summary>
 internal static class Sorting
 {
     public static void By<T>(List<T> list, Comparison<T> compare)

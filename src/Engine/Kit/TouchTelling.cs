@@ -7,7 +7,7 @@ public interface IDoubleClick { void OnDoubleClick(); }
 public interface IDrag { void OnDragStart(); void OnDrag(Vec2 movement); void OnDragEnd(); }
 public interface IHover { void OnHover(bool over); }
 
-/// <summary>Brings an event to every component of an object that hears it, the listener with free handlers last.</summary>
+/// <summary>Event dispatch: brings an event to every component of an object that hears it, the listener with free handlers last.</summary>
 internal static class TouchTelling
 {
     public static void Tell<T>(SceneObject o, Action<T> call) where T : class

@@ -5,7 +5,7 @@ public static class Clock
 {
     private static GameClock Running => World.Current.Clock;
 
-    /// <summary>Scaled seconds of this frame; inside fixed steps the length of the step.</summary>
+    /// <summary>The delta time: scaled seconds of this frame; inside fixed steps the length of the step.</summary>
     public static float FrameTime => GameClock.Seconds(Running.FrameTime);
     /// <summary>Scaled seconds since the start; inside fixed steps the step's own time.</summary>
     public static float Now => GameClock.Seconds(Running.Game);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws for effects, interface and movement that no replay needs to repeat.</summary>
+/// <summary>Random numbers for effects, interface and movement that no replay needs to repeat.</summary>
 public static class EngineRandom
 {
     private const int Steps = 1 << 24;

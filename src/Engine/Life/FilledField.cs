@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The fields of a component or record that templates fill and copies carry.</summary>
+/// <summary>The serialised fields: those of a component or record that templates fill and copies carry.</summary>
 internal sealed class FilledField
 {
     private static readonly ConcurrentDictionary<Type, IReadOnlyList<FilledField>> Known = new();

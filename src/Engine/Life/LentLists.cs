@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Lists for a moment's work. They come back, so that what fights switch on and off all the time leaves no garbage.</summary>
+/// <summary>
+/// A pool of lists for a moment's work. They come back, so that what fights switch on and off all the time leaves no garbage.
+/// </summary>
 internal sealed class LentLists<T>
 {
     private readonly Stack<List<T>> free = [];

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls by method name: messages to objects and clip events.</summary>
+/// <summary>Calls by method name, through reflection: messages to objects and clip events.</summary>
 internal static class Messages
 {
     private static readonly ConcurrentDictionary<(Type Type, string Name, int Arguments), MethodInfo?> Known = new();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs step routines, in the order in which they were started.</summary>
+/// <summary>The scheduler of coroutines: runs step routines, in the order in which they were started.</summary>
 internal sealed partial class RoutineWork(World world)
 {
     private const int MostStepsAtOnce = 10_000;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named node of the scene tree that carries components.</summary>
+/// <summary>A named node of the scene graph that carries components.</summary>
 public partial class SceneObject : EngineObject
 {
     private bool isActive = true;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>What comes from other threads. It is handed over at the beginning of a frame, in the order of its coming.</summary>
+/// <summary>
+/// The queue of what comes from other threads. It is handed over at the beginning of a frame, in the order of its coming.
+/// </summary>
 internal sealed class SideWork(World world)
 {
     private static readonly TimeSpan DesignFrame = TimeSpan.FromSeconds(1 / 30d);

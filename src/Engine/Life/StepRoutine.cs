@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A running iterator. Where a handle must be gone when the work has ended, test <see cref="Running"/>.</summary>
+/// <summary>A coroutine: a running iterator. Where a handle must be gone when the work has ended, test <see cref="Running"/>.</summary>
 public sealed class StepRoutine
 {
     internal enum Ending { None, Done, Failed, Stopped }

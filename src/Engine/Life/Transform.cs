@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Place, turn and scale of a scene object, and its place in the tree. Left-handed: y up, z forward.</summary>
+/// <summary>Position, rotation and scale of a scene object, and its place in the tree. Left-handed: y up, z forward.</summary>
 public sealed partial class Transform : EngineObject
 {
     private Vec3 position, scale = Vec3.One;

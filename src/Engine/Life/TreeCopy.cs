@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Copies a tree of objects with the fields that templates can fill. References inside the tree point into the copy; lists, arrays and
-/// records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared; what was destroyed is left out. Runs no
-/// hook.
+/// Instantiates a prefab, or clones what lives: copies a tree of objects with the fields that templates can fill. References inside the
+/// tree point into the copy; lists, arrays and records marked <see cref="FilledAttribute"/> are copied in depth; everything else is shared;
+/// what was destroyed is left out. Runs no hook.
 /// </summary>
 internal sealed class TreeCopy : IDisposable
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a routine may yield besides null, another routine or an iterator. May be used again and again.</summary>
+/// <summary>What a coroutine may yield besides null, another routine or an iterator. May be used again and again.</summary>
 public abstract class Wait
 {
     internal enum Moment { Step, FixedStep, FrameEnd }

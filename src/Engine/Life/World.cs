@@ -51,7 +51,7 @@ internal sealed partial class World : IDisposable
     /// <summary>For calls that need a world.</summary>
     public static World Current => Existing ?? throw new EngineException("No host is running");
 
-    /// <summary>The order of a frame, the same in a window and headless.</summary>
+    /// <summary>One turn of the game loop: the order of a frame, the same in a window and headless.</summary>
     public void RunFrame()
     {
         // 1 intake

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A number over time: exact at its keys, constant before the first and after the last, cubic by the slopes between them.
+/// A number over time, such as the easing of a tween: exact at its keys, constant before the first and after the last, cubic by the slopes
+/// between them.
 /// </summary>
 [Filled]
 public sealed class Curve

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rotation.</summary>
+/// <summary>A rotation, as a quaternion.</summary>
 public struct Quat(float x, float y, float z, float w)
 {
     public float X = x, Y = y, Z = z, W = w;

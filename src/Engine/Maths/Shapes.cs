@@ -13,7 +13,7 @@ public struct Rect(float x, float y, float width, float height)
     public override readonly string ToString() => $"({X:0.#}, {Y:0.#}, {Width:0.#} x {Height:0.#})";
 }
 
-/// <summary>A box along the axes.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public struct Box(Vec3 centre, Vec3 size)
 {
     public Vec3 Centre = centre, Size = size;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>States, transitions and layers, written as text.</summary>
+/// <summary>An animation state machine: states, transitions and layers, written as text.</summary>
 public sealed class AnimatorController : Asset
 {
     /// <summary>Each once, in the order in which states name them.</summary>

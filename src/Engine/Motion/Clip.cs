@@ -5,7 +5,7 @@ public enum WrapMode { Once, Loop, PingPong, Hold }
 /// <summary>Calls a public method of the playing object's components, with at most one value.</summary>
 public readonly record struct ClipEvent(float Time, string Method, object? Argument = null);
 
-/// <summary>Key poses over time for children found by path, and events that call methods.</summary>
+/// <summary>An animation clip: key poses over time for children found by path, and events that call methods.</summary>
 public sealed class Clip : Asset
 {
     private readonly List<ClipTrack> tracks = [];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What one key, or a named pose, sets: numbers by child and part.</summary>
+/// <summary>A keyframe: what one key, or a named pose, sets: numbers by child and part.</summary>
 internal sealed class KeyPose
 {
     internal readonly record struct Key(string Path, ClipPart Part, string Name);

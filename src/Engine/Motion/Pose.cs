@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Places and values of a rig, each with the share that clips have given it so far. What no clip speaks of has share 0 and stays as it is
-/// below.
+/// The blending of clips: places and values of a rig, each with the share that clips have given it so far. What no clip speaks of has share
+/// 0 and stays as it is below.
 /// </summary>
 internal sealed class Pose(Rig rig)
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Bends the two bones above a foot so that it stands on a goal and lies as that does, wherever the body has moved. The knee keeps the side
-/// to which the pose has bent it; a goal out of reach stretches the leg.
+/// Inverse kinematics: bends the two bones above a foot so that it stands on a goal and lies as that does, wherever the body has moved. The
+/// knee keeps the side to which the pose has bent it; a goal out of reach stretches the leg.
 /// </summary>
 internal sealed class Standing(Transform foot, Transform goal) : ClipTarget
 {

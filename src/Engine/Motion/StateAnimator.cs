@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a controller. Unknown names and layers are ignored. What code asks for between two frames takes place in step 6: time moves on,
-/// the running state is updated and its clip's events are told, then at most one change, old state left before the new one is entered.
+/// Runs the state machine of a controller. Unknown names and layers are ignored. What code asks for between two frames takes place in step
+/// 6: time moves on, the running state is updated and its clip's events are told, then at most one change, old state left before the new
+/// one is entered.
 /// </summary>
 public partial class StateAnimator : Component
 {

@@ -9,7 +9,7 @@ public struct RayHit
     public float Distance;
 }
 
-/// <summary>Rays against colliders. There are no bodies, forces or collision events.</summary>
+/// <summary>Raycasts: rays against colliders. There are no bodies, forces or collision events.</summary>
 public static class Physics
 {
     /// <summary>The nearest hit; on a tie the lower id. A ray that starts inside a collider does not hit it.</summary>

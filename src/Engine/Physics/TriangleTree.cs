@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The triangles of one mesh, halved again and again along the longer side, so that a ray tests only a few.</summary>
+/// <summary>
+/// A bounding volume hierarchy: the triangles of one mesh, halved again and again along the longer side, so that a ray tests only a few.
+/// </summary>
 internal sealed class TriangleTree
 {
     private const int LeafSize = 8;

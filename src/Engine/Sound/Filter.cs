@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Lets through what lies below, above or around a frequency, given as a share of the samples a second.</summary>
+/// <summary>
+/// A low-pass, high-pass or band-pass filter: lets through what lies below, above or around a frequency, given as a share of the samples a
+/// second.
+/// </summary>
 internal struct Filter
 {
     private float first, second, known, g;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Music: starts the notes of each bar when they are due.</summary>
+/// <summary>The sequencer of music: starts the notes of each bar when they are due.</summary>
 internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) : Voice(music.Parts.Count)
 {
     private struct Sounding

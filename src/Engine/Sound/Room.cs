@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The echo of a middle-sized hall, in stereo.</summary>
+/// <summary>A reverb: the echo of a middle-sized hall, in stereo.</summary>
 internal sealed class Room
 {
     private static readonly int[] combs = [1215, 1293, 1390, 1476, 1548, 1623, 1695, 1760], passes = [605, 480, 371, 245];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes samples from recipes, off the main thread. The same recipe always gives the same samples.</summary>
+/// <summary>The synthesiser: makes samples from recipes, off the main thread. The same recipe always gives the same samples.</summary>
 /// <param name="rate">Samples a second.</param>
 internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
 {

@@ -2,7 +2,7 @@ namespace Engine;
 
 internal enum Wave { Struck, Sine, Triangle, Saw, Square }
 
-/// <summary>The shapes of tones: simple ones by their phase, struck things by the partials that ring in them.</summary>
+/// <summary>The oscillators, shapes of tones: simple ones by their phase, struck things by the partials that ring in them.</summary>
 internal static class Waves
 {
     /// <param name="Ratio">Times the pitch.</param>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The root of an object that stands outside every scene and is there to be copied.</summary>
+/// <summary>A prefab: the root of an object that stands outside every scene and is there to be copied.</summary>
 public sealed class Template(string name) : SceneObject(name, (SceneObject?)null)
 {
     /// <inheritdoc cref="Asset.Siblings"/>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What all shaders of one camera know; the same fields as in Frame.glsl.</summary>
+/// <summary>The uniform buffer: what all shaders of one camera know; the same fields as in Frame.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameBlock
 {

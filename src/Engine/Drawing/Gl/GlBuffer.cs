@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A buffer that is filled anew every frame.</summary>
+/// <summary>A vertex or index buffer that is filled anew every frame.</summary>
 internal sealed unsafe class GlBuffer(GL gl, BufferTargetARB target)
 {
     public readonly uint Id = gl.GenBuffer();

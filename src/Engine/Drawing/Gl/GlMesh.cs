@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The graphics card's copy of a mesh, with one way to draw it as it is and one to draw it bent.</summary>
+/// <summary>
+/// The vertex and index buffers of a mesh on the graphics card, with one way to draw it as it is and one to draw it bent.
+/// </summary>
 internal sealed unsafe class GlMesh : GlHandle
 {
     private readonly uint corners, triangles;

@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// What a surface needs of its shader. Each mixture is compiled when it is first drawn, so that nobody pays for what he does not show.
+/// What a surface needs of its shader. Each variant is compiled when it is first drawn, so that nobody pays for what he does not show.
 /// </summary>
 [Flags]
 internal enum ShaderPart

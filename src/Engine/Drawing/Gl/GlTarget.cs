@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A picture off the screen, with depth where something is to be drawn into it.</summary>
+/// <summary>A render target: a picture off the screen, with depth where something is to be drawn into it.</summary>
 internal sealed unsafe class GlTarget : GlHandle
 {
     private readonly uint depth;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Large shapes of scenery: ground, chains of mountains, woods. They come out of their seed the same every time.</summary>
+/// <summary>
+/// Procedural terrain, the large shapes of scenery: ground, chains of mountains, woods. They come out of their seed the same every time.
+/// </summary>
 internal static class Landscape
 {
     /// <summary>

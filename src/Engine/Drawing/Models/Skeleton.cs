@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The bones of a model as they stand at rest: places are those in the model, nothing is turned.</summary>
+/// <summary>The bones of a model as they stand at rest, its bind pose: places are those in the model, nothing is turned.</summary>
 internal sealed class Skeleton : Asset
 {
     public readonly List<Bone> Bones = [];

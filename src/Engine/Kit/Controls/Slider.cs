@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// 0 to 1, by hand or as a plain bar. <see cref="Changed"/> runs on every real change, also by code; <see cref="DragEnded"/> only by the
+/// 0 to 1, by hand or as a progress bar. <see cref="Changed"/> runs on every real change, also by code; <see cref="DragEnded"/> only by the
 /// player.
 /// </summary>
 public class Slider : Component, IPress, IDrag, IShowsState

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// On or off; of a group only one is on. <see cref="Pressed"/> runs once per press of the player, after the whole group has settled,
-/// also on the one that is on, never for code.
+/// A check box, on or off; of a group only one is on, like radio buttons. <see cref="Pressed"/> runs once per press of the player, after
+/// the whole group has settled, also on the one that is on, never for code.
 /// </summary>
 public class Toggle : Component, IClick, IShowsState
 {

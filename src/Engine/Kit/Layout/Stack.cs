@@ -7,9 +7,9 @@ public enum StackAlign { Start, Centre, End, Spread }
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom);
 
 /// <summary>
-/// Places its active children one after the other; docked ones, and objects without a widget, stay where they are. A child with
-/// <see cref="Widget.Flex"/> takes the rest of the line, one whose size across is 0 the whole breadth. Where its own size is 0 and nothing
-/// gives it one, it is as large as its content. With a picture it is also the ground for them.
+/// A layout group: places its active children one after the other; docked ones, and objects without a widget, stay where they are. A child
+/// with <see cref="Widget.Flex"/> takes the rest of the line, one whose size across is 0 the whole breadth. Where its own size is 0 and
+/// nothing gives it one, it is as large as its content. With a picture it is also the ground for them.
 /// </summary>
 public abstract class Stack : Sprite
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stands on the parent of the rows. After a drag the nearest row springs to the centre of the view.</summary>
+/// <summary>Stands on the parent of the rows. After a drag the nearest row snaps to the centre of the view.</summary>
 public class CentreOnChild : Component
 {
     private const float Strength = 10;

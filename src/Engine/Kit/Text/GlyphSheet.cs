@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Glyphs as they are drawn for the first time: one byte of coverage for each pixel, read by shaders as white with that alpha. Row r of
-/// <c>Coverage</c> stands at v = r / Side, whatever other textures do.
-/// The picture uploads the rows that changed since it last asked.
+/// The glyph atlas: glyphs as they are drawn for the first time, one byte of coverage for each pixel, read by shaders as white with that
+/// alpha. Row r of <c>Coverage</c> stands at v = r / Side, whatever other textures do. The picture uploads the rows that changed since it
+/// last asked.
 /// </summary>
 internal sealed class GlyphSheet(int size) : Texture
 {

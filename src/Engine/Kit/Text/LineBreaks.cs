@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its words; a text
-/// without them, as players write, breaks between letters. A number keeps its unit, as in "6 s".
+/// Word wrapping, where a line may end: Chinese and Japanese between letters, others at spaces. Thai has spaces without width between its
+/// words; a text without them, as players write, breaks between letters. A number keeps its unit, as in "6 s".
 /// </summary>
 internal static class LineBreaks
 {
