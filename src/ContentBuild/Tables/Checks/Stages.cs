@@ -11,9 +11,11 @@ internal sealed class Stages : TableCheck
             tables.Fault(monster, $"there is no script '{monster.AIScriptName}'");
         foreach (var map in l_Map.List.Where(map => !SystemResourcePath.GetScenesBattle().Contains(map.MapAssetName)))
             tables.Fault(map, $"battles cannot load a scene called '{map.MapAssetName}'");
+        // Both count from the smallest monster up, but the sizes begin with the riders.
         foreach (var stage in l_Stage.List)
-            if (l_Monster.Find(stage.MonsterId) is { } met && met.SizeType != stage.StageMonsterType + (int)CharacterSizeType.Btype)
-                tables.Fault(stage, $"StageMonsterType {stage.StageMonsterType} does not fit {met.Name}, whose SizeType is {met.SizeType}");
+            if (l_Monster.Find(stage.MonsterId) is { } met
+                && met.SizeType - (int)CharacterSizeType.Btype is var type && type != stage.StageMonsterType)
+                tables.Fault(stage, $"{met.Name} has SizeType {met.SizeType}, so StageMonsterType must be {type}");
         foreach (var stage in l_Stage.List)
             foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
                 if (l_ClearRankCode.Find((int)goal.Code) is not { } rule)
