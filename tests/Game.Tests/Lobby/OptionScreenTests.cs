@@ -60,6 +60,18 @@ public sealed class OptionScreenTests : InLobbyTest
         Assert.True(Host.Find("FriendlyMatch/Off").Require<Toggle>().Value && Cache.Me.SelectedPlayer!.RejectFriendlyMatch);
     }
 
+    [Fact]
+    public void The_riders_number_shows_the_frames_and_hides_them_again()
+    {
+        Show("Service");
+        foreach (var isShown in (bool[])[true, false])
+        {
+            Host.Press("Number");
+            Host.Run(2);
+            Assert.Equal(isShown, FrameDisplay.ExistInstance());
+        }
+    }
+
     [Theory]
     [InlineData("Helper", true)]
     [InlineData("Copy", false)]
