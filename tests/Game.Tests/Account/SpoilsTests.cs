@@ -39,7 +39,8 @@ public sealed class SpoilsTests : AccountTest
         {
             var gold = Rider.Player.Gold;
             var swept = Ask((StageAnswers stages) => stages.BattlePVEApplyMopUp(1, 1));
-            Assert.Equal((10, gold + Assert.Single(swept.Rewards).Count), (swept.IncreaseExperience, Rider.Player.Gold));
+            Assert.Equal((l_Stage.Find(1)!.Exp / 10, gold + Assert.Single(swept.Rewards).Count),
+                (swept.IncreaseExperience, Rider.Player.Gold));
             Assert.Equal(left, Ask((StageAnswers stages) => stages.BattlePVESingleGetChapter(2)).LeftMopUpCount);
         }
 

@@ -152,8 +152,9 @@ public sealed class ShopScreenTests : InLobbyTest
         Pass(0.5f);
         Host.PassBox();
         Pass(0.5f);
-        Assert.Equal(40, Cache.Me.SelectedPlayer!.FragmentCount);
-        Assert.Contains(Cache.Me.ListPlayerItem, item => item.ItemId == l_Exchange.List[0].ItemId);
+        var offer = l_Exchange.List[0];
+        Assert.Equal(70 - offer.FragmentCount, Cache.Me.SelectedPlayer!.FragmentCount);
+        Assert.Contains(Cache.Me.ListPlayerItem, item => item.ItemId == offer.ItemId);
     }
 
     [Theory, InlineData("135", "1-3-5"), InlineData("42", "---4--2---"), InlineData("000000", "000000----"), InlineData("55", "----5----5")]

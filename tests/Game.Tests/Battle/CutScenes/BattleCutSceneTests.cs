@@ -9,17 +9,18 @@ public class BattleCutSceneTests : FightTest
     private static BattleEndCutSceneManager Ending => BattleEndCutSceneManager.I;
 
     [Theory]
-    [InlineData(2, false, 0)]
-    [InlineData(9, true, 8)]
-    [InlineData(10, true, 0)]
-    public void A_stage_is_played_from_its_opening_to_its_ending_and_the_lobby(int stageId, bool isNamed, int banners)
+    [InlineData(2, false, false)]
+    [InlineData(9, true, true)]
+    [InlineData(10, true, false)]
+    public void A_stage_is_played_from_its_opening_to_its_ending_and_the_lobby(int stageId, bool isNamed, bool countsTheFallen)
     {
+        var fallen = l_Stage.List.Count(stage => stage.ChapterId == 1 && stage.Id < stageId && stage.StageMonsterType == 0);
         CutSceneManager.I.SkipsBattleScenes = false;
         var (words, shown) = (new HashSet<string>(), 0);
         GameManager.I.StartRoutine(Watch());
         SetOut(stageId);
         Assert.Equal(isNamed ? [LocalSwitch.GetLocalMonsterName(Room.Stage!.MonsterId).Name] : [], words);
-        Assert.Equal((banners, 0), (shown, Banners()));
+        Assert.Equal((countsTheFallen ? fallen : 0, 0), (shown, Banners()));
         Assert.Equal(BattleField.I.EnemyAgent.Transform, PlayerManager.I.AnyEnemy!.Transform.Parent);
         Assert.Equal((MainCameraRoot.I.Transform, 1f, 50f), (MainCamera.I.Transform.Parent, Eyes.Viewport.Height, Eyes.FieldOfView));
         Assert.False(PlayerManager.I.MyPlayerCharacter!.Transform.Owner.InScene);

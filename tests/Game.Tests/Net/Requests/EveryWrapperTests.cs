@@ -72,7 +72,7 @@ public sealed class EveryWrapperTests : WrapperTest
             if (ends.Count > 1) complain("ends twice");
             if (ends is [var values] && (wrapper.HearsFailures ? values[^1] is null : values is not [null])) complain("tells of a success");
             if (wrapper.TakesCallback && ends.Count == 0 && isShown == Silent.Contains(name))
-                complain(isShown ? "is not silent" : "is silent");
+                complain(isShown ? "tells the player what was to stay silent" : "tells neither the player nor the callback that it failed");
         }
         else
         {
