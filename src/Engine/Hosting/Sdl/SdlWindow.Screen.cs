@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed unsafe partial class SdlWindow
 {
     /// <summary>Milliseconds in which a window manager has answered.</summary>
-    private const ulong Patience = 500;
+    private const ulong Patience = 1000;
 
     /// <summary>Where the window was before it had to fill the screen.</summary>
     private SDL_Rect? before;
@@ -43,7 +43,7 @@ internal sealed unsafe partial class SdlWindow
     /// <summary>A bare X server has nobody who would do it.</summary>
     private void SeeToFilling()
     {
-        if (before is null) return;
+        if (before is null || SDL_GetCurrentVideoDriver() != "x11") return;
         for (var end = SDL_GetTicks() + Patience; !IsFull && SDL_GetTicks() < end;) SDL_SyncWindow(window);
         if (IsFull) return;
         SDL_SetWindowFullscreen(window, false);
