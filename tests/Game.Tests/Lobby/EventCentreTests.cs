@@ -34,7 +34,7 @@ public sealed class EventCentreTests : EventCentreTest
         page.Click_Buy();
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
         Pass(1);
-        Assert.Equal((1000 - 200 + 50, true), (Bars, page.obj_OffState!.IsActive));
+        Assert.Equal((1000 - l_Product.Find(Festival.DailyPurse)!.MoneyAmount + 50, true), (Bars, page.obj_OffState!.IsActive));
     }
 
     [Fact]

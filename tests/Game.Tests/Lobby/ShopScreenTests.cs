@@ -23,7 +23,8 @@ public sealed class ShopScreenTests : InLobbyTest
         first.OnReBuy();
         first.OnReBuy();
         Pass(0.5f);
-        Assert.Equal((2, 100_000 - 2 * 900), (Server.CallsOf("Buy").Count, Cache.Me.SelectedPlayer!.Gold));
+        var price = l_Product.Find(TravellersBox)!.MoneyAmount;
+        Assert.Equal((2, 100_000 - 2 * price), (Server.CallsOf("Buy").Count, Cache.Me.SelectedPlayer!.Gold));
         Assert.True(Box.Alive() && Box != first);
     }
 

@@ -13,6 +13,8 @@ public sealed class OnePieceTests : FightTest
     public void A_bow_that_was_won_worn_strengthened_and_evolved_hits_as_hard_as_promised()
     {
         var bowId = l_Stage.Find(Stage)!.Reward;
+        // A level more would hit harder too.
+        l_Stage.List.ForEach(static stage => stage.Exp = 0);
         var known = Account.Selected.Items.ConvertAll(item => item.ItemUiid);
         SetOut(Stage);
         Win();

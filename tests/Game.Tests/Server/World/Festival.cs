@@ -5,12 +5,15 @@ namespace Game.Tests.Server;
 /// <summary>One running event for each kind of module, and two hot times.</summary>
 public static class Festival
 {
+    /// <summary>A product that pays gold bars for a week.</summary>
+    public const int DailyPurse = 605;
+
     /// <summary>Types of events: one for each of the three groups, and that of tasks.</summary>
     private const int General = 306, GiftBag = 302, SuperBox = 322, Tasks = 2;
     /// <summary>The client knows these tabs by their ids.</summary>
     private const long CalendarTab = 202208310001, RaidTab = 202208310002, SurvivalTab = 202208310003;
     private const int GoldBars = 1, Gold = 2, EventCoins = 9, TravellersBox = 15001, SmithsBox = 15002, SmithsBestFinds = 1023;
-    private const int GearTab = 1, PacksTab = 6, StartersBundle = 601, DailyPurse = 605;
+    private const int GearTab = 1, PacksTab = 6, StartersBundle = 601;
     private const int EveryDay = 26, TryYourLuck = 27, ForCoins = 28, SaddleUp = 29;
 
     /// <summary>The days of the returning player's page, the last one cut short.</summary>
