@@ -5,12 +5,12 @@ namespace Engine;
 /// <code>
 /// event Lobby tempo 84 beats 4 parameters Transition HP_User
 ///   part harp Harp gain 0.4 pan -0.3 room 0.4       # a part plays an instrument; "by HP_User 0 0 60 1" brings it in
-///   with Battle_Ends                                # takes the parts and sections of another event, of a bank that is loaded
+///   with Battle_Ends up -2                          # takes the parts and sections of another event, moved by so many half tones
 ///   section 0..9 then 20                            # the values that ask for it; without "then" it begins again
 ///     chords Am F C G                               # a bar each
 ///     harp octave 4 steps 1 5 8 10 | 1 5 8 5        # steps of the chord, shared out over the bar; bars in turn. "." rests, "-" holds
 ///     strings octave 3 chord                        # the whole chord for the bar
-///     flute notes e5:2 d5 c5 | a4:4                 # beats after the colon; "." rests
+///     flute bars 3..4 notes e5:2 d5 c5 | a4:4       # beats after the colon; "." rests; any line may keep to some bars
 ///     drum beat x.o.X.o.                            # X strong, x, o soft
 /// </code>
 /// </summary>
@@ -21,6 +21,8 @@ internal sealed class MusicReader
     private readonly MusicRecipe music;
     private readonly List<Chord> chords = [];
     private LineWords? sectionLine;
+    /// <summary>Of the line that is read: counted from 0, the end stays out.</summary>
+    private int firstBar, endBar;
 
     public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music) =>
         (this.owner, this.bank, this.music, owner.Music) = (owner, bank, music, music);
@@ -28,7 +30,7 @@ internal sealed class MusicReader
     public void ReadLine(LineWords line)
     {
         if (line.Take("part")) music.Parts.Add(ReadPart(line));
-        else if (line.Take("with")) music.With.Add(Needed(line, "an event", false));
+        else if (line.Take("with")) music.With.Add(new(Needed(line, "an event", false), line.Take("up") ? line.Whole("half tones") : 0));
         else if (line.Take("section")) ReadSection(line);
         else if (music.Sections.Count == 0) throw line.Fault("stands before the first section");
         else if (line.Take("chords")) ReadChords(line);
@@ -70,13 +72,19 @@ internal sealed class MusicReader
 
     private void ReadSection(LineWords line)
     {
-        string word = line.Word("the values that ask for it");
-        var ends = word.Split("..");
-        if (!float.TryParse(ends[0], out float from) || !float.TryParse(ends[^1], out float to))
-            throw line.Fault($"'{word}' is no range of values");
+        var (from, to) = ReadRange(line, "the values that ask for it");
         music.Sections.Add(new(from, to) { Then = line.Take("then") ? line.Number("a value") : null });
         sectionLine = line;
         chords.Clear();
+    }
+
+    private static (int From, int To) ReadRange(LineWords line, string what)
+    {
+        string word = line.Word(what);
+        var ends = word.Split("..");
+        return int.TryParse(ends[0], out int from) && int.TryParse(ends[^1], out int to) && from <= to
+            ? (from, to)
+            : throw line.Fault($"'{word}' is no range of whole numbers");
     }
 
     private void ReadChords(LineWords line)
@@ -95,10 +103,16 @@ internal sealed class MusicReader
         string name = line.Word("");
         int part = music.Parts.FindIndex(p => p.Name == name);
         if (part < 0) throw line.Fault($"the music has no part '{name}'");
+        (firstBar, endBar) = (0, chords.Count);
+        if (line.Take("bars"))
+        {
+            (firstBar, endBar) = ReadRange(line, "the bars in which it plays");
+            if (--firstBar < 0 || endBar > chords.Count) throw line.Fault($"the section has the bars 1 to {chords.Count}");
+        }
         int octave = line.Take("octave") ? line.Whole("an octave") : 4, low = 12 * (octave + 1);
         float strength = line.Take("gain") ? line.Number("a gain") : 1;
         if (line.Take("chord")) AddChords(part, low, strength);
-        else if (line.Take("steps")) AddPattern(line, part, strength, (word, bar) => Steps(line, word, chords[bar % chords.Count], low));
+        else if (line.Take("steps")) AddPattern(line, part, strength, (word, bar) => Steps(line, word, chords[bar], low));
         else if (line.Take("beat")) AddBeat(line, part, strength);
         else if (line.Take("notes")) AddMelody(line, part, strength);
         else throw line.Fault($"'{line.Peek}' is none of notes, steps, chord and beat");
@@ -107,9 +121,12 @@ internal sealed class MusicReader
     /// <summary>Each tone in the one octave above <paramref name="low"/>, so that chords follow each other without leaps.</summary>
     private void AddChords(int part, int low, float strength)
     {
-        foreach (var (bar, (root, third, fifth, seventh, _)) in chords.Index())
+        for (int bar = firstBar; bar < endBar; bar++)
+        {
+            var (root, third, fifth, seventh, _) = chords[bar];
             foreach (int tone in ((int[])[root % 12, third % 12, fifth % 12, seventh % 12]).Distinct())
                 Add(bar * music.Beats, part, low + tone, music.Beats, strength);
+        }
     }
 
     private static int[] Steps(LineWords line, string word, Chord chord, int low) =>
@@ -125,9 +142,9 @@ internal sealed class MusicReader
         while (line.HasMore)
             if (line.Take("|")) bars.Add([]);
             else bars[^1].Add(line.Word(""));
-        for (int bar = 0; bar < chords.Count; bar++)
+        for (int bar = firstBar; bar < endBar; bar++)
         {
-            var pattern = bars[bar % bars.Count];
+            var pattern = bars[(bar - firstBar) % bars.Count];
             float step = (float)music.Beats / pattern.Count;
             for (int i = 0; i < pattern.Count; i++)
             {
@@ -146,11 +163,10 @@ internal sealed class MusicReader
         while (line.HasMore)
             if (!line.Take("|")) bars.Add(line.Word(""));
         if (bars.Count == 0 || bars.Contains("")) throw line.Fault("the beats are missing");
-        int count = Math.Max(chords.Count, bars.Count);
-        music.Sections[^1].Bars = count;
-        for (int bar = 0; bar < count; bar++)
+        if (chords.Count == 0) music.Sections[^1].Bars = endBar = bars.Count;
+        for (int bar = firstBar; bar < endBar; bar++)
         {
-            string beats = bars[bar % bars.Count];
+            string beats = bars[(bar - firstBar) % bars.Count];
             float step = (float)music.Beats / beats.Length;
             for (int i = 0; i < beats.Length; i++)
             {
@@ -163,7 +179,7 @@ internal sealed class MusicReader
 
     private void AddMelody(LineWords line, int part, float strength)
     {
-        float beat = 0;
+        float beat = firstBar * music.Beats;
         while (line.HasMore)
         {
             if (line.Take("|"))
@@ -182,9 +198,9 @@ internal sealed class MusicReader
             }
             beat += beats;
         }
-        int bars = (int)MathF.Ceiling(beat / music.Beats);
-        if (chords.Count > 0 && bars != chords.Count) throw line.Fault($"has {bars} bars, the chords have {chords.Count}");
-        music.Sections[^1].Bars = bars;
+        int bars = (int)MathF.Ceiling(beat / music.Beats) - firstBar;
+        if (chords.Count == 0) music.Sections[^1].Bars = bars;
+        else if (bars != endBar - firstBar) throw line.Fault($"has {bars} bars in place of {endBar - firstBar}");
     }
 
     private void Add(float beat, int part, int key, float beats, float strength) =>

@@ -9,16 +9,17 @@ internal sealed class MusicRecipe(float tempo, int beats)
     public readonly List<MusicPart> Parts = [];
     public readonly List<MusicSection> Sections = [];
     /// <summary>Events whose parts and sections are heard as if they were written here.</summary>
-    public readonly List<string> With = [];
+    public readonly List<MusicLoan> With = [];
 
-    public void Take(MusicRecipe other)
+    /// <param name="up">Half tones by which it is moved into this music's key.</param>
+    public void Take(MusicRecipe other, int up)
     {
         int before = Parts.Count;
         Parts.AddRange(other.Parts);
         foreach (var section in other.Sections)
         {
             var taken = new MusicSection(section.From, section.To) { Bars = section.Bars, Then = section.Then };
-            taken.Notes.AddRange(section.Notes.Select(n => n with { Part = n.Part + before }));
+            taken.Notes.AddRange(section.Notes.Select(n => n with { Part = n.Part + before, Key = n.Key + up }));
             Sections.Add(taken);
         }
     }
@@ -26,6 +27,8 @@ internal sealed class MusicRecipe(float tempo, int beats)
     /// <summary>The section that holds the value; -1 when none does.</summary>
     public int SectionFor(float value) => Sections.FindIndex(s => value >= s.From && value <= s.To);
 }
+
+internal readonly record struct MusicLoan(string Event, int Up);
 
 /// <param name="Effects">Parameters that bring the part in or take it away.</param>
 internal sealed record MusicPart(string Name, string Instrument, float Gain, float Pan, float Room, List<ParameterEffect> Effects);

@@ -69,10 +69,10 @@ internal sealed class SoundWork
         foreach (var loaded in banks.Values)
             if (loaded.Recipe.Name == recipe.Name) return loaded;
         foreach (var music in recipe.Events.Select(e => e.Music).OfType<MusicRecipe>())
-            foreach (string name in music.With)
+            foreach (var (name, up) in music.With)
                 if (banks.Values.Select(b => b.Recipe).Append(recipe).SelectMany(r => r.Events)
                     .FirstOrDefault(e => e.Name == name)?.Music is { } other)
-                    music.Take(other);
+                    music.Take(other, up);
                 else EngineLog.Write(LogKind.Warning, $"{recipe.Name}: no loaded bank has the music '{name}'");
         var bank = new SoundBank(++lastHandle, recipe);
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];

@@ -23,7 +23,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
             using var made = Make(part, part.Fall < 0 ? 0.5f : part.Fall, frequency, seconds, 0);
             Add(samples.All, made.All, part.At, part.Gain, false);
         }
-        return samples.Level().Finish();
+        return samples.Even((int)rate).Finish();
     }
 
     private Samples Raw(EventRecipe recipe, int depth)
@@ -113,16 +113,21 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         // High strings go round so often that half an average each time would choke them.
         float turn = 2 * MathF.PI * pitch / rate, dulls = Math.Min(0.5f, 3 / (pitch * turn * turn)), period = rate / pitch - dulls;
         int whole = (int)period;
-        float between = period - whole, last = 0, smooth = 0;
+        float between = period - whole, passes = (1 - between) / (1 + between), last = 0, smooth = 0;
         var line = new float[whole + 2];
-        for (int i = 0; i < line.Length; i++) line[i] = smooth += (random.Next() - smooth) * 0.5f;
+        // An instrument's strings are pulled at a quarter of their length, so that all keys have the same colour; noise alone has another
+        // in each.
+        var (pull, rest, hiss) = part.OfNote ? (1, -1 / 3f, 0.4f) : (0, 0, 1);
+        for (int i = 0; i < line.Length; i++)
+            line[i] = smooth += ((i < line.Length / 4 ? pull : rest) + random.Next() * hiss - smooth) * 0.5f;
         // What does not swing would never die away.
         float middle = line.Average();
         for (int i = 0; i < line.Length; i++) line[i] -= middle;
         for (int i = 0, at = 0; i < samples.Length; i++, at = (at + 1) % line.Length)
         {
             int next = (at + 1) % line.Length, after = (at + 2) % line.Length;
-            float now = line[next] * between + line[after] * (1 - between);
+            // Holds back by a part of a sample without taking the edge off, which would shorten some keys more than others.
+            float now = line[next] + passes * (line[after] - last);
             samples[i] = line[at];
             line[at] = (now * (1 - dulls) + last * dulls) * 0.9995f;
             last = now;
