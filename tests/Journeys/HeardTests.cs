@@ -54,6 +54,24 @@ public sealed class HeardTests : WholeContent
         Assert.InRange(Peak(), 0.05, 0.9);
     }
 
+    /// <summary>A value without a section would leave the music where it is.</summary>
+    [Fact]
+    public void Music_of_a_battle_has_each_of_its_moments_and_ends_in_its_key()
+    {
+        foreach (var track in l_Map.List.Select(map => map.AudioItemId).Distinct())
+        {
+            Sound.bankLoader("BGM_" + track);
+            var music = World.Current.Sound.Event($"event:/BGM_{track}/{track}")!.Recipe.Music!;
+            var key = Tonic(TRANSITION.BATTLE_NORMAL);
+            foreach (var moment in Enum.GetValues<TRANSITION>().Where(moment => moment > TRANSITION.BATTLE_NORMAL))
+                Assert.Equal((track, moment, key), (track, moment, Tonic(moment)));
+            Assert.All(music.Sections, section => Assert.InRange(music.SectionFor(section.Then ?? section.From), 0, music.Sections.Count));
+
+            int Tonic(TRANSITION moment) => music.Sections[music.SectionFor((int)moment)].Notes
+                .First(note => music.Parts[note.Part].Instrument == "Bass").Key % 12;
+        }
+    }
+
     /// <summary>At 0.95 the mixer would have to hold a sound back.</summary>
     [Fact]
     public void Every_sound_of_a_button_is_heard_and_none_is_too_loud()

@@ -55,26 +55,31 @@ internal readonly record struct MusicNote(float Beat, int Part, int Key, float B
 /// </summary>
 internal struct MusicPlace
 {
+    private const int Phrase = 4;
+
     public int Section, Bar;
     private float answered;
+    /// <summary>Who only looks into another place hears on, from the phrase in which he left, and not the first bars again and again.</summary>
+    private (float Wanted, int Section, int Bar) left;
 
     public static MusicPlace Start(MusicRecipe music, float wanted) =>
-        new() { Section = Math.Max(0, music.SectionFor(wanted)), answered = wanted };
+        new() { Section = Math.Max(0, music.SectionFor(wanted)), answered = wanted, left = (wanted, 0, 0) };
 
     public void NextBar(MusicRecipe music, float wanted)
     {
+        var now = music.Sections[Section];
         Bar++;
         if (wanted != answered)
         {
+            var (asked, bar) = wanted == left.Wanted ? (left.Section, left.Bar) : (music.SectionFor(wanted), 0);
+            left = (answered, Section, Bar % now.Bars / Phrase * Phrase);
             answered = wanted;
-            int asked = music.SectionFor(wanted);
             if (asked >= 0 && asked != Section)
             {
-                (Section, Bar) = (asked, 0);
+                (Section, Bar) = (asked, bar);
                 return;
             }
         }
-        var now = music.Sections[Section];
         if (Bar < now.Bars) return;
         Bar = 0;
         if (now.Then is { } then && music.SectionFor(then) is >= 0 and var next) Section = next;

@@ -107,6 +107,24 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Who_comes_back_after_a_look_elsewhere_hears_the_music_go_on_from_its_phrase()
+    {
+        var song = new SoundReader(fault => Assert.Fail(fault.Message)).Read("test.sound", """
+            bank Test
+            event Song tempo 240 parameters Transition
+              section 0..9
+                chords C F G C C F G C
+              section 20..29
+                chords Am
+            """)[0].Events[0].Music!;
+        var place = MusicPlace.Start(song, 1);
+        foreach (int wanted in (int[])[1, 1, 1, 1, 1, 1, 20, 20]) place.NextBar(song, wanted);
+        Assert.Equal((1, 0), (place.Section, place.Bar));
+        place.NextBar(song, 1);
+        Assert.Equal((0, 4), (place.Section, place.Bar));
+    }
+
+    [Fact]
     public void What_is_heard_is_clean_and_comes_from_its_side()
     {
         using var host = new HeadlessHost();
@@ -182,6 +200,7 @@ public sealed class MixerTests
     [InlineData("bank A\nevent B 1\ntone sine 440 loudly", "(3): 'loudly' is nothing that a part has")]
     [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np notes a4:3 | a4:4",
         "(6): the bar before beat 3 does not have 4 beats")]
+    [InlineData("bank A\nevent B tempo 90\npart p P\nsection 0..9\nchords Am F\np bars 2..3 chord", "(6): the section has the bars 1 to 2")]
     [InlineData("bank A\nevent B 1\nby Power volume 0 1", "(3): the event has no parameter 'Power'")]
     [InlineData("bank A\nevent B tempo 0", "(2): beats a minute must be above 0")]
     public void What_is_wrong_is_told_with_its_line(string text, string fault)

@@ -3,6 +3,14 @@ namespace Game.Support;
 /// <summary>Which music belongs to which moment.</summary>
 public static class BgmUtil
 {
+    private static l_Map? BattleMap => Cache.Room.MyMatchType switch
+    {
+        MatchType.PvE => l_Stage.Find(Cache.Room.stageId)?.StageMapId,
+        MatchType.PvERaidBoss => l_Raid.Find(Cache.Status.modeId)?.RaidMapId,
+        MatchType.PvPLeague or MatchType.Survival => Cache.Status.pvpMapId,
+        _ => (int?)null,
+    } is { } id ? l_Map.Find(id) : null;
+
     public static void PlayTitleBgm() => Play("Title", "", TRANSITION.TITLE);
     public static void PlayCharacterSelectBgm() => Play("Title", "AMB_Title", TRANSITION.TITLE_SELECT);
     public static void PlayLobbyBgm() => Play("Lobby", "AMB_Lobby", TRANSITION.LOBBY);
@@ -13,17 +21,16 @@ public static class BgmUtil
     public static void PlayArenaMatchingBgm() => Play("Lobby", "", TRANSITION.LOBBY_MATCHING);
     public static void PlayArenaBgm() => Play("PVP", "AMB_Colosseum", TRANSITION.BATTLE_INTRO);
 
+    /// <summary>While the battle is loaded, so that its opening is not silent.</summary>
+    public static void PrepareBattleBgm()
+    {
+        if (BattleMap is { } map) SoundController.I.Prepare(map.AudioItemId);
+    }
+
     /// <summary>The music of the map on which the battle takes place.</summary>
     public static void SetBGMMode()
     {
-        var mapId = Cache.Room.MyMatchType switch
-        {
-            MatchType.PvE => l_Stage.Find(Cache.Room.stageId)?.StageMapId,
-            MatchType.PvERaidBoss => l_Raid.Find(Cache.Status.modeId)?.RaidMapId,
-            MatchType.PvPLeague or MatchType.Survival => Cache.Status.pvpMapId,
-            _ => (int?)null,
-        };
-        if (mapId is { } id && l_Map.Find(id) is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
+        if (BattleMap is { } map) Play(map.AudioItemId, map.EnvironmentAudio, TRANSITION.BATTLE_INTRO);
     }
 
     public static void PlayBattleIntroCutsceneBgm() => BGMPlayer.I.SetBGMTransition(TRANSITION.BATTLE_INTRO);

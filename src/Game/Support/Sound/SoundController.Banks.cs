@@ -54,6 +54,15 @@ public sealed partial class SoundController
         return true;
     }
 
+    /// <summary>Makes the sounds of the place where this track plays, while those of the present one are still heard.</summary>
+    public void Prepare(string track)
+    {
+        if (Info("BGM_" + track) is not { } music) return;
+        foreach (var bank in _bankInfoList.Values)
+            if (bank.BankType == music.Mode) bankLoader(bank.BankName);
+        Mixer.Release(GetSoundEvent(music.BankName, track));
+    }
+
     /// <summary>Whether the bank belongs to the present place.</summary>
     public bool CheckBankType(string bankName) => CurBankType != BANKTYPE.NONE && Info(bankName)?.Mode == CurBankType;
 
