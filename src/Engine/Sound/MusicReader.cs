@@ -8,6 +8,7 @@ namespace Engine;
 ///   with Battle_Ends up -2                          # takes the parts and sections of another event, moved by so many half tones
 ///   section 0..9 then 20                            # the values that ask for it; without "then" it begins again
 ///     chords Am F C G                               # a bar each
+///     swell 1 0.7 9 1                               # loudness from bar to bar: bar factor ...; stands before the notes
 ///     harp octave 4 steps 1 5 8 10 | 1 5 8 5        # steps of the chord, shared out over the bar; bars in turn. "." rests, "-" holds
 ///     strings octave 3 chord                        # the whole chord for the bar
 ///     flute bars 3..4 notes e5:2 d5 c5 | a4:4       # beats after the colon; "." rests; any line may keep to some bars
@@ -20,6 +21,7 @@ internal sealed class MusicReader
     private readonly BankRecipe bank;
     private readonly MusicRecipe music;
     private readonly List<Chord> chords = [];
+    private Curve swell = new();
     private LineWords? sectionLine;
     /// <summary>Of the line that is read: counted from 0, the end stays out.</summary>
     private int firstBar, endBar;
@@ -34,6 +36,7 @@ internal sealed class MusicReader
         else if (line.Take("section")) ReadSection(line);
         else if (music.Sections.Count == 0) throw line.Fault("stands before the first section");
         else if (line.Take("chords")) ReadChords(line);
+        else if (line.Take("swell")) swell = SoundReader.ReadFactors(line);
         else ReadNotes(line);
     }
 
@@ -76,6 +79,7 @@ internal sealed class MusicReader
         music.Sections.Add(new(from, to) { Then = line.Take("then") ? line.Number("a value") : null });
         sectionLine = line;
         chords.Clear();
+        swell = new(new Curve.Key(1, 1));
     }
 
     private static (int From, int To) ReadRange(LineWords line, string what)
@@ -204,7 +208,7 @@ internal sealed class MusicReader
     }
 
     private void Add(float beat, int part, int key, float beats, float strength) =>
-        music.Sections[^1].Notes.Add(new(beat, part, key, beats, strength));
+        music.Sections[^1].Notes.Add(new(beat, part, key, beats, strength * swell.At(1 + beat / music.Beats)));
 
     /// <summary>The first of the bar leads, and what falls between the beats steps back.</summary>
     private float Accent(float beat) => beat % music.Beats == 0 ? 1 : beat % 1 == 0 ? 0.88f : 0.76f;

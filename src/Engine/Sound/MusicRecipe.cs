@@ -59,7 +59,7 @@ internal struct MusicPlace
 
     public int Section, Bar;
     private float answered;
-    /// <summary>Who only looks into another place hears on, from the phrase in which he left, and not the first bars again and again.</summary>
+    /// <summary>Who only looks into another place hears on from the phrase in which he left, not the first bars again and again.</summary>
     private (float Wanted, int Section, int Bar) left;
 
     public static MusicPlace Start(MusicRecipe music, float wanted) =>

@@ -6,12 +6,14 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
     private struct Sounding
     {
         public short[] Samples;
-        /// <summary>In samples of the output.</summary>
+        /// <summary>In samples of the output; below 0 it has not begun.</summary>
         public int At, Part;
         public float Left, Right, Room;
     }
 
     private const int Most = 64;
+    /// <summary>Players are never quite together: a note is up to so many samples late, and up to this share weaker.</summary>
+    private const float Late = 0.007f * SoundWork.Rate, Weaker = 0.15f;
     private readonly Sounding[] sounding = new Sounding[Most];
     private readonly float[] gains = new float[music.Parts.Count];
     private readonly double samplesPerBeat = music.SecondsPerBeat * SoundWork.Rate;
@@ -19,6 +21,7 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
     private int count, next;
     private double beat;
     private bool hasStarted;
+    private uint chance = 1;
 
     public override bool IsEndless => true;
 
@@ -42,6 +45,11 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
         for (int i = 0; i < count; i++)
         {
             ref var s = ref sounding[i];
+            if (s.At < 0)
+            {
+                s.At++;
+                continue;
+            }
             int whole = s.At / 2;
             float between = (s.At++ & 1) == 0 ? s.Samples[whole] : (s.Samples[whole] + s.Samples[whole + 1]) / 2f;
             float sample = between / short.MaxValue * gains[s.Part];
@@ -73,12 +81,22 @@ internal sealed class MusicVoice(MusicRecipe music, NoteSet notes, float first) 
     {
         if (notes.Find(note) is not { } samples) return;
         var part = music.Parts[note.Part];
+        float strength = note.Strength * (1 - Weaker * Chance());
         // The oldest one makes room.
         int slot = count < Most ? count++ : 0;
         sounding[slot] = new()
         {
-            Samples = samples, Part = note.Part, Room = part.Room * note.Strength,
-            Left = note.Strength * MathF.Sqrt((1 - part.Pan) / 2), Right = note.Strength * MathF.Sqrt((1 + part.Pan) / 2),
+            Samples = samples, At = -(int)(Late * Chance()), Part = note.Part, Room = part.Room * strength,
+            Left = strength * MathF.Sqrt((1 - part.Pan) / 2), Right = strength * MathF.Sqrt((1 + part.Pan) / 2),
         };
+    }
+
+    /// <summary>0 to 1.</summary>
+    private float Chance()
+    {
+        chance ^= chance << 13;
+        chance ^= chance >> 17;
+        chance ^= chance << 5;
+        return chance / (float)uint.MaxValue;
     }
 }

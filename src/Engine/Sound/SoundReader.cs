@@ -106,9 +106,14 @@ internal sealed class SoundReader(Action<ContentFault> report)
         if (parameter < 0) throw line.Fault($"the event has no parameter '{name}'");
         bool onPitch = line.Take("pitch");
         if (!onPitch) line.Take("volume");
+        return new(parameter, onPitch, ReadFactors(line));
+    }
+
+    public static Curve ReadFactors(LineWords line)
+    {
         var curve = new Curve();
         while (line.TryNumber(out float value)) curve.Keys.Add(new(value, line.Number("a factor")));
-        return curve.IsEmpty ? throw line.Fault("needs pairs of value and factor") : new(parameter, onPitch, curve);
+        return curve.IsEmpty ? throw line.Fault("needs pairs of value and factor") : curve;
     }
 
     private SoundPart ReadPart(LineWords line)
