@@ -112,7 +112,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         var random = new Noise(part);
         // High strings go round so often that half an average each time would choke them.
         float turn = 2 * MathF.PI * pitch / rate, dulls = Math.Min(0.5f, 3 / (pitch * turn * turn)), period = rate / pitch - dulls;
-        int whole = (int)period;
+        int whole = (int)(period - 0.1f);
         float between = period - whole, passes = (1 - between) / (1 + between), last = 0, smooth = 0;
         var line = new float[whole + 2];
         // An instrument's strings are pulled at a quarter of their length, so that all keys have the same colour; noise alone has another

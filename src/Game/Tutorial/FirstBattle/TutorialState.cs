@@ -39,6 +39,7 @@ public sealed class TutorialState(Component host, Action onEndBattleLoading) : B
 
     private IEnumerator OnNetworkJoin()
     {
+        SoundController.I.Prepare("PVP");
         yield return LoadActors();
         BgmUtil.PlayArenaBgm();
         yield return Wait.FrameEnd;
