@@ -41,6 +41,9 @@ public sealed partial class UserCache
     /// <summary>The values of <see cref="LOBBY_RESULT"/>.</summary>
     public const int ToBag = 1, ToSkills = 2, ToDuels = 3;
 
+    /// <summary>Completed achievements that he has left a result too soon to be told of.</summary>
+    public List<int> UntoldAchievements = [];
+
     /// <summary>Takes over the lobby's marks as the server sent them.</summary>
     public void TakeMarks(UINew marks)
     {

@@ -32,6 +32,8 @@ public static partial class AchievementUtil
     public static void UpdateBattleStartAchievement()
     {
         completedAchievement.Clear();
+        completedAchievement.AddRange(Me.UntoldAchievements);
+        Me.UntoldAchievements = [];
         cachedChapterStarCode.Clear();
         Tally = new() { IsOwed = true };
         if (InPvP)

@@ -3,6 +3,10 @@ namespace Game.Lobby;
 public static partial class AchievementUtil
 {
     private const int DailyDone = 1410, AchievementDone = 1411;
+    private const float SecondsToRead = 1;
+
+    /// <summary>Whose toast came last, and when.</summary>
+    private static (int Id, float Since) told;
 
     /// <summary>A toast for each completed achievement, one after the other, and then the popup of a completed quest.</summary>
     /// <param name="endCallback">Runs at the end, unless the player takes that popup's way to the lobby.</param>
@@ -12,12 +16,18 @@ public static partial class AchievementUtil
         {
             completedAchievement.RemoveAt(0);
             // One without a title has no toast, and must not end the chain.
-            if (SimpleToastPopup.CreateSimpleToastPopup(getToastPopupTitle(id, false), Next)) return;
+            if (!SimpleToastPopup.CreateSimpleToastPopup(getToastPopupTitle(id, false), Next)) continue;
+            told = (id, Clock.RealNow);
+            return;
         }
         QuestHelper.ShowQuestSuccessPopup(goToLobbyCallback, endCallback);
 
         void Next() => ShowAchievementSimpleToastPopup(endCallback, goToLobbyCallback);
     }
+
+    /// <summary>The player leaves a result before it has told all: the next one will tell the rest.</summary>
+    public static void KeepUntold() =>
+        Me.UntoldAchievements = [.. Clock.RealNow - told.Since < SecondsToRead ? [told.Id] : Array.Empty<int>(), .. completedAchievement];
 
     /// <summary>Empty for the missions of the pass and for an unknown id.</summary>
     public static string getToastPopupTitle(int id, bool isEvent)
@@ -29,7 +39,8 @@ public static partial class AchievementUtil
         return l_Achievement.Find(id)?.Type switch
         {
             AchievementType.Daily => Format(DailyDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
-            AchievementType.Accrue => Format(AchievementDone, LocalSwitch.GetLocalAchievementMessage(id).TitleText),
+            // Not its title: several share one, and some are named as a stage is, where "done" under a defeat would be untrue.
+            AchievementType.Accrue => Format(AchievementDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
             _ => "",
         };
 

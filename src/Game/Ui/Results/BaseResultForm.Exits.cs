@@ -57,6 +57,7 @@ public abstract partial class BaseResultForm
     {
         if (IsLeaving) return false;
         IsLeaving = true;
+        AchievementUtil.KeepUntold();
         return true;
     }
 

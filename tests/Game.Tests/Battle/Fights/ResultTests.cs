@@ -8,6 +8,7 @@ public sealed class ResultTests : FightTest
     private static PVEResultForm Result => Scenes.First<PVEResultForm>()!;
     private static WinResultInfoTabForPVE Panel => (WinResultInfoTabForPVE)Result.UserResultInfo!;
     private static OfflineAccount Account => Rpc.I.LobbyOfflineProxy!.Me;
+    private static string? Toast => Scenes.First<SimpleToastPopup>().OrNull()?.MessageLabel.Text;
     private static PVEChapterForm? Map => Scenes.First<PVEChapterForm>().OrNull();
 
     [Fact]
@@ -68,6 +69,33 @@ public sealed class ResultTests : FightTest
             AwaitFight();
             Assert.Equal((stageId, arrows - Room.Stage!.NeedArrow), (Room.stageId, Account.Selected.Player.GoldenArrow));
         }
+    }
+
+    /// <summary>Also of a victory that brings nothing new, and to a player who does not wait until the cards have turned.</summary>
+    [Theory, InlineData(0), InlineData(111)]
+    public void A_victory_tells_of_the_tasks_and_the_quest_that_it_completed(int starsBefore)
+    {
+        const int task = 104, another = 105;
+        if (starsBefore > 0)
+            Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = starsBefore });
+        SetOut();
+        Win();
+        AchievementUtil.completedAchievement.AddRange(task, another);
+        Cache.Me.vQuestList = [new() { QuestId = 100 }];
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
+        AwaitWaysOut();
+        Assert.Equal(AchievementUtil.getToastPopupTitle(task, false), Toast);
+        if (starsBefore > 0)
+        {
+            Host.Until(() => QuestHelper.GetCurrentQuestState() == QUEST_STATE.FINISH, "the quest's popup", 6);
+            return;
+        }
+        Result.OnButton3();
+        AwaitFight();
+        Win();
+        AwaitWaysOut();
+        Assert.Equal(AchievementUtil.getToastPopupTitle(task, false), Toast);
+        Host.Until(() => Toast == AchievementUtil.getToastPopupTitle(another, false), "the other task", 4);
     }
 
     [Fact]
