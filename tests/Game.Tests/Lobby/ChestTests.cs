@@ -45,6 +45,9 @@ public class ChestTests : GameTest
         Assert.Equal((false, true), (LobbyArenaBoxUtil.GetTimeBoxAnimationChecking(1), LobbyArenaBoxUtil.GetTimeBoxAnimationChecking(1)));
         Receive(Box(1, Locked), Box(2, Locked), Box(3, Locked), Box(4, TimeBox.cnst_iBoxStateOpening));
         Assert.Equal(3, Me.newTimeBox!.Itemuiid);
+        // The lobby asks for the list anew before it comes to announcing.
+        Receive(Me.ListTimeBox);
+        Assert.Equal(3, Me.newTimeBox!.Itemuiid);
         Assert.Equal((true, false), (LobbyArenaBoxUtil.GetTimeBoxAnimationChecking(1), LobbyArenaBoxUtil.GetTimeBoxAnimationChecking(2)));
 
         static void Receive(params List<TimeBox> boxes)

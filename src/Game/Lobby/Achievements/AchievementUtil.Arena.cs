@@ -63,7 +63,7 @@ public static partial class AchievementUtil
         if (chest is null) return;
         IncreaseBattleAchievement(DailyGetArenaChest);
         IncreaseBattleQuest(QuestCode.GetArenaChest);
-        if (chest.Rank == (int)ItemRank.Hero) UpdateArenaBoxQuest(true);
+        if (chest.Rank == (int)ItemRank.Hero) UpdateArenaBoxQuest();
     }
 
     private static void CountFeats(c_BattlePlayer? me)

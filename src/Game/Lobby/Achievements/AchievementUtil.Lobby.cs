@@ -74,12 +74,11 @@ public static partial class AchievementUtil
     public static void UpdateSteal() => TellQuest(QuestCode.Steal3);
     public static void UpdateFriend() => TellQuest(QuestCode.MakeFriendArranged);
 
-    /// <param name="isBattle">One more chest has just been won and is not in the list yet.</param>
-    public static void UpdateArenaBoxQuest(bool isBattle)
+    /// <summary>A chest that a duel has just brought is in the list already.</summary>
+    public static void UpdateArenaBoxQuest()
     {
         if (QuestHelper.GetCurrentQuest() is not { ActionCode: (int)QuestCode.GoldChestCollector }) return;
-        var chests = GetArenaBoxCount((int)ItemRank.Hero) + (isBattle ? 1 : 0);
-        if (chests >= l_SystemVariable.GetData<int>(SystemVariable.ArenaBoxSlotMax)) TellQuest(QuestCode.GoldChestCollector);
+        if (GetArenaBoxCount((int)ItemRank.Hero) >= l_SystemVariable.GetData<int>(SystemVariable.ArenaBoxSlotMax)) TellQuest(QuestCode.GoldChestCollector);
     }
 
     public static int GetArenaBoxCount(int rank) => Me.ListTimeBox.Count(box => l_Item.Find(box.ItemId)?.Rank == rank);

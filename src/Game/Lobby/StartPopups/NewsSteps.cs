@@ -60,9 +60,10 @@ public sealed class TimeBoxState(LobbyPopupController controller) : LobbyPopupSt
             End();
             return;
         }
-        var box = Me.newTimeBox;
+        // The player may have started or opened it meanwhile.
+        var box = Me.newTimeBox is { } won ? LobbyArenaBoxUtil.GetBox(won.Itemuiid) : null;
         Me.newTimeBox = null;
-        if (box is not null && !Me.IsAnyOpeningTimeBox()) Announce(ArenaChestOpenPopup.TypeInUse, box, Run);
+        if (box is { State: TimeBox.cnst_iBoxStateLocked } && !Me.IsAnyOpeningTimeBox()) Announce(ArenaChestOpenPopup.TypeInUse, box, Run);
         else if (Me.GetStarChestBox() is { } starBox && Take(ref Me.newStarBox)) Announce(EPopUpType.ArenaChestOpenPopup, starBox, End);
         else End();
     }

@@ -44,12 +44,15 @@ public static partial class LobbyArenaBoxUtil
         return wasShown;
     }
 
-    /// <summary>Before a new list takes the place of the old one. In the first list of all nothing is new.</summary>
+    /// <summary>
+    /// Before a new list takes the place of the old one. In the first list of all nothing is new. What a duel's result has found
+    /// waits for the lobby, whose own list brings nothing new then.
+    /// </summary>
     public static void CheckNewTimeBox(List<TimeBox> boxes)
     {
         if (Me.ListTimeBox.Count == 0) return;
         var arrived = boxes.Where(box => box.State == TimeBox.cnst_iBoxStateLocked && GetBox(box.Itemuiid) is null);
-        Me.newTimeBox = arrived.OrderBy(box => box.OpenTime).LastOrDefault();
+        Me.newTimeBox = arrived.OrderBy(box => box.OpenTime).LastOrDefault() ?? Me.newTimeBox;
     }
 
     /// <summary>Marks the star chest as new when these stars are the ones that fill it.</summary>

@@ -110,6 +110,6 @@ public static partial class InventoryRpcHelper
         (Me.ArenaBoxRewardBattleCount, Me.StarBoxRewardStarCount) = (result.ArenaBoxRewardBattleCount, result.StarBoxRewardStarCount);
         (Me.StarBoxGotRewardCount, Me.StarBoxRewardCoolTimeStamp) = (result.StarBoxGotRewardCount, result.StarBoxRewardCoolTimeStamp);
         LobbyArenaBoxUtil.SetListTimeBoxChecking();
-        AchievementUtil.UpdateArenaBoxQuest(false);
+        AchievementUtil.UpdateArenaBoxQuest();
     }
 }

@@ -96,7 +96,9 @@ public sealed partial class PVPResultForm : BaseResultForm
         LobbyArenaBoxUtil.CheckNewStarBox(battleResult.ClearRank);
         Me.StarBoxRewardStarCount += battleResult.ClearRank;
         if (!isWin || battleResult.RewardBox?.Boxes is not { } boxes) return;
-        Me.ListTimeBox = [.. Me.ListTimeBox.Where(old => !boxes.Exists(box => box.Itemuiid == old.Itemuiid)), .. boxes];
+        List<TimeBox> held = [.. Me.ListTimeBox.Where(old => !boxes.Exists(box => box.Itemuiid == old.Itemuiid)), .. boxes];
+        LobbyArenaBoxUtil.CheckNewTimeBox(held);
+        Me.ListTimeBox = held;
     }
 
     [Filled]
