@@ -93,11 +93,11 @@ public class MainScreenTests : WorldTest
     }
 
     [Fact]
-    public void A_new_frame_does_not_mark_the_bag_and_the_folded_menu_tells_of_what_it_hides()
+    public void What_no_tab_lists_does_not_mark_the_bag_and_the_folded_menu_tells_of_what_it_hides()
     {
         Enter();
         var frame = l_Item.List.Find(item => item.MainCategory == ItemMainCategory.ItemFrame)!;
-        Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }];
+        Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }, new() { ItemId = SkillIds.Dumpling, IsNew = true }];
         Cache.Me.newGuild = true;
         Form.OnShowNewMark(false);
         Assert.Equal(FormCatalogue.Has(EFormType.GuildForm), Form.GuildNewMark.IsActive);
@@ -127,6 +127,24 @@ public class MainScreenTests : WorldTest
         Assert.Equal(2, Server.CallsOf("OpenTimeBox").Count);
         Assert.True(Player.Rider.Player.Gold > gold);
         Assert.Equal((Player.Rider.Player.Gold, "0"), (Cache.Me.SelectedPlayer!.Gold, Form.StarBox._StarCurrentNum.Text));
+    }
+
+    [Fact]
+    public void Who_leaves_while_the_star_box_pays_has_its_things_and_the_quests_count()
+    {
+        Shelf.Stars = 9;
+        Enter();
+        Player.Rider.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.OpenStarbox).Select(row => row.Id)];
+        Do(QuestRpcHelper.GetQuests);
+        Cache.Me.isQuestEmpty = false;
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        Form.StarBox.OnGetStarBox();
+        Host.Until(() => Server.CallsOf("OpenTimeBox").Count == 3 && Shelf.Stars == 0, "the payment");
+        var things = Player.Rider.Items.Count;
+        Form.OnStageBattle();
+        Host.Until(() => !Live<LobbyMainForm>.IsAlive, "the map");
+        Pass(1);
+        Assert.Equal((things, QUEST_STATE.NOTICE), (Cache.Me.ListPlayerItem.Count, QuestHelper.GetCurrentQuestState()));
     }
 
     [Theory, InlineData(true), InlineData(false)]

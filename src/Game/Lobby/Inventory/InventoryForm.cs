@@ -24,6 +24,9 @@ public sealed partial class InventoryForm : FittingForm
     /// <summary>What the tab on show lists, in its order.</summary>
     public List<vt_PlayerItem> LISTITEMS => Shelf.Items;
 
+    /// <summary>Provisions and frames can be new too, but no tab would take their marks away.</summary>
+    public static bool HasNewItem => Tabs.SelectMany(NewItemMarks.CategoriesOf).Any(Me.HasNewItem);
+
     private static UserCache Me => Cache.Me;
     private static vt_Player Player => Me.SelectedPlayer!;
 
@@ -103,12 +106,6 @@ public sealed partial class InventoryForm : FittingForm
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.BagMoreRoom), UIHelper.GetLocalSwitchUI(UI_MESSAGE.InvenAddPopupCaption, BagRoom.AddCount),
             E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, () => BagRoom.Buy(RefreshSelectList));
         if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
-    }
-
-    /// <summary>Opens the details of what was pressed last once more.</summary>
-    public void ClickRefresh()
-    {
-        if (_leftItem is not null || _rightItem is not null) ShowDetails(showRight: true, showOnly: false);
     }
 
     protected override void OnCreated() => Me.LOBBY_RESULT = 0;

@@ -104,10 +104,9 @@ public sealed partial class LobbyMainForm
         if (EventShopButton.IsActive) UIHelper.ShowImage(EventShopTexutre, Me.newShopEvent!);
     }
 
-    /// <summary>Frames for the portrait do not lie in the bag.</summary>
     private void CheckNewInven()
     {
-        Me.newInven = Me.ListPlayerItem.Exists(item => item.IsNew && l_Item.Find(item.ItemId)?.MainCategory != ItemMainCategory.ItemFrame);
+        Me.newInven = InventoryForm.HasNewItem;
         InvenNewMark.IsActive = Me.newInven && Leads(EFormType.InventoryForm);
     }
 

@@ -8,6 +8,10 @@ public sealed class NewItemMarks
     private readonly HashSet<long> onShow = [];
     private ItemMainCategory tab;
 
+    /// <summary>What a tab of the bag holds.</summary>
+    public static ItemMainCategory[] CategoriesOf(ItemMainCategory tab) =>
+        tab == WeaponMaterial ? [WeaponMaterial, ItemMaterial, VehicleMaterial] : [tab];
+
     public bool IsNew(vt_PlayerItem item) => item.IsNew || onShow.Contains(item.ItemUiid);
 
     public bool HasNew(ItemMainCategory of) => of == tab ? onShow.Count > 0 : CategoriesOf(of).Any(Cache.Me.HasNewItem);
@@ -27,7 +31,4 @@ public sealed class NewItemMarks
             if (item.IsNew && categories.Contains(item.Item.MainCategory) && onShow.Add(item.ItemUiid)) seen.Add(item.ItemUiid);
         if (seen.Count > 0) InventoryRpcHelper.HideNewMark(seen, failure => RpcExceptionHandling.ShowCommonPopup(failure));
     }
-
-    private static ItemMainCategory[] CategoriesOf(ItemMainCategory tab) =>
-        tab == WeaponMaterial ? [WeaponMaterial, ItemMaterial, VehicleMaterial] : [tab];
 }

@@ -1,6 +1,9 @@
 namespace Game.Lobby;
 
-/// <summary>Collecting: first the server is asked for each reward in turn, then they are shown one after the other.</summary>
+/// <summary>
+/// Collecting: first the server is asked for each reward in turn, then they are shown one after the other. Who leaves meanwhile loses
+/// only the show.
+/// </summary>
 public sealed partial class LobbyStarBox
 {
     private const int GoldSteps = 2, TrailOrder = 5;
@@ -13,8 +16,12 @@ public sealed partial class LobbyStarBox
 
     protected override void OnFrame() => flights.BezierUpdate();
 
-    /// <summary>Its routine has ended with that.</summary>
-    protected override void OnDisabled() => _waitReward = false;
+    /// <summary>Its routine has ended with that. What was paid is the player's all the same.</summary>
+    protected override void OnDisabled()
+    {
+        if (_waitReward) LobbyTopHud.FetchBelongings();
+        _waitReward = false;
+    }
 
     protected override void OnDestroyed() => flights.Destroy();
 
@@ -28,7 +35,7 @@ public sealed partial class LobbyStarBox
         List<vt_PlayerItem> things = [];
         var hasFailed = false;
         for (var step = first; step < due && !hasFailed; step++)
-            yield return Request(step == Steps - 1 ? chest!.Itemuiid : 0, things, () => hasFailed = true);
+            yield return Request(step == Steps - 1 ? chest!.Itemuiid : 0, isFirst: step == first, things, () => hasFailed = true);
 
         for (var step = first; step < due && !hasFailed; step++)
         {
@@ -42,11 +49,12 @@ public sealed partial class LobbyStarBox
         ended?.Invoke();
         // What was paid before a failure has not flown into the purse.
         if (hasFailed) Bar.OrNull()?.UpdateEnergyInfo();
-        else if (due > first) AchievementUtil.IncreaseQuestCount(QuestCode.OpenStarbox, false, 1);
         LobbyArenaBoxUtil.RequestTimeBoxes();
     }
 
-    private static IEnumerator Request(long chest, List<vt_PlayerItem> things, Action failed)
+    /// <param name="chest">0 for a step that pays gold, which flies and is no thing from the chest.</param>
+    /// <param name="isFirst">Counts for the quest that wants the box opened.</param>
+    private static IEnumerator Request(long chest, bool isFirst, List<vt_PlayerItem> things, Action failed)
     {
         // While another chest is being opened the request would be dropped without a word.
         if (PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.OPENTIMEBOX))
@@ -58,9 +66,14 @@ public sealed partial class LobbyStarBox
         LobbyArenaBoxUtil.OpenStarBoxRpc(chest, (items, failure) =>
         {
             isAnswered = true;
-            things.AddRange(items ?? []);
-            if (failure is not null) failed();
-            else Me.StarBoxGotRewardCount = Math.Min(Me.StarBoxGotRewardCount + 1, Steps);
+            if (failure is not null)
+            {
+                failed();
+                return;
+            }
+            if (chest != 0) things.AddRange(items ?? []);
+            Me.StarBoxGotRewardCount = Math.Min(Me.StarBoxGotRewardCount + 1, Steps);
+            if (isFirst) AchievementUtil.IncreaseQuestCount(QuestCode.OpenStarbox, false, 1);
         });
         yield return Wait.Until(() => isAnswered);
     }

@@ -15,6 +15,8 @@ public static class OfflineOutfitter
         player.GoldenArrow = l_SystemVariable.GetData(SystemVariable.GoldenArrowMax, 0);
 
         var worn = outfit.Worn.Where(id => Gear.Fits(id, body)).Select(id => Item(id, 1)).ToList();
+        // No tab lists what is worn, so it must not mark one.
+        foreach (var item in worn) item.IsNew = false;
         return new()
         {
             Player = player,
