@@ -34,7 +34,7 @@ public sealed partial class LobbyMainForm
         animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
         modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();
-        FollowResultWish();
+        StartRoutine(FollowResultWish());
     }
 
     /// <summary>After a loading screen the camp fades in when the rider stands in it: he comes a frame later, a long one.</summary>
@@ -53,9 +53,10 @@ public sealed partial class LobbyMainForm
         }
     }
 
-    /// <summary>These screens borrow the rider, who has only now dismounted.</summary>
-    private void FollowResultWish()
+    /// <summary>These screens borrow the rider, who has only now dismounted. A wish beside another opening would be dropped.</summary>
+    private IEnumerator FollowResultWish()
     {
+        while (rootMain!.IsLoadingUI) yield return null;
         if (Me.LOBBY_RESULT == UserCache.ToBag) OnShowBag();
         else if (Me.LOBBY_RESULT == UserCache.ToSkills) OnShowSkill();
         else if (Me.LOBBY_RESULT == UserCache.ToDuels) CharDetailInfo.OpenDuels();

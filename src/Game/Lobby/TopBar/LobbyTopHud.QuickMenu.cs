@@ -31,6 +31,8 @@ public partial class LobbyTopHud
     {
         OnCloseQuickMenu();
         if (SurvivalUtil.HoldsPlayer()) return;
+        // The other three open over the survival's screen, which goes on.
+        if (entry is not (EQuickMenuNum.Daily or EQuickMenuNum.Quest or EQuickMenuNum.Option)) SurvivalUtil.LeaveSurvivalForm();
         if (entry == EQuickMenuNum.Option) OnShowOption();
         else if (entry == EQuickMenuNum.Shop) ShopDataHelper.OpenShop();
         else baseScene.ShowFormTypeToAsync(ScreenOf(entry), null);

@@ -91,6 +91,7 @@ public sealed class QuestLinkUIHelper
 
     private static void SetOut(bool keepsPointing)
     {
+        SurvivalUtil.LeaveSurvivalForm();
         QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
         LobbyPopupController.isPlaying = false;
         QuestHelper.EnableIndicator &= keepsPointing;

@@ -51,6 +51,15 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Assert.NotNull(Host.Find("item index:1/obj_BuyButton"));
     }
 
+    [Theory, InlineData(LobbyTopHud.EQuickMenuNum.Inven, false), InlineData(LobbyTopHud.EQuickMenuNum.Option, true)]
+    public void The_menu_leads_out_of_the_mode_unless_its_screen_stays_behind(LobbyTopHud.EQuickMenuNum way, bool staysIn)
+    {
+        Enter();
+        Root.topHud!.OnQuickMenu(way);
+        Pass(1);
+        Assert.Equal(staysIn, SurvivalUtil.bInnerSurvival);
+    }
+
     [Fact]
     public void What_is_put_into_the_saddlebags_comes_along()
     {
