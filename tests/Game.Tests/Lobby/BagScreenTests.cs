@@ -9,6 +9,8 @@ public class BagScreenTests : WorldTest
     public BagScreenTests() => Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
 
     private static InventoryForm Bag => Scenes.First<InventoryForm>()!;
+    private static vt_PlayerItem Worn => Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == Weapon)!;
+    private static float Strength => UIHelper.getDPS(Worn, Cache.Me.PlayerStatus);
     private static SceneObject Figure => ModelManager.I.MyCharacter!.SkeletalSceneObject;
 
     [Theory]
@@ -192,11 +194,16 @@ public class BagScreenTests : WorldTest
             .Select(page => page.SelectObj.IsActive ? $"[{page.Number.Text}]" : page.Number.Text));
     }
 
-    [Fact]
-    public void After_a_battle_the_bag_has_a_rider_and_gives_him_back()
+    /// <summary>Also when something else is just being opened as he arrives.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_battle_the_bag_has_a_rider_and_gives_him_back(bool isBusy)
     {
         Cache.Me.LOBBY_RESULT = UserCache.ToBag;
         GameManager.I.SetGotoLobby();
+        Host.Until(() => Live<LobbyMainForm>.IsAlive && !Root.IsLoadingUI, "the camp");
+        Root.IsLoadingUI = isBusy;
+        Host.Run(5);
+        if (isBusy) Root.IsLoadingUI = false;
         Host.Until(() => Scenes.First<InventoryForm>() != null, "the bag");
         Pass(1);
         Assert.True(Figure.InScene && Figure.Transform.IsBelow(Bag.modelGo!.Transform));
@@ -204,6 +211,21 @@ public class BagScreenTests : WorldTest
         Root.OnBack();
         Pass(2);
         Assert.True(Figure.InScene && Figure.Transform.Position.X < 10 && Camera.Main!.Transform.Position.X < 10);
+    }
+
+    /// <summary>His own strength goes into each bolt of a magazine: a bow that is better by itself can make him weaker.</summary>
+    [Fact]
+    public void The_arrow_on_a_weapon_tells_whether_the_rider_becomes_stronger()
+    {
+        var pair = Give(l_Weapon.List.Find(row => row.SubCategory == ItemSubCategory.HandCrossbow)!.Id, Bow);
+        for (pair[1].calcWeaponAtk(), pair[0].calcWeaponAtk(); pair[1].WEAPON_DPS <= pair[0].WEAPON_DPS; pair[1].calcWeaponAtk())
+            pair[1].BaseStatValue++;
+        Do(end => InventoryRpcHelper.Equip(pair[0].ItemUiid, end));
+        OpenBag();
+        var (card, before) = (CardOf(Bow), Strength);
+        Assert.Equal((false, true), (card.Infos.UpMarkObj.IsActive, card.Infos.DownMarkObj.IsActive));
+        Do(end => InventoryRpcHelper.Equip(pair[1].ItemUiid, end));
+        Assert.True(Strength < before);
     }
 
     [Fact]

@@ -21,7 +21,8 @@ public class ItemDetailTests : InLobbyTest
         host.Show(strong, quick);
         var bow = host.Below<BowDetailInfo>()!;
         Assert.Equal("29~36", bow._Attack.Text);
-        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NumDown, strong.WEAPON_DPS - quick.WEAPON_DPS), bow._DPSCompare.Text);
+        var difference = MathF.Round(EquipHelper.DpsWith(quick), 1) - MathF.Round(EquipHelper.DpsWith(strong), 1);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NumDown, difference), bow._DPSCompare.Text);
         Assert.Equal((true, false), (bow._LoadGraph._LessGraph!.Owner.IsActive, bow._LoadGraph._MoreGraph!.Owner.IsActive));
         Assert.Equal((0.25f, 0.8125f), (bow._LoadGraph._EqualGraph.Value, bow._LoadGraph._LessGraph.Value));
         Assert.False(bow._specials.Owner.IsActive);

@@ -8,11 +8,11 @@ public sealed class PieceFigures : Component
     /// <param name="after">The piece as it is to become; none shows only the present.</param>
     public void Show(vt_PlayerItem piece, vt_PlayerItem? after)
     {
-        piece.calcWeaponAtk();
-        after?.calcWeaponAtk();
         Main.Count(NameOf(piece.BaseStatType), "#,0", piece.BaseStatValue, after?.BaseStatValue);
         Dps.Owner.IsActive = piece.Item.MainCategory == ItemMainCategory.Weapon;
-        if (Dps.Owner.IsActive) Dps.Count(UIHelper.GetLocalSwitchUI(UI_MESSAGE.Just_DPS), "#,0.#", piece.WEAPON_DPS, after?.WEAPON_DPS);
+        if (Dps.Owner.IsActive)
+            Dps.Count(UIHelper.GetLocalSwitchUI(UI_MESSAGE.Just_DPS), "#,0.#", EquipHelper.DpsWith(piece),
+                after is null ? null : EquipHelper.DpsWith(after));
 
         var (now, then) = (OptionOf(piece), after is null ? null : OptionOf(after));
         if (now is var (name, value, icon)) Option.Show(name, value, then?.Value == value ? null : then?.Value, icon);

@@ -16,12 +16,23 @@ public static partial class EquipHelper
             other.Item.MainCategory == category && (hasOneSlot || other.Item.SubCategory == kind));
     }
 
+    /// <summary>The damage per second of the player's rider with this weapon in his hand, and all else that he wears and has learned.</summary>
+    public static float DpsWith(vt_PlayerItem weapon)
+    {
+        if (Me.SelectedPlayer is not { } player || l_Weapon.Find(weapon.ItemId) is not { } row || l_Character.Find(player.Level) is not { } level)
+            return 0;
+        List<vt_PlayerItem> gear =
+            [.. Me.ListEquippedPlayerItem.Where(worn => worn.Item.MainCategory != ItemMainCategory.Weapon), weapon];
+        return UIHelper.getDPS(weapon,
+            c_PlayerStatus.CalculatePlayerStatus(Me.GetSkillToStatOption(), gear, level, player.BodyType, row));
+    }
+
     /// <summary>1 for better than what is worn, -1 for worse, 0 for equal or not to be compared.</summary>
     public static int IsUpDownType(vt_PlayerItem item, List<vt_PlayerItem>? worn = null)
     {
         if (item.Item.MainCategory is < ItemMainCategory.Weapon or > ItemMainCategory.Vehicle) return 0;
         if (WornInPlaceOf(item, worn) is not { } rival) return 1;
-        if (item.Item.MainCategory == ItemMainCategory.Weapon) return Math.Sign(item.WEAPON_DPS - rival.WEAPON_DPS);
+        if (item.Item.MainCategory == ItemMainCategory.Weapon) return Math.Sign(DpsWith(item) - DpsWith(rival));
         return item.BaseStatType == rival.BaseStatType ? Math.Sign(item.BaseStatValue - rival.BaseStatValue) : 0;
     }
 }

@@ -14,9 +14,8 @@ public sealed class MaxEnchantLvPopup : BaseDialog
         _ItemPos.Show(tempItem);
         _Weapon.IsActive = tempItem.Item.MainCategory == ItemMainCategory.Weapon;
         _Armor.IsActive = !_Weapon.IsActive;
-        tempItem.calcWeaponAtk();
         _WepaonATK.Text = _ArmorHealth.Text = $"{tempItem.BaseStatValue:#,#}";
-        _WepaonDPS.Text = $"{tempItem.WEAPON_DPS:#,#.#}";
+        _WepaonDPS.Text = $"{EquipHelper.DpsWith(tempItem):#,#.#}";
         ArmorStat.Text = ItemInfoParser.GetPropertyIndexToString((int)tempItem.BaseStatType);
     }
 }

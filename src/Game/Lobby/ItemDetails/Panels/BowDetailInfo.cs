@@ -19,12 +19,11 @@ public sealed class BowDetailInfo : EquipDetailInfo
         if (l_Weapon.Find(item.ItemId) is not { } own) return;
         var other = compared is null ? null : l_Weapon.Find(compared.ItemId);
 
-        item.calcWeaponAtk();
-        if (other is not null) compared!.calcWeaponAtk();
-        _DPS.Text = $"{item.WEAPON_DPS:#,0.0}";
+        var dps = EquipHelper.DpsWith(item);
+        _DPS.Text = $"{dps:#,0.0}";
         _Attack.Text = $"{item.BaseStatValue * (100 - own.RadomDmgRate) / 100}~{item.BaseStatValue * (100 + own.RadomDmgRate) / 100}";
         _BowCount.Text = $"{own.MaxMAG}";
-        ShowDifference(_DPSCompare, other is null ? null : compared!.WEAPON_DPS, item.WEAPON_DPS);
+        ShowDifference(_DPSCompare, other is null ? null : EquipHelper.DpsWith(compared!), dps);
         ShowDifference(_BowCountCompare, other?.MaxMAG, own.MaxMAG);
         ShowHandling(other, own);
     }
