@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public class MaterialScreenTests : InLobbyTest
 {
-    private const int Rough = 501, Ram = 502, Black = 503;
+    private const int Rough = 501, Ram = 502, Black = 503, Wax = 531;
 
     private readonly long goldBefore;
 
@@ -49,6 +49,21 @@ public class MaterialScreenTests : InLobbyTest
         Assert.Equal(("0", false), (dialog._itemAfterCount.Text, dialog._Break_ButtonGroup.IsOn));
 
         static long Promise(Button button) => long.Parse(button.Below<PriceView>()!.Sum.Text.Replace(",", ""));
+    }
+
+    /// <summary>Beeswax is needed for gear of all three kinds.</summary>
+    [Fact]
+    public void Each_page_lists_all_that_its_gear_needs()
+    {
+        Player.Rider.Give(Wax, 2, Player.Account);
+        Do(InventoryRpcHelper.GetInventoryItem);
+        var screen = Open<MaterialEditForm>(EFormType.MaterialEditForm);
+        foreach (var turn in new[] { screen.ClickWeaponMaterial, screen.ClickArmorMaterial, screen.ClickVehicleMaterial })
+        {
+            turn();
+            var listed = screen._bigScrollView.Rows<ItemCard>().Select(card => card.PlayerItem!.ItemId).ToList();
+            Assert.Equal((true, turn == screen.ClickWeaponMaterial), (listed.Contains(Wax), listed.Contains(Ram)));
+        }
     }
 
     [Fact]

@@ -10,8 +10,7 @@ public sealed partial class ItemAdvancementForm
     public void ClickAdvancementItem()
     {
         if (IsBusy || _EvolutionInfo is not { } row) return;
-        if (Chosen.Count != row.NeedItemCount)
-            RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.NotEnoughMaterialItem });
+        if (Chosen.Count != row.NeedItemCount) Tell(Text(ForgeChoosePieces, Chosen.Count, row.NeedItemCount));
         else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
         else Work(IsStaged ? Rehearse() : EvolveOnce());
     }

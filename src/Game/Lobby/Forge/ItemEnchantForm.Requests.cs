@@ -18,12 +18,7 @@ public sealed partial class ItemEnchantForm
 
     public void ClickImmediatelyEnchant()
     {
-        if (!IsBusy) AskForNextLevel();
-    }
-
-    private void AskForNextLevel()
-    {
-        if (InstantPrice == 0 || !CanPay(InstantPrice)) return;
+        if (IsBusy || InstantPrice == 0 || !CanPay(InstantPrice)) return;
         if (HasReachedRider)
         {
             SimpleToastPopup.Tell(EnchantNeedsRider);
@@ -66,7 +61,6 @@ public sealed partial class ItemEnchantForm
         yield return Wait.Until(() => !Anvil.IsPlaying);
         if (!order.IsWhole) yield break;
         if (!Takes(Target)) ShowTopLevel();
-        else if (isInstant && !HasReachedRider && UIHelper.IsEnoughGoods(ItemSubCategory.Gold, InstantPrice)) AskForNextLevel();
         PayPushPopup.OpenIfPushed(this);
     }
 

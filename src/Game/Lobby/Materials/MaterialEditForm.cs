@@ -88,7 +88,7 @@ public sealed class MaterialEditForm : BaseForm
 
     private void RefreshItem()
     {
-        var stacks = Cache.Me.ListPlayerItem.FindAll(item => item.Item.MainCategory == family);
+        var stacks = Cache.Me.ListPlayerItem.FindAll(item => MaterialRecipe.Serves(item.Item, family));
         ShownList.Fill<ItemCard>(stacks.Count, (card, i) =>
         {
             card.UpdateItem(_showBigScroll ? ItemCardSize.Big : ItemCardSize.Small, stacks[i]);

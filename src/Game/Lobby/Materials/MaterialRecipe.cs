@@ -3,6 +3,10 @@ namespace Game.Lobby;
 /// <summary>One step up or down the ranks of a material: so many of it, and gold, become so many of another.</summary>
 public sealed record MaterialRecipe(int UsedId, int UsedCount, int MadeId, int MadeCount, int Gold)
 {
+    /// <summary>Whether gear of this kind needs it to evolve: beside its own material that is beeswax, which serves all three.</summary>
+    public static bool Serves(l_Item material, ItemMainCategory family) => material.MainCategory == family
+        || l_Evolution.List.Exists(row => row.MaterialId2 == material.Id && l_Item.Find(row.MaterialId1)?.MainCategory == family);
+
     /// <summary>None for the finest of a family.</summary>
     public static MaterialRecipe? Mixing(l_Item material) =>
         material.EvolutionItemId != 0

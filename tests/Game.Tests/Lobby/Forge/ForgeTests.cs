@@ -73,6 +73,16 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     [Fact]
+    public void Evolving_without_a_chosen_piece_asks_for_it()
+    {
+        Give(Bow);
+        GiveMaterials();
+        Evolving();
+        Host.Press("EvolveButton");
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ForgeChoosePieces, 0, 1), Message);
+    }
+
+    [Fact]
     public void A_refusal_keeps_the_choice_and_a_second_press_sends_nothing()
     {
         Give(Bow);
@@ -102,15 +112,17 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     [Fact]
-    public void Levels_for_gold_are_offered_one_after_another_up_to_the_riders_own()
+    public void Gold_buys_one_level_at_a_press_up_to_the_riders_own()
     {
         Rider.Player.Level = 3;
         var form = Enchanting();
-        Host.Press("_ImmediatelyEnchantBtn");
-        for (var asked = 0; Box != null && asked < 5; asked++)
+        for (var pressed = 0; pressed < 3; pressed++)
         {
-            Box.Click_ButtonOK();
+            Host.Press("_ImmediatelyEnchantBtn");
+            Assert.Equal(pressed < 2, Box != null);
+            Box.OrNull()?.Click_ButtonOK();
             Finish(form);
+            Assert.Null(Box);
         }
         Assert.Equal((3, 100_000 - 800 - 1120), (Held.Elv, Rider.Player.Gold));
     }
