@@ -24,6 +24,8 @@ public static class Input
     /// <summary>The same, also while a text is typed.</summary>
     public static bool WentWhileTyping(Key key) => Work.WentWhileTyping(key);
     public static bool Held(Key key) => Work.Held(key);
+    /// <summary>A text field has the keys.</summary>
+    public static bool IsTyping => Work.TakesText;
     /// <summary>True in the frame in which the key came up.</summary>
     public static bool Let(Key key) => Work.Let(key);
     /// <summary>How the phone is held; here the mouse moves it while the right button is down.</summary>

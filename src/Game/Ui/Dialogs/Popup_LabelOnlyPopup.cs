@@ -14,6 +14,8 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     private bool isOnlyClose;
     /// <summary>Where it stands while no loading screen lies over everything.</summary>
     private Transform? home;
+    /// <summary>The frame in which the message came: Enter may have caused it, and must not answer it too.</summary>
+    private int shownIn;
 
     public override EPopUpType Type => EPopUpType.Popup_LabelOnlyPopup;
 
@@ -24,6 +26,7 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     {
         base.Show();
         isOnlyClose = backButtonIsAppClose = false;
+        shownIn = Clock.Frame;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
         SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
         StandBeforeLoading();
@@ -55,6 +58,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     public void Click_ButtonOK() => Answer(eventFuncYES);
     public void Click_ButtonCancel() => Answer(eventFuncNO);
     public void Click_CloseButton() => Answer(isOnlyClose ? null : eventFuncNO);
+
+    /// <summary>Where OK is the only button, Enter presses it.</summary>
+    protected override void OnFrame()
+    {
+        var isNotice = ButtonStyle is E_BUTTONSTYLE.BUTTON_OKONLY or E_BUTTONSTYLE.BUTTON_SYSTEM;
+        if (isNotice && shownIn != Clock.Frame && !Input.IsTyping && Input.Went(Key.Return)) Click_ButtonOK();
+    }
 
     private void StandBeforeLoading()
     {

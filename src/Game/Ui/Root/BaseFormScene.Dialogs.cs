@@ -19,12 +19,19 @@ public abstract partial class BaseFormScene
     public bool IsDialog() => mDictDialog.Count > 0;
 
     /// <summary>A dialog is open that waits for the player; messages that go by themselves do not count.</summary>
-    public bool IsAsking()
+    public bool IsAsking() => Asking.Alive();
+
+    /// <summary>The dialog that waits for the player: the one that was opened last.</summary>
+    public BaseDialog? Asking
     {
-        foreach (var (type, _) in mDictDialog)
-            if (type is not (EPopUpType.SimpleToastPopup or EPopUpType.ToastPopup or EPopUpType.ToastMissionCompletedPopup
-                or EPopUpType.ToastArenaResultPopup or EPopUpType.ContinuousToastPopup or EPopUpType.SystemNoticePopup)) return true;
-        return false;
+        get
+        {
+            for (var i = DialogCount - 1; i >= 0; i--)
+                if (mDictDialog.GetAt(i) is var (type, dialog) && type is not (EPopUpType.SimpleToastPopup or EPopUpType.ToastPopup
+                    or EPopUpType.ToastMissionCompletedPopup or EPopUpType.ToastArenaResultPopup or EPopUpType.ContinuousToastPopup
+                    or EPopUpType.SystemNoticePopup)) return dialog;
+            return null;
+        }
     }
 
     /// <summary>The bundle that holds a dialog's template.</summary>

@@ -27,6 +27,20 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Assert.Empty(Server.CallsOf("CreatePlayer"));
     }
 
+    [Theory, InlineData(Key.Escape), InlineData(Key.Return)]
+    public void After_a_refused_name_the_player_types_on(Key answer)
+    {
+        AskForName();
+        Host.Type("A B");
+        Host.Key(Key.Return);
+        Assert.NotNull(Message);
+        Host.Key(answer);
+        Host.Run(3);
+        Assert.Null(Message);
+        Host.Type("C");
+        Assert.Equal("A BC", Scenes.First<CharacterNameInputPopup>()!.NameInput.Value);
+    }
+
     [Theory]
     [InlineData("Io")]
     [InlineData("TwelveSigns1")]
