@@ -9,18 +9,24 @@ public static class GLRenderer
     /// <summary>A curve has so many pieces for each twenty pixels between its ends.</summary>
     private const int PiecesPerLength = 3, Length = 20;
 
+    private static Rect? group;
+
+    /// <summary>Until <see cref="EndGroup"/> places count from its corner, and what lies outside is cut off.</summary>
+    public static void BeginGroup(Rect bounds) => group = bounds;
+    public static void EndGroup() => group = null;
+
     /// <param name="width">To either side; 1 is a single line.</param>
     public static void DrawLine(Line line, Vec2 start, Vec2 end, Colour colour, float width = 1)
     {
         if (width == 1)
         {
-            line(start, end, colour);
+            DrawInGroup(line, start, end, colour);
             return;
         }
         var along = end - start;
         if (along.Length == 0) return;
         var across = new Vec2(along.Y, -along.X) / along.Length;
-        for (var i = -width; i <= width; i++) line(start + across * i, end + across * i, colour);
+        for (var i = -width; i <= width; i++) DrawInGroup(line, start + across * i, end + across * i, colour);
     }
 
     public static void DrawBox(Line line, Rect box, Colour colour, float width = 1)
@@ -53,9 +59,11 @@ public static class GLRenderer
     }
 
     /// <summary>Through none of its two inner points: they pull it.</summary>
-    public static void DrawBezier(Line line, Vec2 start, Vec2 startTangent, Vec2 end, Vec2 endTangent, Colour colour, float width = 1)
+    /// <param name="pieces">0 goes by its length.</param>
+    public static void DrawBezier(
+        Line line, Vec2 start, Vec2 startTangent, Vec2 end, Vec2 endTangent, Colour colour, float width = 1, int pieces = 0)
     {
-        var pieces = Math.Max(1, (int)((end - start).Length / Length) * PiecesPerLength);
+        if (pieces == 0) pieces = Math.Max(1, (int)((end - start).Length / Length) * PiecesPerLength);
         var last = start;
         for (var i = 1; i <= pieces; i++)
         {
@@ -76,5 +84,25 @@ public static class GLRenderer
     {
         var left = 1 - t;
         return start * (left * left * left) + startTangent * (3 * left * left * t) + endTangent * (3 * left * t * t) + end * (t * t * t);
+    }
+
+    private static void DrawInGroup(Line line, Vec2 from, Vec2 to, Colour colour)
+    {
+        if (group is not { } box)
+        {
+            line(from, to, colour);
+            return;
+        }
+        // The shares of the way between which it lies inside, narrowed by each pair of edges.
+        var (way, first, last) = (to - from, 0f, 1f);
+        foreach (var (at, step, most) in new[] { (from.X, way.X, box.Width), (from.Y, way.Y, box.Height) })
+        {
+            if (step == 0 && (at < 0 || at > most)) return;
+            if (step == 0) continue;
+            var (one, other) = (-at / step, (most - at) / step);
+            (first, last) = (Math.Max(first, Math.Min(one, other)), Math.Min(last, Math.Max(one, other)));
+        }
+        var corner = new Vec2(box.X, box.Y) + from;
+        if (first <= last) line(corner + way * first, corner + way * last, colour);
     }
 }

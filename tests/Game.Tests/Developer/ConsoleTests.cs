@@ -29,6 +29,17 @@ public sealed class ConsoleTests : GameTest
         Assert.Equal(complaint is null ? 1 : 0, done.Count);
     }
 
+    [Fact]
+    public void A_command_that_is_added_later_runs_like_the_others_and_takes_no_others_name()
+    {
+        commands.AddCommand("wave", () => done.Add("waved"));
+        commands.AddParamCommand("add", (int a, int b) => done.Add($"{a + b}"));
+        commands.Run("WAVE", (_, _) => { });
+        commands.Run("add 5 7", (_, _) => { });
+        Assert.Equal(["waved", "12"], done);
+        Assert.Throws<ArgumentException>(() => commands.AddCommand("Clear", () => { }));
+    }
+
     [Theory]
     [InlineData("", ""), InlineData("cl", "cl"), InlineData("CLE", "clear "), InlineData("clo", "close")]
     [InlineData("close d", "close door ")]

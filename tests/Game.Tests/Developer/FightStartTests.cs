@@ -49,6 +49,20 @@ public sealed class FightStartTests : WholeContent
         Assert.Equal(GameState.BATTLE, GameStateManager.I.NowState);
     }
 
+    [Fact]
+    public void A_developer_chooses_who_the_opponent_is_and_what_he_eats()
+    {
+        InGameConsole.Run("fight Duel=1 OverrideEnemyCharacter=big EnemyItemSlot1=20008 EnemyItemSlot2=20009 ItemCount=3");
+        Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 40);
+        var (room, enemy) = (Cache.Room, Cache.Room.Enemy!);
+        Assert.Equal(BodyType.Big, enemy.bodyType);
+        Assert.Equal([(20008, 3), (20009, 3)], enemy.ItemList!.Select(item => (item.itemId, item.count)));
+
+        TestBackup.Instance.InitList(room.BattlePlayerList!);
+        Assert.Same(enemy, TestBackup.Instance.GetBattlePlayer(enemy.playerId));
+        Assert.Equal((enemy, null), (room.BattlePlayerList!.FirstByIndex(enemy.playerId), room.BattlePlayerList!.FirstByIndex2(-999)));
+    }
+
     [Theory, InlineData("Tutorial00001"), InlineData("RaidBot00001")]
     public void A_developer_chooses_who_leads_the_opponent(string script)
     {

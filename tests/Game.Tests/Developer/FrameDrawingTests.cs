@@ -34,5 +34,18 @@ public sealed class FrameDrawingTests
         static float Steepness((Vec2 From, Vec2 To) line) => MathF.Abs((line.To.Y - line.From.Y) / (line.To.X - line.From.X));
     }
 
+    [Fact]
+    public void What_leaves_its_group_is_cut_off()
+    {
+        GLRenderer.BeginGroup(new(100, 50, 40, 20));
+        GLRenderer.DrawLine(Draw, new(-20, 10), new(20, 10), Colour.White);
+        GLRenderer.DrawLine(Draw, new(0, 30), new(40, 30), Colour.White);
+        GLRenderer.EndGroup();
+        Assert.Equal([(new(100, 60), new(120, 60))], lines);
+        lines.Clear();
+        GLRenderer.DrawBezier(Draw, new(0, 0), new(50, 0), new(50, 90), new(90, 90), Colour.White, pieces: 7);
+        Assert.Equal(7, lines.Count);
+    }
+
     private void Draw(Vec2 from, Vec2 to, Colour colour) => lines.Add((from, to));
 }

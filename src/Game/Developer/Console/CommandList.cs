@@ -5,7 +5,22 @@ namespace Game.Developer;
 /// <summary>All that can be typed, by name, and how a line leads to one of them.</summary>
 public sealed partial class CommandList(IEnumerable<Command> commands)
 {
-    public IReadOnlyList<Command> All { get; } = [.. commands.OrderBy(command => command.Name, StringComparer.Ordinal)];
+    public IReadOnlyList<Command> All { get; private set; } = InOrder(commands);
+
+    /// <summary>While the program runs, as a tool of the moment does.</summary>
+    /// <exception cref="ArgumentException">The name is taken.</exception>
+    public Command AddCommand(string name, Action action) => AddParamCommand(name, action);
+
+    /// <inheritdoc cref="AddCommand"/>
+    /// <param name="action">Its parameters are the arguments.</param>
+    public Command AddParamCommand(string name, Delegate action)
+    {
+        if (All.Any(known => known.Name.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            throw new ArgumentException($"There is a command '{name}' already");
+        var added = new Command(name, "", action);
+        All = InOrder([.. All, added]);
+        return added;
+    }
 
     /// <summary>Words stand between spaces, or between quotation marks.</summary>
     /// <exception cref="ArgumentException">There is no such command, or it cannot be run so.</exception>
@@ -39,6 +54,8 @@ public sealed partial class CommandList(IEnumerable<Command> commands)
         var shared = names.Aggregate(static (one, other) => one[..one.Zip(other).TakeWhile(pair => pair.First == pair.Second).Count()]);
         return names.Count == 1 ? shared + " " : shared;
     }
+
+    private static Command[] InOrder(IEnumerable<Command> commands) => [.. commands.OrderBy(command => command.Name, StringComparer.Ordinal)];
 
     private static List<string> WordsOf(string line) => [.. Words().Matches(line).Select(found => found.Value.Replace("\"", ""))];
 

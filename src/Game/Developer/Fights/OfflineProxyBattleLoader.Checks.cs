@@ -11,7 +11,7 @@ public sealed partial class OfflineProxyBattleLoader
         Check(l_Map.Find, "map", Duel);
         Check(l_Weapon.Find, "weapon", OverrideMyWeapon, OverrideEnemyWeapon);
         Check(l_Vehicle.Find, "mount", OverrideMyVehicle, OverrideEnemyVehicle);
-        Check(l_Item.Find, "item", MyItemSlot1, MyItemSlot2);
+        Check(l_Item.Find, "item", MyItemSlot1, MyItemSlot2, EnemyItemSlot1, EnemyItemSlot2);
         Check(l_Monster.Find, "monster", OverrideMonster);
         if (Arena is < 1 or > 7) throw Unknown("arena", Arena);
         if (OverrideMyHealth < 0 || OverrideEnemyHealth < 0 || ItemCount is < 1 or > 99)
@@ -20,7 +20,7 @@ public sealed partial class OfflineProxyBattleLoader
         var isGiants = Duel == 0 && Raid == 0 && stage.StageMonsterType == (int)ModeMonsterType.BigBoss;
         if (AllyCount < 0 || AllyCount > (isGiants ? Allies.Most : 0))
             throw new ArgumentException($"Up to {Allies.Most} allies ride along against a stage's giant");
-        if (OverrideMyCharacter == BodyType.All) throw new ArgumentException("An archer is Normal, Big or Small");
+        if (OverrideMyCharacter == BodyType.All || OverrideEnemyCharacter == BodyType.All) throw new ArgumentException("An archer is Normal, Big or Small");
         return stage;
     }
 

@@ -15,9 +15,9 @@ public sealed partial class OfflineProxyBattleLoader
     public int Raid;
     /// <summary>1: with the opening and the ending.</summary>
     public int CutScenes;
-    public BodyType OverrideMyCharacter;
+    public BodyType OverrideMyCharacter, OverrideEnemyCharacter;
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
-    public int OverrideMonster, OverrideEnemyWeapon, OverrideEnemyVehicle, OverrideEnemyHealth;
+    public int OverrideMonster, OverrideEnemyWeapon, OverrideEnemyVehicle, OverrideEnemyHealth, EnemyItemSlot1, EnemyItemSlot2;
     /// <summary>How many ride beside him against a stage's giant.</summary>
     public int AllyCount;
     /// <summary>What leads the opponent in a duel, one of <see cref="AIScripts"/>.</summary>
@@ -108,7 +108,13 @@ public sealed partial class OfflineProxyBattleLoader
 
     private void ArmOpponent()
     {
-        var worn = Rpc.I.LobbyOfflineProxy!.Content.Opponents.Find(one => one.Arena == Arena)?.Worn ?? [];
+        var opponents = Rpc.I.LobbyOfflineProxy!.Content.Opponents;
+        if (opponents.FindIndex(one => one.Arena == Arena) is not (var place and >= 0)) return;
+        if (OverrideEnemyCharacter != BodyType.None) opponents[place] = opponents[place] with { Body = OverrideEnemyCharacter };
+        var (worn, bag) = (opponents[place].Worn, opponents[place].Bag);
+        var items = new[] { EnemyItemSlot1, EnemyItemSlot2 }.Where(static id => id != 0).ToList();
+        if (items.Count > 0) bag.Clear();
+        foreach (var item in items) bag[item] = ItemCount;
         foreach (var gear in new[] { OverrideEnemyWeapon, OverrideEnemyVehicle })
         {
             if (gear == 0) continue;

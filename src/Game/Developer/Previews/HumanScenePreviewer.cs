@@ -6,6 +6,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
     private const float TurnSpeed = 30;
 
     private static readonly Vec3 middle = new(0, 1.6f, 0);
+    private static readonly string[] skills = ["Reload", "StunStart", "StunEnd", "Triumph"];
     private static readonly (string Name, ItemSubCategory Kind)[] weapons =
     [
         ("Bow", ItemSubCategory.CompositeBow), ("Crossbow", ItemSubCategory.Crossbow), ("Repeater", ItemSubCategory.RepeatCrossbow),
@@ -72,6 +73,9 @@ public sealed class HumanScenePreviewer : DeveloperPanel
         arms.Fire(IsLastArrow);
     }
 
+    /// <summary>Any movement of the battle, by the name of its trigger.</summary>
+    public void Skill(string name) => rider.Body.OrNull()?.TriggerSkill(name, null, null);
+
     public void ShowArms(bool isShown)
     {
         showsArms = isShown;
@@ -102,6 +106,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
         else if (pressed == 1) Fire();
         else if (pressed == 2) rider.Body.OrNull()?.TriggerSkillCancel();
         else if (pressed == 3) rider.Body.OrNull()?.TriggerBattleIdle();
+        if (page.Buttons(skills) is var skill and >= 0) Skill(skills[skill]);
         IsLastArrow = page.Toggle("Takes the next arrow", IsLastArrow);
         page.Head("View");
         isTurning = page.Toggle("Walk around", isTurning);
