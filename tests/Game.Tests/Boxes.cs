@@ -6,7 +6,8 @@ public static class Boxes
     public static void PassBox(this HeadlessHost host)
     {
         if (Scenes.First<ShopGatchyaPopup>().OrNull() is not { } box) return;
-        box.OnSkipForTutorial();
+        box.OnSkip();
+        host.Until(() => box.RetryButtonObj.IsActive || box.OkButtonObj.IsActive, "the way out of the box", 2);
         box.OnCustomClose();
         host.Run(2);
     }

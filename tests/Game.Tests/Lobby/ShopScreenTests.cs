@@ -18,7 +18,8 @@ public sealed class ShopScreenTests : InLobbyTest
         question.OnBuy();
         question.OnBuy();
         Pass(0.5f);
-        Box!.OnSkipForTutorial();
+        Box!.OnSkip();
+        Pass(0.6f);
         var first = Box;
         first.OnReBuy();
         first.OnReBuy();
@@ -33,7 +34,8 @@ public sealed class ShopScreenTests : InLobbyTest
     {
         Enter(Boxes, FreeBox);
         Buy();
-        Box!.OnSkipForTutorial();
+        Box!.OnSkip();
+        Pass(0.6f);
         Assert.Equal((true, true), (Box.OkButtonObj.IsActive, Shop.CommonItemBuyPopup.DisableButton.IsActive));
     }
 

@@ -1,6 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The first byte of every record in a file; the number of its frame follows, in 16 bits.</summary>
+/// <summary>
+/// The first byte of every record in a file; the number of its frame follows, in 16 bits. Frames have no set-up records of their own, also
+/// in what is uploaded: a <see cref="FrameSetup"/> only seals the file.
+/// </summary>
 public enum ERecordKind : byte { Tag = 1, Frame = 4, InputTouch, PacketNoti, PacketResponse, FrameSetup }
 
 /// <summary>Where the fight begins and ends.</summary>

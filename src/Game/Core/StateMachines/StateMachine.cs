@@ -77,7 +77,7 @@ public sealed class StateMachine
 
     public float GetCurrentStateElapsedTime() => Clock.Now - Current.EnterTime;
 
-    /// <summary>The first battle explains itself between the moves: its states must not run out of time meanwhile.</summary>
+    /// <summary>In the first battle the present state counts its time anew; elsewhere nothing happens.</summary>
     public void SetCurrentStateTimeReset()
     {
         if (BattleTutorial.I.TutorialStart) Current.EnterTimeSet = Clock.Now;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A companion in a raid. He never misses, but takes his time; he goes for the giant's marks and parts before its body, eats when he is
+/// A companion in a raid. He never misses, but takes his time; he goes for the giant's parts before its body, eats when he is
 /// hurt, and stays down when he has fallen.
 /// </summary>
 /// <param name="enoughParts">When so many are broken he leaves the rest alone.</param>

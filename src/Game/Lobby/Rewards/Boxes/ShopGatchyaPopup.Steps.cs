@@ -26,12 +26,6 @@ public sealed partial class ShopGatchyaPopup
         CallLater(ShowEndButtons, SecondsToLook);
     }
 
-    public void OnSkipForTutorial()
-    {
-        ShowAll();
-        ShowEndButtons();
-    }
-
     private void PlayCutScene(int boxItemId)
     {
         if (ManyCutScene == null)
