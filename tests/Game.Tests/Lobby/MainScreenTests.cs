@@ -48,6 +48,15 @@ public class MainScreenTests : WorldTest
         });
     }
 
+    [Theory, InlineData(""), InlineData("https://news.example")]
+    public void The_notice_board_has_a_sign_where_a_service_fills_it(string address)
+    {
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "notices": "{{address}}" }""");
+        ServerAddresses.ReleaseInstance();
+        Enter();
+        Assert.Equal(address != "", Form.NoticeBoard.IsActive);
+    }
+
     [Fact]
     public void Todays_tasks_are_back_after_a_battle_has_put_them_out_of_date()
     {

@@ -33,7 +33,10 @@ public sealed class ShopScreenTests : InLobbyTest
     public void The_free_box_is_shown_and_then_sold_out()
     {
         Enter(Boxes, FreeBox);
-        Buy();
+        Shop.OnBuy();
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustFree), Question!.Title!.Text);
+        Question.OnBuy();
+        Pass(0.5f);
         Box!.OnSkip();
         Pass(0.6f);
         Assert.Equal((true, true), (Box.OkButtonObj.IsActive, Shop.CommonItemBuyPopup.DisableButton.IsActive));

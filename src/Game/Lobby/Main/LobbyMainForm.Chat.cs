@@ -7,6 +7,8 @@ public sealed partial class LobbyMainForm
 
     /// <summary>Hidden without a server: nobody is there to talk, or to post news. A small button then stands for the line.</summary>
     public SceneObject Chat, News, LoneChat;
+    /// <summary>Shown where there is a service of notices.</summary>
+    public SceneObject NoticeBoard;
     public Label chatMessageLabel;
 
     /// <summary>Kept, because a new sign-in brings a new one.</summary>
@@ -44,6 +46,7 @@ public sealed partial class LobbyMainForm
     {
         LoneChat.IsActive = NetworkNevlinController.IsOffline;
         Chat.IsActive = News.IsActive = !LoneChat.IsActive;
+        NoticeBoard.IsActive = ServerAddresses.I.Notices != "";
         OnChangeChannel(0);
         if (ChattingManager.I.IsChatOn && ChattingManager.I.GetLastChatMessage() is not "" and var last) ShowChat(last);
     }

@@ -14,6 +14,8 @@ public sealed partial class ShopItemBuyPopup
     public SceneObject PriceButton, BuyingButton, DisableButton;
     public PriceView Price;
     public SceneObject BuyWord;
+    /// <summary>The panel of the shop has none.</summary>
+    public Label? Title;
     public Label DisableLabel;
     /// <summary>Leads to the odds of a box, where the operator has a page for them.</summary>
     public SceneObject OddsButton;
@@ -60,7 +62,9 @@ public sealed partial class ShopItemBuyPopup
         if (DisableLabel.Text == "" && !IsSoldHere(product)) DisableLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNotSoldHere);
         DisableButton.IsActive = DisableLabel.Text != "";
         (PriceButton.IsActive, BuyingButton.IsActive) = (!DisableButton.IsActive, false);
-        BuyWord.IsActive = !IsFree(product, _ShopProduct);
+        var isFree = IsFree(product, _ShopProduct);
+        BuyWord.IsActive = !isFree;
+        if (Title) Title.Text = UIHelper.GetLocalSwitchUI(isFree ? UI_MESSAGE.JustFree : UI_MESSAGE.BuyResourcesPopup_02);
         ShowPrice(Price, product, _ShopProduct);
     }
 }

@@ -71,6 +71,7 @@ public sealed class MainScreenLitSheet : MainScreenSheet
         me.vQuestList = [new() { QuestId = l_Quest.List[1].Id, CurrentCount = 1, GoalCount = 3 }];
         me.CachedRivalRankings = [new() { Rank = 2, Profile = new() { PlayerName = "Ilse" } }];
         me.CachedRivalRankingInfo = new() { BeforeMyRank = 7, CurMyRank = 4, RemainTime = ServerClock.Now.AddHours(27.1) };
+        Form.NoticeBoard.IsActive = true;
         Form.Offers.IsActive = Form.pushUIObj.IsActive = Form.wealthUIObj.IsActive = Form._hotBuffButton.IsActive = true;
         Form.pushTime.Run(TimeSpan.FromHours(25));
         Form.wealthTime.Run(TimeSpan.FromMinutes(47));

@@ -6,7 +6,9 @@ public sealed partial class PVEChapterForm
     private const int AllStars = 111;
     private const float SweepRest = 0.5f;
 
-    public Label StageNameLabel, PlaceLabel, StoryLabel, ArrowLabel, ChapterBoxClearCount, MopUpCountLabel;
+    public Label StageNameLabel, PlaceLabel, StoryLabel, ChapterBoxClearCount, MopUpCountLabel;
+    /// <summary>The golden arrows that the stage costs, fought or swept.</summary>
+    public Label ArrowLabel, SweepCost;
     public Picture Opponent;
     public Label[] starInfoLabel = [];
 
@@ -112,7 +114,7 @@ public sealed partial class PVEChapterForm
         var won = PVEDataHelper.GetClearRank(Progress?.ClearRank ?? 0);
         foreach (var (i, goal) in stage.Goals().Index())
             (starInfoLabel[i].Text, GoalStars[i].Picture) = (goal.Text, won[i] == '1' ? "star_full" : "star_empty");
-        ArrowLabel.Text = $"{stage.NeedArrow}";
+        ArrowLabel.Text = SweepCost.Text = $"{stage.NeedArrow}";
         ShowRewards(stage);
         UpdateRewardCount();
     }
