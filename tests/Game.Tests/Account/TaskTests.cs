@@ -26,6 +26,17 @@ public sealed class TaskTests : AccountTest
     }
 
     [Fact]
+    public void Skills_are_marked_only_while_the_points_buy_one()
+    {
+        Prepare(rider => (rider.Player.Level, rider.SkillPages[0]) = (30, [.. l_StatOption.List.Where(row => row.NeedArenaRank == 1)
+            .GroupBy(row => row.StatType, (stat, levels) =>
+                new vt_StatOption { StatType = stat, StatOptionLevel = levels.Max(row => row.StatOptionLevel) })]));
+        Assert.False(Ask((CharacterAnswers character) => character.GetUINew()).Skill);
+        Prepare(rider => rider.Player.TopArenaRank = 2);
+        Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).Skill);
+    }
+
+    [Fact]
     public void What_the_lobby_knows_itself_cannot_be_reported()
     {
         Ask<AchievementAnswers>(deeds => deeds.ActionList([(int)AchievementCode.WinArena, (int)AchievementCode.GetLevel], [50, 50]));

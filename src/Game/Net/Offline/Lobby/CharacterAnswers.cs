@@ -58,7 +58,7 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
             ServerTime = Clock.Local, ShopSignBoard = "", RechargeActive = NoOffer, ArenaPoint = Rider.ArenaPoint,
             Mail = Rider.Gifts.Count > 0 || Me.Mails.Exists(mail => mail.ReadFlag == 0),
             Inventory = Rider.Items.Exists(item => item.IsNew),
-            Skill = SkillAnswers.Cost(Rider.Skills) < Rider.Book.SkillPoints,
+            Skill = SkillAnswers.CanLearn(Rider),
             Shop = Lobby.Answers<ShopAnswers>().GetFreeGachaList().Exists(draws => draws.RewardCount > 0),
             AccrueAttendance = Lobby.Answers<AttendanceAnswers>().IsRewardWaiting,
             Achievement = achievements.IsRewardWaiting(AchievementType.Accrue),

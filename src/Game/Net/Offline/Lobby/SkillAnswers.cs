@@ -8,6 +8,17 @@ public sealed class SkillAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         .Where(row => skills.Exists(skill => skill.StatType == row.StatType && row.StatOptionLevel <= skill.StatOptionLevel))
         .Sum(row => row.NeedSp);
 
+    /// <summary>His points buy something that he may learn already: a mark for anything else could not be cleared.</summary>
+    public static bool CanLearn(OfflineCharacter rider)
+    {
+        var left = rider.Book.SkillPoints - Cost(rider.Skills);
+        return l_StatOption.List.Exists(row => row.StatOptionLevel == LevelOf(row.StatType) + 1 && row.NeedSp <= left
+            && row.NeedCharecterLevel <= rider.Player.Level && row.NeedArenaRank <= rider.Player.TopArenaRank
+            && (l_StatOption.Find(row.NeedStatOptionId) is not { } first || first.StatOptionLevel <= LevelOf(first.StatType)));
+
+        int LevelOf(StatOption stat) => rider.Skills.Find(skill => skill.StatType == stat)?.StatOptionLevel ?? 0;
+    }
+
     public SkillBook EnterSkillStatPage() => Rider.Book;
 
     public void SelectSkillStatPage(int pageIndex)
