@@ -35,7 +35,7 @@ public sealed class FiguresAndChartSheet : LobbySheet
         for (var i = 0; i < (int)FontSettingUtil.IMAGE_FONT.END; i++)
         {
             var label = Scenery.Add<Label>(ground.Transform, new(-200, 100 - i * 100), new(700, 80));
-            (label.Text, label.FontSize) = ("+0123456789-:.", 64);
+            (label.Text, label.FontSize) = (i == 1 ? "+0123456789-:.?" : "+0123456789-:.", 64);
             label.Owner.Add<FontSetting_Image>().fontName = (FontSettingUtil.IMAGE_FONT)i;
         }
         var chart = ground.Owner.Add<UIRadialMultiValueSlider>();
