@@ -25,6 +25,19 @@ public sealed class DuelResultTests : DuelTest
     }
 
     [Fact]
+    public void The_chest_that_a_win_brought_is_offered_in_the_camp()
+    {
+        EnterLobby();
+        Saved.Chests.Wins = 2;
+        WinAndShow();
+        Pass();
+        Host.Press("bottomObj/Lobby");
+        AwaitLobby();
+        Host.Until(() => Scenes.First<ArenaChestOpenPopup>().OrNull()?.IsShow == true, "the chest");
+        Assert.Single(Saved.Chests.Boxes);
+    }
+
+    [Fact]
     public void A_duel_is_kept_among_the_last_ten_and_damaged_records_are_cleared_away()
     {
         var records = RecentBattleRecord.I;
