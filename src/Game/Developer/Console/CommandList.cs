@@ -55,7 +55,8 @@ public sealed partial class CommandList(IEnumerable<Command> commands)
         return names.Count == 1 ? shared + " " : shared;
     }
 
-    private static Command[] InOrder(IEnumerable<Command> commands) => [.. commands.OrderBy(command => command.Name, StringComparer.Ordinal)];
+    private static Command[] InOrder(IEnumerable<Command> commands) =>
+        [.. commands.OrderBy(command => command.Name, StringComparer.Ordinal)];
 
     private static List<string> WordsOf(string line) => [.. Words().Matches(line).Select(found => found.Value.Replace("\"", ""))];
 

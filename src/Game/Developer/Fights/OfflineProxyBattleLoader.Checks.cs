@@ -20,7 +20,8 @@ public sealed partial class OfflineProxyBattleLoader
         var isGiants = Duel == 0 && Raid == 0 && stage.StageMonsterType == (int)ModeMonsterType.BigBoss;
         if (AllyCount < 0 || AllyCount > (isGiants ? Allies.Most : 0))
             throw new ArgumentException($"Up to {Allies.Most} allies ride along against a stage's giant");
-        if (OverrideMyCharacter == BodyType.All || OverrideEnemyCharacter == BodyType.All) throw new ArgumentException("An archer is Normal, Big or Small");
+        if (OverrideMyCharacter == BodyType.All || OverrideEnemyCharacter == BodyType.All)
+            throw new ArgumentException("An archer is Normal, Big or Small");
         return stage;
     }
 

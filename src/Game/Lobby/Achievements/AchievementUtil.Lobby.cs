@@ -78,7 +78,8 @@ public static partial class AchievementUtil
     public static void UpdateArenaBoxQuest()
     {
         if (QuestHelper.GetCurrentQuest() is not { ActionCode: (int)QuestCode.GoldChestCollector }) return;
-        if (GetArenaBoxCount((int)ItemRank.Hero) >= l_SystemVariable.GetData<int>(SystemVariable.ArenaBoxSlotMax)) TellQuest(QuestCode.GoldChestCollector);
+        if (GetArenaBoxCount((int)ItemRank.Hero) >= l_SystemVariable.GetData<int>(SystemVariable.ArenaBoxSlotMax))
+            TellQuest(QuestCode.GoldChestCollector);
     }
 
     public static int GetArenaBoxCount(int rank) => Me.ListTimeBox.Count(box => l_Item.Find(box.ItemId)?.Rank == rank);

@@ -16,11 +16,11 @@ public static partial class EquipHelper
             other.Item.MainCategory == category && (hasOneSlot || other.Item.SubCategory == kind));
     }
 
-    /// <summary>The damage per second of the player's rider with this weapon in his hand, and all else that he wears and has learned.</summary>
+    /// <summary>What the player's rider does in a second with this weapon, and with all else that he wears and has learned.</summary>
     public static float DpsWith(vt_PlayerItem weapon)
     {
-        if (Me.SelectedPlayer is not { } player || l_Weapon.Find(weapon.ItemId) is not { } row || l_Character.Find(player.Level) is not { } level)
-            return 0;
+        if (Me.SelectedPlayer is not { } player || l_Character.Find(player.Level) is not { } level) return 0;
+        if (l_Weapon.Find(weapon.ItemId) is not { } row) return 0;
         List<vt_PlayerItem> gear =
             [.. Me.ListEquippedPlayerItem.Where(worn => worn.Item.MainCategory != ItemMainCategory.Weapon), weapon];
         return UIHelper.getDPS(weapon,

@@ -99,8 +99,8 @@ public sealed class MaterialDetailPopup : BasePopupForm
     private void ShowTab(ItemMainCategory category, bool keepsChoice)
     {
         foreach (var (i, toggle) in _arrToggles.Index()) toggle.Value = Tabs[i] == category;
-        var rows = l_Item.List.Where(row => MaterialRecipe.Serves(row, category)).OrderByDescending(row => row.SubCategory).ThenBy(row => row.Id);
-        List<int> ids = [.. rows.Select(row => row.Id)];
+        var rows = l_Item.List.Where(row => MaterialRecipe.Serves(row, category));
+        List<int> ids = [.. rows.OrderByDescending(row => row.SubCategory).ThenBy(row => row.Id).Select(row => row.Id)];
         if (!keepsChoice && ids.Count > 0) _selectFirstItem = ids[0];
         _items.Fill<MaterialCard>(ids.Count, (card, i) => card.UpdateItemCard(StackOf(ids[i]), ids[i] == _selectFirstItem, SelectItem2));
         _items.CenterSetting();
