@@ -25,8 +25,9 @@ public static partial class AchievementUtil
         });
     }
 
-    public static void IncreaseAchievementList(List<int> codes, List<int> counts) =>
-        AchievementRpcHelper.ActionList(codes, counts, completed => completedAchievement.AddRange(completed ?? []));
+    /// <summary>What a battle counts for. Who has left its result before the answer is told by the next one.</summary>
+    public static void IncreaseAchievementList(List<int> codes, List<int> counts) => AchievementRpcHelper.ActionList(codes, counts,
+        completed => (Scenes.First<BaseResultForm>() ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []));
 
     /// <summary>Counts only for the quest that the player is on.</summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
