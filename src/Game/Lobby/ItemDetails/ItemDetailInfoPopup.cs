@@ -65,8 +65,6 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
         if (IsInFront) OnClose();
     }
 
-    public void OnLeftClose() => RefreshListClose(false);
-
     public void OnBuildUp() => ItemButtons.Enchant(_leftItem!);
 
     public void ClickAdvancement() => ItemButtons.Evolve(_leftItem!);

@@ -80,8 +80,6 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
 
     public void ClickMaterial() => Root.ShowFormType(EFormType.MaterialEditForm, false);
 
-    public void OnCloseWindw() => _ParentForm.OnLeftClose();
-
     private static void Refuse(string reason) => UIManager.I.ShowLabelOnlyPopup(
         UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), reason, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
 
