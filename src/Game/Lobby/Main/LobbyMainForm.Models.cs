@@ -34,7 +34,7 @@ public sealed partial class LobbyMainForm
         animal.Require<PlayerAnimationLobby>().PlayAnimation(VehicleModel.Vehicle.IdleAnimation, null, 0);
         modelGo.Require<LobbyMainAction>().Init(this);
         RaiseFlag();
-        StartRoutine(FollowResultWish());
+        rootMain!.StartRoutine(FollowResultWish());
     }
 
     /// <summary>After a loading screen the camp fades in when the rider stands in it: he comes a frame later, a long one.</summary>
@@ -53,7 +53,10 @@ public sealed partial class LobbyMainForm
         }
     }
 
-    /// <summary>These screens borrow the rider, who has only now dismounted. A wish beside another opening would be dropped.</summary>
+    /// <summary>
+    /// These screens borrow the rider, who has only now dismounted. A wish beside another opening would be dropped: so the root waits for
+    /// that one's end, since it outlives this screen.
+    /// </summary>
     private IEnumerator FollowResultWish()
     {
         while (rootMain!.IsLoadingUI) yield return null;

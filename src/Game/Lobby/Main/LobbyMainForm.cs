@@ -100,7 +100,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
     {
         // In the frame in which the game begins anew, the root has gone before its screens.
         if (m_thisBeenShown && !rootMain) return;
-        if (QuestHelper.ReadyQuestUI && m_thisBeenShown) QuestHelper.CheckEndQuest();
+        // The guide waits for a player who is on his way to another screen.
+        if (QuestHelper.ReadyQuestUI && m_thisBeenShown && Me.LOBBY_RESULT == 0) QuestHelper.CheckEndQuest();
         Me.bNewItemUpdate = false;
         NetOrin2.UiNew_TimeGo();
         if (!m_thisBeenShown || LobbyPopupController.isPlaying) return;
