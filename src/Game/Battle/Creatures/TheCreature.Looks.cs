@@ -89,10 +89,10 @@ public abstract partial class TheCreature
         flickering.Clear();
     }
 
+    /// <summary>Now, and not in the middle of a flash: its end would clear the material that was there before.</summary>
     private void GiveOwnMaterials()
     {
-        foreach (var renderer in Tinted)
-            if (renderer.SharedMaterial is var shared && shared) renderer.SharedMaterial = new(shared);
+        foreach (var renderer in Tinted) _ = renderer.Material;
     }
 
     /// <summary>The rider sits below the saddle, and a body that nobody rides is no mount.</summary>

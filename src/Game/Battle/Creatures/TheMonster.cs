@@ -28,7 +28,10 @@ public sealed partial class TheMonster : TheCreature
         if (!Boss) VehicleAnim.OrNull()?.SetTrigger(AnimationConstants.stringHash_IsMonster);
         RiderInstance = RiderAnim.OrNull()?.Transform;
         VehicleInstance = VehicleAnim.OrNull()?.Transform;
-        ShadowManager.I.AttachShadowControlller(Owner).SetShadowType(ShadowManager.I.shadowType);
+        var shadow = ShadowManager.I.AttachShadowControlller(Owner);
+        shadow.SetShadowType(ShadowManager.I.shadowType);
+        // The spot lies below the whole creature, where the template of the body cannot name it.
+        fragileSystem.OrNull()?.shadowObj = shadow.blobShadowProjector.OrNull()?.Owner;
     }
 
     public override void TriggerColliderIndex(int colliderIndex, HitPoint hitpoint)

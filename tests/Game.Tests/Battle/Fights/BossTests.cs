@@ -70,6 +70,8 @@ public sealed class BossTests : BossFightTest
             (Boss as TheMonsterD)?.Mover.DoLookAtAgentCoroutine(true, null);
             Assert.Equal(HitType.SkillCancel, Hit(HitPoint.SkillCancelPoint).hitType);
         }
+        Assert.Equal(needed, BattleUIManager.BaseScene.SkillCancleUI!.AllBelow<UIBattleMessageControler>()
+            .Count(line => line.CurTime > 0 && line.CurMessage.StartsWith(Room.Me!.playerName)));
         Host.Until(() => Plays("GroggySkill"), "its stagger", 1);
         Assert.Equal(Vec3.Zero, Body.BossInstance!.LocalPosition);
         Assert.False(Mark.Owner.InScene || BattleUIManager.BaseScene.SkillCancleUI!.skillCancle.InScene);
@@ -124,6 +126,22 @@ public sealed class BossTests : BossFightTest
         (Room.Enemy!.Status!.health, Hand.Goal) = (1, HitPoint.Body);
         PlayToTheEnd();
         Assert.Equal([1, 1], Cache.Me.GetStar[1..]);
+    }
+
+    [Fact]
+    public void Neither_a_flash_nor_its_dark_spot_outlives_what_it_belongs_to()
+    {
+        OptionInfo.I.Quality = 1;
+        Meet(Giant);
+        Body.ShowHitShaderEffect(new() { R_0To1 = 1, A_0To1 = 1 }, HitPoint.Body);
+        Orders.CommandChangeSkyBox(2);
+        Host.Run(5);
+        Assert.All(Body.ModelRenders, skin => Assert.Equal(0, skin.SharedMaterial!.Number(ShaderPropertyIDs._AddTint)));
+
+        var spot = Body.Below<BlobShadow>(true)!.Owner;
+        Assert.True(spot.InScene);
+        Body.DissolveEffect();
+        Assert.False(spot.InScene);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed partial class MonsterFragileSystem : Component
     /// <param name="index">The body's meshes count first, then the parts'.</param>
     public void ChangeMaterial(int index, Material mat)
     {
-        if (index < renders.Length) renders[index].SharedMaterial = new(mat);
+        if (index < renders.Length) renders[index].Material = new(mat);
     }
 
     /// <summary>Burns the body away.</summary>
