@@ -20,6 +20,9 @@ internal sealed class Archer
 
     public int Level => rider.Player.Level;
 
+    /// <summary>What he takes into each fight and uses there once, or 0.</summary>
+    public int Provision { get; set; }
+
     public l_Weapon Weapon => l_Weapon.Find(Worn(EquipSlotType.Weapon)!.Id)!;
 
     /// <summary>Rewards the first clear of a stage. Answers whether the rider now wears something better.</summary>
@@ -57,7 +60,12 @@ internal sealed class Archer
         vt_PlayerCostume.Equip(rider.Costume, item);
     }
 
-    public void Join(BattleSetup battle, int team = 1) => battle.Add(rider, team, [], false);
+    public void Join(BattleSetup battle, int team = 1)
+    {
+        if (Provision != 0) rider.Items.Add(vt_PlayerItem.CreateItem(rider.Player.PlayerId, Provision, 1, false)!);
+        battle.Add(rider, team, Provision == 0 ? [] : [Provision], false);
+        rider.Items.RemoveAll(item => item.ItemId == Provision);
+    }
 
     private l_Item? Worn(EquipSlotType slot) =>
         vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).Find(item => l_Item.GetEquipSlotType(item.Item) == slot)?.Item;

@@ -6,7 +6,9 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
 {
     private const int StepMs = 100;
 
-    protected override int SecondsAtMost => l_SystemVariable.GetData<int>("LeaguePlayTime");
+    public int Longest { get; init; } = l_SystemVariable.GetData<int>("LeaguePlayTime");
+
+    protected override int SecondsAtMost => Longest;
 
     private static BattleSetup Setup(Archer archer, OfflineContent.Opponent opponent)
     {
@@ -50,7 +52,8 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
             case nameof(IAINotifyHandler.CommandFireSkill):
                 var isOpen = Room.BattlePvpWeakPointList!
                     .Exists(point => point is { PlayerId: Archer.Id, Status: PvpWeakPointStatus.Active });
-                Strike((int)values[2]!, values[5] is HitPoint.PvpWeak && !isOpen ? HitPoint.Body : (HitPoint)values[5]!);
+                var aimed = values[5] is HitPoint.PvpWeak && !isOpen ? HitPoint.Body : (HitPoint)values[5]!;
+                Strike((int)values[2]!, InprocessAINotifyHandler.Deceive(aimed, Rider));
                 break;
             case nameof(IAINotifyHandler.CommandUseItem):
                 Rules.UseItem((int)values[2]!, Rival.playerId, Rival.playerId, Now, out _, out _, out var buff);

@@ -93,8 +93,17 @@ internal abstract class Fight
     {
         for (var magazine = weapon.MaxMAG; ;)
         {
-            var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { slotId: > 0, skillCount: > 0 } && skill.playerId == ArcherId
-                    && !(ready.GetValueOrDefault(skill.skillId) > now))
+            if (Room.BattlePlayerSkillList!.Find(item => item is { slotId: > 0, skillCount: > 0, isArrow: false }
+                && item.playerId == ArcherId) is { } provision)
+            {
+                var isRain = provision.skillId == SkillIds.ArrowRain;
+                Rules.UseItem(provision.slotId, ArcherId, isRain ? Rival.playerId : ArcherId, now, out _, out _, out var effect);
+                Run(effect);
+                // The bow rests until its end.
+                if (isRain) yield return l_Buff.Find(BuffIds.ArrowRain)!.ActionTime;
+            }
+            var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { slotId: > 0, skillCount: > 0, isArrow: true }
+                    && skill.playerId == ArcherId && !(ready.GetValueOrDefault(skill.skillId) > now))
                 ?? Room.BattlePlayerSkillList[0];
             yield return Aiming;
             Rules.CastSkill(skill.skillId, ArcherId, Rival.playerId, now);

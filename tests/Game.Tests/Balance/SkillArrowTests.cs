@@ -11,11 +11,15 @@ public sealed class SkillArrowTests : GameTest, IClassFixture<ContentTables>
     [InlineData(StatOption.SkillUseCountPoison, true), InlineData(StatOption.FireArrow, false), InlineData(StatOption.TakeDamageVal, true)]
     public void An_arrow_does_between_one_and_two_and_a_half_plain_ones(StatOption learned, bool passesTheShield)
     {
-        var outfit = new OfflineContent.Outfit { Worn = [21019, 1005], Skills = new() { [learned] = 1 } };
-        var plain = new OneArrow(outfit, Plain).Wounds();
-        var own = new OneArrow(outfit, l_StatOptionGroup.List.Find(node => node.StatType == (int)learned)!.SkillId).Wounds();
-        Assert.InRange((own.Health + own.Shield) / (double)plain.Shield, 0.95, 2.5);
-        Assert.Equal(passesTheShield, own.Health > 0);
+        // What an arrow leaves behind does not grow with the bow, so a better one must not make it useless.
+        foreach (var bow in new[] { 21019, 21021 })
+        {
+            var outfit = new OfflineContent.Outfit { Worn = [bow, 1005], Skills = new() { [learned] = 1 } };
+            var plain = new OneArrow(outfit, Plain).Wounds();
+            var own = new OneArrow(outfit, l_StatOptionGroup.List.Find(node => node.StatType == (int)learned)!.SkillId).Wounds();
+            Assert.InRange((own.Health + own.Shield) / (double)plain.Shield, 1.05, 2.5);
+            Assert.Equal(passesTheShield, own.Health > 0);
+        }
     }
 
     /// <summary>The opponent shoots once at a rider with a thick shield, who hits nothing.</summary>

@@ -23,6 +23,9 @@ public abstract class MonsterActor : TheBasePlayer
 
     protected string Suffix => WorkaroundUtil.GetEffectPostfix(Type);
 
+    /// <summary>Where the player looks: the feet of a giant are out of his sight.</summary>
+    private Transform Middle => spineTr.CachedTransform.OrNull() ?? Transform;
+
     public override void PreloadAssets() => EffectUtil.PreloadEffect(WorkaroundUtil.BossLightningEffect + Suffix);
 
     public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
@@ -61,7 +64,7 @@ public abstract class MonsterActor : TheBasePlayer
 
     public override void SpecialOptionEffect(string effectName, int specialOptionID, long playerID, long skillInstanceID) =>
         SpOptEffectUtility.I.PlayEffect(
-            effectName, specialOptionID, playerID, Transform, spineTr.CachedTransform.OrNull() ?? Transform, skillInstanceID);
+            effectName, specialOptionID, playerID, Transform, Middle, skillInstanceID);
 
     public override void OnPlayerRevival(long playerId, int curHealth, int curShield) => monster.StartLoopSound();
 
@@ -71,7 +74,7 @@ public abstract class MonsterActor : TheBasePlayer
     protected virtual void ShowBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? target)
     {
         EffectUtil.ShowRemoteBuffEffect(firedBuff, firedBuff.buffId == BuffIds.ArrowRain ? Transform : spineTr.CachedTransform, Suffix, 0);
-        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, Transform, Vec3.Zero, monster.ObjectId);
+        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, Middle, Vec3.Zero, monster.ObjectId);
     }
 
     protected void Take(c_BattleFiredSkill firedSkill)
@@ -95,5 +98,5 @@ public abstract class MonsterActor : TheBasePlayer
     protected static void ShakeView() => CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
 
     private void ShowDamage(int shieldDamage, int healthDamage, Vec3 offset) =>
-        EffectUtil.ShowOnSpecialOption3DTrackingDamageUI(shieldDamage, healthDamage, Transform, offset, monster.ObjectId);
+        EffectUtil.ShowOnSpecialOption3DTrackingDamageUI(shieldDamage, healthDamage, Middle, offset, monster.ObjectId);
 }

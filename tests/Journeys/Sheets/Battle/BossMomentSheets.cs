@@ -140,6 +140,19 @@ public sealed class GiantHealsSheet() : BossMomentSheet(20)
     }
 }
 
+/// <summary>Arrows darken the sky over a giant.</summary>
+public sealed class ArrowRainSheet() : BossMomentSheet(10)
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 10, MyItemSlot1 = SkillIds.ArrowRain };
+
+    protected override IEnumerator Play()
+    {
+        yield return Tame();
+        yield return Tap(Key.Q);
+        yield return Film(0.3f, 0.9f, 1.6f, 2.3f);
+    }
+}
+
 /// <summary>A giant goes over to its last phase, falls and burns away.</summary>
 public sealed class GiantEndSheet() : BossMomentSheet(10)
 {

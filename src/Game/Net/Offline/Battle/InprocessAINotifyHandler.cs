@@ -21,10 +21,19 @@ public sealed class InprocessAINotifyHandler(
     {
         // A bot picks his point without looking, and others may break it while he draws.
         if (!IsThere(targetId, hitPoint)) hitPoint = HitPoint.Body;
+        var isBot = room.GetPlayer(sourceId) is { IsPvpBot: true };
+        if (isBot) hitPoint = Deceive(hitPoint, room.GetPlayer(targetId)!.Status!);
         Rules.FireSkill(skillId, sourceId, targetId, fireTime, 0, hitPoint, out var fired, out var buff, arrowCount: arrowCount);
         skills.FireSkill(sourceId, targetId, skillId, fireTime, fired.hitType, fired.hitPoint, 0, false);
         // A bot's arrow is reported when it lands, as a person's is, and its buff begins then.
-        Finish(fired, room.GetPlayer(sourceId) is { IsPvpBot: true } or { IsRaidBot: true } ? null : buff);
+        Finish(fired, isBot || room.GetPlayer(sourceId) is { IsRaidBot: true } ? null : buff);
+    }
+
+    /// <summary>A bot has no eyes that a decoy could fool or a spurred mount outrun: every second hit of his goes astray instead.</summary>
+    public static HitPoint Deceive(HitPoint hitPoint, c_BattlePlayerStatus target)
+    {
+        if (hitPoint.IsMissed() || !target.mirrorCloneMode && !target.spurMode || EngineRandom.Range(0, 2) == 0) return hitPoint;
+        return target.mirrorCloneMode ? HitPoint.CloneHit : HitPoint.None;
     }
 
     public void CommandFireSkillTargetAll(
