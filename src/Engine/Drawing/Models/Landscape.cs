@@ -42,6 +42,26 @@ internal static class Landscape
     }
 
     /// <summary>
+    /// "stream between 196 220 height 0.04 waves 54 colour A": a level ring to lie on water, whose picture repeats that often around it and
+    /// reaches once across, so that it can flow.
+    /// </summary>
+    public static ShapeMesh Stream(LineWords words, Func<LineWords, string, Colour?> tone)
+    {
+        const int stepsInWave = 3;
+        if (!words.Take("between")) throw words.Fault("'between' is missing");
+        float near = words.Number("radius"), far = words.Number("radius"), height = Value(words, "height", 0);
+        int steps = (int)Value(words, "waves", 20) * stepsInWave;
+        var colour = tone(words, "colour") ?? Colour.White;
+        var shape = new ShapeMesh();
+        for (int i = 0; i <= steps; i++)
+            for (int side = 0; side < 2; side++)
+                shape.Add(Towards((float)i / steps * MathF.Tau) * (side == 0 ? near : far) + Vec3.Up * height,
+                    new((float)i / stepsInWave, side), colour, -1, Vec3.Zero);
+        for (int i = 0; i < steps * 2; i += 2) shape.Face(i, i + 1, i + 3, i + 2);
+        return shape;
+    }
+
+    /// <summary>
     /// "ridge radius 300 height 60 peaks 30 seed 2 colour A snow B": a jagged chain all around, with its foot in the ground. It is too far
     /// for the light of a scene, so its faces bring their own shade.
     /// </summary>

@@ -11,6 +11,7 @@ internal sealed partial class ModelBuilder
         "plate" => Plate(words),
         "put" => Put(words),
         "land" => Landscape.Land(words, Tone),
+        "stream" => Landscape.Stream(words, Tone),
         "ridge" => Landscape.Ridge(words, Tone),
         "scatter" => Landscape.Scatter(words, others),
         "round" => Landscape.Round(words, others),

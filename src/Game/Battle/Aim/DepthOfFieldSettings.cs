@@ -9,7 +9,6 @@ public sealed class DepthOfFieldSettings : Component
     public float MinZoomFov = 50, MaxZoomFov = 15;
     public ModeSetting[] ModeSettings = [];
 
-    private BattleMode battleMode;
     private ModeSetting? activeModeSetting;
 
     [Filled]
@@ -27,29 +26,22 @@ public sealed class DepthOfFieldSettings : Component
 
     private DepthOfFieldEffect Effect => this.Require<DepthOfFieldEffect>();
 
+    /// <summary>Nothing for a mode without settings.</summary>
     public void StartDofEffect(BattleMode mode)
     {
-        battleMode = mode;
+        activeModeSetting = Array.Find(ModeSettings, setting => setting.BattleMode == mode);
         SetEnable(true);
     }
 
     public void SetEnable(bool enable)
     {
-        if (OptionInfo.I.Quality >= GoodQuality) Effect.IsOn = enable;
+        if (OptionInfo.I.Quality >= GoodQuality) Effect.IsOn = enable && activeModeSetting is not null;
     }
-
-    private ModeSetting? Find() => Array.Find(ModeSettings, setting => setting.BattleMode == battleMode);
 
     protected override void OnFrame()
     {
         var effect = Effect;
-        if (!effect.IsOn) return;
-        if ((activeModeSetting ??= Find()) is not { } chosen)
-        {
-            BattleLog.LogError("No ModeSetting Found");
-            effect.IsOn = false;
-            return;
-        }
+        if (!effect.IsOn || activeModeSetting is not { } chosen) return;
         var zoom = Maths.InverseLerp(MinZoomFov, MaxZoomFov, this.Require<Camera>().FieldOfView);
         effect.Distance = Maths.Lerp(chosen.MinZoom.FocalDistance, chosen.MaxZoom.FocalDistance, zoom);
         effect.Aperture = Maths.Lerp(chosen.MinZoom.Aperture, chosen.MaxZoom.Aperture, zoom);

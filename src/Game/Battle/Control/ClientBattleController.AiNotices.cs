@@ -58,11 +58,16 @@ public sealed partial class ClientBattleController : AINotiRpc.Iface
         PlayerManager.I.GetEnemySurely(playerId).DoChangeMonsterSpeed(percent);
     }
 
-    /// <summary>The monster takes the colour of the phase; also during a cut scene.</summary>
-    public void OnChangeSkyBox(int phaseIndex) => (MapEngine.I.SkyBoxPhase.OrNull()
-        ?? throw new Orin2ClientException(
-            Orin2ClientErrorCode.AISkyBoxCtrlIsNull, "SkyBoxCtrl is null. Check if MapEngine's SkyboxCtrl is set"))
-        .SetMonsterColorByPhase(phaseIndex);
+    /// <summary>Monster and sky take the colours of the phase; also during a cut scene.</summary>
+    public void OnChangeSkyBox(int phaseIndex)
+    {
+        var phases = MapEngine.I.SkyBoxPhase.OrNull()
+            ?? throw new Orin2ClientException(
+                Orin2ClientErrorCode.AISkyBoxCtrlIsNull, "SkyBoxCtrl is null. Check if MapEngine's SkyboxCtrl is set");
+        phases.SetMonsterColorByPhase(phaseIndex);
+        // Scripts name the first phase, too, and some name one again.
+        if (phaseIndex != phases.Phase) phases.SetSkyBoxColorByPhase(phaseIndex);
+    }
 
     // Sounds have no numbers here, and raids revive their helpers by the status that follows.
     public void OnPlaySound(int soundIndex) { }

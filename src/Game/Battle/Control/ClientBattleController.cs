@@ -61,6 +61,7 @@ public sealed partial class ClientBattleController
         Scene.BattleTimer.UpdateTimerData(ModeUtil.GetTotalBattleTime(isRaid ? roomCache.raidId : roomCache.stageId));
         Scene.BattleTimer.StartTimer(OnBattleTimeOut);
         Cache.Status.InitTimer();
+        CameraUtil.StartDepthOfField(roomCache.BattleMode);
         if (BattleTutorial.I.TutorialStart) Scene.BattleTimer.TutorialEndlessTime();
         BattleAllEvent.FireEvtBattleStart();
         if (roomCache.MyMatchType == MatchType.PvE) TellReady();

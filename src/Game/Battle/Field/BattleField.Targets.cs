@@ -15,15 +15,12 @@ public sealed partial class BattleField
         if (index >= 0 && index < TutorialTarget.Count) TutorialTarget[index].IsActive = true;
     }
 
-    /// <summary>The aim no longer finds the target; it is put away when its pieces are gone.</summary>
+    /// <summary>Only its pieces are left, and what its own end sets off comes at once.</summary>
     public void SetTutorialTargetExplod(SceneObject target)
     {
-        target.Layer = Layers.Default;
         var exploder = Exploder;
         exploder.Radius = 1;
-        exploder.Explode(target, state =>
-        {
-            if (state == ExplosionState.ExplosionFinished && target) target.IsActive = false;
-        });
+        exploder.Explode(target);
+        target.IsActive = false;
     }
 }

@@ -11,6 +11,9 @@ public sealed class SkyBoxPhaseCtrl : Component
     private readonly ExclusiveRoutine blending = new();
     private Material? instMat;
 
+    /// <summary>Of the sky.</summary>
+    public int Phase { get; private set; }
+
     public static TheMonster? BossEnemy => PlayerManager.I.AnyEnemy?.Creature as TheMonster;
 
     /// <summary>A copy of the scene's sky that takes its place: the next battle finds the sky as it was made.</summary>
@@ -27,6 +30,7 @@ public sealed class SkyBoxPhaseCtrl : Component
     public void SetSkyBoxColorByPhase(int phase)
     {
         blending.Start(this, Blend(ColourOf(PhaseColors, phase)));
+        Phase = phase;
         BgmUtil.PlayBattlePhaseBgm();
     }
 
