@@ -137,6 +137,7 @@ public sealed class BossTests : BossFightTest
         Orders.CommandChangeSkyBox(2);
         Host.Run(5);
         Assert.All(Body.ModelRenders, skin => Assert.Equal(0, skin.SharedMaterial!.Number(ShaderPropertyIDs._AddTint)));
+        Assert.Equal(2, MapEngine.I.SkyBoxPhase!.Phase);
 
         var spot = Body.Below<BlobShadow>(true)!.Owner;
         Assert.True(spot.InScene);
