@@ -6,6 +6,7 @@ public sealed class PlayerSaddle : Component
     public LinkPoint LinkedPoint;
     /// <summary>The seat's height over one pass of the mount's movement.</summary>
     public Curve curve;
+    /// <summary>None where the mount's own skin has stirrups: then its <see cref="StirrupBehaviour"/> leads them.</summary>
     public SceneObject? StirrupTemplate;
 
     private StateAnimator? anim;
@@ -48,6 +49,7 @@ public sealed class PlayerSaddle : Component
     {
         anim = this.Get<StateAnimator>();
         seat = LinkedPoint.Transform.Position - Transform.Position;
+        stirrups = this.Get<StirrupBehaviour>();
         if (!StirrupTemplate) return;
         var made = StirrupTemplate.Copy(LinkedPoint.Transform);
         made.Transform.LocalPosition = Vec3.Zero;

@@ -5,10 +5,6 @@ public sealed class DetachSaddleBehavour : StateHook
 {
     public override void Entered(StateAnimator animator, AnimatorState state, int layer)
     {
-        foreach (var rider in PlayerManager.I.GetEnemyList().Where(CutSceneCast.IsOpposingRider))
-        {
-            rider.Creature!.VehicleInstance.OrNull()?.Below<StirrupBehaviour>().OrNull()?.Owner.IsActive = false;
-            rider.UnLinkPlayerOnSaddle();
-        }
+        foreach (var rider in PlayerManager.I.GetEnemyList().Where(CutSceneCast.IsOpposingRider)) rider.UnLinkPlayerOnSaddle();
     }
 }

@@ -76,6 +76,23 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void AStirrupGoesWithTheFootAndHangsAtItsPlaceWithoutOne()
+    {
+        var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+        var mount = ModelManager.I.CreateVechicleModel(rider, 1005)!;
+        var (stirrup, foot) = (Part(mount.SkeletalSceneObject, "L Stirrup"), Part(rider.SkeletalSceneObject, "Bip001 L Toe0"));
+        var rest = stirrup.LocalPosition;
+        mount.Link(rider);
+        Host.Run(2);
+        Assert.Equal(0, Vec3.Distance(stirrup.Position, foot.Position), 0.01f);
+        mount.UnlinkOnlyStirrup();
+        Host.Run(2);
+        Assert.Equal(rest, stirrup.LocalPosition);
+
+        static Transform Part(SceneObject figure, string name) => PartsAttachment.FindChildByName(figure.Transform, name)!;
+    }
+
+    [Fact]
     public void AnotherAnimalTakesOverPlaceAndRider()
     {
         var models = ModelManager.I;
