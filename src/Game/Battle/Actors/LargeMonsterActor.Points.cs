@@ -71,8 +71,17 @@ public abstract partial class LargeMonsterActor
             base.ShowBuff(sourceId, firedBuff, target);
             return;
         }
-        EffectUtil.ShowRemoteBuffEffect(firedBuff, part, target!.TargetOffsetPos, firedBuff.skillInstanceId, Suffix);
-        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, part, target.TargetOffsetPos, monster.ObjectId);
+        EffectUtil.ShowRemoteBuffEffect(firedBuff, part, InSight(target!), firedBuff.skillInstanceId, Suffix);
+        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, part, target!.TargetOffsetPos, monster.ObjectId);
+    }
+
+    /// <summary>Fur and plates stand out over the zones that are struck, and would swallow what bursts there.</summary>
+    protected override Vec3 InSight(ArrowTargetInfo target)
+    {
+        var offset = target.TargetOffsetPos;
+        if (target.CharAnimationColliderTransform is var part && !part) return offset;
+        var toEyes = MainCamera.I.Transform.Position - (part.Position + offset);
+        return offset + toEyes.Normalised * (Type == PlayerType.MONSTER_D ? 2 : 1);
     }
 
     private void HidePoints()

@@ -31,8 +31,7 @@ public abstract class MonsterActor : TheBasePlayer
     public override void OnHitNonSync(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetinfo, Vec3 hitpos, int arrowId,
         ColorVal4? hitcolor, Vec3 hitdir)
     {
-        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, targetinfo.CharAnimationColliderTransform,
-            targetinfo.TargetOffsetPos, Suffix, 0);
+        EffectUtil.ShowRemoteHitEffect(firedSkill, Transform, targetinfo.CharAnimationColliderTransform, InSight(targetinfo), Suffix, 0);
         React(firedSkill, targetinfo);
         if (hitcolor is not null) monster.ShowHitShaderEffect(hitcolor, firedSkill.hitPoint);
         monster.TriggerHitStateSound(firedSkill, false);
@@ -67,6 +66,9 @@ public abstract class MonsterActor : TheBasePlayer
             effectName, specialOptionID, playerID, Transform, Middle, skillInstanceID);
 
     public override void OnPlayerRevival(long playerId, int curHealth, int curShield) => monster.StartLoopSound();
+
+    /// <summary>From the part that an arrow has struck to where the player sees what it does there.</summary>
+    protected virtual Vec3 InSight(ArrowTargetInfo target) => target.TargetOffsetPos;
 
     /// <summary>How its body and the player's view take an arrow that has just landed.</summary>
     protected abstract void React(c_BattleFiredSkill firedSkill, ArrowTargetInfo target);
