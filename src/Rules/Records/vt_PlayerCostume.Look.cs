@@ -57,8 +57,11 @@ public sealed partial class vt_PlayerCostume
                 ? Owned("Costume" + slot, costumePiece, item => item.ItemUiid == costumePiece)
                 : Worn(slot, armour, row => row.SubCategory == kind);
 
+        /// <summary>What is on trial may leave out what a newer server knows of him.</summary>
         private int? Worn(string slot, long uiid, Func<l_Item, bool> isKind) =>
-            uiid == 0 ? null : Owned(slot, uiid, item => isPreview ? isKind(item.Item) : item.ItemUiid == uiid);
+            uiid == 0 ? null
+            : isPreview ? items.Find(item => isKind(item.Item))?.ItemId
+            : Owned(slot, uiid, item => item.ItemUiid == uiid);
 
         /// <summary>Battles prepared without a server name these items by their table id, equipping by the unique one.</summary>
         private int ActionItem(string slot, long id) =>

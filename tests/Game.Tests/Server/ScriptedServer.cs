@@ -38,6 +38,9 @@ public abstract class ScriptedServer : LoopbackServer
     /// <summary>Lets the server's time pass, for late answers and for notices that follow their call.</summary>
     public virtual void Pass(float seconds) => Scheduler.Run(seconds);
 
+    /// <summary>None while the server is as old as the game.</summary>
+    protected virtual Novelties? Novelties => null;
+
     /// <summary>Whose line it is; none while that is not known.</summary>
     protected abstract Member? Caller(Call call, Connection line);
 
@@ -67,7 +70,8 @@ public abstract class ScriptedServer : LoopbackServer
         var order = current.Order = orders.Find(one => !one.IsStanding && one.Fits(call)) ?? orders.FindLast(one => one.Fits(call))
             ?? Trouble?.Invoke(call);
         if (order is { IsStanding: false }) orders.Remove(order);
-        return order?.Answering is { } answering ? answering(call) : AnswerAsUsual(call);
+        if (order?.Answering is { } answering) return answering(call);
+        return Novelties is { } news ? news.Tell(AnswerAsUsual(news.Understand(call))) : AnswerAsUsual(call);
     }
 
     private Order Give(string name, bool isStanding)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.ExceptionServices;
 
 namespace Game.Tests.Server;
 
@@ -46,7 +47,7 @@ public sealed partial class TestServer
         Exception? failure = new TimeoutException("The sign-in did not end");
         PlayerEntry.SignIn(end => failure = end);
         Settle();
-        if (failure is not null) throw failure;
+        if (failure is not null) ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>Signs a rider in on a connection of his own.</summary>

@@ -14,6 +14,8 @@ public sealed partial class TestServer : ScriptedServer
     /// <summary>The account of the first device that signs in, and of whoever calls without signing in.</summary>
     public Member Player { get; }
 
+    protected override Novelties? Novelties => World.Novelties;
+
     public override void Pass(float seconds)
     {
         base.Pass(seconds);

@@ -37,6 +37,6 @@ internal static class Books
         $"{account.Cash} gold bars", $"{rider.Gold} gold",
         .. from item in items
            where item.PlayerId == rider.PlayerId && item.Count > 0
-           select $"{item.Count} of item {item.ItemId} as {item.ItemUiid} at level {item.Elv}",
+           select $"{item.Count} of item {Novelties.Known(item.ItemId)} as {item.ItemUiid} at level {item.Elv}",
     ];
 }

@@ -3,11 +3,12 @@ namespace Journeys;
 /// <summary>
 /// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags and types noise.
 /// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks;
-/// with 3, 7, 11 and so on he does so on the server of the tests, and with 7, 15, 23 and so on that server fails him time and again.
+/// with 3, 7, 11 and so on he does so on the server of the tests. With 7, 15, 23 and so on that server fails him time and again; with 11, 27,
+/// 43 and so on it is newer than the game.
 /// </summary>
 internal sealed partial class RandomPlayer : IDisposable
 {
-    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 8;
+    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 16;
 
     private static Order AnyCall => new("", true);
 
@@ -40,7 +41,7 @@ internal sealed partial class RandomPlayer : IDisposable
                 {
                     using var player = new RandomPlayer(own, trail);
                     if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
-                    else player.Begin(isSeasoned: own % 2 != 0, isOnline: own % 4 == 3, isInTrouble: own % Kinds == 7);
+                    else player.Begin(own % 2 != 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own) : null);
                     player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
@@ -61,14 +62,14 @@ internal sealed partial class RandomPlayer : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    private void Begin(bool isSeasoned, bool isOnline, bool isInTrouble)
+    private void Begin(bool isSeasoned, bool isOnline, bool isInTrouble, Novelties? novelties)
     {
         if (!isSeasoned)
         {
             Scenes.Load("Main");
             return;
         }
-        Await(new Start(isOnline, dice.Next(3)));
+        Await(new Start(isOnline, novelties, dice.Next(3)));
         if (isInTrouble) TestServer.Running!.Trouble = Trouble;
     }
 

@@ -6,8 +6,9 @@ namespace Journeys;
 /// Where a seasoned random player begins: with a bow that lacks one level, and on a server on a day with much news, which chance would
 /// hardly bring about.
 /// </summary>
+/// <param name="novelties">What the game does not know of that server's, if anything.</param>
 /// <param name="guild">With a server: 0 without a guild, 1 as the master of one, else as a deputy.</param>
-internal sealed class Start(bool isOnline, int guild) : LobbySheet
+internal sealed class Start(bool isOnline, Novelties? novelties, int guild) : LobbySheet
 {
     private const int BoxOfChoice = 15102;
 
@@ -18,6 +19,7 @@ internal sealed class Start(bool isOnline, int guild) : LobbySheet
         var bow = saved.Selected.Items.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)!;
         bow.Elv = ItemGrowth.MaximumOf(bow).Elv - 1;
         if (!isOnline) return;
+        Server.World.Novelties = novelties;
         var (player, seats, altansarnai) = (Server.Player, Server.World.Guilds[0].Seats, Server.World["Altansarnai"]);
         var ranking = player.Service<RankingService>();
         (ranking.IsRewardWaiting, ranking.IsRaceResultWaiting) = (true, guild == 0);

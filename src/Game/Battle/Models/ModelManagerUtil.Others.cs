@@ -32,14 +32,11 @@ public static partial class ModelManagerUtil
     private static VehicleModel AddRider(vt_Player player, PlayerLook look, long accountId, long playerId)
     {
         var models = ModelManager.I;
-        // He may own what is newer than this program's tables.
-        if (l_Item.Find(look.VehicleLook) is null) look.VehicleLook = l_Equip.GetBaseLookItemId(player.BodyType, EquipSlotType.Vehicle);
-        if (l_Weapon.Find(look.WeaponLook) is null) look.WeaponLook = l_Equip.GetBaseLookItemId(player.BodyType, EquipSlotType.Weapon);
         var rider = models.CreateHumanModel(player, look);
         (rider.accountId, rider.playeridx) = (accountId, playerId);
         models.AddHumanModel(rider);
-        var mount = models.CreateVechicleModel(rider, look.VehicleLook)
-            ?? throw new Orin2ClientException($"l_Item({look.VehicleLook}) Not Found");
+        var mount = models.CreateVechicleModel(rider, rider.Costume.vehicle)
+            ?? throw new Orin2ClientException($"l_Item({rider.Costume.vehicle}) Not Found");
         rider.SkeletalSceneObject.IsActive = mount.SkeletalSceneObject.IsActive = true;
         SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
         return mount;

@@ -28,6 +28,7 @@ public sealed partial class SkeletalModel : FigureModel
     public BodyType ModelBodyType { get; }
     /// <summary>What it shows.</summary>
     public NetLookInfo Costume { get; set; } = new();
+    public ItemSubCategory WeaponKind => l_Weapon.Find(Costume.weapon)?.SubCategory ?? 0;
     public PlayerCostume GetCostume { get; }
     public PlayerLinkPoint? GetPlayerLinkPoint =>
         playerLinkPoint ? playerLinkPoint : playerLinkPoint = SkeletalSceneObject.Get<PlayerLinkPoint>();

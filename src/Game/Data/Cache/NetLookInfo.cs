@@ -18,6 +18,11 @@ public sealed class NetLookInfo
     public NetLookInfo(int bodyType, PlayerLook look)
     {
         (this.bodyType, face, helmet, chest) = (bodyType, look.FaceLook, look.HelmetLook, look.ChestLook);
-        (arms, boots, weapon, vehicle) = (look.ArmsLook, look.BootsLook, look.WeaponLook, look.VehicleLook);
+        (arms, boots) = (look.ArmsLook, look.BootsLook);
+        (weapon, vehicle) = (Known(look.WeaponLook, EquipSlotType.Weapon), Known(look.VehicleLook, EquipSlotType.Vehicle));
+
+        // A server may have weapons and mounts that are newer than this program's tables. Nobody rides without.
+        int Known(int itemId, EquipSlotType slot) =>
+            l_Item.Find(itemId) is null ? l_Equip.GetBaseLookItemId((BodyType)bodyType, slot) : itemId;
     }
 }

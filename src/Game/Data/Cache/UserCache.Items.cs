@@ -30,7 +30,8 @@ public sealed partial class UserCache
         get
         {
             var uiid = SelectedPlayerCostume?.Weapon;
-            if (Cache.Me.ListEquippedPlayerItem.Find(item => item.ItemUiid == uiid) is { } worn) return l_Weapon.Find(worn.ItemId);
+            var worn = Cache.Me.ListEquippedPlayerItem.Find(item => item.ItemUiid == uiid);
+            if (worn is not null && l_Weapon.Find(worn.ItemId) is { } known) return known;
             return Cache.Me.SelectedPlayer is { } player
                 ? l_Weapon.Find(l_Equip.GetBaseLookItemId(player.BodyType, EquipSlotType.Weapon))
                 : null;

@@ -10,9 +10,6 @@ public sealed partial class SurvivalMatchingState
 
     private StepRoutine? matchStart, countDown;
 
-    private static ItemSubCategory OwnWeapon => (ItemSubCategory)(l_Weapon.Find(SurvivalMyInfo!.playerLook.WeaponLook)
-        ?? throw new BattleSceneStateControllerException("The survival's own look has no weapon")).SubCategory;
-
     private void OnSurviveBattleStart((SurvivalUserData Rider, ESurvivialMatchRequestType Kind) opponent)
     {
         if (battleResult is not null) return;
@@ -28,7 +25,7 @@ public sealed partial class SurvivalMatchingState
         room.Init_FindEnemy();
         Cache.Room.MyMatchType = MatchType.Survival;
         Confront(opponent.player, opponent.profile.ArenaPoint, () => BuildOpponent(opponent),
-            mount => AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, OwnWeapon));
+            AnteroomAndMatchingLogic.ShowMatchedView);
         countDown = Run(GotoBattleCountDown());
     }
 

@@ -27,7 +27,7 @@ public static partial class SurvivalUtil
         var gear = l_SurvivalTimedRentGearSet.Find(rentedSet) is { } set
             ? new[] { set.WeaponId, set.ArmorID, set.GraveId, set.HelmetId, set.MountId, set.ShoesId, set.AccId }
                 .Where(static id => id != 0).Select(static id => Get_PlayerItem(id, null))
-            : Worn.Where(static item => !IsCostume(item)).Select(static item => Get_PlayerItem(item.ItemId, item));
+            : Worn.Where(static item => item.IsEquipment && !IsCostume(item)).Select(static item => Get_PlayerItem(item.ItemId, item));
         return [.. Worn.Where(IsCostume), .. gear];
     }
 

@@ -68,6 +68,8 @@ public sealed class Seat(TestRoom room, Member member)
 
     internal void Tell(byte[] message)
     {
-        if (Line is { } line) room.Outward.Carry(() => line.Tell(message));
+        if (Line is not { } line) return;
+        var told = member.World.Novelties?.Tell(message) ?? message;
+        room.Outward.Carry(() => line.Tell(told));
     }
 }

@@ -43,6 +43,8 @@ public abstract partial class TestRoom : ScriptedServer
 
     protected TestWorld World { get; }
 
+    protected override Novelties? Novelties => World.Novelties;
+
     public Seat this[Member member] => Seats.Single(seat => seat.Member == member);
 
     /// <summary>Sends notices to all who have a line.</summary>

@@ -101,5 +101,6 @@ public sealed class Member
         return call.Method.Invoke(handler, BindingFlags.DoNotWrapExceptions, null, call.Values, null);
     });
 
-    private ServiceClient Notices(CallService service) => Connection.Notices(service, message => Line?.Tell(message));
+    private ServiceClient Notices(CallService service) =>
+        Connection.Notices(service, message => Line?.Tell(World.Novelties?.Tell(message) ?? message));
 }

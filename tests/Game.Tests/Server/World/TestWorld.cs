@@ -17,6 +17,8 @@ public sealed class TestWorld
     public List<(int Channel, ChatMessage Line)> Chat { get; } = [];
     public List<RunningEvent> Events { get; } = [];
     public List<vv_EventElement> HotTimes { get; } = [];
+    /// <summary>Set where its tables are newer than the game's.</summary>
+    public Novelties? Novelties { get; set; }
     public DateTime SeasonEnd { get; set; } = Clock.Local.Date.AddDays(19);
 
     /// <summary>The members that have a character.</summary>

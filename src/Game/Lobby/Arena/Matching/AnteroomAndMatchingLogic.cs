@@ -78,13 +78,12 @@ public static class AnteroomAndMatchingLogic
     public static void ShowMatchedPaper(MatchUserInfo opponent) => View.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
     public static void ShowMatchedPaper(SurvivalUserData opponent) => View.OrNull()?.ShowMatchPaper(opponent.profile.BodyType);
 
-    /// <param name="peerWeaponType">The kind of the player's own weapon.</param>
-    public static void ShowMatchedView(MatchUserInfo opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
-        ShowMatchedView(opponent.playerLook, mount, peerWeaponType);
-
-    /// <inheritdoc cref="ShowMatchedView(MatchUserInfo, VehicleModel, ItemSubCategory)"/>
-    public static void ShowMatchedView(SurvivalUserData opponent, VehicleModel mount, ItemSubCategory peerWeaponType) =>
-        ShowMatchedView(opponent.playerLook, mount, peerWeaponType);
+    public static void ShowMatchedView(VehicleModel mount)
+    {
+        if (View is var view && !view) return;
+        MainStorage.EnemyVehicleModel = mount;
+        view.MatchUpView();
+    }
 
     /// <summary>Three, two, one: five seconds of real time, or none without a room that could show them.</summary>
     public static IEnumerator ShowGotoBattleView(Action onEndCountDown)
@@ -148,13 +147,6 @@ public static class AnteroomAndMatchingLogic
         view.Transform.LocalPosition = StagePlace;
         view.Init();
         return view;
-    }
-
-    private static void ShowMatchedView(PlayerLook look, VehicleModel mount, ItemSubCategory ownWeapon)
-    {
-        if (View is var view && !view) return;
-        MainStorage.EnemyVehicleModel = mount;
-        view.MatchUpView(look, ownWeapon);
     }
 
     private static Transform? Detach(FigureModel? figure)

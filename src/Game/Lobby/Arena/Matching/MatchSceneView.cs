@@ -89,23 +89,22 @@ public sealed class MatchSceneView : Component
     public void HideMatchPaper() => Show(null);
 
     /// <summary>Both gallop with their weapons in hand. The opponent's figures have been built.</summary>
-    public void MatchUpView(PlayerLook enemyLook, ItemSubCategory ownWeapon)
+    public void MatchUpView()
     {
         HideMatchPaper();
-        var (enemy, mount) = (Models.HumanEnemySkeletalModel!, MainStorage.EnemyVehicleModel!);
+        var (me, enemy, mount) = (Models.MyCharacter!, Models.HumanEnemySkeletalModel!, MainStorage.EnemyVehicleModel!);
         Stand(enemy, RCharacterDummy, mount, RVehicleDummy);
-        var enemyWeapon = l_Weapon.Find(enemyLook.WeaponLook)?.SubCategory ?? ItemSubCategory.ShortBow;
-        Gallop(enemy, mount, enemyWeapon);
-        Gallop(Models.MyCharacter!, Models.MyVechicle!, ownWeapon);
+        Gallop(enemy, mount);
+        Gallop(me, Models.MyVechicle!);
         // A single crossbow's bolt would lie in the hand that is empty in this pose.
-        if (PoseOf(enemyWeapon) != MatchRCBowAnimation) Models.SettingEnemyArrow(enemyWeapon);
-        if (PoseOf(ownWeapon) != MatchRCBowAnimation) Models.SettingMyArrow(ownWeapon);
+        if (PoseOf(enemy) != MatchRCBowAnimation) Models.SettingEnemyArrow(enemy.WeaponKind);
+        if (PoseOf(me) != MatchRCBowAnimation) Models.SettingMyArrow(me.WeaponKind);
         LRoad.IsOn = RRoad.IsOn = IsRidingComplete = true;
         RAnimation.Play("Match_Enemy");
         LAnimation.Play("Match_Player");
     }
 
-    private static string PoseOf(ItemSubCategory weapon) => weapon switch
+    private static string PoseOf(SkeletalModel rider) => rider.WeaponKind switch
     {
         ItemSubCategory.Crossbow or ItemSubCategory.RepeatCrossbow => MatchRCBowAnimation,
         ItemSubCategory.HandCrossbow => MatchHCBowAnimation,
@@ -126,11 +125,11 @@ public sealed class MatchSceneView : Component
         SetRunEffect(mount, false);
     }
 
-    private static void Gallop(SkeletalModel rider, VehicleModel mount, ItemSubCategory weapon)
+    private static void Gallop(SkeletalModel rider, VehicleModel mount)
     {
         // These poses hold a crossbow as the battle does.
         rider.SetBattleAnimation();
-        rider.PlayAnimation(PoseOf(weapon), Fade);
+        rider.PlayAnimation(PoseOf(rider), Fade);
         mount.PlayAnimation(VehicleModel.Vehicle.MatchAnimation, Fade);
         mount.Link(rider);
         SetRunEffect(mount, true);
@@ -167,7 +166,7 @@ public sealed class MatchSceneView : Component
         var (rider, mount) = (Models.MyCharacter!, Models.MyVechicle!);
         mount.LinkWithOutStirrupBeh(rider);
         rider.SetBattleAnimation();
-        rider.PlayAnimationDirect(PoseOf((ItemSubCategory)(l_Weapon.Find(rider.Costume.weapon)?.SubCategory ?? 0)));
+        rider.PlayAnimationDirect(PoseOf(rider));
         mount.PlayAnimation(VehicleModel.Vehicle.LobbyRunAnimation, Fade);
         LRoad.IsOn = IsRidingComplete = true;
     }

@@ -12,9 +12,6 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Mat
     private PvPMatchNotiRpcProcessor? heard;
     private StepRoutine? matchCo;
 
-    /// <summary>The kind of the player's own weapon.</summary>
-    protected virtual ItemSubCategory WeaponLookup => (ItemSubCategory)Cache.Me.WeaponLookup!.SubCategory;
-
     protected abstract void OnMatchStart(GameRoomConnectionInfo connectionInfo);
 
     protected virtual void OnMatchComplete(List<MatchUserInfo> users)
@@ -72,7 +69,7 @@ public abstract class MatchingState(Component host, SceneStateId fallback) : Mat
         if (MainStorage.PVPMatchingRoomForm is var screen && !screen) yield break;
         screen.FindEnemy(opponent);
         Confront(opponent.player, opponent.arenaPoint, () => BuildOpponent(opponent),
-            mount => AnteroomAndMatchingLogic.ShowMatchedView(opponent, mount, WeaponLookup));
+            AnteroomAndMatchingLogic.ShowMatchedView);
         endMatchDirectWait();
     }
 }

@@ -5,8 +5,6 @@ using static AnteroomAndMatchingLogic;
 /// <summary>The way into a recorded duel: the matching once more, with the notices of that day.</summary>
 public sealed class PVPReplayReadyState(Component host, Action onMatchingComplete) : PVPMatchingState(host, onMatchingComplete)
 {
-    protected override ItemSubCategory WeaponLookup => Cache.Practice.Record!.MyInfo.WeaponType;
-
     private static ReplayPlayer Recording => ReplayManager.I.Player!;
 
     /// <summary>From anywhere in the lobby. A recording that cannot be played gives a message.</summary>
