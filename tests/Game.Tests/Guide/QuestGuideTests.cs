@@ -44,6 +44,7 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         EnterLobby();
         Host.Until(() => OpenBox() != null, "the message");
         Host.Key(Key.Escape);
+        Host.Until(() => !LobbyPopupController.isPlaying, "the end of the start popups");
         Pass(1);
         Assert.Single(Account.Selected.QuestsDone);
 

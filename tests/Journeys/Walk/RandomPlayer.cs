@@ -8,7 +8,7 @@ namespace Journeys;
 /// </summary>
 internal sealed partial class RandomPlayer : IDisposable
 {
-    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 16;
+    private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 16, NewOnes = 6;
 
     private static Order AnyCall => new("", true);
 
@@ -41,7 +41,7 @@ internal sealed partial class RandomPlayer : IDisposable
                 {
                     using var player = new RandomPlayer(own, trail);
                     if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
-                    else player.Begin(own % 2 != 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own) : null);
+                    else player.Begin(own % 2 != 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
                     player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {

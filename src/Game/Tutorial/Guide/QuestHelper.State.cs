@@ -30,9 +30,10 @@ public static partial class QuestHelper
     {
         if (Cache.Me.vQuestList is not [.., var newest] quests) return null;
         return IsDone(newest) ? quests.ElementAtOrDefault(quests.Count - 1 - quests.Count(IsDone)) ?? newest : newest;
-
-        static bool IsDone(vv_Quest quest) => quest is { QuestId: >= FirstGuided, IsReward: true };
     }
+
+    /// <summary>The current quest is so only where none is left that the guide could lead to.</summary>
+    public static bool IsDone(vv_Quest quest) => quest is { QuestId: >= FirstGuided, IsReward: true };
 
     public static int GetLastQuestCode() => l_Quest.List is [.., var last] ? last.QuestCode : 1;
     public static int GetCurrentQuestCode() => GetCurrentQuest()?.ActionCode ?? GetLastQuestCode();

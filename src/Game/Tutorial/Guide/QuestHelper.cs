@@ -19,10 +19,13 @@ public static partial class QuestHelper
     public static bool HasNews =>
         !Cache.Me.isQuestEmpty && GetCurrentQuestState() is QUEST_STATE.START or QUEST_STATE.NOTICE or QUEST_STATE.FINISH;
 
+    /// <summary>The visit on which the reward was refused: he is not told so again before the next one.</summary>
+    private static LobbyMainForm? refused;
+
     private static BaseFormScene Root => UIManager.BaseScene!;
     private static LobbyMainForm? MainForm => LobbyPopupController.MainForm;
     private static l_Quest? CurrentRow =>
-        GetCurrentQuest() is { } quest ? l_Quest.List.Find(row => row.QuestCode == quest.ActionCode) : null;
+        GetCurrentQuest() is { } quest ? l_Quest.Find(quest.QuestId) : null;
 
     public static void InitializeQuestHelper() => EnableSlider = EnableIndicator = ReadyQuestUI = false;
 
@@ -47,7 +50,7 @@ public static partial class QuestHelper
     {
         if (RequestRpc || SpeakDialogue || !Root.isNoDialogOpen || Root.IsLoadingUI || TutorialManager.I.IsPlaying) return;
         ReadyQuestUI = false;
-        switch (Cache.Me.isQuestEmpty ? QUEST_STATE.END : GetCurrentQuestState())
+        switch (Cache.Me.isQuestEmpty || refused && refused == MainForm ? QUEST_STATE.END : GetCurrentQuestState())
         {
             case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
             case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
@@ -109,8 +112,14 @@ public static partial class QuestHelper
         }
         QuestRpcHelper.QuestCompensate(quest.QuestId, failure =>
         {
-            if (failure is null) ShowReward(quest);
-            else RpcExceptionHandling.ShowCommonPopup(failure);
+            if (failure is null)
+            {
+                ShowReward(quest);
+                return;
+            }
+            refused = MainForm;
+            RpcExceptionHandling.ShowCommonPopup(failure);
+            CloseQuestPopup();
         });
     }
 

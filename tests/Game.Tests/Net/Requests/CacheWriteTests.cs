@@ -144,6 +144,8 @@ public sealed class CacheWriteTests : WrapperTest
     [InlineData(QUEST_STATE.START, 5, "completed", QUEST_STATE.START)]
     public void The_guide_catches_up_with_its_quest(QUEST_STATE before, int count, string quest, QUEST_STATE after)
     {
+        var (early, guided) = (1, 101);
+        l_Quest.List = [new() { Id = early }, new() { Id = guided }];
         QuestHelper.SetCurrentQuestState(before);
         QuestRpcHelper.CheckOngoingQuest();
         Assert.True(QuestHelper.RequestRpc);
@@ -151,9 +153,10 @@ public sealed class CacheWriteTests : WrapperTest
         {
             new()
             {
-                ActionCode = quest.Contains("last") ? QuestHelper.GetLastQuestCode() : -1, GoalCount = 5, CurrentCount = count,
+                QuestId = quest.Contains("last") ? guided : early, GoalCount = 5, CurrentCount = count,
                 Completed = quest.Contains("completed"), IsReward = quest.Contains("rewarded"),
             },
+            new() { QuestId = 999 },
         });
         Assert.Equal((after, quest.Contains("last"), false), (QuestHelper.GetCurrentQuestState(), Me.isQuestEmpty, QuestHelper.RequestRpc));
     }

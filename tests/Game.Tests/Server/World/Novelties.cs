@@ -3,12 +3,12 @@ using System.Reflection;
 namespace Game.Tests.Server;
 
 /// <summary>
-/// Makes the server newer than the game: about every sixth item, quest, stage, achievement and ware has a number that the game's tables lack,
-/// in all that the server says. What the game asks with such a number is understood.
+/// Makes the server newer than the game: some items, quests, stages, achievements and wares have a number that the game's tables lack, in all
+/// that the server says. What the game asks with such a number is understood.
 /// </summary>
 public sealed class Novelties
 {
-    private const int Beyond = 900_000_000, Share = 6;
+    private const int Beyond = 900_000_000;
     /// <summary>No server renames the currencies.</summary>
     private const int LastCurrency = 9;
 
@@ -22,12 +22,14 @@ public sealed class Novelties
 
     private static readonly Dictionary<Type, FieldInfo[]> fields = [];
 
-    private readonly int seed;
+    private readonly int seed, share;
     private readonly TFreeLoadingServer listener;
     private byte[] retold = [];
 
     /// <param name="seed">Decides which are new.</param>
-    public Novelties(int seed) => (this.seed, listener) = (seed, AnyHandler.Serving(CallService.All, Retell));
+    /// <param name="share">One of so many.</param>
+    public Novelties(int seed, int share) =>
+        (this.seed, this.share, listener) = (seed, share, AnyHandler.Serving(CallService.All, Retell));
 
     /// <summary>The server's own number of what the game knows by this one.</summary>
     public static int Known(int id) => id >= Beyond ? id - Beyond : id;
@@ -52,7 +54,7 @@ public sealed class Novelties
     }
 
     private int Renew(string name, int id) =>
-        id is > LastCurrency and < Beyond && named.Contains(name) && new Random(id ^ seed).Next(Share) == 0 ? id + Beyond : id;
+        id is > LastCurrency and < Beyond && named.Contains(name) && new Random(id ^ seed).Next(share) == 0 ? id + Beyond : id;
 
     /// <param name="name">Of the field or argument in which the value stands.</param>
     private static object? Renumber(object? value, string name, Func<string, int, int> change)

@@ -10,8 +10,9 @@ public static class QuestRpcHelper
     public static void QuestAction(int code, int count, Action<Exception?>? callback = null) =>
         Marking.Send(end => Client.QuestAction(code, count, end), callback);
 
-    public static void GetQuests(Action<Exception?>? callback = null) =>
-        Plain.Fetch<List<vv_Quest>>(end => Client.GetQuests(end), callback, quests => Cache.Me.vQuestList = quests);
+    /// <summary>Nobody can be led to what is newer than this program's tables.</summary>
+    public static void GetQuests(Action<Exception?>? callback = null) => Plain.Fetch<List<vv_Quest>>(end => Client.GetQuests(end), callback,
+        quests => Cache.Me.vQuestList = quests.FindAll(quest => l_Quest.Find(quest.QuestId) is not null));
 
     public static void QuestCompensate(int questId, Action<Exception?>? callback = null) =>
         Marking.Fetch<vt_Account>(end => Client.QuestCompensate(questId, end), callback, account => Cache.Me.Take(account));
@@ -31,7 +32,7 @@ public static class QuestRpcHelper
 
     private static void CatchUp(vv_Quest quest)
     {
-        var isChainDone = quest.IsReward && quest.ActionCode == QuestHelper.GetLastQuestCode();
+        var isChainDone = QuestHelper.IsDone(quest);
         Cache.Me.isQuestEmpty = isChainDone;
         QuestHelper.SetCurrentQuestState(QuestHelper.GetCurrentQuestState() switch
         {
