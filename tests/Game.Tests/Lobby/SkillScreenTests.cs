@@ -61,6 +61,22 @@ public sealed class SkillScreenTests : WorldLobbyTest
         Assert.False(Form.SkillInfoList[0].texture.Owner.IsActive);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void On_a_slow_line_each_level_stands_or_falls_by_itself_and_an_old_book_takes_none_back(float secondsForBook)
+    {
+        EnterLobby();
+        Server.Next("EnterSkillStatPage").Late(secondsForBook);
+        Server.Next("SaveSkillStat").Late(1.5f);
+        Server.Next("SaveSkillStat").Refuse(ContentsErrorCode.NotEnoughStatPoint).Late(2);
+        Root.ShowFormType(EFormType.SurvivalSkillForm, false);
+        Pass(0.1f);
+        Learn(AttackPer, 1);
+        Learn(HealthPer, 1);
+        Pass(3);
+        Assert.Equal((1, 0), (Shown(AttackPer), Shown(HealthPer)));
+    }
+
     [Fact]
     public void A_level_or_reset_that_cannot_be_sent_leaves_the_page_as_it_was()
     {

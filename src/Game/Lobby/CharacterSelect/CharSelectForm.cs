@@ -77,13 +77,8 @@ public sealed class CharSelectForm : BaseModelForm
     public override bool OnBack()
     {
         if (bGotoLobby) return false;
-        if (!hasBackMainForm) StartRoutine(GameClosePopup.CreateClosePopup());
-        else
-        {
-            // The cache holds the things of both riders now.
-            InventoryRpcHelper.GetInventoryItem();
-            rootMain!.GotoLobbyMainForm(null);
-        }
+        if (hasBackMainForm) rootMain!.GotoLobbyMainForm(null);
+        else StartRoutine(GameClosePopup.CreateClosePopup());
         return false;
     }
 
@@ -92,6 +87,8 @@ public sealed class CharSelectForm : BaseModelForm
         overview = null;
         _nameMakePopup.OrNull()?.OnClose();
         foreach (var seat in Seats) seat.Release();
+        // The cache holds the things of both riders now.
+        if (hasBackMainForm && !bGotoLobby) InventoryRpcHelper.GetInventoryItem();
         MainSceneManager.Instance.OrNull()?.SetLightSetting(ELightSettingType.Lobby);
         base.OnClose();
     }

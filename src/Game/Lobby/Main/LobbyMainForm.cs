@@ -52,6 +52,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         OnShowNewMark(NetOrin2.UiNewDirty_Get);
         InitializeButton();
         RequestTimeBoxes();
+        MainSceneManager.FindTeam();
         UIManager.I.SetLastInvenTab(ItemMainCategory.Weapon);
         InventoryRpcHelper.ReCalculateStatus();
         SurvivalUtil.LeaveSurvivalForm();

@@ -62,7 +62,7 @@ public sealed class OptionPlayTab : BaseTab
 
     public void ClickTutorial()
     {
-        if (!FormCatalogue.Offers(EPopUpType.BattleTutorialChoosePopup)) return;
+        if (TeamRoomPopup.Hinders() || !FormCatalogue.Offers(EPopUpType.BattleTutorialChoosePopup)) return;
         var root = parentForm!.Root!;
         parentForm.OnClose();
         root.ShowPopUpType(EPopUpType.BattleTutorialChoosePopup);

@@ -2,8 +2,8 @@ namespace Game.Lobby;
 
 /// <summary>
 /// The selected character's pages of skills and stats as the lobby edits them: a screen changes the page here and asks the
-/// server; what the server accepted goes into the skill book, see <see cref="SetSkillBookData"/>, and what it refused comes
-/// back from there, see <see cref="InitStatData"/>. The survival mode has a page of its own.
+/// server; what the server accepted goes into the skill book, and what it refused comes back from there, see
+/// <see cref="InitStatData"/>. The survival mode has a page of its own.
 /// </summary>
 public static partial class PresetDataHelper
 {

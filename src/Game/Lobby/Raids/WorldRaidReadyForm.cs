@@ -36,6 +36,7 @@ public sealed partial class WorldRaidReadyForm : BaseForm
         _toggleObj.IsActive = l_SystemVariable.GetData("HeroicRaidOnOff", 1) == 1;
         ShowMode(Normal);
         if (Cache.Me.RAID_CHECK) ReturnToTeam();
+        else MainSceneManager.FindTeam();
     }
 
     public override void OnClose()

@@ -23,6 +23,14 @@ public sealed partial class MainSceneManager
         if (room?.Users is { Count: > 0 }) Instance.OrNull()?.CreateTeamRoom(room);
     }
 
+    /// <summary>
+    /// Opens the room of a team of which he has not heard: it may have taken him in during a battle, or while his line was gone.
+    /// </summary>
+    public static void FindTeam()
+    {
+        if (!TeamRoomPopup.IsAlive) TeamRpcHelper.GetMyTeamInfoRequest(EnterTeam);
+    }
+
     public void OnBattleInviteFriendJoinTeam(int raidId, long teamId, vt_Player invitePlayer)
     {
         (_raidId, _teamId) = (raidId, teamId);
@@ -52,9 +60,10 @@ public sealed partial class MainSceneManager
         if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Declined);
     }
 
-    /// <summary>Opens the team's room, or fills the one that is open anew.</summary>
+    /// <summary>Opens the team's room, or fills the one that is open anew. Who is held elsewhere finds it on the main screen.</summary>
     public void CreateTeamRoom(vNewPrivateRaidRoom room)
     {
+        if (IsHeldElsewhere()) return;
         Root.ClearDialog();
         TeamFindPopup.Instance.OrNull()?.OnClose();
         if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
@@ -63,6 +72,15 @@ public sealed partial class MainSceneManager
             UIManager.Allocate(nameof(TeamRoomPopup), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!
                 .Require<TeamRoomPopup>().Show();
         TeamRoomPopup.Instance!.PlayerEntryInit(room);
+    }
+
+    /// <summary>A search for an opponent is called off, as long as the lobby has found none.</summary>
+    private static bool IsHeldElsewhere()
+    {
+        var search = MainStorage.PVPMatchingRoomForm;
+        if (search && search.CancleButton.IsActive) search.MatchCancel(false);
+        return search || SurvivalUtil.bInnerBattle || TutorialManager.I.IsPlaying || LoadingViewerUtil.IsBattleLoading
+            || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.CHAR_SELECT);
     }
 
     private static string NameOf(vt_Player? player) => TeamTexts.Highlighted(player?.PlayerName);

@@ -38,7 +38,7 @@ public sealed class BattleTutorialForm : BaseForm
 
     public void ClickStartBattle()
     {
-        if (stage is null) return;
+        if (stage is null || TeamRoomPopup.Hinders()) return;
         PVEStageDataManager.RequestPVEBattleStart(stage, [], static failure =>
         {
             Cache.Status.IsPVEEctype = false;

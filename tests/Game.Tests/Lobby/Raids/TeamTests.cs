@@ -128,8 +128,18 @@ public sealed class TeamTests : RaidLobbyTest
         Root.ShowFormType(EFormType.WorldRaidReadyForm2, false);
         Pass(0.5f);
         Press("Fold");
-        Raids.BattleStart();
-        AssertToast(UI_MESSAGE.InTheTeam);
+        Action[] ways =
+        [
+            Raids.BattleStart,
+            () => Open<BattleTutorialForm>(EFormType.BattleTutorialForm).ClickStartBattle(),
+            () => Open<SurvivalForm>(EFormType.SurvivalForm).Click_Start(),
+            () => new OptionPlayTab().ClickTutorial(),
+        ];
+        Assert.All(ways, way =>
+        {
+            way();
+            AssertToast(UI_MESSAGE.InTheTeam);
+        });
 
         Own.Remove(Player);
         Host.Minimise();
@@ -190,6 +200,8 @@ public sealed class TeamTests : RaidLobbyTest
         Press("Quick");
         Assert.Equal((false, EFormType.RaidSearchPopup), (TeamFindPopup.IsAlive, Root.currentForm!.Type));
     }
+
+    private static T Open<T>(EFormType screen) where T : BaseForm => (T)Root.ShowFormType(screen, false)!;
 
     private void Lead(params string[] mates)
     {

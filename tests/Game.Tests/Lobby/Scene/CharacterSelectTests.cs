@@ -114,6 +114,22 @@ public sealed class CharacterSelectTests : LobbySceneTest
         }
     }
 
+    [Fact]
+    public void Who_is_called_from_the_fire_into_a_team_has_only_his_own_riders_things()
+    {
+        var (player, team) = (Server.Player, Server.World["Batu"].Team!);
+        var own = player.PlayerId;
+        player.Answer(new(AuthRPC.Service, typeof(AuthRPC.Iface).GetMethod("CreatePlayer")!, [BodyType.Small, "Ilse"]));
+        player.Account.Account.LastPlayerId = own;
+        seats.InitModel();
+        Host.Until(() => Me.ListPlayerItem.Exists(item => item.PlayerId != own), "the things of both");
+        team.Admit(player);
+        player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
+        Host.Until(() => TeamRoomPopup.IsAlive && !seats.Alive(), "the team");
+        Host.Run(10);
+        Assert.All(Me.ListPlayerItem, item => Assert.Equal(own, item.PlayerId));
+    }
+
     private void AskForName() => Press("Woman/NotMake/Card/Make", "GoOn");
 
     private void Create(string name)

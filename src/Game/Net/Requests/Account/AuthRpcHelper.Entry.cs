@@ -66,11 +66,9 @@ public static partial class AuthRpcHelper
     private static void TakeAccount(vJoin joined)
     {
         var account = joined.Account ?? throw new Orin2ClientException("The lobby let the player in without an account");
-        // What was told to another account is not for this one.
-        if (Cache.Me.Account.AccountId != account.AccountId)
-            Cache.ReplaceMe(new() { recentCertificate = Cache.Me.recentCertificate });
+        // What was told to the last account is not for this one, which may have the same number on another server.
+        Cache.ReplaceMe(new() { recentCertificate = Cache.Me.recentCertificate, Account = account });
         var me = Cache.Me;
-        me.Account = account;
         (me.ListPlayer, me.ListPlayerCostume, me.ListPlayerItem) = (joined.Players ?? [], joined.Costumes ?? [], joined.Items ?? []);
         TakeGreeting(joined);
         Cache.Status.IsCreatePlayer = me.ListPlayer.Count == 0;

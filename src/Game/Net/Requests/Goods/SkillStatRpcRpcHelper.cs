@@ -9,18 +9,10 @@ public static class SkillStatRpcRpcHelper
     private const int PageChanged = 1642;
 
     private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT);
-    private static readonly LobbyRequest editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
+    private static readonly LobbyRequest Editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
 
+    /// <summary>A book that was asked for before the last of them does not know of it.</summary>
     private static int edits;
-
-    private static LobbyRequest Editing
-    {
-        get
-        {
-            edits++;
-            return editing;
-        }
-    }
 
     private static SkillStatRpc.Client Client => Rpc.I.SkillStatRpc;
     private static UserCache Me => Cache.Me;
@@ -32,27 +24,33 @@ public static class SkillStatRpcRpcHelper
     public static void BuySkillStatPage(int buySlot, Action<BuySkillPageResult?, Exception?>? callback = null) =>
         Turning.Send(end => Client.BuySkillStatPage(end), callback, bought => AddPage(buySlot, bought.MoneyDiff));
 
-    /// <summary>A book that was asked for before the last edit does not know of it, and is left aside.</summary>
     public static void EnterSkillStatPage(Action<SkillBook?, Exception?>? callback = null)
     {
-        var asked = edits;
-        Plain.WithPopup().Behind(SKILLSTAT).Send(end => Client.EnterSkillStatPage(end), callback, book =>
+        var known = edits;
+        Plain.WithPopup().Behind(SKILLSTAT).Send<SkillBook>(end => Client.EnterSkillStatPage(end), (book, failure) =>
         {
-            if (book.Pages is not null && asked == edits) TakeSkillBook(book);
+            if (failure is null && known != edits) EnterSkillStatPage(callback);
+            else callback?.Invoke(book, failure);
+        }, book =>
+        {
+            if (book.Pages is not null && known == edits) TakeSkillBook(book);
         });
     }
 
-    public static void SaveSkillStatPage(int pageIndex, SkillPage page, Action<SaveSkillPageResult?, Exception?>? callback = null) =>
-        Editing.Send(end => Client.SaveSkillStatPage(pageIndex, page, end), callback, static _ => KeepEdits());
+    public static void SaveSkillStatPage(int pageIndex, SkillPage page, Action<SaveSkillPageResult?, Exception?>? callback = null)
+    {
+        var keep = Keeping(pageIndex, page.Skills);
+        Editing.Send(end => Client.SaveSkillStatPage(pageIndex, page, end), callback, _ => keep());
+    }
 
     public static void SaveSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
-        Editing.Send(end => Client.SaveSkillStat(pageIndex, skill, end), callback, KeepEdits);
+        Editing.Send(end => Client.SaveSkillStat(pageIndex, skill, end), callback, Keeping(pageIndex, [skill]));
 
     public static void SetUsableSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
-        Editing.Send(end => Client.SetUsableSkillStat(pageIndex, skill, end), callback, KeepEdits);
+        Editing.Send(end => Client.SetUsableSkillStat(pageIndex, skill, end), callback, Keeping(pageIndex, [skill]));
 
-    public static void ClearSkillStatPage(int pageIndex, Action<Exception?>? callback = null) =>
-        Editing.Send(end => Client.ClearSkillStatPage(pageIndex, end), callback, KeepEdits);
+    public static void ClearSkillStatPage(int pageIndex, Action<Exception?>? callback = null) => Editing.Send(
+        end => Client.ClearSkillStatPage(pageIndex, end), callback, Keeping(pageIndex, PageInfo.Make(pageIndex).GetAllStatOptionList()));
 
     internal static void TakeSkillBook(SkillBook book)
     {
@@ -61,10 +59,24 @@ public static class SkillStatRpcRpcHelper
         PresetDataHelper.InitStatData();
     }
 
-    private static void KeepEdits()
+    /// <summary>
+    /// What an edit brings into the skill book when the server agrees: only what it was about, as it goes out. The screen shows later ones
+    /// already, which may be refused.
+    /// </summary>
+    private static Action Keeping(int page, List<vt_StatOption> changed)
     {
-        PresetDataHelper.SetSkillBookData(SurvivalUtil.bInnerSurvival);
-        InventoryRpcHelper.ReCalculateStatus();
+        edits++;
+        var sent = ObjectCopier.CloneList(changed);
+        return () =>
+        {
+            if (Me.SkillBookInfo?.Pages.ElementAtOrDefault(page) is { } kept)
+            {
+                foreach (var other in kept.Skills)
+                    if (sent.Exists(skill => skill.Equipped == other.Equipped)) other.Equipped = 0;
+                kept.Skills = [.. kept.Skills.ExceptBy(sent.Select(skill => skill.StatType), skill => skill.StatType), .. sent];
+            }
+            InventoryRpcHelper.ReCalculateStatus();
+        };
     }
 
     private static void TurnTo(int page)
