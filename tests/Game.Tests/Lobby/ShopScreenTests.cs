@@ -56,6 +56,21 @@ public sealed class ShopScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void A_dialog_keeps_its_product_when_the_list_behind_it_is_built_anew()
+    {
+        Enter(Provisions);
+        var wanted = Shop.ShopDic[Provisions][2];
+        wanted.Stock = 3;
+        Enter(Provisions, wanted.ProductId);
+        Shop.OnBuy();
+        Shop.AskAnew();
+        Pass(0.5f);
+        Question!.OnBuy();
+        Pass(0.5f);
+        Assert.Equal(wanted.ProductId, Question!.Product.ProductId);
+    }
+
+    [Fact]
     public void Too_little_gold_leads_to_its_tab_and_real_money_buys_nothing()
     {
         Enter(Gear);
@@ -128,6 +143,18 @@ public sealed class ShopScreenTests : InLobbyTest
         Shop.OnRefreshGoldenZone();
         Pass(4);
         Assert.Equal((0, 1), (Server.CallsOf("TableRefresh").Count, Server.CallsOf("ProductDisplays").Count));
+    }
+
+    [Fact]
+    public void A_day_that_begins_behind_another_tab_brings_new_offers_once()
+    {
+        Enter(Boxes);
+        Cache.Me.ShopDisplayResult!.Goldenzone = ServerClock.Now.AddSeconds(-1);
+        Server.Every("ProductDisplays").Answer(Cache.Me.ShopDisplayResult);
+        Server.Calls.Clear();
+        Enter(Today);
+        Pass(2);
+        Assert.Single(Server.CallsOf("ProductDisplays"));
     }
 
     [Fact]

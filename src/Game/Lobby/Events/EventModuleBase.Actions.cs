@@ -39,7 +39,7 @@ public abstract partial class EventModuleBase
     {
         var product = l_Product.Find(pid);
         view.Owner.IsActive = product is not null;
-        if (product is not null) ShopDataHelper.ShowPrice(view, product, offer ?? new());
+        if (product is not null) ShopDataHelper.ShowOffer(view, product, offer ?? new());
     }
 
     /// <summary>When the event is over, the player has been told.</summary>

@@ -34,6 +34,7 @@ public abstract class BoxOfferPopup : TwoTierPopup
         TierLabel.Text = ProductData is null ? "" : LocalSwitch.GetLocalShopMessage(ProductData.ProductId).ProductDesc;
         ShowRewards(ProductData is null ? [] : ContentsOf(ProductData));
         RefreshInfo();
+        OnRequestIapInfo(() => this.OrNull()?.RefreshInfo());
     }
 
     protected override void OnDestroyed()

@@ -56,7 +56,7 @@ public sealed class PayPushPopup : TimedOfferPopup
         var texts = LocalSwitch.GetLocalShopMessage(product.ProductId);
         (NameLabel.Text, DescLabel.Text) = (GetTitleStr(product, texts), texts.ProductDesc);
         ProductItemCardPos.Show(product.ItemId, product.ItemCount);
-        ShowPrice(Price, product, RequestProductDisplays(product.ProductId) ?? new());
+        ShowOffer(Price, product, RequestProductDisplays(product.ProductId) ?? new());
     }
 
     protected override void OnDestroyed()

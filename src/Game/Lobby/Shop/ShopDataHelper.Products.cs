@@ -29,6 +29,17 @@ public static partial class ShopDataHelper
         else view.Show(product.MoneyType, price, price + offer.Discount);
     }
 
+    /// <summary>For a view that belongs to one product: its price is shown anew when the store has named it.</summary>
+    public static void ShowOffer(PriceView view, l_Product product, ShopProduct offer)
+    {
+        ShowPrice(view, product, offer);
+        if (IsSoldHere(product)) return;
+        OnRequestIapInfo(() =>
+        {
+            if (view) ShowPrice(view, product, offer);
+        });
+    }
+
     /// <summary>Of the operator's page with the odds of a box.</summary>
     public static string OddsAddress(int boxItemId) =>
         l_SystemVariable.GetData<string>("ProbabilityExpose").SafeFormat(LocalSwitch.AsGachaUrltLang(), boxItemId);

@@ -12,6 +12,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     private Action? paid;
 
     public override EPopUpType Type => EPopUpType.ShopItemBuyPopup;
+    public ShopProduct Product => _ShopProduct;
     public ProductInfo? GetProductInfoCommon => GetProductInfo(_ShopProduct.ProductId);
 
     /// <param name="row">Is drawn anew when the dialog closes.</param>

@@ -12,6 +12,9 @@ public sealed class ShopListDaily : Component
     /// <summary>The time and the button, and the line that stands in their place.</summary>
     public SceneObject Changing, Lasting;
 
+    /// <summary>The last reset after which new offers were asked for: an answer may still name it.</summary>
+    private DateTime asked;
+
     private List<ShopProduct> Offers => Parent.ShopDic.GetValueOrDefault(ShopNewForm.DailyTabId) ?? [];
 
     /// <param name="scrollAni">Begins at the start; else the list stays where it is.</param>
@@ -27,9 +30,13 @@ public sealed class ShopListDaily : Component
         Lasting.IsActive = NetworkNevlinController.IsOffline;
         Changing.IsActive = !Lasting.IsActive;
         var reset = Cache.Me.ShopDisplayResult?.Goldenzone ?? default;
-        // A time that is past already would ask again with every answer.
+        var isPast = reset <= ServerClock.Now;
         TimeLabel.Run(reset, left => UIHelper.GetLocalSwitchUI(HoursMinutesSeconds, left.Hours, left.Minutes, left.Seconds),
-            reset > ServerClock.Now ? Parent.AskAnew : null);
+            isPast ? null : Parent.AskAnew);
+        // The day has turned while another tab was open.
+        if (!isPast || reset == asked || !Changing.IsActive) return;
+        asked = reset;
+        Parent.AskAnew();
     }
 
     public void EnableButtonRefreshGoldenZone(bool enable) => (RefreshPossible.IsActive, RefreshImPossible.IsActive) = (enable, !enable);

@@ -60,11 +60,13 @@ public sealed partial class ShopNewForm : BaseForm
         if (l_Tab.Find(table.TabId) is not { } tab) return;
         var products = KnownOf(table);
         if (IsOfTheShop(tab) || ShopDic.ContainsKey(tab.TabId)) ShopDic[tab.TabId] = products;
-        var bought = NormalListObj.IsActive ? ShopData : buyItem.OrNull()?.ShopItem;
-        var found = products.Find(product => product.ProductId == bought?.ProductId);
-        if (found is not null && buyPopup) buyPopup.Init(found, buyItem, false);
+        // The list may have been built anew behind the dialog, and the panel beside it shows another product then.
+        if (buyPopup && Now(buyPopup.Product) is { } asked) buyPopup.Init(asked, buyItem, false);
+        var found = Now(NormalListObj.IsActive ? ShopData : buyItem.OrNull()?.ShopItem);
         if (found is not null && NormalListObj.IsActive) RefreshCommonInfo(found);
         Refresh(tab.ViewPlace, scrollAni || found is null);
+
+        ShopProduct? Now(ShopProduct? before) => products.Find(product => product.ProductId == before?.ProductId);
     }
 
     public void Refresh(ViewPlace viewplace, bool scrollAni)
