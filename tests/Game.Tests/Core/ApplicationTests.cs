@@ -88,8 +88,9 @@ public sealed class ApplicationTests : GameTest
         Assert.Equal(("Here", 3),
             (AppCdnDataManager.ServerListData!.Single().ServerName, AppCdnDataManager.ServerListData![0].ServerIndex));
         Assert.Equal([true, true, false, true], AppCdnDataManager.NoticeListData!.Select(notice => notice.IsNew));
-        Assert.Equal(("Two new bows", "2", "0", false), (Preferences.Text("news.txt"), Preferences.Text("NoticeVersion-7"),
-            Preferences.Text("NoticeVersion-8", "0"), Preferences.Has("Permission")));
+        Assert.Equal(["Two new bows", "", "Two new bows", "1"], AppCdnDataManager.NoticeListData!.Select(AppCdnDataManager.TextOf));
+        Assert.Equal(("2", "0", false),
+            (Preferences.Text("NoticeVersion-7"), Preferences.Text("NoticeVersion-8", "0"), Preferences.Has("Permission")));
         Assert.StartsWith("file:", AppConfig.GetZARNCheckURL());
 
         // A restart comes through the first scene again, and by then there may be news.

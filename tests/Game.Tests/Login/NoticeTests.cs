@@ -87,7 +87,7 @@ public sealed class NoticeTests : ItemTest
     [Fact]
     public void The_list_reads_a_chosen_notice_and_shows_no_setting_of_the_game()
     {
-        Preferences.Set("hunt.txt", "Good hunting");
+        Preferences.Set("NoticeText-hunt.txt", "Good hunting");
         NoticeInfoData.Notice hunt = new() { NoticeTitle = "Hunt", NoticeFile = "hunt.txt", IsNew = true },
             spy = new() { NoticeTitle = "Spy", NoticeFile = "DeviceId", IsNew = true };
         _ = Device.Id;

@@ -75,7 +75,7 @@ public sealed class ProviderTests : TitleTest
     [Theory, InlineData("hunt.txt", "Good hunting"), InlineData("platformpid", "")]
     public void A_new_notice_comes_before_the_start_button_and_shows_no_setting_of_the_game(string file, string shown)
     {
-        Preferences.Set("hunt.txt", "Good hunting");
+        Preferences.Set("NoticeText-hunt.txt", "Good hunting");
         ReachTitle();
         var news = typeof(AppCdnDataManager);
         news.GetProperty(nameof(AppCdnDataManager.IsUpdateNotice))!.SetValue(null, true);

@@ -52,10 +52,10 @@ public sealed partial class AppCdnDataManager : Component
         ServerListData = directory.ServerListData;
         if (info.NoticeInfo is not { } notices) return;
         NoticeListData = notices.NoticeListData;
-        foreach (var notice in NoticeListData.Where(IsNews))
+        foreach (var notice in NoticeListData)
         {
-            notice.IsNew = IsUpdateNotice = true;
-            GameManager.I.StartRoutine(GetNoticeText(notice));
+            if (IsNews(notice)) notice.IsNew = IsUpdateNotice = true;
+            if (notice.IsNew || TextOf(notice) == "") GameManager.I.StartRoutine(GetNoticeText(notice));
         }
     }
 

@@ -34,7 +34,10 @@ public sealed partial class WorldRaidReadyForm : BaseForm
         BgmUtil.PlayRaidBgm();
         Cache.Status.CurrentBattleMode = BattleMode.DType;
         _toggleObj.IsActive = l_SystemVariable.GetData("HeroicRaidOnOff", 1) == 1;
-        ShowMode(Normal);
+        // What was wished for holds for this visit alone, whatever becomes of its requests.
+        var again = BattleUIManager.I.ReMatch ? l_Raid.Find(Cache.Status.modeId) : null;
+        BattleUIManager.I.ReMatch = false;
+        ShowMode(Normal, again);
         if (Cache.Me.RAID_CHECK) ReturnToTeam();
         else MainSceneManager.FindTeam();
     }
@@ -71,11 +74,12 @@ public sealed partial class WorldRaidReadyForm : BaseForm
 
     private static bool IsOpen(int index) => index < Player.TopArenaRank;
 
-    private void ShowMode(int mode)
+    /// <param name="again">Is chosen, and searched for at once.</param>
+    private void ShowMode(int mode, l_Raid? again = null)
     {
         _nMode = mode;
         RefreshMode();
-        RefreshServer(true);
+        RefreshServer(true, again);
     }
 
     private void RefreshMode()
@@ -87,16 +91,15 @@ public sealed partial class WorldRaidReadyForm : BaseForm
     }
 
     /// <param name="select">Turns to the raid of last time; else the chosen one stays.</param>
-    private void RefreshServer(bool select)
+    private void RefreshServer(bool select, l_Raid? again = null)
     {
-        if (HasRunOut) BattleBossRaidRPCHelper.BattleBossRaidEnter(this.ThenQuietly<vEnterBossRaidEx>(raids => SetRaidInfo(raids, select)));
-        else SetRaidInfo(Cache.Me.EnterBossRaid!, select);
+        if (HasRunOut) BattleBossRaidRPCHelper.BattleBossRaidEnter(
+            this.ThenQuietly<vEnterBossRaidEx>(raids => SetRaidInfo(raids, select, again)));
+        else SetRaidInfo(Cache.Me.EnterBossRaid!, select, again);
     }
 
-    private void SetRaidInfo(vEnterBossRaidEx raids, bool select)
+    private void SetRaidInfo(vEnterBossRaidEx raids, bool select, l_Raid? again)
     {
-        var again = BattleUIManager.I.ReMatch ? l_Raid.Find(Cache.Status.modeId) : null;
-        BattleUIManager.I.ReMatch = false;
         (_raidCount, _uiPartyRaid.IsActive, _nMode) = (raids, raids.CodeRaidOn, again?.RaidType ?? _nMode);
         RefreshMode();
         var wanted = again?.Id ?? (select ? Math.Max(raids.LastRaidId, 1) : Selected?.Id);

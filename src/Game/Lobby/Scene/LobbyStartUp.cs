@@ -27,7 +27,7 @@ public sealed class LobbyStartUp
         (0.7f, end => CharacterRpcHelper.GetCharacterDetailInfo(PlayerId, false, (_, _) => end())),
         (0.72f, end => ArenaRpcHelper.GetArenaInfo((_, _) => end())),
         (0.75f, end => ArenaRpcHelper.GetArenaRankingInfo((_, _) => end())),
-        (0.8f, end => ArenaRpcHelper.GetRankings(0, Rows, false, false, true, (_, _) =>
+        (0.8f, end => ArenaRpcHelper.GetRankings(0, Ranking_BaseTab.Rows, false, false, true, (_, _) =>
         {
             RankingForm.NoteRefresh();
             end();

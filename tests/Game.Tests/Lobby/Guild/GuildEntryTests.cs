@@ -112,6 +112,19 @@ public sealed class GuildEntryTests : GuildScreenTest
     }
 
     [Fact]
+    public void A_visited_guild_stays_what_it_is_behind_the_own_one()
+    {
+        Open(Guild.Ordinary);
+        Back();
+        GuildForm_AfterJoin.Visit(Wolves.Record.GuildId);
+        Pass(2);
+        Root.ShowFormType(EFormType.GuildForm, false);
+        Pass(2);
+        Back();
+        Assert.Equal("Everyone is welcome at our fire.", View.GuildCommonInfoObj.GuildTextLabel.Text);
+    }
+
+    [Fact]
     public void A_private_guild_stays_closed_also_to_who_comes_by_a_riders_card()
     {
         Dawn.Record.IsPrivateGuild = true;

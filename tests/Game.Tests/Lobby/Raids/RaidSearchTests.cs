@@ -69,14 +69,28 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.False(Raids.Chosen.IsActive);
     }
 
-    [Fact]
-    public void Hunting_again_searches_without_a_press()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Hunting_again_searches_without_a_press_but_not_at_a_later_visit(bool isRefused)
     {
         MainSceneManager.Instance!.GotoLobby();
         Pass(1);
         (BattleUIManager.I.ReMatch, Cache.Status.modeId) = (true, 2);
+        if (isRefused)
+        {
+            Cache.Me.EnterBossRaid = null;
+            Server.Next("BattleBossRaidEnterEx").Refuse();
+            Root.ShowFormType(EFormType.WorldRaidReadyForm2, false);
+            Pass(0.5f);
+            MainSceneManager.Instance.GotoLobby();
+            Pass(1);
+        }
         Root.ShowFormType(EFormType.WorldRaidReadyForm2, false);
         Pass(0.5f);
+        if (isRefused)
+        {
+            Assert.Empty(Server.CallsOf(Request));
+            return;
+        }
         Assert.Equal((2, EFormType.RaidSearchPopup), (Assert.Single(Server.CallsOf(Request)).Values[0], Root.currentForm!.Type));
     }
 

@@ -36,7 +36,7 @@ public sealed class NoticeListSheet : DialogSheet<NoticePopup_New>
 {
     protected override void Ask()
     {
-        Preferences.Set("hunt.txt", string.Join("\n\n",
+        Preferences.Set("NoticeText-hunt.txt", string.Join("\n\n",
             "Giants stir in the Hollow Pines. From Friday to Sunday every raid pays half as much again.",
             "They show a mark before they strike: hit it to break off the attack. Shoot their horns and plates to lay a weak point bare.",
             "Good hunting!"));

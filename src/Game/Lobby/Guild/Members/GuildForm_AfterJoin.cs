@@ -50,9 +50,9 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
 
     public override void Show()
     {
-        IsVisitor = Me.IsGuildVisitor;
+        IsVisitor = this.Above<GuildForm>() == null;
         GuildId = IsVisitor ? Me.VisitorGuildId : Me.CachedGuildEnterance?.GuildId ?? 0;
-        Bg.IsActive = this.Above<GuildForm>() == null;
+        Bg.IsActive = IsVisitor;
         toggles[(int)GUILD_TAB.BOARD].Owner.IsActive = !IsVisitor;
         toggles[(int)GUILD_TAB.MANAGEMENT].Owner.IsActive = Grade >= GuildForm.MemberGrade.SubMaster;
         // The page on which another screen was left may be one that this player must not see.

@@ -29,12 +29,12 @@ public static class ArenaRpcHelper
     public static void GetArenaRankingInfo(Action<vArenaRankingInfo?, Exception?>? callback = null) =>
         Plain.Send(end => Client.GetArenaRankingInfo(end), callback, info => Cache.Me.ArenaRankingInfo = info);
 
-    /// <summary>Only the head of the local ranking is kept.</summary>
+    /// <summary>Only the head of the local ranking is kept, for the screen that shows so many.</summary>
     public static void GetRankings(int offset, int count, bool passed, bool accure, bool local,
         Action<List<vArenaRanking>?, Exception?>? callback = null) =>
         Plain.Send(end => Client.GetRankings(offset, count, passed, accure, local, end), callback, ranking =>
         {
-            if (local && offset == 0) Cache.Me.ArenaRankingList = ranking;
+            if (local && offset == 0 && count >= Ranking_BaseTab.Rows) Cache.Me.ArenaRankingList = ranking;
         });
 
     public static void GetWeaponRankings(int offset, int count, bool passed, bool local, ItemSubCategory weapon,

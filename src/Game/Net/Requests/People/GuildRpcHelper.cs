@@ -79,7 +79,7 @@ public static partial class GuildRpcHelper
     public static void GetGuildRankings(int offset, int count, bool passed, Action<List<vGuildRanking>?, Exception?>? callback = null) =>
         Plain.Send(end => Client.GetGuildRankings(offset, count, passed, end), callback, ranking =>
         {
-            if (offset == 0) Me.GuildRankingList = ranking;
+            if (offset == 0 && count >= Ranking_BaseTab.Rows) Me.GuildRankingList = ranking;
         });
 
     /// <summary>Only that of the player's own guild is kept.</summary>

@@ -56,6 +56,22 @@ public sealed class SlowLineTests : OnlineDuelTest
     }
 
     [Fact]
+    public void The_way_to_the_arena_opens_when_the_duel_is_kept()
+    {
+        Meet();
+        His.SetStrength(1);
+        GoOnTo(Step.Fighting);
+        Server.Trouble = static _ => new Order("", true).Late(1.5f);
+        Play(() => Scenes.First<PVPResultForm>(), "the result");
+        Host.Until(() =>
+        {
+            Scenes.First<PVPResultForm>().OrNull()?.OnBattleLobbyButton();
+            return MainSceneManager.Instance.OrNull()?.IsStanding == true;
+        }, "the arena", 40);
+        Assert.Single(RecentBattleRecord.I.GetListWithLoading());
+    }
+
+    [Fact]
     public void A_deadly_arrow_that_reaches_the_server_second_has_killed_nobody()
     {
         Meet();
