@@ -166,6 +166,18 @@ public sealed class ListTests : PieceTest
     }
 
     [Fact]
+    public void AnEntryThatCannotBeShownCostsNoOther()
+    {
+        Show("""Size="318 500" """, 0);
+        Host.Expect("no such item");
+        list.Fill<Widget>(50, (row, i) => filledWith[row] = i != 2 ? i : throw new InvalidOperationException("no such item"));
+        Assert.Equal([0, 1, 3, 4, 5], list.ItemList.Where(row => row.Target.IsActive).Select(row => filledWith[row.Target.Require<Widget>()]));
+        list.StartSetPosition(10);
+        AssertViewIsFilled();
+        Assert.All(list.ItemList, row => Assert.True(row.Target.IsActive));
+    }
+
+    [Fact]
     public void RowsThatAppearOneByOneTakeTouchesAfterTheLast()
     {
         Show("""Size="318 500" IntervalDisplayItems="0.2" """, 3);

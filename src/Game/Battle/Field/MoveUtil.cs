@@ -60,6 +60,7 @@ public static class MoveUtil
 
     private static void ApplyPattern(EnemyMove move, int patternId)
     {
+        // An opponent may ride in a way that is newer than this program's tables.
         var row = l_VehiclePattern.Find(patternId) ?? l_VehiclePattern.List[0];
         (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
         (move.AwayMoveSpeed, move.TrendencyNumber) = (row.AwayMoveSpeed, row.TrendencyNumber);

@@ -27,7 +27,7 @@ public sealed class CharacterSeat : Component
         var guild = Cache.Me.GetGuildInfoWithPlayerId(player.PlayerId);
         PlayerName.Text = UIHelper.GetNationalAthleteName(player);
         Level.Text = $"Lv.{player.Level}";
-        (GuildName.Text, GuildName.Owner.IsActive) = (Markup.Neutral(guild?.Name ?? ""), guild is not null);
+        (GuildName.Text, GuildName.Owner.IsActive) = (ForeignText.Line(guild?.Name), guild is not null);
     }
 
     public void MakePlayer()

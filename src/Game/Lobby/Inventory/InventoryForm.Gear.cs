@@ -103,7 +103,7 @@ public sealed partial class InventoryForm
     private void ShowHeader()
     {
         _CharName.Text = UIHelper.GetMyNationalAthleteName();
-        _GuildName.Text = Markup.Neutral(Me.GetSelectedGuildInfo()?.Name ?? "");
+        _GuildName.Text = ForeignText.Line(Me.GetSelectedGuildInfo()?.Name);
         _CharLevel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Player.Level);
         _ExpBar.Value = UIHelper.Ratio(Player.Exp, 0, l_Character.GetNeedExp(Player.Level));
         _ExpLabel.Text = $"{_ExpBar.Value * 100:0.0}%";

@@ -98,8 +98,7 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
 
     private void TakenOff(l_Item costume)
     {
-        if (InvenForm) RefreshModel(costume.MainCategory, costume.SubCategory, false);
-        else PresetDataHelper.RefreshEquipItem();
+        RefreshModel(costume.MainCategory, costume.SubCategory, false);
         RefreshListClose(false);
     }
 

@@ -19,7 +19,7 @@ public static class MailText
 
     public static string Sender(vt_Mail mail) => IsFromTheGame(mail) && string.IsNullOrEmpty(mail.SenderName)
         ? Text(UI_MESSAGE.MailFromTheGame)
-        : Markup.Neutral(mail.SenderName ?? "");
+        : ForeignText.Line(mail.SenderName);
 
     public static string Title(vt_Mail mail) => (mail.Title ?? "") switch
     {

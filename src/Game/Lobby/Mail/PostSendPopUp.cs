@@ -25,7 +25,7 @@ public sealed class PostSendPopUp : BaseDialog
 
     /// <param name="player">0: the server looks for the name.</param>
     public void UpdateTargetInfo(string name, long account, long player) =>
-        (receiver, accountId, playerId, CharacterNameLabel.Text) = (name, account, player, Markup.Neutral(name));
+        (receiver, accountId, playerId, CharacterNameLabel.Text) = (name, account, player, ForeignText.Line(name));
 
     public void OnSendMail()
     {

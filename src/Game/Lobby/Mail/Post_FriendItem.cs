@@ -16,7 +16,7 @@ public sealed class Post_FriendItem : UIScrollListBase
         Portrait.SetEnemyProfileInfo(rider, onSelectBtn);
         NameLabel.Text = UIHelper.GetNationalAthleteName(rider);
         LevelLabel.Text = UIHelper.GetLevelText(rider.Level);
-        GuildLabel.Text = Markup.Neutral(guildName ?? (rider.GuildId > 0 ? rider.GuildName : null) ?? "");
+        GuildLabel.Text = ForeignText.Line(guildName ?? (rider.GuildId > 0 ? rider.GuildName : null));
     }
 
     public void onSelectBtn() => select?.Invoke(rider.PlayerName ?? "");

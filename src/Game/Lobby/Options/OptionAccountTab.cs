@@ -31,7 +31,7 @@ public sealed partial class OptionAccountTab : BaseTab
         };
         CharacterLv.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Cache.Me.SelectedPlayer!.Level);
         CharacterID.Text = UIHelper.GetMyNationalAthleteName();
-        CharacterGuild.Text = Markup.Neutral(Cache.Me.GetSelectedGuildInfo()?.Name ?? "");
+        CharacterGuild.Text = ForeignText.Line(Cache.Me.GetSelectedGuildInfo()?.Name);
         profile.SetMyProfileInfo();
         setChinaButton();
         (DropOutButton.IsActive, TestButton.IsActive) = (!NetworkNevlinController.IsOffline, DeveloperBuild.IsOn);

@@ -28,7 +28,7 @@ public class LobbyProfile : Component
     {
         var guild = Cache.Me.GetSelectedGuildInfo();
         profileGuildName.Owner.IsActive = guild is not null;
-        profileGuildName.Text = Markup.Neutral(guild?.Name ?? "");
+        profileGuildName.Text = ForeignText.Line(guild?.Name);
     }
 
     public void SetNationalAthlete(bool isAthlete)

@@ -23,7 +23,7 @@ public static class UserBan
         var box = UIManager.I.ShowLabelOnlyPopup(
             Text(Notice), "", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_BAN, goToServiceCenter);
         if (box == null) return;
-        var (name, reason) = (Markup.Neutral(ban.PlayerName ?? ""), Markup.Neutral(ban.Reason ?? ""));
+        var (name, reason) = (ForeignText.Line(ban.PlayerName), Markup.Neutral(ban.Reason ?? ""));
         var details = $"{Text(Account, ban.AccountId)}\n{Text(Rider, name)}\n{makeBanTime(ban.RemainTime)}";
         box.SetLabeStyle(E_LABELSTYLE.LABEL_BAN, [Text(Reason, name, reason), Text(Advice), details]);
         box.SetOkCancelButtonLabel(Text(AskHelpDesk), Text(Close));

@@ -8,6 +8,6 @@ public sealed class ThiefNotiRpcProcessor : ThiefNotiRpc.Iface
     public void Stolen(StealResult? result) => ServiceClient.Guard(nameof(Stolen), () =>
     {
         if (result?.Thief_Name is { } thief)
-            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(Robbed).SafeFormat(Markup.Neutral(thief)));
+            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(Robbed).SafeFormat(ForeignText.Line(thief)));
     });
 }

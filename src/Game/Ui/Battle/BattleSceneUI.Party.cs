@@ -25,7 +25,7 @@ public partial class BattleSceneUI
     public void OnSetAggroUser(List<long> targets)
     {
         if (!IsRaid || EnemyMonsterInfo == null) return;
-        var names = targets.Select(Cache.Room.GetPlayer).OfType<c_BattlePlayer>().Select(target => Markup.Neutral(target.playerName));
+        var names = targets.Select(Cache.Room.GetPlayer).OfType<c_BattlePlayer>().Select(target => ForeignText.Line(target.playerName));
         EnemyMonsterInfo.SetAggroUserName(string.Join('\n', names));
     }
 

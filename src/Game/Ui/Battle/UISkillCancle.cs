@@ -26,7 +26,7 @@ public class UISkillCancle : Component
     {
         ShowCount(cancelCount);
         if (messageContainer)
-            messageContainer.UpdateMessage($"{Markup.Neutral(nickName)} {LocalSwitch.GetLocalUIString(UI_MESSAGE.RaidHitTheMark)}");
+            messageContainer.UpdateMessage($"{ForeignText.Line(nickName)} {LocalSwitch.GetLocalUIString(UI_MESSAGE.RaidHitTheMark)}");
     }
 
     protected override void OnCreated() => skillCancleCountTweenScale = skillCancelCountLabel.Get<ScaleTween>();

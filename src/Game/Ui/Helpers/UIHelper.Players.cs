@@ -12,8 +12,8 @@ public static partial class UIHelper
         _ => "",
     };
 
-    /// <summary>A player's name as labels show it: colour marks in it mean nothing. Riding for a nation does not change it.</summary>
-    public static string GetNationalAthleteName(int nationalAthlete, string name) => Markup.Neutral(name);
+    /// <summary>A player's name as labels show it. Riding for a nation does not change it.</summary>
+    public static string GetNationalAthleteName(int nationalAthlete, string name) => ForeignText.Line(name);
 
     public static string GetNationalAthleteName(vt_Player player) => GetNationalAthleteName(player.NationalAthlete, player.PlayerName);
     public static string GetNationalAthleteName(vt_Profile profile) => GetNationalAthleteName(profile.NationalAthlete, profile.PlayerName);

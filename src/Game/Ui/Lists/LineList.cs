@@ -105,7 +105,7 @@ public sealed class LineList : ScrollView
         }
         row.IsActive = true;
         row.Require<Widget>().FillOpenWidth(Inner.Width);
-        fill!(row, slot.Entry);
+        UIListItem.Fill(row, () => fill!(row, slot.Entry));
         return slot.Row = row;
     }
 

@@ -94,22 +94,6 @@ public partial class UIDraggablePanel2
         UpdatePosition();
         // Filling a row may fill the whole list anew.
         foreach (var item in rows)
-            if (item.Target && item.Index < ItemCount) FillRow(item);
-    }
-
-    /// <summary>An entry that its screen cannot show must not cost the others.</summary>
-    private void FillRow(UIListItem item)
-    {
-        if (item.IsFaulty) item.Target.IsActive = true;
-        item.IsFaulty = false;
-        try
-        {
-            mCallback!(item, item.Index);
-        }
-        catch (Exception fault)
-        {
-            (item.IsFaulty, item.Target.IsActive) = (true, false);
-            EngineLog.Write(fault, Owner.Path);
-        }
+            if (item.Target && item.Index < ItemCount) item.Fill(() => mCallback!(item, item.Index));
     }
 }

@@ -164,7 +164,7 @@ public partial class UIDraggablePanel2 : ScrollView
             item.Target.IsActive = false;
         }
         // Scrolling may change the order of the rows meanwhile.
-        while (mList.Find(item => !item.Target.IsActive) is { } next)
+        while (mList.Find(item => !item.IsFaulty && !item.Target.IsActive) is { } next)
         {
             next.Target.IsActive = true;
             yield return Wait.Seconds(IntervalDisplayItems);

@@ -11,9 +11,32 @@ public sealed class UIListItem(SceneObject target) : ListItemBase
 {
     public int Index { get; private set; } = -1;
     public SceneObject Target => target;
-    /// <summary>Hidden, since its entry could not be shown.</summary>
-    public bool IsFaulty { get; set; }
+    /// <summary>Hidden, since its screen cannot show the entry.</summary>
+    public bool IsFaulty { get; private set; }
     public UIScrollListBase? ScrollList { get; private set; }
+
+    /// <summary>Lets the screen fill a row. What fails there costs no other entry: this one is hidden. False then.</summary>
+    public static bool Fill(SceneObject row, Action fill)
+    {
+        try
+        {
+            fill();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            row.IsActive = false;
+            EngineLog.Write(fault, row.Path);
+            return false;
+        }
+    }
+
+    /// <inheritdoc cref="Fill(SceneObject, Action)"/>
+    public void Fill(Action fill)
+    {
+        if (IsFaulty) target.IsActive = true;
+        IsFaulty = !Fill(target, fill);
+    }
 
     public void SetIndex(int index)
     {

@@ -75,7 +75,7 @@ public sealed class UINotiScroll : Component
         mItemList.Remove(row);
         mItemList.Add(row);
         row.SetIndex(mCount);
-        mCallback?.Invoke(row, mCount);
+        row.Fill(() => mCallback?.Invoke(row, mCount));
         mCountSaving = Math.Max(mCountSaving, ++mCount);
         var place = row.Target.Transform;
         place.LocalPosition = new Vec3(View.Centre.X, View.Centre.Y, place.LocalPosition.Z) + Axis * ((cell + 0.5f) * Cell - Length / 2);

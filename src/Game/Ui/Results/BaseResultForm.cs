@@ -99,6 +99,6 @@ public abstract partial class BaseResultForm : BaseForm
         public ProfileItem profile;
 
         public void ShowGuild(string? name) =>
-            (GuildName.Owner.IsActive, GuildName.Text) = (!string.IsNullOrWhiteSpace(name), Markup.Neutral(name ?? ""));
+            (GuildName.Owner.IsActive, GuildName.Text) = (!string.IsNullOrWhiteSpace(name), ForeignText.Line(name));
     }
 }

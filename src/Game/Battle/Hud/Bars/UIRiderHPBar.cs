@@ -29,7 +29,7 @@ public abstract class UIRiderHPBar : UIHPBar
         if (left is not null) shiledObject.IsActive = left.shield > 0;
         nickNameLabel.Text = UIHelper.GetNationalAthleteName(player.profile?.NationalAthlete ?? 0, player.playerName);
         levelLabel.Text = UIHelper.GetLevelText(player.playerLevel);
-        if (GuildLabel) GuildLabel.Text = Markup.Neutral(player.profile?.GuildName ?? "");
+        if (GuildLabel) GuildLabel.Text = ForeignText.Line(player.profile?.GuildName);
     }
 
     public override void AddHP(int health, int shield)

@@ -84,7 +84,7 @@ public sealed partial class BattleChat
         if (index < 0 || index >= AllyChat.Count) return;
         var (ally, name, level) = (Cache.Room.GetPlayer(sender)!, AllyName[index], AllyLevel[index]);
         AllyChat[index].SetEmoticon(emoticonId);
-        (name.Text, level.Text) = (Markup.Neutral(ally.playerName), $"Lv.{ally.playerLevel}");
+        (name.Text, level.Text) = (ForeignText.Line(ally.playerName), $"Lv.{ally.playerLevel}");
         AllyNameOffCor[index].Start(this, ShowName());
 
         IEnumerator ShowName()

@@ -62,7 +62,7 @@ public sealed class MatchCard : MatchRider
         ArenaWinningstreak.Owner.IsActive = streak != 0;
         ArenaWinningstreak.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.VictoryNum_02, streak);
         GuildCoinObj.IsActive = !string.IsNullOrWhiteSpace(guild);
-        GuildName.Text = Markup.Neutral(guild ?? "");
+        GuildName.Text = ForeignText.Line(guild);
         GuildCoinLabel.Text =
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.EquipNPointNum, coins, UIHelper.GetSystemVariable(SystemVariable.TempGuildCoinMax));
     }

@@ -40,7 +40,7 @@ public sealed partial class RecentBattleRecord : Singleton<RecentBattleRecord>
 
     private static BattleUserInfo CreateBattleUserInfo(BattleArenaResult result, vCharacterDetailInfo detail)
     {
-        var (enemy, gear, skills) = (result.Enemy, (detail.EquipItem ?? []).FindAll(item => l_Item.Find(item.ItemId) is not null), detail.SkillPageInfo?.Skills ?? []);
+        var (enemy, gear, skills) = (result.Enemy, detail.EquipItem ?? [], detail.SkillPageInfo?.Skills ?? []);
         var weapon = l_Weapon.Find(WeaponAmong(gear)?.ItemId ?? l_Equip.GetBaseLookItemId(enemy.BodyType, EquipSlotType.Weapon));
         var status = weapon is not null && l_Character.Find(enemy.Level) is { } level
             ? c_PlayerStatus.CalculatePlayerStatus(skills, gear, level, enemy.BodyType, weapon)

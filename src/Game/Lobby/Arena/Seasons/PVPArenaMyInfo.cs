@@ -28,7 +28,7 @@ public sealed class PVPArenaMyInfo : Component
         FlagEffectObj.IsActive = ArenaFlagObj != null;
         (MyLevelLabel.Text, MyNickNameLabel.Text) = (Text(LevelNum, Cache.Me.SelectedPlayer!.Level), UIHelper.GetMyNationalAthleteName());
         var guild = Cache.Me.GetSelectedGuildInfo();
-        (FreeSeasonGuildNameLabel.Owner.IsActive, FreeSeasonGuildNameLabel.Text) = (guild is not null, Markup.Neutral(guild?.Name ?? ""));
+        (FreeSeasonGuildNameLabel.Owner.IsActive, FreeSeasonGuildNameLabel.Text) = (guild is not null, ForeignText.Line(guild?.Name));
         if (l_ArenaRank.Find(season.ArenaRank) is not null) ShowRank(season);
         (CareerHighAPLabel.Text, SeasonWinCountLabel.Text) = ($"{season.TopArenaPoint:N0}", Text(VictoryNum_01, season.WinCount));
         var streak = season.ContinuityWinCount;

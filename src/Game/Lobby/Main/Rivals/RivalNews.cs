@@ -36,6 +36,6 @@ public readonly record struct RivalNews(string Message, string SubMessage = "")
         });
     }
 
-    private static string Name(vRivalRanking rival) => Markup.Neutral(rival.Profile?.PlayerName ?? "");
+    private static string Name(vRivalRanking rival) => ForeignText.Line(rival.Profile?.PlayerName);
     private static string Text(UI_MESSAGE id, params object[] values) => UIHelper.GetLocalSwitchUI(id, values);
 }

@@ -33,7 +33,7 @@ public sealed partial class CharacterDetail
         rider.Player.PlayerName = name;
         LeftInfo();
         if (renamePopup && renamePopup.IsShow) renamePopup.OnClose();
-        UIManager.I.ShowLabelOnlyPopup(Text(NoResourcesPopup_01), Text(ChangeCharacterNameSuccess, Markup.Neutral(name)),
+        UIManager.I.ShowLabelOnlyPopup(Text(NoResourcesPopup_01), Text(ChangeCharacterNameSuccess, ForeignText.Line(name)),
             E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
     }
 }

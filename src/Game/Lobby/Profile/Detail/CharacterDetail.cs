@@ -66,7 +66,7 @@ public sealed partial class CharacterDetail : Component
     private void LeftInfo()
     {
         var (player, status) = (rider.Player, rider.PlayerStatus);
-        (CharName.Text, CharGuildName.Text) = (UIHelper.GetNationalAthleteName(player), Markup.Neutral(rider.Info.GuildName ?? ""));
+        (CharName.Text, CharGuildName.Text) = (UIHelper.GetNationalAthleteName(player), ForeignText.Line(rider.Info.GuildName));
         var share = l_Character.ExpShare(player.Level, player.Exp);
         (CharLevel.Text, CharExpSli.Value, CharExpPer.Text) = (Text(LevelNum, player.Level), share, $"{share * 100:00.00}%");
         (CharAttack.Text, CharDefense.Text, CharHealth.Text) =

@@ -12,7 +12,7 @@ public sealed class SurvivalMatchCard : MatchRider
         if (rider is null) return;
         ShowLevel(rider.profile.Level);
         (ID.Text, killCount.Text) = (UIHelper.GetNationalAthleteName(rider.profile), $"{rider.killCnt}");
-        GuildName.Text = Markup.Neutral(rider.profile.GuildName ?? "");
+        GuildName.Text = ForeignText.Line(rider.profile.GuildName);
         profile.SetEnemyProfileInfo(rider.profile);
         ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.isArrow && skill.skillId != PlainArrow)
             .Select(static skill => (skill.skillId, Math.Max(0, skill.skillCountForSurvival)))]);

@@ -22,7 +22,7 @@ public sealed class PVEBossResultPlayerListItem : Component
         friendButton.IsActive =
             !isMe && rider.IsRealPlayer && !Cache.Me.ListFriend.Exists(friend => friend.FriendPlayerId == rider.playerId);
         NameLabel.Text = UIHelper.GetNationalAthleteName(rider.profile?.NationalAthlete ?? 0, rider.playerName);
-        myGuildLabel.Text = Markup.Neutral(rider.profile?.GuildName ?? "");
+        myGuildLabel.Text = ForeignText.Line(rider.profile?.GuildName);
         levelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.playerLevel);
         rank234Label.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.RankCount_001, share.Rank);
         (DamageLabel.Text, Share.Value) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidDameageNum, share.Percent), share.Percent / 100f);

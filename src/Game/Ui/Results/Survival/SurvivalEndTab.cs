@@ -22,7 +22,7 @@ public sealed class SurvivalEndTab : Component
         if (isRanker) Show(result, label_RankerRank, label_RankerKill, label_RankerPlayTime, label_RankerMessage, label_RankerPoint);
         else Show(result, label_Rank, label_Kill, label_PlayTime, label_Message, label_Point);
         Reward.IsActive = result.RewardItemList is { Count: > 0 };
-        if (Reward.IsActive) UIHelper.ShowImage(tex_Chest, l_Item.Find(result.RewardItemList[0].ItemId)?.AssetName ?? "");
+        if (Reward.IsActive) UIHelper.ShowImage(tex_Chest, result.RewardItemList[0].Item.AssetName);
     }
 
     private static void Show(BattleSurvivalResult result, Label place, Label beaten, Label time, Label message, UILabelCounting points)

@@ -48,7 +48,7 @@ public sealed class PVPDetailResult : BasePopupForm
 
         public void SetUserInfo(BattleUserInfo rider, bool hasWon)
         {
-            (Level.Text, ID.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.Level), Markup.Neutral(rider.PlayerName));
+            (Level.Text, ID.Text) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, rider.Level), ForeignText.Line(rider.PlayerName));
             profile.SetProfileInfo(rider.Country, rider.PictureID, false, rider.PictureFrameID, rider.ArenaRank, rider.Rank);
             ShowGuild(rider.GuildName);
             ArenaPointLabel.Text = ArenaShowUtil.GetArenaName(rider.ArenaRank);
