@@ -46,6 +46,29 @@ public class BagScreenTests : WorldTest
     }
 
     [Fact]
+    public void An_open_bag_shows_what_was_fetched_anew()
+    {
+        OpenBag();
+        var bow = Give(Bow)[0];
+        Do(InventoryRpcHelper.GetInventoryItem);
+        Assert.Contains(Bag.LISTITEMS, item => item.ItemUiid == bow.ItemUiid);
+    }
+
+    [Fact]
+    public void A_weapon_that_is_put_on_reaches_the_rider_also_when_the_bag_has_closed()
+    {
+        Give(Crossbow);
+        OpenBag();
+        Press(CardOf(Crossbow));
+        Pass(1);
+        Server.Next("Equip").Late(2);
+        Scenes.First<ItemDetailInfoPopup_RightItem>()!.OnEquip();
+        Root.AllClearGoLobby();
+        Pass(4);
+        Assert.Equal((true, Crossbow), (Live<LobbyMainForm>.IsAlive, ModelManager.I.MyCharacter!.Costume.weapon));
+    }
+
+    [Fact]
     public void Each_tab_keeps_its_filter_and_its_line()
     {
         Give([Crossbow, Hood, Coat, .. Enumerable.Repeat(Bow, 60)]);

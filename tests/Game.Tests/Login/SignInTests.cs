@@ -51,6 +51,20 @@ public sealed class SignInTests : TitleTest
         Enter();
     }
 
+    [Fact]
+    public void Who_loses_his_line_before_he_has_a_rider_begins_again_at_the_title()
+    {
+        ReachTitle();
+        Enter();
+        Host.Until(() => UIManager.BaseScene.OrNull()?.currentForm is CharSelectForm, "the fire", 40);
+        Server.Drop();
+        AuthRpcHelper.CreatePlayer(BodyType.Normal, "Ilse", static (_, failure) => RpcExceptionHandling.ShowCommonPopup(failure));
+        Host.Until(() => Scenes.First<Popup_ReconnectPopup>(), "the question", 30);
+        Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
+        AwaitStart();
+        Enter();
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_logs_out_comes_back_to_the_title_and_to_his_rider(bool isOffline)
     {

@@ -23,6 +23,18 @@ public sealed class LostLineTests : WorldLobbyTest
     }
 
     [Fact]
+    public void The_chat_is_heard_again_when_the_line_is_back()
+    {
+        List<string> heard = [];
+        Rpc.I.chatNotiRpcProcessor.OnReceiveChatMessage += line => heard.Add(line.Text);
+        Assert.True(Ask<bool>(Network.TryReconnectLobbyServer));
+        Pass(0.5f);
+        World["Bo"].Do<ChatService>(his => his.Say("Evening"));
+        Server.Settle();
+        Assert.Equal(["Evening"], heard);
+    }
+
+    [Fact]
     public void A_line_on_which_nobody_is_signed_in_is_none()
     {
         Server.Next("Restore").Refuse();

@@ -47,6 +47,7 @@ public sealed partial class TestServer : ScriptedServer
         caller.Notify<AuthNotiRPC.Client>().Disconnect(ContentsErrorCode.DuplicationAccess);
         caller.Line?.Dispose();
         caller.Line = line;
+        caller.Service<ChatService>().LeaveChatChannel();
         return caller;
     }
 

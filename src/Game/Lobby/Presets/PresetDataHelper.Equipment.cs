@@ -34,7 +34,7 @@ public static partial class PresetDataHelper
     /// <summary>Nothing happens while the rider has no model.</summary>
     public static void RefreshEquipModel(PlayerLook look)
     {
-        if (Me.SelectedPlayer is not { } player || ModelManager.I.MyCharacter is not { } rider) return;
+        if (Me.SelectedPlayer is not { } player || ModelManager.I.MyCharacter is not { } rider || !rider.SkeletalSceneObject) return;
         var parts = new NetLookInfo((int)player.BodyType, look);
         ModelManager.I.ChangeMyPartWithCostume(parts);
         ModelManager.I.EnchantCheck(rider);

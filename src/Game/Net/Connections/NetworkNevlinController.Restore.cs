@@ -22,8 +22,9 @@ public sealed partial class NetworkNevlinController
                 // A line on which nobody is signed in must not pass for the lobby.
                 else ForceCloseSocket();
                 callback(failure is null, failure);
-                // The lobby has forgotten with the line which channel he was in.
+                // The lobby has forgotten with the line which channels he was in, and his team may have changed.
                 if (failure is null && Cache.Me.SelectedPlayer is not null) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
+                if (failure is null && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
                 failLostCalls?.Invoke(new IOException("The call was lost with its line."));
                 // What they have bought or sold all the same was never told.
                 if (LobbyConnectState == LobbyConnectionState.PlayerSelected && MainSceneManager.Instance) LobbyTopHud.FetchBelongings();

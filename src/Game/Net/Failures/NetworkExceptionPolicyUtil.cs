@@ -133,7 +133,6 @@ public static class NetworkExceptionPolicyUtil
             End(isRestored, failure);
             // The line may have been cut because the servers are being looked after.
             if (isRestored) GameManager.I.CheckZarnState();
-            if (isRestored && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
             if (!isRestored && Cache.Room.MyMatchType == MatchType.PvE && MainStorage.ClientBattleController is not { IsDecided: true })
                 EndBattle();
         });

@@ -135,6 +135,16 @@ public sealed class GuildEntryTests : GuildScreenTest
         Assert.IsType<GuildForm>(Root.currentForm);
     }
 
+    [Fact]
+    public void What_a_guild_had_to_tell_one_account_is_not_for_the_next()
+    {
+        Open(Guild.Ordinary);
+        Cache.Me.CachedGuildEnterance = new() { PopupMsgs = [nameof(UI_MESSAGE.GuildPopupExileExplain)], PopupParams = ["DawnRiders"] };
+        Player.Device = "another computer";
+        Server.SignIn();
+        Assert.Equal((false, null), (Cache.Me.Account.AccountId == Player.AccountId, Cache.Me.CachedGuildEnterance));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

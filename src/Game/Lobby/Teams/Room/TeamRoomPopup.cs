@@ -154,7 +154,11 @@ public sealed partial class TeamRoomPopup : BaseDialog
 
     private void CatchUp(vNewPrivateRaidRoom? team)
     {
-        if (team?.Users is { Count: > 0 }) OnBattleTeamPlayerChange(team.TeamId, team.RaidId, team.Users, team.IsAutoApprove);
+        if (team?.Users is { Count: > 0 })
+        {
+            ChatRpcHelper.EnterChatChannel(_channelNo);
+            OnBattleTeamPlayerChange(team.TeamId, team.RaidId, team.Users, team.IsAutoApprove);
+        }
         else
         {
             OnClose();
