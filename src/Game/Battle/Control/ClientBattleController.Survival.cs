@@ -21,6 +21,7 @@ public sealed partial class ClientBattleController : BattleSurvivalRoomNotiRpc.I
     public void SurviveBattleStart(
         SurvivalUserData battleUser, ESurvivialMatchRequestType reqType, int battleNo, int mapId, int environmentId, int startPoint)
     {
+        mapId = l_ArenaMap.Known(mapId);
         (Cache.Status.pvpMapId, Cache.Status.environmentId) = (mapId, environmentId);
         (Cache.Room.BattleStartPositionIndex, Cache.Room.mapId) = (startPoint, mapId);
         OnSurviveBattleStart?.Invoke(battleUser, reqType);

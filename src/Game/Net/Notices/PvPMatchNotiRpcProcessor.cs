@@ -27,7 +27,7 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
         List<MatchUserInfo>? userList, int mapId, int environmentId, int startPoint, List<PvpCountryAffair>? affairList)
     {
         var (users, affairs) = (userList ?? [], affairList ?? []);
-        (match, matchComplete) = (match + 1, false);
+        (match, matchComplete, mapId) = (match + 1, false, l_ArenaMap.Known(mapId));
         users.ForEach(TakeUser);
         (Cache.Status.pvpMapId, Cache.Status.environmentId) = (mapId, environmentId);
         SetPlace();

@@ -12,12 +12,16 @@ public sealed class Novelties
     /// <summary>No server renames the currencies.</summary>
     private const int LastCurrency = 9;
 
-    /// <summary>Where the number of a table's row travels.</summary>
-    private static readonly HashSet<string> named = new(StringComparer.OrdinalIgnoreCase)
+    /// <summary>Where the number of an item travels, and where that of another table's row does.</summary>
+    private static readonly HashSet<string> items = new(StringComparer.OrdinalIgnoreCase)
     {
         "ItemId", "ItemId1", "ItemId2", "ItemId3", "RewardBoxItemId", "RewardedItem", "StolenItemId", "WeaponId", "Face", "Hair",
         "FaceLook", "HelmetLook", "ChestLook", "ArmsLook", "BootsLook", "WeaponLook", "VehicleLook", "ActionItem1", "ActionItem2",
+    },
+    others = new(StringComparer.OrdinalIgnoreCase)
+    {
         "ProfileImage", "ProfileFrame", "QuestId", "AchievementId", "ActionCode", "PatrolHuntId", "StageId", "LastStageId", "ProductId",
+        "MapId", "EnvironmentId", "FlagId", "RaidId", "LastRaidId", "EmoticonId", "BuffId", "TitleId", "TitleTopId", "TitleInfoId",
     };
 
     private static readonly Dictionary<Type, FieldInfo[]> fields = [];
@@ -54,7 +58,8 @@ public sealed class Novelties
     }
 
     private int Renew(string name, int id) =>
-        id is > LastCurrency and < Beyond && named.Contains(name) && new Random(id ^ seed).Next(share) == 0 ? id + Beyond : id;
+        id < Beyond && (items.Contains(name) ? id > LastCurrency : others.Contains(name) && id > 0)
+            && new Random(id ^ seed).Next(share) == 0 ? id + Beyond : id;
 
     /// <param name="name">Of the field or argument in which the value stands.</param>
     private static object? Renumber(object? value, string name, Func<string, int, int> change)
