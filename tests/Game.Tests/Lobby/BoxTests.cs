@@ -41,6 +41,21 @@ public sealed class BoxTests : InLobbyTest
         Assert.True(Box.OkButtonObj.IsActive);
     }
 
+    [Fact]
+    public void A_thing_that_is_newer_than_the_game_holds_up_no_box_and_says_what_it_is()
+    {
+        LoadTexts();
+        var known = vt_PlayerItem.CreateItem(0, 501, 1, isFirst: true)!;
+        ShopGatchyaPopup.Reveal([new() { ItemId = 987654, Count = 1 }, known], 15001, () => closings++);
+        Pass(1);
+        Box.OnSkip();
+        Pass(1);
+        Assert.Contains(Box.AllBelow<Label>(), label => label.Text == "Something new");
+        Box.OnCustomClose();
+        Pass(0.1f);
+        Assert.Equal(1, closings);
+    }
+
     private void Reveal(params int[] things) =>
         ShopGatchyaPopup.Reveal([.. things.Select(id => vt_PlayerItem.CreateItem(0, id, 1, isFirst: true)!)], 15001, () => closings++);
 }

@@ -171,7 +171,8 @@ public sealed class ListTests : PieceTest
         Show("""Size="318 500" """, 0);
         Host.Expect("no such item");
         list.Fill<Widget>(50, (row, i) => filledWith[row] = i != 2 ? i : throw new InvalidOperationException("no such item"));
-        Assert.Equal([0, 1, 3, 4, 5], list.ItemList.Where(row => row.Target.IsActive).Select(row => filledWith[row.Target.Require<Widget>()]));
+        var shown = list.ItemList.Where(row => row.Target.IsActive);
+        Assert.Equal([0, 1, 3, 4, 5], shown.Select(row => filledWith[row.Target.Require<Widget>()]));
         list.StartSetPosition(10);
         AssertViewIsFilled();
         Assert.All(list.ItemList, row => Assert.True(row.Target.IsActive));

@@ -23,7 +23,8 @@ public sealed partial class NetworkNevlinController
                 else ForceCloseSocket();
                 callback(failure is null, failure);
                 // The lobby has forgotten with the line which channels he was in, and his team may have changed.
-                if (failure is null && Cache.Me.SelectedPlayer is not null) ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
+                if (failure is null && Cache.Me.SelectedPlayer is not null)
+                    ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
                 if (failure is null && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
                 failLostCalls?.Invoke(new IOException("The call was lost with its line."));
                 // What they have bought or sold all the same was never told.

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Game.Tests.Server;
 
 /// <summary>
-/// Makes the server newer than the game: some items, quests, stages, achievements and wares have a number that the game's tables lack, in all
-/// that the server says. What the game asks with such a number is understood.
+/// Makes the server newer than the game: some items, quests, stages, achievements, wares and more have a number that the game's tables
+/// lack, in all that the server says. What the game asks with such a number is understood.
 /// </summary>
 public sealed class Novelties
 {
@@ -71,7 +71,8 @@ public sealed class Novelties
                 for (var i = 0; i < list.Count; i++) list[i] = Renumber(list[i], name, change);
                 break;
             case not null when IsRecord(value.GetType()):
-                foreach (var field in FieldsOf(value.GetType())) field.SetValue(value, Renumber(field.GetValue(value), NameOf(field), change));
+                foreach (var field in FieldsOf(value.GetType()))
+                    field.SetValue(value, Renumber(field.GetValue(value), NameOf(field), change));
                 break;
         }
         return value;

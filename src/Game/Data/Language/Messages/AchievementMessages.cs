@@ -10,7 +10,10 @@ public readonly record struct AchievementMessage(string CodeDesc, string TitleTe
         ? new(l_AchievementMessageKo.Find(id)?.CodeDesc ?? Lacking(id), row.TitleText, row.Text)
         : GetDefaultMessage(id);
 
-    public static AchievementMessage GetDefaultMessage(int id) => new(Lacking(id), Lacking(id), Lacking(id));
+    public static AchievementMessage GetDefaultMessage(int id) =>
+        l_Achievement.List is not null && l_Achievement.Find(id) is null
+            ? new("", NewThing, NewThingHint)
+            : new(Lacking(id), Lacking(id), Lacking(id));
 }
 
 public readonly record struct EventAchievementMessage(string CodeDesc, string TitleText, string Text)
@@ -28,5 +31,8 @@ public readonly record struct SevenDayEventMessage(string CodeDesc, string Title
         ? new(l_SevenDayEventMessageKo.Find(id)?.CodeDesc ?? Lacking(id), row.TitleText, row.Text)
         : GetDefaultMessage(id);
 
-    public static SevenDayEventMessage GetDefaultMessage(int id) => new(Lacking(id), Lacking(id), Lacking(id));
+    public static SevenDayEventMessage GetDefaultMessage(int id) =>
+        l_SevenDayEvent.List is not null && l_SevenDayEvent.Find(id) is null
+            ? new("", NewThing, NewThingHint)
+            : new(Lacking(id), Lacking(id), Lacking(id));
 }

@@ -9,7 +9,10 @@ public readonly record struct ItemMessage(string Name, string Desc)
     public static ItemMessage GetItemMessage(int itemId) =>
         IItemMessage.Get(itemId) is { } row ? new(row.Name, row.Desc) : GetDefautMessage(itemId);
 
-    public static ItemMessage GetDefautMessage(int itemId) => new(Lacking(itemId), Lacking(itemId));
+    public static ItemMessage GetDefautMessage(int itemId) =>
+        l_Item.DicTable is not null && itemId != 0 && l_Item.Find(itemId) is null
+            ? new(NewThing, NewThingHint)
+            : new(Lacking(itemId), Lacking(itemId));
 }
 
 public readonly record struct RaidMessage(string Name, string Scenario)

@@ -22,7 +22,8 @@ public sealed partial class SurvivalForm
     {
         if (bInnerBattle) return;
         if (bMatchStart) Run.AskToLeave();
-        else if (!TeamRoomPopup.Hinders() && Run.Check_SurvivalLimit() && Run.Check_SurvivalSkillPoint(Click_Skill, startMatch)) startMatch();
+        else if (!TeamRoomPopup.Hinders() && Run.Check_SurvivalLimit() && Run.Check_SurvivalSkillPoint(Click_Skill, startMatch))
+            startMatch();
     }
 
     public void Click_HideToastPopup() => obj_ToastPopupB.IsActive = obj_ToastPopupR.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Game.Tests.Battle.Duels;
 
-/// <summary>A server that was updated before the game: the player owns nothing that the game's tables know, and nor does anybody else.</summary>
+/// <summary>A server that was updated before the game: nobody there owns a thing that the game's tables know.</summary>
 public sealed class NewerServerTests : OnlineDuelTest
 {
     private const int NewWayToRide = 99;
