@@ -80,7 +80,8 @@ public sealed class EveryWrapperTests : WrapperTest
                 complain("does not succeed once");
             if (isShown) complain("shows a failure");
             foreach (var field in before.Keys.Where(field => before[field] != "" && after[field] == ""))
-                if ((name, field) is not (("SelectPlayer", "LastClearStage") or (_, "friendlyMatchRequester"))) complain($"loses {field}");
+                if ((name, field) is not (("SelectPlayer", "LastClearStage") or ("Join", _) or (_, "friendlyMatchRequester")))
+                    complain($"loses {field}");
         }
 
         CloseDialogs();

@@ -69,11 +69,14 @@ public static class SkillStatRpcRpcHelper
         var sent = ObjectCopier.CloneList(changed);
         return () =>
         {
-            if (Me.SkillBookInfo?.Pages.ElementAtOrDefault(page) is { } kept)
+            if (Me.SkillBookInfo?.Pages is { } pages && page < pages.Count)
             {
-                foreach (var other in kept.Skills)
+                // A lesson gives the page of before back, so that must stay as it is.
+                var others = ObjectCopier.CloneList(pages[page].Skills);
+                others.RemoveAll(other => sent.Exists(skill => skill.StatType == other.StatType));
+                foreach (var other in others)
                     if (sent.Exists(skill => skill.Equipped == other.Equipped)) other.Equipped = 0;
-                kept.Skills = [.. kept.Skills.ExceptBy(sent.Select(skill => skill.StatType), skill => skill.StatType), .. sent];
+                pages[page] = new() { Skills = [.. others, .. sent] };
             }
             InventoryRpcHelper.ReCalculateStatus();
         };
