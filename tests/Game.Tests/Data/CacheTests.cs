@@ -73,7 +73,7 @@ public class CacheTests : GameTest
         Assert.Equal([(true, false, false), (false, true, false), (false, false, true), (false, false, false)],
             new[] { 1, 2, 3, 4 }.Select(id => (room.IsMe(id), room.IsAlly(id), room.IsEnemy(id))));
 
-        // Recordings repeat the draws: each player's cast stream, then its damage stream.
+        // A server draws in the same order: each player's cast stream, then its damage stream.
         room.RandSync(new(7));
         var draws = new BRRandom(7);
         Assert.Equal(Enumerable.Range(0, 6).Select(_ => (uint)draws.Next()),

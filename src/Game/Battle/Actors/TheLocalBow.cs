@@ -37,7 +37,7 @@ public sealed partial class TheLocalBow(c_BattlePlayer battlePlayer) : TheLocalS
     public override void OnFire(c_BattleFiredSkill firedSkill, ArrowTargetInfo targetInfo, Action<bool>? onReadyToCast)
     {
         (lastFiredSkill, lastTargetInfo) = (firedSkill, targetInfo);
-        if (StateNow is >= SkillState.PULLING and <= SkillState.UNSTABLE_AIM_WAIT) Go(SkillState.SHOOT);
+        if (IsDrawn) Go(SkillState.SHOOT);
         onReadyToCast?.Invoke(false);
     }
 

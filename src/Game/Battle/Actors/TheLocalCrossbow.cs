@@ -45,11 +45,14 @@ public sealed partial class TheLocalCrossbow(c_BattlePlayer battlePlayer) : TheL
         onComplete?.Invoke(true);
     }
 
-    /// <summary>An empty magazine has no shot to lose, and must not be spared its reload.</summary>
+    /// <summary>
+    /// An empty magazine has no shot to lose, and must not be spared its reload. A bolt that was let go in this frame still leaves.
+    /// </summary>
     public override void BreakOffShot()
     {
+        var isLeaving = StateNow == SkillState.SHOOT && GetCurState() != SkillState.SHOOT;
         var isEmpty = StateNow == SkillState.RELOAD || StateNow == SkillState.SHOOT && lastFiredSkill.needReload;
-        if (!isEmpty && StateNow != SkillState.DEAD) Go(SkillState.SKILL_CANCEL);
+        if (!isLeaving && !isEmpty && StateNow != SkillState.DEAD) Go(SkillState.SKILL_CANCEL);
     }
 
     public override void ChangedReloadtimeOrPullingTime()

@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
 public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 {
-    /// <summary>At this speed setting a pixel turns by a thirtieth of a degree and more the longer a frame lasts.</summary>
-    private const float SpeedUnit = 30;
+    /// <summary>At this speed setting a pixel turns by a degree.</summary>
+    private const float SpeedUnit = 1800;
 
     public SceneObject DragObj;
 
@@ -47,7 +47,7 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
         var finger = Input.Touches[0];
         if (!IsOnDragSide(finger) && Input.Touches.Count > 1) finger = Input.Touches[1];
         if (finger.Phase != TouchPhase.Moved) return;
-        var share = Clock.FrameTime * RotateSpeed / SpeedUnit;
+        var share = RotateSpeed / SpeedUnit;
         OnMove?.Invoke(finger.Movement.X * share, finger.Movement.Y * share);
     }
 

@@ -30,13 +30,14 @@ public sealed partial class ClientBattleController
         CastImpl();
     }
 
+    /// <summary>Once a blow has broken off the draw, the rules would count a shot that nobody sees.</summary>
     private void BowTrigger_OnRelease()
     {
         GameManager.I.IsPulling = false;
-        if (PlayerManager.I.RepPlayer is not TheLocalBow { IsDrawn: false }) Fire(EUiKind.BowRelease);
+        if (PlayerManager.I.RepPlayer is TheLocalBow { IsDrawn: true }) Fire(EUiKind.BowRelease);
     }
 
-    /// <returns>False while no bolt is ready: the rules would count a shot that nobody sees.</returns>
+    /// <returns>False while no bolt is ready, for the same reason.</returns>
     public bool CrossbowTrigger_OnTouch(bool needsRecording)
     {
         if (PlayerManager.I.RepPlayer is not TheLocalCrossbow { CanFire: true }) return false;

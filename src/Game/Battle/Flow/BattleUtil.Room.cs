@@ -93,6 +93,8 @@ public static partial class BattleUtil
         room.MyPlayerId = Cache.Me.Account.LastPlayerId;
         (room.raidId, room.stageId) = room.MyMatchType == MatchType.PvERaidBoss ? (joined.ModeId, 0) : (0, joined.ModeId);
         room.Take(joined);
+        // From a source of its own: recordings count on the shared one.
+        room.RandSync(new((int)roomNo));
         GameStateManager.I.ChangeState(GameStateManager.GameState.JOIN_COMPLETED);
         CreateEnemyAI(player =>
             player.Monster?.AIScriptName ?? (player.IsRaidBot ? l_Raid.Find(room.raidId)?.BotAIScriptName ?? ""

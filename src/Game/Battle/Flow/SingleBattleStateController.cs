@@ -35,6 +35,7 @@ public sealed class SingleBattleStateController(Component host, Action onEndBatt
         room.BattleMultiSlot = [.. room.BattlePlayerList.Where(player => !player.isMonster)
             .Select((player, i) => new c_BattleMultiSlot { slotId = i + 1, playerId = player.playerId })];
         room.UpdateContainer();
+        room.RandSync(BRRandom.Random);
         BattleUtil.CreateEnemyAI(player => player.Monster?.AIScriptName ?? OfflineProxyConfig.I.BotAIScpript);
     }
 

@@ -73,6 +73,8 @@ public sealed partial class BattleUIManager
                 granted?.Invoke();
                 return;
             }
+            // The others have won or lost meanwhile.
+            if (!ClientBattleController.CheckIsBattleState()) return;
             RpcExceptionHandling.ShowCommonPopup(failure);
             GiveUpPopup(true);
         });

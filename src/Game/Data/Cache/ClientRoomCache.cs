@@ -67,19 +67,6 @@ public sealed class ClientRoomCache : RoomCache
         if (UIManager.I.GetScene<BattleSceneUI>()) BattleUIManager.I.ReloadAimEnd();
     }
 
-    /// <summary>
-    /// Seeds every player's streams from the shared source. Recordings do this at the same frames as the battle did, so the
-    /// order of the draws decides whether the same shots hit.
-    /// </summary>
-    public void RandSync(BRRandom random)
-    {
-        foreach (var player in BattlePlayerList ?? [])
-        {
-            player.castRand.SRand((uint)random.Next());
-            player.damageRand.SRand((uint)random.Next());
-        }
-    }
-
     /// <summary>Null for someone who is not in this battle, and before I am.</summary>
     private bool? IsInMyTeam(long playerId) =>
         GetPlayer(playerId) is { } player && Me is { } me ? player.teamId == me.teamId : null;

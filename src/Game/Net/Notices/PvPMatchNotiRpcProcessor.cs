@@ -64,7 +64,7 @@ public sealed class PvPMatchNotiRpcProcessor : PvPMatchNotiRpc.Iface, IPacketRec
         else OnPvPMatchStartNoti?.Invoke(connectionInfo);
     }
 
-    /// <summary>Both sides and every recording of a battle draw from the seed that comes with its match.</summary>
+    /// <summary>Both sides and every recording draw the victory pose from the seed that comes with the match.</summary>
     void IPacketRecorder.OnRecvOnewayHooked(ICallRecord arguments)
     {
         if (arguments is PvPMatchNotiRpc.PvPMatchCancelNoti_args) return;

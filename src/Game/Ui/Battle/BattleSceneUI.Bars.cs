@@ -8,18 +8,20 @@ public partial class BattleSceneUI
     public UIAimZoom BowAim, CrossBowAim;
 
     /// <summary>The one that fits the player's weapon.</summary>
-    public UIAimZoom AimZoom => CrossBowAim && CrossBowAim.Owner.IsActive ? CrossBowAim : BowAim;
+    public UIAimZoom AimZoom => hasCrossbow ? CrossBowAim : BowAim;
     public UIPlayerHPBar? PlayerInfo { get; private set; }
     public UIEnemyPlayerHPBar? EnemyPlayerInfo { get; private set; }
     public UIMonsterHPBar? EnemyMonsterInfo { get; private set; }
+
+    private bool hasCrossbow;
 
     private static bool IsAgainstPlayer => Cache.Status.CurrentBattleMode.IsVersus();
 
     /// <summary>The player has joined.</summary>
     public void PlayerUpdate(c_BattlePlayer player)
     {
-        var isCrossbow = player.Weapon?.weaponCategory.IsCrossbowType() == true;
-        (BowAim.Owner.IsActive, CrossBowAim.Owner.IsActive) = (!isCrossbow, isCrossbow);
+        hasCrossbow = player.Weapon?.weaponCategory.IsCrossbowType() == true;
+        (BowAim.Owner.IsActive, CrossBowAim.Owner.IsActive) = (!hasCrossbow, hasCrossbow);
         SkillSlot.UpdateSkillList(player.SkillList);
         if (PlayerInfo) PlayerInfo.UpdateData(player);
         AddPlayerDamage(player.playerId);
@@ -48,8 +50,9 @@ public partial class BattleSceneUI
         var change = new Change(hit.targetHealth, hit.healthDamage, hit.targetShield, hit.shieldDamage, hit.isShieldBreak);
         if (Cache.Room.IsMe(playerId))
         {
-            Show(PlayerInfo, Latest(change, Cache.Room.Me?.Status));
-            SkillSlot.SetItemSlotOn(hit);
+            var now = Latest(change, Cache.Room.Me?.Status);
+            Show(PlayerInfo, now);
+            SkillSlot.SetItemSlotOn(now.Health, now.Shield);
         }
         else if (Cache.Room.IsEnemy(playerId))
         {
@@ -123,7 +126,7 @@ public partial class BattleSceneUI
         if (change.IsShieldBreak) bar.BreakShield();
     }
 
-    /// <summary>Where the player has lost more since, the bar is not set back to what this hit left.</summary>
+    /// <summary>Where the player has lost more since, or won some back, the bar is not set back to what this hit left.</summary>
     private static Change Latest(Change hit, c_BattlePlayerStatus? status) =>
         status is null || status.health == hit.Health && status.shield == hit.Shield
             ? hit

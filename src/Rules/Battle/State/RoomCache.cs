@@ -99,6 +99,19 @@ public class RoomCache
         foreach (var skill in BattlePlayerSkillList!) skill.Container = this;
     }
 
+    /// <summary>
+    /// Gives every player luck of his own. Whoever runs the battle's rules does it from one seed and with the players in one order: then
+    /// all draw the same.
+    /// </summary>
+    public void RandSync(BRRandom random)
+    {
+        foreach (var player in BattlePlayerList ?? [])
+        {
+            player.castRand.SRand((uint)random.Next());
+            player.damageRand.SRand((uint)random.Next());
+        }
+    }
+
     /// <summary>Makes the buff definitions anew from the players' skills, for a battle whose server sends none.</summary>
     public virtual void GeneratePlayerBuffList()
     {

@@ -13,7 +13,7 @@ public sealed class MatchingTests : DuelTest
     {
         UIManager.BaseScene!.GetActiveForm<LobbyMainForm>()!._OnMultiBattle();
         AwaitDuel();
-        var first = Room.roomNo;
+        var (first, luck) = (Room.roomNo, Room.Me!.damageRand.GetSeed());
         WinDuel();
         var shown = Cache.Me.SelectedPlayer!;
         Assert.Equal((1, Saved.Player.Exp, Saved.Player.Gold), (Saved.ArenaWins, shown.Exp, shown.Gold));
@@ -24,6 +24,7 @@ public sealed class MatchingTests : DuelTest
         Host.Until(() => Screen, "the next matching");
         AwaitDuel();
         Assert.True(Room.roomNo > first);
+        Assert.NotEqual(luck, Room.Me!.damageRand.GetSeed());
         Assert.Equal((1, 1, 2), (Saved.ArenaWins, ModelManager.I.GetHumanModelListCount, ModelManager.I.ListVehicleModel.Count));
     }
 

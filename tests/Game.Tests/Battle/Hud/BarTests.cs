@@ -29,11 +29,11 @@ public sealed class BarTests : HudTest
     }
 
     [Fact]
-    public void ALateHitDoesNotSetMyBarBack()
+    public void ALateHitSetsNeitherMyBarNorMyFoodBack()
     {
         Cache.Room.Me!.Status!.health = 900;
-        Battle.OnHit(new() { targetHealth = 1400, healthDamage = 200, targetShield = 500 }, SmallFight.Me);
-        Assert.Equal(900, mine.hpGauge.curGauge);
+        Battle.OnHit(new() { targetHealth = 1600, healthDamage = 0, targetShield = 500 }, SmallFight.Me);
+        Assert.Equal((900, true), (mine.hpGauge.curGauge, Battle.SkillSlot.skillSlot[2].IsOpen));
         Assert.Throws<Orin2ClientException>(() => Battle.OnHit(new(), 77));
     }
 
@@ -54,7 +54,10 @@ public sealed class BarTests : HudTest
         bar.AsyncHP(300, 200, 0, 0);
         Host.Run(20);
         Assert.Equal("X3 0.1", Shown());
-        bar.AsyncHP(0, -300, 0, 0);
+        // Hits that leave more than it has are late; one after a healing is not.
+        bar.UpdateBuffData(new() { status = SkillStatus.Doing, healthDamage = -50 });
+        Assert.Equal(350, bar.activeHP);
+        bar.AsyncHP(0, -350, 0, 0);
         gauge.ActiveHP(2);
         bar.AsyncHP(0, -401, 0, 0);
         Host.Run(20);

@@ -113,6 +113,24 @@ public sealed class OnlineRaidTests : RaidTest
         Assert.Equal((true, gold + l_Raid.Find(1)!.Gold), (Room.isWin, Cache.Me.SelectedPlayer!.Gold));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_end_takes_the_offer_away_and_a_revival_that_is_refused_then_brings_none_back(bool hasAsked)
+    {
+        raid.Fell(mine);
+        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        Pass(1);
+        raid.Next("RequestRevival").Refuse().Late(3);
+        if (hasAsked) Host.Press("goldRevival");
+        raid.Giant.Status!.health = 1;
+        first.Shoot();
+        Host.Until(() => State != GameStateManager.GameState.BATTLE, "the end", 5);
+        Host.Until(() =>
+        {
+            Assert.False(Offer.IsShow || OpenBox());
+            return Result && Result.bottomObj.IsActive;
+        }, "the result");
+    }
+
     [Fact]
     public void An_ally_who_rises_in_his_fall_stays_in_view_and_one_who_drops_out_is_gone_for_good()
     {

@@ -71,6 +71,7 @@ public abstract partial class TestRoom
         (HasBegun, HasEnded, Fought, waited) = (false, false, 0, 0);
         State = new() { roomNo = World.NextId() };
         State.Take(start = setup.ForRoom());
+        State.RandSync(new((int)State.roomNo));
         Seats = [.. riders.Select(rider => new Seat(this, rider) { Line = before.FirstOrDefault(seat => seat.Member == rider)?.Line })];
         Rules = new(State, mode, new((int)State.roomNo));
         (shots, buffs) = (new(State, Notify<BattleNotiRpc.Client>()), new(State, FightTime) { Rules = Rules });

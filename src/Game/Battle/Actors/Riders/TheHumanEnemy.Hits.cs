@@ -128,6 +128,7 @@ public sealed partial class TheHumanEnemy
     /// <summary>Stars around a head, and a sign on his bar.</summary>
     private void ShowDazed(c_BattleFiredSkill hit, int iconId, float seconds, TransformCache head, Vec3 offset, float scale)
     {
+        if (daze.Running) EffectUtil.HideStunEffect();
         EffectUtil.ShowStunEffect(true, Transform, head.CachedTransform.OrNull() ?? body.Spine, offset, scale);
         daze.Start(GameManager.I, WaitForStunEffectOff(seconds));
         BattleUIManager.BaseScene.EnemyPlayerInfo.OrNull()?.AddBuff(IconOf(hit, iconId), seconds);

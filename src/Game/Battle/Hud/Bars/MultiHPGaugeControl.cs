@@ -57,18 +57,18 @@ public sealed class MultiHPGaugeControl : HPGaugeControl
         var before = hpDic.Values.Sum() - change;
         curGauge += before - curHP;
         curHP = before;
-        AddGaugeValue(change);
+        Move(change);
     }
 
-    /// <summary>A change that no hit tells of.</summary>
-    public void Tick(int change)
+    /// <summary>A buff tells only what it took or gave.</summary>
+    public override void AddGaugeValue(int change)
     {
-        if (hpDic.ContainsKey(activeHPID)) hpDic[activeHPID] += change;
-        AddGaugeValue(change);
+        hpDic[activeHPID] = activeHP + change;
+        Move(change);
     }
 
     /// <summary>A burst of hits leaves one trail, from before the first.</summary>
-    public override void AddGaugeValue(int change)
+    private void Move(int change)
     {
         if (change == 0) return;
         if (checkTime == 0) prevGauge = curGauge;

@@ -40,7 +40,7 @@ public sealed class UIMonsterHPBar : UIHPBar
     public void SetAggroUserName(string names) => (aggroUserLabel.Text, aggroUserLabel.Owner.IsActive) = (names, names != "");
     public void ClearAggroUserName() => SetAggroUserName("");
 
-    public override void AddHP(int health, int shield) => hpGauge.Tick(health);
+    public override void AddHP(int health, int shield) => hpGauge.AddGaugeValue(health);
 
     public override void AsyncHP(int health, int healthChange, int shield, int shieldChange)
     {

@@ -18,18 +18,23 @@ public sealed partial class UIAimZoom : Component
     /// <summary>Plays when the bow is fully drawn.</summary>
     public ClipPlayer MaxzoomEffect;
 
-    private ScaleTween tween;
+    /// <summary>How the circle moves, and how far it has come.</summary>
+    private Curve curve = Curve.Straight(0, 0, 1, 1);
+    private Vec3 from, to;
+    private float aimtime, aimtimer, aimShare;
+    private bool isOpening;
+
     private float reloadtime, reloadtimer;
 
     /// <summary>How far the next arrow is on its way to the string; 0 while none is taken.</summary>
     public float ReloadShare => Reload.IsActive ? ReloadSprite.FillAmount : 0;
 
     /// <summary>How far the circle has closed; 0 while there is none.</summary>
-    public float AimShare => aimCircle.Owner.IsActive ? tween.Factor : 0;
+    public float AimShare => aimCircle.Owner.IsActive ? aimShare : 0;
 
     public void PullingStart(Curve curve, float pullingTime)
     {
-        tween.Curve = curve;
+        this.curve = curve;
         Move(initialScale, finalScale, pullingTime);
     }
 
@@ -41,7 +46,7 @@ public sealed partial class UIAimZoom : Component
     {
         Move(ScaleAt(elapsed, total), initialScale, elapsed);
         centerFocus.ResetCenterFocus();
-        tween.Finished.Add(PullingEnd, once: true);
+        isOpening = true;
     }
 
     /// <summary>A crossbow keeps its circle until it is empty.</summary>
@@ -79,7 +84,6 @@ public sealed partial class UIAimZoom : Component
 
     protected override void OnCreated()
     {
-        tween = aimCircle.GetOrAdd<ScaleTween>();
         Reload.IsActive = aimCircle.Owner.IsActive = false;
         BattleAllEvent.EvtBattleStart += SetAimType;
     }
@@ -88,12 +92,13 @@ public sealed partial class UIAimZoom : Component
 
     protected override void OnLateFrame()
     {
+        if (aimCircle.Owner.IsActive) MoveOn(Clock.FrameTime);
         if (Reload.IsActive)
         {
             reloadtimer += Clock.FrameTime;
             ReloadSprite.FillAmount = reloadtime > 0 ? reloadtimer / reloadtime : 1;
         }
-        else centerFocus.SetZoomRate(tween.Factor, IsCrossbow);
+        else centerFocus.SetZoomRate(aimShare, IsCrossbow);
         if (!CrosshairsPosition.CanGetInstance()) return;
         var (aim, screen) = (CrosshairsPosition.I, this.Above<InterfaceRoot>()!.Size);
         moveTr.LocalPosition = new((aim.ViewportPosition.X - 0.5f) * screen.X, (aim.ViewportPosition.Y - 0.5f) * screen.Y);
@@ -101,7 +106,7 @@ public sealed partial class UIAimZoom : Component
         foreach (var line in crossHairs) line.Colour = (isRed ? onEnemy : Colour.White).WithAlpha(line.Alpha);
 
         // Faint while it is large, so that it frames the target and does not hide it.
-        aimCircle.Colour = CircleColour(aim.AimTargetType).WithAlpha(Maths.Lerp(0.45f, 1, tween.Factor));
+        aimCircle.Colour = CircleColour(aim.AimTargetType).WithAlpha(Maths.Lerp(0.45f, 1, aimShare));
     }
 
     private static Colour CircleColour(CrosshairsPosition.RaycastHitType target) => target switch
@@ -116,8 +121,7 @@ public sealed partial class UIAimZoom : Component
     private void HideCircle()
     {
         aimCircle.Owner.IsActive = false;
-        tween.Reset();
-        tween.IsOn = false;
+        aimShare = 0;
         centerFocus.ResetCenterFocus();
     }
 
@@ -129,9 +133,17 @@ public sealed partial class UIAimZoom : Component
 
     private void Move(Vec3 from, Vec3 to, float seconds)
     {
-        (tween.From, tween.To, tween.Duration) = (from, to, seconds);
-        tween.Finished.Clear();
+        (this.from, this.to, aimtime, aimtimer, isOpening) = (from, to, seconds, 0, false);
         aimCircle.Owner.IsActive = true;
-        tween.Restart();
+        MoveOn(0);
+    }
+
+    /// <summary>In game time, as the string is drawn: neither goes on in a pause.</summary>
+    private void MoveOn(float seconds)
+    {
+        aimtimer += seconds;
+        aimShare = aimtime > 0 ? Maths.Clamp01(aimtimer / aimtime) : 1;
+        aimCircle.Transform.LocalScale = Vec3.LerpFree(from, to, curve.At(aimShare));
+        if (isOpening && aimShare == 1) PullingEnd();
     }
 }

@@ -50,8 +50,6 @@ public partial class UIBattleSkillSlot
         effect.Restart();
     }
 
-    public void SetItemSlotOn(c_BattleFiredSkill hit) => SetItemSlotOn(hit.targetHealth, hit.targetShield);
-
     /// <summary>The player has won or lost health or shield; slots that cool down or are used up stay as they are.</summary>
     public void SetItemSlotOn(int health, int shield)
     {

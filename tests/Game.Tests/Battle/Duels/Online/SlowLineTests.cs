@@ -28,6 +28,8 @@ public sealed class SlowLineTests : OnlineDuelTest
         Play(() => Scenes.First<PVPResultForm>(), "the result");
 
         AssertAgreement(isWin);
+        // Neither has drawn more often: the next head shot breaks off the same aim here and there.
+        Assert.Equal(Mine.Fighter.damageRand.Next(), Room.Me!.damageRand.Next());
         Assert.Contains(Duel.State.BattleFiredSkillList, used => used.skillId == SkillIds.LeagueShield);
         Assert.Contains(Duel.State.BattleTriggeredBuffList, buff => buff.sourceId == His.PlayerId);
         Assert.Equal([SkillIds.ArrowRain], Duel.State.UsedItems(Mine.PlayerId));
