@@ -14,18 +14,26 @@ public sealed class DefeatAdvice : Component
     public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage stage, bool isTimeUp)
     {
         var shots = room.BattleFiredSkillList.Count(shot => room.IsMe(shot.sourceId));
-        if (shots >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy) return UI_MESSAGE.AdviceAim;
+        // Nobody draws a crossbow.
+        var isCrossbow = room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
+        if (shots >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
+            return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
         if (room.Me is { Status.health: <= 0, Ability: { } mine }
             && mine.CalcHealth + mine.CalcShield < stage.RecommandHp + stage.RecommandVigor) return UI_MESSAGE.AdviceArmour;
-        return PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType ? UI_MESSAGE.AdviceBeast : UI_MESSAGE.AdviceHead;
+        if (PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType) return UI_MESSAGE.AdviceBeast;
+        return isCrossbow ? UI_MESSAGE.AdviceBolt : UI_MESSAGE.AdviceHead;
     }
+
+    /// <summary>Of his health; at least 1, for he stands.</summary>
+    public static int PercentLeft(c_BattlePlayer opponent) =>
+        Math.Clamp((int)Math.Ceiling(100f * opponent.Status!.health / opponent.Ability!.CalcHealth), 1, 100);
 
     protected override void OnStarted()
     {
         var room = Cache.Room;
-        if (room is not { Stage: { } stage, Enemy: { Status: { } status, Ability: { } ability } }) return;
-        var percent = Math.Clamp((int)Math.Ceiling(100f * status.health / ability.CalcHealth), 1, 100);
+        if (room is not { Stage: { } stage, Enemy: { } opponent }) return;
+        var percent = PercentLeft(opponent);
         Remains.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRemains, percent);
         RemainsBar.Value = percent / 100f;
         UIHelper.ShowImage(Opponent, stage.IconAssetName);

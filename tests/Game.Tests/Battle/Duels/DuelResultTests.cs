@@ -18,6 +18,14 @@ public sealed class DuelResultTests : DuelTest
         Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
         Assert.True(Cache.Me.newStarBox);
 
+        Host.Press("bottomObj/Chests");
+        Host.Until(() =>
+        {
+            Assert.Null(Scenes.First<PVPGradeUpDownPopup>());
+            return Scenes.First<PVPRewardResultForm>().OrNull()?.BottomBtnsObj.IsActive == true;
+        }, "the chests", 20);
+        Host.Press("PVPRewardResultForm/Frame/Close");
+        Host.Run(60);
         Host.Press("bottomObj/Rematch");
         Host.Until(() => Result == null, "the way out");
         AwaitDuel();

@@ -126,7 +126,7 @@ public sealed class OnlineRaidTests : RaidTest
         Host.Until(() => State != GameStateManager.GameState.BATTLE, "the end", 5);
         Host.Until(() =>
         {
-            Assert.False(Offer.IsShow || OpenBox());
+            Assert.False(Scenes.All<FallenDialog>().Any(dialog => dialog.IsShow) || OpenBox());
             return Result && Result.bottomObj.IsActive;
         }, "the result");
     }

@@ -7,6 +7,7 @@ public sealed partial class PVPResultForm
     public SceneObject? FxRivalRankingPrefabs, FxArenaChestPrefabs, FxGoldenArrowPrefabs;
 
     private int ToastCount;
+    private bool isArenaTold;
 
     /// <summary>The last popup has closed and the last toast has gone.</summary>
     public bool IsTold { get; private set; }
@@ -14,6 +15,14 @@ public sealed partial class PVPResultForm
     private bool IsTutorialArenaBox => battleResult.RewardBox?.Boxes
         ?.Exists(box => box.ItemId == UIHelper.GetSystemVariable(SystemVariable.ArenaBoxTutorialItemId)) == true;
     private int GoldenArrows => battleResult.EarnedMoney.SumOf(ItemSubCategory.GoldenArrow);
+
+    /// <summary>For the screen that comes to it first; the others go on at once.</summary>
+    public void CheckArenaUpDown(Action? next)
+    {
+        if (isArenaTold) next?.Invoke();
+        else PVPGradeUpDownPopup.Announce(this, next);
+        isArenaTold = true;
+    }
 
     /// <param name="open">Gets the callback that ends the step, and calls it at once when it has nothing to show.</param>
     private static IEnumerator Step(Action<Action> open)
@@ -110,7 +119,6 @@ public sealed partial class PVPResultForm
         else PlayGoldenArrowCutScene(FxGoldenArrowPrefabs, GoldenArrows, next);
     }
 
-    private void CheckArenaUpDown(Action next) => PVPGradeUpDownPopup.Announce(this, next);
 
     private void ShowArenaBox()
     {

@@ -11,6 +11,9 @@ public sealed partial class PVEBossResultForm : BaseResultForm
     /// <summary>Holds the rows, and brings them in when it is shown.</summary>
     public SceneObject listAnimation;
 
+    /// <summary>Why it was lost, and how near it was.</summary>
+    public Label Reason;
+
     /// <summary>The celebration of the box.</summary>
     public SceneObject? FxPrefabs;
 
@@ -35,7 +38,7 @@ public sealed partial class PVEBossResultForm : BaseResultForm
         BuffItems = (result.Buffs ?? []).FindAll(buff => l_Buff.Find(buff.BuffId) is { Icon: not "" } row
             && (int)row.BuffType != HiddenBuffType && buff.RemainCount != 0 && buff.BuffUntil > ServerClock.Now);
         if (isWin) CallLater(MonsterDissolve, DissolveSeconds);
-        else LoseProposalObj!.IsActive = true;
+        else ShowDefeat(Cache.Room);
         // Without a fresh list of friends the known one serves: the result must be told.
         FriendRpcHelper.GetFriendList((_, failure) =>
         {
@@ -58,6 +61,14 @@ public sealed partial class PVEBossResultForm : BaseResultForm
     {
         base.OnCreated();
         listAnimation.IsActive = false;
+    }
+
+    private void ShowDefeat(ClientRoomCache room)
+    {
+        LoseProposalObj!.IsActive = true;
+        var reason = room.Me is { Status.health: <= 0 } ? UI_MESSAGE.RaidFell
+            : BattleUIManager.BaseScene.BattleTimer.IsTimeUp ? UI_MESSAGE.RaidTimeUp : UI_MESSAGE.ResultRemains;
+        Reason.Text = UIHelper.GetLocalSwitchUI(reason, DefeatAdvice.PercentLeft(room.Enemy!));
     }
 
     private void SetData()

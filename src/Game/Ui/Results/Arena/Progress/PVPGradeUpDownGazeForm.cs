@@ -59,7 +59,7 @@ public sealed class PVPGradeUpDownGazeForm : ArenaGaugeForm
         var hasRewards = ArenaResult.Rewards is [_, ..];
         if (!hasRewards) QuestHelper.ShowQuestSuccessPopup(OnLobbyButton, null);
         (NextStepObj.IsActive, BottomObj.IsActive) = (hasRewards, !hasRewards);
-        PVPGradeUpDownPopup.Announce(ParentResultForm, null);
+        ParentResultForm.CheckArenaUpDown(null);
     }
 
     private IEnumerator RaiseBanners(int rank)

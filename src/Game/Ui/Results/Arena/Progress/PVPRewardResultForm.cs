@@ -82,7 +82,7 @@ public sealed partial class PVPRewardResultForm : ArenaGaugeForm
         yield return Play(ArenaPointAni);
         yield return RunGauge(ShowRank);
         var isAnnounced = false;
-        PVPGradeUpDownPopup.Announce(ParentResultForm, () => isAnnounced = true);
+        ParentResultForm.CheckArenaUpDown(() => isAnnounced = true);
         while (!isAnnounced) yield return null;
         StartRoutine(StartStartEffect());
         yield return Play(TimeBoxRewardAni);
