@@ -179,15 +179,18 @@ public sealed class FirstLessonTests : LessonTest
     }
 
     [Theory, InlineData((TutorialCode)0), InlineData(TutorialCode.Skill | TutorialCode.Arena | TutorialCode.Enchant)]
-    public void TheFirstDuelWaitsForItsTipsWhichTakeNoOtherLessonsPlace(TutorialCode had)
+    public void NobodyIsLookedForDuringTheTipsForTheFirstDuelWhichTakeNoOtherLessonsPlace(TutorialCode had)
     {
         const int LongReading = 4000;
+        GameManager.I.SetGotoLobby();
+        AwaitLobby();
         Saved.Account.FinishedTutorial = Cache.Me.Account.FinishedTutorial = (int)had;
         TutorialManager.I.SkipsLessons = false;
-        DuelStart.Begin();
+        UIManager.BaseScene!.GetActiveForm<LobbyMainForm>()!._OnMultiBattle();
         Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
         Host.Run(LongReading);
-        for (var page = 0; page < 3; page++) Host.Press("Foot/Next");
+        Assert.False(AnteroomAndMatchingLogic.IsMatchingAlreadyRequested);
+        for (var page = 0; page < 3; page++) Host.Press("TutorialObj/Foot/Next");
         AwaitFight();
         Assert.Equal((had | TutorialCode.Battle, false), ((TutorialCode)Saved.Account.FinishedTutorial, Tutorial_Popup_UseShield.IsDue));
     }
