@@ -63,9 +63,16 @@ public sealed class HandAimTests : WholeContent
     {
         AccelerometerCamera.I.SetAccelerationMode(AccelerometerCamera.AccelerationMode.Joystick);
         CameraDragUtil.I.SetListener();
-        Host.Drag("DragObj", new(-150, 90));
-        Host.Run(15);
-        Assert.True(Aim is { X: < -2, Y: < -2 }, $"the aim went to {Aim}");
+        // However long a frame lasts, the same way turns him as far.
+        foreach (var pace in new[] { 1, 0.1f, 10 })
+        {
+            Clock.Scale = pace;
+            var before = Aim;
+            Host.Drag("DragObj", new(-150, 90));
+            Clock.Scale = 1;
+            Host.Run(30);
+            Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 36, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
+        }
         Host.Press("frameSlider");
     }
 

@@ -54,6 +54,17 @@ public sealed class MatchingTests : DuelTest
         Host.Until(() => Screen.BattleReadyCount.InScene, "an opponent");
     }
 
+    [Fact]
+    public void An_opponent_with_things_of_a_newer_server_is_met_all_the_same()
+    {
+        const int Unknown = 900_000;
+        Search(1);
+        var matches = Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>();
+        foreach (var item in matches.Opponent!.Items) item.ItemId += Unknown;
+        foreach (var rider in matches.Room!.ForRoom().BattlePlayerStatusList) rider.vehiclePatternId = Unknown;
+        AwaitDuel();
+    }
+
     /// <summary>Mounting, an outline, both riders, the count-down.</summary>
     [Theory]
     [InlineData(0.1f), InlineData(3.5f), InlineData(5), InlineData(8)]

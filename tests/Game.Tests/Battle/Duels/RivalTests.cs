@@ -89,6 +89,23 @@ public sealed class RivalTests : DuelTest
         Assert.Equal(HitType.PvpWeak, Shoot(HitPoint.PvpWeak).hitType);
     }
 
+    [Fact]
+    public void The_stars_of_quick_hits_go_with_the_last_daze()
+    {
+        const int PairOfCrossbows = 21095;
+        Wear(PairOfCrossbows);
+        RideIn();
+        BattleAllEvent.FireEvtDestroyAI();
+        Harden(Room.Me!, Room.Enemy!);
+        Hand.Goal = HitPoint.HorseHead;
+        Play(() => MyShots().Count(shot => shot.hitPoint == HitPoint.HorseHead) == 8, "two magazines", 60);
+        Host.Until(AreStarsThere, "the stars", 1);
+        Pass(3);
+        Assert.False(AreStarsThere());
+
+        static bool AreStarsThere() => EffectPlayer.I.IsEffectActive(WorkaroundUtil.RemoteStunEffect, "", 0);
+    }
+
     [Theory, InlineData(SurvivalUtil.SURVIVAL_STATE.NONE), InlineData(SurvivalUtil.SURVIVAL_STATE.BATTLE)]
     public void A_decoy_shoots_along_for_nothing_and_goes_with_the_arrow_that_strikes_it(SurvivalUtil.SURVIVAL_STATE survival)
     {

@@ -107,6 +107,17 @@ public sealed class CrossbowTests : FightTest
         Assert.Equal(shots == 4 ? 4 : 3, BoltsShown);
     }
 
+    [Fact]
+    public void A_bolt_that_is_let_go_in_the_frame_of_the_blow_still_leaves()
+    {
+        SetOutWith(Pair);
+        AwaitBolt();
+        Assert.True(BattleUIManager.I.TouchCrossbowTrigger(false));
+        Hand.Crossbow.BreakOffShot();
+        Host.Run(2);
+        Assert.Single(Scenes.All<CommonArrow>(), bolt => bolt.Flying);
+    }
+
     [Theory, InlineData(SkillState.SHOOT), InlineData(SkillState.RELOAD)]
     public void Arrow_rain_after_the_last_bolt_gives_a_full_crossbow_back(SkillState moment)
     {

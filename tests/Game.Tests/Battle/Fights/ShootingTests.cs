@@ -60,6 +60,21 @@ public sealed class ShootingTests : FightTest
         Assert.Single(MyShots());
     }
 
+    /// <summary>In the frame of the release: a blow that breaks off the aim, or the own arrow rain, for which the bow is put away.</summary>
+    [Theory, InlineData(true, 0), InlineData(false, 1)]
+    public void Every_shot_that_counts_has_its_arrow(bool isStruck, int shots)
+    {
+        SetOut();
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.IDLE, "an arrow");
+        Host.Hold(Key.Space, true);
+        Host.Until(() => Hand.Bow.GetCurState() == SkillState.MAX_ZOOM, "the full draw");
+        if (isStruck) Hand.Bow.BreakOffShot();
+        BattleUIManager.I.ReleaseBowTrigger();
+        if (!isStruck) Hand.Bow.TrySkillCancel();
+        Host.Run(2);
+        Assert.Equal((shots, shots), (MyShots().Count, Scenes.All<CommonArrow>().Count(arrow => arrow.Flying)));
+    }
+
     [Fact]
     public void A_shot_that_the_rules_refuse_is_told_and_frees_the_bow()
     {

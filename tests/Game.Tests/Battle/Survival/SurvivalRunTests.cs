@@ -76,6 +76,21 @@ public sealed class SurvivalRunTests : SurvivalTest
     }
 
     [Fact]
+    public void He_waits_for_the_next_rider_with_his_borrowed_pair_as_one_holds_it()
+    {
+        const int WithPair = 5;
+        // Crossbows are forbidden on Mondays.
+        Host.SkipTo(Clock.Local.AddDays(1));
+        Player.Account.Account.Cash += 100;
+        Player.Do<SurvivalService>(his => his.BuyRentGearSet(WithPair));
+        Player.Do<SurvivalService>(his => his.SetCurRentGearSet(WithPair));
+        GoOnTo(Step.Waiting);
+        Host.Until(() => AnteroomAndMatchingLogic.IsRidingComplete, "the saddle");
+        Pass(0.2f);
+        Assert.True(ModelManager.I.MyCharacter!.GetCurrentLobbyAnimatorInfo().Is(SkeletalModel.Human.MatchHCBowAnimation));
+    }
+
+    [Fact]
     public void Ten_fights_leave_nothing_behind()
     {
         KeepWeatherFair();
