@@ -66,6 +66,27 @@ public sealed class ListTests : KitTest
     }
 
     [Fact]
+    public void A_flick_runs_on_and_a_finger_that_rested_leaves_the_list_where_it_is()
+    {
+        var list = List<ScrollView>(40);
+        var (flicked, rested) = (Glide(0), Glide(10));
+        Assert.True(flicked > 100 && rested < 1, $"after the flick {flicked}, after the rest {rested}");
+
+        float Glide(int frames)
+        {
+            list.ResetPosition();
+            Host.HoldDown("List/Row1");
+            var from = Input.Pointer;
+            for (var i = 1; i <= 3; i++) Host.PointAt(from + new Vec2(0, 20 * i));
+            Host.Run(frames);
+            Host.LetGo();
+            var left = Top(list);
+            Host.Run(60);
+            return left - Top(list);
+        }
+    }
+
+    [Fact]
     public void Rows_can_be_used_again_by_overriding_the_list()
     {
         var list = List<Recycler>(0);

@@ -5,9 +5,13 @@ public partial class ScrollView
     /// <summary>Shares of the speed that are left after a second, inside the content and beyond its end.</summary>
     private const float Glide = 0.02f, Brake = 1e-7f;
     private const float SpringStrength = 13, Standstill = 20, WheelStep = 70;
+    /// <summary>How soon the speed is the finger's.</summary>
+    private const float Grip = 55;
 
     /// <summary>Units a second.</summary>
     private Vec2 speed;
+    /// <summary>By the finger, in this frame.</summary>
+    private Vec2 moved;
     private bool isHeld, isRunningOut, isSettingBar;
 
     /// <summary>A finger lies on the list, or has left it.</summary>
@@ -21,6 +25,7 @@ public partial class ScrollView
         }
         else if (IsDragging)
         {
+            if (moved != Vec2.Zero) FollowFinger();
             (IsDragging, isRunningOut) = (false, true);
             if (this.Below<CentreOnChild>() is { } centre) centre.Centre(speed * 0.15f);
         }
@@ -40,7 +45,7 @@ public partial class ScrollView
         // Beyond the end the content follows more and more heavily.
         if (missing.X != 0) by.X *= 0.4f;
         if (missing.Y != 0) by.Y *= 0.4f;
-        speed = Vec2.Lerp(speed, by / Math.Max(Clock.RealFrameTime, 0.001f), 0.6f);
+        moved += by;
         MoveRelative(by);
     }
 
@@ -70,13 +75,15 @@ public partial class ScrollView
 
     internal override void Animate()
     {
+        if (isHeld) FollowFinger();
         if (isHeld || !isRunningOut) return;
-        var time = Clock.RealFrameTime;
-        var missing = Correction();
-        speed *= MathF.Pow(missing.LengthSquared > 0 ? Brake : Glide, time);
         if (speed.Length > Standstill)
         {
-            MoveRelative(speed * time);
+            // The whole way of this frame, so that a slow one takes the list as far as many quick ones.
+            var share = Correction().LengthSquared > 0 ? Brake : Glide;
+            var left = MathF.Pow(share, Clock.RealFrameTime);
+            MoveRelative(speed * ((left - 1) / MathF.Log(share)));
+            speed *= left;
             return;
         }
         isRunningOut = false;
@@ -91,6 +98,14 @@ public partial class ScrollView
         if (!isHeld && !isRunningOut) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)Correction(), SpringStrength, done);
     }
 
+    /// <summary>Also when it rests: a list that was held still stays where it is let go.</summary>
+    private void FollowFinger()
+    {
+        var time = Math.Max(Clock.RealFrameTime, 0.001f);
+        speed = Vec2.Lerp(speed, moved / time, 1 - MathF.Exp(-Grip * time));
+        moved = default;
+    }
+
     private void Settle()
     {
         if (Correction() is { LengthSquared: > 0.01f } by) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)by, SpringStrength);
@@ -98,7 +113,7 @@ public partial class ScrollView
 
     internal void StopMoving()
     {
-        (speed, isRunningOut) = (default, false);
+        (speed, moved, isRunningOut) = (default, default, false);
         if (this.Get<Spring>() is { } spring) spring.Stop();
     }
 
