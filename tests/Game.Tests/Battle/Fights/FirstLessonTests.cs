@@ -57,6 +57,8 @@ public sealed class FirstLessonTests : LessonTest
         Choose("Simple");
         Learn(() => Lesson.TutorialJoystickPhase == BattleTutorialJoystickPhase.UserThreeShot, "three bolts");
         Host.Until(() => Lesson.needToArrowLoader, "the trigger");
+        var hud = BattleUIManager.BaseScene;
+        Assert.Equal((false, true), (hud.BowAim.Owner.InScene, hud.CrossBowAim.Owner.InScene));
         var before = AccelerometerCamera.I.LocalRotation.Y;
         Host.Drag("DragObj", new(200, 0));
         Host.Run(15);

@@ -13,7 +13,9 @@ public sealed class PauseTests : FightTest
         Host.Until(() => Hand.Bow.GetCurState() == TheLocalBow.SkillState.PULLING, "the draw");
         Room.BattleFiredSpecialOption.Add(bonus);
         GamePause.I.OnPauseButton();
+        var drawn = BattleUIManager.BaseScene.AimZoom.AimShare;
         Host.Run(150);
+        Assert.Equal(drawn, BattleUIManager.BaseScene.AimZoom.AimShare, 0.05f);
         GamePause.I.OnResumeButton();
         Host.Hold(Key.Space, false);
         Host.Until(() => MyShots().Count > 0, "the shot", 1);
