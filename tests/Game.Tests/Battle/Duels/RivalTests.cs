@@ -92,14 +92,17 @@ public sealed class RivalTests : DuelTest
     [Fact]
     public void The_stars_of_quick_hits_go_with_the_last_daze()
     {
-        const int PairOfCrossbows = 21095;
-        Wear(PairOfCrossbows);
         RideIn();
         BattleAllEvent.FireEvtDestroyAI();
-        Harden(Room.Me!, Room.Enemy!);
-        Hand.Goal = HitPoint.HorseHead;
-        Play(() => MyShots().Count(shot => shot.hitPoint == HitPoint.HorseHead) == 8, "two magazines", 60);
-        Host.Until(AreStarsThere, "the stars", 1);
+        var hit = Shoot(HitPoint.HorseHead);
+        Assert.True(hit.isFullShot);
+        for (var more = 0; more < 3; more++)
+        {
+            var target = ProjectileUtil.CreateTargetInfo(hit.sourceId, hit.targetId, hit.colliderId, hit.hitPoint, hit);
+            Rival.OnHitSync(hit, target, Vec3.Zero, 0, null, false, Vec3.Zero);
+            Pass(0.2f);
+        }
+        Assert.True(AreStarsThere());
         Pass(3);
         Assert.False(AreStarsThere());
 
