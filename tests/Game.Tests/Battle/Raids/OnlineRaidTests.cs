@@ -116,6 +116,7 @@ public sealed class OnlineRaidTests : RaidTest
     [Theory, InlineData(false), InlineData(true)]
     public void The_end_takes_the_offer_away_and_a_revival_that_is_refused_then_brings_none_back(bool hasAsked)
     {
+        CutSceneManager.I.SkipsBattleScenes = false;
         raid.Fell(mine);
         Host.Until(() => Offer && Offer.IsShow, "the offer");
         Pass(1);
