@@ -31,17 +31,19 @@ internal sealed class Finger(int id)
         AnyTouch.TellPressed(taker.OrNull(), true);
     }
 
+    /// <summary>The first movement that is told holds the way since the press: none is lost in quick frames, or won in slow ones.</summary>
     private void Drag(Touch touch)
     {
+        var movement = isDragging ? touch.Movement : touch.Position - start;
         if (!isDragging)
         {
-            if ((touch.Position - start).Length <= threshold) return;
+            if (movement.Length <= threshold) return;
             isDragging = true;
             Tell<IDrag>(d => d.OnDragStart());
         }
-        TellList(l => l.Drag(touch.Movement));
-        Tell<IDrag>(d => d.OnDrag(touch.Movement));
-        AnyTouch.TellDragged(taker.OrNull(), touch.Movement);
+        TellList(l => l.Drag(movement));
+        Tell<IDrag>(d => d.OnDrag(movement));
+        AnyTouch.TellDragged(taker.OrNull(), movement);
     }
 
     private void Release(bool mayClick)

@@ -63,12 +63,15 @@ public sealed class HandAimTests : WholeContent
     {
         AccelerometerCamera.I.SetAccelerationMode(AccelerometerCamera.AccelerationMode.Joystick);
         CameraDragUtil.I.SetListener();
-        // However long a frame lasts, the same way turns him as far.
-        foreach (var pace in new[] { 1, 0.1f, 10 })
+        // On a slow and on a quick display, and while the game's time is bent.
+        foreach (var (frames, pace) in new[] { (1, 1), (5, 0.1f), (50, 3) })
         {
-            Clock.Scale = pace;
             var before = Aim;
-            Host.Drag("DragObj", new(-150, 90));
+            Host.HoldDown("DragObj");
+            Clock.Scale = pace;
+            var from = Input.Pointer;
+            for (var i = 1; i <= frames; i++) Host.PointAt(from + new Vec2(-150, 90) * i / frames);
+            Host.LetGo();
             Clock.Scale = 1;
             Host.Run(30);
             Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 36, Aim) < 0.01f, $"the aim went from {before} to {Aim}");

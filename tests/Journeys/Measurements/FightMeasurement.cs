@@ -46,7 +46,9 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
         mouse.Enqueue(new(InputKind.ButtonDown, Input.Pointer, 1));
         while (!until())
         {
-            mouse.Enqueue(new(InputKind.PointerPushed, Hand.MoveTowards(HitPoint.Head)));
+            // A hand is no slower on a busy computer, whose frames are few.
+            var haste = Math.Clamp(Clock.RealFrameTime * 30, 1, 7);
+            mouse.Enqueue(new(InputKind.PointerPushed, Hand.MoveTowards(HitPoint.Head) * haste));
             yield return null;
         }
         mouse.Enqueue(new(InputKind.ButtonUp, Input.Pointer, 1));

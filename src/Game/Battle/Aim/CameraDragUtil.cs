@@ -25,6 +25,7 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
         AccelerometerCamera.I.AccInput.SetCameraDrag(this);
         var touches = TouchListener.Of(DragObj);
         touches.DragStarted = _ => isDrag = true;
+        touches.Dragged = (_, way) => Turn(way);
         touches.DragEnded = _ => isDrag = false;
         Input.AimStart = new(OptionInfo.I.LeftHandMode == 1 ? 0.75f : 0.25f, 0.5f);
     }
@@ -41,16 +42,8 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
         Input.AimStart = null;
     }
 
-    protected override void OnFrame()
+    private void Turn(Vec2 way)
     {
-        if (!isDrag || Input.Touches.Count == 0 || BattleTutorial.I.StopCameraMove) return;
-        var finger = Input.Touches[0];
-        if (!IsOnDragSide(finger) && Input.Touches.Count > 1) finger = Input.Touches[1];
-        if (finger.Phase != TouchPhase.Moved) return;
-        var share = RotateSpeed / SpeedUnit;
-        OnMove?.Invoke(finger.Movement.X * share, finger.Movement.Y * share);
+        if (!BattleTutorial.I.StopCameraMove) OnMove?.Invoke(way.X * RotateSpeed / SpeedUnit, way.Y * RotateSpeed / SpeedUnit);
     }
-
-    /// <summary>The other half of the screen draws the bow.</summary>
-    private static bool IsOnDragSide(Touch finger) => finger.Position.X < Window.Width / 2f != (OptionInfo.I.LeftHandMode == 1);
 }

@@ -119,7 +119,6 @@ public sealed partial class PVPResultForm
         else PlayGoldenArrowCutScene(FxGoldenArrowPrefabs, GoldenArrows, next);
     }
 
-
     private void ShowArenaBox()
     {
         if (resultInfo is WinResultInfoTabForPVP won) won.ShowArenaBoxObj(GetRewardArenaBox(), GetRewardFirstArenaBox());
