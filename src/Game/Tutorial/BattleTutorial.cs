@@ -94,6 +94,6 @@ public sealed partial class BattleTutorial : Singleton<BattleTutorial>
         SceneObjectAllocator.AllocateUI(template, SystemResourcePath.NewUIAssetBundle, parent, true);
 
     private static void StartTips(EPopUpType type, Action onFinished) =>
-        (UIManager.BaseScene!.ShowPopUpType<BattleTipsPopup>(type).OrNull() ?? throw new Orin2ClientException($"{type} did not open"))
+        (BattleUIManager.BaseScene.ShowPopUpType<BattleTipsPopup>(type).OrNull() ?? throw new Orin2ClientException($"{type} did not open"))
         .SetFirst(onFinished);
 }

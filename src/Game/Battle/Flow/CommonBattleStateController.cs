@@ -35,7 +35,11 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
         DamageUIRoot.I.ShowUI(true);
         MoveUtil.ReadyMove();
         SoundController.I.PlayBattleStateSound(StateSoundPlayer.STATE.State_Battle_Start, Vec3.Zero, 0);
-        BattleUtil.SetBattleUIFightMode(Later(GetReady), Later(BeginFight), false);
+        // The tips come before the player says that he is ready: nobody shoots at him while he reads.
+        var begin = Later(() => BattleUtil.SetBattleUIFightMode(Later(GetReady), Later(BeginFight), false));
+        var isDuel = Cache.Status.CurrentBattleMode == BattleMode.PvP && Cache.Me.MatchingStyle != EMatchingStyle.PvpReplay;
+        if (isDuel && Tutorial_Popup_UseShield.IsDue) BattleTutorial.I.StartUseShieldTutorial(begin);
+        else begin();
     }
 
     private IEnumerator OnNetworkJoin()

@@ -59,15 +59,11 @@ public sealed partial class LobbyMainForm
             Text(UI_MESSAGE.SkillPointResetNoticeButton), Text(UI_MESSAGE.StageBattleReadyForm_12));
     }
 
-    /// <summary>Before his first duel he reads what his shield is for: nobody waits for him yet.</summary>
     private void StartArena()
     {
         if (m_someActionAlreadyChoosed || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.SKILL_GROUPREQUEST_START)) return;
-        if (Tutorial_Popup_UseShield.IsDue) BattleTutorial.I.StartUseShieldTutorial(StartMatching);
-        else StartMatching();
+        m_someActionAlreadyChoosed = AnteroomAndMatchingLogic.StartArenaMatching();
     }
-
-    private void StartMatching() => m_someActionAlreadyChoosed = AnteroomAndMatchingLogic.StartArenaMatching();
 
     private static string Text(UI_MESSAGE id) => LocalSwitch.GetLocalUIString(id);
 

@@ -55,7 +55,8 @@ public abstract class BattleTipsPopup : BaseDialog
         Next.Text = UIHelper.GetLocalSwitchUI(NowPhase + 1 < Tips.Length ? UI_MESSAGE.LessonNext : UI_MESSAGE.RiderRideOut);
     }
 
-    private void Finish()
+    /// <summary>The battle begins.</summary>
+    protected void Finish()
     {
         TutorialManager.I.ClearTutorial(Code);
         OnClose();

@@ -9,10 +9,18 @@ public sealed class Tutorial_Popup_UseShield : BattleTipsPopup
     /// </summary>
     private const TutorialCode OwnCode = TutorialCode.Battle;
 
+    /// <summary>Seconds for which a living opponent is kept waiting. Who has not read to the end finds the tips again at his next start.</summary>
+    private const float Patience = 25;
+
     /// <summary>Who has had the arena's first chest has duelled before.</summary>
     public static bool IsDue => !TutorialManager.I.CheckTutorial(OwnCode) && !TutorialManager.I.CheckTutorial(TutorialCode.ArenaBox);
 
     public override EPopUpType Type => EPopUpType.Tutorial_Popup_UseShield;
 
     protected override TutorialCode Code => OwnCode;
+
+    protected override void OnStarted()
+    {
+        if (!Rpc.I.IsLocalBattleRule) CallLater(Finish, Patience);
+    }
 }

@@ -181,18 +181,15 @@ public sealed class FirstLessonTests : LessonTest
     }
 
     [Theory, InlineData((TutorialCode)0), InlineData(TutorialCode.Skill | TutorialCode.Arena | TutorialCode.Enchant)]
-    public void NobodyIsLookedForDuringTheTipsForTheFirstDuelWhichTakeNoOtherLessonsPlace(TutorialCode had)
+    public void TheFirstDuelWaitsForItsTipsWhichTakeNoOtherLessonsPlace(TutorialCode had)
     {
         const int LongReading = 4000;
-        GameManager.I.SetGotoLobby();
-        AwaitLobby();
         Saved.Account.FinishedTutorial = Cache.Me.Account.FinishedTutorial = (int)had;
         TutorialManager.I.SkipsLessons = false;
-        UIManager.BaseScene!.GetActiveForm<LobbyMainForm>()!._OnMultiBattle();
+        DuelStart.Begin();
         Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>().OrNull()?.TutorialObj.IsActive == true, "the tips", 30);
         Host.Run(LongReading);
-        Assert.False(AnteroomAndMatchingLogic.IsMatchingAlreadyRequested);
-        for (var page = 0; page < 3; page++) Host.Press("TutorialObj/Foot/Next");
+        for (var page = 0; page < 3; page++) Host.Press("Foot/Next");
         AwaitFight();
         Assert.Equal((had | TutorialCode.Battle, false), ((TutorialCode)Saved.Account.FinishedTutorial, Tutorial_Popup_UseShield.IsDue));
     }

@@ -82,6 +82,17 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         ComeHome(booked: 1);
     }
 
+    [Fact]
+    public void Who_reads_the_tips_on_the_shield_for_long_keeps_nobody_from_the_fight()
+    {
+        TutorialManager.I.SkipsLessons = false;
+        Cache.Me.Account.FinishedTutorial = (int)~(TutorialCode.Battle | TutorialCode.ArenaBox);
+        GoOnTo(Step.Joined);
+        His.Ready();
+        Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>(), "the tips", 20);
+        Host.Until(() => BattleUIManager.BaseScene.BattleTimer.IsTimerStarted, "the fight", 40);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void An_opponent_who_never_gets_ready_is_given_up_by_the_room_or_by_the_player(bool isTold)
     {
