@@ -8,6 +8,7 @@ return args switch
     ["show", "all", .. var how] => Gallery.ShowAll(how),
     ["show", var name, .. var how] => Gallery.Show(name, how),
     ["picture", var folder, var name, .. var how] => Gallery.Show(name, how, folder),
+    ["hear", var name, .. var how] => Hearing.Hear(name, how),
     ["walk", .. var words] => Walk.Run(words),
     ["wander", var moves, .. var seed] when seed.Append(moves).All(word => int.TryParse(word, out _)) =>
         Wander(int.Parse(moves), seed is [var given] ? int.Parse(given) : Random.Shared.Next(100_000)),

@@ -12,6 +12,7 @@ internal sealed class SoundMix
     private float held = 1;
 
     public volatile bool IsSuspended;
+    public float Held => held;
 
     public void Add(Voice voice)
     {

@@ -24,6 +24,9 @@ internal sealed class SoundWork
 
     public SoundListener? Listener;
     public IEnumerable<SoundBank> Banks => banks.Values;
+    public IReadOnlyList<SoundInstance> Instances => instances;
+    /// <summary>What is left of the loudness where all together would be too loud; else 1.</summary>
+    public float Held => mix?.Held ?? 1;
 
     /// <summary>For the window host, before the first frame.</summary>
     public void Open(ISoundOutput device)
