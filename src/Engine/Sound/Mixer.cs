@@ -43,10 +43,14 @@ public static class Mixer
         if (Work.Instance(instance) is { } i) Work.Stop(i, fade);
     }
 
-    /// <summary>A released instance plays to its end.</summary>
+    /// <summary>A released instance plays to its end. One that has none must have been stopped: nobody could end it any more.</summary>
     public static void Release(long instance)
     {
-        if (Work.Instance(instance) is { } i) i.IsReleased = true;
+        if (Work.Instance(instance) is not { } i) return;
+        i.IsReleased = true;
+        if (!i.Source.Recipe.IsEndless || i.State is SoundState.Stopped or SoundState.Stopping) return;
+        EngineLog.Write(LogKind.Error, $"{i.Source.Path} plays on and on, and was given up before it was stopped");
+        Work.Stop(i, true);
     }
 
     public static void Pause(long instance, bool paused)
@@ -59,17 +63,10 @@ public static class Mixer
         if (Work.Instance(instance) is { } i) i.Volume = Math.Max(0, volume);
     }
 
-    public static void Place(long instance, Vec3 position)
+    /// <param name="position">None: inside the listener's head, as every sound is whose recipe has no place.</param>
+    public static void Place(long instance, Vec3? position)
     {
-        if (Work.Instance(instance) is { } i) i.Place = position;
-    }
-
-    /// <summary>Heard as near as can be, also when its recipe has a place.</summary>
-    public static void PlaceInHead(long instance)
-    {
-        if (Work.Instance(instance) is not { } i) return;
-        i.IsInHead = true;
-        i.Tell(null);
+        if (Work.Instance(instance) is { } i) i.Place = i.Source.Recipe.IsPlaced ? position : null;
     }
 
     public static void SetParameter(long instance, string name, float value)

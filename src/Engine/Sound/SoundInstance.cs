@@ -8,8 +8,9 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
     public readonly float[] Parameters = new float[source.Recipe.Parameters.Count];
     public SoundState State = SoundState.Stopped;
     public float Volume = 1, Time, FadeLeft, Varied = 1;
-    public Vec3 Place;
-    public bool IsReleased, IsPaused, IsInHead;
+    /// <summary>None: inside the listener's head.</summary>
+    public Vec3? Place;
+    public bool IsReleased, IsPaused;
     public Voice? Voice;
     public MusicPlace Music;
     /// <summary>Seconds until the next bar.</summary>
@@ -48,7 +49,7 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
     public void Tell(Ear? ear)
     {
         if (Voice is not { } voice) return;
-        var (left, right) = Recipe.IsPlaced && !IsInHead && ear is { } listener ? listener.Hear(Place) : (1, 1);
+        var (left, right) = Place is { } place && ear is { } listener ? listener.Hear(place) : (1, 1);
         float volume = Volume * Recipe.Volume * Recipe.Factor(false, Parameters);
         (voice.Left, voice.Right, voice.Pitch, voice.IsPaused) = (left * volume, right * volume, Pitch, IsPaused);
         if (Parameters.Length > 0) voice.Wanted = Parameters[0];

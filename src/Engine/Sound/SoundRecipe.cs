@@ -32,6 +32,8 @@ internal sealed class EventRecipe(string name)
     public readonly List<ParameterEffect> Effects = [];
     public readonly List<SoundPart> Parts = [];
     public MusicRecipe? Music;
+    /// <summary>Sounds until it is stopped.</summary>
+    public bool IsEndless => Loops || Music is not null;
 
     /// <summary>What the present values of the parameters multiply volume or pitch by.</summary>
     public float Factor(bool pitch, ReadOnlySpan<float> values)

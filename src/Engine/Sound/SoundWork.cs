@@ -126,7 +126,7 @@ internal sealed class SoundWork
     public void Start(SoundInstance instance)
     {
         // The game may run on while it is away: its moments would all be heard together when it is back.
-        if (isSuspended && instance.Source.Recipe is { Loops: false, Music: null }) return;
+        if (isSuspended && !instance.Source.Recipe.IsEndless) return;
         Silence(instance, 0.01f);
         if (instance.Source.Recipe.Vary is > 0 and var vary) instance.Varied = 1 + EngineRandom.Range(-vary, vary);
         if (IsReady(instance.Source)) Sound(instance);
@@ -157,9 +157,9 @@ internal sealed class SoundWork
         instance.Begin(true);
         if (mix is null) return;
         var (e, recipe) = (instance.Source, instance.Source.Recipe);
-        // The same from the same place twice in a frame is only too loud.
-        if (!recipe.Loops && recipe.Music is null && instances.Exists(i =>
-            i != instance && i.Source == e && i.State == SoundState.Playing && i.Time == 0 && i.Place == instance.Place)) return;
+        // Once more in the same moment and place it would only be too loud.
+        if (!recipe.IsEndless && instances.Exists(other => other != instance
+            && (other.Source, other.Place, other.State, other.Time) == (e, instance.Place, SoundState.Playing, 0))) return;
         instance.Voice = recipe.Music is { } music
             ? new MusicVoice(music, e.Notes!, instance.WantedSection)
             : new SampleVoice(e.Samples!, recipe.Loops, recipe.Room);

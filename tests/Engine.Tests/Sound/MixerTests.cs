@@ -142,13 +142,50 @@ public sealed class MixerTests
 
         Assert.Equal(0, device.Take(0.1f).Max(MathF.Abs), 3);
         long wind = Play("Wind");
-        Mixer.Place(wind, new Vec3(30, 0, 0));
         AwaitSound(host, wind);
-        host.Run();
-        var heard = device.Take(1);
-        float left = 0, right = 0;
-        for (int i = 0; i < heard.Length; i += 2) (left, right) = (left + heard[i] * heard[i], right + heard[i + 1] * heard[i + 1]);
-        Assert.True(right > left * 2);
+        Assert.InRange(Heard(null), 0.99f, 1.01f);
+        Assert.InRange(Heard(new Vec3(30, 0, 0)), 2, 100);
+
+        // How much louder on the right.
+        float Heard(Vec3? from)
+        {
+            Mixer.Place(wind, from);
+            host.Run();
+            device.Take(0.1f);
+            var heard = device.Take(1);
+            float left = 0, right = 0;
+            for (int i = 0; i < heard.Length; i += 2) (left, right) = (left + heard[i] * heard[i], right + heard[i + 1] * heard[i + 1]);
+            return right / left;
+        }
+    }
+
+    [Fact]
+    public void The_same_sound_twice_in_a_moment_is_as_loud_as_once()
+    {
+        using var host = new HeadlessHost();
+        var device = new Loudspeaker();
+        World.Current.Sound.Open(device);
+        Load();
+        float Peak(params long[] clicks)
+        {
+            foreach (long click in clicks) AwaitSound(host, click);
+            return device.Take(1).Max(MathF.Abs);
+        }
+        float once = Peak(Play("Click"));
+        host.Run(30);
+        Assert.Equal(once, Peak(Play("Click"), Play("Click")), 3);
+    }
+
+    [Fact]
+    public void A_loop_that_nobody_could_end_any_more_ends_and_is_reported()
+    {
+        using var host = new HeadlessHost();
+        Load();
+        long wind = Play("Wind");
+        host.Expect("event:/Test/Wind plays on and on");
+        Mixer.Release(wind);
+        host.Run(9);
+        Assert.Empty(Mixer.InstancesOf(Mixer.FindEvent("event:/Test/Wind")));
     }
 
     [Fact]

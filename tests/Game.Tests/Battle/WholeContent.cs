@@ -22,7 +22,7 @@ public abstract class WholeContent : GameTest, IClassFixture<ContentTables>
     }
 
     /// <summary>The sound banks lie in a folder of their own, which other tests do without.</summary>
-    protected static void DownloadSounds()
+    public static void DownloadSounds()
     {
         Directory.Delete(Path.Combine(Files.Data, "Patch"));
         Downloads.Pretend();

@@ -122,6 +122,15 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void ALoopThatNobodyWouldEndIsRefused()
+    {
+        Write("sounds/Effect_Battle.sound", "bank Effect_Battle\nevent Wind 1 loop\nevent Hit 1");
+        Write("tables/l_EffectSound.csv", "Id,StartAudio,LoopAudio,EndAudio\n1,Hit,Wind,Hit\n2,Hit,,Wind");
+        Build(out var faults);
+        Assert.Equal(["tables/l_EffectSound.csv(3): 'Wind' is a loop, which nobody would end here"], faults);
+    }
+
+    [Fact]
     public void WhatIsNotMadeYetIsListed()
     {
         Write("tables/l_LoadingImgGroup.csv", "Id,LoadingAseetName\n1,Dawn\n2,Dusk");

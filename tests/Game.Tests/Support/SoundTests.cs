@@ -47,6 +47,51 @@ public sealed class SoundTests : FightTest
         }
     }
 
+    /// <summary>The gallop, the heartbeat and the wind of a spur end with it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_music_outlasts_a_fight(bool isDuel)
+    {
+        var lobby = Rpc.I.LobbyOfflineProxy!;
+        Cache.Me.ListPlayerItem.Add(lobby.Me.Selected.Give(SkillIds.Spur, 1, lobby.Me));
+        if (isDuel) DuelStart.Begin([SkillIds.Spur]);
+        else PVEStageDataManager.RequestPVEBattleStart(l_Stage.Find(1)!, [SkillIds.Spur], static failure => throw failure);
+        AwaitFight();
+        Host.Run(120);
+        Host.Key(Key.Q);
+        Host.Until(() => Playing.Contains("Skill_Run"), "the spur", 2);
+        BGMPlayer.I.PlayHeartSound();
+        (Room.Enemy!.Status!.shield, Room.Me!.Status!.health) = (0, 1_000_000);
+        Win();
+        Host.Run(300);
+        Assert.Equal([isDuel ? "PVP" : l_Map.Find(l_Stage.Find(1)!.StageMapId)!.AudioItemId], Playing);
+    }
+
+    [Fact]
+    public void A_game_that_begins_anew_has_music_that_can_be_ended()
+    {
+        BgmUtil.PlayTitleBgm();
+        Host.Run(10);
+        GameManager.I.InitAudioController();
+        BgmUtil.PlayTitleBgm();
+        GameManager.I.InitAudioController();
+        BgmUtil.PlayTitleBgm();
+        Host.Run(10);
+        Assert.Equal(["Title"], Playing);
+        Assert.Contains("Master_bank", Loaded);
+        BGMPlayer.I.StopBGM();
+        Host.Run(120);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void An_arrow_past_the_enemy_is_heard_there_and_on_the_ground()
+    {
+        SetOut();
+        Hand.Goal = HitPoint.None;
+        Play(() => Playing.Contains("Miss"), "the miss", 15);
+        Host.Until(() => Playing.Contains("Hit_Ground"), "its landing", 3);
+    }
+
     [Fact]
     public void The_title_has_its_music_also_when_the_start_begins_anew()
     {
@@ -127,12 +172,16 @@ public sealed class SoundTests : FightTest
         Host.Press("frameSlider");
         Assert.DoesNotContain("UI_Basic_Button", Playing);
         var pause = Scenes.All<Button>().First(b => b.Owner.InScene && b.Owner.Name == "Button" && b.Above<GamePause>());
-        pause.Owner.Name = "Pause";
-        Host.Press("Pause");
-        Assert.Single(Playing, "UI_Basic_Button");
-        Host.Run(60);
-        Host.Press("Close");
-        Assert.Single(Playing, "UI_Close");
+        foreach (var (name, sound) in new[] { ("Pause", "UI_Basic_Button"), ("UI_Main_Button_Pause", "UI_Main_Button") })
+        {
+            pause.Owner.Name = name;
+            Host.Press(name);
+            Assert.Single(Playing, sound);
+            Host.Run(60);
+            Host.Press("Close");
+            Assert.Single(Playing, "UI_Close");
+            Host.Run(60);
+        }
     }
 
     /// <summary>Also when the player presses before it is there.</summary>

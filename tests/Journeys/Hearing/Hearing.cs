@@ -70,7 +70,6 @@ internal static class Hearing
             if (value.Split('=') is [var parameter, var set]) Mixer.SetParameter(handle, parameter, Number(set));
             else Mixer.SetParameter(handle, 0, Number(value));
         var recipe = one.Source.Recipe;
-        Mixer.PlaceInHead(handle);
         Mixer.SetVolume(handle, sound.Bank.StartsWith("BGM_") ? OptionInfo.I.BGMVolume : OptionInfo.I.FXSVolume);
         Mixer.Start(handle);
         host.Until(() => one.State == SoundState.Playing, "the sound", Patience);

@@ -16,9 +16,9 @@ internal sealed class Recording : ISoundOutput
     private readonly Track whole = new("whole");
     private readonly Track[] tracks = [.. kinds.Select(kind => new Track(kind))];
     private readonly List<(SoundInstance Source, Voice Heard, Voice Copy)> sounding = [];
-    private readonly List<string> begun = [];
+    private readonly List<string> notes = [];
     private Action<float[]> fill = null!;
-    private double seconds, held, heldLong;
+    private double seconds, heldNow, heldLong;
 
     public Recording(string path)
     {
@@ -28,7 +28,8 @@ internal sealed class Recording : ISoundOutput
         new SceneObject("Recording") { Survives = true }.Add<Runner>().StartRoutine(TakeFrames());
     }
 
-    public double Seconds => seconds;
+    /// <summary>Decibels by which the whole had to be quieter at the worst moment.</summary>
+    public double Held { get; private set; }
 
     public bool Begin(Action<float[]> fill)
     {
@@ -56,10 +57,10 @@ internal sealed class Recording : ISoundOutput
         file.Dispose();
 
         var report = new StringBuilder();
-        foreach (var line in begun) report.AppendLine(line);
+        foreach (var line in notes) report.AppendLine(line);
         report.AppendLine("\n               LUFS  laptop  peak dB");
         foreach (var track in tracks.Prepend(whole).Where(track => track.Peak > 0)) report.AppendLine(track.ToString());
-        return report.Append(CultureInfo.InvariantCulture, $"held back at most {held:0.0} dB, 1 dB or more for {heldLong:0.0} s").ToString();
+        return report.Append(CultureInfo.InvariantCulture, $"held back at most {Held:0.0} dB, 1 dB or more for {heldLong:0.0} s").ToString();
     }
 
     public void Dispose() => file.Dispose();
@@ -83,25 +84,33 @@ internal sealed class Recording : ISoundOutput
         foreach (var sample in buffer) file.Write((short)(sample * short.MaxValue));
         whole.Add(buffer);
         foreach (var track in tracks) track.Take(buffer);
-        var now = -20 * Math.Log10(World.Current.Sound.Held);
-        held = Math.Max(held, now);
-        if (now >= 1) heldLong += Clock.RealFrameTime;
+        NoteHeld(-20 * Math.Log10(World.Current.Sound.Held));
         seconds += Clock.RealFrameTime;
     }
+
+    private void NoteHeld(double decibels)
+    {
+        if (decibels >= 1) heldLong += Clock.RealFrameTime;
+        if (decibels > Math.Max(1, heldNow)) Note($"held back by {decibels:0.0} dB");
+        (heldNow, Held) = (decibels, Math.Max(Held, decibels));
+    }
+
+    private void Note(FormattableString what) => notes.Add(FormattableString.Invariant($"{seconds,7:0.00} s  {what}"));
 
     /// <summary>What plays in the mixer plays once more in the track of its kind.</summary>
     private void Follow()
     {
         foreach (var one in World.Current.Sound.Instances)
         {
-            if (one.Voice is not { } heard || one.State == SoundState.Stopped || sounding.Exists(known => known.Heard == heard)) continue;
             var (source, recipe) = (one.Source, one.Source.Recipe);
+            if (one.Voice is not { } heard || one.State == SoundState.Stopped || sounding.Exists(known => known.Heard == heard))
+                continue;
             Voice copy = recipe.Music is { } music
                 ? new MusicVoice(music, source.Notes!, one.WantedSection)
                 : new SampleVoice(source.Samples!, recipe.Loops, recipe.Room);
             sounding.Add((one, heard, copy));
             tracks[KindOf(source)].Mix.Add(copy);
-            begun.Add(string.Create(CultureInfo.InvariantCulture, $"{seconds,7:0.00} s  {source.Bank.Recipe.Name}/{recipe.Name}"));
+            Note($"{source.Bank.Recipe.Name}/{recipe.Name}");
         }
         foreach (var (_, heard, copy) in sounding)
         {

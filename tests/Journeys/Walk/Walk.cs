@@ -86,7 +86,12 @@ internal sealed class Walk : IDisposable
         if (!Leaves(screen)) return;
         var before = host.Census();
         Play(screen.Visit());
-        if (Leaves(screen) && host.Census() is var after && after != before) flaws.Add($"a second visit turns {before} into {after}");
+        if (!Leaves(screen)) return;
+        if (host.Census() is var after && after != before) flaws.Add($"a second visit turns {before} into {after}");
+        flaws.AddRange(World.Current.Sound.Instances.Where(GoesOn).Select(sound => $"{sound.Source.Path} goes on after it"));
+
+        static bool GoesOn(SoundInstance sound) =>
+            sound is { State: SoundState.Playing, Source.Recipe.IsEndless: true } && !sound.Source.Bank.Recipe.Type.StartsWith("BGM_");
     }
 
     private bool Leaves(ScreenSheet screen)

@@ -172,7 +172,8 @@ public sealed partial class CommonArrow : Component
     private void Land(Vec3 direction)
     {
         var isMiss = IsMiss;
-        if (isMiss) SoundController.I.playOneShot("Effect_Battle", TargetInfo!.TargetPlayer is TheHumanHud ? "Arrow_Pass" : "Miss", 0);
+        if (isMiss && TargetInfo!.TargetPlayer is TheHumanHud) SoundController.I.playOneShot("Effect_Battle", "Arrow_Pass", 0);
+        else if (isMiss) SoundController.I.playOneShot("Effect_Battle", "Miss", 0, OriginTransform.Position);
         try
         {
             NotifyArrowArrived(

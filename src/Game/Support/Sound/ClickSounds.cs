@@ -32,8 +32,7 @@ public sealed class ClickSounds : Component
         if (target.Get<UIButtonSoundPlayer>() is var own && own) return own.PlaySound;
         // Cards and portraits sound by themselves.
         if (!control || target.Get<ClickController>() || target.Get<ProfileItem>()) return null;
-        if (l_InterfaceSound.List?.Find(row => target.Name.StartsWith(row.ButtonName, StringComparison.Ordinal)) is { } named)
-            return () => SoundController.I.playOneShot("UI", named.AudioName, 0);
+        if (UISoundPlayer.NamedSound(target) is not "" and var named) return () => SoundController.I.playOneShot("UI", named, 0);
         var sound = target.Get<Toggle>() ? UI_Sound.UI_Tab : UI_Sound.UI_Basic_Button;
         return () => UISoundPlayer.Play(sound);
     }

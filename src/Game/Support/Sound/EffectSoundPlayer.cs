@@ -92,8 +92,7 @@ public sealed class EffectSoundPlayer : Component
     private void Begin(ref Sound sound)
     {
         if (string.IsNullOrEmpty(sound.Name)) return;
-        sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, Transform.Position);
-        if (!sound.IsPlaced) Mixer.PlaceInHead(sound.Handle);
+        sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, sound.IsPlaced ? Transform.Position : null);
     }
 
     private void Follow(ref Sound sound)

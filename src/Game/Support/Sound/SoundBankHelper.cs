@@ -42,7 +42,7 @@ public static class SoundBankHelper
     public static long CreateInstance(string eventId) => UseSoundMiddleware && eventId != "" ? Mixer.Create(Mixer.FindEvent(eventId)) : 0;
 
     /// <param name="paramValue">For the event's first parameter, whatever its name.</param>
-    public static long Play(string eventId, float volume, float paramValue, Vec3 position)
+    public static long Play(string eventId, float volume, float paramValue, Vec3? position)
     {
         var sound = CreateInstance(eventId);
         Mixer.Place(sound, position);

@@ -27,8 +27,7 @@ public sealed class SoundBox : Component
     {
         if (Mixer.StateOf(evt) is SoundState.Playing or SoundState.Starting) return;
         StopSound();
-        evt = SoundController.I.playSound(BankName, SoundName, ParamValue, Transform.Position, MonsterSound);
-        if (isHUD) Mixer.PlaceInHead(evt);
+        evt = SoundController.I.playSound(BankName, SoundName, ParamValue, isHUD ? null : Transform.Position, MonsterSound);
         if (!IsOneShot) return;
         Mixer.Release(evt);
         evt = 0;

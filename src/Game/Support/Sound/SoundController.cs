@@ -11,24 +11,21 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
     public float FXMVolume => OptionInfo.I.FXSVolume;
 
     /// <param name="paramValue">For the event's first parameter.</param>
+    /// <param name="position">None: heard inside the head.</param>
     /// <param name="isLoop">Ends with <see cref="StopLoopSound"/> at the latest.</param>
     /// <returns>The caller stops and releases it; 0 when there is nothing to play.</returns>
-    public long playSound(string bankName, string eventName, float paramValue, Vec3 position, bool isLoop = false)
+    public long playSound(string bankName, string eventName, float paramValue, Vec3? position, bool isLoop = false)
     {
         var sound = SoundBankHelper.Play(LoadEvent(bankName, eventName), FXMVolume, paramValue, position);
         if (sound != 0 && isLoop) AddLoopSoundList(sound);
         return sound;
     }
 
-    public long playSound(MonsterAudioData audio, Transform place)
-    {
-        var bank = SoundBankHelper.ConvertBankName(audio.audioBank);
-        var sound = playSound(bank, audio.audioName, audio.paramValue, place.Position, audio.isLoopSound);
-        if (audio.isNot3DSound) Mixer.PlaceInHead(sound);
-        return sound;
-    }
+    public long playSound(MonsterAudioData audio, Transform place) =>
+        playSound(SoundBankHelper.ConvertBankName(audio.audioBank), audio.audioName, audio.paramValue,
+            audio.isNot3DSound ? null : place.Position, audio.isLoopSound);
 
-    public void playOneShot(string bankName, string eventName, float value, Vec3 position = default) =>
+    public void playOneShot(string bankName, string eventName, float value, Vec3? position = null) =>
         Mixer.Release(playSound(bankName, eventName, value, position));
 
     /// <returns>The sound when it has a place in the world; whoever placed it releases it.</returns>

@@ -12,7 +12,6 @@ public sealed class UIButtonSoundPlayer : Component
 
     protected override void OnCreated()
     {
-        if (SoundName != "") return;
-        SoundName = l_InterfaceSound.List?.Find(row => Owner.Name.StartsWith(row.ButtonName, StringComparison.Ordinal))?.AudioName ?? "";
+        if (SoundName == "") SoundName = UISoundPlayer.NamedSound(Owner);
     }
 }

@@ -9,6 +9,10 @@ public static class UISoundPlayer
 
     public static void Play(UI_Sound sound) => SoundController.I.playOneShot(UIBank, sound == UI_Sound.UI_None ? "" : $"{sound}", 0);
 
+    /// <summary>What l_InterfaceSound gives a button whose name begins so; else empty.</summary>
+    public static string NamedSound(SceneObject button) =>
+        l_InterfaceSound.List?.Find(row => button.Name.StartsWith(row.ButtonName, StringComparison.Ordinal))?.AudioName ?? "";
+
     public static void PlayRewardSound() => SoundController.I.playOneShot(UIBank, "UI_Reward", 0);
 
     /// <summary>All running bars share one sound.</summary>
