@@ -66,6 +66,30 @@ public sealed class SoundTests : FightTest
         Assert.Equal([isDuel ? "PVP" : l_Map.Find(l_Stage.Find(1)!.StageMapId)!.AudioItemId], Playing);
     }
 
+    [Theory, InlineData(true, "State_Col_Finish"), InlineData(false, "State_Col_Die")]
+    public void A_stage_that_is_won_or_lost_is_heard_at_once(bool isWon, string sound)
+    {
+        SetOut();
+        if (isWon) Room.Enemy!.Status!.health = 1;
+        else BattleUIManager.BaseScene.BattleTimer.UpdateTimerData(1);
+        Play(() => State == GameStateManager.GameState.PLAY_TO_ENDING || Playing.Contains(sound), "the end");
+        Assert.Contains(sound, Playing);
+    }
+
+    /// <summary>Its way leads through the lobby.</summary>
+    [Fact]
+    public void The_next_fight_begins_without_the_music_of_the_lobby()
+    {
+        SetOut();
+        Win();
+        Leave("Button2");
+        Host.Until(() =>
+        {
+            Assert.DoesNotContain("Lobby", Playing);
+            return State == GameStateManager.GameState.BATTLE;
+        }, "the next fight", 30);
+    }
+
     [Fact]
     public void A_game_that_begins_anew_has_music_that_can_be_ended()
     {

@@ -8,6 +8,12 @@ public sealed class BossNameIntroController : CueWatcher
     private static int MonsterId =>
         Cache.Room.MyMatchType == MatchType.PvERaidBoss ? l_Raid.Find(Cache.Status.modeId)!.MonsterId : Cache.Room.Stage!.MonsterId;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SoundController.I.playOneShot("CutScene", "Boss_Appear", 0);
+    }
+
     protected override void OnMoved() => StartRoutine(StillCut());
 
     private IEnumerator StillCut()

@@ -50,6 +50,10 @@ public static class BgmUtil
     {
         BGMPlayer.I.SetBGMTransition(Cache.Room.isWin ? TRANSITION.BATTLE_WIN : TRANSITION.BATTLE_LOSE);
         BGMPlayer.I.StopHeartSound();
+        // The music waits for its next bar. A duel's fanfare begins at once.
+        if (Cache.Status.CurrentBattleMode.IsVersus()) return;
+        var end = Cache.Room.isWin ? StateSoundPlayer.STATE.State_Col_Finish : StateSoundPlayer.STATE.State_Col_Die;
+        SoundController.I.PlayBattleStateSound(end, Vec3.Zero, 0);
     }
 
     public static void PlayBattleResultBgm()

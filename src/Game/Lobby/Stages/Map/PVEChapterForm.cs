@@ -75,17 +75,20 @@ public sealed partial class PVEChapterForm : BaseForm
     private void Init()
     {
         Cover(true);
-        BgmUtil.PlayPveBgm();
         ModelManager.I.SkeletalObjectDisable();
         if (Cache.Status.IsWorldMapDirectMove) StartDirectly();
         else AskForProgress();
     }
 
-    /// <summary>After a failure the map shows what is known.</summary>
-    private void AskForProgress() => BattlePVESingleRPCHelper.GetLastClearStage((_, _) =>
+    /// <summary>He stays here. After a failure the map shows what is known.</summary>
+    private void AskForProgress()
     {
-        if (this) ChooseFirstChapter();
-    });
+        BgmUtil.PlayPveBgm();
+        BattlePVESingleRPCHelper.GetLastClearStage((_, _) =>
+        {
+            if (this) ChooseFirstChapter();
+        });
+    }
 
     private void ChooseFirstChapter()
     {
