@@ -23,19 +23,21 @@ internal struct Filter
 /// <summary>A throat: three frequencies that ring, by vowel.</summary>
 internal struct Formants
 {
-    private static readonly Dictionary<char, (float, float, float)> vowels = new()
-    {
-        ['a'] = (800, 1150, 2900), ['e'] = (400, 1600, 2700), ['i'] = (300, 2200, 3000), ['o'] = (450, 800, 2830), ['u'] = (325, 700, 2530),
-    };
-
     private Filter one, two, three;
 
-    public static bool Knows(string vowel) => vowel.Length == 1 && vowels.ContainsKey(vowel[0]);
+    public static bool Knows(string vowel) => vowel is "a" or "e" or "i" or "o" or "u";
 
     /// <param name="size">Times all three, divided by the samples a second.</param>
     public float Next(float input, char vowel, float size)
     {
-        var (a, b, c) = vowels[vowel];
+        var (a, b, c) = vowel switch
+        {
+            'a' => (800, 1150, 2900),
+            'e' => (400, 1600, 2700),
+            'i' => (300, 2200, 3000),
+            'o' => (450, 800, 2830),
+            _ => (325, 700, 2530),
+        };
         return one.Next(input, a * size, 0.12f).Around * 0.5f + two.Next(input, b * size, 0.1f).Around * 0.3f
             + three.Next(input, c * size, 0.08f).Around * 0.12f;
     }

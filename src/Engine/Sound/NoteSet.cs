@@ -18,7 +18,7 @@ internal sealed class NoteSet(MusicRecipe music, Func<string, InstrumentRecipe?>
             if (instruments[i] is null)
                 EngineLog.Write(LogKind.Warning, $"{path}: no loaded bank has the instrument '{music.Parts[i].Instrument}'");
         var wanted = music.Sections.SelectMany(s => s.Notes).Where(n => instruments[n.Part] is not null).DistinctBy(KeyOf);
-        Parallel.ForEach(wanted, SoundWork.Half,
+        Parallel.ForEach(wanted, SoundWork.Quarter,
             n => made[KeyOf(n)] = synth.Render(instruments[n.Part]!, n.Frequency, n.Beats * music.SecondsPerBeat));
     }
 

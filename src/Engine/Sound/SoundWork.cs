@@ -11,8 +11,14 @@ internal sealed class SoundWork
     /// <summary>Samples a second.</summary>
     public const int Rate = 48000;
 
-    /// <summary>Making sounds leaves the other half of the processor to the picture.</summary>
-    public static readonly ParallelOptions Half = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+    /// <summary>
+    /// All sounds in the making share a quarter of the processor: banks are loaded together with everything else that a scene needs.
+    /// </summary>
+    public static readonly ParallelOptions Quarter = new()
+    {
+        TaskScheduler = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4))
+            .ConcurrentScheduler,
+    };
 
     private readonly Dictionary<long, SoundBank> banks = [];
     private readonly Dictionary<long, SoundEvent> events = [];
@@ -176,9 +182,10 @@ internal sealed class SoundWork
     private void Render(IEnumerable<SoundEvent> wanted)
     {
         var known = banks.Values.Reverse().ToArray();
-        Task.Run(() => Parallel.ForEach(wanted, Half, e => e.Render(
+        Task.Factory.StartNew(() => Parallel.ForEach(wanted, Quarter, e => e.Render(
             name => e.Bank.Recipe.Events.Find(o => o.Name == name)
                 ?? known.SelectMany(b => b.Recipe.Events).FirstOrDefault(o => o.Name == name),
-            name => known.SelectMany(b => b.Recipe.Instruments).FirstOrDefault(i => i.Name == name))));
+            name => known.SelectMany(b => b.Recipe.Instruments).FirstOrDefault(i => i.Name == name))),
+            CancellationToken.None, TaskCreationOptions.None, Quarter.TaskScheduler!);
     }
 }

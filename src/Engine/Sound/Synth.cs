@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>The synthesiser: makes samples from recipes, off the main thread. The same recipe always gives the same samples.</summary>
@@ -63,6 +65,11 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         var random = new Noise(part);
         var wave = Waves.ShapeOf(part.What);
         var partials = part.Kind == SoundKind.Tone && wave == Wave.Struck ? Waves.PartialsOf(part.What) : null;
+        if (partials is not null && part is { VibratoRate: 0, Rough: 0 } && part.Pitch.From == part.Pitch.To)
+        {
+            foreach (var p in partials) Strike(samples, p, part.Pitch.To * note, fall);
+            return;
+        }
         float over = part.Over > 0 ? part.Over * rate : samples.Length, phase = 0, bend = 0, wander = 0;
         double turns = 0;
         for (int i = 0; i < samples.Length; i++)
@@ -106,6 +113,22 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         }
     }
 
+    /// <summary>
+    /// A partial of a steady tone turns on and dies away by the same factor from sample to sample, which costs a fraction of a sine.
+    /// </summary>
+    private void Strike(Span<float> samples, Waves.Partial partial, float pitch, float fall)
+    {
+        if (pitch * partial.Ratio >= rate * 0.45f) return;
+        var step = Complex.FromPolarCoordinates(
+            Math.Exp(-Silence * (partial.Fall - 1) / fall / rate), Math.Tau * partial.Ratio * pitch / rate);
+        var now = partial.Gain * step;
+        foreach (ref float sample in samples)
+        {
+            sample += (float)now.Imaginary;
+            now *= step;
+        }
+    }
+
     /// <summary>A string: a short noise runs round and loses its edges with every turn.</summary>
     private void Pluck(Span<float> samples, SoundPart part, float pitch)
     {
@@ -141,6 +164,7 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
         Formants throat = default;
         var random = new Noise(part);
         float rough = 0, bandAt = 0, belowAt = 0, aboveAt = 0;
+        double left = 1, dies = Math.Exp(-Silence / (fall * rate));
         for (int i = 0; i < samples.Length; i++)
         {
             float share = (float)i / samples.Length, seconds = i / rate, s = samples[i];
@@ -157,10 +181,10 @@ internal sealed class Synth(float rate, Func<string, EventRecipe?> findEvent)
             if (part.Band.IsSet) s = band.Next(s, bandAt, 0.35f).Around;
             if (part.Below.IsSet) s = below.Next(s, belowAt, 1.2f).Below;
             if (part.Above.IsSet) s = above.Next(s, aboveAt, 1.2f).Above;
-            float after = seconds - part.Attack - hold;
+            if (seconds > part.Attack + hold) left *= dies;
             // The last hundredth runs down to nothing: a cut would click.
-            float rise = Math.Min(1, seconds / Math.Max(0.0005f, part.Attack)), left = after > 0 ? MathF.Exp(-Silence * after / fall) : 1;
-            samples[i] = s * rise * left * Math.Min(1, (1 - share) * 100);
+            float rise = Math.Min(1, seconds / Math.Max(0.0005f, part.Attack));
+            samples[i] = s * rise * (float)left * Math.Min(1, (1 - share) * 100);
         }
     }
 
