@@ -61,6 +61,7 @@ public abstract partial class BattleSceneManager : SceneManager
     protected override void OnCreated()
     {
         GameManager.I.ClearResourceMemory();
+        BgmUtil.PrepareBattleBgm();
         if (!Manager) Manager = this;
         NetProcessInit();
         StateController = new(this);

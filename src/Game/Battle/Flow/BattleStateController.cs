@@ -30,7 +30,6 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
     protected static IEnumerator LoadActors()
     {
         LoadingViewerUtil.SetTipLoadingProgress(0.5f);
-        BgmUtil.PrepareBattleBgm();
         yield return null;
         ModelManagerUtil.MyModelSetActive(true);
         yield return EffectUtil.PreloadBattleEffects();

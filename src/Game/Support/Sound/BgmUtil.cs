@@ -5,7 +5,7 @@ public static class BgmUtil
 {
     private static l_Map? BattleMap => Cache.Room.MyMatchType switch
     {
-        MatchType.PvE => l_Stage.Find(Cache.Room.stageId)?.StageMapId,
+        MatchType.PvE => l_Stage.Find(Cache.Status.modeId)?.StageMapId,
         MatchType.PvERaidBoss => l_Raid.Find(Cache.Status.modeId)?.RaidMapId,
         MatchType.PvPLeague or MatchType.Survival => Cache.Status.pvpMapId,
         _ => (int?)null,
