@@ -174,7 +174,7 @@ public enum UI_MESSAGE
     ResultSpoils = 5309, ResultNoSpoils = 5310, ResultPassed = 5311, ResultPractiseOn = 5312, ResultRemains = 5313, RaidFell = 6800, RaidTimeUp = 6801,
     AdviceTitle = 5314,
     AdviceAim = 5315, AdviceTime = 5316, AdviceArmour = 5317,
-    AdviceBeast = 5318, AdviceHead = 5319, AdviceTrigger = 6802, AdviceBolt = 6803,
+    AdviceBeast = 5318, AdviceHead = 5319, AdviceTrigger = 6802, AdviceBolt = 6803, AdviceArrows = 6920,
     AdviceEnchant = 5320, AdviceChange = 5321, AdviceSkills = 5322, ResultRematch = 5323,
     ResultArena = 5324, ResultRaids = 5325, ResultBoxWon = 5326,
     ResultArrowsWon = 5327, ResultRivalPassed = 5328, ResultPressOn = 5329, ResultNothingWon = 5330, RevivalTitle = 5331,

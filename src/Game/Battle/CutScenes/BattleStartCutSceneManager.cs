@@ -92,6 +92,7 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         MapEngine.I.ActivateAllCamera(true);
         if (BattleTutorial.I.TutorialStart) BattleTutorial.I.CreateTutorialPanel(BattleUIManager.BaseScene.HUD);
         else if (Cache.Status.IsPVEEctype) BattleTutorial.I.CreateTutorialEctypePanel(BattleUIManager.BaseScene.HUD);
+        else FightHints.ShowIfNew(BattleUIManager.BaseScene.HUD);
     }
 
     /// <summary>Shows what the map has for cut scenes only, and hides what would be in their way; or the other way round.</summary>

@@ -24,6 +24,7 @@ public abstract partial class FirstBattlePanel : StepPanel
     public void TutorialEnd()
     {
         Owner.IsActive = false;
+        FightHints.NoteTaught(!Lesson.TutorialIsBow);
         BattleSceneManager.Manager.OrNull()?.ForceEndBattle();
     }
 

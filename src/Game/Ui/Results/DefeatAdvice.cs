@@ -13,10 +13,13 @@ public sealed class DefeatAdvice : Component
 
     public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage stage, bool isTimeUp)
     {
-        var shots = room.BattleFiredSkillList.Count(shot => room.IsMe(shot.sourceId));
+        var shots = room.BattleFiredSkillList.FindAll(shot => room.IsMe(shot.sourceId));
+        var arrows = room.BattlePlayerSkillList!.FindAll(row => room.IsMe(row.playerId) && row is { slotId: > 0, isArrow: true });
+        if (arrows.Count > 0 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
+            return UI_MESSAGE.AdviceArrows;
         // Nobody draws a crossbow.
         var isCrossbow = room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
-        if (shots >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
+        if (shots.Count >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
             return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
         if (room.Me is { Status.health: <= 0, Ability: { } mine }

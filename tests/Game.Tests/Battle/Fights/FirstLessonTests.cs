@@ -48,6 +48,24 @@ public sealed class FirstLessonTests : LessonTest
     }
 
     [Fact]
+    public void WhoWasTaughtTheCrossbowIsToldHowABowShootsAndOfHisArrowsUntilHeKnows()
+    {
+        FightHints.NoteTaught(isCrossbow: true);
+        SetOut();
+        Room.Enemy!.Status!.health = Room.Enemy.Ability!.CalcHealth = 100_000;
+        var hints = Scenes.First<FightHints>()!;
+        Assert.Equal((true, false, true), (hints.Draw.IsActive, hints.Trigger.IsActive, hints.Arrows.IsActive));
+        for (var shot = 0; shot < 3; shot++) Shoot(HitPoint.Body);
+        Assert.Equal((false, true), (hints.Draw.IsActive, hints.Arrows.IsActive));
+        Assert.Equal(UI_MESSAGE.AdviceArrows, DefeatAdvice.Choose(Room, Room.Stage!, false));
+
+        Host.Key(Key.D1);
+        Shoot(HitPoint.Body);
+        Assert.False(hints.Arrows.IsActive);
+        Assert.NotEqual(UI_MESSAGE.AdviceArrows, DefeatAdvice.Choose(Room, Room.Stage!, false));
+    }
+
+    [Fact]
     public void PlayedAgainItKeepsTheOptionsAndCanBeLeft()
     {
         EnterLobby(EGameState.Login);

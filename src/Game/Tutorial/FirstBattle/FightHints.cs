@@ -1,0 +1,53 @@
+namespace Game.Tutorial;
+
+/// <summary>
+/// The first battle's hints in a real fight: how a kind of weapon shoots that the player has not been taught, until three good shots, and
+/// how he chooses a skill arrow, until he has shot one.
+/// </summary>
+public sealed class FightHints : Component
+{
+    private const int ShotsToLearn = 3;
+    private const string ArrowsKey = "KnowsSkillArrows";
+
+    public SceneObject Draw, Trigger, Arrows;
+
+    private int goodShots, judged;
+
+    private static bool HasCrossbow => Cache.Room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
+
+    /// <summary>In a fight of his own, not in a replay.</summary>
+    public static void ShowIfNew(Transform parent)
+    {
+        if (ReplayManager.I.IsReplayMode || Preferences.Has(KeyOf(HasCrossbow)) && Preferences.Has(ArrowsKey)) return;
+        SceneObjectAllocator.AllocateUI(nameof(FightHints), SystemResourcePath.NewUIAssetBundle, parent, true);
+    }
+
+    /// <summary>He was taught how a bow shoots, or a crossbow.</summary>
+    public static void NoteTaught(bool isCrossbow) => Preferences.Set(KeyOf(isCrossbow), 1);
+
+    protected override void OnStarted() => Refresh();
+
+    protected override void OnFrame()
+    {
+        var (room, before) = (Cache.Room, judged);
+        for (; judged < room.BattleFiredSkillList.Count; judged++)
+            if (room.BattleFiredSkillList[judged] is var shot && room.IsMe(shot.sourceId)) Judge(shot.skillId);
+        if (judged != before) Refresh();
+    }
+
+    private static string KeyOf(bool isCrossbow) => isCrossbow ? "KnowsCrossbow" : "KnowsBow";
+
+    private void Judge(int skillId)
+    {
+        if (skillId != WorkaroundUtil.GetDefaultSkillId()) Preferences.Set(ArrowsKey, 1);
+        if ((HasCrossbow || BattleTutorial.I.DidFullShot) && ++goodShots == ShotsToLearn) NoteTaught(HasCrossbow);
+    }
+
+    private void Refresh()
+    {
+        var isTaught = Preferences.Has(KeyOf(HasCrossbow));
+        (Draw.IsActive, Trigger.IsActive) = (!isTaught && !HasCrossbow, !isTaught && HasCrossbow);
+        Arrows.IsActive = !Preferences.Has(ArrowsKey)
+            && Cache.Room.BattlePlayerSkillList!.Exists(row => Cache.Room.IsMe(row.playerId) && row is { slotId: > 0, isArrow: true });
+    }
+}
