@@ -8,12 +8,17 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
         Assert.All(chapters.Stages.Where(met => met.Stage.Id <= 3), met => Assert.InRange(met.Bare.Wins, 95, 100));
 
     [Fact]
-    public void The_second_chapter_asks_for_better_gear()
-    {
-        var second = chapters.Stages.Where(met => met.Stage.ChapterId == 2).ToList();
-        Assert.InRange(second.Average(met => met.Bare.Wins), 0, 40);
-        Assert.InRange(second.Average(met => met.Geared.Wins), 75, 100);
-    }
+    public void The_beasts_of_the_second_chapter_ask_for_better_gear() =>
+        Assert.All(chapters.Stages.Where(met => met.Stage is { ChapterId: 2, StageMonsterType: > 0 }), met =>
+        {
+            Assert.InRange(met.Bare.Wins, 0, 40);
+            Assert.InRange(met.Geared.Wins, 75, 100);
+        });
+
+    /// <summary>With what he has found; riders are no danger to him.</summary>
+    [Fact]
+    public void A_good_player_still_loses_now_and_then_to_the_beasts_of_the_first_chapter() =>
+        Assert.All(chapters.Bosses.Where(boss => boss.Stage.ChapterId == 1), boss => Assert.InRange(boss.Fought.Wins, 80, 97));
 
     [Fact]
     public void A_boss_falls_to_the_gear_of_its_stage_and_fells_an_idle_rider() => Assert.All(chapters.Bosses, boss =>

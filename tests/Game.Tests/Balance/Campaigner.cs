@@ -13,9 +13,13 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     ];
 
     private static UserCache Me => Cache.Me;
-    private static List<vt_PlayerItem> Worn => Me.ListEquippedPlayerItem;
+    public static List<vt_PlayerItem> Worn => Me.ListEquippedPlayerItem;
 
     public static vt_PlayerItem Weapon => Worn.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
+
+    /// <summary>What he would learn now: the lowest of his favourites, as far as points, level and the tree allow.</summary>
+    public static vt_StatOption? NextSkill =>
+        Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false)).Where(CanRaise).MinBy(skill => skill.StatOptionLevel);
 
     public static bool IsCrossbow(vt_PlayerItem item) =>
         $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
@@ -117,12 +121,10 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
         }
     }
 
-    /// <summary>The lowest of his favourites first, as far as points, level and the tree allow.</summary>
     private static void Learn()
     {
         Ask<SkillBook>(SkillStatRpcRpcHelper.EnterSkillStatPage);
-        var skills = Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false));
-        while (skills.Where(CanRaise).MinBy(skill => skill.StatOptionLevel) is { } next)
+        while (NextSkill is { } next)
         {
             PresetDataHelper.SetLevelData(next.StatType, next.StatOptionLevel + 1, false);
             Do(end => SkillStatRpcRpcHelper.SaveSkillStat(Me.SelectPresetPage, next, end));

@@ -99,8 +99,8 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_Monster.csv", "Id,AIScriptName\n0,Mon99", "(2): there is no script 'Mon99'")]
     [InlineData("l_Stage.csv", "Id,ClearCode2\n0,Breaktarget", "(2): l_ClearRankCode has no row for Breaktarget")]
     [InlineData("l_Achievement.csv", "Id,Code\n0,AddNewFriend", "(2): nobody counts AddNewFriend")]
-    [InlineData("l_Quest.csv", "Id,QuestCode\n101,30", "(2): the client never reports Clear1by4")]
-    [InlineData("l_Quest.csv", "Id,QuestCode\n1,6", "(2): quest 1 stands where 101 should")]
+    [InlineData("l_Quest.csv", "Id,QuestCode\n101,77", "(2): the client never reports Clear1by9")]
+    [InlineData("l_Quest.csv", "Id,QuestCode\n1,6", "(2): the guide passes over this quest")]
     [InlineData("l_AttendanceMaster.csv", "Id,ResetValue\n1,7", "(2): day 1 needs a group with one reward of arena -1")]
     [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}",
         "(2): Text has other placeholders in l_TipMessageKo than in English")]

@@ -8,16 +8,34 @@ public sealed partial class FirstHourTests
     /// <summary>The smith lacks something that the next stage may bring.</summary>
     private bool needsLoot;
 
-    private static bool WorksOnGear => Goal.Place() == QuestPlace.Bag && Quest is { Completed: false } && QuestHelper.IsOn(Goal);
-    private static bool HasMail => WorksOnGear && Saved.Gifts.Count > 0;
-    private bool HasErrand => HasMail || needsLoot;
+    private const int FoodMoney = 600;
 
-    private static vt_PlayerItem Workpiece => Me.ListEquippedPlayerItem
+    /// <summary>He was advised to grow, and has not yet.</summary>
+    private bool isBeaten;
+
+    private static bool IsOnGear => Goal.Place() == QuestPlace.Bag && Quest is { Completed: false } && QuestHelper.IsOn(Goal);
+    private bool WorksOnGear => isBeaten || IsOnGear;
+    private bool HasMail => WorksOnGear && Saved.Gifts.Count > 0;
+    private bool HasErrand => HasMail || needsLoot || isBeaten || starsToWin.Count > 0;
+
+    /// <summary>To strengthen: his weapon first, then what has the lowest level. To evolve: what can be.</summary>
+    private vt_PlayerItem Workpiece => isBeaten
+        ? Campaigner.Worn.OrderBy(item => item.Elv - (item == Campaigner.Weapon ? 2 : 0)).FirstOrDefault(CanStrengthen) ?? Campaigner.Weapon
+        : Me.ListEquippedPlayerItem
         .Where(item => item.Rank == (int)ItemRank.Normal && ItemGrowth.Grows(item))
         .OrderByDescending(item => EvolutionChain.UpRank(item) is not EvolutionChain.Lack).FirstOrDefault() ?? Campaigner.Weapon;
 
-    private void SetOutOnErrand() =>
-        Click(HasMail ? TutorialButtonName.PostButton : Root.GetButton("QuietCampaign") ? "QuietCampaign" : "GoldenCampaign");
+    private void SetOutOnErrand()
+    {
+        if (!HasMail && !isBeaten && starsToWin.TryPeek(out var stage))
+        {
+            PVEDataHelper.DirectGoStage(stage);
+            Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+        }
+        else Click(HasMail ? TutorialButtonName.PostButton
+            : isBeaten ? Root.GetButton(TutorialButtonName.InvenButton) ? TutorialButtonName.InvenButton : "recyclableBtn"
+            : Root.GetButton("QuietCampaign") ? "QuietCampaign" : "GoldenCampaign");
+    }
 
     private void WorkOnGear(InventoryForm bag)
     {
@@ -28,12 +46,17 @@ public sealed partial class FirstHourTests
             PutOn(bag, better);
             return;
         }
+        isBeaten &= CanStrengthen(Workpiece);
+        if (!WorksOnGear) return;
         var piece = Workpiece.Item;
         Click(bag.Gear.AllBelow<EquipSlot>()
             .First(slot => slot.Category == piece.MainCategory && (slot.Kind == ItemSubCategory.None || slot.Kind == piece.SubCategory))
             .Card.Card!.Owner);
-        Click(Goal == QuestCode.EnchantAnyGear ? "UI_Basic_Button_Enchant_On" : "Advancement");
+        Click(isBeaten || Goal == QuestCode.EnchantAnyGear ? "UI_Basic_Button_Enchant_On" : "Advancement");
     }
+
+    private static bool CanStrengthen(vt_PlayerItem piece) => piece.Elv < Me.SelectedPlayer!.Level
+        && ItemGrowth.NextLevelOf(piece) is { } step && step.OnlyCoinCount + FoodMoney <= Me.SelectedPlayer.Gold;
 
     private void PutOn(InventoryForm bag, vt_PlayerItem piece)
     {
@@ -47,7 +70,10 @@ public sealed partial class FirstHourTests
         if (forge.IsBusy) return;
         if (forge is not ItemAdvancementForm evolving)
         {
-            Click("_ImmediatelyEnchantBtn");
+            isBeaten &= CanStrengthen(forge.Target);
+            if (!WorksOnGear) return;
+            if (forge.Shelf.Items.Count == 0) Click("_ImmediatelyEnchantBtn");
+            else Click(((ItemEnchantForm)forge)._EnchantBtn.IsOn ? "_EnchantBtn" : "FillButton");
             return;
         }
         switch (EvolutionChain.UpRank(forge.Target))

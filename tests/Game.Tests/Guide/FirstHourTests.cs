@@ -1,4 +1,5 @@
 using Game.Tests.Balance;
+using Game.Tests.Battle.Duels;
 using Game.Tests.Battle.Fights;
 
 namespace Game.Tests.Guide;
@@ -7,30 +8,30 @@ using static QuestCode;
 using GameState = GameStateManager.GameState;
 
 /// <summary>
-/// A player who presses what he is shown and otherwise does what the quest says. He rides every fight and shoots with the mouse, but
-/// cannot be hurt, and an opponent falls to the next arrow once the quest has had its due. His way stands in artifacts/first-hour.txt.
+/// A weak player who presses what he is shown and otherwise does what the quest says. He hits one shot of three, draws half of them fully,
+/// and after a defeat does what he is advised. His way stands in artifacts/first-hour.txt, or first-hour-crossbow.txt.
 /// </summary>
 public sealed partial class FirstHourTests : GuidedTest
 {
     private const int MostTurnsForAQuest = 1000;
 
-    private readonly List<string> diary = [];
+    private readonly List<string> diary = [], fights = [];
     private readonly HashSet<TutorialCode> lessonsSeen = [];
 
     private static vv_Quest? Quest => QuestHelper.GetCurrentQuest();
     private static QuestCode Goal => (QuestCode)QuestHelper.GetCurrentQuestCode();
     private static SceneObject? Pointed => Root.Below<Tutorial_Indicator>().OrNull()?.Transform.Parent!.Owner;
 
-    [Fact]
-    public void A_new_player_comes_to_the_last_quest()
+    [Theory, InlineData("Tradition", "first-hour.txt"), InlineData("Simple", "first-hour-crossbow.txt")]
+    public void A_weak_player_comes_to_the_last_quest(string wayToAim, string report)
     {
         WantLessons((TutorialCode)~0);
-        RideFirstBattle();
+        RideFirstBattle(wayToAim);
         try
         {
             for (var (turns, done) = (0, 0); Saved.QuestsDone.Count < l_Quest.List.Count; turns++)
             {
-                if (Saved.QuestsDone.Count != done) (turns, done) = (0, Saved.QuestsDone.Count);
+                if (Saved.QuestsDone.Count != done) (turns, done, duels) = (0, Saved.QuestsDone.Count, 0);
                 Assert.True(turns < MostTurnsForAQuest, $"Stuck:\n{string.Join('\n', diary.TakeLast(25))}");
                 Turn();
                 Pass(0.7f);
@@ -38,7 +39,7 @@ public sealed partial class FirstHourTests : GuidedTest
         }
         finally
         {
-            File.WriteAllLines(Path.Combine(ContentTables.Artifacts, "first-hour.txt"), diary);
+            File.WriteAllLines(Path.Combine(ContentTables.Artifacts, report), [.. fights, "", .. diary]);
         }
         TutorialCode[] all =
         [
@@ -47,14 +48,14 @@ public sealed partial class FirstHourTests : GuidedTest
         Assert.Equal(all, lessonsSeen.Order());
     }
 
-    private void RideFirstBattle()
+    private void RideFirstBattle(string wayToAim)
     {
         Account.Account.IsFinishedTutorial = Me.Account.IsFinishedTutorial = false;
         GameManager.I.SetGameState(EGameState.Login);
         GameManager.I.SetGotoLobby();
         Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
         Pass(0.5f);
-        Host.Press("Tradition");
+        Host.Press(wayToAim);
         Host.Press("Confirm");
         var pupil = new HeadlessPupil(Host);
         Host.Until(() =>
@@ -73,11 +74,11 @@ public sealed partial class FirstHourTests : GuidedTest
         else if (Lessons.IsPlaying) Click(Shown);
         else if (Root is BattleSceneUI && State == GameState.BATTLE && !Root.IsAsking()) Fight();
         else if (QuestHelper.SpeakDialogue) Click("Veil");
-        else if (Scenes.First<BattleSettingPopup>() && !OpenBox()) Click(TutorialButtonName.ArenaStartButton);
+        else if (Scenes.First<BattleSettingPopup>() && !OpenBox()) Pack();
         else if (Root.IsAsking()) Answer();
         else if (Root is BattleSceneUI) LeaveResult();
         else if (Root.currentForm is LobbyMainForm && HasErrand && !LobbyPopupController.isPlaying) SetOutOnErrand();
-        else if (Pointed is { } control && !Root.IsBasePopup()) Click(control);
+        else if (Pointed is { } control && !Root.IsBasePopup() && starsToWin.Count == 0) Click(control);
         else Pursue();
     }
 
@@ -85,16 +86,25 @@ public sealed partial class FirstHourTests : GuidedTest
     private void Answer()
     {
         var dialog = Root.AllBelow<BaseDialog>().LastOrDefault(open => open.Below<Button>());
+        // It closes by itself.
+        if (dialog is Popup_TitleIconTipPopup) return;
         if (dialog is Popup_LabelOnlyPopup box) Note($"reads '{box.Label1Basic.Text}'");
         if (dialog is RewardOptionalPopup choice) Click(choice.Below<RewardReceiveItem>()!.Owner);
         var golden = dialog.OrNull()?.AllBelow<Button>().FirstOrDefault(button => button.Get<Sprite>().OrNull()?.Picture == "btn_gold");
+        if (golden && golden.Owner.Name == "QuestButton") praise++;
         if (golden) Click(golden.Owner);
         else Back();
     }
 
     private void LeaveResult()
     {
-        if (Root.IsBasePopup()) Click(Root.currentForm!.AllBelow<Button>().LastOrDefault().OrNull()?.Owner);
+        if (Root.currentForm is LevelUpPopup) return;
+        if (Root.IsBasePopup())
+        {
+            praise++;
+            Click(Root.currentForm!.AllBelow<Button>().LastOrDefault().OrNull()?.Owner);
+        }
+        else if (isBeaten && Root.GetButton("Enchant")) Click(Campaigner.NextSkill is not null ? "Skills" : "Enchant");
         else if (Root.GetActiveForm<PVPResultForm>() is var duel && duel && !duel.IsTold) Host.Press(new Vec2(640, 360));
         else Click("Lobby");
     }
@@ -108,11 +118,13 @@ public sealed partial class FirstHourTests : GuidedTest
             case PVPMatchingRoomForm: break;
             case LobbyMainForm when !isOpen || LobbyPopupController.isPlaying: break;
             case LobbyMainForm: Click(TutorialButtonName.SimpleQuestButton); break;
-            case PVEChapterForm when needsLoot || isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
-            case SkillStatForm when isOpen && Goal == EquipPassive: Learn(); break;
+            case PVEChapterForm when needsLoot || starsToWin.Count > 0 || isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
+            case SkillStatForm when (isBeaten || isOpen && Goal == EquipPassive) && Campaigner.NextSkill is { } skill:
+                Learn(skill.StatType);
+                break;
             case PostForm post when HasMail: Click(post.AllBelow<Post_PresentItem>().MinBy(row => row.ListItem!.Index), "Receive"); break;
-            case InventoryForm bag when WorksOnGear && !HasErrand: WorkOnGear(bag); break;
-            case ForgeForm forge when WorksOnGear && !HasErrand && forge.Target.ItemUiid == Workpiece.ItemUiid: Smith(forge); break;
+            case InventoryForm bag when WorksOnGear && !HasMail && !needsLoot: WorkOnGear(bag); break;
+            case ForgeForm forge when WorksOnGear && !needsLoot && forge.Target.ItemUiid == Workpiece.ItemUiid: Smith(forge); break;
             default: Back(); break;
         }
     }
@@ -130,47 +142,12 @@ public sealed partial class FirstHourTests : GuidedTest
         InventoryRpcHelper.GetStartChargeTime();
     }
 
-    private void Learn()
+    private void Learn(StatOption stat)
     {
-        Click(Root.AllBelow<Toggle>().First(tab => tab.Owner.Name == "Tab3").Owner);
-        Click("PassiveSkillListItem");
+        var tab = l_StatOptionGroup.List.Find(row => row.StatType == (int)stat)!.Tab;
+        Click(Root.AllBelow<Toggle>().First(toggle => toggle.Owner.Name == $"Tab{tab}").Owner);
+        Click(Root.AllBelow<PassiveSkillListItem>().First(node => node.StatData?.StatType == stat).Owner);
         Click("Save");
-    }
-
-    private void Fight()
-    {
-        Note(Room.BattleMode == BattleMode.PvP ? "duels" : $"rides stage {Room.stageId}");
-        var (enemy, due) = (Room.Enemy!, Quest is { Completed: false } quest ? quest.GoalCount - quest.CurrentCount : 0);
-        Harden(Room.Me!);
-        needsLoot = false;
-        var isPlace = Goal.Place() == QuestPlace.Stage ? Room.stageId == Goal.Stage().StageId : Room.BattleMode == BattleMode.PvP;
-        HitPoint[] aims = !isPlace ? [] : Goal switch
-        {
-            UseSkillArena => [HitPoint.Body],
-            SuccessHeadShotArena => [HitPoint.Head],
-            SuccessAttackWeakArena => [HitPoint.PvpWeak, HitPoint.Body],
-            SuccessSkillCancel1by9 => [HitPoint.SkillCancelPoint, HitPoint.Body],
-            SuccessBreakParts1by10 => [HitPoint.DestroyParts1, HitPoint.DestroyParts2, HitPoint.DestroyParts3, HitPoint.Body],
-            _ => [],
-        };
-        var frames = 0;
-        Play(() =>
-        {
-            if (State != GameState.BATTLE) return true;
-            var isDone = aims is [] || AchievementUtil.Tally.Quest >= due;
-            if (isDone) (enemy.Status!.health, enemy.Status.shield) = (Math.Min(1, enemy.Status.health), 0);
-            else if (Goal == UseSkillArena && ++frames % 60 == 0) Host.Key(Key.D1);
-            Hand.Goal = isDone ? HitPoint.Body : aims.FirstOrDefault(IsOpen, aims[^1]);
-            return false;
-        }, "the end of the fight", 400);
-
-        static bool IsOpen(HitPoint zone) => zone switch
-        {
-            HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark.isActive),
-            HitPoint.PvpWeak =>
-                Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
-            _ => PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene),
-        };
     }
 
     private void Click(string button) => Click(Root.GetButton(button).OrNull()?.Owner);

@@ -69,6 +69,25 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
     }
 
+    /// <summary>The guide once led from the smith right into the arena.</summary>
+    [Theory]
+    [InlineData(104, false, 119, 0)]
+    [InlineData(104, true, 119, 1)]
+    [InlineData(106, false, 107, 2)]
+    public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, bool hasWonStages, int next, int count)
+    {
+        var rider = Account.Selected;
+        (rider.QuestsDone, rider.QuestCount) = ([.. Enumerable.Range(101, lastDone - 100)], 2);
+        if (hasWonStages) rider.Stages.Add(new() { ChapterId = 1, StageId = 4, ClearCount = 1 });
+        Account.Version = 3;
+        var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(JsonNode.Parse(SavedRecords.Write(Account))), false).Selected;
+        Assert.Equal(count, read.QuestCount);
+        rider.QuestCount = count;
+        Me.vQuestList = [];
+        QuestRpcHelper.GetQuests();
+        Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]

@@ -38,7 +38,7 @@ internal sealed class Tasks : TableCheck
 
     private static void CheckQuests(TableSet tables)
     {
-        tables.MustCount(l_Quest.List, quest => quest.Id, FirstQuest, "quest");
+        foreach (var quest in l_Quest.List.Where(quest => quest.Id < FirstQuest)) tables.Fault(quest, "the guide passes over this quest");
         tables.MustDiffer(l_Quest.List, quest => quest.QuestCode, "this QuestCode");
         l_Quest? before = null;
         foreach (var quest in l_Quest.List)

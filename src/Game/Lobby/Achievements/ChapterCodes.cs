@@ -9,7 +9,7 @@ public sealed record ChapterCodes(AchievementCode AnyWin, AchievementCode Stars,
 {
     public static ChapterCodes? Of(int chapterId) => chapterId switch
     {
-        1 => new(AnyKillStageNoirang, Chapter1Star, KillNoirang, new() { [1] = Clear1by1, [0] = Clear1by10 }),
+        1 => new(AnyKillStageNoirang, Chapter1Star, KillNoirang, new() { [1] = Clear1by1, [4] = Clear1by4, [0] = Clear1by10 }),
         2 => new(AnyKillStageFireDragon, Chapter2Star, KillFireDragon, new() { [9] = Clear2by9, [0] = Clear2by10 }),
         3 => new(AnyKillStageWhiteTiger, Chapter3Star, KillWhiteTiger, new() { [9] = Clear3by9, [0] = Clear3by10 }),
         4 => new(AnyKillStageMangRyang, Chapter4Star, KillMangRyang, new() { [9] = Clear4by9, [0] = Clear4by10 }),

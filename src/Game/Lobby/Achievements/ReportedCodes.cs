@@ -16,7 +16,7 @@ public static class ReportedCodes
     public static IReadOnlySet<QuestCode> Quests { get; } = new HashSet<QuestCode>(
     [
         .. Span(EquipAnySkill, Clear1by1), OpenMail, JoinRaid, AllPartBreakCampaign, Skill3CancelCampaign, LimitBreak,
-        .. Span(SuccessAttackWeakArena, GetArenaChest), .. Span(Clear7by1, Steal3), Emoticon3, NationalRankPoint10,
+        .. Span(SuccessAttackWeakArena, Clear1by4), .. Span(Clear7by1, Steal3), Emoticon3, NationalRankPoint10,
         .. Span(QuestCode.GoldEnchant, SetItem5), .. Span(RemainHealth50Arena, CostumeAllS), .. Span(LightningShot3Arena, Clear8by10),
         .. Span(Clear1by10, TrainingGuide),
     ]);

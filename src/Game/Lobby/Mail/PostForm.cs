@@ -19,7 +19,6 @@ public sealed class PostForm : BaseTabForm
     {
         currentType = GiftTab;
         base.Show();
-        AchievementUtil.IncreaseQuestCount(QuestCode.OpenMail, true, 1);
         RequestMailList();
     }
 
@@ -44,5 +43,7 @@ public sealed class PostForm : BaseTabForm
         if (NewItem) LobbyArenaBoxUtil.RequestTimeBoxes();
         if (rootMain) rootMain.topHud.OrNull()?.CheckNewPost(Cache.Me.newPostFlag);
         base.OnClose();
+        // Not before: its quest would lead away from the gifts.
+        AchievementUtil.IncreaseQuestCount(QuestCode.OpenMail, false, 1);
     }
 }

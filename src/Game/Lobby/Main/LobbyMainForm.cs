@@ -125,8 +125,9 @@ public sealed partial class LobbyMainForm : BaseModelForm
         else OnServerTimeCallback();
         // The chain also ends when the player, or the guide, sets out for another screen.
         if (rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
-        // The guide leads to the skills first, and into the arena with them.
-        if (TutorialManager.I.CheckTutorial(TutorialCode.Skill)) TutorialArena.PlayIfDue();
+        // The guide leads to the skills and through the first stages, and into the arena only then.
+        if (TutorialManager.I.CheckTutorial(TutorialCode.Skill) && PVEDataHelper.LastClearedStage >= QuestCode.Clear1by4.Stage().StageId)
+            TutorialArena.PlayIfDue();
     }
 
     /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>

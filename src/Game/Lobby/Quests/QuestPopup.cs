@@ -14,6 +14,7 @@ public sealed class QuestPopup : BasePopupForm
     private List<l_Quest> chapter = [];
 
     public override EFormType Type => EFormType.QuestPopup;
+    private int CurrentPlace => l_Quest.List.FindIndex(quest => quest.Id == currentQuest.QuestId);
     public int selectGroupId { get; private set; } = -1;
     public int selectQuestId { get; private set; } = -1;
 
@@ -83,7 +84,7 @@ public sealed class QuestPopup : BasePopupForm
             Text(UI_MESSAGE.QuestChapterLabel, i + 1), l_Quest.List.Where(quest => quest.QuestGroupId == i + 1).All(IsDone),
             i + 1 == selectGroupId, () => SelectChapter(i + 1)));
         SelectChapter(l_Quest.Find(current.QuestId)?.QuestGroupId ?? 1);
-        SetSpecialItem(l_Quest.List.Find(quest => quest.SpecialRewardItem != 0 && quest.Id >= current.QuestId));
+        SetSpecialItem(l_Quest.List.Skip(CurrentPlace).FirstOrDefault(quest => quest.SpecialRewardItem != 0));
         QuestHelper.ShowQuestIndicator(Owner);
     }
 
@@ -95,7 +96,7 @@ public sealed class QuestPopup : BasePopupForm
         bigItemCard.Show(quest.SpecialRewardItem, quest.SpecialRewardCount);
     }
 
-    private bool IsDone(l_Quest quest) => quest.Id < currentQuest.QuestId || quest.Id == currentQuest.QuestId && currentQuest.IsReward;
+    private bool IsDone(l_Quest quest) => l_Quest.List.IndexOf(quest) < CurrentPlace + (currentQuest.IsReward ? 1 : 0);
 
     private static string Text(UI_MESSAGE id, params object[] values) => UIHelper.GetLocalSwitchUI(id, values);
 }

@@ -3,6 +3,9 @@ namespace Game.Tutorial;
 /// <summary>The guide through the chain of quests: it speaks when one begins and when it is done, and claims its reward.</summary>
 public static partial class QuestHelper
 {
+    /// <summary>The reward has been praised enough by then; a click is not needed.</summary>
+    private const float RewardSeconds = 4;
+
     /// <summary>The bag is to give its lesson on selling.</summary>
     public static bool SellEnable;
     public static bool EnableSlider;
@@ -136,12 +139,14 @@ public static partial class QuestHelper
         SetCurrentQuestState(quest.ActionCode == GetLastQuestCode() ? QUEST_STATE.END : QUEST_STATE.START);
         Cache.ControlTower?.TimeStamp_Quest = cAppControl.LongAgo;
         var row = l_Quest.Find(quest.QuestId)!;
-        Popup_TitleIconTipPopup.CreateIconTipPopup(
+        var box = Popup_TitleIconTipPopup.CreateIconTipPopup(
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleted),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleteTitle, row.Id, LocalSwitch.GetQuestMessage(row.Id).QuestName),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemSendToPost),
-            Gift(row.RewardItem, row.RewardCount)!, row.SpecialRewardItem == 0 ? null : Gift(row.SpecialRewardItem, row.SpecialRewardCount))
-            .OrNull()?.SetCloseCallback(CloseQuestPopup);
+            Gift(row.RewardItem, row.RewardCount)!, row.SpecialRewardItem == 0 ? null : Gift(row.SpecialRewardItem, row.SpecialRewardCount));
+        if (box == null) return;
+        box.SetCloseCallback(CloseQuestPopup);
+        box.CallLater(box.OnClose, RewardSeconds);
 
         static vt_PlayerItem? Gift(int itemId, int count) => vt_PlayerItem.CreateItem(Cache.SelectedPlayerid, itemId, count, false);
     }

@@ -3,7 +3,8 @@ namespace Game.Net;
 /// <summary>The quests of the guide, one after the other. Only the current one counts, and only what the client reports for it.</summary>
 public sealed class QuestAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), QuestRpc.Iface
 {
-    private l_Quest? Current => l_Quest.List.Find(quest => !IsDone(quest.Id) && (quest.BeforeId == 0 || IsDone(quest.BeforeId)));
+    /// <summary>Behind the last one done: a quest that the table got since then is not asked of who was past its place.</summary>
+    private l_Quest? Current => l_Quest.List.ElementAtOrDefault(l_Quest.List.FindLastIndex(quest => IsDone(quest.Id)) + 1);
 
     /// <summary>Those that are done, then the current one: the guide leads to the last of the list.</summary>
     public List<vv_Quest> GetQuests() =>

@@ -6,9 +6,11 @@ namespace Game.Net;
 /// <summary>Carries the files of earlier programs over. The first form named no version; it is known by its one costume.</summary>
 internal static class EarlierSaves
 {
-    public const int CurrentVersion = 3;
+    public const int CurrentVersion = 4;
     /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
     private const int FirstWithLessons = 3;
+    /// <summary>Before this version the guide led from this quest right into the arena, and not through some stages first.</summary>
+    private const int FirstWithEarlyStages = 4, QuestBeforeStages = 104, LastEarlyStage = 4;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -29,12 +31,20 @@ internal static class EarlierSaves
         if (character.Arena == 1 && ArenaShowUtil.GetArenaStar(character.ArenaPoint) == 0) character.ArenaPoint++;
     }
 
+    /// <summary>What was counted until now was for the arena.</summary>
+    private static void CountEarlyStages(OfflineCharacter? character)
+    {
+        if (character?.QuestsDone is [.., QuestBeforeStages])
+            character.QuestCount = character.Stages.Exists(stage => stage is { StageId: LastEarlyStage, ClearCount: > 0 }) ? 1 : 0;
+    }
+
     private static OfflineAccount ReadAnyForm(byte[] saved, bool isLenient)
     {
         var file = JsonNode.Parse(saved) as JsonObject ?? [];
         var account = ReadForm(file, saved, isLenient);
         var isOld = !file.ContainsKey(nameof(OfflineAccount.Version)) || account.Version < FirstWithLessons;
         if (isOld && account.Characters is { Count: > 0 }) account.Account?.FinishedTutorial |= (int)LobbyLessons;
+        if (account.Version < FirstWithEarlyStages) account.Characters?.ForEach(CountEarlyStages);
         account.Version = Math.Max(account.Version, CurrentVersion);
         return account;
     }

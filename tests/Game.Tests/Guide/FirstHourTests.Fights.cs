@@ -1,0 +1,109 @@
+using Game.Tests.Balance;
+using Game.Tests.Battle.Duels;
+
+namespace Game.Tests.Guide;
+
+using static QuestCode;
+using GameState = GameStateManager.GameState;
+
+/// <summary>His fights, and what he does about a defeat: food from then on, and after a second one the stars that he has missed.</summary>
+public sealed partial class FirstHourTests
+{
+    private const int MostTries = 3, MostPraise = 3, StagesToRepeat = 5, HastyDraws = 50, DearestFood = 60;
+    private const int FramesOfAnArrow = 200, FramesOfHelp = 300;
+    private const float MisjudgedDegrees = 3.6f, Hurt = 0.6f;
+
+    private readonly Queue<int> starsToWin = [];
+
+    /// <summary>Defeats in a row, duels for the quest, and buttons since the last fight that only said "well done".</summary>
+    private int defeats, duels, praise;
+
+    private static bool IsDuel => Room.BattleMode == BattleMode.PvP;
+
+    private void Pack()
+    {
+        var empty = Array.FindIndex([0, 1], slot => ActionItemHelper.GetUseItemID(slot) == 0);
+        if (defeats == 0 || empty < 0 || Me.SelectedPlayer!.Gold < DearestFood) Click(TutorialButtonName.ArenaStartButton);
+        else if (Scenes.First<BattleItemSettingPopup>() is var picker && !picker) Click($"UseItemArry{empty}");
+        else Click(picker.AllBelow<BattleItemSettingListItem>().Where(it => !it.IsEquip.IsActive).MinBy(it => it.ListItem!.Index)!.Owner);
+    }
+
+    private void Fight()
+    {
+        Assert.True(praise <= MostPraise, $"{praise} buttons only praised him:\n{string.Join('\n', diary.TakeLast(40))}");
+        (praise, needsLoot) = (0, false);
+        var (hand, start, frames, aims) = (new BeginnersHand(Host, fights.Count, MisjudgedDegrees, HastyDraws), Clock.RealNow, 0, Aims());
+        Host.Until(() =>
+        {
+            if (State != GameState.BATTLE) return true;
+            if (!ClientBattleController.CheckIsBattleState()) return false;
+            hand.Goal = aims.FirstOrDefault(IsOpen, HitPoint.Body);
+            UseKeys(++frames);
+            hand.Move();
+            return false;
+        }, "the end of the fight", 400);
+        hand.Rest();
+        Tell(Clock.RealNow - start);
+        Learn();
+    }
+
+    /// <summary>Marks and weak points whenever there are any, and what the quest asks for.</summary>
+    private static HitPoint[] Aims()
+    {
+        var isPlace = Goal.Place() == QuestPlace.Stage ? Room.stageId == Goal.Stage().StageId : IsDuel;
+        HitPoint[] wanted = !isPlace || Quest is { Completed: true } ? [] : Goal switch
+        {
+            SuccessHeadShotArena => [HitPoint.Head],
+            SuccessBreakParts1by10 => [HitPoint.DestroyParts1, HitPoint.DestroyParts2, HitPoint.DestroyParts3],
+            _ => [],
+        };
+        return [HitPoint.SkillCancelPoint, HitPoint.WeakPoint, HitPoint.PvpWeak, .. wanted];
+    }
+
+    private static bool IsOpen(HitPoint zone) => zone switch
+    {
+        HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark.isActive),
+        HitPoint.PvpWeak => IsDuel
+            && Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
+        _ => PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene),
+    };
+
+    /// <summary>Skill arrows in turn, food when he is hurt, and in the arena the shield.</summary>
+    private void UseKeys(int frame)
+    {
+        var (now, most) = (Room.Me!.Status!, Room.Me.Ability!);
+        if (frame % FramesOfAnArrow == 0) Host.Key(frame % (2 * FramesOfAnArrow) == 0 ? Key.D2 : Key.D1);
+        if (frame % FramesOfHelp != 0) return;
+        if (IsDuel) Host.Key(Key.F);
+        if (now.health < most.CalcHealth * Hurt) Host.Key(Key.Q);
+        if (now.shield < most.CalcShield * Hurt) Host.Key(Key.E);
+    }
+
+    private void Tell(float seconds)
+    {
+        var (shots, weapon, rival) = (MyShots(), Campaigner.Weapon, Room.Enemy!);
+        fights.Add($"{(IsDuel ? $"duel for quest {Quest?.QuestId}" : $"stage {Room.stageId}"),-18} {(Room.isWin ? "won " : "lost")} after"
+            + $" {seconds,3:0} s, {shots.Count(shot => !shot.hitPoint.IsMissed()),2} of {shots.Count} shots hit, {weapon.Item.SubCategory}"
+            + $" {weapon.Rank} +{weapon.Elv}, gold {Me.SelectedPlayer!.Gold}, health"
+            + $" {Room.Me!.Status!.health}/{Room.Me.Ability!.CalcHealth} to {rival.Status!.health}/{rival.Ability!.CalcHealth}");
+        Note(fights[^1]);
+    }
+
+    private void Learn()
+    {
+        if (!IsDuel && starsToWin.TryPeek(out var repeated) && repeated == Room.stageId)
+        {
+            starsToWin.Dequeue();
+            isBeaten = starsToWin.Count == 0;
+            return;
+        }
+        (defeats, isBeaten) = Room.isWin ? (0, false) : (defeats + 1, true);
+        if (IsDuel) duels++;
+        Assert.True(defeats < MostTries && (duels <= MostTries || Goal == GetArenaChest), string.Join('\n', fights));
+        if (isBeaten) Campaigner.Collect();
+        if (defeats != 2 || IsDuel) return;
+        var starless = Saved.Stages.Where(stage => stage.ClearRank != StarCode.All);
+        foreach (var stage in starless.OrderBy(stage => (stage.ClearCount, stage.StageId)).Take(StagesToRepeat))
+            starsToWin.Enqueue(stage.StageId);
+    }
+}
