@@ -8,7 +8,12 @@ public sealed class ForgeTests : InLobbyTest
 
     private readonly vt_PlayerItem piece;
 
-    public ForgeTests() => piece = Give(Bow);
+    public ForgeTests()
+    {
+        piece = Give(Bow);
+        // A new rider has spare bows of his own.
+        LockAllBut(piece);
+    }
 
     private OfflineCharacter Rider => Player.Rider;
     private vt_PlayerItem Held => Rider.Item(piece.ItemUiid);
