@@ -29,6 +29,7 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
     public void OnTestStarting(IXunitTest test)
     {
         Remember();
+        BRRandom.fresh = 1;
         BRRandom.Random.Srand(1);
     }
 

@@ -13,7 +13,7 @@ public sealed class BRRandom
     private const double ToFraction = 4.6566128752458e-10;
 
     // Unseeded sources begin elsewhere each time, also two that are made in the same moment.
-    private static int fresh = Environment.TickCount;
+    internal static int fresh = Environment.TickCount;
 
     private static readonly BRRandom Instance = new();
 

@@ -13,7 +13,7 @@ public sealed class FirstHourHeld() : Measurement("loudness that has to be held 
         using var hour = new FirstHourTests();
         WholeContent.DownloadSounds();
         using var recording = new Recording(Path.Combine(Stage.Artifacts, "first-hour.wav"));
-        hour.A_new_player_comes_to_the_last_quest();
+        hour.A_weak_player_comes_to_the_last_quest("Tradition", "first-hour.txt");
         File.WriteAllText(Path.Combine(Stage.Artifacts, "first-hour-heard.txt"), recording.End());
         return recording.Held;
     }

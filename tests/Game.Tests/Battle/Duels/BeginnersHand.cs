@@ -29,7 +29,7 @@ public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, i
     private int drawnFrames, pullFrames;
 
     private static float DegreesPerPixel => BattleTutorial.I.AimsByDragging
-        ? Clock.FrameTime * OptionInfo.I.JoystickSpeed / 30
+        ? OptionInfo.I.JoystickSpeed / 1800f
         : 0.07f * AccelerometerCamera.I.AccInput.Sensitivity.X;
 
     /// <summary>What it goes for, if that can be seen.</summary>
