@@ -72,9 +72,9 @@ internal sealed class PreferenceFile(string path)
         try
         {
             var (text, spare) = (TextOf(path), TextOf(copy));
-            // Earlier programs wrote neither sum nor copy.
-            Read(IsWhole(spare) && !IsWhole(text) ? spare : text);
-            saved = text;
+            // Earlier programs wrote neither sum nor copy. Where neither is whole, each may have what the other lost.
+            foreach (var part in (string[])(IsWhole(text) ? [text] : IsWhole(spare) ? [spare] : [spare, text])) Read(part);
+            saved = text == spare ? text : "";
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -82,9 +82,10 @@ internal sealed class PreferenceFile(string path)
         }
     }
 
+    /// <summary>A line without its end was cut, and half an id would be another guest's.</summary>
     private void Read(string text)
     {
-        foreach (var line in text.Split('\n'))
+        foreach (var line in text.Split('\n')[..^1])
             if (line.IndexOf('=') is var end and > 0)
                 values[Plain(line[..end])] = Plain(line[(end + 1)..]);
     }

@@ -5,6 +5,7 @@ namespace Engine.Tests;
 public sealed class FileTests : EngineTest
 {
     private static string Saved => Path.Combine(Files.Data, "preferences.txt");
+    private static string Copy => Path.ChangeExtension(Saved, ".copy.txt");
 
     [Theory]
     [InlineData("../x")]
@@ -54,8 +55,18 @@ public sealed class FileTests : EngineTest
         var again = new PreferenceFile(Saved);
         Assert.Equal("abc", again.Values["guest"]);
         again.Save();
-        File.Delete(Path.ChangeExtension(Saved, ".copy.txt"));
-        Assert.Equal("abc", new PreferenceFile(Saved).Values["guest"]);
+        File.Delete(Copy);
+        Assert.Equal("abc", (again = new PreferenceFile(Saved)).Values["guest"]);
+        again.Save();
+        Assert.Equal(File.ReadAllText(Saved), File.ReadAllText(Copy));
+    }
+
+    [Fact]
+    public void Of_two_damaged_files_each_gives_its_whole_lines()
+    {
+        File.WriteAllText(Saved, "guest=abc\nmount=d");
+        File.WriteAllText(Copy, "guest=abc\nmount=def\nrid");
+        Assert.Equal(["abc", "def"], new PreferenceFile(Saved).Values.Values);
     }
 
     [Fact]
