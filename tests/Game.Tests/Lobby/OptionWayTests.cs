@@ -25,7 +25,7 @@ public sealed class OptionWayTests : LobbySceneTest
         AwaitLobby();
         Assert.IsType<LobbyMainForm>(Root.currentForm);
         Assert.Contains(Scenes.All<PlayerAnimationLobby>(), figure => figure.Owner == ModelManager.I.MyCharacter!.SkeletalSceneObject);
-        Press("TouchMount");
+        Host.Press("TouchMount");
         Assert.False(ModelManager.I.MyVechicle!.SkeletalSceneObject.Require<StateAnimator>().StateOf(0).Is("Idle"));
         Press("Options");
         Assert.IsType<OptionForm>(Root.currentForm);
