@@ -103,7 +103,9 @@ internal sealed class PreferenceFile(string path)
     }
 
     private static string WithSum(string lines) => $"{lines}#{Crc32.Of(Encoding.UTF8.GetBytes(lines)):x8}\n";
-    private static bool IsWhole(string text) => text.LastIndexOf("\n#", StringComparison.Ordinal) is var end and > 0 && WithSum(text[..(end + 1)]) == text;
+
+    private static bool IsWhole(string text) =>
+        text.LastIndexOf("\n#", StringComparison.Ordinal) is var end and > 0 && WithSum(text[..(end + 1)]) == text;
 
     private static string Escape(string text) => text.Replace("\\", "\\b").Replace("\n", "\\n").Replace("\r", "\\r");
     private static string Plain(string text) => text.Replace("\\e", "=").Replace("\\r", "\r").Replace("\\n", "\n").Replace("\\b", "\\");
