@@ -3,6 +3,9 @@ namespace Game.Battle;
 /// <summary>Stirrups that go with the rider's feet, and hang at their place without him.</summary>
 public sealed class StirrupBehaviour : Component
 {
+    /// <summary>As far as its leather lets it swing. Who mounts has one foot on the wrong side yet.</summary>
+    private const float Reach = 0.5f;
+
     public Transform LeftStirrup, RightStirrup;
 
     private Transform? leftFoot, rightFoot;
@@ -26,7 +29,13 @@ public sealed class StirrupBehaviour : Component
     protected override void OnLateFrame()
     {
         if (!leftFoot || !rightFoot) return;
-        (LeftStirrup.Position, LeftStirrup.Rotation) = (leftFoot.Position, leftFoot.Rotation);
-        (RightStirrup.Position, RightStirrup.Rotation) = (rightFoot.Position, rightFoot.Rotation);
+        Follow(leftFoot, LeftStirrup, leftRest);
+        Follow(rightFoot, RightStirrup, rightRest);
+    }
+
+    private static void Follow(Transform foot, Transform stirrup, (Vec3 Place, Vec3 Turn) rest)
+    {
+        (stirrup.LocalPosition, stirrup.LocalEuler) = rest;
+        if (Vec3.Distance(stirrup.Position, foot.Position) < Reach) (stirrup.Position, stirrup.Rotation) = (foot.Position, foot.Rotation);
     }
 }

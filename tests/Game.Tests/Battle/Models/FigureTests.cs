@@ -76,7 +76,7 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
-    public void AStirrupGoesWithTheFootAndHangsAtItsPlaceWithoutOne()
+    public void AStirrupGoesWithTheFootThatIsInIt()
     {
         var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
         var mount = ModelManager.I.CreateVechicleModel(rider, 1005)!;
@@ -84,6 +84,11 @@ public sealed class FigureTests : WholeContent
         var rest = stirrup.LocalPosition;
         mount.Link(rider);
         Host.Run(2);
+        Assert.Equal(rest, stirrup.LocalPosition);
+        // He stands in the saddle: put his foot to where he would have it.
+        rider.SkeletalSceneObject.Transform.Position += stirrup.Position - foot.Position + Vec3.Forward * 0.2f;
+        Host.Run(2);
+        Assert.NotEqual(rest, stirrup.LocalPosition);
         Assert.Equal(0, Vec3.Distance(stirrup.Position, foot.Position), 0.01f);
         mount.UnlinkOnlyStirrup();
         Host.Run(2);
