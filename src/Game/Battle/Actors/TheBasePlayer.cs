@@ -103,7 +103,7 @@ public abstract partial class TheBasePlayer
         targetMorale = hit.targetMorale,
     };
 
-    /// <summary>Each tick of arrow rain is a blow to the body; at its end the shooter gets his bow back. Other buffs pass.</summary>
+    /// <summary>Each tick of arrow rain is a blow to the body; at the end of his own the player gets his bow back.</summary>
     protected void TakeArrowRain(long shooterId, c_BattleFiredBuff firedBuff)
     {
         if (firedBuff.buffId != BuffIds.ArrowRain) return;
@@ -113,7 +113,7 @@ public abstract partial class TheBasePlayer
             Creature.TriggerHitStateSound(HitPoint.Body, true);
             CameraEffect.I.StartShakeEx(ShakeStyle.Attack);
         }
-        else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove)
+        else if (firedBuff.status is SkillStatus.End or SkillStatus.Remove && Cache.Room.IsMe(shooterId))
         {
             BattleUIManager.I.LockSkillSlot = BattleUIManager.I.HoldingArrowLoader = false;
             PlayerManager.I.GetPlayerSurely(shooterId).RevertState();

@@ -152,6 +152,25 @@ public sealed class OnlineRaidTests : RaidTest
         Complaints.RemoveAll(complaint => complaint.Contains("404"));
     }
 
+    [Fact]
+    public void An_allys_arrow_rain_does_not_give_the_player_his_bow_back()
+    {
+        var controls = BattleUIManager.I;
+        controls.LockSkillSlot = controls.HoldingArrowLoader = true;
+        EndRainOf(first);
+        Assert.True(controls.LockSkillSlot && controls.HoldingArrowLoader);
+        EndRainOf(mine);
+        Assert.False(controls.LockSkillSlot || controls.HoldingArrowLoader);
+
+        void EndRainOf(Seat shooter)
+        {
+            var rain = new c_BattleFiredBuff { buffId = BuffIds.ArrowRain, skillInstanceId = shooter.PlayerId, status = SkillStatus.End };
+            raid.Notify<BattleNotiRpc.Client>()
+                .OnFireBuff(shooter.PlayerId, raid.Giant.playerId, rain.buffId, rain.status, raid.Giant.Status!, rain);
+            Pass(0.5f);
+        }
+    }
+
     private void FallAndWatch()
     {
         raid.Watchers.Clear();
