@@ -50,7 +50,11 @@ public sealed class SmallPartTests : PieceTest
     {
         var target = Make<TutorialTargetEffect>("""<Widget name="Target"> <TutorialTargetEffect/> </Widget>""");
         target.TargetEffect = Make<Widget>("""<Widget name="Burst" active="false"/>""").Owner;
+        var field = new SceneObject("Field");
+        target.Transform.MoveUnder(field.Transform, false);
         Host.Run();
+        field.Restart();
+        Assert.False(target.TargetEffect.IsActive);
         target.Owner.IsActive = false;
         Assert.True(target.TargetEffect.IsActive);
     }
