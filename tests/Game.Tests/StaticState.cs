@@ -29,13 +29,19 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
     public void OnTestStarting(IXunitTest test)
     {
         Remember();
-        BRRandom.fresh = 1;
-        BRRandom.Random.Srand(1);
+        Seed(1);
     }
 
     public void OnTestFinished(IXunitTest test) => Restore(waysBack.Pop());
 
     public void OnTestClassFinished(IXunitTestClass testClass) => Restore(waysBack.Peek());
+
+    /// <summary>From now on luck is what it was at the last time, also for sources that ask for no seed.</summary>
+    public static void Seed(int seed)
+    {
+        BRRandom.fresh = seed;
+        BRRandom.Random.Srand(seed);
+    }
 
     /// <summary>Runs a part of a test as if it were a test of its own.</summary>
     public static T Apart<T>(Func<T> run)

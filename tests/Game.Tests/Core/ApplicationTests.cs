@@ -94,11 +94,11 @@ public sealed class ApplicationTests : GameTest
         Assert.StartsWith("file:", AppConfig.GetZARNCheckURL());
 
         // A restart comes through the first scene again, and by then there may be news.
-        Preferences.Delete("news.txt");
+        Preferences.Delete("NoticeText-news.txt");
         Preferences.Delete("NoticeVersion-7");
         new SceneObject("Info").Add<AppCdnDataManager>();
         Host.Run(2);
-        Assert.Equal("Two new bows", Preferences.Text("news.txt"));
+        Assert.Equal("Two new bows", AppCdnDataManager.TextOf(AppCdnDataManager.NoticeListData![0]));
     }
 
     [Fact]

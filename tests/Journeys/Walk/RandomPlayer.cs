@@ -24,7 +24,7 @@ internal sealed partial class RandomPlayer : IDisposable
     private RandomPlayer(int seed, Trail trail)
     {
         (host, dice, this.trail) = (Stage.Headless(seed), new(seed), trail);
-        BRRandom.Random.Srand(seed);
+        StaticState.Seed(seed);
     }
 
     /// <summary>Whenever the game ends, the next seed of the same kind plays on.</summary>

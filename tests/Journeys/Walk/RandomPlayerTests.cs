@@ -17,7 +17,7 @@ public class RandomPlayerTests
     public void A_new_random_player_makes_a_rider_and_finds_a_fight()
     {
         var report = new StringWriter();
-        Assert.Null(RandomPlayer.Play(LongWalk, 2, report));
+        Assert.Null(RandomPlayer.Play(LongWalk, 8, report));
         Assert.DoesNotContain(nameof(CharacterNameInputPopup), report.ToString());
         Assert.DoesNotContain(" 0 of them in fights", report.ToString());
     }
