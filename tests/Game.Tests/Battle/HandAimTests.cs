@@ -63,8 +63,8 @@ public sealed class HandAimTests : WholeContent
     {
         AccelerometerCamera.I.SetAccelerationMode(AccelerometerCamera.AccelerationMode.Joystick);
         CameraDragUtil.I.SetListener();
-        // On a slow and on a quick display, and while the game's time is bent.
-        foreach (var (frames, pace) in new[] { (1, 1), (5, 0.1f), (50, 3) })
+        // On a slow and on a quick display, and while the game's time is bent; but not in a pause.
+        foreach (var (frames, pace, share) in new[] { (1, 1, 1), (5, 0.1f, 1), (50, 3, 1), (5, 0, 0) })
         {
             var before = Aim;
             Host.HoldDown("DragObj");
@@ -74,7 +74,7 @@ public sealed class HandAimTests : WholeContent
             Host.LetGo();
             Clock.Scale = 1;
             Host.Run(30);
-            Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 36, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
+            Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 36 * share, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
         }
         Host.Press("frameSlider");
     }
