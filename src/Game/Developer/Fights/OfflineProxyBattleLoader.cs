@@ -54,6 +54,7 @@ public sealed partial class OfflineProxyBattleLoader
             ChangeUntilTheLobby(stage, monster);
             PlayerEntry.SignIn(account: account);
             ArmOpponent();
+            BattleTutorial.I.IsBowEctype = stage.Id != BattleTutorialForm.CrossbowStage;
             if (Raid != 0) RaidStart.Begin(Raid, Items);
             else if (Duel != 0) DuelStart.Begin(Items, Duel);
             else PVEStageDataManager.RequestPVEBattleStart(stage, Items, static failure => throw failure);

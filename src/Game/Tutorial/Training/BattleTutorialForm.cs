@@ -3,7 +3,7 @@ namespace Game.Tutorial;
 /// <summary>Offers a training stage for the bow and one for the crossbow.</summary>
 public sealed class BattleTutorialForm : BaseForm
 {
-    private const int BowStage = 81, CrossbowStage = 82;
+    public const int BowStage = 81, CrossbowStage = 82;
     private const int BowTitle = 2165, CrossbowTitle = 2166, BowText = 2168, CrossbowText = 2169;
 
     public Label TitleLabel, DescLabel;
