@@ -45,6 +45,8 @@ public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
     /// <summary>A finger that still lies on the pad does not aim in a pause.</summary>
     private void Turn(Vec2 way)
     {
-        if (!BattleTutorial.I.StopCameraMove && Clock.Scale != 0) OnMove?.Invoke(way.X * RotateSpeed / SpeedUnit, way.Y * RotateSpeed / SpeedUnit);
+        if (BattleTutorial.I.StopCameraMove || Clock.Scale == 0) return;
+        var share = RotateSpeed / SpeedUnit;
+        OnMove?.Invoke(way.X * share, way.Y * share);
     }
 }
