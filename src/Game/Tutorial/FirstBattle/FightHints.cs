@@ -13,6 +13,7 @@ public sealed class FightHints : Component
 
     private int goodShots, judged;
 
+    private static List<c_BattlePlayerSkill> MySkills => Cache.Room.Me?.SkillList ?? [];
     private static bool HasCrossbow => Cache.Room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
 
     /// <summary>In a fight of his own, not in a replay.</summary>
@@ -39,7 +40,9 @@ public sealed class FightHints : Component
 
     private void Judge(int skillId)
     {
-        if (skillId != WorkaroundUtil.GetDefaultSkillId()) Preferences.Set(ArrowsKey, 1);
+        // Provisions are fired as well.
+        if (MySkills.Find(row => row.skillId == skillId) is not { isArrow: true } arrow) return;
+        if (arrow.slotId > 0) Preferences.Set(ArrowsKey, 1);
         if ((HasCrossbow || BattleTutorial.I.DidFullShot) && ++goodShots == ShotsToLearn) NoteTaught(HasCrossbow);
     }
 
@@ -48,6 +51,6 @@ public sealed class FightHints : Component
         var isTaught = Preferences.Has(KeyOf(HasCrossbow));
         (Draw.IsActive, Trigger.IsActive) = (!isTaught && !HasCrossbow, !isTaught && HasCrossbow);
         Arrows.IsActive = !Preferences.Has(ArrowsKey)
-            && Cache.Room.BattlePlayerSkillList!.Exists(row => Cache.Room.IsMe(row.playerId) && row is { slotId: > 0, isArrow: true });
+            && MySkills.Exists(static row => row is { slotId: > 0, isArrow: true });
     }
 }

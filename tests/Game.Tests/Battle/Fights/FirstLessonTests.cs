@@ -56,6 +56,9 @@ public sealed class FirstLessonTests : LessonTest
         var hints = Scenes.First<FightHints>()!;
         Assert.Equal((true, false, true), (hints.Draw.IsActive, hints.Trigger.IsActive, hints.Arrows.IsActive));
         for (var shot = 0; shot < 3; shot++) Shoot(HitPoint.Body);
+        // A provision is no arrow.
+        Room.BattleFiredSkillList.Add(new() { sourceId = Room.MyPlayerId, skillId = SkillIds.ArrowRain });
+        Host.Run(2);
         Assert.Equal((false, true), (hints.Draw.IsActive, hints.Arrows.IsActive));
         Assert.Equal(UI_MESSAGE.AdviceArrows, DefeatAdvice.Choose(Room, Room.Stage!, false));
 
@@ -63,6 +66,21 @@ public sealed class FirstLessonTests : LessonTest
         Shoot(HitPoint.Body);
         Assert.False(hints.Arrows.IsActive);
         Assert.NotEqual(UI_MESSAGE.AdviceArrows, DefeatAdvice.Choose(Room, Room.Stage!, false));
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void HintsLeaveEitherHandItsControls(int leftHandMode)
+    {
+        OptionInfo.I.LeftHandMode = leftHandMode;
+        SetOut();
+        var hint = Scenes.First<FightHints>()!.Draw.Require<Widget>();
+        var controls = new Component[] { BattleUIManager.BaseScene.SkillSlot, BattleUIManager.I.ArrowLoader! }
+            .SelectMany(part => part.AllBelow<Sprite>(inactive: true)).ToList();
+        Assert.True(controls.Count > 5);
+        Assert.Empty(controls.Where(control => Overlap(hint.Corners, control.Corners)).Select(control => control.Owner.Name));
+
+        // From the lower left to the upper right.
+        static bool Overlap(Vec3[] a, Vec3[] b) => a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
     }
 
     [Fact]
