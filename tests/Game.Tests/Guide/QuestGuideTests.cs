@@ -35,6 +35,20 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
+    public void Home_leads_to_the_camp_also_while_the_guide_wants_a_stage()
+    {
+        WantLessons(0);
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        EnterLobby();
+        QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Clear1by1, null);
+        Host.Until(() => Root.currentForm is PVEChapterForm, "the map");
+        Pass(1);
+        Host.Press("Home");
+        Pass(3);
+        Assert.IsType<LobbyMainForm>(Root.currentForm);
+    }
+
+    [Fact]
     public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_at_the_next_visit()
     {
         WantLessons(0);

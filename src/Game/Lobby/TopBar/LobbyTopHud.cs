@@ -66,7 +66,9 @@ public partial class LobbyTopHud : Component
     /// <summary>Not past the others who wait with the player for a survival.</summary>
     public void OnHome()
     {
-        if (!SurvivalUtil.HoldsPlayer()) baseScene.AllClearGoLobby();
+        if (SurvivalUtil.HoldsPlayer()) return;
+        QuestHelper.LetGo();
+        baseScene.AllClearGoLobby();
     }
 
     public void OnShowMail()

@@ -23,13 +23,16 @@ public static partial class QuestHelper
         var (code, screen) = ((QuestCode)GetCurrentQuestCode(), target == Root.Owner ? TutorialUIName.RootUI : target.Name);
         var isMain = screen == TutorialUIName.RootUI && Root.isNoDialogOpen;
         SellEnable |= code == SellGuide;
-        if (isMain && code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10) LinkHelper.LinkQuestCode((int)code, null);
+        if (isMain && LeadsAtOnce(code)) LinkHelper.LinkQuestCode((int)code, null);
         else if (screen == TutorialUIName.PVEChapterForm && code.Place() == QuestPlace.Stage) PointOnMap(code.Stage(), chapter, stage);
         else if (ControlFor(code, screen, isMain) is var (name, goesOn)) Point(name, goesOn);
         if (code != MakeFriendArranged) return;
         MainForm.OrNull()?.SetRecyclableActive(true);
         ShowIndicator(Root.GetButton(SuperBoxButton));
     }
+
+    /// <summary>Who goes to the camp by himself is not led straight back to the map.</summary>
+    public static void LetGo() => EnableIndicator &= !LeadsAtOnce((QuestCode)GetCurrentQuestCode());
 
     public static IEnumerator ShowQuestIndicatorAsync(SceneObject target, int chapter = -1, int stage = -1)
     {
@@ -90,6 +93,9 @@ public static partial class QuestHelper
         { SkillTreeId2: 0 } => SkillEmpty2Button,
         _ => SkillEquip1Button,
     };
+
+    /// <summary>From the main screen to the stage, without a press.</summary>
+    private static bool LeadsAtOnce(QuestCode code) => code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10;
 
     private static void Point(string name, bool goesOn)
     {
