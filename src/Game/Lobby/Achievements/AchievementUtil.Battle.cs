@@ -32,8 +32,6 @@ public static partial class AchievementUtil
     public static void UpdateBattleStartAchievement()
     {
         completedAchievement.Clear();
-        completedAchievement.AddRange(Me.UntoldAchievements);
-        Me.UntoldAchievements = [];
         cachedChapterStarCode.Clear();
         Tally = new() { IsOwed = true };
         if (InPvP)

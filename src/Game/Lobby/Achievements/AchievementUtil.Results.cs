@@ -13,6 +13,8 @@ public static partial class AchievementUtil
     public static void BattleResult(Action? onCallback, Action? onFailure = null)
     {
         var (room, tally) = (Room, Tally);
+        completedAchievement.InsertRange(0, Me.UntoldAchievements);
+        Me.UntoldAchievements = [];
         AchievementRpcHelper.GetAccrueAchievements(OrPopup(() =>
         {
             // An answer that comes after the next battle has begun would judge this one by the other's counts.

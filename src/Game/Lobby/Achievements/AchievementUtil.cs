@@ -26,8 +26,12 @@ public static partial class AchievementUtil
     }
 
     /// <summary>What a battle counts for. Who has left its result before the answer is told by the next one.</summary>
-    public static void IncreaseAchievementList(List<int> codes, List<int> counts) => AchievementRpcHelper.ActionList(codes, counts,
-        completed => (Scenes.First<BaseResultForm>() ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []));
+    public static void IncreaseAchievementList(List<int> codes, List<int> counts) =>
+        AchievementRpcHelper.ActionList(codes, counts, completed =>
+        {
+            var canTell = Scenes.First<BaseResultForm>() is var result && result && !result.IsLeaving;
+            (canTell ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []);
+        });
 
     /// <summary>Counts only for the quest that the player is on.</summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>

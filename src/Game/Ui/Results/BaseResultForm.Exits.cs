@@ -7,7 +7,7 @@ public abstract partial class BaseResultForm
 {
     private bool isAskingToLeave;
 
-    protected bool IsLeaving { get; private set; }
+    public bool IsLeaving { get; private set; }
 
     public abstract void OnReplayButton();
 

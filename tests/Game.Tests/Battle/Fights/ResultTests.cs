@@ -92,10 +92,14 @@ public sealed class ResultTests : FightTest
         }
         Result.OnButton3();
         AwaitFight();
+        // A slow server answers only now.
+        var late = l_Achievement.List.Find(row => row is { Type: AchievementType.Accrue, Code: AchievementCode.SuccessHeadShot })!;
+        AchievementUtil.IncreaseAchievementList([(int)late.Code], [late.Data]);
         Win();
         AwaitWaysOut();
         Assert.Equal(AchievementUtil.getToastPopupTitle(task, false), Toast);
-        Host.Until(() => Toast == AchievementUtil.getToastPopupTitle(another, false), "the other task", 4);
+        foreach (var next in new[] { another, late.Id })
+            Host.Until(() => Toast == AchievementUtil.getToastPopupTitle(next, false), $"task {next}", 10);
     }
 
     [Fact]
