@@ -16,15 +16,19 @@ public static partial class EquipHelper
             other.Item.MainCategory == category && (hasOneSlot || other.Item.SubCategory == kind));
     }
 
-    /// <summary>What the player's rider does in a second with this weapon, and with all else that he wears and has learned.</summary>
+    /// <summary>
+    /// What the player's rider does in a second with this weapon, and with all else that he wears and has learned; in the survival mode as
+    /// he is there.
+    /// </summary>
     public static float DpsWith(vt_PlayerItem weapon)
     {
         if (Me.SelectedPlayer is not { } player || l_Character.Find(player.Level) is not { } level) return 0;
         if (l_Weapon.Find(weapon.ItemId) is not { } row) return 0;
-        List<vt_PlayerItem> gear =
-            [.. Me.ListEquippedPlayerItem.Where(worn => worn.Item.MainCategory != ItemMainCategory.Weapon), weapon];
-        return UIHelper.getDPS(weapon,
-            c_PlayerStatus.CalculatePlayerStatus(Me.GetSkillToStatOption(), gear, level, player.BodyType, row));
+        var worn = SurvivalUtil.bInnerSurvival ? SurvivalUtil.EquipItemList ?? [] : Me.ListPlayerEquipItem;
+        List<vt_PlayerItem> gear = [.. worn.Where(item => item.Item.MainCategory != ItemMainCategory.Weapon), weapon];
+        return UIHelper.getDPS(weapon, SurvivalUtil.bInnerSurvival
+            ? SurvivalUtil.Get_SurvivalPlayerStatus(gear)
+            : c_PlayerStatus.CalculatePlayerStatus(Me.GetSkillToStatOption(), gear, level, player.BodyType, row));
     }
 
     /// <summary>1 for better than what is worn, -1 for worse, 0 for equal or not to be compared.</summary>

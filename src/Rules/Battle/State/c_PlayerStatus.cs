@@ -66,14 +66,17 @@ public sealed partial class c_PlayerStatus : IStatBlock
                 bonuses[(int)type] += value / StatOptionHelper.GetUnitValueByStatType(type);
         }
 
-        /// <summary>The levels learned of one stat are added up and give the bonus of the level that this makes.</summary>
+        /// <summary>
+        /// The levels learned of one stat are added up and give the bonus of the level that this makes. What was never learned is not
+        /// looked up: a bag asks for the strength with each of its weapons.
+        /// </summary>
         private void SetNotPredefinableStatValue()
         {
             foreach (var row in l_StatType.List!)
             {
                 var type = (StatOption)row.StatType;
                 ref var level = ref status.StatLevel(type);
-                if (Unsafe.IsNullRef(ref level)) continue;
+                if (Unsafe.IsNullRef(ref level) || level == 0) continue;
                 if (l_StatOption.List.First((type, level), static (option, key) =>
                         option.StatType == key.type && option.StatOptionLevel == key.level) is { } learned)
                     SumUpNormalValueByType(type, learned.OptionValue);

@@ -38,7 +38,9 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Press("Gear");
         var set = l_SurvivalTimedRentGearSet.List[0];
         Press("item index:1");
-        Assert.Equal(set.WeaponId, SurvivalUtil.EquipItemList!.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)!.ItemId);
+        var weapon = SurvivalUtil.EquipItemList!.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)!;
+        Assert.Equal(set.WeaponId, weapon.ItemId);
+        Assert.Equal(UIHelper.getDPS(weapon, SurvivalUtil.Get_SurvivalPlayerStatus(SurvivalUtil.EquipItemList)), EquipHelper.DpsWith(weapon));
         Press("item index:1/obj_BuyButton");
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
         Pass(1);
