@@ -81,6 +81,7 @@ public sealed class QuestLinkUIHelper
     /// <summary>After the opening speech, if that is due.</summary>
     public void GotoTutorialEctype(Action? callback)
     {
+        SurvivalUtil.LeaveSurvivalForm();
         LobbyPopupController.isPlaying = false;
         QuestHelper.QuestStartSpeakEndCallback = () => Root.ShowFormTypeToAsync(EFormType.BattleTutorialForm, callback);
         QuestHelper.ShowQuestStartSpeakDialog();
