@@ -29,6 +29,22 @@ public sealed class SignInTests : TitleTest
         Assert.True(Host.HasQuit);
     }
 
+    [Fact]
+    public void Enter_closes_a_message_over_the_title_without_starting_the_game()
+    {
+        ReachTitle();
+        AwaitStart();
+        UIManager.I.ShowLabelOnlyPopup("News", "", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+        Host.Run(2);
+        Assert.True(Box);
+        Host.Key(Key.Return);
+        Host.Run(30);
+        Assert.Equal((null, true), (Box.OrNull(), IsStartOffered));
+        Assert.Empty(Server.Calls);
+        Host.Key(Key.Return);
+        Host.Until(() => HasEntered, "the way into the lobby");
+    }
+
     [Theory]
     [InlineData("GuestAuthenticate")]
     [InlineData("IsWithdrawalUser")]
