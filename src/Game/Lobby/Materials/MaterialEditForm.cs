@@ -88,7 +88,9 @@ public sealed class MaterialEditForm : BaseForm
 
     private void RefreshItem()
     {
-        var stacks = Cache.Me.ListPlayerItem.FindAll(item => MaterialRecipe.Serves(item.Item, family));
+        // Its own material first, from common to fine.
+        List<vt_PlayerItem> stacks = [.. Cache.Me.ListPlayerItem.Where(item => MaterialRecipe.Serves(item.Item, family))
+            .OrderByDescending(item => item.Item.MainCategory == family).ThenBy(item => item.Item.SubCategory).ThenBy(item => item.ItemId)];
         ShownList.Fill<ItemCard>(stacks.Count, (card, i) =>
         {
             card.UpdateItem(_showBigScroll ? ItemCardSize.Big : ItemCardSize.Small, stacks[i]);
