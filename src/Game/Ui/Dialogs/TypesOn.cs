@@ -7,7 +7,9 @@ public sealed class TypesOn : Component
 
     protected override void OnFrame()
     {
-        var isCovered = UIManager.BaseScene!.Asking != this.Above<BaseDialog>();
+        // In the frame in which the game begins anew, the root has gone before its dialogs.
+        if (UIManager.BaseScene == null) return;
+        var isCovered = UIManager.BaseScene.Asking != this.Above<BaseDialog>();
         if (wasCovered && !isCovered) this.Require<TextInput>().Selected = true;
         wasCovered = isCovered;
     }

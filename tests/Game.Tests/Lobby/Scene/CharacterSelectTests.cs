@@ -27,6 +27,14 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Assert.Empty(Server.CallsOf("CreatePlayer"));
     }
 
+    [Fact]
+    public void The_game_can_begin_anew_while_it_asks_for_a_name()
+    {
+        AskForName();
+        SocialManager.I.Restart();
+        Host.Until(() => Scenes.First<CharacterNameInputPopup>() == null, "the end of the question");
+    }
+
     [Theory, InlineData(Key.Escape), InlineData(Key.Return)]
     public void After_a_refused_name_the_player_types_on(Key answer)
     {
