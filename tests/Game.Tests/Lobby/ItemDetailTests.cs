@@ -21,8 +21,7 @@ public class ItemDetailTests : InLobbyTest
         host.Show(strong, quick);
         var bow = host.Below<BowDetailInfo>()!;
         Assert.Equal("29~36", bow._Attack.Text);
-        var difference = MathF.Round(EquipHelper.DpsWith(quick), 1) - MathF.Round(EquipHelper.DpsWith(strong), 1);
-        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NumDown, difference), bow._DPSCompare.Text);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NumDown, AsRead(quick) - AsRead(strong)), bow._DPSCompare.Text);
         Assert.Equal((true, false), (bow._LoadGraph._LessGraph!.Owner.IsActive, bow._LoadGraph._MoreGraph!.Owner.IsActive));
         Assert.Equal((0.25f, 0.8125f), (bow._LoadGraph._EqualGraph.Value, bow._LoadGraph._LessGraph.Value));
         Assert.False(bow._specials.Owner.IsActive);
@@ -30,6 +29,8 @@ public class ItemDetailTests : InLobbyTest
         host.Show(strong, strong);
         Assert.False(bow._DPSCompare.Owner.IsActive || bow._LoadGraph._LessGraph.Owner.IsActive);
         Assert.True(bow._specials.Owner.IsActive);
+
+        static float AsRead(vt_PlayerItem weapon) => float.Parse($"{EquipHelper.DpsWith(weapon):0.0}");
     }
 
     [Fact]

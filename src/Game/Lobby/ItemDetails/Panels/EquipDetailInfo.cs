@@ -16,9 +16,11 @@ public abstract class EquipDetailInfo : Component
     protected static void ShowDifference(Label label, float? compared, float own)
     {
         // Of the values as they are read, which have one decimal place.
-        var gain = MathF.Round(own, 1) - MathF.Round(compared ?? own, 1);
+        var gain = AsRead(own) - AsRead(compared ?? own);
         label.Owner.IsActive = gain != 0;
         label.Text = UIHelper.GetLocalSwitchUI(gain > 0 ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(gain));
+
+        static float AsRead(float value) => MathF.Round(value, 1, MidpointRounding.AwayFromZero);
     }
 
     /// <summary>Stats of different kinds are not compared.</summary>
