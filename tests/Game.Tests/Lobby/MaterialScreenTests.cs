@@ -51,18 +51,20 @@ public class MaterialScreenTests : InLobbyTest
         static long Promise(Button button) => long.Parse(button.Below<PriceView>()!.Sum.Text.Replace(",", ""));
     }
 
-    /// <summary>Beeswax is needed for gear of all three kinds.</summary>
+    /// <summary>Beeswax is needed for gear of all three kinds, what is newer than the game for none.</summary>
     [Fact]
     public void Each_page_lists_all_that_its_gear_needs()
     {
         Player.Rider.Give(Wax, 2, Player.Account);
         Do(InventoryRpcHelper.GetInventoryItem);
+        Cache.Me.ListPlayerItem.Add(new() { ItemUiid = 1, ItemId = 900_000_000, Count = 1 });
         var screen = Open<MaterialEditForm>(EFormType.MaterialEditForm);
         foreach (var turn in new[] { screen.ClickWeaponMaterial, screen.ClickArmorMaterial, screen.ClickVehicleMaterial })
         {
             turn();
             var listed = screen._bigScrollView.Rows<ItemCard>().Select(card => card.PlayerItem!.ItemId).ToList();
-            Assert.Equal((true, turn == screen.ClickWeaponMaterial), (listed.Contains(Wax), listed.Contains(Ram)));
+            Assert.Equal((true, turn == screen.ClickWeaponMaterial, false),
+                (listed.Contains(Wax), listed.Contains(Ram), listed.Exists(id => l_Item.Find(id) is null)));
         }
     }
 

@@ -28,7 +28,11 @@ public sealed partial class MainSceneManager
     /// </summary>
     public static void FindTeam()
     {
-        if (!TeamRoomPopup.IsAlive) TeamRpcHelper.GetMyTeamInfoRequest(EnterTeam);
+        if (!Instance || TeamRoomPopup.IsAlive) return;
+        TeamRpcHelper.GetMyTeamInfoRequest(static (room, failure) =>
+        {
+            if (!TeamRoomPopup.IsAlive) EnterTeam(room, failure);
+        });
     }
 
     public void OnBattleInviteFriendJoinTeam(int raidId, long teamId, vt_Player invitePlayer)
@@ -60,7 +64,7 @@ public sealed partial class MainSceneManager
         if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Declined);
     }
 
-    /// <summary>Opens the team's room, or fills the one that is open anew. Who is held elsewhere finds it on the main screen.</summary>
+    /// <summary>Opens the team's room, or fills the one that is open anew. Who is held elsewhere finds it when he is free.</summary>
     public void CreateTeamRoom(vNewPrivateRaidRoom room)
     {
         if (IsHeldElsewhere()) return;
@@ -79,8 +83,8 @@ public sealed partial class MainSceneManager
     {
         var search = MainStorage.PVPMatchingRoomForm;
         if (search && search.CancleButton.IsActive) search.MatchCancel(false);
-        return search || SurvivalUtil.bInnerBattle || TutorialManager.I.IsPlaying || LoadingViewerUtil.IsBattleLoading
-            || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.CHAR_SELECT);
+        return search || SurvivalUtil.bInnerBattle || SurvivalUtil.IsMatchingAlreadyRequested || TutorialManager.I.IsPlaying
+            || LoadingViewerUtil.IsBattleLoading || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.CHAR_SELECT);
     }
 
     private static string NameOf(vt_Player? player) => TeamTexts.Highlighted(player?.PlayerName);

@@ -78,6 +78,8 @@ public sealed partial class MainSceneManager
             case EGameState.Ectype: Show(EFormType.BattleTutorialForm); break;
             default: Open(EFormType.LobbyMainForm2); break;
         }
+        // It may have taken him in during the battle. The other areas ask for it themselves.
+        if (GameManager.I.CurrentState is not (EGameState.Lobby or EGameState.WorldRaidList or EGameState.Login)) FindTeam();
         GameManager.I.SetGameState(EGameState.Lobby);
     }
 

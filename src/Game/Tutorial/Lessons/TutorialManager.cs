@@ -63,6 +63,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         TutorialPopupSystemObj.OrNull()?.Leave();
         (CurStep, IsPlaying, TutorialPopupSystemObj) = (0, false, null);
         CurrentTutorialUIBase.OnStopCallback();
+        MainSceneManager.FindTeam();
     }
 
     /// <summary>Ends the lesson unfinished, if there is one: it comes again when its screen asks.</summary>

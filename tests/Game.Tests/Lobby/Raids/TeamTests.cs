@@ -164,6 +164,9 @@ public sealed class TeamTests : RaidLobbyTest
         Pass(1);
         Assert.Equal(isKept ? 3 : null, TeamRoomPopup.Instance.OrNull()?.GetTeamNumber());
         if (!isKept) return;
+        World["Runa"].Do<ChatService>(hers => hers.SendTeamInviteMessage(new() { Type = TeamChat.TeamChat, Text = "Here I am" }));
+        Pass(0.3f);
+        Assert.Contains("Here I am", Room.ChatMessageLabel.Text);
         team.Remove(World["Pavo"]);
         Pass(0.3f);
         Assert.Equal(["Maren", "Runa"], Seated);

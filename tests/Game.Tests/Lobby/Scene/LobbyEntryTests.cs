@@ -79,6 +79,18 @@ public sealed class LobbyEntryTests : LobbySceneTest
     }
 
     [Theory]
+    [InlineData(EGameState.WorldMap)]
+    [InlineData(EGameState.Ectype)]
+    public void A_team_that_took_him_in_during_a_battle_is_found_wherever_he_comes_back(EGameState area)
+    {
+        // As in every session that began on the title.
+        Me.HasLobbyStarted = true;
+        _ = new Team(Server.Player, 1);
+        Enter(area);
+        Assert.True(TeamRoomPopup.IsAlive);
+    }
+
+    [Theory]
     [InlineData(1000, 1000)]
     [InlineData(1100, 100)]
     [InlineData(250, 100)]

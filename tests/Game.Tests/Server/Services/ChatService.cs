@@ -8,6 +8,7 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
 
     /// <summary>0 while he is in none.</summary>
     public int Channel { get; private set; }
+    public int TeamChannel { get; private set; }
     public DateTime SilencedUntil { get; set; }
 
     private bool IsSilenced => SilencedUntil > Clock.Local;
@@ -35,12 +36,12 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
     /// <summary>His team's channel he hears beside that of the world.</summary>
     public int EnterChatChannel(int channelNo)
     {
-        if (channelNo == Caller.Team?.Record.ChannelNo) return channelNo;
+        if (channelNo == Caller.Team?.Record.ChannelNo) return TeamChannel = channelNo;
         var channels = Enumerable.Range(1, l_SystemVariable.GetData("NumberOfChannels", 1)).Select(number => number * FirstChannel);
         return Channel = channels.Contains(channelNo) ? channelNo : FirstChannel;
     }
 
-    public void LeaveChatChannel() => Channel = 0;
+    public void LeaveChatChannel() => Channel = TeamChannel = 0;
 
     public void SendChatMessage(ChatMessage message) => Say(message.Text);
 
@@ -54,7 +55,10 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
     {
         var team = Caller.Team ?? throw Refuse(ContentsErrorCode.TeamNotExist);
         message.DateTime = Clock.Local;
-        foreach (var listener in message.Type == TeamChat.TeamChat ? team.Members : In(Math.Max(Channel, FirstChannel)))
+        var listeners = message.Type == TeamChat.TeamChat
+            ? team.Members.Where(member => member.Service<ChatService>().TeamChannel == team.Record.ChannelNo)
+            : In(Math.Max(Channel, FirstChannel));
+        foreach (var listener in listeners)
             listener.Notify<ChatNotiRpc.Client>().OnReceiveTeamInviteMessage(message);
     }
 
