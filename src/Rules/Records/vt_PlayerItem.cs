@@ -8,7 +8,7 @@ public sealed partial class vt_PlayerItem
     /// What a newer server knows and these tables do not: of no kind, so no list asks for it. In the tables 0 stands for no item.
     /// </summary>
     private static readonly l_Item Unknown =
-        new() { Id = -1, MainCateName = "", SubCateName = "", AssetName = "", BattlePrefab = "", ChooseItemID = "" };
+        new() { Id = -1, MainCateName = "", SubCateName = "", AssetName = "New_Thing", BattlePrefab = "", ChooseItemID = "" };
 
     /// <summary>The item's table row.</summary>
     public l_Item Item => l_Item.Find(ItemId) ?? Unknown;

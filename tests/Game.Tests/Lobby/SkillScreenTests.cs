@@ -62,19 +62,19 @@ public sealed class SkillScreenTests : WorldLobbyTest
     }
 
     [Theory]
-    [InlineData(0), InlineData(1)]
-    public void On_a_slow_line_each_level_stands_or_falls_by_itself_and_an_old_book_takes_none_back(float secondsForBook)
+    [InlineData(0, false), InlineData(1, false), InlineData(0, true)]
+    public void On_a_slow_line_each_level_stands_or_falls_by_itself_and_an_old_book_takes_none_back(float secondsForBook, bool fallsFirst)
     {
         EnterLobby();
         Server.Next("EnterSkillStatPage").Late(secondsForBook);
-        Server.Next("SaveSkillStat").Late(1.5f);
-        Server.Next("SaveSkillStat").Refuse(ContentsErrorCode.NotEnoughStatPoint).Late(2);
+        Order[] answers = [Server.Next("SaveSkillStat").Late(1.5f), Server.Next("SaveSkillStat").Late(2)];
+        answers[fallsFirst ? 0 : 1].Refuse(ContentsErrorCode.NotEnoughStatPoint);
         Root.ShowFormType(EFormType.SurvivalSkillForm, false);
         Pass(0.1f);
         Learn(AttackPer, 1);
         Learn(HealthPer, 1);
         Pass(3);
-        Assert.Equal((1, 0), (Shown(AttackPer), Shown(HealthPer)));
+        Assert.Equal(fallsFirst ? (0, 1) : (1, 0), (Shown(AttackPer), Shown(HealthPer)));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed class RecommendValue : Component
         (wanted, shownStatus) = ((attack, viability, isAdvised), Cache.Me.PlayerStatus);
         var weapon = Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon);
         weapon?.calcWeaponAtk();
-        Compare(0, attack, weapon is null ? 0 : UIHelper.getDPS(weapon, shownStatus));
+        // One that is newer than the game does damage that nobody here can tell.
+        Compare(0, attack, weapon is null ? null : UIHelper.getDPS(weapon, shownStatus));
         Compare(1, viability, UIHelper.getViabilityNum(shownStatus));
     }
 
@@ -26,10 +27,12 @@ public sealed class RecommendValue : Component
         if (shownStatus is not null && shownStatus != Cache.Me.PlayerStatus) Show(wanted.Attack, wanted.Viability, wanted.IsAdvised);
     }
 
-    private void Compare(int row, int advised, float own)
+    private void Compare(int row, int advised, float? known)
     {
-        var difference = UIHelper.GetLocalSwitchUI(own >= advised ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(own - advised));
-        (RecommendArry[row].Text, MyStatArry[row].Text) =
-            wanted.IsAdvised ? ($"{advised:#,0}", $"{own:#,0.#} {difference}") : ("?", $"{own:#,0.#}");
+        RecommendArry[row].Text = wanted.IsAdvised ? $"{advised:#,0}" : "?";
+        MyStatArry[row].Text = known is { } own ? $"{own:#,0.#}" : "?";
+        if (!wanted.IsAdvised || known - advised is not { } gain) return;
+        var difference = UIHelper.GetLocalSwitchUI(gain >= 0 ? UI_MESSAGE.NumUp : UI_MESSAGE.NumDown, Math.Abs(gain));
+        MyStatArry[row].Text += $" {difference}";
     }
 }

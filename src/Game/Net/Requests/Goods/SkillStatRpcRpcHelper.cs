@@ -65,8 +65,7 @@ public static class SkillStatRpcRpcHelper
     /// </summary>
     private static Action Keeping(int page, List<vt_StatOption> changed)
     {
-        edits++;
-        var sent = ObjectCopier.CloneList(changed);
+        var (edit, sent) = (++edits, ObjectCopier.CloneList(changed));
         return () =>
         {
             if (Me.SkillBookInfo?.Pages is { } pages && page < pages.Count)
@@ -78,6 +77,8 @@ public static class SkillStatRpcRpcHelper
                     if (sent.Exists(skill => skill.Equipped == other.Equipped)) other.Equipped = 0;
                 pages[page] = new() { Skills = [.. others, .. sent] };
             }
+            // An earlier one that was refused has taken this one off the screen as well.
+            if (edit == edits) PresetDataHelper.RefreshStatData();
             InventoryRpcHelper.ReCalculateStatus();
         };
     }
