@@ -48,8 +48,8 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Assert.IsType<LobbyMainForm>(Root.currentForm);
     }
 
-    [Fact]
-    public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_at_the_next_visit()
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_when_he_asks_or_at_the_next_visit(bool isAsked)
     {
         WantLessons(0);
         (Account.Selected.QuestsDone, Account.Selected.QuestCount) = ([l_Quest.List[0].Id], 1);
@@ -62,11 +62,15 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Pass(1);
         Assert.Single(Account.Selected.QuestsDone);
 
-        Host.Press(TutorialButtonName.ArenaButton);
-        Host.Until(() => BattleSettingPopup.IsAlive, "an answer to the press");
-        Root.ShowFormTypeToAsync(EFormType.InventoryForm, null);
-        Pass(1);
-        Host.Key(Key.Escape);
+        if (isAsked) QuestHelper.StartQuest(null);
+        else
+        {
+            Host.Press(TutorialButtonName.ArenaButton);
+            Host.Until(() => BattleSettingPopup.IsAlive, "an answer to the press");
+            Root.ShowFormTypeToAsync(EFormType.InventoryForm, null);
+            Pass(1);
+            Host.Key(Key.Escape);
+        }
         Host.Until(() => Scenes.First<Popup_TitleIconTipPopup>(), "the reward");
         Assert.Equal(2, Account.Selected.QuestsDone.Count);
     }

@@ -22,7 +22,7 @@ public static partial class QuestHelper
     public static bool HasNews =>
         !Cache.Me.isQuestEmpty && GetCurrentQuestState() is QUEST_STATE.START or QUEST_STATE.NOTICE or QUEST_STATE.FINISH;
 
-    /// <summary>The visit on which the reward was refused: he is not told so again before the next one.</summary>
+    /// <summary>The visit on which the reward was refused: he is not told so again before the next one, unless he asks.</summary>
     private static LobbyMainForm? refused;
 
     private static BaseFormScene Root => UIManager.BaseScene!;
@@ -37,6 +37,7 @@ public static partial class QuestHelper
     public static void StartQuest(Action? callback)
     {
         if (GetCurrentQuest() is not { IsReward: false } quest || TeamRoomPopup.Hinders()) return;
+        refused = null;
         if (quest.Completed)
         {
             SetCurrentQuestState(QUEST_STATE.FINISH);
