@@ -64,8 +64,19 @@ public sealed class CharDetailInfo : FittingForm
     public void OnCharacterDetail() => GoToTab(DetailTab);
     public void OnCharacterStatistics() => GoToTab(StatisticsTab);
     public void OnCharacterBattleRecord() => GoToTab(BattleRecordTab);
-    public void OnStatInfo() => ((CharDetailStatInfo)rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false)!).SetData(rider!);
-    public void OnSkillInfo() => ((CharDetailSkillInfo)rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false)!).SetData(rider!);
+
+    /// <summary>Nothing opens while the player is being taken to another screen.</summary>
+    public void OnStatInfo()
+    {
+        if (rootMain!.ShowFormType(EFormType.CharDetailStatInfo, false) is CharDetailStatInfo stats) stats.SetData(rider!);
+    }
+
+    /// <inheritdoc cref="OnStatInfo"/>
+    public void OnSkillInfo()
+    {
+        if (rootMain!.ShowFormType(EFormType.CharDetailSKillInfo, false) is CharDetailSkillInfo skills) skills.SetData(rider!);
+    }
+
     public void ClickCharSelect() => RiderChange.Begin(rootMain!);
 
     public override void Unlink()
