@@ -48,13 +48,13 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
     public void A_team_that_takes_him_in_during_a_lesson_waits_for_its_end()
     {
         EnterLobby();
-        Begin(TutorialCode.Enchant);
+        Begin(TutorialCode.Arena);
         var team = Server.World["Batu"].Team!;
         team.Admit(Server.Player);
         Server.Player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
         Pass(1);
         Assert.Equal((true, false), (Lessons.IsPlaying, TeamRoomPopup.IsAlive));
-        FollowLesson();
+        Lessons.TutorialPopupSystemObj!.Stop();
         Pass(3);
         Assert.True(TeamRoomPopup.IsAlive);
     }
