@@ -66,7 +66,7 @@ public static class Files
             ?? World.Current.Preferences.Closed;
     }
 
-    /// <summary>Makes the folder, and closes it to other users of the computer. False where this user may not write in it himself.</summary>
+    /// <summary>Makes the folder, and closes it to other users of the computer. False where this user may not write himself.</summary>
     internal static bool Own(string folder)
     {
         try

@@ -73,7 +73,10 @@ public class Movie : Component
     {
         Stop();
         pictures.Clear();
-        (sound, Length, time, shown) = (null, 0, 0, -1);
+        sound = null;
+        Length = 0;
+        time = 0;
+        shown = -1;
     }
 
     protected override void OnDisabled() => Stop();

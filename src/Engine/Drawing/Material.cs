@@ -8,7 +8,13 @@ public sealed class Material : Asset
     private Dictionary<int, Vec2>? offsets;
     private Shader shader;
 
-    public Material(Shader shader) => (this.shader, Queue, values, textures) = (shader, shader.Queue, [], []);
+    public Material(Shader shader)
+    {
+        this.shader = shader;
+        Queue = shader.Queue;
+        values = [];
+        textures = [];
+    }
 
     public Material(Material other)
     {

@@ -53,7 +53,10 @@ public sealed class Mesh : Asset
     /// <summary>Tells the picture that arrays were changed.</summary>
     public void Changed()
     {
-        (bounds, normals, boneReach, groupBounds) = (null, null, null, null);
+        bounds = null;
+        normals = null;
+        boneReach = null;
+        groupBounds = null;
         Version++;
     }
 

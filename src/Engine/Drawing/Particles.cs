@@ -111,7 +111,10 @@ public partial class Particles : Renderer
 
     private void Begin()
     {
-        (time, owed, emits, starts) = (-StartDelay, 0, true, true);
+        time = -StartDelay;
+        owed = 0;
+        emits = true;
+        starts = true;
         seed = (uint)EngineRandom.Range(1, int.MaxValue);
     }
 

@@ -19,9 +19,15 @@ internal sealed class ScreenOverlay : Overlay
     public ScreenOverlay()
     {
         Camera = stage.Add<Camera>();
-        (Camera.Orthographic, Camera.Clear, Camera.Near, Camera.Far) = (true, CameraClear.Depth, 0, 10);
+        Camera.Orthographic = true;
+        Camera.Clear = CameraClear.Depth;
+        Camera.Near = 0;
+        Camera.Far = 10;
         label = stage.Add<Label>();
-        (label.FontSize, label.Overflow, label.Align, label.FinalAlpha) = (TextSize, TextOverflow.Cut, TextAlign.Left, 1);
+        label.FontSize = TextSize;
+        label.Overflow = TextOverflow.Cut;
+        label.Align = TextAlign.Left;
+        label.FinalAlpha = 1;
     }
 
     /// <summary>Shows pixels, y up, from the lower left corner.</summary>
@@ -62,7 +68,10 @@ internal sealed class ScreenOverlay : Overlay
 
     public override void Label(Rect area, string text, Colour? colour = null)
     {
-        (label.Text, label.Size, label.Pivot, label.Colour) = (text, area.Size, new Vec2(0, 0.5f), colour ?? Colour.White);
+        label.Text = text;
+        label.Size = area.Size;
+        label.Pivot = new Vec2(0, 0.5f);
+        label.Colour = colour ?? Colour.White;
         label.InPanel = Matrix.One;
         label.InPanel.At = new Vec3(area.X + origin.X, Engine.Window.Height - area.Centre.Y - origin.Y);
         painter.Begin(label, 1);
@@ -113,8 +122,12 @@ internal sealed class ScreenOverlay : Overlay
         {
             if (touch.Phase == TouchPhase.Began && Holds(bar)) dragged = id;
             if (dragged == id)
-                (area.X, area.Y, bar.X, bar.Y) =
-                    (area.X + touch.Movement.X, area.Y - touch.Movement.Y, bar.X + touch.Movement.X, bar.Y - touch.Movement.Y);
+            {
+                area.X += touch.Movement.X;
+                area.Y -= touch.Movement.Y;
+                bar.X += touch.Movement.X;
+                bar.Y -= touch.Movement.Y;
+            }
         }
         World.Current.Drawing.Covers.Add(new(area.X + origin.X, Engine.Window.Height - area.Top - origin.Y, area.Width, area.Height));
         Quad(area, back);

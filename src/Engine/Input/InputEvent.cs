@@ -1,6 +1,9 @@
 namespace Engine;
 
-internal enum InputKind { PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Filled, Quit }
+internal enum InputKind
+{
+    PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Filled, Quit,
+}
 
 /// <summary>
 /// Positions in pixels, y up; the wheel's steps and the way of a held pointer that is pushed stand in <see cref="Position"/> too.

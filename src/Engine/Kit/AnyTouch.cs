@@ -19,7 +19,14 @@ public static class AnyTouch
     internal static void TellKey(SceneObject? o, Key key) => Tell(() => KeyPressed?.Invoke(o, key));
 
     /// <summary>Handlers live longer than a test's world.</summary>
-    internal static void Forget() => (Pressed, Clicked, DoubleClicked, Dragged, KeyPressed) = (null, null, null, null, null);
+    internal static void Forget()
+    {
+        Pressed = null;
+        Clicked = null;
+        DoubleClicked = null;
+        Dragged = null;
+        KeyPressed = null;
+    }
 
     private static void Tell(Action call) => EngineLog.Guard(call, nameof(AnyTouch));
 }

@@ -27,8 +27,16 @@ public partial class StateAnimator
 
         public void Begin()
         {
-            (State, Before, Asked, Weight) = (Plan.Start, null, null, Plan.Weight);
-            (Time, Blended, Blend, IsFrozen, WasEntered, IsSeen) = (0, 0, 0, false, false, false);
+            State = Plan.Start;
+            Before = null;
+            Asked = null;
+            Weight = Plan.Weight;
+            Time = 0;
+            Blended = 0;
+            Blend = 0;
+            IsFrozen = false;
+            WasEntered = false;
+            IsSeen = false;
         }
     }
 

@@ -67,7 +67,10 @@ public abstract class Tween : Component
     {
         if (!PlayOnShow) return;
         // What is shown follows in step 6: code that adds a tween has not set its ends yet.
-        (factor, direction, waited, running) = (0, 1, 0, true);
+        factor = 0;
+        direction = 1;
+        waited = 0;
+        running = true;
     }
 
     internal override void Animate()

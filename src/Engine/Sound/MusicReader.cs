@@ -26,8 +26,12 @@ internal sealed class MusicReader
     /// <summary>Of the line that is read: counted from 0, the end stays out.</summary>
     private int firstBar, endBar;
 
-    public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music) =>
-        (this.owner, this.bank, this.music, owner.Music) = (owner, bank, music, music);
+    public MusicReader(EventRecipe owner, BankRecipe bank, MusicRecipe music)
+    {
+        this.owner = owner;
+        this.bank = bank;
+        this.music = owner.Music = music;
+    }
 
     public void ReadLine(LineWords line)
     {

@@ -51,7 +51,10 @@ internal sealed class SoundInstance(long handle, SoundEvent source)
         if (Voice is not { } voice) return;
         var (left, right) = Place is { } place && ear is { } listener ? listener.Hear(place) : (1, 1);
         float volume = Volume * Recipe.Volume * Recipe.Factor(false, Parameters);
-        (voice.Left, voice.Right, voice.Pitch, voice.IsPaused) = (left * volume, right * volume, Pitch, IsPaused);
+        voice.Left = left * volume;
+        voice.Right = right * volume;
+        voice.Pitch = Pitch;
+        voice.IsPaused = IsPaused;
         if (Parameters.Length > 0) voice.Wanted = Parameters[0];
         if (Recipe.Music is not { } music) return;
         for (int i = 0; i < music.Parts.Count; i++)

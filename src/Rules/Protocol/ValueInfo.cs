@@ -47,8 +47,13 @@ public sealed class ValueInfo
     /// <summary>A record inside a missing record is written with the values that a new one starts with, not with zeros.</summary>
     private readonly Func<object>? startValue;
 
-    private ValueInfo(Action<BinaryWriter, object?> write, Func<BinaryReader, object> read, Func<object>? startValue = null) =>
-        (Write, Read, Pass, this.startValue) = (write, read, read, startValue);
+    private ValueInfo(Action<BinaryWriter, object?> write, Func<BinaryReader, object> read, Func<object>? startValue = null)
+    {
+        Write = write;
+        Read = read;
+        Pass = read;
+        this.startValue = startValue;
+    }
 
     /// <summary>Writes a value; a missing one as the empty value of its type.</summary>
     public Action<BinaryWriter, object?> Write { get; }

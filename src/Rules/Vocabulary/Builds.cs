@@ -24,6 +24,5 @@ public enum CharacterSizeType : byte
 public enum CharacterPartsType
 {
     NONE = 0, HEAD = 1, BODY = 2, ARMS = 3, LEGS = 4, FACE = 5, BOW = 6, CROBOW_HAND = 7, CROBOW = 8, CROBOW_REPEAT = 9,
-    FULLFACE_HELMET = 10, WEAPON_ALL = 253,
-    HEAD_ALL = 254, ALL = 255,
+    FULLFACE_HELMET = 10, WEAPON_ALL = 253, HEAD_ALL = 254, ALL = 255,
 }

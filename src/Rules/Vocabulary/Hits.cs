@@ -5,8 +5,7 @@ public enum HitPoint : byte
 {
     None = 0, Head = 1, Body = 2, HorseHead = 5, HorseBody = 6, SkillCancelPoint = 7, WeakPoint = 8, DestroyParts1 = 11, DestroyParts2 = 12,
     DestroyParts3 = 13, DestroyParts4 = 14, DestroyParts5 = 15, MissTopLeft = 16, MissTopRight = 17, MissBottomLeft = 18,
-    MissBottomRight = 19,
-    CloneHit = 20, PvpWeak = 100, HitItem = 200,
+    MissBottomRight = 19, CloneHit = 20, PvpWeak = 100, HitItem = 200,
 }
 
 /// <summary>What kind of hit a shot was.</summary>

@@ -60,7 +60,8 @@ internal sealed class Recording : ISoundOutput
         foreach (var line in notes) report.AppendLine(line);
         report.AppendLine("\n               LUFS  laptop  peak dB");
         foreach (var track in tracks.Prepend(whole).Where(track => track.Peak > 0)) report.AppendLine(track.ToString());
-        return report.Append(CultureInfo.InvariantCulture, $"held back at most {Held:0.0} dB, 1 dB or more for {heldLong:0.0} s").ToString();
+        report.Append(CultureInfo.InvariantCulture, $"held back at most {Held:0.0} dB, 1 dB or more for {heldLong:0.0} s");
+        return report.ToString();
     }
 
     public void Dispose() => file.Dispose();

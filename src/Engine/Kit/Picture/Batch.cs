@@ -19,7 +19,10 @@ internal sealed class Batch
 
     public void Begin(Widget first)
     {
-        (Texture, Alone, IsClosed, count) = (first.Surface, first.OwnMaterial is null ? null : first, false, 0);
+        Texture = first.Surface;
+        Alone = first.OwnMaterial is null ? null : first;
+        IsClosed = false;
+        count = 0;
         areas.Clear();
     }
 

@@ -100,7 +100,11 @@ internal sealed class PanelPicture(Panel panel)
         var now = panel.Transform.ToWorldMatrix;
         if (newPixels != pixels || generation != newGeneration || !now.IsSameTurn(place))
             foreach (var widget in Tree) widget.IsChanged = true;
-        (place, toPanel, placeVersion, pixels, generation) = (now, now.Inverse, version, newPixels, newGeneration);
+        place = now;
+        toPanel = now.Inverse;
+        placeVersion = version;
+        pixels = newPixels;
+        generation = newGeneration;
         return true;
     }
 

@@ -53,9 +53,14 @@ public partial class Sprite
         float native, float low, float high)
     {
         var shrink = low + high > length ? length / (low + high) : 1;
-        (place[0], place[1], place[2], place[3]) = (from, from + low * shrink, from + length - high * shrink, from + length);
-        (texture[0], texture[1], texture[2], texture[3]) =
-            (uvFrom, uvFrom + uvLength * low / native, uvFrom + uvLength * (1 - high / native), uvFrom + uvLength);
+        place[0] = from;
+        place[1] = from + low * shrink;
+        place[2] = from + length - high * shrink;
+        place[3] = from + length;
+        texture[0] = uvFrom;
+        texture[1] = uvFrom + uvLength * low / native;
+        texture[2] = uvFrom + uvLength * (1 - high / native);
+        texture[3] = uvFrom + uvLength;
     }
 
     private Rect Filled(Rect area) => fill switch

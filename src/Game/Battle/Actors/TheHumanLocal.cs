@@ -49,7 +49,7 @@ public sealed class TheHumanLocal : TheBasePlayer
         Character.EnableBottomLayer(true);
     }
 
-    /// <summary>Where there was no entrance, the mount still stands as it did in the camp, beside the place that the film gives it.</summary>
+    /// <summary>Where there was no entrance, the mount stands as it did in the camp, beside the film's place for it.</summary>
     public override void OnBattleEndCutSceneStart()
     {
         Character.ResetVehicleTransform();

@@ -47,7 +47,10 @@ public sealed class CutSceneCameraController : Component
         letterBoxCamObj = new SceneObject("LetterBoxBGCam");
         letterBoxCamObj.Transform.MoveUnder(Transform.Parent, false);
         var bars = letterBoxCamObj.Add<Camera>();
-        (bars.Clear, bars.ClearColour, bars.CullMask, bars.Depth) = (CameraClear.Colour, Colour.Black, 0, mainCamera.Depth - 1);
+        bars.Clear = CameraClear.Colour;
+        bars.ClearColour = Colour.Black;
+        bars.CullMask = 0;
+        bars.Depth = mainCamera.Depth - 1;
     }
 
     public void HideLetterBoxView()

@@ -10,8 +10,13 @@ public sealed class LanceHideBehaviour : StateHook
     private float elapsed;
     private bool hasShot, hasReloaded;
 
-    public override void Entered(StateAnimator animator, AnimatorState state, int layer) =>
-        (hasShot, hasReloaded, elapsed, lanceHide) = (false, false, 0, animator.Get<LanceHide>());
+    public override void Entered(StateAnimator animator, AnimatorState state, int layer)
+    {
+        hasShot = false;
+        hasReloaded = false;
+        elapsed = 0;
+        lanceHide = animator.Get<LanceHide>();
+    }
 
     public override void Updated(StateAnimator animator, AnimatorState state, int layer)
     {

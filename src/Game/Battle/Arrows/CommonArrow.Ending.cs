@@ -24,7 +24,10 @@ public sealed partial class CommonArrow
             Transform.Position = ShooterInfo!.ShooterObject.Transform.Position;
             yield return null;
         }
-        (sendArrivedTime, isReached, alreadySendArrived, Flying) = (0, false, false, true);
+        sendArrivedTime = 0;
+        isReached = false;
+        alreadySendArrived = false;
+        Flying = true;
     }
 
     private void Stick()

@@ -48,8 +48,15 @@ public sealed partial class CommonArrow : Component
     /// <summary>Gets ready for a flight from where it is now.</summary>
     public void Init(int id, ArrowShooterInfo shooter, ArrowTargetInfo target, c_BattleFiredSkill firedSkill, ArrowFlyingPath flyingPath)
     {
-        (Id, ShooterInfo, TargetInfo, FiredSkill, path) = (id, shooter, target, firedSkill, flyingPath);
-        (isReached, alreadySendArrived, sendArrivedTime, frac) = (false, false, 0, 0);
+        Id = id;
+        ShooterInfo = shooter;
+        TargetInfo = target;
+        FiredSkill = firedSkill;
+        path = flyingPath;
+        isReached = false;
+        alreadySendArrived = false;
+        sendArrivedTime = 0;
+        frac = 0;
         MissedAimObject = ArrowManager.TryToCreateMissedAimObject(target);
         OriginTransform.LocalScale = Vec3.One;
         (currentPosition, straight) = (OriginTransform.Position, OriginTransform.Rotation);
@@ -115,7 +122,11 @@ public sealed partial class CommonArrow : Component
         StopAll();
         if (MissedAimObject) MissedAimObject.Owner.Destroy();
         if (TargetInfo?.Anchor is var anchor && anchor) anchor.Owner.Destroy();
-        (Id, ShooterInfo, TargetInfo, FiredSkill, MissedAimObject) = (0, null, null, null, null);
+        Id = 0;
+        ShooterInfo = null;
+        TargetInfo = null;
+        FiredSkill = null;
+        MissedAimObject = null;
         Flying = false;
         TakeTrailHome();
         ShowParts(true);

@@ -24,7 +24,10 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     /// <param name="resultUICallback">Opens the result, right after <paramref name="onFinish"/>. At once when nothing plays.</param>
     public void ProcessEnd(bool isWin, Action resultUICallback, Action onFinish)
     {
-        (playEndingCallback, openResultUICallback, _isWin, viewPortTrans) = (onFinish, resultUICallback, isWin, ViewPortTransition.None);
+        playEndingCallback = onFinish;
+        openResultUICallback = resultUICallback;
+        _isWin = isWin;
+        viewPortTrans = ViewPortTransition.None;
         BattleChatSingleton.NowBattleChat.OnBattleEndCutSceneStart();
         GamePause.I.DisablePauseButton();
         BattleUIManager.BaseScene.SetDestroyReadyfightForUserLeave();

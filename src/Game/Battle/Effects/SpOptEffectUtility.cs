@@ -84,7 +84,10 @@ public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
     {
         if (Pools.Spawn(effectName, Bundle) is var place && !place) return null;
         var item = place.Owner.GetOrAdd<SpOptEffectItem>();
-        (item.EffectName, item.SpecialOptionID, item.PlayerID, item.Owner.IsActive) = (effectName, optionId, playerId, false);
+        item.EffectName = effectName;
+        item.SpecialOptionID = optionId;
+        item.PlayerID = playerId;
+        item.Owner.IsActive = false;
         CreatedEffects.Add(item);
         return item;
     }

@@ -41,7 +41,10 @@ public sealed class EnvironmentUtil : Component
     {
         if (row == curEnvData) return;
         Clear(true);
-        (seen.HasFog, seen.FogColour, seen.FogStart, seen.FogEnd) = (true, ColourOf(row.FogRGB), row.FogDistanceMin, row.FogDistanceMax);
+        seen.HasFog = true;
+        seen.FogColour = ColourOf(row.FogRGB);
+        seen.FogStart = row.FogDistanceMin;
+        seen.FogEnd = row.FogDistanceMax;
         seen.Ambient = ColourOf(row.AmbientRGB);
         if (row.IsDirectionalLight == 1 && dirLight)
             (dirLight.Colour, dirLight.Strength) = (ColourOf(row.DirectionalLightRGB), row.DirectionalLightBright * 0.01f);

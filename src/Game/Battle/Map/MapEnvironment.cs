@@ -22,7 +22,10 @@ public sealed class MapEnvironment
     {
         var seen = Scenes.Active.Surroundings;
         if (Skybox) seen.Sky = Skybox;
-        (seen.Ambient, seen.FogColour, seen.FogStart, seen.FogEnd) = (ambientColor, fogColor, FogStart, FogEnd);
+        seen.Ambient = ambientColor;
+        seen.FogColour = fogColor;
+        seen.FogStart = FogStart;
+        seen.FogEnd = FogEnd;
         (light.Colour, light.Strength) = (dirLightColor, dirLightIntensity);
         if (dirLightAngle != Vec3.Zero) light.Transform.Euler = dirLightAngle;
         foreach (var effect in effects) effect.IsActive = isNight;

@@ -127,7 +127,10 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     public void Reset()
     {
         if (IsReplayMode) NetOrin2.NevlinController.Battle.isEmulMode = false;
-        (phase, Player, Rpc.I.Recorder, Rpc.I.Replayer) = (Phase.None, null, null, null);
+        phase = Phase.None;
+        Player = null;
+        Rpc.I.Recorder = null;
+        Rpc.I.Replayer = null;
     }
 
     /// <summary>Recordings are kept for days and uploaded, and a replay connects to nobody.</summary>

@@ -18,7 +18,10 @@ public sealed partial class TimerUtil
         /// <param name="isDestroy">It is dropped when it has ended; else it waits for <see cref="Reset"/>.</param>
         public Timer(string name, float totalTime, bool isDestroy, bool isPause)
         {
-            (Name, this.totalTime, this.isDestroy, this.isPause) = (name, totalTime, isDestroy, isPause);
+            Name = name;
+            this.totalTime = totalTime;
+            this.isDestroy = isDestroy;
+            this.isPause = isPause;
             I.timers.Add(this);
         }
 
@@ -31,10 +34,22 @@ public sealed partial class TimerUtil
         /// <summary>The whole time again once it has ended.</summary>
         public float GetRemainTime() => totalTime - curtime;
 
-        public void SetInterval(float interval, Action<object?>? action, object? argument = null) =>
-            (intervalTime, curInterval, onInterval, args) = (interval, 0, action, argument);
+        public void SetInterval(float interval, Action<object?>? action, object? argument = null)
+        {
+            intervalTime = interval;
+            curInterval = 0;
+            onInterval = action;
+            args = argument;
+        }
 
-        public void Reset() => (curtime, curInterval, isPause, isActive, isOnEnter) = (0, 0, false, true, false);
+        public void Reset()
+        {
+            curtime = 0;
+            curInterval = 0;
+            isPause = false;
+            isActive = true;
+            isOnEnter = false;
+        }
 
         public void Run()
         {

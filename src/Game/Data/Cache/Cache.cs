@@ -87,6 +87,12 @@ public static partial class Cache
             Status = new();
         }
 
-        public void Clear() => (Users, Me, Room, Status) = (null!, null!, null!, null!);
+        public void Clear()
+        {
+            Users = null!;
+            Me = null!;
+            Room = null!;
+            Status = null!;
+        }
     }
 }

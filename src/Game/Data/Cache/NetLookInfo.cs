@@ -11,13 +11,22 @@ public sealed class NetLookInfo
 
     public NetLookInfo(NetLookInfo other)
     {
-        (bodyType, face, helmet, chest) = (other.bodyType, other.face, other.helmet, other.chest);
-        (arms, boots, weapon, vehicle) = (other.arms, other.boots, other.weapon, other.vehicle);
+        bodyType = other.bodyType;
+        face = other.face;
+        helmet = other.helmet;
+        chest = other.chest;
+        arms = other.arms;
+        boots = other.boots;
+        weapon = other.weapon;
+        vehicle = other.vehicle;
     }
 
     public NetLookInfo(int bodyType, PlayerLook look)
     {
-        (this.bodyType, face, helmet, chest) = (bodyType, look.FaceLook, look.HelmetLook, look.ChestLook);
+        this.bodyType = bodyType;
+        face = look.FaceLook;
+        helmet = look.HelmetLook;
+        chest = look.ChestLook;
         (arms, boots) = (look.ArmsLook, look.BootsLook);
         (weapon, vehicle) = (Known(look.WeaponLook, EquipSlotType.Weapon), Known(look.VehicleLook, EquipSlotType.Vehicle));
 

@@ -16,8 +16,13 @@ public sealed class Command
     {
     }
 
-    private Command(string name, string about, CommandArgument[] arguments, Action<object?[]> run) =>
-        (Name, About, this.arguments, this.run) = (name, about, arguments, run);
+    private Command(string name, string about, CommandArgument[] arguments, Action<object?[]> run)
+    {
+        Name = name;
+        About = about;
+        this.arguments = arguments;
+        this.run = run;
+    }
 
     public string Name { get; }
     public string About { get; }

@@ -20,7 +20,10 @@ public sealed class ProfileRecorder
     public bool StartRecord(string profileTag = "")
     {
         if (IsOn) return false;
-        (tag, logFileCount, allocated, IsOn) = (profileTag == "" ? "Profile" : profileTag, 0, GC.GetTotalAllocatedBytes(), true);
+        tag = profileTag == "" ? "Profile" : profileTag;
+        logFileCount = 0;
+        allocated = GC.GetTotalAllocatedBytes();
+        IsOn = true;
         return true;
     }
 

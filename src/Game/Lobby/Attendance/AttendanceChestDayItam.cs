@@ -60,7 +60,11 @@ public sealed class AttendanceChestDayItam : Component
 
     private void Begin(int index, int count, AttendanceReward? given, bool isOpened)
     {
-        (_rewardIndex, _rewardCount, reward, IsOff, IsOpening) = (index, count, given, given is null, isOpened);
+        _rewardIndex = index;
+        _rewardCount = count;
+        reward = given;
+        IsOff = given is null;
+        IsOpening = isOpened;
         label_Day.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.AttendanceTip, index + 1);
         label_Day.Alpha = IsOff ? HALF_ALPHA : FULL_ALPHA;
         Obj_Desc.IsActive = !IsOff && !IsOpening;

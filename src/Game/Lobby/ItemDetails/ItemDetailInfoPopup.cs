@@ -34,7 +34,12 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
     public void SetDetailItem(
         vt_PlayerItem? leftItem, vt_PlayerItem? rightItem, bool showRight, InventoryForm? parent, bool onlyShow, BodyType bodyType)
     {
-        (_leftItem, _rightItem, InvenForm, _onlyShow, _bodyType, _leftMaxFlag) = (leftItem, rightItem, parent, onlyShow, bodyType, false);
+        _leftItem = leftItem;
+        _rightItem = rightItem;
+        InvenForm = parent;
+        _onlyShow = onlyShow;
+        _bodyType = bodyType;
+        _leftMaxFlag = false;
         _bShowRight = showRight && !SurvivalUtil.bInnerSurvival && Items.Count > 0;
         _BottomButtons.IsActive = _TabLock.IsActive = !_onlyShow;
         SetData();

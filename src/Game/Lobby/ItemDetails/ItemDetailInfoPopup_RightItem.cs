@@ -22,7 +22,11 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
 
     public void SetDetailListItem(vt_PlayerItem? compared, vt_PlayerItem? item, ItemDetailInfoPopup popup, int tabCount, bool showsMaximum)
     {
-        (_equipItem, PlayerItem, _ParentForm, _tabCount, _bMaxFlag) = (compared, item, popup, tabCount, showsMaximum);
+        _equipItem = compared;
+        PlayerItem = item;
+        _ParentForm = popup;
+        _tabCount = tabCount;
+        _bMaxFlag = showsMaximum;
         _BottomButtons.IsActive = !EquipSelectLeft.IsAlive;
         RefreshInfo();
     }

@@ -24,8 +24,13 @@ public sealed class PostSendPopUp : BaseDialog
     }
 
     /// <param name="player">0: the server looks for the name.</param>
-    public void UpdateTargetInfo(string name, long account, long player) =>
-        (receiver, accountId, playerId, CharacterNameLabel.Text) = (name, account, player, ForeignText.Line(name));
+    public void UpdateTargetInfo(string name, long account, long player)
+    {
+        receiver = name;
+        accountId = account;
+        playerId = player;
+        CharacterNameLabel.Text = ForeignText.Line(name);
+    }
 
     public void OnSendMail()
     {

@@ -21,6 +21,11 @@ public sealed class MaterialSource : Component
 
     public void ShowNone() => Offer(false);
 
-    private void Offer(bool exists) =>
-        (Recipe.IsActive, None.IsActive, Work.IsOn, Price.Owner.IsActive) = (exists, !exists, exists, exists);
+    private void Offer(bool exists)
+    {
+        Recipe.IsActive = exists;
+        None.IsActive = !exists;
+        Work.IsOn = exists;
+        Price.Owner.IsActive = exists;
+    }
 }

@@ -8,8 +8,13 @@ public sealed class QuestChoice : UIScrollListBase
 
     private Action? choose;
 
-    public void Show(string title, bool isDone, bool isChosen, Action onChoose) =>
-        (NameLabel.Text, StampObject.IsActive, SelectObject.IsActive, choose) = (title, isDone, isChosen, onChoose);
+    public void Show(string title, bool isDone, bool isChosen, Action onChoose)
+    {
+        NameLabel.Text = title;
+        StampObject.IsActive = isDone;
+        SelectObject.IsActive = isChosen;
+        choose = onChoose;
+    }
 
     public void ClickItem() => choose?.Invoke();
 }

@@ -33,7 +33,10 @@ public sealed class PVPRankingViewPopup : BasePopupForm
 
     public void OnSelectTab()
     {
-        (rankinfolist, guildRankinfolist, EndRanking, HoldRequest) = ([], [], false, false);
+        rankinfolist = [];
+        guildRankinfolist = [];
+        EndRanking = false;
+        HoldRequest = false;
         Board.Clear();
         if (Chosen == Tab.Guild) Board.ShowOwnGuild(OwnRanking.Guild);
         else Board.OwnRider().OnSetItemData(MakeMyRanking());

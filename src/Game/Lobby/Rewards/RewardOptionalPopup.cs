@@ -25,7 +25,10 @@ public sealed class RewardOptionalPopup : BaseDialog
     /// <param name="onReceived">Runs when the chosen thing has arrived.</param>
     public void SetSelectItemData(long gift, int boxItemId, Action? onReceived)
     {
-        (giftId, received, chosen, Confirm.IsOn) = (gift, onReceived, null, false);
+        giftId = gift;
+        received = onReceived;
+        chosen = null;
+        Confirm.IsOn = false;
         if (l_Item.Find(boxItemId) is not { } box) return;
         OptionalTitleLabel.Text = ItemMessage.GetItemMessage(box.Id).Name;
         if (!box.ChooseItemID.Contains(';')) return;

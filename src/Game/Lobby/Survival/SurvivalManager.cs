@@ -86,6 +86,9 @@ public sealed partial class SurvivalManager : PersistentComponentSingleton<Survi
     private void Clear_Callback()
     {
         CB_RefreshMember?.Invoke();
-        (CB_SurvivalMessage, CB_AllCountDown, CB_FiveCountDown, CB_RefreshMember) = (null, null, null, null);
+        CB_SurvivalMessage = null;
+        CB_AllCountDown = null;
+        CB_FiveCountDown = null;
+        CB_RefreshMember = null;
     }
 }

@@ -28,7 +28,11 @@ public sealed class EffectSoundPlayer : Component
         if (name == effectName) return;
         LetGo();
         var row = l_EffectSound.List?.Find(row => row.EffectName == name);
-        (effectName, this.isAnimationEffectSound, start, loop, end) = (name, isAnimationEffectSound, default, default, default);
+        effectName = name;
+        this.isAnimationEffectSound = isAnimationEffectSound;
+        start = default;
+        loop = default;
+        end = default;
         if (row is null) return;
         start = Make(row.StartAudio, row.StartParameter);
         loop = Make(row.LoopAudio, row.LoopParameter);

@@ -9,7 +9,7 @@ public sealed class Tutorial_Popup_UseShield : BattleTipsPopup
     /// </summary>
     private const TutorialCode OwnCode = TutorialCode.Battle;
 
-    /// <summary>Seconds for which a living opponent is kept waiting. Who has not read to the end finds the tips again at his next start.</summary>
+    /// <summary>For so long a living opponent is kept waiting. Who has not read to the end finds the tips again next time.</summary>
     private const float Patience = 25;
 
     /// <summary>Who has had the arena's first chest has duelled before.</summary>

@@ -27,7 +27,10 @@ public sealed class TutorialData
         var room = new BattleSetup();
         room.Add(pupil, 1, [], false);
         room.Add(partner, 2, [], false);
-        (Me, Enemy, Room, MapId) = (CacheOf(pupil), CacheOf(partner), room.ForRoom(), row.MapId);
+        Me = CacheOf(pupil);
+        Enemy = CacheOf(partner);
+        Room = room.ForRoom();
+        MapId = row.MapId;
     }
 
     public UserCache Me { get; }

@@ -144,7 +144,8 @@ public static partial class QuestHelper
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleted),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.QuestCompleteTitle, row.Id, LocalSwitch.GetQuestMessage(row.Id).QuestName),
             UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemSendToPost),
-            Gift(row.RewardItem, row.RewardCount)!, row.SpecialRewardItem == 0 ? null : Gift(row.SpecialRewardItem, row.SpecialRewardCount));
+            Gift(row.RewardItem, row.RewardCount)!,
+            row.SpecialRewardItem == 0 ? null : Gift(row.SpecialRewardItem, row.SpecialRewardCount));
         if (box == null) return;
         box.SetCloseCallback(CloseQuestPopup);
         box.CallLater(box.OnClose, RewardSeconds);

@@ -50,7 +50,12 @@ public sealed partial class TutorialPopupSystem
         heldList.OrNull()?.IsOn = true;
         Indicator.OrNull()?.Destory();
         BoxIndicator.OrNull()?.Destory();
-        (clicks, heldList, TargetObject, Indicator, BoxIndicator, framed) = (null, null, null, null, null, null);
+        clicks = null;
+        heldList = null;
+        TargetObject = null;
+        Indicator = null;
+        BoxIndicator = null;
+        framed = null;
     }
 
     public void RelieveBoxColiderEnable()

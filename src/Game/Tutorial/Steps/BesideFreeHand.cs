@@ -1,6 +1,6 @@
 namespace Game.Tutorial;
 
-/// <summary>What stands at the left for a right-handed player stands at the right for a left-handed one, whose controls are at the left.</summary>
+/// <summary>Stands at the left for a right-handed player, and at the right for a left-handed one, whose controls are at the left.</summary>
 public sealed class BesideFreeHand : Component
 {
     protected override void OnCreated()

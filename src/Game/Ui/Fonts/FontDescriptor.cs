@@ -24,7 +24,10 @@ public static class FontDescriptor
         switch (parts[0])
         {
             case "common":
-                (font.LineHeight, font.Base, font.TextureWidth, font.TextureHeight) = (Number(1), Number(2), Number(3), Number(4));
+                font.LineHeight = Number(1);
+                font.Base = Number(2);
+                font.TextureWidth = Number(3);
+                font.TextureHeight = Number(4);
                 return Number(5) == 1 ? null : $"Font '{name}' must be created with only 1 texture, not {Number(5)}";
             case "page" when parts.Length > 2:
                 font.SpriteName = Value(2).Replace("\"", "").Replace(".png", "").Replace(".tga", "");
@@ -33,7 +36,10 @@ public static class FontDescriptor
                 return $"Font '{name}' was exported with more than one texture; export it again onto a single one";
             case "char":
                 var glyph = font.Glyph(Number(1));
-                (glyph.X, glyph.Y, glyph.Width, glyph.Height) = (Number(2), Number(3), Number(4), Number(5));
+                glyph.X = Number(2);
+                glyph.Y = Number(3);
+                glyph.Width = Number(4);
+                glyph.Height = Number(5);
                 (glyph.OffsetX, glyph.OffsetY, glyph.Advance) = (Number(6), Number(7), Number(8));
                 if (parts.Length > 10) glyph.Channel = Number(10);
                 break;

@@ -68,7 +68,10 @@ public partial class UIDraggablePanel2 : ScrollView
         bool removeAllItem = true)
     {
         if (!this || TemplatePrefab == null) return;
-        (mCallback, mNotiHeadtoTail, mNotiTailtoHead, isCentred) = (callback, notiHtoT, notiTtoH, false);
+        mCallback = callback;
+        mNotiHeadtoTail = notiHtoT;
+        mNotiTailtoHead = notiTtoH;
+        isCentred = false;
         Panel.Settle();
         SetCount(count);
         bRemoveAllItem = removeAllItem || mList.Count == 0;

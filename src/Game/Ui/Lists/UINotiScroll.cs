@@ -37,7 +37,11 @@ public sealed class UINotiScroll : Component
         foreach (var row in mItemList) row.Target.DestroyNow();
         mItemList.Clear();
         var first = Math.Min(count, RowsInView);
-        (mCallback, mCount, mCountSaving, waiting, wayLeft) = (fill, 0, count, count - first, 0);
+        mCallback = fill;
+        mCount = 0;
+        mCountSaving = count;
+        waiting = count - first;
+        wayLeft = 0;
         for (var i = 0; i < first; i++) ShowNext((FillFromTop ? RowsInView : first) - 1 - i);
         if (waiting > 0) AddWaiting();
     }

@@ -24,7 +24,11 @@ public sealed class BezierEffect
     {
         (power, wait, holdingTime) = ((startPower, endPower), spawnEffectDontmoveTime, endEffectHoldingTime);
         (this.acceleration, this.lifeTime) = (acceleration, lifeTime);
-        (birth, run, death, bundle, onArrival) = (birthEffectName, runEffectName, deathEffectName, assetbundleName, onRunEffectCallback);
+        birth = birthEffectName;
+        run = runEffectName;
+        death = deathEffectName;
+        bundle = assetbundleName;
+        onArrival = onRunEffectCallback;
     }
 
     public void StartBezier(Vec3 startPos, Vec3 endPos)

@@ -23,7 +23,13 @@ public abstract class TimedAnimation : Component
         ShowEnd();
     }
 
-    protected void Begin(float seconds) => (aniTime, checkTime, bStart, LockUpdate) = (seconds, 0, true, false);
+    protected void Begin(float seconds)
+    {
+        aniTime = seconds;
+        checkTime = 0;
+        bStart = true;
+        LockUpdate = false;
+    }
 
     /// <param name="share">Of its time; below 1.</param>
     protected abstract void ShowAt(float share);

@@ -14,7 +14,10 @@ public sealed partial class PVEResultForm : BaseResultForm
     public void UpdateInfo(BattlePVESingleResult result, int prevExp, int prevLv) => Guarded(FaultCategory, () =>
     {
         (battleResult, this.prevExp, this.prevLv) = (result, prevExp, prevLv);
-        (isWin, rank, time, battleType) = (Cache.Room.isWin, result.Rank, result.Elapsed, BattleType.PVE);
+        isWin = Cache.Room.isWin;
+        rank = result.Rank;
+        time = result.Elapsed;
+        battleType = BattleType.PVE;
         timeRankValue = GetTimeRankValue();
         InventoryRpcHelper.GetStartChargeTime(static (_, failure) => RpcExceptionHandling.ShowCommonPopup(failure));
         InitResult(false);

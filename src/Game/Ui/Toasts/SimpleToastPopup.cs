@@ -26,8 +26,13 @@ public sealed class SimpleToastPopup : BaseDialog
 
     public static void Tell(UI_MESSAGE text, params object[] values) => CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(text, values));
 
-    public void Initialize(string message, Action? callback, int stayMillis) =>
-        (MessageLabel.Text, endingCallback, m_stayMillis, m_timeStamp) = (message, callback, stayMillis, Clock.RealNow);
+    public void Initialize(string message, Action? callback, int stayMillis)
+    {
+        MessageLabel.Text = message;
+        endingCallback = callback;
+        m_stayMillis = stayMillis;
+        m_timeStamp = Clock.RealNow;
+    }
 
     public override void Show()
     {

@@ -20,7 +20,10 @@ public class Countdown : Label
     /// <param name="onEnd">Runs once, and never inside this call, so it may fill the list that holds the label.</param>
     public void Run(DateTime serverTime, Func<TimeSpan, string>? text = null, Action? onEnd = null)
     {
-        (end, format, ended, shownSeconds) = (serverTime, text ?? Digits, onEnd, -1);
+        end = serverTime;
+        format = text ?? Digits;
+        ended = onEnd;
+        shownSeconds = -1;
         ShowLeft(serverTime);
     }
 

@@ -49,7 +49,9 @@ public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, i
         if (holds) return;
         // A dragging finger grips anew, or it would leave its half of the picture.
         if (BattleTutorial.I.AimsByDragging) host.EndSteering();
-        (error, isHasty, drawnFrames, pullFrames) = (Shake() * (Goal == HitPoint.Body ? slip : slip * Care), tremor.Next(100) < hasty, 0, 0);
+        error = Shake() * (Goal == HitPoint.Body ? slip : slip * Care);
+        isHasty = tremor.Next(100) < hasty;
+        (drawnFrames, pullFrames) = (0, 0);
     }
 
     public void Rest()

@@ -60,7 +60,7 @@ public sealed class ShootingTests : FightTest
         Assert.Single(MyShots());
     }
 
-    /// <summary>In the frame of the release: a blow that breaks off the aim, or the own arrow rain, for which the bow is put away.</summary>
+    /// <summary>In the frame of the release: a blow that breaks off the aim, or one's own arrow rain, which puts the bow away.</summary>
     [Theory, InlineData(true, 0), InlineData(false, 1)]
     public void Every_shot_that_counts_has_its_arrow(bool isStruck, int shots)
     {

@@ -40,7 +40,8 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Press("item index:1");
         var weapon = SurvivalUtil.EquipItemList!.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)!;
         Assert.Equal(set.WeaponId, weapon.ItemId);
-        Assert.Equal(UIHelper.getDPS(weapon, SurvivalUtil.Get_SurvivalPlayerStatus(SurvivalUtil.EquipItemList)), EquipHelper.DpsWith(weapon));
+        var status = SurvivalUtil.Get_SurvivalPlayerStatus(SurvivalUtil.EquipItemList);
+        Assert.Equal(UIHelper.getDPS(weapon, status), EquipHelper.DpsWith(weapon));
         Press("item index:1/obj_BuyButton");
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
         Pass(1);

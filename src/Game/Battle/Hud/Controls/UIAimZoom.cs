@@ -133,7 +133,11 @@ public sealed partial class UIAimZoom : Component
 
     private void Move(Vec3 from, Vec3 to, float seconds)
     {
-        (this.from, this.to, aimtime, aimtimer, isOpening) = (from, to, seconds, 0, false);
+        this.from = from;
+        this.to = to;
+        aimtime = seconds;
+        aimtimer = 0;
+        isOpening = false;
         aimCircle.Owner.IsActive = true;
         MoveOn(0);
     }

@@ -62,7 +62,13 @@ public sealed class DamageDisplay3DUI : Component
 
     public void DataReset() => (start, checkTime, Transform.Position) = (false, 0, pos);
 
-    public void End() => (start, checkTime, targetTrans, Owner.IsActive) = (false, 0, null, false);
+    public void End()
+    {
+        start = false;
+        checkTime = 0;
+        targetTrans = null;
+        Owner.IsActive = false;
+    }
 
     protected override void OnCreated()
     {

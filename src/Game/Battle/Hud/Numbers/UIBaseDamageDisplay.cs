@@ -46,7 +46,10 @@ public abstract class UIBaseDamageDisplay : Component
     public AlphaTween AddAlphaAnimation(SceneObject target)
     {
         var tween = target.Add<AlphaTween>();
-        (tween.From, tween.To, tween.Duration, tween.PlayOnShow) = (0, 1, m_fDamageAnimationTime, false);
+        tween.From = 0;
+        tween.To = 1;
+        tween.Duration = m_fDamageAnimationTime;
+        tween.PlayOnShow = false;
         return tween;
     }
 

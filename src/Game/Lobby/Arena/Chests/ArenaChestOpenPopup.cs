@@ -29,7 +29,10 @@ public partial class ArenaChestOpenPopup : BaseDialog
     /// <param name="closeCallback">Runs once, however the dialog closes and whatever comes of its request.</param>
     public void SetBoxInfo(TimeBox box, bool bAlreadyOpen, Action? closeCallback = null)
     {
-        (_timeBox, _boxItem, _bAlreadyOpen, _closeCallback) = (box, l_Item.Find(box.ItemId), bAlreadyOpen, closeCallback);
+        _timeBox = box;
+        _boxItem = l_Item.Find(box.ItemId);
+        _bAlreadyOpen = bAlreadyOpen;
+        _closeCallback = closeCallback;
         Title.Text = Say(box.State == cnst_iBoxStateStarBox ? UI_MESSAGE.StarChestTitle : UI_MESSAGE.ChestTitle);
         refreshUi();
     }

@@ -26,7 +26,12 @@ public sealed class SpamLimit(Action<SYSTEM_MESSAGE> tell)
     public void Step()
     {
         if (HasBeenQuiet || (IsBustPanalty && IsPenaltyServed))
-            (IsBustPanalty, bustTime, panaltyTime, SendingMsgCount) = (false, Clock.RealNow, Clock.RealNow, 1);
+        {
+            IsBustPanalty = false;
+            bustTime = Clock.RealNow;
+            panaltyTime = Clock.RealNow;
+            SendingMsgCount = 1;
+        }
     }
 
     private bool CheckDuplicationMsg(string text)

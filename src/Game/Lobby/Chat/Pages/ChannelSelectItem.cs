@@ -9,8 +9,13 @@ public sealed class ChannelSelectItem : UIScrollListBase
     private int _channel;
     private Action<int>? _click;
 
-    public void SetData(bool isChosen, int channelNo, Action<int> onChosen) =>
-        (toggle.Value, NameLabel.Text, _channel, _click) = (isChosen, ChatAllTab.NameOf(channelNo), channelNo, onChosen);
+    public void SetData(bool isChosen, int channelNo, Action<int> onChosen)
+    {
+        toggle.Value = isChosen;
+        NameLabel.Text = ChatAllTab.NameOf(channelNo);
+        _channel = channelNo;
+        _click = onChosen;
+    }
 
     public void OnSelectChannel() => _click?.Invoke(_channel);
 }

@@ -13,7 +13,10 @@ public sealed class CodeGenPopup : BaseDialog
     /// <param name="raidStart">Enters the room of a code, and hears which raid it is for.</param>
     public void ShowFinalize(int raidId, Action<string, int> raidStart)
     {
-        (m_curRaidId, CallbackRaidStart, clickLock, Cache.ClipboardData) = (raidId, raidStart, true, "");
+        m_curRaidId = raidId;
+        CallbackRaidStart = raidStart;
+        clickLock = true;
+        Cache.ClipboardData = "";
         BattleBossRaidRPCHelper.QueryPrivateOwner(this.Then<vPrivateBossRaid>(ShowCode, Return));
     }
 

@@ -89,7 +89,10 @@ public sealed partial class RaidSearchPopup2 : RaidSearchPopup
     private void GoPublic(int seconds)
     {
         if (!this) return;
-        (_time, _showSec, openedToPublic, publicTimeout) = (0, seconds, true, false);
+        _time = 0;
+        _showSec = seconds;
+        openedToPublic = true;
+        publicTimeout = false;
         (_LabelTime.Owner.IsActive, StartButton.IsActive) = (true, false);
         ShowSeconds();
     }

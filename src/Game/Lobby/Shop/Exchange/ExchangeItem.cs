@@ -18,7 +18,10 @@ public sealed class ExchangeItem : UIScrollListBase
     /// <param name="filter">The arena whose entries are shown.</param>
     public void SetExchangeItem(ExchangeEquipTab parent, ExchangeEquipTab.ExchangeBook? cell, int filter)
     {
-        (_parent, _exchangeBook, _index, Filled.IsActive) = (parent, cell, filter, cell is not null);
+        _parent = parent;
+        _exchangeBook = cell;
+        _index = filter;
+        Filled.IsActive = cell is not null;
         if (cell is null) return;
         BuyOffObj.IsActive = ArenaShowUtil.GetArenaId(Cache.Me.SelectedPlayer!.ArenaRank) < filter;
         BuyBtnObj.IsActive = !BuyOffObj.IsActive;

@@ -21,7 +21,10 @@ public sealed class StageFlagItem : Component
     /// <param name="flagIndex">Its place on the road, from 0.</param>
     public void SetData(int chapterId, l_Stage stage, int flagIndex, ChapterController controller)
     {
-        (_ChapterID, StageData, _FlagIndex, chapController) = (chapterId, stage, flagIndex, controller);
+        _ChapterID = chapterId;
+        StageData = stage;
+        _FlagIndex = flagIndex;
+        chapController = controller;
         Refresh();
     }
 

@@ -70,6 +70,12 @@ public sealed class OfflineAccount
 
     private void Keep(byte[] saved) => isUnsaved = Keeper?.Invoke(saved) == false;
 
-    private void Become(OfflineAccount other) =>
-        (Account, Characters, Mails, Attendance, LastId) = (other.Account, other.Characters, other.Mails, other.Attendance, other.LastId);
+    private void Become(OfflineAccount other)
+    {
+        Account = other.Account;
+        Characters = other.Characters;
+        Mails = other.Mails;
+        Attendance = other.Attendance;
+        LastId = other.LastId;
+    }
 }

@@ -29,7 +29,10 @@ public sealed partial class InventoryAnswers(LobbyOfflineProxy lobby) : LobbyAns
     public vt_Player SetCostumeLook(bool helmet, bool chest, bool arms, bool boots)
     {
         var player = Rider.Player;
-        (player.ShowHelmetCostume, player.ShowChestCostume, player.ShowArmsCostume, player.ShowBootsCostume) = (helmet, chest, arms, boots);
+        player.ShowHelmetCostume = helmet;
+        player.ShowChestCostume = chest;
+        player.ShowArmsCostume = arms;
+        player.ShowBootsCostume = boots;
         return player;
     }
 

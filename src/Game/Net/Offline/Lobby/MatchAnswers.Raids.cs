@@ -40,7 +40,11 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         }
         room.AddGiant(giant);
 
-        (Room, roomNo, lastRaidId, bought, paidArrows) = (room, Me.NextId(), raidId, lacking, raid.NeedGoldenArrow);
+        Room = room;
+        roomNo = Me.NextId();
+        lastRaidId = raidId;
+        bought = lacking;
+        paidArrows = raid.NeedGoldenArrow;
         After(SearchSeconds, () =>
         {
             (bought, paidArrows) = ([], 0);

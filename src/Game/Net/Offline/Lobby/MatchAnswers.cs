@@ -85,7 +85,10 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         var (room, rank) = (new BattleSetup(), opponent.Player.ArenaRank);
         room.Add(Rider, PlayerTeam, items, true);
         room.AddBot(opponent, OpponentTeam, PreparedFor(rank), Rider.Player.PlayerId);
-        (Opponent, Room, IsPractice, roomNo) = (opponent, room, isPractice, Me.NextId());
+        Opponent = opponent;
+        Room = room;
+        IsPractice = isPractice;
+        roomNo = Me.NextId();
         var map = MapOf(rank);
         After(3, () =>
         {

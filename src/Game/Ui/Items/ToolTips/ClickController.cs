@@ -35,8 +35,13 @@ public sealed class ClickController : Component, IPress, IClick, IHover
     private bool HasSlipped => Input.Pointer - pressedAt is var way
         && Math.Abs(way.X) + Math.Abs(way.Y) > UIManager.BaseScene.OrNull()?.UIEventCam.OrNull()?.ClickThreshold;
 
-    public void SetClick(object? item, ItemCard? card, Click? shortClick = null, Action? shortFunc = null) =>
-        (Item, Card, ShortClick, ShortFunc) = (item, card, shortClick, shortFunc);
+    public void SetClick(object? item, ItemCard? card, Click? shortClick = null, Action? shortFunc = null)
+    {
+        Item = item;
+        Card = card;
+        ShortClick = shortClick;
+        ShortFunc = shortFunc;
+    }
 
     public void SetLongClick(object? item, Click? longClick = null)
     {

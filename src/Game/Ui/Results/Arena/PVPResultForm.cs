@@ -24,8 +24,14 @@ public sealed partial class PVPResultForm : BaseResultForm
     public void UpdateInfo(BattleArenaResult result, int prevExp, int prevLv, int prevArenaRank, LastBattleStatisticsInfo? statistics) =>
         Guarded("pvpresulterr2", () =>
         {
-            (battleResult, this.prevExp, this.prevLv, this.prevArenaRank) = (result, prevExp, prevLv, prevArenaRank);
-            (isWin, rank, time, battleType) = (Cache.Room.isWin, result.ClearRank, result.Elapsed, BattleType.PVP);
+            battleResult = result;
+            this.prevExp = prevExp;
+            this.prevLv = prevLv;
+            this.prevArenaRank = prevArenaRank;
+            isWin = Cache.Room.isWin;
+            rank = result.ClearRank;
+            time = result.Elapsed;
+            battleType = BattleType.PVP;
             (rewardList, timeRankValue, PrevStarCount) = (result.Rewards ?? [], GetTimeRankValue(), Me.StarBoxRewardStarCount);
             refreshBuffList(result.Buffs ?? []);
             (WinTitle.IsActive, LoseTitle.IsActive, TimeOutObj.IsActive) = (isWin, !isWin, result.IsTimeOut);

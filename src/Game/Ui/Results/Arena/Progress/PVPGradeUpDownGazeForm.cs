@@ -42,7 +42,8 @@ public sealed class PVPGradeUpDownGazeForm : ArenaGaugeForm
 
     private static bool Exists(int rank) => l_ArenaRank.Find(rank) is not null;
 
-    private void ShowPoints(int points) => (CurAPLabel.Text, PromotionAPLabel.Text) = ($"{points:N0}", $"/{ArenaBands.Around(points).Max:N0}");
+    private void ShowPoints(int points) =>
+        (CurAPLabel.Text, PromotionAPLabel.Text) = ($"{points:N0}", $"/{ArenaBands.Around(points).Max:N0}");
 
     private IEnumerator Tell()
     {

@@ -29,7 +29,10 @@ public sealed class ArenaUpPopup : BasePopupForm
 
     public void ArenaUpInfo(int before, int current, int bonus, Action? close)
     {
-        (beforeArenaPoint, currentArenaPoint, bonusArenaPoint, onCallbackClose) = (before, current, bonus, close);
+        beforeArenaPoint = before;
+        currentArenaPoint = current;
+        bonusArenaPoint = bonus;
+        onCallbackClose = close;
         SetArena(before);
         CallLater(Judge, JudgeSeconds);
     }
