@@ -103,11 +103,7 @@ public sealed partial class MainSceneManager : SceneManager
         bInitInventory = true;
         StartRoutine(BattleAftermath.CatchUp());
         if (Cache.Me.Account.IsFinishedTutorial) return;
-        AuthRpcHelper.FinishedTutorial(this.Then(static () =>
-        {
-            ActionItemHelper.SetUseItem(0, 0);
-            ActionItemHelper.SetUseItem(1, 0);
-        }));
+        AuthRpcHelper.FinishedTutorial(this.Then(PVEUseItem.PackOwned));
     }
 
     /// <summary>The hour of the day shines on the lobby's land alone.</summary>

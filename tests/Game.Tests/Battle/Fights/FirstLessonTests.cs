@@ -28,6 +28,8 @@ public sealed class FirstLessonTests : LessonTest
         Assert.True(new AccountFile(SavedAccount.Folder).Load().Account.IsFinishedTutorial);
         Assert.Equal((mode, true, null), (OptionInfo.I.Mode, Cache.Me.HasLobbyStarted, Lesson.NavigationArrowOn));
         Assert.Equal(0, Saved.Selected.ArenaWins);
+        // His first real fight finds them in the saddlebags.
+        Assert.Equal([SkillIds.Dumpling, SkillIds.RiceBall], ActionItemHelper.GetUseItemList());
         var kind = mode == OptionInfo.OnlyJoystick ? "Joystick_" : "";
         Assert.Equal(Enumerable.Range(1, 6).SelectMany(part => new[] { $"#{kind}Xinshou{part}_Begin", $"#{kind}Xinshou{part}_Completed" }),
             statistics.Calls.Where(call => call.Contains("Xinshou")).Select(call => call.Split(' ')[1]));

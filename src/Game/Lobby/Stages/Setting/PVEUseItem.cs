@@ -26,6 +26,13 @@ public sealed class PVEUseItem : Component
         ActionItemHelper.SetSelectItem(slot, itemId != 0);
     }
 
+    /// <summary>What the player owns already, for one who does not know the slots yet.</summary>
+    public static void PackOwned()
+    {
+        var owned = l_Product.List.FindAll(row => row.ProductType == ProductType.Buff && ActionItemHelper.GetUseItemFreeCount(row.ItemId) > 0);
+        foreach (var slot in Slots) Put(slot, owned.ElementAtOrDefault(slot)?.ItemId ?? 0);
+    }
+
     /// <summary>Writes both slots to the preferences, as empty where nothing is kept.</summary>
     public void OnInit()
     {
