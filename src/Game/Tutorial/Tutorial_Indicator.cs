@@ -7,9 +7,9 @@ public sealed class Tutorial_Indicator : Component
     private const float particleSize = 20;
     private const int AbovePanel = 20;
     /// <summary>Between what is framed and its frame, so that no letter lies under it.</summary>
-    private const int BoxMargin = 8;
+    private const int BoxMargin = 12;
     /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
-    private const float Rim = 0.09f;
+    private const float Rim = 0.085f;
 
     public SceneObject IndicatorObject, ParticleObject;
     public Panel IndicatorPanel, BoxPanel;
