@@ -3,6 +3,7 @@ namespace Game.Tests.Guide;
 public sealed class LessonTests() : GuidedTest(isOnline: true)
 {
     private static TestServer Server => TestServer.Running!;
+    private static StatOption?[] ArrowsInSlots => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];
 
     public enum Ending { Finished, Skipped, Refused, Broken }
 
@@ -75,30 +76,29 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
-    public void The_arrow_that_is_learned_in_the_lesson_stays_learned_and_in_its_slot()
+    public void The_arrow_that_is_learned_in_the_lesson_stays_learned_beside_the_one_that_he_had()
     {
         EnterLobby();
+        var second = ArrowsInSlots[1];
         Begin(TutorialCode.Skill);
         FollowLesson();
         Server.SignIn();
         Assert.True(Lessons.CheckTutorial(TutorialCode.Skill));
-        Assert.Equal(TutorialUISkill.Taught, PresetDataHelper.GetEquipSkillInfo(false)[0]?.StatType);
+        Assert.Equal([TutorialUISkill.Taught, second], ArrowsInSlots);
     }
 
     [Fact]
     public void Whoever_skips_the_lesson_about_arrows_keeps_those_that_he_had()
     {
         EnterLobby();
-        var before = Slots();
+        var before = ArrowsInSlots;
         Assert.DoesNotContain(null, before);
         Begin(TutorialCode.Skill);
         Host.Press("UI_Basic_Button_Skip_Btn");
         Pass(3);
-        Assert.Equal(before, Slots());
+        Assert.Equal(before, ArrowsInSlots);
         Server.SignIn();
-        Assert.Equal(before, Slots());
-
-        static StatOption?[] Slots() => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];
+        Assert.Equal(before, ArrowsInSlots);
     }
 
     [Theory]

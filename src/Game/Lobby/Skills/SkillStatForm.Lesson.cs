@@ -22,10 +22,10 @@ public sealed partial class SkillStatForm
         });
     }
 
-    /// <summary>Whoever skips the lesson keeps the arrows that he had.</summary>
+    /// <summary>Nobody has fewer arrows after the lesson than before it, whether he skips it or learns the one that it teaches.</summary>
     public void EndLesson()
     {
-        if (beforeLesson is { } page && GetAllUseSpCount(false) == 0)
+        if (beforeLesson is { } page && GetAllUseSpCount(false) < GetUseSpCount(page.Skills))
         {
             GetSelectPageInfo(false).Take(page);
             SkillStatRpcRpcHelper.SaveSkillStatPage(Cache.Me.SelectPresetPage, GetSkillPage(false), (_, _) => Refresh());
