@@ -9,7 +9,7 @@ using GameState = GameStateManager.GameState;
 /// <summary>His fights, and what he does about a defeat: food from then on, and after a second one the stars that he has missed.</summary>
 public sealed partial class FirstHourTests
 {
-    private const int MostTries = 3, MostPraise = 3, StagesToRepeat = 5, HastyDraws = 50, DearestFood = 60;
+    private const int MostTries = 3, MostPraise = 3, StagesToRepeat = 5, TurnsOfAResult = 10, HastyDraws = 50, DearestFood = 60;
     private const int FramesOfAnArrow = 200, FramesOfHelp = 300;
     private const float MisjudgedDegrees = 3.6f, Hurt = 0.6f;
 
@@ -17,6 +17,9 @@ public sealed partial class FirstHourTests
 
     /// <summary>Defeats in a row, duels for the quest, and buttons since the last fight that only said "well done".</summary>
     private int defeats, duels, praise;
+
+    /// <summary>He reads a result to its end before he leaves it: the news of a quest comes last.</summary>
+    private int turnsToRead;
 
     private static bool IsDuel => Room.BattleMode == BattleMode.PvP;
 
@@ -31,7 +34,7 @@ public sealed partial class FirstHourTests
     private void Fight()
     {
         Assert.True(praise <= MostPraise, $"{praise} buttons only praised him:\n{string.Join('\n', diary.TakeLast(40))}");
-        (praise, needsLoot) = (0, false);
+        (praise, needsLoot, turnsToRead) = (0, false, TurnsOfAResult);
         var (hand, start, frames, aims) = (new BeginnersHand(Host, fights.Count, MisjudgedDegrees, HastyDraws), Clock.RealNow, 0, Aims());
         Host.Until(() =>
         {

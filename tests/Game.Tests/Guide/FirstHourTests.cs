@@ -106,7 +106,7 @@ public sealed partial class FirstHourTests : GuidedTest
         }
         else if (isBeaten && Root.GetButton("Enchant")) Click(Campaigner.NextSkill is not null ? "Skills" : "Enchant");
         else if (Root.GetActiveForm<PVPResultForm>() is var duel && duel && !duel.IsTold) Host.Press(new Vec2(640, 360));
-        else Click("Lobby");
+        else if (turnsToRead-- <= 0) Click("Lobby");
     }
 
     /// <summary>Nothing points.</summary>

@@ -48,6 +48,20 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Assert.IsType<LobbyMainForm>(Root.currentForm);
     }
 
+    [Fact]
+    public void While_the_stage_of_a_quest_is_closed_the_guide_points_at_the_way_into_the_next()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.Clear1by4).Select(row => row.Id)];
+        Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1 });
+        Me.LastClearStage = Account.Selected.LastStage;
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        EnterLobby();
+        QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Clear1by4, null);
+        Host.Until(() => Root.currentForm is PVEChapterForm && Root.Below<Tutorial_Indicator>(), "the pointer on the map");
+        Assert.Equal(TutorialButtonName.RideOutButton, Root.Below<Tutorial_Indicator>()!.Transform.Parent!.Owner.Name);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void After_a_failed_claim_the_screen_hears_and_the_reward_comes_when_he_asks_or_at_the_next_visit(bool isAsked)
     {

@@ -104,12 +104,15 @@ public static partial class QuestHelper
         ShowIndicator(button);
     }
 
-    /// <summary>At the way into the stage where it is chosen already, else at its flag; but not while it is closed.</summary>
+    /// <summary>
+    /// At the way into the stage where it is chosen already, else at its flag. While it is closed, the next stage stands for it.
+    /// </summary>
     private static void PointOnMap(ChapterAndStage goal, int chapter, int chosen)
     {
-        if (chapter != goal.Chapter || goal.StageId > PVEDataHelper.NextStage.Id) return;
-        if (chosen == goal.StageId) Point(RideOutButton, goesOn: true);
-        else if (Root.AllBelow<StageFlagItem>().FirstOrDefault(it => it.StageData.Id == goal.StageId) is var flag && flag)
+        var stage = Math.Min(goal.StageId, PVEDataHelper.NextStage.Id);
+        if (chapter != l_Stage.Find(stage)?.ChapterId) return;
+        if (chosen == stage) Point(RideOutButton, goesOn: true);
+        else if (Root.AllBelow<StageFlagItem>().FirstOrDefault(it => it.StageData.Id == stage) is var flag && flag)
             ShowIndicator(flag.Get<Button>());
     }
 }

@@ -43,9 +43,13 @@ public static partial class QuestHelper
     /// <summary>The player is on the quest of this code: what he does for it counts.</summary>
     public static bool IsOn(QuestCode code) => GetCurrentQuestCode() == (int)code && GetCurrentQuestState() == QUEST_STATE.LINK;
 
-    /// <summary>In the lobby, where the way to the reward is short.</summary>
+    /// <summary>In the lobby, where the way to the reward is short. On the main screen the reward itself tells it.</summary>
     /// <inheritdoc cref="ShowQuestSuccessPopup"/>
-    public static void TellSuccess(Action? no = null) => ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), no);
+    public static void TellSuccess(Action? no = null)
+    {
+        if (GetCurrentQuestState() == QUEST_STATE.NOTICE && MainForm && Root.isNoDialogOpen) ReadyQuestUI = true;
+        else ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), no);
+    }
 
     /// <summary>Tells once that the goal is reached. With nothing to tell, <paramref name="no"/> runs at once.</summary>
     public static void ShowQuestSuccessPopup(Action? ok, Action? no)
