@@ -30,10 +30,10 @@ public sealed class FightHints : Component
 
     protected override void OnFrame()
     {
-        var (room, before) = (Cache.Room, judged);
+        var room = Cache.Room;
         for (; judged < room.BattleFiredSkillList.Count; judged++)
             if (room.BattleFiredSkillList[judged] is var shot && room.IsMe(shot.sourceId)) Judge(shot.skillId);
-        if (judged != before) Refresh();
+        Refresh();
     }
 
     private static string KeyOf(bool isCrossbow) => isCrossbow ? "KnowsCrossbow" : "KnowsBow";
@@ -46,11 +46,12 @@ public sealed class FightHints : Component
         if ((HasCrossbow || BattleTutorial.I.DidFullShot) && ++goodShots == ShotsToLearn) NoteTaught(HasCrossbow);
     }
 
+    /// <summary>Who has fallen and watches the others has nothing to shoot with.</summary>
     private void Refresh()
     {
-        var isTaught = Preferences.Has(KeyOf(HasCrossbow));
-        (Draw.IsActive, Trigger.IsActive) = (!isTaught && !HasCrossbow, !isTaught && HasCrossbow);
-        Arrows.IsActive = !Preferences.Has(ArrowsKey)
-            && MySkills.Exists(static row => row is { slotId: > 0, isArrow: true });
+        var (canShoot, isTaught) = (BattleUIManager.I.mBattleControllerActive, Preferences.Has(KeyOf(HasCrossbow)));
+        Draw.IsActive = canShoot && !isTaught && !HasCrossbow;
+        Trigger.IsActive = canShoot && !isTaught && HasCrossbow;
+        Arrows.IsActive = canShoot && !Preferences.Has(ArrowsKey) && MySkills.Exists(static row => row is { slotId: > 0, isArrow: true });
     }
 }

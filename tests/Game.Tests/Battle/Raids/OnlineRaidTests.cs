@@ -106,7 +106,9 @@ public sealed class OnlineRaidTests : RaidTest
     public void Who_stays_down_sees_the_others_win_and_is_paid()
     {
         var gold = mine.Member.Rider.Player.Gold;
+        Assert.NotEmpty(Scenes.First<FightHints>()!.AllBelow<Label>());
         FallAndWatch();
+        Assert.Empty(Scenes.First<FightHints>()!.AllBelow<Label>());
         raid.Giant.Status!.health = 1;
         first.Shoot();
         AwaitResult();
