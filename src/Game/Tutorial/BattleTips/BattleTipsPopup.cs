@@ -55,10 +55,14 @@ public abstract class BattleTipsPopup : BaseDialog
         Next.Text = UIHelper.GetLocalSwitchUI(NowPhase + 1 < Tips.Length ? UI_MESSAGE.LessonNext : UI_MESSAGE.RiderRideOut);
     }
 
-    /// <summary>The battle begins.</summary>
-    protected void Finish()
+    private void Finish()
     {
         TutorialManager.I.ClearTutorial(Code);
+        BeginBattle();
+    }
+
+    protected void BeginBattle()
+    {
         OnClose();
         RunOnce(ref FinishedAction);
     }

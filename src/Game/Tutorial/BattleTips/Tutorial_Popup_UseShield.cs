@@ -21,6 +21,6 @@ public sealed class Tutorial_Popup_UseShield : BattleTipsPopup
 
     protected override void OnStarted()
     {
-        if (!Rpc.I.IsLocalBattleRule) CallLater(Finish, Patience);
+        if (!Rpc.I.IsLocalBattleRule) CallLater(BeginBattle, Patience);
     }
 }

@@ -91,6 +91,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         His.Ready();
         Host.Until(() => Scenes.First<Tutorial_Popup_UseShield>(), "the tips", 20);
         Host.Until(() => BattleUIManager.BaseScene.BattleTimer.IsTimerStarted, "the fight", 40);
+        Assert.True(Tutorial_Popup_UseShield.IsDue);
     }
 
     [Theory, InlineData(true), InlineData(false)]
