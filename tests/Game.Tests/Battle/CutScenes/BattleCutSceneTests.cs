@@ -30,7 +30,7 @@ public class BattleCutSceneTests : FightTest
         Host.Run(5);
         Assert.True(DamageUIRoot.I.cam.IsOn && DamageUIRoot.I.Below<Tracking3DPanel>()!.Below<FightNumber>());
         Host.Run(55);
-        Assert.False(DamageUIRoot.I.cam.IsOn);
+        Assert.False(DamageUIRoot.I.cam.IsOn || Scenes.First<FightHints>());
         Host.Key(Key.Escape);
         Assert.False(Scenes.First<PVEResultForm>());
         Host.Until(() => State == GameState.RESULT, "the result");
