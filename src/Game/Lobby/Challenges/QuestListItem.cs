@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>One quest. Its reward is handed over by the guide, so it has nothing to claim.</summary>
 public sealed class QuestListItem : MissionRow
 {
-    /// <summary>The guide's quests are told with their number, others are not.</summary>
+    /// <summary>Quests outside the guide's chain are told with their number.</summary>
     private const int FirstUnnumbered = 100;
 
     /// <summary>Only on the quest that the player is on: to where it is done, or to its reward.</summary>
