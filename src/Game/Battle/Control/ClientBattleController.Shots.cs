@@ -37,7 +37,7 @@ public sealed partial class ClientBattleController
         if (PlayerManager.I.RepPlayer is TheLocalBow { IsDrawn: true }) Fire(EUiKind.BowRelease);
     }
 
-    /// <returns>False while no bolt is ready, for the same reason.</returns>
+    /// <returns>False while no bolt is ready: the rules would count a shot that nobody sees.</returns>
     public bool CrossbowTrigger_OnTouch(bool needsRecording)
     {
         if (PlayerManager.I.RepPlayer is not TheLocalCrossbow { CanFire: true }) return false;
