@@ -123,11 +123,19 @@ public sealed partial class LobbyMainForm : BaseModelForm
         newRefreshButtons();
         if (Cache.ControlTower is { NeedToRefreshTimebox: true }) RequestTimeBoxes();
         else OnServerTimeCallback();
+        TeachArena();
+    }
+
+    /// <summary>The guide leads to the skills and through the first stages, and into the arena only then.</summary>
+    private void TeachArena()
+    {
         // The chain also ends when the player, or the guide, sets out for another screen.
-        if (rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
-        // The guide leads to the skills and through the first stages, and into the arena only then.
-        if (TutorialManager.I.CheckTutorial(TutorialCode.Skill) && PVEDataHelper.LastClearedStage >= QuestCode.Clear1by4.Stage().StageId)
-            TutorialArena.PlayIfDue();
+        if (!this || rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
+        if (!TutorialManager.I.CheckTutorial(TutorialCode.Skill) || PVEDataHelper.LastClearedStage < QuestCode.Clear1by4.Stage().StageId)
+            return;
+        // After a reward the next quest begins first, which counts what he does in the lesson's duel.
+        if (QuestHelper.HasNews) lobbyPopupController.OnEndCallback = TeachArena;
+        else TutorialArena.PlayIfDue();
     }
 
     /// <summary>The arena counts a seasoned rider's matches from nothing on each new day.</summary>

@@ -15,7 +15,8 @@ public sealed class LobbyPopupController
 
     public const int Layer_HUD = 8, Layer_Ignore = 2;
 
-    private Action? OnEndCallback;
+    /// <summary>Runs once, when the chain ends.</summary>
+    public Action? OnEndCallback;
 
     public static bool isPlaying { get; set; }
     /// <summary>A chain has ended since the program was started.</summary>
