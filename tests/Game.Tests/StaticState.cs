@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// After each test and each class of tests, the game's static fields hold again what they held before it: tables, singletons, events.
 /// So no test passes by what another one left, in whatever order they run.
 /// </summary>
-public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycle
+public sealed class StaticState : INotifyTestCollectionLifecycle, INotifyTestLifecycle
 {
     private const BindingFlags Own = BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
@@ -21,10 +21,9 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 
     private readonly Stack<List<Action>> waysBack = [];
 
-    /// <summary>A class's fixtures are made before it is said to start, so each class goes back to the very beginning.</summary>
     public StaticState() => Remember();
 
-    public void OnTestClassStarting(IXunitTestClass testClass) { }
+    public void OnTestCollectionStarting(IXunitTestCollection testCollection) { }
 
     public void OnTestStarting(IXunitTest test)
     {
@@ -34,7 +33,8 @@ public sealed class StaticState : INotifyTestClassLifecycle, INotifyTestLifecycl
 
     public void OnTestFinished(IXunitTest test) => Restore(waysBack.Pop());
 
-    public void OnTestClassFinished(IXunitTestClass testClass) => Restore(waysBack.Peek());
+    /// <summary>Each class is a collection of its own. It ends after its fixtures have, which may leave something too.</summary>
+    public void OnTestCollectionFinished(IXunitTestCollection testCollection) => Restore(waysBack.Peek());
 
     /// <summary>From now on luck is what it was at the last time, also for sources that ask for no seed.</summary>
     public static void Seed(int seed)

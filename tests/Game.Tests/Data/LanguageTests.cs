@@ -75,8 +75,6 @@ public class LanguageTests : GameTest
     public void EveryKindOfTextFollowsTheLanguage()
     {
         FillTexts();
-        // With the rules' tables at hand a number that they lack would be called something new.
-        (l_Achievement.List, l_SevenDayEvent.List, l_Item.DicTable) = (null!, null!, null!);
         var ways = typeof(LocalSwitch).GetMethods()
             .Where(way => way.GetParameters() is [{ ParameterType: var type }] && type == typeof(int)).ToList();
         Assert.NotEmpty(ways);
