@@ -80,10 +80,10 @@ public sealed partial class InventoryForm : FittingForm
         RefreshSelectList();
     }
 
-    /// <summary>Reads all that the screen shows anew from the cache.</summary>
+    /// <summary>Reads all that the screen shows anew from the cache. The survival mode's side shows nothing of it.</summary>
     public void RefreshSeverList()
     {
-        if (!this) return;
+        if (!this || SurvivalUtil.bInnerSurvival) return;
         RefreshSelectList();
         RefrechStat();
     }

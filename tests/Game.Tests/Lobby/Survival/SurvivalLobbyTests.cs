@@ -42,6 +42,9 @@ public sealed class SurvivalLobbyTests : WorldLobbyTest
         Assert.Equal(set.WeaponId, weapon.ItemId);
         var status = SurvivalUtil.Get_SurvivalPlayerStatus(SurvivalUtil.EquipItemList);
         Assert.Equal(UIHelper.getDPS(weapon, status), EquipHelper.DpsWith(weapon));
+        InventoryRpcHelper.GetInventoryItem();
+        Pass(1);
+        Assert.Equal($"{status.CalcHealth:N0}", Scenes.First<InventoryForm>()!._CharHealth.Text);
         Press("item index:1/obj_BuyButton");
         Scenes.First<Popup_LabelOnlyPopup>()!.Click_ButtonOK();
         Pass(1);
