@@ -9,7 +9,8 @@ internal sealed class OpenContent : ISceneSource
 
     private readonly List<ContentBundle> open = [];
     /// <summary>
-    /// Bundles that were opened because another one refers to them. Who opens such a bundle by its path gets the same one.
+    /// Bundles that were opened because another one refers to them. Who opens such a bundle by its path gets the same one; the others go
+    /// with the last bundle that was opened so.
     /// </summary>
     private readonly Dictionary<string, ContentBundle> helpers = [];
 
@@ -64,6 +65,8 @@ internal sealed class OpenContent : ISceneSource
         // Templates of other bundles may hold what is destroyed now; the next who asks for them gets them with fresh references.
         if (withAssets)
             foreach (var entry in All.SelectMany(b => b.Entries)) entry.Forget<SceneObject>();
+        // What was loaded from them may still be in use.
+        while (open.Count == 0 && helpers.Values.FirstOrDefault() is { } left) left.Unload(false);
     }
 
     /// <summary>Lets go of everything for a moment: what the collector then leaves alone is used by somebody and is held again.</summary>

@@ -144,11 +144,13 @@ public sealed class PatchTests() : GameTest(BuiltContent.Folder)
         }
     }
 
-    [Fact]
-    public void ARestartOpensWhatHasChangedMeanwhile()
+    /// <summary>Also what is only open since another bundle refers to it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ARestartOpensWhatHasChangedMeanwhile(bool isReferred)
     {
         Patch(Check(false));
-        Assert.False(HasNews());
+        if (isReferred) Assert.NotNull(AssetBundleManager.I.LoadAsset("newui.assetbundle", "Shop", typeof(Template)).GetAsset<Template>());
+        else Assert.False(HasNews());
         Files.WriteWhole(Stored("commonui"), File.ReadAllBytes(Stored("newui")));
         Scenes.Load("Main");
         Host.Run();
