@@ -1,3 +1,5 @@
+using QEL.AssetBundles;
+
 namespace Game.Tests.Login;
 
 using static ContentsErrorCode;
@@ -79,6 +81,21 @@ public sealed class SignInTests : TitleTest
         Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
         AwaitStart();
         Enter();
+    }
+
+    /// <summary>The server may have closed for new content.</summary>
+    [Fact]
+    public void Who_tries_again_at_the_title_has_what_was_changed_meanwhile()
+    {
+        ReachTitle();
+        var before = Picture();
+        StartFailure.StartAgain();
+        Host.Until(() => !Title, "the first scene");
+        FolderServer.Await(Host, () => Title);
+        Assert.NotSame(before, Picture());
+
+        static Texture Picture() =>
+            AssetBundleManager.I.LoadAsset("image.assetbundle", "Offer_Sale", typeof(Texture)).GetAsset<Texture>()!;
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -68,7 +68,7 @@ public sealed partial class AssetBundleManager : PersistentComponentSingleton<As
         foreach (var name in deleteRequest.ToArray()) Close(name, false);
     }
 
-    /// <summary>Before a restart: what has changed on the server is fetched then, and must be opened anew.</summary>
+    /// <summary>Whoever uses them, with everything that was loaded from them.</summary>
     public void CloseAll()
     {
         foreach (var name in assetBundleRefs.Keys.ToArray()) Close(name, true);

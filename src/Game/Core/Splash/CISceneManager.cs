@@ -1,3 +1,5 @@
+using QEL.AssetBundles;
+
 namespace Game.Core;
 
 /// <summary>The first scene: settles the language, shows the title and goes on to the sign-in.</summary>
@@ -12,6 +14,8 @@ public sealed class CISceneManager : SceneManager
 
     protected override void OnStarted()
     {
+        // What has changed on the server is fetched next, and must be opened anew.
+        AssetBundleManager.I.CloseAll();
         UIManager.I.SceneSelect(SceneType.CI);
         if (UIManager.BaseScene is var root && root) root.UICamEnable(true);
         LocalSwitch.DecideLocalLanguage();

@@ -61,10 +61,8 @@ public sealed partial class PatchManager
         IsPatchFileCheckComplete = IsDownloadSubmitComplete = false;
         patchCheckOperation = null;
         KeepVersion(ServerPatchData!);
-        // After a restart they may be open still, and a second count would keep them open through the battles.
         foreach (var bundle in preloadBundles)
-            if (ServerPatchData!.Find(bundle) is not null && AssetBundleManager.I.GetBundleRef(bundle) == 0)
-                AssetBundleManager.I.LoadAssetBundle(bundle);
+            if (ServerPatchData!.Find(bundle) is not null) AssetBundleManager.I.LoadAssetBundle(bundle);
         SaveInfo();
         LoadingViewerUtil.CloseLoadingViewer();
         isStart = false;
