@@ -99,6 +99,12 @@ public sealed class ApplicationTests : GameTest
         new SceneObject("Info").Add<AppCdnDataManager>();
         Host.Run(2);
         Assert.Equal("Two new bows", AppCdnDataManager.TextOf(AppCdnDataManager.NoticeListData![0]));
+        Assert.True(AppCdnDataManager.IsUpdateNotice);
+
+        Preferences.Set("NoticeVersion-8", "2");
+        new SceneObject("Info").Add<AppCdnDataManager>();
+        Host.Run(2);
+        Assert.False(AppCdnDataManager.IsUpdateNotice);
     }
 
     [Fact]

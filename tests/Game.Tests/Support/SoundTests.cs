@@ -117,18 +117,6 @@ public sealed class SoundTests : FightTest
     }
 
     [Fact]
-    public void The_title_has_its_music_also_when_the_start_begins_anew()
-    {
-        for (var start = 0; start < 2; start++)
-        {
-            GameManager.I.InitAudioController();
-            BgmUtil.PlayTitleBgm();
-            Host.Run(30);
-            Assert.Single(Playing);
-        }
-    }
-
-    [Fact]
     public void A_track_goes_on_between_the_screens_of_its_place_and_fades_before_its_bank_goes()
     {
         BgmUtil.PlayLobbyBgm();

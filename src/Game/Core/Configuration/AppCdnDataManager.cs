@@ -54,9 +54,10 @@ public sealed partial class AppCdnDataManager : Component
         NoticeListData = notices.NoticeListData;
         foreach (var notice in NoticeListData)
         {
-            if (IsNews(notice)) notice.IsNew = IsUpdateNotice = true;
+            notice.IsNew = IsNews(notice);
             if (notice.IsNew || TextOf(notice) == "") GameManager.I.StartRoutine(GetNoticeText(notice));
         }
+        IsUpdateNotice = NoticeListData.Exists(static notice => notice.IsNew);
     }
 
     /// <summary>Players sign in there, so an answer may not lead to a connection that is less safe than the built-in one.</summary>

@@ -24,9 +24,11 @@ public sealed partial class NetworkNevlinController
                 callback(failure is null, failure);
                 // The lobby has forgotten with the line which channels he was in, and his team may have changed.
                 if (failure is null && Cache.Me.SelectedPlayer is not null)
+                {
                     ChattingManager.I.EnterChatChannel(ChattingManager.RecentChannel);
-                if (failure is null && TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
-                else if (failure is null && Cache.Me.SelectedPlayer is not null) MainSceneManager.FindTeam();
+                    if (TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: false);
+                    else MainSceneManager.FindTeam();
+                }
                 failLostCalls?.Invoke(new IOException("The call was lost with its line."));
                 // What they have bought or sold all the same was never told.
                 if (LobbyConnectState == LobbyConnectionState.PlayerSelected && MainSceneManager.Instance) LobbyTopHud.FetchBelongings();
