@@ -19,6 +19,7 @@ public sealed class RestartHelper : Component
         yield return null;
         BattleTutorial.I.Reset();
         ReplayManager.I.Reset();
+        // The next manager will not know what this one has open.
         AssetBundleManager.I.CloseAll();
         SavedObjectUtil.DestoryAll();
         yield return Scenes.Load(nameof(SceneType.Main));
