@@ -10,7 +10,10 @@ public sealed partial class ItemAdvancementForm
     public void ClickAdvancementItem()
     {
         if (IsBusy || _EvolutionInfo is not { } row) return;
-        if (Chosen.Count != row.NeedItemCount) Tell(Text(ForgeChoosePieces, Chosen.Count, row.NeedItemCount));
+        if (Chosen.Count != row.NeedItemCount)
+            Tell(EquipHelper.GetAdvancementEquipList(Target).Count < row.NeedItemCount
+                ? Text(AdvanceEquipNotEnough)
+                : Text(ForgeChoosePieces, Chosen.Count, row.NeedItemCount));
         else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
         else Work(IsStaged ? Rehearse() : EvolveOnce());
     }

@@ -77,14 +77,14 @@ public sealed class ForgeTests : InLobbyTest
         Assert.DoesNotContain(Server.Calls, call => call.Is("Enchant") || call.Is("EnchantImmediately") || call.Is("Evolution"));
     }
 
-    [Fact]
-    public void Evolving_without_a_chosen_piece_asks_for_it()
+    [Theory, InlineData(true, UI_MESSAGE.ForgeChoosePieces), InlineData(false, UI_MESSAGE.AdvanceEquipNotEnough)]
+    public void Evolving_without_a_chosen_piece_asks_for_it_where_there_is_one(bool hasSpare, UI_MESSAGE told)
     {
-        Give(Bow);
+        if (hasSpare) Give(Bow);
         GiveMaterials();
         Evolving();
         Host.Press("EvolveButton");
-        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ForgeChoosePieces, 0, 1), Message);
+        Assert.Equal(UIHelper.GetLocalSwitchUI(told, 0, 1), Message);
     }
 
     [Fact]
