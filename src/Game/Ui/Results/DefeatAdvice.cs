@@ -15,7 +15,7 @@ public sealed class DefeatAdvice : Component
     {
         var shots = room.BattleFiredSkillList.FindAll(shot => room.IsMe(shot.sourceId));
         var arrows = room.BattlePlayerSkillList!.FindAll(row => room.IsMe(row.playerId) && row is { slotId: > 0, isArrow: true });
-        if (arrows.Count > 0 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
+        if (arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
             return UI_MESSAGE.AdviceArrows;
         // Nobody draws a crossbow.
         var isCrossbow = room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
