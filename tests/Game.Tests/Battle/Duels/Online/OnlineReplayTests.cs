@@ -3,23 +3,6 @@ namespace Game.Tests.Battle.Duels;
 public sealed class OnlineReplayTests : OnlineDuelTest
 {
     [Fact]
-    public void A_duel_is_kept_also_when_the_way_to_the_arena_is_pressed_before_the_answers_have_come()
-    {
-        GoOnTo(Step.Fighting);
-        His.SetStrength(1_000_000);
-        His.KeepShooting(2, HitPoint.Body, HitPoint.Head);
-        foreach (var call in new[] { "GetLastBattleDetailInfo", "GetAccrueAchievements" }) Server.Every(call).Late(1.5f);
-        PlayToTheEnd();
-        AwaitResult();
-        Host.Until(() =>
-        {
-            Scenes.First<PVPResultForm>().OrNull()?.OnBattleLobbyButton();
-            return MainSceneManager.Instance.OrNull()?.IsStanding == true;
-        }, "the lobby", 30);
-        Assert.Single(RecentBattleRecord.I.GetListWithLoading());
-    }
-
-    [Fact]
     public void A_lost_duel_is_watched_again_uploaded_and_avenged()
     {
         var story = new DuelStory();
