@@ -30,7 +30,7 @@ public sealed partial class UserCache
     public GuildEntrance? CachedGuildEnterance;
     /// <summary>Something has happened in the guild since <see cref="CachedGuildEnterance"/> was asked for.</summary>
     public bool HasGuildNews;
-    public bool IsGuildVisitor;
+    /// <summary>The guild that is looked at from outside.</summary>
     public int VisitorGuildId;
 
     /// <summary>The character has just become old enough for a guild.</summary>

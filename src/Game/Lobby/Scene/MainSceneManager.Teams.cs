@@ -17,6 +17,10 @@ public sealed partial class MainSceneManager
     public static string SetRaidNameColor(int raidId, string raidName) =>
         raidId % 3 < 0 ? raidName : $"[{RaidColours[raidId % 3]}]{raidName}[-]";
 
+    private static bool IsHeldElsewhere =>
+        SurvivalUtil.bInnerBattle || SurvivalUtil.IsMatchingAlreadyRequested || TutorialManager.I.IsPlaying
+        || LoadingViewerUtil.IsBattleLoading || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.CHAR_SELECT);
+
     /// <summary>For a request whose answer may name no team.</summary>
     public static void EnterTeam(vNewPrivateRaidRoom? room, Exception? failure)
     {
@@ -67,7 +71,10 @@ public sealed partial class MainSceneManager
     /// <summary>Opens the team's room, or fills the one that is open anew. Who is held elsewhere finds it when he is free.</summary>
     public void CreateTeamRoom(vNewPrivateRaidRoom room)
     {
-        if (IsHeldElsewhere()) return;
+        var search = MainStorage.PVPMatchingRoomForm;
+        // As long as the lobby has found no opponent, the search for one is called off.
+        if (search && search.CancleButton.IsActive) search.MatchCancel(false);
+        if (search || IsHeldElsewhere) return;
         Root.ClearDialog();
         TeamFindPopup.Instance.OrNull()?.OnClose();
         if (Root.currentForm is var screen && screen && screen.Type is not (EFormType.LobbyMainForm2 or EFormType.WorldRaidReadyForm2))
@@ -76,15 +83,6 @@ public sealed partial class MainSceneManager
             UIManager.Allocate(nameof(TeamRoomPopup), SystemResourcePath.NewUIAssetBundle, Root.popupPanel)!
                 .Require<TeamRoomPopup>().Show();
         TeamRoomPopup.Instance!.PlayerEntryInit(room);
-    }
-
-    /// <summary>A search for an opponent is called off, as long as the lobby has found none.</summary>
-    private static bool IsHeldElsewhere()
-    {
-        var search = MainStorage.PVPMatchingRoomForm;
-        if (search && search.CancleButton.IsActive) search.MatchCancel(false);
-        return search || SurvivalUtil.bInnerBattle || SurvivalUtil.IsMatchingAlreadyRequested || TutorialManager.I.IsPlaying
-            || LoadingViewerUtil.IsBattleLoading || PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.CHAR_SELECT);
     }
 
     private static string NameOf(vt_Player? player) => TeamTexts.Highlighted(player?.PlayerName);

@@ -80,7 +80,7 @@ public sealed partial class PVEChapterForm : BaseForm
         else AskForProgress();
     }
 
-    /// <summary>He stays here. After a failure the map shows what is known.</summary>
+    /// <summary>For a player who stays on the map. After a failure it shows what is known.</summary>
     private void AskForProgress()
     {
         BgmUtil.PlayPveBgm();

@@ -15,7 +15,6 @@ public sealed class RecommendValue : Component
     {
         (wanted, shownStatus) = ((attack, viability, isAdvised), Cache.Me.PlayerStatus);
         var weapon = Cache.Me.SelectedPlayerEquipItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon);
-        weapon?.calcWeaponAtk();
         // One that is newer than the game does damage that nobody here can tell.
         Compare(0, attack, weapon is null ? null : UIHelper.getDPS(weapon, shownStatus));
         Compare(1, viability, UIHelper.getViabilityNum(shownStatus));
