@@ -76,6 +76,8 @@ public sealed class ResultTests : FightTest
     public void A_victory_tells_of_the_tasks_and_the_quest_that_it_completed(int starsBefore)
     {
         const int task = 104, another = 105;
+        // Without them all tasks have one toast.
+        IUiMessage.LoadDictionaries();
         if (starsBefore > 0)
             Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = starsBefore });
         SetOut();
