@@ -61,7 +61,7 @@ public sealed class ShopScreenTests : InLobbyTest
         Enter(Provisions);
         var wanted = Shop.ShopDic[Provisions][2];
         wanted.Stock = 3;
-        Enter(Provisions, wanted.ProductId);
+        Shop.SetCommomInfo(wanted, null);
         Shop.OnBuy();
         Shop.AskAnew();
         Pass(0.5f);
