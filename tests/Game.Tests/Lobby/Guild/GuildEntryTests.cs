@@ -140,7 +140,7 @@ public sealed class GuildEntryTests : GuildScreenTest
     {
         Open(Guild.Ordinary);
         Cache.Me.CachedGuildEnterance = new() { PopupMsgs = [nameof(UI_MESSAGE.GuildPopupExileExplain)], PopupParams = ["DawnRiders"] };
-        Player.Device = "another computer";
+        (World["Batu"].Device, Player.Device) = (Player.Device, "another computer");
         Server.SignIn();
         Assert.Equal((false, null), (Cache.Me.Account.AccountId == Player.AccountId, Cache.Me.CachedGuildEnterance));
     }

@@ -79,6 +79,8 @@ public sealed class LobbyEntryTests : LobbySceneTest
     }
 
     [Theory]
+    [InlineData(EGameState.Lobby)]
+    [InlineData(EGameState.WorldRaidList)]
     [InlineData(EGameState.WorldMap)]
     [InlineData(EGameState.Ectype)]
     public void A_team_that_took_him_in_during_a_battle_is_found_wherever_he_comes_back(EGameState area)
