@@ -49,6 +49,23 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
+    public void What_was_done_for_one_quest_does_not_complete_the_next_when_the_answer_comes_late()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [l_Quest.List[0].Id];
+        Assert.Equal(QuestCode.OpenMail, (QuestCode)l_Quest.List[1].QuestCode);
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        EnterLobby();
+        Root.ShowFormType(EFormType.PostForm, false);
+        Pass(1);
+        Server.Next("QuestAction").Late(8);
+        Host.Key(Key.Escape);
+        Pass(10);
+        Assert.Equal(l_Quest.List[2].QuestCode, QuestHelper.GetCurrentQuestCode());
+        Assert.Equal(QUEST_STATE.LINK, QuestHelper.GetCurrentQuestState());
+    }
+
+    [Fact]
     public void While_the_stage_of_a_quest_is_closed_the_guide_points_at_the_way_into_the_next()
     {
         WantLessons(0);

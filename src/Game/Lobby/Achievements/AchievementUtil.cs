@@ -44,7 +44,9 @@ public static partial class AchievementUtil
         }
         QuestRpcHelper.QuestAction((int)code, count, OrPopup(() =>
         {
-            if (QuestHelper.GetCurrentQuest() is { } quest && (quest.CurrentCount += count) >= quest.GoalCount)
+            // The guide may have gone on to the next one meanwhile.
+            if (QuestHelper.GetCurrentQuest() is { } quest && quest.ActionCode == (int)code
+                && (quest.CurrentCount += count) >= quest.GoalCount)
             {
                 quest.Completed = true;
                 // Of two reports under way the second must not bring back a popup that the first has shown.
