@@ -58,6 +58,8 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         EnterLobby();
         Root.ShowFormType(EFormType.PostForm, false);
         Pass(1);
+        // As long as the mail is open, nothing leads away from the gifts.
+        Assert.Empty(Server.CallsOf("QuestAction"));
         Server.Next("QuestAction").Late(8);
         Host.Key(Key.Escape);
         Pass(10);

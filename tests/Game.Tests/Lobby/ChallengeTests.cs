@@ -51,6 +51,25 @@ public class ChallengeTests : InLobbyTest
         static bool SpeaksOfMail() => Scenes.First<ContinuousToastPopup>()!.FrontLabel.Text.Contains("mail");
     }
 
+    /// <summary>Ids do not tell the order: one quest came later into the middle of the road.</summary>
+    [Fact]
+    public void The_road_of_quests_marks_what_lies_behind_the_current_one()
+    {
+        var place = l_Quest.List.FindIndex(quest => quest.Id > l_Quest.List[^1].Id);
+        Player.Rider.QuestsDone = [.. l_Quest.List.Take(place).Select(quest => quest.Id)];
+        Do(QuestRpcHelper.GetQuests);
+        var road = Open<QuestPopup>(EFormType.QuestPopup);
+        Assert.Equal(Player.Rider.QuestsDone, l_Quest.List.FindAll(IsMarked).ConvertAll(quest => quest.Id));
+        Assert.Equal(l_Quest.List.Skip(place).First(quest => quest.SpecialRewardItem != 0).SpecialRewardItem,
+            road.bigItemCard.Card!.PlayerItem!.ItemId);
+
+        bool IsMarked(l_Quest quest)
+        {
+            road.SelectQuest(quest);
+            return road.CompletedMark.IsActive;
+        }
+    }
+
     [Fact]
     public void Midnight_brings_the_new_tasks_to_the_open_page()
     {
