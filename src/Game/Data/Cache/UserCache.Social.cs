@@ -30,7 +30,8 @@ public sealed partial class UserCache
     public GuildEntrance? CachedGuildEnterance;
     /// <summary>Something has happened in the guild since <see cref="CachedGuildEnterance"/> was asked for.</summary>
     public bool HasGuildNews;
-    /// <summary>The guild that is looked at from outside.</summary>
+    /// <summary>He looks at a guild from outside, or has none.</summary>
+    public bool IsGuildVisitor;
     public int VisitorGuildId;
 
     /// <summary>The character has just become old enough for a guild.</summary>

@@ -49,11 +49,11 @@ public sealed class ItemAdvanceResultForm : BaseForm
         if (Root is var root && root) root.StartRoutine(TellQuest(root));
     }
 
-    /// <summary>The next screen closes every dialog when it opens; the main screen tells of the quest itself.</summary>
+    /// <summary>The next screen closes every dialog when it opens.</summary>
     private static IEnumerator TellQuest(BaseFormScene root)
     {
         do yield return null;
         while (root.IsLoadingUI);
-        if (root.currentForm is not LobbyMainForm) QuestHelper.TellSuccess();
+        QuestHelper.TellSuccess();
     }
 }

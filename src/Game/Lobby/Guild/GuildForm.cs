@@ -83,10 +83,10 @@ public sealed partial class GuildForm : BaseForm
         DestoryForm();
         BgmUtil.PlayLobbySubBgm();
         standing = (Me.CachedGuildEnterance!.GuildId, Me.CachedGuildEnterance.Grade);
-        var hasNone = standing.GuildId <= 0;
-        if (hasNone) Me.RemoveGuildAllInfo(Cache.SelectedPlayerid);
-        ShowGuildFormWithBeforeJoin(hasNone);
-        if (hasNone || isCounted) return;
+        Me.IsGuildVisitor = standing.GuildId <= 0;
+        if (Me.IsGuildVisitor) Me.RemoveGuildAllInfo(Cache.SelectedPlayerid);
+        ShowGuildFormWithBeforeJoin(Me.IsGuildVisitor);
+        if (Me.IsGuildVisitor || isCounted) return;
         isCounted = true;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.AttendanceGuild, 1);
     }

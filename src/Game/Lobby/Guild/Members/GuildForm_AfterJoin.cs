@@ -44,7 +44,7 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
 
     public static void Visit(int guildId)
     {
-        Me.VisitorGuildId = guildId;
+        (Me.IsGuildVisitor, Me.VisitorGuildId) = (true, guildId);
         UIManager.BaseScene!.ShowFormType(EFormType.GuildForm_AfterJoin, false);
     }
 
