@@ -124,4 +124,13 @@ public sealed class TextTests : KitTest
     [InlineData("ดี ๆ นะ", 5)]
     public void Lines_end_where_the_language_allows(string text, params int[] places) =>
         Assert.Equal(places, Enumerable.Range(1, text.Length - 1).Where(i => LineBreaks.Allowed(text, i)));
+
+    [Theory]
+    [InlineData("使えるスキルポイントがあります！", 3, 11)]
+    [InlineData("ここで新しい矢を覚えます。", 3, 6, 8)]
+    [InlineData("お守りを外す", 4)]
+    [InlineData("拉满弓。放", 1, 2, 4)]
+    public void Japanese_lines_end_between_phrases(string text, params int[] places) =>
+        Assert.Equal(places, Enumerable.Range(1, text.Length - 1)
+            .Where(i => LineBreaks.Allowed(text, i) && !LineBreaks.IsWithinPhrase(text, i)));
 }

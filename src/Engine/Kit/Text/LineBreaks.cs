@@ -25,6 +25,18 @@ internal static class LineBreaks
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
+    /// <summary>
+    /// True where a Japanese line may end but had better not: in the middle of a word, or before the endings that belong to it. A phrase begins
+    /// with anything but hiragana, or after a sign, after を, and after the particle of a word in katakana.
+    /// </summary>
+    public static bool IsWithinPhrase(string text, int at)
+    {
+        char before = text[at - 1], after = text[at];
+        if (!char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after) || !text.AsSpan().ContainsAnyInRange('ぁ', 'ヺ')) return false;
+        if (!IsHiragana(after)) return !IsHiragana(before) || before is 'お' or 'ご';
+        return before != 'を' && !(at > 1 && text[at - 2] is >= 'ァ' and <= 'ー' && "がはにでとも".Contains(before) && !"はもの".Contains(after));
+    }
+
     /// <summary>False inside a letter that is written with several characters.</summary>
     public static bool IsWhole(string text, int at) => !char.IsLowSurrogate(text[at])
         && text[at] is not ('\u200D' or '\u2060') && text[at - 1] is not ('\u200D' or '\u2060')
@@ -35,6 +47,7 @@ internal static class LineBreaks
         at > 1 && char.IsAsciiDigit(text[at - 2]) && text[at] is ('s' or 'h' or 'd')
             && (at + 1 == text.Length || !char.IsLetter(text[at + 1]));
 
+    private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゟ';
     private static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
     private static bool IsThaiLead(char c) => c is >= 'เ' and <= 'ไ';
     private static bool IsThaiTail(char c) => c is 'ะ' or 'า' or 'ำ' or 'ๅ';

@@ -90,17 +90,23 @@ internal sealed class TextLayout
     private int AddLine(ShapedText paragraph, int from, int start, float width, bool byWords)
     {
         var text = paragraph.Text;
-        float used = 0, inked = 0, breakWidth = 0;
-        int breakAt = -1, at = from;
+        float used = 0, inked = 0, breakWidth = 0, phraseWidth = 0;
+        int breakAt = -1, phraseAt = -1, at = from;
         for (; at < text.Length; at++)
         {
-            if (at > from && byWords && LineBreaks.Allowed(text, at)) (breakAt, breakWidth) = (at, inked);
+            if (at > from && byWords && LineBreaks.Allowed(text, at))
+            {
+                (breakAt, breakWidth) = (at, inked);
+                if (!LineBreaks.IsWithinPhrase(text, at)) (phraseAt, phraseWidth) = (at, inked);
+            }
             used += paragraph.Advances[at];
             if (char.IsWhiteSpace(text[at])) continue;
             // A hair of tolerance: a box that has exactly the width of its text must hold it.
             if (used > width + 0.001f && at > from) break;
             inked = used;
         }
+        // A whole phrase may cost a line up to half of its letters.
+        if (phraseWidth * 2 >= breakWidth) (breakAt, breakWidth) = (phraseAt, phraseWidth);
         if (at < text.Length && breakAt > 0) (at, inked) = (breakAt, breakWidth);
         else if (at < text.Length)
         {

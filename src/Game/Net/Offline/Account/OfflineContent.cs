@@ -12,8 +12,6 @@ public sealed record OfflineContent
         Converters = { new JsonStringEnumConverter() },
     };
 
-    /// <summary>Offered to players who want no name of their own.</summary>
-    public required List<string> Names { get; init; }
     public required Outfit Beginner { get; init; }
     /// <summary>One for each arena.</summary>
     public required List<Opponent> Opponents { get; init; }
