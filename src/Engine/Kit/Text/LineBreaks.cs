@@ -53,7 +53,7 @@ internal static class LineBreaks
     private static bool IsThaiTail(char c) => c is 'ะ' or 'า' or 'ำ' or 'ๅ';
 
     /// <summary>Chinese characters, kana and wide signs; not Hangul, which breaks at spaces.</summary>
-    private static bool IsIdeograph(char c) =>
+    public static bool IsIdeograph(char c) =>
         c is >= '\u2E80' and <= '\u312F' or >= '\u31A0' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF'
             || char.IsSurrogate(c);
 }

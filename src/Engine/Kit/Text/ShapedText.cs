@@ -56,10 +56,10 @@ internal sealed class ShapedText
         for (var from = 0; from < text.Length;)
         {
             var level = levels is null ? (byte)0 : levels[from];
-            var file = font.For(CodepointAt(text, from), bold);
+            var file = FileOf(text, from);
             var to = from + 1;
             while (to < text.Length && (levels is null || levels[to] == level)
-                && (!LineBreaks.IsWhole(text, to) || font.For(CodepointAt(text, to), bold) == file))
+                && (!LineBreaks.IsWhole(text, to) || FileOf(text, to) == file))
                 to++;
             var first = glyphs.Count;
             AddRun(text, from, to, level, file);
@@ -68,6 +68,10 @@ internal sealed class ShapedText
         }
         foreach (var glyph in glyphs) advances[glyph.Letter] += glyph.Advance;
         return new ShapedText { Text = text, Glyphs = [.. glyphs], Runs = [.. runs], Advances = advances, RightToLeft = rightToLeft };
+
+        // After Chinese and Japanese letters the dots of … stand at half height, as in the font of those letters.
+        FontFile FileOf(string text, int at) =>
+            font.For(text[at] == '…' && at > 0 && LineBreaks.IsIdeograph(text[at - 1]) ? text[at - 1] : CodepointAt(text, at), bold);
     }
 
     private static void AddRun(string text, int from, int to, byte level, FontFile file)
