@@ -26,8 +26,8 @@ internal static class LineBreaks
     }
 
     /// <summary>
-    /// True where a Japanese line may end but had better not: in the middle of a word, or before the endings that belong to it. A phrase begins
-    /// with anything but hiragana, or after a sign, after を, and after the particle of a word in katakana.
+    /// True where a Japanese line may end but had better not: in the middle of a word, or before its endings. A phrase begins with anything
+    /// but hiragana, and after a sign, after を, or after the particle of a word in katakana.
     /// </summary>
     public static bool IsWithinPhrase(string text, int at)
     {
