@@ -20,8 +20,15 @@ public abstract partial class LargeMonsterActor
     public override void OnShowWeakPoint(int index) => PartsUtil.ShowWeakPoint(monster, index);
     public override void OnHideWeakPoint(int index) => PartsUtil.HideWeakPoint(monster);
 
-    public override void DoBreakParts(HitPoint hitpoint, BreakablePartsStatus breakablePartsStatus) =>
+    public override void DoBreakParts(HitPoint hitpoint, BreakablePartsStatus breakablePartsStatus)
+    {
         monster.BreakParts(hitpoint, breakablePartsStatus);
+        if (breakablePartsStatus != BreakablePartsStatus.Broken) return;
+        // What burns on it goes on at the limb that is left.
+        foreach (var part in monster.FindColliderByHitpoint(hitpoint))
+            foreach (var effect in part.AllBelow<EffectTriad>())
+                effect.Transform.Position = BeforeFur(part.Transform.Position);
+    }
 
     /// <summary>A shot that the rules had let go before the arrow landed still counts.</summary>
     public override void DoSkillCancel(long skillInstanceId, ArrowTargetInfo targetInfo)
@@ -72,17 +79,21 @@ public abstract partial class LargeMonsterActor
             return;
         }
         EffectUtil.ShowRemoteBuffEffect(firedBuff, part, InSight(target!), firedBuff.skillInstanceId, Suffix);
-        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, part, target!.TargetOffsetPos, monster.ObjectId);
+        EffectUtil.ShowOnHitBuff3DTrackingDamageUI(sourceId, PLAYERID, firedBuff, part, Struck(target!), monster.ObjectId);
     }
 
+    protected override Vec3 InSight(ArrowTargetInfo target) =>
+        target.CharAnimationColliderTransform is var part && !part
+            ? target.TargetOffsetPos
+            : BeforeFur(part.Position + Struck(target)) - part.Position;
+
+    /// <summary>From the part to where the arrow has struck; a part that is gone leaves the limb on which it stood.</summary>
+    private static Vec3 Struck(ArrowTargetInfo target) =>
+        target.CharAnimationColliderTransform.OrNull()?.Get<Collider>().OrNull()?.IsOn == false ? Vec3.Zero : target.TargetOffsetPos;
+
     /// <summary>Fur and plates stand out over the zones that are struck, and would swallow what bursts there.</summary>
-    protected override Vec3 InSight(ArrowTargetInfo target)
-    {
-        var offset = target.TargetOffsetPos;
-        if (target.CharAnimationColliderTransform is var part && !part) return offset;
-        var toEyes = MainCamera.I.Transform.Position - (part.Position + offset);
-        return offset + toEyes.Normalised * (Type == PlayerType.MONSTER_D ? 2 : 1);
-    }
+    private Vec3 BeforeFur(Vec3 place) =>
+        place + (MainCamera.I.Transform.Position - place).Normalised * (Type == PlayerType.MONSTER_D ? 2 : 1);
 
     private void HidePoints()
     {

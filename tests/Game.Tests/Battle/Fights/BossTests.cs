@@ -109,6 +109,20 @@ public sealed class BossTests : BossFightTest
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_burns_on_a_part_does_not_stay_in_the_air_when_that_breaks(bool breaksAtOnce)
+    {
+        Meet(Giant);
+        const HitPoint antler = HitPoint.DestroyParts1;
+        Host.Key(Key.D1);
+        if (!breaksAtOnce) Hit(antler);
+        Room.BattleBreakablePartsList!.Find(part => part.hitPoint == antler)!.curPartsHP = 1;
+        Assert.True(Hit(antler).FiredParts!.isPartsBroken);
+        var stump = Body.ContainCollider(antler)!.collider.Transform;
+        Host.Until(() => stump.AllBelow<EffectTriad>() is [var flames] && (flames.Transform.Position - stump.Position).Length < 2.1f,
+            "the flames on its head", 1);
+    }
+
     [Theory, InlineData(Beast), InlineData(Giant)]
     public void Broken_skills_and_parts_earn_its_stars(int stage)
     {
