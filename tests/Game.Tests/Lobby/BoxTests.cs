@@ -56,6 +56,15 @@ public sealed class BoxTests : InLobbyTest
         Assert.Equal(1, closings);
     }
 
+    [Fact]
+    public void Gold_from_several_purses_is_one_card_and_each_bow_its_own()
+    {
+        const int gold = 2, bow = 21019, unknown = 987654;
+        var things = new[] { (bow, 1), (gold, 900), (unknown, 1), (bow, 1), (gold, 1300), (unknown, 1) };
+        var heaps = RewardHeaps.Of(things.Select(thing => new vt_PlayerItem { ItemId = thing.Item1, Count = thing.Item2 }));
+        Assert.Equal([(bow, 1), (gold, 2200), (unknown, 2), (bow, 1)], heaps.Select(heap => (heap.ItemId, heap.Count)));
+    }
+
     private void Reveal(params int[] things) =>
         ShopGatchyaPopup.Reveal([.. things.Select(id => vt_PlayerItem.CreateItem(0, id, 1, isFirst: true)!)], 15001, () => closings++);
 }

@@ -96,7 +96,7 @@ public sealed partial class PVEChapterForm
         BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, OrFetch(this.Then<BattlePVESingleResult>(result =>
         {
             SimpleToastPopup.Tell(UI_MESSAGE.SweepDone, result.IncreaseExperience);
-            ShopGatchyaPopup.Reveal(result.Rewards, result.ItemId, Over);
+            ShopGatchyaPopup.Reveal(RewardHeaps.Of(result.Rewards ?? []), result.ItemId, Over);
         }, Over)));
 
         void Over()

@@ -15,17 +15,14 @@ public sealed class SpoilsRow : Component
 
     private readonly List<CardSlot> faces = [];
 
-    /// <summary>Heaps of the same thing from several boxes become one.</summary>
     public void Lay(List<vt_PlayerItem> items)
     {
-        var heaps = items.GroupBy(item => item.ItemId).ToList();
-        Nothing.IsActive = heaps.Count == 0;
-        Cards.LocalScale = Vec3.One * Math.Min(1, (float)Room / Math.Max(heaps.Count, 1));
-        foreach (var heap in heaps)
+        Nothing.IsActive = items.Count == 0;
+        Cards.LocalScale = Vec3.One * Math.Min(1, (float)Room / Math.Max(items.Count, 1));
+        foreach (var item in items)
         {
             var face = SceneObjectAllocator.Allocate(Card, Cards)!.Below<CardSlot>(true)!;
-            if (heap.Count() == 1) face.Show(heap.First());
-            else face.Show(heap.Key, heap.Sum(item => item.Count));
+            face.Show(item);
             faces.Add(face);
         }
     }
