@@ -103,7 +103,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
         NetOrin2.Update();
         TimeScheduler.I.Run(frameTime);
         WorldUpdate(frameTime);
-        if (Input.Went(Key.Escape) && UIManager.BaseScene is var root && root) root.HearBack();
+        if (Input.Went(Key.Escape) && !DropDown.CloseOpened() && UIManager.BaseScene is var root && root) root.HearBack();
         EventManager.I.Update();
     }
 

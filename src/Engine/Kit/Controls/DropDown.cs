@@ -16,6 +16,8 @@ public class DropDown : Component, IClick, IShowsState
 
     [Filled] private string value = "";
     private readonly List<SceneObject> rows = [];
+    /// <summary>A touch elsewhere closes a list, so there is never a second one.</summary>
+    private static DropDown? opened;
 
     public string Value
     {
@@ -57,10 +59,19 @@ public class DropDown : Component, IClick, IShowsState
         Open();
     }
 
+    /// <returns>Whether there was one.</returns>
+    public static bool CloseOpened()
+    {
+        if (opened is null) return false;
+        opened.Close();
+        return true;
+    }
+
     public void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
+        opened = null;
         AnyTouch.Pressed -= CloseWhenElsewhere;
         foreach (var row in rows) row.Destroy();
         rows.Clear();
@@ -84,6 +95,7 @@ public class DropDown : Component, IClick, IShowsState
     {
         if (!List || !Row || Items.Count == 0) return;
         IsOpen = true;
+        opened = this;
         AnyTouch.Pressed += CloseWhenElsewhere;
         var height = Row.Get<Widget>() is { } face ? face.Size.Y : 40;
         Row.IsActive = false;

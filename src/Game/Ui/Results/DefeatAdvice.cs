@@ -37,10 +37,11 @@ public sealed class DefeatAdvice : Component
         var room = Cache.Room;
         if (room is not { Stage: { } stage, Enemy: { } opponent }) return;
         var percent = PercentLeft(opponent);
-        Remains.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ResultRemains, percent);
+        var isTimeUp = BattleUIManager.BaseScene.BattleTimer.IsTimeUp;
+        Remains.Text = UIHelper.GetLocalSwitchUI(isTimeUp ? UI_MESSAGE.ResultTimeUp : UI_MESSAGE.ResultRemains, percent);
         RemainsBar.Value = percent / 100f;
         UIHelper.ShowImage(Opponent, stage.IconAssetName);
-        var advice = Choose(room, stage, BattleUIManager.BaseScene.BattleTimer.IsTimeUp);
+        var advice = Choose(room, stage, isTimeUp);
         Advice.Text = LocalSwitch.GetLocalUIString(advice);
         (Sign.Picture, Sign.Colour) = advice switch
         {

@@ -24,6 +24,20 @@ public sealed class LobbyFlowTests : LobbySceneTest
     }
 
     [Fact]
+    public void Back_closes_an_open_list_before_its_screen()
+    {
+        Root.ShowFormType(EFormType.InventoryForm, false);
+        DropDown? list = null;
+        Host.Until(() => (list = Scenes.First<ItemShelf>().OrNull()?.LevelSortPopupList) is { Items.Count: > 0 }, "the bag", 5);
+        list!.OnClick();
+        Assert.True(list.IsOpen);
+        Host.Key(Key.Escape);
+        Assert.Equal((false, true), (list.IsOpen, Root.currentForm is InventoryForm));
+        Host.Key(Key.Escape);
+        AwaitLobby();
+    }
+
+    [Fact]
     public void The_rider_turns_while_he_is_dragged_and_stops_when_let_go()
     {
         Host.HoldDown("TouchRider");
