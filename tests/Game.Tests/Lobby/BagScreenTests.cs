@@ -69,6 +69,15 @@ public class BagScreenTests : WorldTest
     }
 
     [Fact]
+    public void An_empty_slot_leads_to_what_would_fill_it()
+    {
+        OpenBag();
+        Assert.Equal(Weapon, Bag.Shelf.Tab);
+        Host.Press("_Accessory/NoEquip");
+        Assert.Equal(Armor, Bag.Shelf.Tab);
+    }
+
+    [Fact]
     public void Each_tab_keeps_its_filter_and_its_line()
     {
         Give([Crossbow, Hood, Coat, .. Enumerable.Repeat(Bow, 60)]);

@@ -17,6 +17,8 @@ public sealed class EquipSlot : Component
     {
         CosBtn.IsActive = isCostumeView && CostumeKind != ItemSubCategory.None;
         CosView.IsActive = Cache.Me.SelectedPlayer!.ShowsCostume(CostumeKind);
+        // Last Rider has no shelf.
+        NoEquip.Require<BoxCollider>().IsOn = !SurvivalUtil.bInnerSurvival;
         if (ShowPiece(worn, isCostumeView, BodyType.None, pressed) is { } item) Card.Card!.LockActive(item.IsLocked);
     }
 
@@ -31,6 +33,9 @@ public sealed class EquipSlot : Component
         else Card.Show(item, wearer).SetClick(pressed);
         return item;
     }
+
+    /// <summary>Leads to what would fill it.</summary>
+    public void ClickEmpty() => this.Above<InventoryForm>()!.ShowShelf(CosBtn.IsActive ? ItemMainCategory.Costume : Category);
 
     public void ClickCostumeView() => this.Above<InventoryForm>()!.ChangeCostumeLook(CostumeKind);
 }

@@ -113,7 +113,7 @@ public sealed partial class InventoryForm
     {
         if (pressed is not vt_PlayerItem item) return;
         (_leftItem, _rightItem) = (item, null);
-        if (!SurvivalUtil.bInnerSurvival && item.Item.MainCategory != Shelf.Tab) SelectTab(Array.IndexOf(Tabs, item.Item.MainCategory));
+        if (!SurvivalUtil.bInnerSurvival) ShowShelf(item.Item.MainCategory);
         ShowDetails(showRight: false, showOnly: SurvivalUtil.bInnerSurvival);
     }
 }
