@@ -47,6 +47,7 @@ public sealed partial class InventoryForm : FittingForm
         RefrechStat();
         SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
         AchievementUtil.UpdateWornQuest();
+        QuestHelper.PointToSmith(Gear.AllBelow<EquipSlot>().First(slot => slot.Category == Weapon).Card.Card.OrNull()?.Owner);
         if (QuestHelper.SellEnable && QuestHelper.IsOn(QuestCode.SellGuide)) TutorialUI.Play();
     }
 
@@ -61,6 +62,11 @@ public sealed partial class InventoryForm : FittingForm
         SimpleSell.IsOn = tab != WeaponMaterial;
         foreach (var (toggle, its) in _tabs.Zip(Tabs)) GetChildObj(toggle.Owner, "New")!.IsActive = Shelf.NewMarks.HasNew(its);
         RefreshInvenLimitCount();
+    }
+
+    public void ShowShelf(ItemMainCategory category)
+    {
+        if (category != Shelf.Tab) SelectTab(Array.IndexOf(Tabs, category));
     }
 
     public void SelectTabWeapon() => SelectTab(0);

@@ -61,6 +61,13 @@ public static partial class QuestHelper
         indidator = Tutorial_Indicator.CreateIndicator(listener);
     }
 
+    /// <summary>Leads through the bag to the smith, while the goal is to strengthen something. The step hears its own press.</summary>
+    public static void PointToSmith(SceneObject? step)
+    {
+        HideIndicator();
+        if (IsOn(EnchantAnyGear) && !TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
+    }
+
     public static void HideIndicator()
     {
         indidator.OrNull()?.Destory();
