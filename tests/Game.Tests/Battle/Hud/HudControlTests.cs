@@ -169,6 +169,10 @@ public sealed class HudControlTests : HudTest
         Host.Press("RightSkillSlot/Arrows/skillSlot1");
         Host.Key(Key.F);
         Assert.Equal("raise 5 load 2 raise 5", Told());
+        // Nothing mends it once it is broken.
+        slots.SetItemSlotOn(1000, 0);
+        Host.Key(Key.F);
+        Assert.Equal("", Told());
     }
 
     [Fact]

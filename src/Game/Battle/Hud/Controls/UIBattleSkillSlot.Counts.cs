@@ -54,7 +54,7 @@ public partial class UIBattleSkillSlot
     public void SetItemSlotOn(int health, int shield)
     {
         foreach (var slot in skillSlot)
-            if (slot.SkillId != 0 && slot.SkillCount > 0 && !slot.CoolTime.IsPlayCoolTime)
+            if (slot.SkillId != 0 && !slot.IsUsedUp && !slot.CoolTime.IsPlayCoolTime)
                 slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
     }
 
@@ -106,6 +106,8 @@ public partial class UIBattleSkillSlot
         {
             SkillIds.Dumpling => health > 0 && health != full.CalcHealth,
             SkillIds.RiceBall => shield > 0 && shield != full.CalcShield,
+            // A broken one stays broken.
+            SkillIds.LeagueShield => shield > 0,
             _ => true,
         };
     }

@@ -55,7 +55,7 @@ public partial class UIBattleSkillSlot : Component
     public void LongClickEvent(SceneObject touched, bool isPressed)
     {
         var isRaised = isPressed && HearsTouches && touched == LeagueSlot.SlotObject && LeagueSlot.SkillId == SkillIds.LeagueShield
-            && !LeagueSlot.CoolTime.IsPlayCoolTime;
+            && LeagueSlot.IsOpen && !LeagueSlot.CoolTime.IsPlayCoolTime;
         if (!ReplayManager.I.IsReplayMode) HoldShield(isRaised);
     }
 
