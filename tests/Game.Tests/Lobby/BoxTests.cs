@@ -31,6 +31,16 @@ public sealed class BoxTests : InLobbyTest
             (Box.CardEffect.pos.Card!.PlayerItem!.ItemId, Box.CardEffect.pos.Card.GetEffectTrans().ChildCount);
     }
 
+    [Theory, InlineData(2, true), InlineData(0.1f, false)]
+    public void A_card_that_came_alone_is_not_shown_again_unless_it_was_still_turning(float look, bool closes)
+    {
+        Reveal(21021);
+        Host.Until(() => Box.CardEffect.animation.Owner.IsActive, "the card");
+        Pass(look);
+        Box.ClickBg();
+        Assert.Equal(closes ? 1 : 0, closings);
+    }
+
     [Fact]
     public void Who_always_skips_sees_all_at_once_in_two_rows()
     {

@@ -41,7 +41,9 @@ public sealed partial class ShopGatchyaPopup
     {
         if (_CardIndex >= _ResultList.Count)
         {
-            OnSkip();
+            // Alone, it was seen already.
+            if (_ResultList.Count == 1 && _ReTryProductData is null && !CardEffect.animation.IsPlaying) OnClose();
+            else OnSkip();
             return;
         }
         CardEffect.Turn(_ResultList[_CardIndex++]);
