@@ -75,10 +75,15 @@ public sealed partial class CommonArrow
         if (arrowHitAnim) arrowHitAnim.OnHitArrow();
     }
 
-    private void ShowParts(bool isShown)
+    private void ShowMeshes(bool isShown)
     {
         foreach (var part in meshRenderer)
             if (part) part.IsOn = isShown;
+    }
+
+    private void ShowParts(bool isShown)
+    {
+        ShowMeshes(isShown);
         if (tr) tr.IsOn = isShown;
         if (!ps) return;
         ps.Owner.IsActive = true;

@@ -8,6 +8,9 @@ public sealed partial class CommonArrow : Component
 {
     private const float ReachFrom = 0.99f, ReachTo = 1.1f;
 
+    /// <summary>Nearer to the player's own eye an arrow would be a dark slab across the picture.</summary>
+    private const float EyeRoom = 3;
+
     /// <summary>Whoever waits for a landing hears of it by then, whatever the arrow does.</summary>
     private const float LimitSendTime = 3;
 
@@ -82,6 +85,8 @@ public sealed partial class CommonArrow : Component
         var way = (target - launch).Normalised * (distance * path.GetLastKeyTimeFrame().Time);
         var location = Move(launch, way, out var position);
         OriginTransform.Position = position;
+        if (TargetInfo!.ListTargetPlayer is [TheHumanHud]
+            && Vec3.Distance(position, Camera.Main!.Transform.Position) < EyeRoom) ShowMeshes(false);
         AddTrailPoint();
         var ahead = IsMiss && location != PathKeyLocation.Flying
             ? launch + way + Vec3.Up * (distance * path.GetLastKeyTimeFrame().Value)

@@ -32,12 +32,16 @@ public sealed class RivalTests : DuelTest
         {
             states.Add(moves.StateOf(0).NameHash);
             angles.Add(BattleField.I.EnemyMove!.RelativeAngle);
+            Assert.DoesNotContain(Scenes.All<CommonArrow>(), IsInTheEye);
             return Room.BattleArenaResult is not null;
         }, "the defeat", 120);
 
         Assert.Equal((false, 0), (Room.isWin, Room.Me.Status.health));
         Assert.Superset(new HashSet<int> { Names.Hash(shot), Names.Hash(reload) }, states);
         Assert.True(angles.Max() - angles.Min() > 25);
+
+        static bool IsInTheEye(CommonArrow arrow) => arrow.Flying && arrow.meshRenderer.Any(part => part.IsOn)
+            && Vec3.Distance(arrow.OriginTransform.Position, MainCamera.I.camera.Transform.Position) < 2;
     }
 
     /// <summary>The arenas' balance counts on seven hits of ten.</summary>
