@@ -142,7 +142,7 @@ public enum UI_MESSAGE
     DuelSeasonOver = 5822, DuelSeasonNew = 5823, ResultVictory = 5300, ResultDefeat = 5301, ResultLevelUp = 5302, ResultLobby = 5303,
     ResultMap = 5304, ResultAgain = 5305, ResultRetry = 5306, ResultNext = 5307, ResultRideOn = 5308, ResultSpoils = 5309,
     ResultNoSpoils = 5310, ResultPassed = 5311, ResultPractiseOn = 5312, ResultRemains = 5313, ResultTimeUp = 6980,
-    RaidFell = 6800, RaidTimeUp = 6801,
+    RaidFell = 6800, RaidTimeUp = 6801, AdviceFood = 6960,
     AdviceTitle = 5314, AdviceAim = 5315, AdviceTime = 5316, AdviceArmour = 5317, AdviceBeast = 5318, AdviceHead = 5319,
     AdviceTrigger = 6802, AdviceBolt = 6803, AdviceArrows = 6920, AdviceEnchant = 5320, AdviceChange = 5321, AdviceSkills = 5322,
     ResultRematch = 5323, ResultArena = 5324, ResultRaids = 5325, ResultBoxWon = 5326, ResultArrowsWon = 5327, ResultRivalPassed = 5328,

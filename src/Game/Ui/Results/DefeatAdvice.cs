@@ -11,10 +11,12 @@ public sealed class DefeatAdvice : Component
     /// <summary>Stands beside the advice.</summary>
     public Sprite Sign;
 
-    public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage stage, bool isTimeUp)
+    /// <param name="stage">None in a duel.</param>
+    public static UI_MESSAGE Choose(ClientRoomCache room, l_Stage? stage, bool isTimeUp)
     {
         var shots = room.BattleFiredSkillList.FindAll(shot => room.IsMe(shot.sourceId));
-        var arrows = room.BattlePlayerSkillList!.FindAll(row => room.IsMe(row.playerId) && row is { slotId: > 0, isArrow: true });
+        var skills = room.BattlePlayerSkillList!.FindAll(row => room.IsMe(row.playerId) && row.slotId > 0);
+        var arrows = skills.FindAll(row => row.isArrow);
         if (arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
             return UI_MESSAGE.AdviceArrows;
         // Nobody draws a crossbow.
@@ -22,9 +24,11 @@ public sealed class DefeatAdvice : Component
         if (shots.Count >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
             return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
+        if (skills.Exists(row => row is { function: SkillFunction.HealPer, skillCount: > 0 } && row.skillCount == row.maxSkillCount))
+            return UI_MESSAGE.AdviceFood;
         if (room.Me is { Status.health: <= 0, Ability: { } mine }
-            && mine.CalcHealth + mine.CalcShield < stage.RecommandHp + stage.RecommandVigor) return UI_MESSAGE.AdviceArmour;
-        if (PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType) return UI_MESSAGE.AdviceBeast;
+            && mine.CalcHealth + mine.CalcShield < stage?.RecommandHp + stage?.RecommandVigor) return UI_MESSAGE.AdviceArmour;
+        if (stage is not null && PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType) return UI_MESSAGE.AdviceBeast;
         return isCrossbow ? UI_MESSAGE.AdviceBolt : UI_MESSAGE.AdviceHead;
     }
 
@@ -45,7 +49,7 @@ public sealed class DefeatAdvice : Component
         Advice.Text = LocalSwitch.GetLocalUIString(advice);
         (Sign.Picture, Sign.Colour) = advice switch
         {
-            UI_MESSAGE.AdviceArmour => ("heart", Colour.White),
+            UI_MESSAGE.AdviceArmour or UI_MESSAGE.AdviceFood => ("heart", Colour.White),
             UI_MESSAGE.AdviceTime => ("icon_clock", Sign.Colour),
             _ => (Sign.Picture, Sign.Colour),
         };

@@ -67,7 +67,9 @@ public sealed class FirstLessonTests : LessonTest
         Host.Key(Key.D1);
         Shoot(HitPoint.Body);
         Assert.False(hints.Arrows.IsActive);
-        Assert.NotEqual(UI_MESSAGE.AdviceArrows, DefeatAdvice.Choose(Room, Room.Stage!, false));
+        Assert.Equal(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
+        Room.Me!.SkillList!.Find(row => row.skillId == SkillIds.Dumpling)!.skillCount--;
+        Assert.NotEqual(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
     }
 
     [Theory, InlineData(0), InlineData(1)]
