@@ -10,10 +10,10 @@ public sealed class Tutorial_Indicator : Component
     private const int BoxMargin = 12;
     /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
     private const float Rim = 0.085f;
-    /// <summary>How far below its tip the pointer reaches, and how far from a control's middle it may touch it.</summary>
-    private const float Reach = 66, MostDrop = 30;
-    /// <summary>Of a control, within which the pointer still touches it.</summary>
-    private const float Edge = 5;
+    /// <summary>The shares of a control's size by which the pointer touches it beside the word in its middle.</summary>
+    private const float Aside = 0.28f, Below = 0.2f;
+    /// <summary>How far it reaches below its tip.</summary>
+    private const float Reach = 66;
 
     public SceneObject IndicatorObject, ParticleObject;
     public Panel IndicatorPanel, BoxPanel;
@@ -26,8 +26,8 @@ public sealed class Tutorial_Indicator : Component
     private UIDraggablePanel2? draggablePanel;
     private Camera? uiCam;
     private Vec3 prePosition;
-    /// <summary>From the control's middle, where its word stands, to its foot.</summary>
-    private float drop;
+    /// <summary>From the control's middle to the pointer's tip.</summary>
+    private Vec2 aside;
 
     /// <summary>Goes when the button is clicked.</summary>
     /// <param name="otherParent">Carries it in place of the button.</param>
@@ -110,8 +110,9 @@ public sealed class Tutorial_Indicator : Component
         if (!uiCam || Transform.Position == prePosition) return;
         prePosition = Transform.Position;
         var place = uiCam.ToViewport(prePosition);
-        Pointer.LocalScale = new(place.X > 1 - Rim ? -1 : 1, place.Y < Rim ? -1 : 1, 1);
-        Lower(Math.Clamp(place.Y * InterfaceRoot.DesignHeight - Reach, 0, drop));
+        var side = place.X > 1 - Rim ? -1 : 1;
+        Pointer.LocalScale = new(side, place.Y < Rim ? -1 : 1, 1);
+        Shift(side * aside.X, Math.Clamp(place.Y * InterfaceRoot.DesignHeight - Reach, 0, aside.Y));
         if (draggablePanel) ParticleObject.IsActive = IsWellInside(draggablePanel, uiCam);
     }
 
@@ -137,12 +138,12 @@ public sealed class Tutorial_Indicator : Component
     private void PointAt(SceneObject target, bool isOnIndicator, bool isOnParticle)
     {
         HideIndicator();
-        drop = target.Get<Widget>() is var control && control ? Math.Clamp(control.Size.Y / 2 - Edge, 0, MostDrop) : 0;
-        Lower(drop);
+        aside = target.Get<Widget>() is var control && control ? new(Aside * control.Size.X, Below * control.Size.Y) : default;
+        Shift(aside.X, aside.Y);
         CheckPosition(target, isOnIndicator, isOnParticle, false);
     }
 
-    private void Lower(float by) => IndicatorObject.Transform.LocalPosition = new(0, -by);
+    private void Shift(float right, float down) => IndicatorObject.Transform.LocalPosition = new(right, -down);
 
     private bool IsWellInside(UIDraggablePanel2 list, Camera camera)
     {

@@ -11,9 +11,9 @@ public sealed class IndicatorTests : PieceTest
         var (first, second) = (Tutorial_Indicator.CreateIndicator(button)!, Tutorial_Indicator.CreateIndicator(button)!);
         Host.Run();
         Assert.Equal((25, true, false), (first.IndicatorPanel.Depth, first.Pointer.Owner.InScene, first.BoxSpr.Owner.InScene));
-        // It touches the foot, below the word.
-        var below = button.Transform.Position.Y - first.Pointer.Position.Y;
-        Assert.InRange(below, 12, button.Require<Widget>().Size.Y / 2);
+        // It touches the button beside its word.
+        var size = button.Require<Widget>().Size;
+        Assert.InRange(first.Pointer.Position.X - button.Transform.Position.X, size.X / 4, size.X / 2);
 
         Host.Press("Marked");
         Assert.Equal((1, false, false, 1), (clicks, first.Alive(), second.Alive(), button.Clicked.Count));

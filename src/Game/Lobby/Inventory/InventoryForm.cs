@@ -47,7 +47,8 @@ public sealed partial class InventoryForm : FittingForm
         RefrechStat();
         SelectTab(Math.Max(0, Array.IndexOf(Tabs, UIManager.I.GetLastInvenTab())));
         AchievementUtil.UpdateWornQuest();
-        QuestHelper.PointToSmith(Gear.AllBelow<EquipSlot>().First(slot => slot.Category == Weapon).Card.Card.OrNull()?.Owner);
+        var weapon = Gear.AllBelow<EquipSlot>().First(slot => slot.Category == Weapon).Card.Card.OrNull()?.Owner;
+        QuestHelper.PointToSmith(weapon, weapon);
         if (QuestHelper.SellEnable && QuestHelper.IsOn(QuestCode.SellGuide)) TutorialUI.Play();
     }
 

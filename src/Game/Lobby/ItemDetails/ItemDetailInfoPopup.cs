@@ -44,7 +44,7 @@ public sealed partial class ItemDetailInfoPopup : BasePopupForm
         _BottomButtons.IsActive = _TabLock.IsActive = !_onlyShow;
         SetData();
         RefreshList();
-        if (!_onlyShow) QuestHelper.PointToSmith(_LeftEquip.BuildUp.Owner);
+        if (!_onlyShow) QuestHelper.PointToSmith(_LeftEquip.BuildUp.Owner, _LeftEquip.Advancement.Owner);
     }
 
     /// <summary>Finds both items again in a bag that was read anew.</summary>

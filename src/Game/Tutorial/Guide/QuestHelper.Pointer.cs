@@ -61,11 +61,14 @@ public static partial class QuestHelper
         indidator = Tutorial_Indicator.CreateIndicator(listener);
     }
 
-    /// <summary>Leads through the bag to the smith, while the goal is to strengthen something. The step hears its own press.</summary>
-    public static void PointToSmith(SceneObject? step)
+    /// <summary>Leads through the bag to the smith, while there is a goal that he can help with.</summary>
+    /// <param name="strengthen">The step on the way to strengthen something, which hears its own press.</param>
+    /// <param name="evolve">The one on the way to evolve something.</param>
+    public static void PointToSmith(SceneObject? strengthen, SceneObject? evolve)
     {
         HideIndicator();
-        if (IsOn(EnchantAnyGear) && !TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
+        var step = IsOn(EnchantAnyGear) ? strengthen : IsOn(LimitBreak) ? evolve : null;
+        if (!TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
     }
 
     public static void HideIndicator()
