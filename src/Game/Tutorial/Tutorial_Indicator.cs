@@ -26,8 +26,8 @@ public sealed class Tutorial_Indicator : Component
     private UIDraggablePanel2? draggablePanel;
     private Camera? uiCam;
     private Vec3 prePosition;
-    /// <summary>From the control's middle to the pointer's tip.</summary>
-    private Vec2 aside;
+    /// <summary>What it points at. A row may give it its size only later.</summary>
+    private Widget? control;
 
     /// <summary>Goes when the button is clicked.</summary>
     /// <param name="otherParent">Carries it in place of the button.</param>
@@ -112,7 +112,7 @@ public sealed class Tutorial_Indicator : Component
         var place = uiCam.ToViewport(prePosition);
         var side = place.X > 1 - Rim ? -1 : 1;
         Pointer.LocalScale = new(side, place.Y < Rim ? -1 : 1, 1);
-        Shift(side * aside.X, Math.Clamp(place.Y * InterfaceRoot.DesignHeight - Reach, 0, aside.Y));
+        Touch(side, place.Y * InterfaceRoot.DesignHeight - Reach);
         if (draggablePanel) ParticleObject.IsActive = IsWellInside(draggablePanel, uiCam);
     }
 
@@ -138,12 +138,18 @@ public sealed class Tutorial_Indicator : Component
     private void PointAt(SceneObject target, bool isOnIndicator, bool isOnParticle)
     {
         HideIndicator();
-        aside = target.Get<Widget>() is var control && control ? new(Aside * control.Size.X, Below * control.Size.Y) : default;
-        Shift(aside.X, aside.Y);
+        control = target.Get<Widget>();
+        Touch(1, float.PositiveInfinity);
         CheckPosition(target, isOnIndicator, isOnParticle, false);
     }
 
-    private void Shift(float right, float down) => IndicatorObject.Transform.LocalPosition = new(right, -down);
+    /// <param name="side">1 at the right of the middle, -1 at the left.</param>
+    /// <param name="room">Below the pointer.</param>
+    private void Touch(int side, float room)
+    {
+        var size = control ? control.Size : default;
+        IndicatorObject.Transform.LocalPosition = new(side * Aside * size.X, -Math.Clamp(room, 0, Below * size.Y));
+    }
 
     private bool IsWellInside(UIDraggablePanel2 list, Camera camera)
     {
