@@ -109,6 +109,22 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
+    public void The_reward_of_a_quest_comes_before_the_chest_that_was_won_with_it()
+    {
+        WantLessons(0);
+        (Account.Selected.QuestsDone, Account.Selected.QuestCount) = ([l_Quest.List[0].Id], 1);
+        var chest = l_Item.List.First(item => item.SubCategory == ItemSubCategory.ArenaBox).Id;
+        Account.Selected.Chests.Boxes.Add(Me.newTimeBox = new() { Itemuiid = 99, ItemId = chest, State = TimeBox.cnst_iBoxStateLocked });
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        QuestRpcHelper.CheckOngoingQuest();
+        Host.Until(() => QuestHelper.OwesReward, "the quests");
+        EnterLobby();
+        Host.Until(() => Scenes.First<Popup_TitleIconTipPopup>() || Scenes.First<ArenaChestOpenPopup>(), "the first window");
+        Assert.False(Scenes.First<ArenaChestOpenPopup>());
+        Host.Until(() => Scenes.First<ArenaChestOpenPopup>(), "the chest");
+    }
+
+    [Fact]
     public void A_stage_that_was_won_before_the_guide_asks_for_it_counts()
     {
         WantLessons(0);

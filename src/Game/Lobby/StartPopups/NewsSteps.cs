@@ -55,7 +55,8 @@ public sealed class TimeBoxState(LobbyPopupController controller) : LobbyPopupSt
 
     public override void Run()
     {
-        if (!IsAtHome)
+        // A quest's reward was promised to him first: the chest waits for the next chain.
+        if (!IsAtHome || QuestHelper.OwesReward)
         {
             End();
             return;

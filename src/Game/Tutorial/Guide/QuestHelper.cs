@@ -18,9 +18,9 @@ public static partial class QuestHelper
     public static bool ReadyQuestUI { get; set; }
     public static Tutorial_Popup_Dialogue? SpeakDialogue { get; set; }
 
+    public static bool OwesReward => !Cache.Me.isQuestEmpty && GetCurrentQuestState() is QUEST_STATE.NOTICE or QUEST_STATE.FINISH;
     /// <summary>A speech or a reward waits.</summary>
-    public static bool HasNews =>
-        !Cache.Me.isQuestEmpty && GetCurrentQuestState() is QUEST_STATE.START or QUEST_STATE.NOTICE or QUEST_STATE.FINISH;
+    public static bool HasNews => OwesReward || !Cache.Me.isQuestEmpty && GetCurrentQuestState() == QUEST_STATE.START;
 
     /// <summary>The visit on which the reward was refused: he is not told so again before the next one, unless he asks.</summary>
     private static LobbyMainForm? refused;
