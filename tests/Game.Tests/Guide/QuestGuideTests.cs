@@ -136,6 +136,28 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
     }
 
+    [Fact]
+    public void Who_is_to_evolve_gear_fetches_the_materials_from_his_mail_first()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.LimitBreak).Select(row => row.Id)];
+        Account.Selected.Gifts.Clear();
+        Account.Selected.Post(501, 6, Account, UI_MESSAGE.MailTitle_Quest);
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+        EnterLobby();
+        Host.Until(() => Points(TutorialButtonName.PostButton), "the way to the mail");
+        Host.Press(TutorialButtonName.PostButton);
+        Host.Until(() => Me.ListGift is { Count: > 0 }, "the gifts");
+        Pass(1);
+        Host.Press("ReceiveAll");
+        Host.Until(() => !Me.newPostFlag, "the materials");
+        // The first press closes what he was told there.
+        for (Pass(1); Root.currentForm is PostForm; Pass(1)) Root.OnBack();
+        Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");
+
+        static bool Points(string name) => Root.GetButton(name) is { } button && button.Below<Tutorial_Indicator>();
+    }
+
     /// <summary>The guide once led from the smith right into the arena.</summary>
     [Theory]
     [InlineData(104, false, 119, 0)]
