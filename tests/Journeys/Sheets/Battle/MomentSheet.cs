@@ -7,6 +7,9 @@ public abstract class MomentSheet : GameSheet
 {
     private const float Patience = 200;
 
+    /// <summary>With these the fight has no hints for a newcomer.</summary>
+    private static readonly string[] Learned = ["KnowsBow", "KnowsCrossbow", "KnowsSkillArrows"];
+
     private IPicture? picture;
     private HitPoint? aimedAt;
 
@@ -32,6 +35,7 @@ public abstract class MomentSheet : GameSheet
         {
             BRRandom.Random.Srand(7);
             OptionInfo.I.LeftHandMode = IsLeftHanded ? 1 : 0;
+            foreach (var lesson in Learned) Preferences.Set(lesson, 1);
             Fight.Begin();
             yield return Opening();
             yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner

@@ -55,8 +55,6 @@ public sealed class WaitSheet : MomentSheet
 public sealed class FinishWordSheet : MomentSheet
 {
     public override Type[] Shows => [typeof(BattleWordBox)];
-    // The film shows none.
-    public override string[] Meant => ["FightHints"];
 
     protected override IEnumerator Play()
     {
