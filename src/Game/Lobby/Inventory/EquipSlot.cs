@@ -17,8 +17,9 @@ public sealed class EquipSlot : Component
     {
         CosBtn.IsActive = isCostumeView && CostumeKind != ItemSubCategory.None;
         CosView.IsActive = Cache.Me.SelectedPlayer!.ShowsCostume(CostumeKind);
-        // Last Rider has no shelf.
+        // Only the bag has a shelf, and not in Last Rider.
         NoEquip.Require<BoxCollider>().IsOn = !SurvivalUtil.bInnerSurvival;
+        TouchListener.Of(NoEquip).Clicked = _ => ClickEmpty();
         if (ShowPiece(worn, isCostumeView, BodyType.None, pressed) is { } item) Card.Card!.LockActive(item.IsLocked);
     }
 
@@ -34,8 +35,8 @@ public sealed class EquipSlot : Component
         return item;
     }
 
-    /// <summary>Leads to what would fill it.</summary>
-    public void ClickEmpty() => this.Above<InventoryForm>()!.ShowShelf(CosBtn.IsActive ? ItemMainCategory.Costume : Category);
-
     public void ClickCostumeView() => this.Above<InventoryForm>()!.ChangeCostumeLook(CostumeKind);
+
+    /// <summary>Leads to what would fill it.</summary>
+    private void ClickEmpty() => this.Above<InventoryForm>()!.ShowShelf(CosBtn.IsActive ? ItemMainCategory.Costume : Category);
 }
