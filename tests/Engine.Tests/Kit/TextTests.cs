@@ -125,6 +125,10 @@ public sealed class TextTests : KitTest
     public void Lines_end_where_the_language_allows(string text, params int[] places) =>
         Assert.Equal(places, Enumerable.Range(1, text.Length - 1).Where(i => LineBreaks.Allowed(text, i)));
 
+    [Theory, InlineData("找……", 1), InlineData("A……", 1), InlineData("找A…", 2)]
+    public void Dots_stand_as_high_as_those_of_the_letters_before_them(string text, int fonts) =>
+        Assert.Equal(fonts, ShapedText.Of(text, FontFace.Default, false, false).Runs.Length);
+
     [Theory]
     [InlineData("使えるスキルポイントがあります！", 3, 11)]
     [InlineData("ここで新しい矢を覚えます。", 3, 6, 8)]

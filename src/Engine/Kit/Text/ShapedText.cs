@@ -70,8 +70,12 @@ internal sealed class ShapedText
         return new ShapedText { Text = text, Glyphs = [.. glyphs], Runs = [.. runs], Advances = advances, RightToLeft = rightToLeft };
 
         // After Chinese and Japanese letters the dots of … stand at half height, as in the font of those letters.
-        FontFile FileOf(string text, int at) =>
-            font.For(text[at] == '…' && at > 0 && LineBreaks.IsIdeograph(text[at - 1]) ? text[at - 1] : CodepointAt(text, at), bold);
+        FontFile FileOf(string text, int at)
+        {
+            var letter = at;
+            while (letter > 0 && text[letter] == '…') letter--;
+            return font.For(letter < at && LineBreaks.IsIdeograph(text[letter]) ? text[letter] : CodepointAt(text, at), bold);
+        }
     }
 
     private static void AddRun(string text, int from, int to, byte level, FontFile file)
