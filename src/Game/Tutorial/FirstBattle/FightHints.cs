@@ -12,6 +12,8 @@ public sealed class FightHints : Component
     public SceneObject Draw, Trigger, Arrows;
 
     private int goodShots, judged;
+    /// <summary>Who has fallen and watches the others has nothing to shoot with.</summary>
+    private bool canShoot;
 
     private static List<c_BattlePlayerSkill> MySkills => Cache.Room.Me?.SkillList ?? [];
     private static bool HasCrossbow => Cache.Room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
@@ -30,10 +32,10 @@ public sealed class FightHints : Component
 
     protected override void OnFrame()
     {
-        var room = Cache.Room;
+        var (room, before) = (Cache.Room, judged);
         for (; judged < room.BattleFiredSkillList.Count; judged++)
             if (room.BattleFiredSkillList[judged] is var shot && room.IsMe(shot.sourceId)) Judge(shot.skillId);
-        Refresh();
+        if (judged != before || canShoot != BattleUIManager.I.mBattleControllerActive) Refresh();
     }
 
     private static string KeyOf(bool isCrossbow) => isCrossbow ? "KnowsCrossbow" : "KnowsBow";
@@ -46,10 +48,9 @@ public sealed class FightHints : Component
         if ((HasCrossbow || BattleTutorial.I.DidFullShot) && ++goodShots == ShotsToLearn) NoteTaught(HasCrossbow);
     }
 
-    /// <summary>Who has fallen and watches the others has nothing to shoot with.</summary>
     private void Refresh()
     {
-        var (canShoot, isTaught) = (BattleUIManager.I.mBattleControllerActive, Preferences.Has(KeyOf(HasCrossbow)));
+        (canShoot, var isTaught) = (BattleUIManager.I.mBattleControllerActive, Preferences.Has(KeyOf(HasCrossbow)));
         Draw.IsActive = canShoot && !isTaught && !HasCrossbow;
         Trigger.IsActive = canShoot && !isTaught && HasCrossbow;
         Arrows.IsActive = canShoot && !Preferences.Has(ArrowsKey) && MySkills.Exists(static row => row is { slotId: > 0, isArrow: true });

@@ -24,10 +24,13 @@ public sealed class DefeatAdvice : Component
         if (shots.Count >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
             return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
-        if (skills.Exists(row => row is { function: SkillFunction.HealPer, skillCount: > 0 } && row.skillCount == row.maxSkillCount))
-            return UI_MESSAGE.AdviceFood;
-        if (room.Me is { Status.health: <= 0, Ability: { } mine }
-            && mine.CalcHealth + mine.CalcShield < stage?.RecommandHp + stage?.RecommandVigor) return UI_MESSAGE.AdviceArmour;
+        // Who gives up has not fallen.
+        if (room.Me is { Status.health: <= 0, Ability: { } mine })
+        {
+            if (skills.Exists(row => row is { function: SkillFunction.HealPer, skillCount: > 0 } && row.skillCount == row.maxSkillCount))
+                return UI_MESSAGE.AdviceFood;
+            if (mine.CalcHealth + mine.CalcShield < stage?.RecommandHp + stage?.RecommandVigor) return UI_MESSAGE.AdviceArmour;
+        }
         if (stage is not null && PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType) return UI_MESSAGE.AdviceBeast;
         return isCrossbow ? UI_MESSAGE.AdviceBolt : UI_MESSAGE.AdviceHead;
     }

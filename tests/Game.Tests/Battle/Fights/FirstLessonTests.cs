@@ -67,6 +67,9 @@ public sealed class FirstLessonTests : LessonTest
         Host.Key(Key.D1);
         Shoot(HitPoint.Body);
         Assert.False(hints.Arrows.IsActive);
+        // Who gives up has not fallen with it.
+        Assert.NotEqual(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
+        Room.Me!.Status!.health = 0;
         Assert.Equal(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
         Room.Me!.SkillList!.Find(row => row.skillId == SkillIds.Dumpling)!.skillCount--;
         Assert.NotEqual(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
