@@ -169,10 +169,14 @@ public sealed class HudControlTests : HudTest
         Host.Press("RightSkillSlot/Arrows/skillSlot1");
         Host.Key(Key.F);
         Assert.Equal("raise 5 load 2 raise 5", Told());
-        // Nothing mends it once it is broken.
-        slots.SetItemSlotOn(1000, 0);
-        Host.Key(Key.F);
-        Assert.Equal("", Told());
+        // Nothing mends it once it is broken. But a server may let it stop arrows.
+        foreach (var expected in new[] { "raise 5", "" })
+        {
+            slots.SetItemSlotOn(1000, 0);
+            Host.Key(Key.F);
+            Assert.Equal(expected, Told());
+            Rpc.I.CreateBattleRpcs(BattleMode.PvP, offlineProxy: true);
+        }
     }
 
     [Fact]

@@ -106,8 +106,8 @@ public partial class UIBattleSkillSlot
         {
             SkillIds.Dumpling => health > 0 && health != full.CalcHealth,
             SkillIds.RiceBall => shield > 0 && shield != full.CalcShield,
-            // A broken one stays broken.
-            SkillIds.LeagueShield => shield > 0,
+            // A broken one stays broken. Against a living opponent the server may still let it stop an arrow.
+            SkillIds.LeagueShield => shield > 0 || !Rpc.I.IsLocalBattleRule,
             _ => true,
         };
     }
