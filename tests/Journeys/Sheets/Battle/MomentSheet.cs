@@ -17,6 +17,7 @@ public abstract class MomentSheet : GameSheet
 
     protected virtual OfflineProxyBattleLoader Fight => new() { StageId = 4 };
     protected virtual bool IsLeftHanded => false;
+    protected virtual bool IsNewcomer => false;
 
     protected static TheLocalBow.SkillState? Bow => (PlayerManager.I.RepPlayer as TheLocalBow)?.GetCurState();
     protected static bool IsReady => Bow == TheLocalBow.SkillState.IDLE || PlayerManager.I.RepPlayer is TheLocalCrossbow { CanFire: true };
@@ -35,7 +36,9 @@ public abstract class MomentSheet : GameSheet
         {
             BRRandom.Random.Srand(7);
             OptionInfo.I.LeftHandMode = IsLeftHanded ? 1 : 0;
-            foreach (var lesson in Learned) Preferences.Set(lesson, 1);
+            foreach (var lesson in Learned)
+                if (IsNewcomer) Preferences.Delete(lesson);
+                else Preferences.Set(lesson, 1);
             Fight.Begin();
             yield return Opening();
             yield return Wait.Until(() => UIManager.I.GetScene<BattleSceneUI>() is var root && root && root.ReadyFightUI is var banner

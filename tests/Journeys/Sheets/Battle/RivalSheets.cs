@@ -96,6 +96,8 @@ public sealed class RivalDecoySheet() : RivalSheet(3)
 /// <summary>A beginner's hints below the buffs, and then the clock runs out.</summary>
 public sealed class RivalOutlastsSheet() : RivalSheet(1)
 {
+    protected override bool IsNewcomer => true;
+
     protected override IEnumerator Play()
     {
         yield return Begin();
