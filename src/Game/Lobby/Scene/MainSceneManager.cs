@@ -103,7 +103,9 @@ public sealed partial class MainSceneManager : SceneManager
         bInitInventory = true;
         StartRoutine(BattleAftermath.CatchUp());
         if (Cache.Me.Account.IsFinishedTutorial) return;
-        AuthRpcHelper.FinishedTutorial(this.Then(PVEUseItem.PackOwned));
+        // He may ride out before the answer.
+        PVEUseItem.PackOwned();
+        AuthRpcHelper.FinishedTutorial(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
     }
 
     /// <summary>The hour of the day shines on the lobby's land alone.</summary>

@@ -20,6 +20,16 @@ public sealed class OnlineLessonTests() : LessonTest(isOnline: true)
     }
 
     [Fact]
+    public void WhoRidesOutBeforeTheLobbyHasAnsweredHasHisFoodWithHim()
+    {
+        Saved.Account.IsFinishedTutorial = Cache.Me.Account.IsFinishedTutorial = false;
+        TestServer.Running!.Next("FinishedTutorial").Late(60);
+        EnterLobby(EGameState.Lobby);
+        AwaitLobby();
+        Assert.Equal([SkillIds.Dumpling, SkillIds.RiceBall], ActionItemHelper.GetUseItemList());
+    }
+
+    [Fact]
     public void TipsThatCannotBeReportedStayAndTryAgain()
     {
         var begun = 0;
