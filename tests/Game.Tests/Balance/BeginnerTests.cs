@@ -13,6 +13,7 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         Assert.Equal(2, rider.Skills.Count(skill => skill.Equipped > 0));
         Assert.True(rider.Skills.Count <= rider.Book.SkillPoints);
         Assert.True(rider.Items.Count > rider.Costume.Parts.Count(uiid => uiid != 0));
+        Assert.All(rider.Items.Where(item => item.IsEquipment), piece => Assert.Equal(1, piece.Count));
         var setup = new BattleSetup();
         setup.Add(rider, 1, [20007], false);
         var start = setup.ForStage(1, l_Stage.Find(1)!, -1);

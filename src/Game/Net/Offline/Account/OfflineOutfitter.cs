@@ -21,11 +21,16 @@ public static class OfflineOutfitter
         {
             Player = player,
             Costumes = [vt_PlayerCostume.CreatePlayerCostume(playerId, worn)],
-            Items = [.. worn, .. outfit.Bag.Where(entry => Gear.Fits(entry.Key, body)).Select(entry => Item(entry.Key, entry.Value))],
+            Items = [.. worn, .. outfit.Bag.Where(entry => Gear.Fits(entry.Key, body)).SelectMany(Pack)],
             SkillPages = [Learn(outfit.Skills)],
             ArenaPoint = 1001,
             Day = Clock.Local.Date,
         };
+
+        // Each piece of gear grows by itself.
+        IEnumerable<vt_PlayerItem> Pack(KeyValuePair<int, int> entry) => Gear.Is(l_Item.Find(entry.Key)!)
+            ? Enumerable.Range(0, entry.Value).Select(_ => Item(entry.Key, 1))
+            : [Item(entry.Key, entry.Value)];
 
         vt_PlayerItem Item(int id, int count)
         {
