@@ -151,6 +151,7 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Pass(1);
         Host.Press("ReceiveAll");
         Host.Until(() => !Me.newPostFlag, "the materials");
+        Me.newPostFlag = true;
         // The first press closes what he was told there.
         for (Pass(1); Root.currentForm is PostForm; Pass(1)) Root.OnBack();
         Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");

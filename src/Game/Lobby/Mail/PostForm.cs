@@ -46,6 +46,6 @@ public sealed class PostForm : BaseTabForm
         // Not before: its quest would lead away from the gifts.
         AchievementUtil.IncreaseQuestCount(QuestCode.OpenMail, false, 1);
         // The guide may have sent him here on the way to something else.
-        QuestHelper.ReadyQuestUI = true;
+        QuestHelper.ReadyQuestUI = QuestHelper.HasSeenMail = true;
     }
 }

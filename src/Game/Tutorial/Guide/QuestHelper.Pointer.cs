@@ -10,6 +10,8 @@ public static partial class QuestHelper
 
     /// <summary>The next screen that asks gets the pointer; the one after it only where the way is known to go on.</summary>
     public static bool EnableIndicator;
+    /// <summary>Since the quest began. What is still new there, such as a letter, does not keep him from the goal.</summary>
+    public static bool HasSeenMail;
     private static Tutorial_Indicator? indidator;
 
     /// <param name="target">The object of the screen that asks; the root's stands for the main screen.</param>
@@ -85,7 +87,7 @@ public static partial class QuestHelper
             (QuestPlace.Stage or QuestPlace.Campaign, _, _) when isMain => (SimpleQuestButton, true),
             (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
             // The materials for it are rewards, which come by mail.
-            (_, LimitBreak, _) when isMain && Cache.Me.newPostFlag => (PostButton, true),
+            (_, LimitBreak, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
             (QuestPlace.Bag, _, _) when isMain => (InvenButton, false),
             (_, EquipAnySkill or EquipPassive, _) when isMain => (SkillButton, false),
             (_, EquipPassive, TutorialUIName.SkillForm) => (PassiveTabButton, false),

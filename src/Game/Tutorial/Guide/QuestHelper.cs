@@ -91,6 +91,7 @@ public static partial class QuestHelper
     public static void StartToEnterQuestPopup()
     {
         ReadyQuestUI = EnableIndicator = true;
+        HasSeenMail = false;
         SetCurrentQuestState(QUEST_STATE.LINK);
         AchievementUtil.UpdateWonQuest();
         BaseDialog.RunOnce(ref QuestStartSpeakEndCallback);
