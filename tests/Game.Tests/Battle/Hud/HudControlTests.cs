@@ -169,12 +169,12 @@ public sealed class HudControlTests : HudTest
         Host.Press("RightSkillSlot/Arrows/skillSlot1");
         Host.Key(Key.F);
         Assert.Equal("raise 5 load 2 raise 5", Told());
-        // Nothing mends it once it is broken. But a server may let it stop arrows.
-        foreach (var expected in new[] { "raise 5", "" })
+        // Nothing mends it once it is broken, and it looks so. But a server may let it stop arrows.
+        foreach (var (expected, isOver) in new[] { ("raise 5", false), ("", true) })
         {
             slots.SetItemSlotOn(1000, 0);
             Host.Key(Key.F);
-            Assert.Equal(expected, Told());
+            Assert.Equal((expected, isOver), (Told(), slots.skillSlot[4].LimitCountObject.IsActive));
             Rpc.I.CreateBattleRpcs(BattleMode.PvP, offlineProxy: true);
         }
     }
