@@ -10,8 +10,8 @@ public sealed class Tutorial_Indicator : Component
     private const int BoxMargin = 12;
     /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
     private const float Rim = 0.085f;
-    /// <summary>The shares of a control's size by which the pointer touches it beside the word in its middle.</summary>
-    private const float Aside = 0.28f, Below = 0.2f;
+    /// <summary>The share of a control's width, and the pixels, by which the pointer touches it beside the word in its middle.</summary>
+    private const float Aside = 0.28f, Below = 18;
     /// <summary>How far it reaches below its tip.</summary>
     private const float Reach = 66;
 
@@ -148,7 +148,7 @@ public sealed class Tutorial_Indicator : Component
     private void Touch(int side, float room)
     {
         var size = control ? control.Size : default;
-        IndicatorObject.Transform.LocalPosition = new(side * Aside * size.X, -Math.Clamp(room, 0, Below * size.Y));
+        IndicatorObject.Transform.LocalPosition = new(side * Aside * size.X, -Math.Clamp(room, 0, control ? Below : 0));
     }
 
     private bool IsWellInside(UIDraggablePanel2 list, Camera camera)
