@@ -34,4 +34,11 @@ public sealed partial class BattleTutorial
         GameManager.I.SetGameState(EGameState.Lobby);
         ModelManager.Release();
     }
+
+    /// <summary>Who has learnt on the crossbow rides on with the one from his bag.</summary>
+    public void KeepTaughtWeapon()
+    {
+        var crossbow = Cache.Me.ListPlayerItem.Find(static item => item.Item.SubCategory.IsCrossbowType());
+        if (!TutorialIsBow && crossbow is not null) InventoryRpcHelper.Equip(crossbow.ItemUiid, static _ => PresetDataHelper.RefreshEquipItem());
+    }
 }

@@ -41,8 +41,9 @@ public sealed partial class FirstHourTests
             if (State != GameState.BATTLE) return true;
             if (!ClientBattleController.CheckIsBattleState()) return false;
             hand.Goal = aims.FirstOrDefault(IsOpen, HitPoint.Body);
-            UseKeys(++frames);
             hand.Move();
+            // Last: a key takes frames, in which the fight may end.
+            UseKeys(++frames);
             return false;
         }, "the end of the fight", 400);
         hand.Rest();

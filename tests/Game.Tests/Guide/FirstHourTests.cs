@@ -46,6 +46,8 @@ public sealed partial class FirstHourTests : GuidedTest
             TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.ArenaBox, TutorialCode.Evolve,
         ];
         Assert.Equal(all, lessonsSeen.Order());
+        // He rides out with what he has learnt on.
+        Assert.Equal(wayToAim == "Simple", fights[0].Contains("Crossbow"));
     }
 
     private void RideFirstBattle(string wayToAim)

@@ -105,6 +105,7 @@ public sealed partial class MainSceneManager : SceneManager
         if (Cache.Me.Account.IsFinishedTutorial) return;
         // He may ride out before the answer.
         PVEUseItem.PackOwned();
+        BattleTutorial.I.KeepTaughtWeapon();
         AuthRpcHelper.FinishedTutorial(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
     }
 
