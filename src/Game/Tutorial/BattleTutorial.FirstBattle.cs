@@ -38,7 +38,7 @@ public sealed partial class BattleTutorial
     /// <summary>Who has learnt on the crossbow rides on with the one from his bag.</summary>
     public void KeepTaughtWeapon()
     {
-        var crossbow = Cache.Me.ListPlayerItem.Find(static item => item.Item.SubCategory.IsCrossbowType());
-        if (!TutorialIsBow && crossbow is not null) InventoryRpcHelper.Equip(crossbow.ItemUiid, static _ => PresetDataHelper.RefreshEquipItem());
+        if (!TutorialIsBow && Cache.Me.ListPlayerItem.Find(static item => item.Item.SubCategory.IsCrossbowType()) is { } crossbow)
+            InventoryRpcHelper.Equip(crossbow.ItemUiid, static _ => PresetDataHelper.RefreshEquipItem());
     }
 }

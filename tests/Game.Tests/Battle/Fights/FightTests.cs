@@ -25,7 +25,8 @@ public sealed class FightTests : FightTest
         Host.Until(() => State == GameState.RESULT, "the result", 40);
         Assert.Equal((isWin, happens == "the player falls"), (Room.isWin, Room.Me!.Status!.isDead));
         Assert.True(Scenes.Find(isWin ? "Spoils" : "LoseProposalObj").Alive());
-        if (!isWin) Assert.Equal(happens == "time runs out", Scenes.First<DefeatAdvice>()!.Remains.Text == $"{(int)UI_MESSAGE.ResultTimeUp}");
+        if (!isWin)
+            Assert.Equal(happens == "time runs out", Scenes.First<DefeatAdvice>()!.Remains.Text == $"{(int)UI_MESSAGE.ResultTimeUp}");
         // The first stage asks for haste, health and three hits to the head.
         Assert.Equal(isWin ? [1, 1, 1] : [0, 0, 0], Cache.Me.GetStar);
 

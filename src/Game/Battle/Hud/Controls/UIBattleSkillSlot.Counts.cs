@@ -54,7 +54,7 @@ public partial class UIBattleSkillSlot
     public void SetItemSlotOn(int health, int shield)
     {
         foreach (var slot in skillSlot)
-            if (slot.SkillId != 0 && !slot.IsUsedUp && !slot.CoolTime.IsPlayCoolTime)
+            if ((slot.SkillCount > 0 || slot.SkillId == SkillIds.LeagueShield) && !slot.CoolTime.IsPlayCoolTime)
                 slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
     }
 

@@ -29,7 +29,8 @@ public sealed class PVEUseItem : Component
     /// <summary>What the player owns already, for one who does not know the slots yet.</summary>
     public static void PackOwned()
     {
-        var owned = l_Product.List.FindAll(row => row.ProductType == ProductType.Buff && ActionItemHelper.GetUseItemFreeCount(row.ItemId) > 0);
+        var owned = l_Product.List.FindAll(
+            row => row.ProductType == ProductType.Buff && ActionItemHelper.GetUseItemFreeCount(row.ItemId) > 0);
         foreach (var slot in Slots) Put(slot, owned.ElementAtOrDefault(slot)?.ItemId ?? 0);
     }
 
