@@ -68,7 +68,7 @@ internal static class TableBuild
         foreach (var name in assembly.GetManifestResourceNames().Where(name => name.EndsWith(".tables")))
         {
             using var text = new StreamReader(assembly.GetManifestResourceStream(name)!);
-            foreach (var table in TableDefinition.Read(text.ReadToEnd().Split('\n'))) yield return table;
+            foreach (var table in TableDefinition.Read(text.ReadToEnd().ReplaceLineEndings("\n").Split('\n'))) yield return table;
         }
     }
 }

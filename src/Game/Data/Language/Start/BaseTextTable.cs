@@ -23,5 +23,6 @@ public abstract class BaseTextTable<T>(string fileName)
     protected abstract List<T>? LoadMessage(string language);
 
     protected string[]? Lines(string language) =>
-        BuiltIn.Load<TextFile>($"UIMessage/{language}/{fileName}_{language}").OrNull()?.Text.TrimEnd().Split('\n');
+        BuiltIn.Load<TextFile>($"UIMessage/{language}/{fileName}_{language}").OrNull()?
+            .Text.TrimEnd().ReplaceLineEndings("\n").Split('\n');
 }
