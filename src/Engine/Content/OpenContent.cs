@@ -23,7 +23,8 @@ internal sealed class OpenContent : ISceneSource
     {
         var load = Read(() => ContentBundle.Read(OpenFile(Path.Combine(folder, BuiltInFile))), BuiltInFile);
         BuiltIn = load.Bundle
-            ?? throw new EngineException($"The game's content is missing or damaged in {folder}: please build it with ./play");
+            ?? throw new EngineException($"The game's content is missing or damaged in {folder}: please build it with ./play, or with "
+                + "dotnet run --project src/ContentBuild");
     }
 
     /// <summary>For tools that have bundles in memory.</summary>
