@@ -63,6 +63,7 @@ public sealed class TextTests : KitTest
         Assert.Null(MarkedText.Parse(Markup.Neutral(text)).ColourAt(plain.Length - 1));
     }
 
+    /// <summary>The last is no language of the game, but riders have such names.</summary>
     [Theory]
     [InlineData("활을 당겨라")]
     [InlineData("弓を引いて放つ")]
@@ -71,6 +72,7 @@ public sealed class TextTests : KitTest
     [InlineData("Kéo cung đi nào")]
     [InlineData("Draw the bow")]
     [InlineData("ئۇيغۇر ئوقياچى")]
+    [InlineData("ቀስተኛ")]
     public void Every_language_has_its_letters(string text)
     {
         var shaped = ShapedText.Of(text, FontFace.Default, false, false);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The look of a text: families of the system's fonts, best first. Letters that they lack come from a fixed list, so that every language
+/// The look of a text: families of the system's fonts, best first. Letters that they lack come from other fonts, so that every language
 /// can be read.
 /// </summary>
 public sealed class FontFace : Asset
@@ -22,11 +22,10 @@ public sealed class FontFace : Asset
     private FontFile Find(int codepoint, bool bold)
     {
         var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
-        var file = Array.Find(chain, f => f.Has(codepoint));
+        var file = Array.Find(chain, f => f.Has(codepoint)) ?? FontFile.OfSystem(codepoint, bold);
         if (file is null && codepoint <= char.MaxValue && char.IsLetter((char)codepoint))
-            EngineLog.WarnOnce(
-                "No font has some letters of a text: they are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
-        return file ?? chain[0];
+            EngineLog.WarnOnce("Letters without a font are shown as boxes: please install the Noto fonts (fonts-noto-core, fonts-noto-cjk)");
+        return file ?? chain.FirstOrDefault() ?? FontFile.Boxes;
     }
 }
 

@@ -16,7 +16,7 @@ internal sealed class FontFile
     private static readonly string[] Common =
     [
         "Noto Sans", "Noto Sans CJK KR", "Noto Sans Thai", "Noto Sans Arabic", "Noto Sans Symbols2", "Noto Sans Symbols", "Noto Sans Math",
-        "Segoe UI", "Malgun Gothic", "Leelawadee UI", "DejaVu Sans",
+        "Segoe UI", "Malgun Gothic", "Leelawadee UI", "Helvetica Neue", "DejaVu Sans",
     ];
 
     private static readonly Dictionary<(string, bool), FontFile?> opened = [];
@@ -43,13 +43,24 @@ internal sealed class FontFile
 
     public static FontFile At(byte index) => all[index];
 
-    /// <summary>The fonts for a list of wished families, best first; never empty.</summary>
+    /// <summary>For a computer without any font.</summary>
+    public static FontFile Boxes => field ??= new FontFile(null);
+
+    /// <summary>The fonts for a list of wished families, best first.</summary>
     public static FontFile[] Chain(string[] families, bool bold)
     {
         if (families.Length > 0 && families.All(f => Open(f, bold) is null))
             EngineLog.WarnOnce($"The font '{families[0]}' is missing: another one stands in for it");
-        var found = families.Concat(Common).Distinct().Select(f => Open(f, bold)).OfType<FontFile>().ToArray();
-        return found.Length > 0 ? found : [StandIn()];
+        return [.. families.Concat(Common).Distinct().Select(f => Open(f, bold)).OfType<FontFile>()];
+    }
+
+    /// <summary>Whichever font the system takes for a character that no listed one has.</summary>
+    public static FontFile? OfSystem(int codepoint, bool bold)
+    {
+        var typeface = SKFontManager.Default.MatchCharacter(null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, null, codepoint);
+        if (typeface is null || all.Count > byte.MaxValue) return null;
+        var file = opened.GetValueOrDefault((typeface.FamilyName, bold)) ?? (opened[(typeface.FamilyName, bold)] = new FontFile(typeface));
+        return file.Has(codepoint) ? file : null;
     }
 
     public bool Has(int codepoint) => Shaper is null || Shaper.TryGetNominalGlyph(codepoint, out _);
@@ -61,14 +72,6 @@ internal sealed class FontFile
         // Some systems answer with their default font when the family is missing.
         var right = typeface is not null && typeface.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase);
         return opened[(family, bold)] = right ? new FontFile(typeface) : null;
-    }
-
-    private static FontFile StandIn()
-    {
-        if (opened.TryGetValue(("", false), out var file)) return file!;
-        EngineLog.Write(LogKind.Warning,
-            "No font found: texts are shown as boxes. Install the Noto fonts (fonts-noto-core, fonts-noto-cjk).");
-        return opened[("", false)] = new FontFile(null);
     }
 
     private static Blob Table(SKTypeface typeface, Tag tag)
