@@ -32,12 +32,14 @@ public static class WindowHost
     private static Folders FoldersOf(string title, string content)
     {
         string name = title.ToLowerInvariant().Replace(' ', '-');
-        string data = Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
-        string? cache = OperatingSystem.IsLinux() ? Environment.GetEnvironmentVariable("XDG_CACHE_HOME") : null;
+        // The tests choose both folders, and on other systems too they must not touch what the player has saved.
+        string? chosen = Environment.GetEnvironmentVariable("XDG_DATA_HOME"), cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
+        string data = Path.Combine(Path.IsPathRooted(chosen)
+            ? chosen
+            : Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
         if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux())
             cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
-        cache = cache is null ? Path.Combine(data, "cache") : Path.Combine(cache, name);
+        cache = string.IsNullOrEmpty(cache) ? Path.Combine(data, "cache") : Path.Combine(cache, name);
         // Where the data itself is closed the game says so, in its window.
         Files.Own(data);
         if (!Files.Own(cache)) Files.Own(cache = Path.Combine(data, "cache"));
