@@ -20,7 +20,7 @@ public static class Device
     public static string Model => $"{RuntimeInformation.OSArchitecture} computer";
     public static string System => RuntimeInformation.OSDescription;
 
-    /// <summary>"ko_KR" and its like, from the environment; "en_US" when it says nothing.</summary>
+    /// <summary>"ko_KR" and its like, from the environment; where it says nothing, from the user's settings; else "en_US".</summary>
     public static string Locale
     {
         get
@@ -28,7 +28,7 @@ public static class Device
             foreach (var name in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
                 if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } value)
                     return value.Split('.', '@')[0] is var locale && locale is "C" or "POSIX" ? "en_US" : locale;
-            return "en_US";
+            return World.Current.Window.Locale is { Length: > 0 } wished ? wished : "en_US";
         }
     }
 

@@ -34,6 +34,8 @@ internal interface IWindow
     bool VSync { get; set; }
     bool KeepAwake { get; set; }
     string ClipboardText { get; set; }
+    /// <summary>"ko_KR" and its like, from the user's settings; empty where they say nothing.</summary>
+    string Locale { get; }
     /// <summary>Shows a web page outside the program.</summary>
     void Browse(Uri address);
 

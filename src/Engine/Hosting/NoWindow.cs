@@ -15,6 +15,7 @@ internal sealed class NoWindow : IWindow, IInputSource
     public bool VSync { get; set; } = true;
     public bool KeepAwake { get; set; }
     public string ClipboardText { get; set; } = "";
+    public string Locale => "";
     public List<Uri> Browsed { get; } = [];
 
     public void Resize(int width, int height) => Surface = (width, height);

@@ -50,6 +50,17 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     public bool KeepAwake { get; set => _ = (field = value) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
     public string ClipboardText { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
+    public string Locale
+    {
+        get
+        {
+            using var wished = SDL_GetPreferredLocales();
+            return wished is { Count: > 0 }
+                ? $"{Marshal.PtrToStringUTF8((nint)wished[0].language)}_{Marshal.PtrToStringUTF8((nint)wished[0].country)}"
+                : "";
+        }
+    }
+
     /// <summary>Only then may the system compose letters from several keys; in a battle that would swallow them.</summary>
     public bool TakesText
     {
