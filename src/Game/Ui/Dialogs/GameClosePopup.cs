@@ -4,6 +4,8 @@ namespace Game.Ui;
 public sealed class GameClosePopup : BaseDialog
 {
     public Picture EndingImage;
+    /// <summary>What he would lose. It goes as soon as the disk has room again.</summary>
+    public Label Unsaved;
 
     private string gameLink = "";
 
@@ -31,5 +33,12 @@ public sealed class GameClosePopup : BaseDialog
     {
         Live<GameClosePopup>.Set(null);
         base.OnClose();
+    }
+
+    protected override void OnCreated() => StartRoutine(WatchDisk());
+
+    private IEnumerator WatchDisk()
+    {
+        while (Unsaved.Owner.IsActive = SavedAccount.ExistInstance() && !SavedAccount.I.CatchUp()) yield return Wait.Seconds(1);
     }
 }

@@ -44,6 +44,16 @@ public sealed class QuitSheet : DialogSheet<GameClosePopup>
     protected override void Ask() => Root.StartRoutine(GameClosePopup.CreateClosePopup());
 }
 
+/// <summary>With the disk full.</summary>
+public sealed class QuitUnsavedSheet : DialogSheet<GameClosePopup>
+{
+    protected override void Ask()
+    {
+        Root.StartRoutine(GameClosePopup.CreateClosePopup());
+        GameClosePopup.closePopup!.Unsaved.Owner.IsActive = true;
+    }
+}
+
 public sealed class LackOfPointsSheet : DialogSheet<NoResourcesPopup>
 {
     protected override void Ask() => Made().SetSpData(NoResourcesPopup.ChargeType.Charge);

@@ -12,8 +12,10 @@ public enum AccountRescue
 /// An account in a folder: its file, and a copy of it to fall back on. A damaged file is kept under another name before anything is
 /// written.
 /// </summary>
-/// <param name="refused">Hears when the disk begins to take no change. The files stay as they were, and every call tries again.</param>
-public sealed class AccountFile(string folder, Action? refused = null)
+/// <param name="told">
+/// Hears of each change whether the disk has taken it. If not, the files stay as they were, and the next change tries again.
+/// </param>
+public sealed class AccountFile(string folder, Action<bool>? told = null)
 {
     private readonly string path = Path.Combine(folder, "account.json"), copy = Path.Combine(folder, "account.copy.json");
     private bool isRefusing;
@@ -71,12 +73,11 @@ public sealed class AccountFile(string folder, Action? refused = null)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            if (isRefusing) return false;
+            if (!isRefusing) EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
             isRefusing = true;
-            EngineLog.Write(LogKind.Warning, $"The account was not saved: {e.Message}");
-            refused?.Invoke();
         }
 
+        told?.Invoke(!isRefusing);
         return !isRefusing;
     }
 }

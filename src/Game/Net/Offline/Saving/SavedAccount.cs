@@ -6,8 +6,16 @@ namespace Game.Net;
 /// </summary>
 public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
 {
+    /// <summary>Seconds after which a player is told again of what could not be saved since.</summary>
+    private const float Reminder = 30;
+    private const int MillisToRead = 5000;
+
     /// <summary>The system frees it when the program ends, however that happens.</summary>
     private FileStream? claim;
+
+    private SimpleToastPopup? warning;
+    private bool isBehind, isUntold;
+    private float silentUntil;
 
     public static string Folder => Path.Combine(Files.Data, "offline");
     public static string LockPath => Path.Combine(Files.Data, "offline.lock");
@@ -58,14 +66,33 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
     /// <exception cref="IOException">Another running game has it, or the disk does not give it.</exception>
     public OfflineAccount Load() => Load(NewFile());
 
+    /// <summary>Tries again what the disk has refused. False while it still does.</summary>
+    public bool CatchUp()
+    {
+        if (isBehind) Rpc.I.LobbyOfflineProxy?.Me.Save();
+        return !isBehind;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isUntold || warning || Clock.RealNow < silentUntil || !IsRead()) return;
+        warning = SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NotSaved), () =>
+        {
+            if (IsRead()) (isUntold, silentUntil) = (false, Clock.RealNow + Reminder);
+        }, MillisToRead);
+
+        // A loading screen may cover it before its time is over, and a fight leaves no eye for it.
+        static bool IsRead() => !LoadingViewerUtil.IsBattleLoading
+            && (UIManager.BaseScene is not BattleSceneUI || GameStateManager.I.NowState == GameStateManager.GameState.RESULT);
+    }
+
     protected override void OnDestroyed()
     {
         claim?.Dispose();
         base.OnDestroyed();
     }
 
-    private static AccountFile NewFile() =>
-        new(Folder, static () => SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.NotSaved)));
+    private AccountFile NewFile() => new(Folder, isSaved => isBehind = isUntold = !isSaved);
 
     private OfflineAccount Load(AccountFile file) => TryClaim() ? file.Load() : throw new IOException("The game is running already.");
 }
