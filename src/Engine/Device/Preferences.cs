@@ -72,8 +72,10 @@ internal sealed class PreferenceFile(string path)
         try
         {
             var (text, spare) = (TextOf(path), TextOf(copy));
-            // Earlier programs wrote neither sum nor copy. Where neither is whole, each may have what the other lost.
-            foreach (var part in (string[])(IsWhole(text) ? [text] : IsWhole(spare) ? [spare] : [spare, text])) Read(part);
+            // Earlier programs write neither sum nor copy, so a file without a sum may be newer than the copy. It may also have been cut;
+            // and where neither is whole, each may have what the other lost.
+            var isDamaged = text.Contains("\n#");
+            foreach (var part in (string[])(IsWhole(text) ? [text] : IsWhole(spare) && isDamaged ? [spare] : [spare, text])) Read(part);
             saved = text == spare ? text : "";
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

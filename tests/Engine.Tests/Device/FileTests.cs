@@ -62,6 +62,15 @@ public sealed class FileTests : EngineTest
     }
 
     [Fact]
+    public void What_an_earlier_program_has_set_since_then_is_newer_than_the_copy()
+    {
+        Preferences.Set("food", "none");
+        Preferences.Save();
+        File.WriteAllText(Saved, "food=dumpling\n");
+        Assert.Equal("dumpling", new PreferenceFile(Saved).Values["food"]);
+    }
+
+    [Fact]
     public void Of_two_damaged_files_each_gives_its_whole_lines()
     {
         File.WriteAllText(Saved, "guest=abc\nmount=d");
