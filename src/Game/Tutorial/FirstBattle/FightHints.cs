@@ -18,10 +18,16 @@ public sealed class FightHints : Component
     private static List<c_BattlePlayerSkill> MySkills => Cache.Room.Me?.SkillList ?? [];
     private static bool HasCrossbow => Cache.Room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
 
+    /// <summary>A quest has asked for skill arrows, and he has done it.</summary>
+    private static bool HasShotArrows =>
+        Cache.Me.vQuestList.Exists(static quest => quest is { ActionCode: (int)QuestCode.UseSkillArena, IsReward: true });
+
     /// <summary>In a fight of his own, not in a replay.</summary>
     public static void ShowIfNew(Transform parent)
     {
-        if (ReplayManager.I.IsReplayMode || Preferences.Has(KeyOf(HasCrossbow)) && Preferences.Has(ArrowsKey)) return;
+        if (ReplayManager.I.IsReplayMode) return;
+        if (!Preferences.Has(KeyOf(true)) && !Preferences.Has(KeyOf(false)) && HasShotArrows) NoteEarlierFights();
+        if (Preferences.Has(KeyOf(HasCrossbow)) && Preferences.Has(ArrowsKey)) return;
         SceneObjectAllocator.AllocateUI(nameof(FightHints), SystemResourcePath.NewUIAssetBundle, parent, true);
     }
 
@@ -36,6 +42,13 @@ public sealed class FightHints : Component
         for (; judged < room.BattleFiredSkillList.Count; judged++)
             if (room.BattleFiredSkillList[judged] is var shot && room.IsMe(shot.sourceId)) Judge(shot.skillId);
         if (judged != before || canShoot != BattleUIManager.I.mBattleControllerActive) Refresh();
+    }
+
+    /// <summary>Whoever began before there were these hints was never noted as taught, and knows the weapon in his hands.</summary>
+    private static void NoteEarlierFights()
+    {
+        NoteTaught(HasCrossbow);
+        Preferences.Set(ArrowsKey, 1);
     }
 
     private static string KeyOf(bool isCrossbow) => isCrossbow ? "KnowsCrossbow" : "KnowsBow";

@@ -75,6 +75,14 @@ public sealed class FirstLessonTests : LessonTest
         Assert.NotEqual(UI_MESSAGE.AdviceFood, DefeatAdvice.Choose(Room, Room.Stage!, false));
     }
 
+    [Fact]
+    public void WhoHasPlayedSinceBeforeTheseHintsIsSparedThem()
+    {
+        Cache.Me.vQuestList = [new() { ActionCode = (int)QuestCode.UseSkillArena, IsReward = true }];
+        SetOut();
+        Assert.False(Scenes.First<FightHints>());
+    }
+
     [Theory, InlineData(0), InlineData(1)]
     public void HintsLeaveEitherHandItsControls(int leftHandMode)
     {
