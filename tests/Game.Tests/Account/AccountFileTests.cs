@@ -6,6 +6,8 @@ namespace Game.Tests.Account;
 /// <summary>Whatever happens to the files, as much as can be is kept, and what was damaged is never overwritten.</summary>
 public sealed class AccountFileTests : AccountTest
 {
+    private const int EveningHawk = 21021, Crossbow = 21058, AntlerFrame = 18003;
+
     private string Saved => Path.Combine(Folder, "account.json");
     private string Copy => Path.Combine(Folder, "account.copy.json");
 
@@ -73,5 +75,60 @@ public sealed class AccountFileTests : AccountTest
             Assert.All(Rider.Items.Where(item => item.IsEquipment),
                 piece => Assert.True(piece.Quality > 0 && piece.OrigBaseStatValue == piece.BaseStatValue));
         }
+    }
+
+    /// <summary>A bow once came with the fourteenth stage, and comes with the eleventh now.</summary>
+    /// <param name="owned">In the bag of the first rider alone.</param>
+    [Theory]
+    [InlineData(3, 13, 0, 1, 1)]
+    [InlineData(3, 13, EveningHawk, 1, 1)]
+    [InlineData(3, 14, 0, 0, 0)]
+    [InlineData(4, 10, 0, 0, 0)]
+    [InlineData(4, 14, EveningHawk, 0, 1)]
+    [InlineData(4, 14, EveningHawk + 1, 0, 1)]
+    [InlineData(5, 14, 0, 0, 0)]
+    public void A_reward_that_has_moved_reaches_each_rider_between_its_places_once(int version, int won, int owned, int first, int second)
+    {
+        if (owned != 0) Give(owned);
+        Ask<AuthAnswers>(auth => auth.CreatePlayer(BodyType.Small, "Ilse"));
+        foreach (var rider in Lobby.Me.Characters)
+            rider.Stages = [.. Enumerable.Range(1, won).Select(stage => new BattlePVESingleStage { StageId = stage, ClearCount = 1 })];
+        Save(version);
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            Assert.Equal([first, second], Lobby.Me.Characters.Select(rider => rider.Gifts.Count(gift => gift.ItemId == EveningHawk)));
+        }
+    }
+
+    /// <summary>Two quests of the tenth stage once stood the other way round.</summary>
+    [Theory, InlineData(false, 112), InlineData(true, 111)]
+    public void Who_has_done_one_of_two_quests_that_changed_places_gets_both_rewards_once(bool hasFrame, int next)
+    {
+        Prepare(rider => rider.QuestsDone = [.. Enumerable.Range(101, 10)]);
+        if (hasFrame) Give(AntlerFrame);
+        Save(3);
+        Restart();
+        Restart();
+        Assert.Equal(hasFrame ? [] : [(Horn, 8), (AntlerFrame, 1)], Mailed);
+        Assert.Equal(next, Ask((QuestAnswers quests) => quests.GetQuests())[^1].QuestId);
+    }
+
+    [Fact]
+    public void A_crossbow_found_earlier_is_as_strong_as_one_found_now()
+    {
+        var found = Give(Crossbow);
+        var (attack, values) = (Rider.Item(found).BaseStatValue, SavedRecords.Write(Lobby.Me));
+        Prepare(rider => rider.Item(found).BaseStatValue = rider.Item(found).OrigBaseStatValue = attack * 9 / 10);
+        Save(4);
+        Restart();
+        Assert.Equal(attack, Rider.Item(found).BaseStatValue);
+        Assert.Equal(values, SavedRecords.Write(Lobby.Me));
+    }
+
+    private void Save(int version)
+    {
+        Lobby.Me.Version = version;
+        Lobby.Me.Save();
     }
 }

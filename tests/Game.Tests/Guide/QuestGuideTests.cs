@@ -159,20 +159,22 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         static bool Points(string name) => Root.GetButton(name) is { } button && button.Below<Tutorial_Indicator>();
     }
 
-    /// <summary>The guide once led from the smith right into the arena.</summary>
+    /// <summary>The guide once led from the smith right into the arena. Some had only its reward to fetch.</summary>
     [Theory]
-    [InlineData(104, false, 119, 0)]
-    [InlineData(104, true, 119, 1)]
-    [InlineData(106, false, 107, 2)]
-    public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, bool hasWonStages, int next, int count)
+    [InlineData(104, 1, false, 119, 0)]
+    [InlineData(104, 1, true, 119, 1)]
+    [InlineData(104, 2, false, 106, 0)]
+    [InlineData(106, 2, false, 107, 2)]
+    public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, int countThen, bool hasWonStages, int next, int count)
     {
         var rider = Account.Selected;
-        (rider.QuestsDone, rider.QuestCount) = ([.. Enumerable.Range(101, lastDone - 100)], 2);
+        (rider.QuestsDone, rider.QuestCount) = ([.. Enumerable.Range(101, lastDone - 100)], countThen);
         if (hasWonStages) rider.Stages.Add(new() { ChapterId = 1, StageId = 4, ClearCount = 1 });
         Account.Version = 3;
         var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(JsonNode.Parse(SavedRecords.Write(Account))), false).Selected;
         Assert.Equal(count, read.QuestCount);
-        rider.QuestCount = count;
+        Assert.Equal(next == 106, read.Gifts.Exists(gift => (gift.ItemId, gift.Count) == (2, 600)));
+        (rider.QuestsDone, rider.QuestCount) = (read.QuestsDone, count);
         Me.vQuestList = [];
         QuestRpcHelper.GetQuests();
         Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");

@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>What comes with experience, with matches, and with time.</summary>
+/// <summary>What comes with experience, with matches, with quests, and with time.</summary>
 public sealed partial class OfflineCharacter
 {
     private const int PointsOfARank = 1000;
@@ -57,6 +57,20 @@ public sealed partial class OfflineCharacter
         }
 
         ArenaPoint = Player.ArenaRank * PointsOfARank + stars;
+    }
+
+    /// <summary>The quest is behind him, and its reward in the mail.</summary>
+    public void Finish(l_Quest quest, OfflineAccount account)
+    {
+        QuestsDone.Add(quest.Id);
+        QuestCount = 0;
+        PostReward(quest, account);
+    }
+
+    public void PostReward(l_Quest quest, OfflineAccount account)
+    {
+        Post(quest.RewardItem, quest.RewardCount, account, UI_MESSAGE.MailTitle_Quest, quest.Id);
+        Post(quest.SpecialRewardItem, quest.SpecialRewardCount, account, UI_MESSAGE.MailTitle_Quest, quest.Id);
     }
 
     /// <summary>Brings about what the clock owes: golden arrows, open chests, and a new day at midnight.</summary>

@@ -27,10 +27,7 @@ public sealed class QuestAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var quest = Current;
         Require(quest?.Id == questId, ContentsErrorCode.InvalidTaskId);
         Require(Rider.QuestCount >= quest!.Data, ContentsErrorCode.TaskDontComplete);
-        Rider.QuestsDone.Add(questId);
-        Rider.QuestCount = 0;
-        Post(quest.RewardItem, quest.RewardCount, UI_MESSAGE.MailTitle_Quest, questId);
-        Post(quest.SpecialRewardItem, quest.SpecialRewardCount, UI_MESSAGE.MailTitle_Quest, questId);
+        Rider.Finish(quest, Me);
         return Me.Account;
     }
 

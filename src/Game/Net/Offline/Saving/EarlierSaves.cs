@@ -6,11 +6,14 @@ namespace Game.Net;
 /// <summary>Carries the files of earlier programs over. The first form named no version; it is known by its one costume.</summary>
 internal static class EarlierSaves
 {
-    public const int CurrentVersion = 4;
+    /// <summary>A new form gets the next number, its step below, and an account among those that the tests keep.</summary>
+    public const int CurrentVersion = 5;
     /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
     private const int FirstWithLessons = 3;
     /// <summary>Before this version the guide led from this quest right into the arena, and not through some stages first.</summary>
-    private const int FirstWithEarlyStages = 4, QuestBeforeStages = 104, LastEarlyStage = 4;
+    private const int FirstWithEarlyStages = 4, QuestBeforeStages = 104, LastEarlyStage = 4, FirstArenaQuest = 105;
+    /// <summary>Before this version nobody was sent what had moved on the road, and single crossbows kept their former attack.</summary>
+    private const int FirstWithMovedRewards = 5;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -20,9 +23,23 @@ internal static class EarlierSaves
     /// <exception cref="JsonException">It is no account in any form.</exception>
     public static OfflineAccount Read(byte[] saved, bool isLenient)
     {
-        var account = ReadAnyForm(saved, isLenient);
-        foreach (var character in account.Characters.Where(character => character?.Player is not null)) GiveFirstStar(character);
+        var file = JsonNode.Parse(saved) as JsonObject ?? [];
+        var account = ReadForm(file, saved, isLenient);
+        var version = file.ContainsKey(nameof(OfflineAccount.Version)) ? account.Version : 1;
+        if (version < FirstWithLessons && account.Characters.Count > 0) account.Account.FinishedTutorial |= (int)LobbyLessons;
+        foreach (var character in account.Characters.Where(character => character?.Player is not null))
+        {
+            GiveFirstStar(character);
+            if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
+            if (version >= FirstWithMovedRewards) continue;
+            MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
+            foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
+        }
+
+        account.Version = Math.Max(account.Version, CurrentVersion);
         return account;
+
+        static bool IsSingleCrossbow(vt_PlayerItem? piece) => l_Item.Find(piece?.ItemId ?? 0)?.SubCategory == ItemSubCategory.Crossbow;
     }
 
     /// <summary>Ranks once began without a star. The first arena's badge shows one all the same, so the next win would not show.</summary>
@@ -31,22 +48,12 @@ internal static class EarlierSaves
         if (character.Arena == 1 && ArenaShowUtil.GetArenaStar(character.ArenaPoint) == 0) character.ArenaPoint++;
     }
 
-    /// <summary>What was counted until now was for the arena.</summary>
-    private static void CountEarlyStages(OfflineCharacter? character)
+    /// <summary>What was counted until now was for the arena. If that was all of it, only the reward had not been fetched.</summary>
+    private static void CountEarlyStages(OfflineCharacter character, OfflineAccount account)
     {
-        if (character?.QuestsDone is [.., QuestBeforeStages])
-            character.QuestCount = character.Stages.Exists(stage => stage is { StageId: LastEarlyStage, ClearCount: > 0 }) ? 1 : 0;
-    }
-
-    private static OfflineAccount ReadAnyForm(byte[] saved, bool isLenient)
-    {
-        var file = JsonNode.Parse(saved) as JsonObject ?? [];
-        var account = ReadForm(file, saved, isLenient);
-        var isOld = !file.ContainsKey(nameof(OfflineAccount.Version)) || account.Version < FirstWithLessons;
-        if (isOld && account.Characters is { Count: > 0 }) account.Account?.FinishedTutorial |= (int)LobbyLessons;
-        if (account.Version < FirstWithEarlyStages) account.Characters?.ForEach(CountEarlyStages);
-        account.Version = Math.Max(account.Version, CurrentVersion);
-        return account;
+        if (character.QuestsDone is not [.., QuestBeforeStages]) return;
+        if (l_Quest.Find(FirstArenaQuest) is { } duels && character.QuestCount >= duels.Data) character.Finish(duels, account);
+        else character.QuestCount = character.Stages.Exists(stage => stage is { StageId: LastEarlyStage, ClearCount: > 0 }) ? 1 : 0;
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)

@@ -1,0 +1,49 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Game.Tests.Balance;
+
+namespace Game.Tests.Account;
+
+/// <summary>
+/// Accounts as players have them, each made by playing and never changed since. Whatever becomes of tables, quests and gear, they open with
+/// all that they own, and the guide goes on. Where one fails, players lose something: carry them over in <see cref="EarlierSaves"/>, and
+/// leave the file as it is.
+/// <para>
+/// When the saved form gets a new number, add an account of the form before it: play one with the program from before the change, and
+/// write it here in one line, with <c>jq -c . account.json > Saved/NAME.json</c>.
+/// </para>
+/// </summary>
+public sealed class KeptAccountTests : AccountTest
+{
+    private static string Kept { get; } = Path.Combine(ContentTables.Content, "..", "tests", "Game.Tests", "Account", "Saved");
+
+    public static TheoryData<string> Names => [.. Directory.GetFiles(Kept).Select(file => Path.GetFileNameWithoutExtension(file))];
+
+    [Theory, MemberData(nameof(Names))]
+    public void It_opens_with_all_that_it_owns_and_the_guide_goes_on(string name)
+    {
+        var saved = File.ReadAllText(Path.Combine(Kept, $"{name}.json"));
+        foreach (var file in Directory.GetFiles(Folder)) File.WriteAllText(file, saved);
+        Restart();
+        Assert.Equal(AccountRescue.None, Rescue);
+        Assert.Empty(Losses(JsonNode.Parse(saved), JsonNode.Parse(SavedRecords.Write(Lobby.Me)), name));
+
+        while (Ask((QuestAnswers quests) => quests.GetQuests())[^1] is { IsReward: false } quest)
+        {
+            Ask<QuestAnswers>(quests => quests.QuestAction(quest.ActionCode, quest.GoalCount));
+            Ask<QuestAnswers>(quests => quests.QuestCompensate(quest.QuestId));
+        }
+        Assert.Contains(l_Quest.List[^1].Id, Rider.QuestsDone);
+    }
+
+    /// <summary>Numbers may grow and lists get longer; everything else stays.</summary>
+    private static IEnumerable<string> Losses(JsonNode? then, JsonNode? now, string place) => (then, now) switch
+    {
+        (JsonObject old, JsonObject record) => old.SelectMany(field => Losses(field.Value, record[field.Key], $"{place}.{field.Key}")),
+        (JsonArray old, JsonArray list) => old.SelectMany((entry, at) => Losses(entry, list.ElementAtOrDefault(at), $"{place}[{at}]")),
+        _ when JsonNode.DeepEquals(then, now) || IsNumber(then) && IsNumber(now) && (double)then! <= (double)now! => [],
+        _ => [$"{place} was {then} and is {now}"],
+    };
+
+    private static bool IsNumber(JsonNode? value) => value?.GetValueKind() == JsonValueKind.Number;
+}
