@@ -33,6 +33,8 @@ public static class Window
     public static int FrameRate { get => World.Window.FrameRate; set => World.Window.FrameRate = value; }
     public static bool VSync { get => World.Window.VSync; set => World.Window.VSync = value; }
     public static bool KeepAwake { get => World.Window.KeepAwake; set => World.Window.KeepAwake = value; }
+    /// <summary>Asked when the player closes the window; false keeps it open, for a question.</summary>
+    public static Func<bool>? MayClose { set => World.MayClose = value; }
     /// <summary>The quit hooks run at the beginning of the next frame; the program ends after it.</summary>
     public static void Quit() => World.Quit();
 

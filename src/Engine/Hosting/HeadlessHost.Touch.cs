@@ -53,6 +53,13 @@ public sealed partial class HeadlessHost
         Run();
     }
 
+    /// <summary>Presses the window's cross.</summary>
+    public void CloseWindow()
+    {
+        window.Add(new(InputKind.Quit));
+        Run();
+    }
+
     public void Key(Key key)
     {
         Hold(key, true);

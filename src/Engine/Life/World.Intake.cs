@@ -17,6 +17,9 @@ internal sealed partial class World
     /// <summary>Events of tests, which take the same way as those of the window.</summary>
     public Queue<InputEvent> Sent { get; } = new();
 
+    /// <summary>Asked when the player closes the window; false keeps it open.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>Takes effect at the beginning of the next frame.</summary>
     public void Quit() => isQuitAsked = true;
 
@@ -48,7 +51,10 @@ internal sealed partial class World
                     Engine.Window.IsFull = !Window.IsFull;
                     break;
                 case InputKind.Quit:
-                    isQuitAsked = true;
+                    // If nobody can answer, it closes.
+                    var mayClose = true;
+                    EngineLog.Guard(() => mayClose = MayClose?.Invoke() != false, nameof(MayClose));
+                    isQuitAsked |= mayClose;
                     break;
             }
         if (!isQuitAsked || HasQuit)

@@ -19,11 +19,14 @@ public sealed class FullDiskTests : DuelTest
         Host.Until(() => Scenes.First<SimpleToastPopup>(), "the message on the result");
         Host.Until(() => !Scenes.First<SimpleToastPopup>(), "its end");
         GoToLobby();
-        Host.Key(Key.Escape);
+        Host.CloseWindow();
         Assert.True(GameClosePopup.closePopup!.Unsaved.Owner.InScene);
 
         File.Delete(SavedAccount.Folder);
         Host.Until(() => !GameClosePopup.closePopup.Unsaved.Owner.InScene, "room on the disk", 2);
+        GameClosePopup.closePopup.OnClose();
+        Host.CloseWindow();
+        Assert.True(Host.HasQuit);
         Assert.Equal(1, new AccountFile(SavedAccount.Folder).Load().Selected.LastStage.StageId);
     }
 }

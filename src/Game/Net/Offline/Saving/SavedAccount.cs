@@ -73,6 +73,12 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
         return !isBehind;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Window.MayClose = MayClose;
+    }
+
     protected override void OnFrame()
     {
         if (!isUntold || warning || Clock.RealNow < silentUntil || !IsRead()) return;
@@ -90,6 +96,14 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
     {
         claim?.Dispose();
         base.OnDestroyed();
+    }
+
+    /// <summary>Who closes the window is told first what he would lose. A second press closes it, like the answer.</summary>
+    private bool MayClose()
+    {
+        if (GameClosePopup.closePopup || CatchUp()) return true;
+        StartRoutine(GameClosePopup.CreateClosePopup());
+        return !GameClosePopup.closePopup;
     }
 
     private AccountFile NewFile() => new(Folder, isSaved => isBehind = isUntold = !isSaved);
