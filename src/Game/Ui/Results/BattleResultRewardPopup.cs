@@ -53,7 +53,8 @@ public sealed class BattleResultRewardPopup : BasePopupForm
     public void OnNextStageButton()
     {
         if (NextStage is { ChapterId: var chapter } && Cache.Me.SelectedPlayer!.TopArenaRank < chapter)
-            UIManager.I.Tell(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CANNOT_JOIN_NEXTCHAPTER).SafeFormat(chapter, chapter));
+            UIManager.I.Tell(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.CANNOT_JOIN_NEXTCHAPTER).SafeFormat(
+                chapter, ArenaShowUtil.GetArenaName(chapter)));
         else Forward(BattleType.PVE, static form => ((PVEResultForm)form).OnNextStageButton());
     }
 

@@ -26,7 +26,7 @@ public sealed class ResultPopupTests : FightTest
         var popup = OpenAfter(PVEDataHelper.StagesOfChapter);
         Host.Press("PVENextButtonOn");
         Host.Run(60);
-        Assert.Contains(OpenBox()!.AllBelow<Label>(), label => label.Text.Contains('2'));
+        Assert.Contains(OpenBox()!.AllBelow<Label>(), label => label.Text.Contains("Meadow 9"));
         Assert.True(popup && BattleEndEventController.I.lastState == LastState.None);
     }
 
