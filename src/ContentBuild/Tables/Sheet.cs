@@ -8,6 +8,7 @@ internal sealed record SheetLine(Sheet Sheet, int Number, string[] Cells)
         Array.IndexOf(Sheet.Names, name) is var at and >= 0 ? at < Cells.Length ? Cells[at] : "" : Sheet.OfAll.GetValueOrDefault(name, "");
 
     public void Fault(string what) => Sheet.Report.Fault(Sheet.File, Number, what);
+    public void Missing(string what) => Sheet.Report.Missing($"{Sheet.File}({Number}): {what}");
 }
 
 /// <summary>

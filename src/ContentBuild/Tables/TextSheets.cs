@@ -28,7 +28,7 @@ internal static class TextSheets
             foreach (var (id, row) in rows)
             {
                 foreach (var text in row.Values.Where(text => text.In(language) is null && text.IsWantedIn(language)))
-                    text.Line.Fault($"has no text in {language}");
+                    text.Line.Missing($"has no text in {language}");
                 var cells = Array.ConvertAll(table.Columns, column => Cell(table, column, id, row, language));
                 // Names are typed in and compared, so they hold nothing that cannot be seen.
                 if (language == "Th" && !kind.Name.EndsWith('_')) cells = Array.ConvertAll(cells, thai.Part);
@@ -98,7 +98,7 @@ internal static class TextSheets
         /// <summary>The line where its words in a language stand.</summary>
         public SheetLine? In(string language) => translations.GetValueOrDefault(language) ?? (line[language].Length > 0 ? line : null);
 
-        /// <summary>A language that nobody has begun shows the English texts; one that was begun needs them all.</summary>
+        /// <summary>A language that nobody has begun shows the English texts; in one that was begun they stand in, and are listed.</summary>
         public bool IsWantedIn(string language) =>
             line.Sheet.Names.Contains(language) || Directory.Exists(Path.Combine(line.Sheet.Content, "texts", language));
 

@@ -46,9 +46,9 @@ public sealed class TableBuildTests : IDisposable
             [
                 "texts/Th/TipMessage.Second.txt(2): stands in texts/Th/TipMessage.txt(2) already",
                 "texts/Th/TipMessage.Second.txt(3): there is no such text in English",
-                "texts/TipMessage.txt(3): has no text in Vi",
                 "texts/Vi/TipMessage.txt(2): Text has other colour marks in l_TipMessageVi than in English",
             ], faults);
+        Assert.Contains("texts/TipMessage.txt(3): has no text in Vi", Missing(content));
     }
 
     [Fact]
@@ -141,8 +141,14 @@ public sealed class TableBuildTests : IDisposable
         Write("models/chapter01/beasts.model", "model Wolf");
         Build(out _);
         Assert.Equal(["any bundle: Dusk (l_LoadingImgGroup)", "chapter02: Wolf (l_Monster)", "sounds: Hum (l_BGMSound)"],
-            File.ReadLines(Path.Combine(content, "missing.txt")).Where(line => !line.StartsWith("tables: ")));
+            Missing(content).Where(line => !line.StartsWith("tables: ")));
     }
+
+    /// <summary>What the last build of the whole game has listed.</summary>
+    [Fact]
+    public void TheGameIsWhole() => Assert.Empty(Missing(Balance.ContentTables.Artifacts));
+
+    private static string[] Missing(string folder) => File.ReadAllLines(Path.Combine(folder, "missing.txt"));
 
     private void Write(string file, string text)
     {
