@@ -203,7 +203,7 @@ public sealed class SignInTests : TitleTest
         Assert.True(Title.ServerList.IsActive);
         Title.CloseServerList();
         PressStart();
-        Assert.Equal(LocalSwitch.GetLocalUIString(1974), Toast);
+        Assert.Equal(LocalSwitch.GetLocalUIString(UI_MESSAGE.ServerIsClosed), Toast);
         Assert.Empty(Server.Calls);
 
         Title.ShowServerList();

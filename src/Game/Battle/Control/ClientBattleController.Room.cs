@@ -3,8 +3,7 @@ namespace Game.Battle;
 /// <summary>What a battle's room tells: that all are ready, who fell and rose, and how it ended. These notices are never blocked.</summary>
 public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, BattleRevivalNotiRpc.Iface
 {
-    // Texts that have no name of their own.
-    private const int NoContestTitle = 1627, NoContestText = 1628, NoContestNote = 1629, Ok = 12;
+    private const UI_MESSAGE Ok = UI_MESSAGE.AttendentPop_05;
 
     private readonly ArrowArrivalAndAllDeadNotiSync arrowArrivalAndAllDeadNotiSync = new();
 
@@ -29,14 +28,15 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
         if (HasResult) return;
         HasResult = true;
         var box = UIManager.I.ShowLabelOnlyPopup(
-            LocalSwitch.GetLocalUIString(NoContestTitle), "", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_CAPTION, GoLobby, GoLobby);
+            LocalSwitch.GetLocalUIString(UI_MESSAGE.NoContestTitle), "", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_CAPTION,
+            GoLobby, GoLobby);
         if (box == null)
         {
             GoLobby();
             return;
         }
         box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION,
-            [LocalSwitch.GetLocalUIString(NoContestText), LocalSwitch.GetLocalUIString(NoContestNote)]);
+            [LocalSwitch.GetLocalUIString(UI_MESSAGE.NoContestText), LocalSwitch.GetLocalUIString(UI_MESSAGE.NoContestNote)]);
         box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
     }
 

@@ -3,6 +3,7 @@ namespace Game.Data;
 /// <summary>All texts of the game, in the player's language.</summary>
 public static partial class LocalSwitch
 {
+    /// <summary>For a number that stands in a table. What code calls has a name.</summary>
     public static string GetLocalUIString(int id) => UiMessage.GetUIString(id);
     public static string GetLocalUIString(UI_MESSAGE id) => UiMessage.GetUIString((int)id);
     public static string GetLocalSystemMassage(int id) => SystemMessage.GetSystemMassage(id);

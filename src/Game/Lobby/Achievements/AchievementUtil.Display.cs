@@ -2,7 +2,6 @@ namespace Game.Lobby;
 
 public static partial class AchievementUtil
 {
-    private const int DailyDone = 1410, AchievementDone = 1411;
     private const float SecondsToRead = 1;
 
     /// <summary>Whose toast came last, and when.</summary>
@@ -34,17 +33,17 @@ public static partial class AchievementUtil
     {
         if (isEvent)
             return l_AchievementEvent.List.Find(row => row.Id == id) is { Textid: var text }
-                ? Format(AchievementDone, LocalSwitch.GetLocalEventAchievementMessage(text).TitleText)
+                ? Format(UI_MESSAGE.AchievementDone, LocalSwitch.GetLocalEventAchievementMessage(text).TitleText)
                 : "";
         return l_Achievement.Find(id)?.Type switch
         {
-            AchievementType.Daily => Format(DailyDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
+            AchievementType.Daily => Format(UI_MESSAGE.AchievementDailyDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
             // Not its title: several share one, and some are named as a stage is, where "done" under a defeat would be untrue.
-            AchievementType.Accrue => Format(AchievementDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
+            AchievementType.Accrue => Format(UI_MESSAGE.AchievementDone, LocalSwitch.GetLocalAchievementMessage(id).Text),
             _ => "",
         };
 
-        static string Format(int frame, string name) => LocalSwitch.GetLocalUIString(frame).SafeFormat(name);
+        static string Format(UI_MESSAGE frame, string name) => LocalSwitch.GetLocalUIString(frame).SafeFormat(name);
     }
 
     /// <summary>Where the count is a set of weapons, the player is shown how many of all he has.</summary>

@@ -5,7 +5,6 @@ public class AdventureForm : BaseForm
 {
     /// <summary>Raids open when this stage is won.</summary>
     private const int RaidStage = 10;
-    private const int RaidsLocked = 1430, RaidsOpen = 1201;
 
     public AdventureCard Campaign, Raid, Survival, Training;
     public SceneObject _raidOn, _survivalOn;
@@ -17,7 +16,7 @@ public class AdventureForm : BaseForm
     public static EFormType TypeInUse => SurvivalUtil.SurvivalOpen() ? EFormType.SurvivalAdventureForm : EFormType.AdventureForm;
 
     public static bool AreRaidsOpen => PVEDataHelper.LastClearedStage >= RaidStage;
-    public static string RaidNotice => LocalSwitch.GetLocalUIString(AreRaidsOpen ? RaidsOpen : RaidsLocked);
+    public static string RaidNotice => LocalSwitch.GetLocalUIString(AreRaidsOpen ? UI_MESSAGE.RaidGiantsCome : UI_MESSAGE.AdventureNoRaids);
 
     public override EFormType Type => TypeInUse;
 

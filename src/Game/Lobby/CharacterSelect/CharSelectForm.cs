@@ -139,7 +139,7 @@ public sealed class CharSelectForm : BaseModelForm
         {
             if (typed == word) DeletePlayer(player.PlayerId);
             else
-                UIManager.I.ShowLabelOnlyWithUIString((int)UI_MESSAGE.NoResourcesPopup_01, (int)UI_MESSAGE.DeletePlayerWorngName,
+                UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.DeletePlayerWorngName,
                     () => this.OrNull()?.AskToDelete(seat), null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
         });
     }

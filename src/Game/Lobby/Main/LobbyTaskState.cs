@@ -53,7 +53,7 @@ public sealed class LobbyTaskState : Component
         selectQuest = isChainDone ? null : l_Quest.List.Find(row => row.Id == quest.QuestId);
         GotoQuestLabel.Text = isChainDone
             ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.MailTitle_Quest, LocalSwitch.GetLocalUIString(UI_MESSAGE.MainAllQuests))
-            : LocalSwitch.GetLocalUIString(622);
+            : LocalSwitch.GetLocalUIString(UI_MESSAGE.GoThere);
         QuestTitle.Text = QuestListItem.Numbered(quest.QuestId, LobbyQuestStateButton.Title(quest));
         QuestDesc.Text = LocalSwitch.GetQuestMessage(quest.QuestId).QuestGoal;
         StateLabel.Text = LobbyQuestStateButton.State(quest.IsReward);

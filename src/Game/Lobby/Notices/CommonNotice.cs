@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A text to be read before playing: the age limit, or the operator's newest notice. Only its button closes it.</summary>
 public class CommonNotice : BaseDialog
 {
-    private const int AgeLimitTitle = 2103;
-
     public Label TitleLabel, AgeLimitScrollLabel, NoticeScrollLabel;
     public ScrollView m_SV;
 
@@ -15,7 +13,7 @@ public class CommonNotice : BaseDialog
     public void AgeLimitPopupSetting(Action? onClose)
     {
         _endCallback = onClose;
-        ShowBody(AgeLimitScrollLabel, LocalSwitch.GetLocalUIString(AgeLimitTitle));
+        ShowBody(AgeLimitScrollLabel, LocalSwitch.GetLocalUIString(UI_MESSAGE.AgeLimitTitle));
     }
 
     public void NewNoticePopupSetting(Action? onClose)

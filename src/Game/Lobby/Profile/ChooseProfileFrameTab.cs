@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>All frames, those that the player owns first. Applying the one that he wears takes it off.</summary>
 public class ChooseProfileFrameTab : ChooseProfileTab
 {
-    private const int PutOn = 38, NoFrame = 0;
+    private const int NoFrame = 0;
 
     public Label CancelFrameLabel;
 
@@ -44,6 +44,6 @@ public class ChooseProfileFrameTab : ChooseProfileTab
     private void ShowButton()
     {
         AllowApplying(frame is { isLock: false });
-        CancelFrameLabel.Text = LocalSwitch.GetLocalUIString(isCurrentFrame ? (int)UI_MESSAGE.PortraitTakeOff : PutOn);
+        CancelFrameLabel.Text = LocalSwitch.GetLocalUIString(isCurrentFrame ? UI_MESSAGE.PortraitTakeOff : UI_MESSAGE.PortraitPutOn);
     }
 }

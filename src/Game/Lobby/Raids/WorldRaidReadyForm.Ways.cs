@@ -73,7 +73,7 @@ public sealed partial class WorldRaidReadyForm
     private bool checkInvenFull()
     {
         if (!rootMain!.CheckOnlyInvenFull()) return true;
-        UIManager.I.ShowLabelOnlyWithUIString((int)UI_MESSAGE.NoResourcesPopup_01, (int)UI_MESSAGE.RaidBagFull, GotoInven, null,
+        UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.RaidBagFull, GotoInven, null,
             E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
         return false;
     }

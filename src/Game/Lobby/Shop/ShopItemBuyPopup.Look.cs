@@ -49,7 +49,7 @@ public sealed partial class ShopItemBuyPopup
         DescLabel.Text = texts.ProductDetail != "" ? texts.ProductDetail : Describe(product.ItemId);
         if (!IsSoldHere(product)) DescLabel.Text = $"{UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNoStore)}\n{DescLabel.Text}";
         BuyCountLabel.Owner.IsActive = _ShopProduct.Stock > 0;
-        BuyCountLabel.Text = UIHelper.GetLocalSwitchUI(BaseShopListItem.BoughtOfAll, _ShopProduct.Sales, _ShopProduct.Stock);
+        BuyCountLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopProductSaleTotalCount, _ShopProduct.Sales, _ShopProduct.Stock);
         EventNumObj.IsActive = _IsShopCommon && product.SubCategory == ItemSubCategory.Goldbar && _ShopProduct.EventType != 0;
         BaseCountLabel.Text = BonusCountLabel.Text = $"{product.ItemCount:N0}";
         OddsButton.IsActive = product.SubCategory == ItemSubCategory.RandomBox && HasOddsPage(product.ItemId);

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>The offers of the day, and how long they last. Without a server nobody draws new ones, and the page says so.</summary>
 public sealed class ShopListDaily : Component
 {
-    private const UI_MESSAGE HoursMinutesSeconds = (UI_MESSAGE)1400;
-
     public ShopNewForm Parent;
     public UIDraggablePanel2 _dailyScrollView;
     public Countdown TimeLabel;
@@ -31,7 +29,7 @@ public sealed class ShopListDaily : Component
         Changing.IsActive = !Lasting.IsActive;
         var reset = Cache.Me.ShopDisplayResult?.Goldenzone ?? default;
         var isPast = reset <= ServerClock.Now;
-        TimeLabel.Run(reset, left => UIHelper.GetLocalSwitchUI(HoursMinutesSeconds, left.Hours, left.Minutes, left.Seconds),
+        TimeLabel.Run(reset, left => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopTodayLeft, left.Hours, left.Minutes, left.Seconds),
             isPast ? null : Parent.AskAnew);
         // The day has turned while another tab was open.
         if (!isPast || reset == asked || !Changing.IsActive) return;

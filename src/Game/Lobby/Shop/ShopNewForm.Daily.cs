@@ -5,10 +5,6 @@ using static ShopDataHelper;
 /// <summary>New offers of the day before their time, for a price that grows each time.</summary>
 public sealed partial class ShopNewForm
 {
-    // Texts that have no name of their own.
-    private const UI_MESSAGE NewOffers = (UI_MESSAGE)1401, ReplaceOffers = (UI_MESSAGE)1547, UnboughtAreGone = (UI_MESSAGE)1402,
-        TooLate = (UI_MESSAGE)1546, Replaced = (UI_MESSAGE)1548;
-
     public static int DailyTabId => Setting("dailytap");
     private static ItemSubCategory RefreshMoney => (ItemSubCategory)Setting("DailyLimitProductRefreshCostType");
 
@@ -26,22 +22,23 @@ public sealed partial class ShopNewForm
     public void OnShowPopupRefreshGoldenZone()
     {
         if (!IsPossibleRefreshGoldenZone()) return;
-        var (title, question) = (UIHelper.GetLocalSwitchUI(NewOffers), UIHelper.GetLocalSwitchUI(ReplaceOffers));
+        var title = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopNewOffers);
+        var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopReplaceOffers);
         var box = UIManager.I.ShowLabelOnlyPopup(title, question, E_BUTTONSTYLE.BUTTON_PRICE, E_LABELSTYLE.LABEL_ONLY, OnRefreshGoldenZone);
         if (box == null) return;
-        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [question, UIHelper.GetLocalSwitchUI(UnboughtAreGone)]);
+        box.SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, [question, UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopUnboughtGo)]);
         box.SetPriceButtonString(RefreshMoney, GetPriceRefreshGoldenZone(), "", false);
     }
 
     public void OnRefreshGoldenZone()
     {
-        if (!IsPossibleRefreshGoldenZone()) SimpleToastPopup.Tell(TooLate);
+        if (!IsPossibleRefreshGoldenZone()) SimpleToastPopup.Tell(UI_MESSAGE.ShopTooLate);
         else ShopRpcHelper.TableRefresh(DailyTabId, this.ThenQuietly<ShopTable>(table =>
         {
             LobbyTopHud.Refresh();
             // The price that was paid: the cached count is still the old one.
             if (RefreshMoney == ItemSubCategory.Goldbar) AnalyticsUtil.TrackEvent("Refresh_Daily_Product", 1, GetPriceRefreshGoldenZone());
-            SimpleToastPopup.Tell(Replaced);
+            SimpleToastPopup.Tell(UI_MESSAGE.ShopOffersReplaced);
             RefreshData(table, true);
         }));
     }

@@ -23,7 +23,7 @@ public static partial class SurvivalUtil
 
     /// <summary>Of a day of the tables; empty for any other number.</summary>
     public static string NameOf(int day) =>
-        day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString((int)UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
+        day is >= 1 and <= 7 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.SurvivalLimitDay1 + day - 1) : "";
 
     public static List<l_SurvivalLimitId> Get_TodaySurvivalLimitId() => Get_TodaySurvivalLimit() is { } today ? RulesOf(today) : [];
 

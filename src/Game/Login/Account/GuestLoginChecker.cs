@@ -5,7 +5,7 @@ public sealed class GuestLoginChecker
 {
     /// <summary>Keeps the day of the last reminder.</summary>
     public const string GUEST_LOGIN_KEY = "Guest_Login";
-    private const int FromLevel = 10, PleaseNote = 1109, Reminder = 1620;
+    private const int FromLevel = 10;
 
     /// <param name="endCallback">Runs when the reminder has been read, or at once.</param>
     public void StartGameCenterLoginChecker(Action? endCallback)
@@ -21,8 +21,8 @@ public sealed class GuestLoginChecker
 
         Preferences.Set(GUEST_LOGIN_KEY, Clock.Utc.Day);
         // Another message may take its place before it is read.
-        SignInQuestion.Ask(UIManager.BaseScene!, LocalSwitch.GetLocalUIString(PleaseNote), LocalSwitch.GetLocalUIString(Reminder),
-            E_BUTTONSTYLE.BUTTON_OKONLY, End, End, End);
+        SignInQuestion.Ask(UIManager.BaseScene!, LocalSwitch.GetLocalUIString(UI_MESSAGE.GuildWithdrawWarning),
+            LocalSwitch.GetLocalUIString(UI_MESSAGE.GuestReminder), E_BUTTONSTYLE.BUTTON_OKONLY, End, End, End);
 
         void End() => endCallback?.Invoke();
     }

@@ -3,8 +3,6 @@ namespace Game.Login;
 /// <summary>Moves an account to another device: the one that has it asks for a code, the new one types it.</summary>
 public sealed class OTPPopup : BaseDialog
 {
-    private const int KoreanTip = 1361;
-
     public Label TipLabel;
 
     private bool clickLock;
@@ -17,7 +15,7 @@ public sealed class OTPPopup : BaseDialog
     {
         base.Show();
         TipLabel.Owner.IsActive = OptionInfo.I.IsKorea;
-        TipLabel.Text = OptionInfo.I.IsKorea ? LocalSwitch.GetLocalUIString(KoreanTip) : "";
+        TipLabel.Text = OptionInfo.I.IsKorea ? LocalSwitch.GetLocalUIString(UI_MESSAGE.MoveCodeTip) : "";
     }
 
     public void RequestOTP()

@@ -3,8 +3,6 @@ namespace Game.Login;
 /// <summary>Shows a one-time code for as long as it holds. Closing it leads back to the <see cref="OTPPopup"/>.</summary>
 public sealed class OTPRequestPopup : BaseDialog
 {
-    private const UI_MESSAGE MinutesAndSeconds = (UI_MESSAGE)278, Seconds = (UI_MESSAGE)405;
-
     public SceneObject outputState, timeOutState;
     public Label otpCode;
     public Countdown checkTime;
@@ -26,6 +24,6 @@ public sealed class OTPRequestPopup : BaseDialog
     private void Expire() => (outputState.IsActive, timeOutState.IsActive) = (false, true);
 
     private static string TimeLeft(TimeSpan left) => left.TotalMinutes < 1
-        ? UIHelper.GetLocalSwitchUI(Seconds, left.Seconds)
-        : UIHelper.GetLocalSwitchUI(MinutesAndSeconds, (int)left.TotalMinutes, left.Seconds);
+        ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SecondCount, left.Seconds)
+        : UIHelper.GetLocalSwitchUI(UI_MESSAGE.RecordTime, (int)left.TotalMinutes, left.Seconds);
 }

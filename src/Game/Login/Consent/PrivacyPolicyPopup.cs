@@ -4,7 +4,6 @@ namespace Game.Login;
 public sealed class PrivacyPolicyPopup : BaseDialog
 {
     private const string PPKEY = "PrivacyPolicyPrefsKey";
-    private const int PrivacyTitle = 5180, AgreementTitle = 5181;
     private const float NoticeSeconds = 2;
 
     public SceneObject CheckObject, ToastObj, WebviewObj;
@@ -61,8 +60,8 @@ public sealed class PrivacyPolicyPopup : BaseDialog
         NetworkExceptionPolicyUtil.QuitGame();
     }
 
-    public void OnClickPrivacy() => StartRoutine(WebViewSetting(PrivacyTitle, PrivacyPage));
-    public void OnClickUser() => StartRoutine(WebViewSetting(AgreementTitle, AgreementPage));
+    public void OnClickPrivacy() => StartRoutine(WebViewSetting(UI_MESSAGE.ConsentPrivacy, PrivacyPage));
+    public void OnClickUser() => StartRoutine(WebViewSetting(UI_MESSAGE.ConsentAgreement, AgreementPage));
     public void CloseWebView() => WebviewObj.IsActive = false;
 
     /// <summary>Whoever asked waits for an answer, so Back is a refusal.</summary>
@@ -72,7 +71,7 @@ public sealed class PrivacyPolicyPopup : BaseDialog
         else OnClickNoAgree();
     }
 
-    private IEnumerator WebViewSetting(int title, string address)
+    private IEnumerator WebViewSetting(UI_MESSAGE title, string address)
     {
         (WebviewObj.IsActive, PageTitle.Text) = (true, LocalSwitch.GetLocalUIString(title));
         // The page's place is known when its frame has been laid out.

@@ -5,7 +5,6 @@ using static SYSTEM_MESSAGE;
 /// <summary>Reminds the player of his chests while he is away. What is due is reckoned as he goes, and forgotten when he is back.</summary>
 public sealed class LocalPushController : Component
 {
-    private const UI_MESSAGE Title = (UI_MESSAGE)1168;
     /// <summary>The hours in which only those are woken who want it.</summary>
     private const int nightTime = 21, morningTime = 8;
     /// <summary>Seconds before he hears of what was ready already.</summary>
@@ -41,7 +40,8 @@ public sealed class LocalPushController : Component
         {
             if (time <= now || time.Hour is >= nightTime or < morningTime && OptionInfo.I.NightPush != 1) continue;
             var delay = time - now;
-            AndroidHelper.SendLocalNotification(LocalSwitch.GetLocalUIString(Title), LocalSwitch.GetLocalSystemMassage(message),
+            AndroidHelper.SendLocalNotification(
+                LocalSwitch.GetLocalUIString(UI_MESSAGE.GameTitle), LocalSwitch.GetLocalSystemMassage(message),
                 (int)delay.TotalHours, delay.Minutes, delay.Seconds);
         }
     }

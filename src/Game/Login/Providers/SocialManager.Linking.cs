@@ -8,9 +8,6 @@ using static LoginCode;
 /// </summary>
 public sealed partial class SocialManager
 {
-    private const int Notice = 178, HasAccount = 1183, ThisOneGoes = 1184;
-    private const int CodeTitle = 1358, TypeCode = 1363, CodeWarning = 1637, WrongCode = 1457;
-
     /// <summary>A try has ended without a restart.</summary>
     public Action? LoadAccountFinishCallback;
     /// <summary>The state of a provider may have changed.</summary>
@@ -44,9 +41,9 @@ public sealed partial class SocialManager
     {
         var input = UIManager.BaseScene.OrNull()?.ShowPopUpType<Popup_LabelMessageInput>(EPopUpType.Popup_LabelMessageInput);
         if (input == null) return;
-        input.SetTitle(LocalSwitch.GetLocalUIString(CodeTitle));
-        input.SetDesc(LocalSwitch.GetLocalUIString(TypeCode));
-        input.SetSubLabel([LocalSwitch.GetLocalUIString(CodeWarning)]);
+        input.SetTitle(LocalSwitch.GetLocalUIString(UI_MESSAGE.MoveCodeHere));
+        input.SetDesc(LocalSwitch.GetLocalUIString(UI_MESSAGE.MoveCodeQuestion));
+        input.SetSubLabel([LocalSwitch.GetLocalUIString(UI_MESSAGE.MoveLosesRider)]);
         input.SetOkButtonType(Popup_LabelMessageInput.OkButton_Type.Reset);
         input.SetConfirmAction(linkWithOtp);
         input.SetCloseAction(() =>
@@ -62,7 +59,7 @@ public sealed partial class SocialManager
         {
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
             else if (isLinked) Restart();
-            else SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(WrongCode));
+            else SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.MoveCodeWrong));
         });
 
     private void CheckInUse(LoginCode code)
@@ -81,9 +78,9 @@ public sealed partial class SocialManager
 
     private void OnShowAccountLoadPopup(LoginCode code)
     {
-        var text = LocalSwitch.GetLocalUIString(HasAccount).SafeFormat($"{code}");
-        if (code is GameCenter or Tavik) text += "\n\n" + LocalSwitch.GetLocalUIString(ThisOneGoes);
-        SignInQuestion.Ask(this, LocalSwitch.GetLocalUIString(Notice), text, E_BUTTONSTYLE.BUTTON_LOAD,
+        var text = LocalSwitch.GetLocalUIString(UI_MESSAGE.LinkHasRider).SafeFormat($"{code}");
+        if (code is GameCenter or Tavik) text += "\n\n" + LocalSwitch.GetLocalUIString(UI_MESSAGE.LinkLosesRider);
+        SignInQuestion.Ask(this, LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01), text, E_BUTTONSTYLE.BUTTON_LOAD,
             () => CheckInUseYesCallback(code), () => CheckInUseNoCallback(code), () => CheckInUseNoCallback(code));
     }
 

@@ -6,8 +6,6 @@ namespace Game.Login;
 /// </summary>
 public sealed partial class ServerLoginController : Component
 {
-    private const int BeingWithdrawn = 1187, KeepQuestion = 1188, WelcomeBack = 1190, SignInAgain = 1191;
-
     public Action? SuccessServerLoginCallback;
     /// <summary>The lobby cannot be reached; there is no exception for that.</summary>
     public Action<Exception?>? FailServerLoginCallback;
@@ -79,7 +77,8 @@ public sealed partial class ServerLoginController : Component
 
     private void ShowCancelWithdrawalPopup()
     {
-        SignInQuestion.Ask(this, Text(BeingWithdrawn), Text(KeepQuestion), E_BUTTONSTYLE.BUTTON_WITHDRAWAL, Leave, WithdrawalCancel, Leave);
+        SignInQuestion.Ask(this, Text(UI_MESSAGE.DeletionTitle), Text(UI_MESSAGE.DeletionQuestion),
+            E_BUTTONSTYLE.BUTTON_WITHDRAWAL, Leave, WithdrawalCancel, Leave);
 
         void Leave() => WithdrawalUserCancelCallback?.Invoke();
     }
@@ -88,8 +87,8 @@ public sealed partial class ServerLoginController : Component
     {
         if (failure is not null) WithdrawalUserFailCallback?.Invoke(failure);
         else
-            UIManager.I.ShowLabelOnlyPopup(Text(WelcomeBack), Text(SignInAgain), E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY,
-                static () => GameManager.I.SetNextScene(SceneType.CI));
+            UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.DeletionCancelled, UI_MESSAGE.DeletionSignInAgain,
+                static () => GameManager.I.SetNextScene(SceneType.CI), null, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
     });
 
     private void JoinSuccessResult(vJoin _)
@@ -99,5 +98,5 @@ public sealed partial class ServerLoginController : Component
         goOn?.Invoke();
     }
 
-    private static string Text(int id) => LocalSwitch.GetLocalUIString(id);
+    private static string Text(UI_MESSAGE id) => LocalSwitch.GetLocalUIString(id);
 }

@@ -6,8 +6,6 @@ using ServerInfo = ZarnInfoData.ServerInfo;
 public sealed partial class SocialConnectView
 {
     private const string ServerKey = "ServerName";
-    private const int ServerIsClosed = 1974;
-
     /// <summary>The start button with the chosen server.</summary>
     public SceneObject SelectServerUI;
     public SceneObject ServerList;
@@ -75,5 +73,5 @@ public sealed partial class SocialConnectView
         else (ServerLabel.Text, ServerStateSprite.Colour) = (UIHelper.GetLocalSwitchUI(UI_MESSAGE.TitleNoServer), Palette.Red);
     }
 
-    private static void TellClosed() => SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(ServerIsClosed));
+    private static void TellClosed() => SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.ServerIsClosed));
 }

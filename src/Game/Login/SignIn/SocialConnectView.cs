@@ -3,8 +3,6 @@ namespace Game.Login;
 /// <summary>The title. A provider signs the player in before the start button shows, which takes him into the lobby.</summary>
 public sealed partial class SocialConnectView : BaseDialog
 {
-    private const int Notice = 178, GuestWarning = 1521, LogOutQuestion = 2102;
-
     /// <summary>For a player who has logged out.</summary>
     public SceneObject ConnectButton;
     /// <summary>A button for each provider and each way to link one. No edition offers that choice on the title.</summary>
@@ -62,7 +60,8 @@ public sealed partial class SocialConnectView : BaseDialog
     public void OnFacebookConnectBtn() => ManualLogin(LoginCode.Facebook);
 
     public void OnGuestConnectBtn() => UIManager.I.ShowLabelOnlyWithUIString(
-        Notice, GuestWarning, () => ManualLogin(LoginCode.Guest), null, E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY);
+        UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.GuestWarning, () => ManualLogin(LoginCode.Guest), null,
+        E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY);
 
     public void OnFacebookLinkedBtn()
     {
@@ -77,12 +76,15 @@ public sealed partial class SocialConnectView : BaseDialog
         Social.ShowOTPInputPopup(AccountLoadFinishCallback);
     }
 
-    public void ClickLogout() => NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(LogOutQuestion), NoticeOptionType.LogOut, () =>
+    public void ClickLogout()
     {
-        SelectServerUI.IsActive = BottonsObj.IsActive = false;
-        Social.DisconnectChinaSDK();
-        SetButton(true);
-    });
+        NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(UI_MESSAGE.SignOutQuestion), NoticeOptionType.LogOut, () =>
+        {
+            SelectServerUI.IsActive = BottonsObj.IsActive = false;
+            Social.DisconnectChinaSDK();
+            SetButton(true);
+        });
+    }
 
     public void GoToNoticePopup() => Open<CommonNotice>(EPopUpType.CommonNotice).OrNull()?.NewNoticePopupSetting(null);
     public void OnClick_AgeLimit() => Open<CommonNotice>(EPopUpType.CommonNotice).OrNull()?.AgeLimitPopupSetting(null);

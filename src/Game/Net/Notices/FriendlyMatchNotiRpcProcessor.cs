@@ -3,8 +3,6 @@ namespace Game.Net;
 /// <summary>What the other side of a friendly match does.</summary>
 public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
 {
-    private const int FriendIsBusy = 1554;
-
     public void FriendlyMatchRequestNoti(MatchUserInfo? matchUser)
     {
         if (matchUser?.player is not { } requester) return;
@@ -28,7 +26,7 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     {
         FriendlyMatcRpcHelper.ForgetInvitation();
         SimpleToastPopup.CreateSimpleToastPopup(
-            errorCode == 0 ? LocalSwitch.GetLocalUIString(FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
+            errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
         FriendlyMatcRpcHelper.StopWaiting();
     }
 }

@@ -24,11 +24,11 @@ public sealed partial class TutorialPopupSystem : Component
 
     private string Title => TutorialUI.TutorialCode switch
     {
-        TutorialCode.Skill => LocalSwitch.GetLocalUIString(1196),
-        TutorialCode.Enchant => LocalSwitch.GetLocalUIString(1195),
-        TutorialCode.Evolve => LocalSwitch.GetLocalUIString(1197),
-        TutorialCode.RivalRanking => LocalSwitch.GetLocalUIString(1510),
-        TutorialCode.Guild => LocalSwitch.GetLocalUIString(1511),
+        TutorialCode.Skill => LocalSwitch.GetLocalUIString(UI_MESSAGE.LessonTitleSkills),
+        TutorialCode.Enchant => LocalSwitch.GetLocalUIString(UI_MESSAGE.LessonTitleEnchant),
+        TutorialCode.Evolve => LocalSwitch.GetLocalUIString(UI_MESSAGE.LessonTitleEvolve),
+        TutorialCode.RivalRanking => LocalSwitch.GetLocalUIString(UI_MESSAGE.LessonTitleRivals),
+        TutorialCode.Guild => LocalSwitch.GetLocalUIString(UI_MESSAGE.LessonTitleGuild),
         TutorialCode.Exchange => TuTorialTip_60.Text(),
         TutorialCode.ArenaBox => TutorialTextArenaBox_00.Text(),
         _ => "",

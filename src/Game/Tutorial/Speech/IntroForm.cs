@@ -3,7 +3,8 @@ namespace Game.Tutorial;
 /// <summary>Tells how the story begins, then leads into the lobby.</summary>
 public class IntroForm : BaseForm
 {
-    private static readonly int[] Lines = [802, 803, 804, 805];
+    private static readonly UI_MESSAGE[] Lines =
+        [UI_MESSAGE.IntroLine1, UI_MESSAGE.IntroLine2, UI_MESSAGE.IntroLine3, UI_MESSAGE.IntroLine4];
 
     public Label speakLabel;
     /// <summary>Asks for a tap between the lines.</summary>

@@ -4,7 +4,6 @@ namespace Game.Tutorial;
 public sealed class BattleTutorialForm : BaseForm
 {
     public const int BowStage = 81, CrossbowStage = 82;
-    private const int BowTitle = 2165, CrossbowTitle = 2166, BowText = 2168, CrossbowText = 2169;
 
     public Label TitleLabel, DescLabel;
     public SceneObject ChooseBowBG, ChooseCrossBowBG;
@@ -66,8 +65,8 @@ public sealed class BattleTutorialForm : BaseForm
     {
         BattleTutorial.I.IsBowEctype = BattleTutorial.I.TutorialIsBow = ChooseBowBG.IsActive = isBow = forBow;
         ChooseCrossBowBG.IsActive = !isBow;
-        TitleLabel.Text = LocalSwitch.GetLocalUIString(isBow ? BowTitle : CrossbowTitle);
-        DescLabel.Text = LocalSwitch.GetLocalUIString(isBow ? BowText : CrossbowText);
+        TitleLabel.Text = LocalSwitch.GetLocalUIString(isBow ? UI_MESSAGE.TrainingBow : UI_MESSAGE.TrainingCrossbow);
+        DescLabel.Text = LocalSwitch.GetLocalUIString(isBow ? UI_MESSAGE.TrainingBowText : UI_MESSAGE.TrainingCrossbowText);
         if ((stage = l_Stage.Find(isBow ? BowStage : CrossbowStage)) is null) return;
         var isCleared = PVEDataHelper.GetStageIsClear(stage.ChapterId, stage.Id);
         foreach (var (slot, itemId) in RewardPosition.Zip([stage.RewardShow1, stage.RewardShow2]))

@@ -58,7 +58,7 @@ public sealed class Popup_LabelMessageInput : BaseDialog
             ShopDataHelper.ShowGoodsCharge(missing, ItemSubCategory.Goldbar);
         }
         else
-            UIManager.I.ShowLabelOnlyWithUIString((int)UI_MESSAGE.NoResourcesPopup_01, (int)UI_MESSAGE.ChangeNameQuestion, Confirm, null,
+            UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.NoResourcesPopup_01, UI_MESSAGE.ChangeNameQuestion, Confirm, null,
                 E_BUTTONSTYLE.BUTTON_OKCLOSE, E_LABELSTYLE.LABEL_ONLY);
     }
 

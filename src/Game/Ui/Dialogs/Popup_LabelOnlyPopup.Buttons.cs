@@ -11,8 +11,7 @@ public partial class Popup_LabelOnlyPopup
     public Label BuyCalcelLabel, BuyCalcelPriceBtnLabel, BuyCalcelOrGotoShopLabel;
     public Picture BuyCalcelPriceIcon;
 
-    // Texts that have no name of their own.
-    private const int Ok = 12, Cancel = 170, Withdraw = 745, Stay = 1189;
+    private const UI_MESSAGE Ok = UI_MESSAGE.AttendentPop_05, Cancel = UI_MESSAGE.NoticePopup_01;
 
     private bool m_btnPosSwapped;
 
@@ -40,9 +39,10 @@ public partial class Popup_LabelOnlyPopup
         };
         foreach (var group in new[] { CloseButton, OkButton, PriceButton, QuestButton, StartButton, PermissionButton, BuyOrCencelButton })
             group.IsActive = shown.Contains(group);
-        BuyCalcelOrGotoShopLabel.Text = LocalSwitch.GetLocalUIString(isGotoShop ? (int)UI_MESSAGE.AdvanceGotoStore : Cancel);
+        BuyCalcelOrGotoShopLabel.Text = LocalSwitch.GetLocalUIString(isGotoShop ? UI_MESSAGE.AdvanceGotoStore : Cancel);
         if (style == E_BUTTONSTYLE.BUTTON_WITHDRAWAL)
-            SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Withdraw), LocalSwitch.GetLocalUIString(Stay));
+            SetOkCancelButtonLabel(
+                LocalSwitch.GetLocalUIString(UI_MESSAGE.JustClose), LocalSwitch.GetLocalUIString(UI_MESSAGE.DeletionCancel));
         else if (style is E_BUTTONSTYLE.BUTTON_LOAD or E_BUTTONSTYLE.BUTTON_OKCANCEL)
             SetOkCancelButtonLabel(LocalSwitch.GetLocalUIString(Ok), LocalSwitch.GetLocalUIString(Cancel));
     }

@@ -7,10 +7,10 @@ public static class ItemInfoParser
 
     public static string GetItemRankString(ItemRank rank) => LocalSwitch.GetLocalUIString(rank switch
     {
-        ItemRank.Rare => 249,
-        ItemRank.Hero => 250,
-        ItemRank.Legend => 251,
-        _ => 248,
+        ItemRank.Rare => UI_MESSAGE.RankRare,
+        ItemRank.Hero => UI_MESSAGE.RankHeroic,
+        ItemRank.Legend => UI_MESSAGE.RankLegendary,
+        _ => UI_MESSAGE.RankCommon,
     });
 
     public static string GetItemTierIcon(int tier) => $"Tier0{(tier is >= 2 and <= 8 ? tier : 1)}";

@@ -16,7 +16,9 @@ public class LocaleConvert : LocaleText
         : null;
 
     protected override string? FaultInTemplate =>
-        key == "" || isImage || isUseTutorial || Enum.TryParse<UI_MESSAGE>(key, out _) ? null : $"'{key}' is no member of UI_MESSAGE";
+        key == "" || isImage || isUseTutorial || Enum.TryParse<UI_MESSAGE>(key, out var id) && Enum.IsDefined(id)
+            ? null
+            : $"'{key}' is no member of UI_MESSAGE";
 
     private string? TutorialText =>
         l_TutorialMessageKo.List.Find(row => row.CodeDesc == key) is { } row ? LocalSwitch.GetLocalTutorialMessage(row.Id).Text : null;

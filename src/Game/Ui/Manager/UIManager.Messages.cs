@@ -39,8 +39,8 @@ public sealed partial class UIManager
         return box;
     }
 
-    public Popup_LabelOnlyPopup? ShowLabelOnlyWithUIString(int titleid, int contentsid, Action? LinkFunc, Action? LinkCancelFunc,
-        E_BUTTONSTYLE buttontype, E_LABELSTYLE style) =>
+    public Popup_LabelOnlyPopup? ShowLabelOnlyWithUIString(UI_MESSAGE titleid, UI_MESSAGE contentsid, Action? LinkFunc,
+        Action? LinkCancelFunc, E_BUTTONSTYLE buttontype, E_LABELSTYLE style) =>
         ShowLabelOnlyPopup(
             LocalSwitch.GetLocalUIString(titleid), LocalSwitch.GetLocalUIString(contentsid), buttontype, style, LinkFunc, LinkCancelFunc);
 

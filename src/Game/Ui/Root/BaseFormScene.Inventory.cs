@@ -3,10 +3,6 @@ namespace Game.Ui;
 /// <summary>What brings equipment asks first whether the bag has room for it.</summary>
 public abstract partial class BaseFormScene
 {
-    // Texts that have no name of their own.
-    private const int GoThere = 622;
-    private const UI_MESSAGE OfferRoom = (UI_MESSAGE)1286, NoMoreRoom = (UI_MESSAGE)1288;
-
     public bool CheckOnlyInvenFull() => Cache.Me.GetInvenEquipItems().Count >= Cache.Me.SelectedPlayer!.Inventory;
 
     /// <summary>
@@ -22,14 +18,15 @@ public abstract partial class BaseFormScene
 
     private static void showExtendPopup()
     {
-        var box = Offer(UIHelper.GetLocalSwitchUI(OfferRoom, BagRoom.AddCount), E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => BagRoom.Buy());
+        var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.BagOfferRoom, BagRoom.AddCount);
+        var box = Offer(question, E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => BagRoom.Buy());
         if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
     }
 
     private void showNotExtendPopup()
     {
-        var box = Offer(UIHelper.GetLocalSwitchUI(NoMoreRoom), E_BUTTONSTYLE.BUTTON_OKCLOSE, gotoInventory);
-        if (box) box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(GoThere));
+        var box = Offer(UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidBagFull), E_BUTTONSTYLE.BUTTON_OKCLOSE, gotoInventory);
+        if (box) box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.GoThere));
     }
 
     private static Popup_LabelOnlyPopup? Offer(string text, E_BUTTONSTYLE buttons, Action taken) => UIManager.I.ShowLabelOnlyPopup(

@@ -2,7 +2,7 @@ namespace Journeys;
 
 public sealed class AccountLogOutSheet : DialogSheet<NoticeOptionPopup>
 {
-    protected override void Ask() => NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(2102), NoticeOptionType.LogOut, null);
+    protected override void Ask() => NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(UI_MESSAGE.SignOutQuestion), NoticeOptionType.LogOut, null);
 }
 
 public sealed class AccountMoveSheet : DialogSheet<OTPPopup>

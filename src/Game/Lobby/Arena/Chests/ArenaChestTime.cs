@@ -5,8 +5,6 @@ using static TimeBox;
 /// <summary>One chest slot of the main screen: empty, waiting to be started, counting down, or ready.</summary>
 public sealed class ArenaChestTime : Component
 {
-    private const int NotReadyMessage = 172;
-
     /// <summary>What a slot shows with a chest, and without.</summary>
     public SceneObject Filled, Empty;
     public SceneObject FreeMark, ImmediateIcon, ReadyFrame;
@@ -38,7 +36,7 @@ public sealed class ArenaChestTime : Component
         if (box.State is cnst_iBoxStateUnLocked or cnst_iBoxStateFreeUnLocked)
             LobbyArenaBoxUtil.OpenBoxRpc(box, LobbyArenaBoxUtil.RequestTimeBoxes);
         else if (_arenaBoxItem?.SubCategory != ItemSubCategory.ArenaBox)
-            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(NotReadyMessage));
+            SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.OnStarBoxCoolTime));
         else
             _parentForm!.Root!.ShowPopUpType<ArenaChestOpenPopup>(ArenaChestOpenPopup.TypeInUse).OrNull()
                 ?.SetBoxInfo(box, Cache.Me.IsAnyOpeningTimeBox());

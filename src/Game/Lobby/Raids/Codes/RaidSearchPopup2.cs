@@ -34,7 +34,7 @@ public sealed partial class RaidSearchPopup2 : RaidSearchPopup
         OnBattleBossRaidJoinUser(true, room.Users ?? []);
     }
 
-    public void OnClickStart() => UIManager.I.ShowLabelOnlyWithUIString((int)UI_MESSAGE.CodeGenTitle, (int)UI_MESSAGE.RaidStartQuestion,
+    public void OnClickStart() => UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.CodeGenTitle, UI_MESSAGE.RaidStartQuestion,
         ClickStart, null, E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY);
 
     public void ClickCancelCode()

@@ -4,7 +4,6 @@ namespace Game.Lobby;
 public sealed partial class ShopGatchyaPopup
 {
     private const int FirstRow = 5;
-    private const UI_MESSAGE OneOfAll = (UI_MESSAGE)1441;
 
     /// <summary>The press that turned the last card must not close the dialog too.</summary>
     private const float SecondsToLook = 0.5f;
@@ -48,7 +47,7 @@ public sealed partial class ShopGatchyaPopup
         }
         CardEffect.Turn(_ResultList[_CardIndex++]);
         if (TutorialManager.I.IsPlaying) SkipBtnObj.IsActive = false;
-        CardEffect.nextLabel.Text = UIHelper.GetLocalSwitchUI(OneOfAll, _CardIndex, _ResultList.Count);
+        CardEffect.nextLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.BoxOneOfAll, _CardIndex, _ResultList.Count);
     }
 
     private void ShowAll()

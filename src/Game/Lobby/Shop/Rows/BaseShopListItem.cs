@@ -3,10 +3,6 @@ namespace Game.Lobby;
 /// <summary>A product in a list: what all kinds show of it, and the way to the dialog that buys it.</summary>
 public abstract class BaseShopListItem : UIScrollListBase
 {
-    public const UI_MESSAGE BoughtOfAll = (UI_MESSAGE)1437;
-
-    private const UI_MESSAGE BoughtToday = (UI_MESSAGE)1682;
-
     /// <summary>The <see cref="ShopProduct.InitType"/> of a limit that begins anew each day.</summary>
     private const int Daily = 3;
 
@@ -58,7 +54,8 @@ public abstract class BaseShopListItem : UIScrollListBase
     {
         DescLabel.OrNull()?.Text = ShopMsg.ProductDesc;
         StockLabel.Owner.IsActive = offer.Stock >= 0;
-        StockLabel.Text = UIHelper.GetLocalSwitchUI(offer.InitType == Daily ? BoughtToday : BoughtOfAll, offer.Sales, offer.Stock);
+        var stock = offer.InitType == Daily ? UI_MESSAGE.ShopBoughtToday : UI_MESSAGE.ShopProductSaleTotalCount;
+        StockLabel.Text = UIHelper.GetLocalSwitchUI(stock, offer.Sales, offer.Stock);
         if (CountLabel)
         {
             CountLabel.Owner.IsActive = product is { ItemCount: > 1, ProductType: not (ProductType.Package or ProductType.Buff) }

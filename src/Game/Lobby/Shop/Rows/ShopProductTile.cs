@@ -3,10 +3,6 @@ namespace Game.Lobby;
 /// <summary>A product with a picture of its own, which may be on sale for a time only.</summary>
 public abstract class ShopProductTile : BaseShopListItem
 {
-    // Texts that have no name of their own.
-    private const UI_MESSAGE DaysLeft = (UI_MESSAGE)1395, HoursLeft = (UI_MESSAGE)1396, Over = (UI_MESSAGE)1438,
-        TimesTheUsual = (UI_MESSAGE)1792;
-
     public Label NameLabel, DescInfoLabel, EventDescLabel;
     public GameUITexture IconTexture;
     /// <summary>Behind the picture, in the colour of the item's rank.</summary>
@@ -51,19 +47,19 @@ public abstract class ShopProductTile : BaseShopListItem
         EventDescLabel.Owner.IsActive = offer.EventType != 0;
         if (offer.EventType != 0) EventDescLabel.Text = LocalSwitch.GetLocalEventUIString(offer.EventType).SafeFormat(offer.EventParam);
         DescInfoLabel.Owner.IsActive = product.MultipleValue != 0;
-        DescInfoLabel.Text = UIHelper.GetLocalSwitchUI(TimesTheUsual, product.MultipleValue);
+        DescInfoLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopTimesTheUsual, product.MultipleValue);
     }
 
     private static string TimeText(TimeSpan left) => left.Days > 0
-        ? UIHelper.GetLocalSwitchUI(DaysLeft, left.Days, left.Hours, left.Minutes, left.Seconds)
-        : UIHelper.GetLocalSwitchUI(HoursLeft, left.Hours, left.Minutes, left.Seconds);
+        ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopDaysLeft, left.Days, left.Hours, left.Minutes, left.Seconds)
+        : UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopHoursLeft, left.Hours, left.Minutes, left.Seconds);
 
     private void ShowTime(ShopProduct offer)
     {
         TimeLabel.Stop();
         TimeObj.IsActive = offer.Limited > ServerClock.Now;
         if (!TimeObj.IsActive) return;
-        if (offer.Status is ProductStatus.Ended or ProductStatus.Empty) TimeLabel.Text = UIHelper.GetLocalSwitchUI(Over);
+        if (offer.Status is ProductStatus.Ended or ProductStatus.Empty) TimeLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopOver);
         else TimeLabel.Run(offer.Limited, TimeText, OnExpired);
     }
 }

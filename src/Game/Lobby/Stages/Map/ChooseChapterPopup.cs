@@ -40,7 +40,7 @@ public sealed class ChooseChapterPopup : BasePopupForm
         if (rootMain!.GetActiveForm<ChooseChapterPopup>() != this) return;
         if (!CanOpen)
         {
-            UIManager.I.Tell(StageTexts.ChapterRefused);
+            UIManager.I.Tell(UI_MESSAGE.ChapterRefused);
             return;
         }
         OnClose();

@@ -42,7 +42,7 @@ public sealed partial class PVEChapterForm
     {
         var stars = ShownChapter?.TotalStar ?? 0;
         ProgressSlider.Value = (float)stars / Chests[^1].Stars;
-        AllStarLabel.Text = UIHelper.GetLocalSwitchUI(StageTexts.StarsOfAll, stars);
+        AllStarLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.StarsOfAll, stars);
         foreach (var (i, chest) in Chests.Index()) StarChecks[i].Show(chest.BoxId, StateOf(i + 1) == Received, stars >= chest.Stars);
     }
 

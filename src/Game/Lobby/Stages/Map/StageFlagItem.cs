@@ -42,6 +42,6 @@ public sealed class StageFlagItem : Component
     public void OnStageClick()
     {
         if (_StageOpen) chapController.SelectStage(StageData);
-        else UIManager.I.Tell(StageTexts.StageClosed);
+        else UIManager.I.Tell(UI_MESSAGE.StageClosed);
     }
 }

@@ -3,10 +3,6 @@ namespace Game.Lobby;
 /// <summary>One run in the list of a sweep's results.</summary>
 public sealed class BattleEliminateListItem : UIScrollListBase
 {
-    // Texts that have no name of their own.
-    private const UI_MESSAGE Run = (UI_MESSAGE)253, Experience = (UI_MESSAGE)1061,
-        MoreGold = (UI_MESSAGE)240, MoreExperience = (UI_MESSAGE)241, MoreItems = (UI_MESSAGE)242;
-
     public Label CountLabel, ExperienceLabel, BuffLabel;
     public UIDraggablePanel2 RewardList;
 
@@ -17,10 +13,14 @@ public sealed class BattleEliminateListItem : UIScrollListBase
             EngineLog.Write(LogKind.Error, "SweepResultInfo is NULL! Check it!");
             return;
         }
-        CountLabel.Text = UIHelper.GetLocalSwitchUI(Run, info.Count);
-        ExperienceLabel.Text = UIHelper.GetLocalSwitchUI(Experience, run.IncreaseExperience);
+        CountLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.TimesCount, info.Count);
+        ExperienceLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SweepExperience, run.IncreaseExperience);
         (bool IsUsed, UI_MESSAGE Text)[] buffs =
-            [(run.UseExperienceBuffItem, MoreExperience), (run.UseGoldBuffItem, MoreGold), (run.UseItemBuffItem, MoreItems)];
+        [
+            (run.UseExperienceBuffItem, UI_MESSAGE.SweepMoreExperience),
+            (run.UseGoldBuffItem, UI_MESSAGE.SweepMoreGold),
+            (run.UseItemBuffItem, UI_MESSAGE.SweepMoreItems),
+        ];
         BuffLabel.Text = string.Join('\n', buffs.Where(buff => buff.IsUsed).Select(buff => UIHelper.GetLocalSwitchUI(buff.Text)));
 
         List<(int ItemId, int Count)> rewards =

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>Where the owner writes his call for riders: a title, and the arenas from which they should come.</summary>
 public sealed class TeamRecruit : Component
 {
-    private const int FirstTitle = 100, TextBeforeArenas = 2190;
+    private const int FirstTitle = 100;
 
     public Label NumberLabel;
     public DropDown RecruitTitlePopupList, Level1PopupList, Level2PopupList;
@@ -54,7 +54,7 @@ public sealed class TeamRecruit : Component
         foreach (var title in IExUiMessage.In(LocalSwitch.CurLocal) ?? [])
             if (title.Id >= FirstTitle) RecruitTitlePopupList.Add(title.Text);
         var arenas = ArenaShowUtil.GetArenaId(ArenaShowUtil.TopRank);
-        Level1PopupList.Items = [.. Enumerable.Range(TextBeforeArenas + 1, arenas).Select(id => LocalSwitch.GetLocalUIString(id))];
+        Level1PopupList.Items = [.. Enumerable.Range(0, arenas).Select(i => LocalSwitch.GetLocalUIString(UI_MESSAGE.ArenaName1 + i))];
         Level2PopupList.Items = Level1PopupList.Items;
         (Level1PopupList.Value, Level2PopupList.Value) = (Level1PopupList.Items[0], Level2PopupList.Items[^1]);
         (lowest, highest) = (1, arenas);

@@ -60,7 +60,7 @@ public sealed partial class TeamRoomPopup
     {
         var member = operatedId;
         CloseOperate();
-        UIManager.I.ShowLabelOnlyWithUIString((int)UI_MESSAGE.NoResourcesPopup_01, (int)question, () =>
+        UIManager.I.ShowLabelOnlyWithUIString(UI_MESSAGE.NoResourcesPopup_01, question, () =>
         {
             if (this && Member(member) is not null) send(member);
         }, null, E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY);

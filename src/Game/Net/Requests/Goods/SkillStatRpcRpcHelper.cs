@@ -6,8 +6,6 @@ using static PacketHolder._PACKET_TYPE_;
 /// <summary>A character's pages of skills, stats and equipment. While one is chosen or bought, nothing else is asked of them.</summary>
 public static class SkillStatRpcRpcHelper
 {
-    private const int PageChanged = 1642;
-
     private static readonly LobbyRequest Turning = Marking.PopupInstead().OneOf(SKILLSTAT);
     private static readonly LobbyRequest Editing = Marking.PopupInstead().Behind(SKILLSTAT).Undoing(PresetDataHelper.InitStatData);
 
@@ -93,7 +91,7 @@ public static class SkillStatRpcRpcHelper
         PresetDataHelper.RefreshStatData();
         PresetDataHelper.RefreshEquipItem();
         PresetDataHelper.RefreshPresetDic();
-        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(PageChanged));
+        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.PresetChanged));
     }
 
     /// <param name="left">What the player still has of the currency that paid.</param>

@@ -5,8 +5,6 @@ using static LobbyRequest;
 /// <summary>Taking something from the camp of a beaten opponent.</summary>
 public static class ThiefRpcHelper
 {
-    private const int TriesLeft = 1751, Took = 1752, NothingThere = 1753, RobbedBare = 1770;
-
     private static ThiefRpc.Client Client => Rpc.I.ThiefRpc;
 
     public static void Steal(long VictimID, bool a_isBot, EGamePlace a_place, string a_name, bool b_show_toast,
@@ -21,9 +19,10 @@ public static class ThiefRpcHelper
     {
         var (item, count) = (theft.StolenItemId, theft.StolenItemCount);
         var loot = item == 0 || count == 0
-            ? LocalSwitch.GetLocalUIString(theft.Victim_Excess ? RobbedBare : NothingThere)
-            : LocalSwitch.GetLocalUIString(Took).SafeFormat(LocalSwitch.GetLocalItemMessage(item).Name, count);
-        var left = LocalSwitch.GetLocalUIString(TriesLeft).SafeFormat(tries, l_SystemVariable.GetData<int>(SystemVariable.StealPlayCount));
+            ? LocalSwitch.GetLocalUIString(theft.Victim_Excess ? UI_MESSAGE.StealResultVictimExcess : UI_MESSAGE.StealResultPopupSub2)
+            : UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultPopupSub1, LocalSwitch.GetLocalItemMessage(item).Name, count);
+        var left = UIHelper.GetLocalSwitchUI(
+            UI_MESSAGE.StealChanceRemainCount, tries, l_SystemVariable.GetData<int>(SystemVariable.StealPlayCount));
         SimpleToastPopup.CreateSimpleToastPopup($"{loot} {left}");
     }
 }

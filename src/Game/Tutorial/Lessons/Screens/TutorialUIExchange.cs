@@ -3,7 +3,7 @@ namespace Game.Tutorial;
 /// <summary>Sells a made-up bow in the bag, and spends its fragments in the exchange. It is a quest's goal, however it ends.</summary>
 public sealed class TutorialUIExchange : TutorialUIBase
 {
-    private const int SoldStep = 8, SpentStep = 12, AfterwardsText = 2184;
+    private const int SoldStep = 8, SpentStep = 12;
 
     private InventoryForm ParentInventoryForm = null!;
     private readonly StagedMoney fragments = StagedMoney.Fragments();
@@ -32,7 +32,7 @@ public sealed class TutorialUIExchange : TutorialUIBase
         UIManager.BaseScene.OrNull()?.Below<ExchangeConfimPopup>().OrNull()?.OnClose();
         if (ParentInventoryForm && ParentInventoryForm.Sale.IsOpen) ParentInventoryForm.ClickSimpleSell();
         ParentInventoryForm.OrNull()?.RefreshSelectList();
-        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(AfterwardsText));
+        SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.ExchangeAfterwards));
         AchievementUtil.IncreaseQuestCount(QuestCode.SellGuide, true, 1);
     }
 
