@@ -125,7 +125,7 @@ public sealed class Tutorial_Indicator : Component
     private static Tutorial_Indicator? Create(SceneObject? parent)
     {
         if (!parent) return null;
-        var made = SceneObjectAllocator.AllocatePool(nameof(Tutorial_Indicator), "commonui.assetbundle", parent.Transform)
+        var made = SceneObjectAllocator.AllocatePool(nameof(Tutorial_Indicator), SystemResourcePath.CommonUIAssetBundle, parent.Transform)
             .OrNull()?.Get<Tutorial_Indicator>();
         if (!made) return null;
         foreach (var part in made.AllBelow<Transform>(true)) part.Owner.Layer = parent.Layer;

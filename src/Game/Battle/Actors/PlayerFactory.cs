@@ -44,7 +44,7 @@ public static class PlayerFactory
     /// <param name="model">The rider, on his mount.</param>
     public static T CreateHuman<T>(SkeletalModel model, Func<TheCharacter, T> makeActor) where T : TheBasePlayer
     {
-        var view = CreateView<TheCharacter>("TheCharacter", "scenebattle.assetbundle");
+        var view = CreateView<TheCharacter>("TheCharacter", SystemResourcePath.SceneBattleAssetBundle);
         var rider = model.SkeletalSceneObject.Transform;
         model.IsFacingCameraEnable = false;
         view.SetModel(rider, model.vehicleModel!.SkeletalSceneObject.Transform, model);

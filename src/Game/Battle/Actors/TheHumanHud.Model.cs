@@ -42,7 +42,7 @@ public abstract partial class TheHumanHud
     /// <summary>The weapon's animations start in the frame after the arms were made.</summary>
     private IEnumerator InitHudOnlyBody(c_BattlePlayer battlePlayer)
     {
-        var arms = SceneObjectAllocator.AllocatePool(HUD_ARM_NAME, "scenebattle.assetbundle", null).OrNull()
+        var arms = SceneObjectAllocator.AllocatePool(HUD_ARM_NAME, SystemResourcePath.SceneBattleAssetBundle, null).OrNull()
             ?? throw new EngineException($"The battle has no template '{HUD_ARM_NAME}'");
         arms.Transform.MoveUnder(Transform, false);
         arms.Transform.LocalPosition = BattleConstants.PositionForHUDArm;

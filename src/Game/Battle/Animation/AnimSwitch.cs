@@ -103,6 +103,6 @@ public sealed class AnimSwitch : Component
             AnimationControllerType.CUT_SCENE_PVP_LOSE_HCROSSBOW => "CutScene_Lose_HCBow",
             _ => "Battle",
         };
-        return SceneObjectAllocator.AllocatePool($"{Prefix}SkeletonAnimation_{name}", "character.assetbundle", Transform);
+        return SceneObjectAllocator.AllocatePool($"{Prefix}SkeletonAnimation_{name}", SystemResourcePath.CharacterAssetBundle, Transform);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Takes arrows from the pool and gets them ready for their part.</summary>
 public abstract class ArrowFactory
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     /// <summary>None when there is no such arrow.</summary>
     public Transform? Spawn(string assetName)

@@ -73,7 +73,8 @@ public sealed class PartsAttachment : Component
     }
 
     public static (string Picture, string Bundle) CrackTextureOf(string matName, BodyType bodyType) =>
-        ($"{matName[..7]}_Destroy", bodyType == BodyType.Normal ? "armorhn.assetbundle" : "armorhs.assetbundle");
+        ($"{matName[..7]}_Destroy",
+            bodyType == BodyType.Normal ? SystemResourcePath.ArmorNAssetBundle : SystemResourcePath.ArmorSAssetBundle);
 
     /// <summary>Lets the part glow, as strong enchantments do.</summary>
     /// <param name="color">None: it looks as it was made.</param>

@@ -65,7 +65,7 @@ public abstract partial class TheCreature
     public void SetSmartPingPoint(int index)
     {
         if (FindColliderOnlyIndex(index) is var zone && zone
-            && Pools.Spawn("FX_weakpvp", "scenebattle.assetbundle", zone.Transform) is var mark && mark)
+            && Pools.Spawn("FX_weakpvp", SystemResourcePath.SceneBattleAssetBundle, zone.Transform) is var mark && mark)
             GameManager.I.CallLater(() => ClearSmartPingPoint(mark), PingSeconds);
     }
 

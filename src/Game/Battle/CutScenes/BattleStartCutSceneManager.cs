@@ -112,7 +112,8 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
     /// <summary>The party rides up to a giant.</summary>
     private void PlayPartyEntrance()
     {
-        var scene = SceneObjectAllocator.AllocatePool("PvE_Boss_BattleStart", "character.assetbundle", null)!.Require<CutSceneSystem>();
+        var scene = SceneObjectAllocator.AllocatePool("PvE_Boss_BattleStart", SystemResourcePath.CharacterAssetBundle, null)!
+            .Require<CutSceneSystem>();
         scene.Transform.MoveUnder(MoveField.I.Transform, false);
         scene.SetCutSceneAni();
         Players.MyPlayerCharacter!.SetActive(true);

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Starts effects, shares those that last, and puts them back when they are over.</summary>
 public sealed class EffectPlayer : ComponentSingleton<EffectPlayer>
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     /// <summary>Those that last, by name and target.</summary>
     private readonly Dictionary<string, EffectTriad> activeEffects = [];

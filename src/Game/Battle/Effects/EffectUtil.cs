@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Shows what shots and buffs do to a body. The table l_Effect names the effects.</summary>
 public static partial class EffectUtil
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
     private const float TintSeconds = 0.3f;
 
     /// <exception cref="Orin2ClientException">The skill has no row.</exception>

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Shows the special options of equipment. An effect that loops stays until its option has ended as often as it began.</summary>
 public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     private readonly List<SpOptEffectItem> CreatedEffects = [];
 

@@ -8,7 +8,7 @@ public sealed partial class BattleField
 
     /// <summary>The scene's own, or a new one.</summary>
     public static MeshExploder Exploder => Scenes.First<MeshExploder>().OrNull()
-        ?? SceneObjectAllocator.AllocatePool("Exploder", "scenebattle.assetbundle", null)!.Require<MeshExploder>();
+        ?? SceneObjectAllocator.AllocatePool("Exploder", SystemResourcePath.SceneBattleAssetBundle, null)!.Require<MeshExploder>();
 
     public void TutorialTargetOn(int index)
     {

@@ -7,7 +7,7 @@ public static class MapUtil
     public static void LoadBattleFieldByBattleMode()
     {
         var mode = Cache.Status.CurrentBattleMode;
-        var field = SceneObjectAllocator.AllocatePool(TemplateOf(mode), "scenebattle.assetbundle", null);
+        var field = SceneObjectAllocator.AllocatePool(TemplateOf(mode), SystemResourcePath.SceneBattleAssetBundle, null);
         if (field && field.Below<EnemyMove_PvE>() is var move && move && Cache.Room.BattleField is { } row)
         {
             Fill(move, row);

@@ -39,7 +39,7 @@ public sealed partial class BattleUIManager : Singleton<BattleUIManager>
         yield return Wait.Until(() => ResourceLoader.IsLoadComplete);
         if (ResourceLoader.LoadError is not null) yield break;
         Scenes.At(1).MakeActive();
-        SceneObjectAllocator.Allocate(ResourceLoader.Load("Arrow", "scenebattle.assetbundle"), null);
+        SceneObjectAllocator.Allocate(ResourceLoader.Load("Arrow", SystemResourcePath.SceneBattleAssetBundle), null);
         yield return null;
     }
 

@@ -12,7 +12,7 @@ public sealed class EnvironmentUtil : Component
 
     /// <summary>Where the lobby's place in its list is kept, and the hour at which it came to it.</summary>
     private const string PP_KEY = "EnvironmentKey", PP_KEY_H = "EnvironmentTime";
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
     /// <summary>From the id of a lobby's row to that of its look while a match is found.</summary>
     private const int PvpLobbyOffset = 10000;
     private const float PlainLightStrength = 0.9f, LoadPause = 0.1f;

@@ -21,7 +21,7 @@ public sealed class MapPlaces : Component
     public List<MapEnvironment> Show(int mapId)
     {
         var place = Places.Find(place => place.MapId == mapId) ?? Places[0];
-        SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, "scenery.assetbundle"), Transform);
+        SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, SystemResourcePath.SceneryAssetBundle), Transform);
         return place.Lights;
     }
 }

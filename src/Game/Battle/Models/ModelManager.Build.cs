@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Builds figures from what they wear.</summary>
 public sealed partial class ModelManager
 {
-    private const string Skeletons = "character.assetbundle";
+    private const string Skeletons = SystemResourcePath.CharacterAssetBundle;
     /// <summary>Where nobody sees how a figure is dressed.</summary>
     private static readonly Vec3 fittingRoom = new(0, 10000, 0);
 

@@ -11,6 +11,7 @@ public static partial class SystemResourcePath
 {
     public const string ArenaAssetBundle = "arenaui.assetbundle";
     public const string SceneBattleAssetBundle = "scenebattle.assetbundle";
+    public const string SceneryAssetBundle = "scenery.assetbundle";
     public const string CharacterAssetBundle = "character.assetbundle";
     public const string ArmorSAssetBundle = "armorhs.assetbundle";
     public const string ArmorNAssetBundle = "armorhn.assetbundle";

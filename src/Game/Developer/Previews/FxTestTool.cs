@@ -3,7 +3,7 @@ namespace Game.Developer;
 /// <summary>Puts the battle's effects before the player's eyes, or throws them at him, and freezes the fight to look at them.</summary>
 public sealed class FxTestTool : DeveloperPanel
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
     /// <summary>Most effects are drawn for four sizes of whom they strike.</summary>
     private const string SizeOfARider = "_B";
     private const float Distance = 10, Radius = 1.5f, Speed = 8;

@@ -10,7 +10,7 @@ public sealed class HUDScenePreviewer
     public void Show(Camera eyes, SkeletalModel rider)
     {
         Hide();
-        hud = SceneObjectAllocator.AllocatePool("HUD_HN_Arms", "scenebattle.assetbundle", eyes.Transform)!;
+        hud = SceneObjectAllocator.AllocatePool("HUD_HN_Arms", SystemResourcePath.SceneBattleAssetBundle, eyes.Transform)!;
         (hud.Transform.LocalPosition, hud.Transform.LocalEuler, hud.Transform.LocalScale) =
             (BattleConstants.PositionForHUDArm, BattleConstants.EulerForHUDArm, Vec3.One);
         foreach (var place in hud.AllBelow<PartsAttachment>())

@@ -42,7 +42,7 @@ public sealed class HumanScenePreviewer : DeveloperPanel
         if (!IsLooking) return;
         if (currentBodyType == BodyType.None)
         {
-            SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
+            SceneObjectAllocator.Allocate("EveningCamp", SystemResourcePath.SceneryAssetBundle);
             ChangeBodyType(BodyType.Normal);
         }
         if (isTurning && !showsArms && Camera.Main is var eyes && eyes)

@@ -17,7 +17,7 @@ public sealed class PreviewedRider
             helmet = l_Item.List.Find(row => row.SubCategory == ItemSubCategory.Hair)!.Id,
             weapon = l_Weapon.List.Find(row => row.SubCategory == weapon)!.Id,
         });
-        Body = SceneObjectAllocator.AllocatePool("TheCharacter", "scenebattle.assetbundle", null)!.Below<TheCharacter>()!;
+        Body = SceneObjectAllocator.AllocatePool("TheCharacter", SystemResourcePath.SceneBattleAssetBundle, null)!.Below<TheCharacter>()!;
         Body.SetModel(Model.SkeletalSceneObject.Transform, Model.vehicleModel!.SkeletalSceneObject.Transform, Model);
         Body.Initialize(0);
         Body.SetWeaponType(weapon.ToAnimationWeaponType());

@@ -6,7 +6,7 @@ public sealed partial class EventModulePopup
     /// <summary>Events whose marks the lobby keeps itself.</summary>
     private const long CalendarEvent = 202208310001, RaidEvent = 202208310002, SurvivalEvent = 202208310003;
     private const int TasksType = 2;
-    private const string Bundle = "newui.assetbundle";
+    private const string Bundle = SystemResourcePath.NewUIAssetBundle;
 
     public UIDraggablePanel2 _scroll;
     public Transform _modulePosition;

@@ -8,7 +8,8 @@ public static partial class EquipHelper
 
     /// <summary>A new picker, beside the screens: it outlives the change from one screen of the forge to the other.</summary>
     public static EquipSelectLeft GetEquipSelectLeft() => SceneObjectAllocator
-        .AllocatePool(nameof(EquipSelectLeft), "newui.assetbundle", UIManager.BaseScene!.anchors[0])!.Require<EquipSelectLeft>();
+        .AllocatePool(nameof(EquipSelectLeft), SystemResourcePath.NewUIAssetBundle, UIManager.BaseScene!.anchors[0])!
+        .Require<EquipSelectLeft>();
 
     public static List<vt_PlayerItem> GetAdvancementEquipList(vt_PlayerItem _targetItem) => GetSpareOfRank(_targetItem, _targetItem.Rank);
 

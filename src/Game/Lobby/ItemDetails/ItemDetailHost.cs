@@ -32,7 +32,7 @@ public sealed class ItemDetailHost : Component
     private T Only<T>(string template) where T : Component
     {
         if (!panels.Exists(panel => panel is T))
-            panels.Add(SceneObjectAllocator.AllocatePool(template, "newui.assetbundle", Transform)!.Require<T>());
+            panels.Add(SceneObjectAllocator.AllocatePool(template, SystemResourcePath.NewUIAssetBundle, Transform)!.Require<T>());
         foreach (var panel in panels) panel.Owner.IsActive = panel is T;
         return panels.OfType<T>().First();
     }

@@ -28,7 +28,8 @@ public sealed class MaterialDetailPopup : BasePopupForm
     {
         base.Show();
         flight.Parent = Flights;
-        flight.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1.8f, 1, "", "FX_MaterialRun", "FX_ResolutionBirth", "commonui.assetbundle", null);
+        flight.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1.8f, 1, "", "FX_MaterialRun", "FX_ResolutionBirth",
+            SystemResourcePath.CommonUIAssetBundle, null);
     }
 
     /// <param name="refresh">The opener's redrawing: it runs after each change, and when this screen closes.</param>

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>What is told of the chosen raid.</summary>
 public sealed partial class WorldRaidReadyForm
 {
-    public const string Pictures = "stageui.assetbundle";
+    public const string Pictures = SystemResourcePath.StageUIAssetBundle;
 
     public Picture _raidMonsterImg;
     public Label _raidMonsterName, _raidMonsterTime, Scenario, TimeLimit, Gold, Experience, _useArrow, _raidLockText1, _raidLockText2;

@@ -30,7 +30,7 @@ public sealed class LobbyLoadingViewer
         if (AssetBundleManager.I.GetBundleRef(Cards) <= 1) AssetBundleManager.I.AddBundleRef(Cards);
         ResourceLoader.LoadPool("ItemCardSmall", Cards);
         // The land stands for as long as the scene; screens bring only what they add to it.
-        SceneObjectAllocator.Allocate("EveningCamp", "scenery.assetbundle");
+        SceneObjectAllocator.Allocate("EveningCamp", SystemResourcePath.SceneryAssetBundle);
         LoadingViewerUtil.SetProgress(0.2f);
         yield return null;
 

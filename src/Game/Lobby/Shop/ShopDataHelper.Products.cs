@@ -105,5 +105,5 @@ public static partial class ShopDataHelper
         ItemOf(money) is { } item ? l_Product.List.Find(row => row.ItemId == item.Id) : null;
 
     private static Texture? SignOf(ItemSubCategory money, string suffix) =>
-        ItemOf(money) is { } item ? ResourceLoader.LoadType<Texture>(item.AssetName + suffix, "image.assetbundle") : null;
+        ItemOf(money) is { } item ? ResourceLoader.LoadType<Texture>(item.AssetName + suffix, SystemResourcePath.ImageAssetBundle) : null;
 }

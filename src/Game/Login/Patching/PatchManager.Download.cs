@@ -2,12 +2,14 @@ using QEL.AssetBundles;
 
 namespace Game.Login;
 
+using static SystemResourcePath;
+
 public sealed partial class PatchManager
 {
     private static readonly string[] preloadBundles =
     [
-        "commonui.assetbundle", "newui.assetbundle", "image.assetbundle", "armorhn.assetbundle", "armorhs.assetbundle",
-        "vehiclevh.assetbundle", "character.assetbundle",
+        CommonUIAssetBundle, NewUIAssetBundle, ImageAssetBundle, ArmorNAssetBundle, ArmorSAssetBundle, VehicleNAssetBundle,
+        CharacterAssetBundle,
     ];
 
     /// <summary>Seconds of a download before its pictures come: they would only flicker before a short one's end.</summary>

@@ -84,7 +84,8 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     private void StartRunner()
     {
         var runner = TutorialPopupSystemObj = SceneObjectAllocator
-            .AllocatePool("Tutorial_Popup_System", "commonui.assetbundle", UIManager.BaseScene!.Transform)!.Require<TutorialPopupSystem>();
+            .AllocatePool("Tutorial_Popup_System", SystemResourcePath.CommonUIAssetBundle, UIManager.BaseScene!.Transform)!
+            .Require<TutorialPopupSystem>();
         (runner.TutorialUI, runner.CurStepIndex) = (CurrentTutorialUIBase, CurStep);
         runner.Play();
     }

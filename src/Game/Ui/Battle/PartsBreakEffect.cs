@@ -3,7 +3,8 @@ namespace Game.Ui;
 /// <summary>Flies the pieces of a broken part from the monster to its place in the status.</summary>
 public class PartsBreakEffect : ComponentSingleton<PartsBreakEffect>
 {
-    private const string FX_Partsbirth_FileName = "FX_partsbirth", FX_Partsrun_FileName = "FX_partsrun", Bundle = "scenebattle.assetbundle";
+    private const string FX_Partsbirth_FileName = "FX_partsbirth", FX_Partsrun_FileName = "FX_partsrun",
+        Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     private readonly BreakItem[] breakitems = [new(), new(), new(), new(), new()];
 

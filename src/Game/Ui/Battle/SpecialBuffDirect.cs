@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// </summary>
 public sealed class SpecialBuffDirect
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
     private const float Gap = 0.5f, Check = 0.1f;
 
     private readonly List<BattleUISpecialBuff> shownSpecialBuff = [];

@@ -5,7 +5,7 @@ public static class FontSettingUtil
 {
     public enum IMAGE_FONT { Atlas_BattleTime, ProfileArenaGrade, Atlas_LvUp, END }
 
-    private const string Bundle = "imagefont.assetbundle";
+    private const string Bundle = SystemResourcePath.ImageFontsAssetBundle;
 
     /// <summary>In the order of <see cref="IMAGE_FONT"/>; the picture of each has "_0" after its name.</summary>
     private static readonly string[] Descriptors = ["Font_Battle_Timer", "ProfileArenaGradeNum", "LvUpFont"];

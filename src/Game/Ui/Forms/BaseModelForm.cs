@@ -3,7 +3,7 @@ namespace Game.Ui;
 /// <summary>A screen with a model of its own, which comes a frame later.</summary>
 public abstract class BaseModelForm : BaseForm
 {
-    private const string Bundle = "modelui.assetbundle";
+    private const string Bundle = SystemResourcePath.ModelUIAssetBundle;
 
     /// <summary>Template of the model.</summary>
     [Filled] public string modelPrefab = "";

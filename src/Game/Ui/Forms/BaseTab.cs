@@ -12,7 +12,7 @@ public abstract class BaseTab : Component
     /// <summary>None when the template is missing.</summary>
     public static BaseTab? Make(string template, Transform? parent)
     {
-        var made = SceneObjectAllocator.AllocatePool(template, "newui.assetbundle", parent);
+        var made = SceneObjectAllocator.AllocatePool(template, SystemResourcePath.NewUIAssetBundle, parent);
         if (made == null) return null;
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
         return made.Require<BaseTab>();

@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 public static partial class UIHelper
 {
-    private const string Images = "image.assetbundle", AlphaSuffix = "_a";
+    private const string Images = SystemResourcePath.ImageAssetBundle, AlphaSuffix = "_a";
 
     /// <summary>A missing picture leaves the old one.</summary>
     public static void LoadTexture(Picture picture, string assetName, string bundleName)
@@ -36,7 +36,7 @@ public static partial class UIHelper
     /// <summary>The waving flag of an arena, among the widgets.</summary>
     public static SceneObject? MakeArenaFlag(int arenaRank, Transform parent, int sortingOrder)
     {
-        var flag = SceneObjectAllocator.AllocatePool($"Flag0{arenaRank}", "arenaui.assetbundle", parent);
+        var flag = SceneObjectAllocator.AllocatePool($"Flag0{arenaRank}", SystemResourcePath.ArenaAssetBundle, parent);
         if (flag == null) return null;
         (flag.Transform.LocalPosition, flag.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
         if (flag.Below<SkinnedRenderer>() is var cloth && cloth) cloth.SortingOrder = sortingOrder;

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// </summary>
 public sealed partial class UIManager
 {
-    private const string ImageUrl = "image.assetbundle", DefaultPictureName = "Profile_Horse";
+    private const string ImageUrl = SystemResourcePath.ImageAssetBundle, DefaultPictureName = "Profile_Horse";
     private const string DefaultFlagName1 = "cp_icon_n_Default", DefaultFlagName2 = "cp_icon_n_TW";
 
     /// <param name="isNational">He rides for his country's team.</param>

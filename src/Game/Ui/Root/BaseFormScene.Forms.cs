@@ -2,7 +2,8 @@ namespace Game.Ui;
 
 public abstract partial class BaseFormScene
 {
-    private const string NewUI = "newui.assetbundle", CommonUI = "commonui.assetbundle", SceneBattle = "scenebattle.assetbundle";
+    private const string NewUI = SystemResourcePath.NewUIAssetBundle, CommonUI = SystemResourcePath.CommonUIAssetBundle,
+        SceneBattle = SystemResourcePath.SceneBattleAssetBundle;
 
     /// <summary>The bundle that holds a screen's template.</summary>
     public static string GetFormResourceUrl(EFormType eType) => eType switch

@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class TheSummonEnemy : TheBasePlayer
 {
     private CameraCloneBehaviour? cloneCamBeh =
-        SceneObjectAllocator.AllocatePool("CameraForClone", "scenebattle.assetbundle", BattleField.I.Agent.Transform)!
+        SceneObjectAllocator.AllocatePool("CameraForClone", SystemResourcePath.SceneBattleAssetBundle, BattleField.I.Agent.Transform)!
             .Require<CameraCloneBehaviour>();
 
     public override void Update()

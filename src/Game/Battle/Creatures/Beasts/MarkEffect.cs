@@ -11,7 +11,8 @@ public sealed class MarkEffect : Component
     /// <param name="name">Without the ending for the size of the model.</param>
     public static MarkEffect? Show(string name, Component model, Collider spot)
     {
-        if (SuffixOf(model) is not { } suffix || Pools.Spawn(name + suffix, "scenebattle.assetbundle", spot.Transform) is var made && !made)
+        if (SuffixOf(model) is not { } suffix
+            || Pools.Spawn(name + suffix, SystemResourcePath.SceneBattleAssetBundle, spot.Transform) is var made && !made)
             return null;
         var effect = made.Owner.GetOrAdd<MarkEffect>();
         effect.spot = spot;

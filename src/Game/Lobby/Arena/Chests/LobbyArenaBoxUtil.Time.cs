@@ -29,7 +29,7 @@ public static partial class LobbyArenaBoxUtil
 
     public static ArenaChestTime GetArenaChestBox(Transform slot)
     {
-        var made = SceneObjectAllocator.AllocatePool(nameof(ArenaChestTime), "commonui.assetbundle", slot)!;
+        var made = SceneObjectAllocator.AllocatePool(nameof(ArenaChestTime), SystemResourcePath.CommonUIAssetBundle, slot)!;
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
         return made.Require<ArenaChestTime>();
     }

@@ -17,7 +17,7 @@ public static class CardEffectHelper
     {
         foreach (var former in trans.Children.ToArray()) former.Owner.DestroyNow();
         if (GetItemGroup(itemId) is not { } row || GetEffectName(row.Effect) is not { Length: > 0 } name) return false;
-        var effect = SceneObjectAllocator.AllocatePool(name, "newui.assetbundle", trans);
+        var effect = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.NewUIAssetBundle, trans);
         if (effect) UIManager.InitializeTransform(effect.Transform);
         return true;
     }

@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>The map of a chapter: its picture, and a flag on the place of each stage.</summary>
 public sealed class ChapterController : Component
 {
-    private const string Flags = "newui.assetbundle", Maps = "stageui.assetbundle";
+    private const string Flags = SystemResourcePath.NewUIAssetBundle, Maps = SystemResourcePath.StageUIAssetBundle;
 
     /// <summary>For each chapter, the object whose children are the places of its stages, in their order.</summary>
     public Transform[] ChapterPosArry = [];

@@ -113,7 +113,7 @@ public sealed partial class TeamRoomPopup : BaseDialog
     protected override void OnCreated()
     {
         Live<TeamRoomPopup>.Set(this);
-        stand = SceneObjectAllocator.Allocate(nameof(PartyStand), "modelui.assetbundle")!.Require<PartyStand>();
+        stand = SceneObjectAllocator.Allocate(nameof(PartyStand), SystemResourcePath.ModelUIAssetBundle)!.Require<PartyStand>();
         stand.ShowIn(Riders);
         notices = Rpc.I.battleBossRaidNotiRpcProcessor;
         notices.NotifySomeoneApplyMyTeam += OnBattleApplyMyTeam;

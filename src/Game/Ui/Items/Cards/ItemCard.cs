@@ -6,7 +6,7 @@ namespace Game.Ui;
 /// </summary>
 public sealed partial class ItemCard : UIScrollListBase
 {
-    private const string Bundle = "commonui.assetbundle", EmptyFrame = "Bg_SimpleSell_Normal";
+    private const string Bundle = SystemResourcePath.CommonUIAssetBundle, EmptyFrame = "Bg_SimpleSell_Normal";
 
     private BaseItem? icon;
     private BodyType bodyType;

@@ -18,7 +18,8 @@ public sealed partial class ToolTipController : Component
 
     /// <summary>Made when there is none.</summary>
     public static ToolTipController Shared => Instance ? Instance : Instance = SceneObjectAllocator
-        .AllocatePool("ToolTipController", "commonui.assetbundle", UIManager.BaseScene!.UICam!.Transform)!.Require<ToolTipController>();
+        .AllocatePool("ToolTipController", SystemResourcePath.CommonUIAssetBundle, UIManager.BaseScene!.UICam!.Transform)!
+        .Require<ToolTipController>();
 
     public static void Hide() => Instance.OrNull()?.Active(false);
 

@@ -25,7 +25,7 @@ public sealed class ResultStar : Component
         for (var place = 1; place <= Places; place++)
         {
             var ground = this.Child($"Star/StarBG0{place}");
-            starFXList.Add(SceneObjectAllocator.AllocatePool("FX_UI_WinStar", "scenebattle.assetbundle", ground)!);
+            starFXList.Add(SceneObjectAllocator.AllocatePool("FX_UI_WinStar", SystemResourcePath.SceneBattleAssetBundle, ground)!);
             starObjList.Add(this.Child($"Star/Star0{place}")!.Owner);
         }
         foreach (var star in starObjList) star.IsActive = false;

@@ -5,7 +5,7 @@ using BattleType = BaseResultForm.BattleType;
 /// <summary>The panel of a result screen, with what every outcome shows. A template has only those widgets that it wants.</summary>
 public class UserResultInfoTab : Component
 {
-    protected const string Bundle = "scenebattle.assetbundle";
+    protected const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     public Label? lvLabel, nameLabel, guildLabel, expPercentLabel, timeLabel;
     public Slider? expSlider;

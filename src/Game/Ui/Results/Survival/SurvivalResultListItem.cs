@@ -26,7 +26,7 @@ public sealed class SurvivalResultListItem : Component
     public static SurvivalResultListItem CreateSurvivalResultListItem(
         int index, l_SurvivalBattleResult row, Transform parent, Action<bool> onPress)
     {
-        var made = SceneObjectAllocator.AllocatePool(nameof(SurvivalResultListItem), "newui.assetbundle", parent)!
+        var made = SceneObjectAllocator.AllocatePool(nameof(SurvivalResultListItem), SystemResourcePath.NewUIAssetBundle, parent)!
             .Require<SurvivalResultListItem>();
         made.buttonCallback = onPress;
         if (index == 1)

@@ -3,7 +3,7 @@ namespace Game.Ui;
 /// <summary>How a fight of a survival has ended, and what the player may make of it while the time for that runs.</summary>
 public class SurvivalResultUserInfoTab : Component
 {
-    private const string Bundle = "scenebattle.assetbundle";
+    private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
 
     public Label label_BattleTime, label_CountDown;
     /// <summary>The time to choose, with the button that ends it.</summary>

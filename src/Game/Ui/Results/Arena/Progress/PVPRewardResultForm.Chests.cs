@@ -47,7 +47,7 @@ public sealed partial class PVPRewardResultForm
 
     private void ShowChest(l_Item box)
     {
-        var made = SceneObjectAllocator.AllocatePool("ChestAnimation", "arenaui.assetbundle", TimeboxAnimationPosition);
+        var made = SceneObjectAllocator.AllocatePool("ChestAnimation", SystemResourcePath.ArenaAssetBundle, TimeboxAnimationPosition);
         var chest = made.OrNull()?.Get<ChestAnimation>();
         if (chest == null) return;
         UIManager.InitializeTransform(chest.Transform);
@@ -60,7 +60,7 @@ public sealed partial class PVPRewardResultForm
     {
         ShowStars();
         stars.Parent = Flights;
-        stars.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1, 1.3f, "", "FX_StarRun", "FX_StarEnd", "commonui.assetbundle",
+        stars.SettingBezier(0.8f, 0.5f, 0.5f, 0.5f, 1, 1.3f, "", "FX_StarRun", "FX_StarEnd", SystemResourcePath.CommonUIAssetBundle,
             OnStarRunEffectCallback);
         var opens = ArenaResult.RewardBox?.StarBoxRewardCoolTimeStamp ?? default;
         if (StarLockObj.IsActive = opens > ServerClock.Now) StarCoolTimeLabel.Run(opens, onEnd: () => StarLockObj.IsActive = false);
