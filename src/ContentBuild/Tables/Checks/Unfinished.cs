@@ -10,6 +10,8 @@ internal sealed class Unfinished : TableCheck
                 tables.Report.Missing($"tables: {table.Definition.Name} has no rows");
         Lacks<SystemVariable>(tables, "l_SystemVariable", l_SystemVariable.Find);
         Lacks<UI_MESSAGE>(tables, "UiMessage", id => l_UiMessageEn.List.Find(row => row.Id == id));
+        // Where a number has no text, the build has put the number itself.
+        Lacks<EVENT_MESSAGE>(tables, "EventUiMessage", id => l_EventUiMessageEn.List.Find(row => row.Id == id && row.Text != $"{id}"));
         Lacks<SYSTEM_MESSAGE>(tables, "SystemMessage", l_SystemMessageEn.Find);
     }
 

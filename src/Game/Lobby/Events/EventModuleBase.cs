@@ -8,8 +8,6 @@ namespace Game.Lobby;
 /// </summary>
 public abstract partial class EventModuleBase : Component
 {
-    private const int MessageId_Day = 32, MessageId_Hour = 33, MessageId_EndTime = 34, MessageId_LastHour = 63;
-
     public Label? label_Title;
     /// <summary>Its ground is hidden until a kind starts it.</summary>
     public Countdown? label_EndTimer;
@@ -31,6 +29,8 @@ public abstract partial class EventModuleBase : Component
 
     public static string EventText(int id, params object[] values) =>
         id == 0 ? "" : values.Length == 0 ? LocalSwitch.GetLocalEventUIString(id) : EventText(id).SafeFormat(values);
+
+    public static string EventText(EVENT_MESSAGE id, params object[] values) => EventText((int)id, values);
 
     /// <summary>Called on the module's first frame, and for each new state of the event.</summary>
     public abstract void SetData();
@@ -96,8 +96,9 @@ public abstract partial class EventModuleBase : Component
     };
 
     private static string TimeLeft(TimeSpan left) => left.TotalHours < 1
-        ? EventText(MessageId_LastHour, 0, left.Minutes)
-        : EventText(MessageId_EndTime, EventText(left.Days >= 1 ? MessageId_Day : MessageId_Hour, DaysAndHours(left)));
+        ? EventText(EVENT_MESSAGE.LastHour, 0, left.Minutes)
+        : EventText(EVENT_MESSAGE.TimeLeft,
+            EventText(left.Days >= 1 ? EVENT_MESSAGE.DaysAndHours : EVENT_MESSAGE.Hours, DaysAndHours(left)));
 
     private static object[] DaysAndHours(TimeSpan left) => left.Days >= 1 ? [left.Days, left.Hours] : [left.Hours];
 

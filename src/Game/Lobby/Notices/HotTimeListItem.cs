@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A running bonus, and how long it lasts.</summary>
 public class HotTimeListItem : UIScrollListBase
 {
-    private const int TimeLeft = 63;
-
     public Picture tex_Icon;
     public Label label_Title, label_Info;
     public Countdown label_Time;
@@ -24,6 +22,6 @@ public class HotTimeListItem : UIScrollListBase
         UIHelper.ShowImage(tex_Icon, icon ?? "");
         (label_Title.Text, label_Info.Text) = (title, info);
         label_Time.Run(end, left =>
-            left > TimeSpan.Zero ? LocalSwitch.GetLocalEventUIString(TimeLeft).SafeFormat((int)left.TotalHours, left.Minutes) : "0");
+            left > TimeSpan.Zero ? EventModuleBase.EventText(EVENT_MESSAGE.LastHour, (int)left.TotalHours, left.Minutes) : "0");
     }
 }

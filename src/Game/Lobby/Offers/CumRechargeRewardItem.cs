@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>One tier of <see cref="EventModule_CumulativeRecharge"/>: what is still missing to it, and what it brings.</summary>
 public sealed class CumRechargeRewardItem : UIScrollListBase
 {
-    private const int ToGoText = 780;
-
     public Label GoalLabel, RechargeLabel;
     public Slider Progress;
     /// <summary>Rewards beyond them are granted unseen.</summary>
@@ -21,7 +19,7 @@ public sealed class CumRechargeRewardItem : UIScrollListBase
         (_parent, activityId) = (parent, tier.Id);
         var remaining = status == Offer.Over ? 0 : Math.Max(0, tier.Data - haveRecharge);
         GoalLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.OfferSpend, tier.Data);
-        RechargeLabel.Text = EventModuleBase.EventText(ToGoText, remaining);
+        RechargeLabel.Text = EventModuleBase.EventText(EVENT_MESSAGE.ToGo, remaining);
         Progress.Value = 1 - remaining / (float)Math.Max(1, tier.Data);
         var rewards = RewardText.List(tier.RewardItem);
         foreach (var (i, slot) in RewardItems.Index())

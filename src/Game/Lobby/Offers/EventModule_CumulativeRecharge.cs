@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>The event that rewards the sum of a player's purchases in tiers, and gives him something each day.</summary>
 public sealed class EventModule_CumulativeRecharge : EventModuleBase
 {
-    private const int ClaimText = 782, ClaimedText = 783;
     private const RechargeActivityType type = RechargeActivityType.AccumulatedCharge;
 
     public UIDraggablePanel2 NormalScroll;
@@ -76,7 +75,7 @@ public sealed class EventModule_CumulativeRecharge : EventModuleBase
         if (dayReward is not var (item, count)) return;
         UIHelper.ShowImage(IconTexture, BaseItem.PictureOf(item));
         (CountLabel.Text, NameLabel.Text) = (UIHelper.TextCommaFormat(count), LocalSwitch.GetLocalItemMessage(item.Id).Name);
-        (ReceiveObj.IsActive, ReceiveLabel.Text) = (IsDayTaken, EventText(IsDayTaken ? ClaimedText : ClaimText));
+        (ReceiveObj.IsActive, ReceiveLabel.Text) = (IsDayTaken, EventText(IsDayTaken ? EVENT_MESSAGE.Claimed : EVENT_MESSAGE.Claim));
     }
 
     /// <summary>Tells of what was granted when all have been answered.</summary>

@@ -5,7 +5,6 @@ public abstract class EventDayItem : UIScrollListBase
 {
     public enum BTN_STATE { ON, COMPLETE, READY, HIDE }
 
-    private const int Day = 13;
     private const float Taken = 0.45f;
 
     public GameUITexture tex_Item;
@@ -20,7 +19,7 @@ public abstract class EventDayItem : UIScrollListBase
     protected void Show(string picture, string name, BTN_STATE state, BodyType bodyType, Action? claim)
     {
         eventAction = claim;
-        (label_Title.Text, label_ItemName.Text) = (EventModuleBase.EventText(Day, ListItem!.Index + 1), name);
+        (label_Title.Text, label_ItemName.Text) = (EventModuleBase.EventText(EVENT_MESSAGE.DayNumber, ListItem!.Index + 1), name);
         label_Title.Owner.IsActive = state != BTN_STATE.HIDE;
         obj_OnBtn.IsActive = state == BTN_STATE.ON;
         obj_CompleteBtn.IsActive = state == BTN_STATE.COMPLETE;

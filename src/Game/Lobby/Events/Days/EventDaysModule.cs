@@ -5,8 +5,6 @@ using static EventDayItem;
 /// <summary>An event with one reward for each day, which are claimed in their order.</summary>
 public abstract class EventDaysModule : EventModuleBase
 {
-    private const int DaysTaken = 12;
-
     public Label label_RewardCount;
     public UIDraggablePanel2 scroll_RewardItem;
 
@@ -23,7 +21,7 @@ public abstract class EventDaysModule : EventModuleBase
 
     protected void ShowDays<TRow>(int count, Action<TRow, int, BTN_STATE> fill) where TRow : EventDayItem
     {
-        label_RewardCount.Text = EventText(DaysTaken, attDate);
+        label_RewardCount.Text = EventText(EVENT_MESSAGE.DaysTaken, attDate);
         scroll_RewardItem.Fill<TRow>(count, (row, day) => fill(row, day, StateOf(day)));
         scroll_RewardItem.RelocateWithSeq(attDate);
     }

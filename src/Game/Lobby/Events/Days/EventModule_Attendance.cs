@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A calendar of the event's own, whose days stand in the tables.</summary>
 public sealed class EventModule_Attendance : EventDaysModule
 {
-    private const int LastOfAll = 16;
-
     public Label label_TitleSub, label_lastItemTitle;
     /// <summary>Of the last day.</summary>
     public EventShowcase Showcase;
@@ -19,7 +17,7 @@ public sealed class EventModule_Attendance : EventDaysModule
         ShowDays<EventChestItem>(attItems.Count, (row, day, state) => row.SetData(attItems[day], state, OwnBody, Click_RequestAction));
 
         Showcase.Owner.IsActive = attItems.Count > 0;
-        label_lastItemTitle.Text = EventText(LastOfAll, attItems.Count);
+        label_lastItemTitle.Text = EventText(EVENT_MESSAGE.LastOfAll, attItems.Count);
         if (attItems.Count > 0) Showcase.ShowItem(attItems[^1].Id);
     }
 }

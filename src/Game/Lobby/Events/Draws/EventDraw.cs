@@ -8,11 +8,9 @@ public sealed record EventDraw(EventGachaBox Box, EventGachaBoxProgress Progress
     /// <summary>States of the progress.</summary>
     public const int Offered = 1, OverForToday = 2, ShowsResult = 3, Closed = 4;
 
-    private const int DrawsLeft = 48;
-
     public l_Item? Money => l_Item.Find(Box.costType);
     public bool HasLimit => Box.daylimit != 0;
-    public string LimitText => EventModuleBase.EventText(DrawsLeft, Math.Max(0, Box.daylimit - Progress.dayjoin));
+    public string LimitText => EventModuleBase.EventText(EVENT_MESSAGE.DrawsLeft, Math.Max(0, Box.daylimit - Progress.dayjoin));
 
     /// <summary>The boxes in an event's settings. One whose progress is missing is closed.</summary>
     public static List<EventDraw> In(JsonElement settings)

@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>One chest of <see cref="EventModule_Gacha"/>: shut with its price, or open with what it held.</summary>
 public sealed class Event_GachaItem : Component
 {
-    private const int Times = 49;
     private const float Dimmed = 0.5f;
 
     public GameUITexture tex_Icon;
@@ -26,7 +25,7 @@ public sealed class Event_GachaItem : Component
 
     public void ShowOpen(string picture, int multiple, long amount, bool isChosen)
     {
-        Show(picture, EventModuleBase.EventText(Times, multiple), isChosen, null);
+        Show(picture, EventModuleBase.EventText(EVENT_MESSAGE.Times, multiple), isChosen, null);
         label_Money.Show($"{amount:n0}");
         obj_Selected.IsActive = isChosen;
     }

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A product that is bought once and then brings a reward each day.</summary>
 public sealed class EventModule_AttProduct : EventModuleBase
 {
-    private const int DaysLeft = 208;
-
     public EventShowcase Showcase;
     public Label label_RemainDay;
     public PriceView label_Price;
@@ -16,7 +14,7 @@ public sealed class EventModule_AttProduct : EventModuleBase
         Showcase.ShowProduct(pid);
         ShowPrice(label_Price, pid);
         label_RemainDay.Owner.IsActive = eventElement.State != EEventJoinStatus.BeforeJoin;
-        label_RemainDay.Text = EventText(DaysLeft, Math.Max(0, new TimeSpan(jsonObj.Long("stepRemainTick")).Days));
+        label_RemainDay.Text = EventText(EVENT_MESSAGE.DaysLeft, Math.Max(0, new TimeSpan(jsonObj.Long("stepRemainTick")).Days));
     }
 
     public void Click_Buy() => OnBuy(pid, null);

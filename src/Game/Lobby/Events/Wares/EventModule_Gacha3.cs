@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>Of several products the server chooses one for the player, anew each day.</summary>
 public sealed class EventModule_Gacha3 : EventModuleBase
 {
-    private const int UntilMidnight = 283;
-
     public UIDraggablePanel2 Offers;
     public Countdown label_DayRemainTime;
     public PriceView label_Price;
@@ -19,7 +17,7 @@ public sealed class EventModule_Gacha3 : EventModuleBase
         var products = jsonObj.ListOf<int>("pids").Select(l_Product.Find).OfType<l_Product>().ToList();
         Offers.Fill<EventOfferItem>(products.Count, (row, i) => row.Show(products[i], isJoined && products[i].ProductId == pid));
         ShowPrice(label_Price, pid);
-        label_DayRemainTime.Run(ServerClock.Now.Date.AddDays(1), left => EventText(UntilMidnight)
+        label_DayRemainTime.Run(ServerClock.Now.Date.AddDays(1), left => EventText(EVENT_MESSAGE.UntilMidnight)
             .Replace("{hh}", $"{(int)left.TotalHours:D2}").Replace("{mm}", $"{left.Minutes:D2}").Replace("{ss}", $"{left.Seconds:D2}"));
     }
 
