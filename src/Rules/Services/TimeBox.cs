@@ -11,6 +11,9 @@ public sealed partial class TimeBox
     public const int cnst_iBoxStateFreeUnLocked = 3;
     public const int cnst_iBoxStateImediateBufUnLocked = 4;
 
+    /// <summary>How a box is opened before its time.</summary>
+    public const int ByMoney = 0, ByKey = 1;
+
     private double SecondsLeft => (OpenTime - ServerClock.Now).TotalSeconds;
 
     public int RemainSecsToOpen() => Math.Max(0, (int)SecondsLeft);

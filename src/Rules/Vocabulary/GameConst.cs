@@ -5,6 +5,9 @@ public static class GameConst
     /// <summary>The box in which what a monster has dropped is shown.</summary>
     public const int SpoilsBox = 17002;
 
+    /// <summary>How long the patrol hunt goes on.</summary>
+    public const int HuntDays = 7;
+
     /// <summary>Account and player of an opponent who is only there to be practised on.</summary>
     public const long SparringId = -5;
 

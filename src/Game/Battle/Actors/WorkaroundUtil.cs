@@ -43,7 +43,7 @@ public static class WorkaroundUtil
         Input.Touches is [{ Phase: TouchPhase.Ended }, _, ..] or [_, { Phase: TouchPhase.Ended }, ..];
 
     /// <summary>The plain arrow.</summary>
-    public static int GetDefaultSkillId() => 20002;
+    public static int GetDefaultSkillId() => SkillIds.PlainArrow;
 
     /// <exception cref="Orin2ClientException">No such skill.</exception>
     public static bool IsAttackingSkill(int skillId) =>

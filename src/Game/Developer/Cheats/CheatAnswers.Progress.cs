@@ -3,8 +3,6 @@ namespace Game.Developer;
 /// <summary>The way through the chapters and the arena.</summary>
 public sealed partial class CheatAnswers
 {
-    private const int PointsOfARank = 1000;
-
     /// <summary>As if every stage had been won once, without a star.</summary>
     public void SendCheatOpenStage()
     {
@@ -27,8 +25,8 @@ public sealed partial class CheatAnswers
 
     public void SendCheatArenaPoint(int arenaPoint)
     {
-        var rank = l_ArenaRank.Find(arenaPoint / PointsOfARank) ?? throw Refuse();
-        Require(rank.PromotionArenaStar == 0 || arenaPoint % PointsOfARank <= rank.PromotionArenaStar);
+        var rank = l_ArenaRank.Find(arenaPoint / ArenaRanks.PointsOfARank) ?? throw Refuse();
+        Require(rank.PromotionArenaStar == 0 || arenaPoint % ArenaRanks.PointsOfARank <= rank.PromotionArenaStar);
         (Cheated.ArenaPoint, Rider.Player.ArenaRank) = (arenaPoint, rank.ArenaRankId);
         Rider.Player.TopArenaRank = Math.Max(Rider.Player.TopArenaRank, rank.ArenaRankId);
     }

@@ -66,7 +66,7 @@ public static partial class ArenaShowUtil
     /// <summary>None for a star that the rank does not have: the first arena leaves out the middle one.</summary>
     private static bool? IsStarLit(int arenaRank, int points, int index)
     {
-        var won = Math.Min(points % PointsOfRank, MostStars);
+        var won = Math.Min(points % ArenaRanks.PointsOfARank, MostStars);
         return arenaRank switch
         {
             < 1 or >= TopRank => null,

@@ -11,13 +11,13 @@ public static partial class ArenaShowUtil
     /// <summary>In the last arena: where wins begin to count, and where it takes another name.</summary>
     public const int FirstWinPoints = 61_500, HighestPoints = 61_550;
 
-    private const int PointsOfRank = 1000, RanksOfArena = 10;
+    private const int RanksOfArena = 10;
 
-    public static int GetArenaRank(int points) => Math.Min(points / PointsOfRank, TopRank);
-    public static int GetArenaStar(int points) => GetArenaRank(points) < TopRank ? points % PointsOfRank : 0;
+    public static int GetArenaRank(int points) => Math.Min(points / ArenaRanks.PointsOfARank, TopRank);
+    public static int GetArenaStar(int points) => GetArenaRank(points) < TopRank ? points % ArenaRanks.PointsOfARank : 0;
     public static int GetArenaId(int arenaRank) => ArenaRanks.ArenaOf(arenaRank);
 
-    public static int PointsOf(int arenaRank, int stars) => arenaRank * PointsOfRank + stars;
+    public static int PointsOf(int arenaRank, int stars) => arenaRank * ArenaRanks.PointsOfARank + stars;
 
     /// <summary>The stars won on the way from one sum of points to another, below zero when lost; in the last arena, its points.</summary>
     public static int StarsBetween(int from, int to) => StarsUpTo(to) - StarsUpTo(from);

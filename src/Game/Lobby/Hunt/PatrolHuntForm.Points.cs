@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>The points that claimed tasks have brought, and their bonuses. These are paid at once, not by mail.</summary>
 public sealed partial class PatrolHuntForm
 {
-    private const int BonusReceived = 1;
-
     public UIDraggablePanel2 PointInfos;
     public Label PointCountLabel;
     public Slider ProgressSlider;
@@ -41,7 +39,7 @@ public sealed partial class PatrolHuntForm
     }
 
     private bool IsReceived(l_SevenDayEventReward bonus) =>
-        info?.ScoreBonusInfo?.ElementAtOrDefault(l_SevenDayEventReward.List.IndexOf(bonus)) == BonusReceived;
+        info?.ScoreBonusInfo?.ElementAtOrDefault(l_SevenDayEventReward.List.IndexOf(bonus)) == RewardState.Received;
 
     private static void ShowBonus(l_SevenDayEventReward bonus, List<vt_PlayerItem>? rewards)
     {

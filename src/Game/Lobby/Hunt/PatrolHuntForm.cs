@@ -5,8 +5,6 @@ namespace Game.Lobby;
 /// </summary>
 public sealed partial class PatrolHuntForm : BaseForm
 {
-    private const int Days = 7;
-
     /// <summary>By day.</summary>
     public PatrolHuntDayTab[] TopInfos = [];
     public UIDraggablePanel2 scroll_Content;
@@ -20,9 +18,9 @@ public sealed partial class PatrolHuntForm : BaseForm
     public override EFormType Type => EFormType.PatrolHuntForm;
     /// <summary>From 1; 0 until the server has answered.</summary>
     public int ShownDay { get; private set; }
-    public bool IsOver => info?.PatrolHuntDay > Days;
+    public bool IsOver => info?.PatrolHuntDay > GameConst.HuntDays;
 
-    private int patrolHuntDay => Math.Clamp(info?.PatrolHuntDay ?? 1, 1, Days);
+    private int patrolHuntDay => Math.Clamp(info?.PatrolHuntDay ?? 1, 1, GameConst.HuntDays);
 
     public override void Show()
     {
@@ -90,8 +88,8 @@ public sealed partial class PatrolHuntForm : BaseForm
         EndTimeLabel.Stop();
         if (IsOver) EndTimeLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.HuntOver);
         else
-            EndTimeLabel.RunToMidnight(
-                _ => UIHelper.GetLocalSwitchUI(UI_MESSAGE.HuntTimeLeft, Days - patrolHuntDay, 23 - ServerClock.Now.Hour), RefreshScroll);
+            EndTimeLabel.RunToMidnight(_ => UIHelper.GetLocalSwitchUI(
+                UI_MESSAGE.HuntTimeLeft, GameConst.HuntDays - patrolHuntDay, 23 - ServerClock.Now.Hour), RefreshScroll);
     }
 
     private List<PatrolHuntTask> TasksOf(int day) => info?.TaskInfo?.Find(list => list.PatrolHuntDay == day)?.TaskDay ?? [];

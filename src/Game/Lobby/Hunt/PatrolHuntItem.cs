@@ -1,10 +1,10 @@
 namespace Game.Lobby;
 
+using static RewardState;
+
 /// <summary>A task of the hunt, with up to three rewards.</summary>
 public sealed class PatrolHuntItem : UIScrollListBase
 {
-    private const int Open = 0, Received = 1, Ready = 2;
-
     public CardSlot[] Cards = [];
     public Label titleLabel, tipLabel, CountLabel, WorthLabel, EndStateLabel;
     public Slider progressSlider;
@@ -19,7 +19,7 @@ public sealed class PatrolHuntItem : UIScrollListBase
     public static List<PatrolHuntTask> InOrder(IEnumerable<PatrolHuntTask> tasks) =>
     [
         .. from task in tasks
-           orderby !IsReady(task), task.TaskStatus != Open, task is { TaskStatus: Open, TaskNum: 0 }, task.PatrolHuntId
+           orderby !IsReady(task), task.TaskStatus != NotEarned, task is { TaskStatus: NotEarned, TaskNum: 0 }, task.PatrolHuntId
            select task,
     ];
 
@@ -42,7 +42,7 @@ public sealed class PatrolHuntItem : UIScrollListBase
         WorthLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.HuntWorth, row?.Integral ?? 0);
         var goal = Math.Max(1, row?.Data ?? 1);
         var count = Math.Clamp(task.TaskNum, 0, goal);
-        (CountLabel.Text, progressSlider.Value) = ($"{count} / {goal}", task.TaskStatus == Open ? (float)count / goal : 1);
+        (CountLabel.Text, progressSlider.Value) = ($"{count} / {goal}", task.TaskStatus == NotEarned ? (float)count / goal : 1);
         var rewards = RewardsOf(task);
         foreach (var (i, card) in Cards.Index())
         {
@@ -50,7 +50,7 @@ public sealed class PatrolHuntItem : UIScrollListBase
             if (i < rewards.Count) card.Show(rewards[i].ItemId, rewards[i].Count);
         }
         (ReceiveButton.IsActive, CompletedStateSprite.IsActive) = (IsReady(task), task.TaskStatus == Received);
-        EndStateLabel.Owner.IsActive = task.TaskStatus == Open;
+        EndStateLabel.Owner.IsActive = task.TaskStatus == NotEarned;
         EndStateLabel.Text = LocalSwitch.GetLocalUIString(form.IsOver ? UI_MESSAGE.HuntTooLate : UI_MESSAGE.TaskUnderWay);
     }
 

@@ -99,9 +99,9 @@ public sealed partial class PassRewardTab : BaseTab
 
     private void SettingInfo()
     {
-        var points = Track.LevelsLeft > 0 ? Track.Exp : PassTrack.PointsOfALevel;
+        var points = Track.LevelsLeft > 0 ? Track.Exp : PassLevel.Points;
         currentLevelLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassLevel, Track.Level);
-        (progressSlider.Value, progressNum.Text) = ((float)points / PassTrack.PointsOfALevel, $"{points}/{PassTrack.PointsOfALevel}");
+        (progressSlider.Value, progressNum.Text) = ((float)points / PassLevel.Points, $"{points}/{PassLevel.Points}");
         BuyButton.IsOn = Track.LevelsLeft > 0;
     }
 

@@ -8,7 +8,7 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class PassTrack(BattlePassInfo counters)
 {
-    public const int PointsOfALevel = 100, FreeSlot = 0, Slots = 3;
+    public const int FreeSlot = 0, Slots = 3;
     public const int NoPass = 0, FirstPass = 1, FullPass = 2;
 
     /// <summary>A season that ends in this year or later has no end to tell of.</summary>

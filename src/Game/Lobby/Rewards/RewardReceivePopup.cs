@@ -5,8 +5,6 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class RewardReceivePopup : BasePopupForm
 {
-    private const int NotEarned = 0, Received = 1, Earned = 2;
-
     public UIDraggablePanel2 scrollContent;
     public Label TopTitleLabel, ReceiveBtnLabel;
 
@@ -36,12 +34,12 @@ public sealed class RewardReceivePopup : BasePopupForm
     public void SetPVEStarData(int state, int starRewardIndex, List<PassBuyLevelItem> entries, Action<int>? claim)
     {
         ShowEntries(UI_MESSAGE.StarRewardsTitle, entries);
-        if (state == Earned) Offer(UI_MESSAGE.PostForm_11, () => claim?.Invoke(starRewardIndex));
+        if (state == RewardState.Ready) Offer(UI_MESSAGE.PostForm_11, () => claim?.Invoke(starRewardIndex));
         else ReceiveBtnObj.IsActive = Joy.IsActive = false;
-        Stamp.IsActive = state == Received;
-        ReceiveAfterLabel.Owner.IsActive = state is NotEarned or Received;
+        Stamp.IsActive = state == RewardState.Received;
+        ReceiveAfterLabel.Owner.IsActive = state is RewardState.NotEarned or RewardState.Received;
         ReceiveAfterLabel.Text =
-            UIHelper.GetLocalSwitchUI(state == Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);
+            UIHelper.GetLocalSwitchUI(state == RewardState.Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);
     }
 
     public void SetPassReceiveData(List<PassBuyLevelItem> entries, Action<List<PassBuyLevelItem>>? followUp)

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>Invitations to a raid's team, which reach the player anywhere in the lobby.</summary>
 public sealed partial class MainSceneManager
 {
-    private const int Agreed = 0, Declined = 1, TurnedAway = 2;
-
     private static readonly string[] RaidColours = ["B8151D", "1EB41F", "0359B9"];
 
     private BattleBossRaidNotiRpcProcessor? teamNotices;
@@ -51,21 +49,21 @@ public sealed partial class MainSceneManager
 
     public void OnBattleFromTeamMessage(int raidId, long teamId, vt_Player? player, int operation)
     {
-        if (operation == Agreed) TeamRpcHelper.GetMyTeamInfoRequest(EnterTeam);
-        else if (operation is Declined or TurnedAway)
+        if (operation == TeamReply.Agreed) TeamRpcHelper.GetMyTeamInfoRequest(EnterTeam);
+        else if (operation is TeamReply.Declined or TeamReply.TurnedAway)
             SimpleToastPopup.CreateSimpleToastPopup(
-                UIHelper.GetLocalSwitchUI(operation == Declined ? UI_MESSAGE.Refused2 : UI_MESSAGE.Refused, NameOf(player)));
+                UIHelper.GetLocalSwitchUI(operation == TeamReply.Declined ? UI_MESSAGE.Refused2 : UI_MESSAGE.Refused, NameOf(player)));
     }
 
     public void AgreeEnter()
     {
-        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Agreed, EnterTeam);
+        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, TeamReply.Agreed, EnterTeam);
     }
 
     /// <summary>The box closes by its button; by the time of the answer it may show another message.</summary>
     public void RefuseEnter()
     {
-        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, Declined);
+        if (_raidId != 0 && _teamId != 0) TeamRpcHelper.FriendReplyInviteJoinTeam(_teamId, TeamReply.Declined);
     }
 
     /// <summary>Opens the team's room, or fills the one that is open anew. Who is held elsewhere finds it when he is free.</summary>

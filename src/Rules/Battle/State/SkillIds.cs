@@ -3,6 +3,7 @@ namespace Rules;
 /// <summary>The skills that the rules know by name. They are rows of the skill table like all others.</summary>
 public static class SkillIds
 {
+    public const int PlainArrow = 20002;
     public const int Fire = 20003;
     public const int Electric = 20004;
     public const int Ice = 20005;

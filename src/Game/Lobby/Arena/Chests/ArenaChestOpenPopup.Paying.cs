@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>Not waiting: for money, or by the key, a buff that opens chests at once.</summary>
 public partial class ArenaChestOpenPopup
 {
-    private const int ByPaying = 0, ByKey = 1, KeyShopTab = 16;
+    private const int KeyShopTab = 16;
 
     /// <summary>No button leads to a shop that has no key.</summary>
     private static bool IsKeySold => l_Tab.Find(KeyShopTab) is not null;
@@ -19,20 +19,20 @@ public partial class ArenaChestOpenPopup
 
     public void ClickOpenCash()
     {
-        if (!NeedsAsking(ByPaying)) return;
+        if (!NeedsAsking(TimeBox.ByMoney)) return;
         var money = _boxItem!.SellCoinType;
         if (!UIHelper.IsEnoughGoods(money, Price)) ShopDataHelper.ShowGoodsCharge(UIHelper.GetDifferenceGoods(money, Price), money);
-        else if (money != ItemSubCategory.Goldbar || !IsKeySold) Ask(Say(UI_MESSAGE.ChestAskOpen), () => OpenAtOnce(ByPaying));
+        else if (money != ItemSubCategory.Goldbar || !IsKeySold) Ask(Say(UI_MESSAGE.ChestAskOpen), () => OpenAtOnce(TimeBox.ByMoney));
         else
             UIManager.I.ShowLabelOnlyPopupWithPosChanage(Say(UI_MESSAGE.NoResourcesPopup_01), Say(UI_MESSAGE.ChestAskOpen),
-                E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, E_LABELSTYLE.LABEL_ONLY, () => OpenAtOnce(ByPaying), GotoShop,
+                E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, E_LABELSTYLE.LABEL_ONLY, () => OpenAtOnce(TimeBox.ByMoney), GotoShop,
                 Say(UI_MESSAGE.AttendentPop_05), Say(UI_MESSAGE.Passive_SpecialNum, KeyName)).OrNull()?.SetOnlyClose();
     }
 
     public void ClickOpenBuff()
     {
-        if (!NeedsAsking(ByKey)) return;
-        if (Cache.Me.IsBuyOpenBoxBuff) Ask(Say(UI_MESSAGE.ChestKeyOpens), () => OpenAtOnce(ByKey));
+        if (!NeedsAsking(TimeBox.ByKey)) return;
+        if (Cache.Me.IsBuyOpenBoxBuff) Ask(Say(UI_MESSAGE.ChestKeyOpens), () => OpenAtOnce(TimeBox.ByKey));
         else Ask(Say(UI_MESSAGE.SurvivalGearPopUpBuyConfirm1, KeyName), GotoShop);
     }
 

@@ -30,7 +30,7 @@ public sealed class MatchCard : MatchRider
         ShowRider(enemy.player.Level, known.ArenaRank, enemy.continuityWinCount, known.GuildName, enemy.player.GuildCoin);
         // Everybody has these two.
         ShowSkills([.. (enemy.skillIdList ?? []).Select((id, i) => (Id: id, enemy.skillCountList?.ElementAtOrDefault(i) ?? 0))
-            .Where(static skill => skill.Id is not (PlainArrow or SkillIds.LeagueShield))]);
+            .Where(static skill => skill.Id is not (SkillIds.PlainArrow or SkillIds.LeagueShield))]);
     }
 
     /// <summary>His grade among those who ride for their nation, if he has one.</summary>

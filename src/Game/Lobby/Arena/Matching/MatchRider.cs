@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>One of the two riders before a duel: who he is, and which arrows he brings.</summary>
 public abstract class MatchRider : Component
 {
-    protected const int PlainArrow = 20002;
-
     public ProfileItem profile;
     public Label ID, Level, GuildName;
     public Picture[] SkillIcon = [];

@@ -3,10 +3,8 @@ namespace Game.Lobby;
 /// <summary>The three chests that a chapter's stars open.</summary>
 public sealed partial class PVEChapterForm
 {
-    private const int Received = 1;
-
     /// <summary>The stars that each chest needs, and the box whose picture it has.</summary>
-    private static readonly (int Stars, int BoxId)[] Chests = [(9, 13010), (15, 16001), (30, 13013)];
+    private static readonly (int Stars, int BoxId)[] Chests = [.. StarCode.ChestSteps.Zip([13010, 16001, 13013])];
 
     public Slider ProgressSlider;
     public Label AllStarLabel;
@@ -43,7 +41,8 @@ public sealed partial class PVEChapterForm
         var stars = ShownChapter?.TotalStar ?? 0;
         ProgressSlider.Value = (float)stars / Chests[^1].Stars;
         AllStarLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.StarsOfAll, stars);
-        foreach (var (i, chest) in Chests.Index()) StarChecks[i].Show(chest.BoxId, StateOf(i + 1) == Received, stars >= chest.Stars);
+        foreach (var (i, chest) in Chests.Index())
+            StarChecks[i].Show(chest.BoxId, StateOf(i + 1) == RewardState.Received, stars >= chest.Stars);
     }
 
     /// <summary>What a chest or a sweep brought is the player's also when he has left the map before the answer.</summary>

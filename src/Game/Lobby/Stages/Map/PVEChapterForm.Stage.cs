@@ -3,7 +3,6 @@ namespace Game.Lobby;
 /// <summary>What is told of the chosen stage, and the ways into it: a battle or a sweep.</summary>
 public sealed partial class PVEChapterForm
 {
-    private const int AllStars = 111;
     private const float SweepRest = 0.5f;
 
     public Label StageNameLabel, PlaceLabel, StoryLabel, ChapterBoxClearCount, MopUpCountLabel;
@@ -33,7 +32,7 @@ public sealed partial class PVEChapterForm
 
     /// <summary>Why the chosen stage cannot be swept; none when it can.</summary>
     private UI_MESSAGE? SweepObstacle =>
-        Progress is not { ClearRank: AllStars } progress || SelectStage!.ChapterId != ChapterID ? UI_MESSAGE.SweepNeedsStars
+        Progress is not { ClearRank: StarCode.All } progress || SelectStage!.ChapterId != ChapterID ? UI_MESSAGE.SweepNeedsStars
         : ShownChapter!.LeftMopUpCount == 0 ? UI_MESSAGE.SweepsUsedUp
         : progress.ClearCountToday >= SelectStage.Frequency ? StageTexts.NoTriesLeft
         : null;

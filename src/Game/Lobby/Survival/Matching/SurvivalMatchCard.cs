@@ -14,7 +14,7 @@ public sealed class SurvivalMatchCard : MatchRider
         (ID.Text, killCount.Text) = (UIHelper.GetNationalAthleteName(rider.profile), $"{rider.killCnt}");
         GuildName.Text = ForeignText.Line(rider.profile.GuildName);
         profile.SetEnemyProfileInfo(rider.profile);
-        ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.isArrow && skill.skillId != PlainArrow)
+        ShowSkills([.. (rider.skillList ?? []).Where(static skill => skill.isArrow && skill.skillId != SkillIds.PlainArrow)
             .Select(static skill => (skill.skillId, Math.Max(0, skill.skillCountForSurvival)))]);
         Left.Show(rider.status, rider.ability);
     }

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>A rider who asks to join.</summary>
 public sealed class TeamApplyListItem : UIScrollListBase
 {
-    private const int Agreed = 0, Declined = 1;
-
     public Label LvLabel, NameLabel, GuildLabel;
     public ProfileItem profileItem;
 
@@ -18,8 +16,8 @@ public sealed class TeamApplyListItem : UIScrollListBase
         user.ShowOn(profileItem, LvLabel, NameLabel, GuildLabel);
     }
 
-    public void AgreePlayer() => Decide(_user, Agreed);
-    public void RefusePlayer() => Decide(_user, Declined);
+    public void AgreePlayer() => Decide(_user, TeamReply.Agreed);
+    public void RefusePlayer() => Decide(_user, TeamReply.Declined);
 
     private void Decide(vPrivateRaidUser user, int operation) =>
         TeamRpcHelper.ApprovePlayerEnterRoom(user.PlayerId, operation, (_, failure) =>

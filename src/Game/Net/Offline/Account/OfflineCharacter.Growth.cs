@@ -3,8 +3,6 @@ namespace Game.Net;
 /// <summary>What comes with experience, with matches, with quests, and with time.</summary>
 public sealed partial class OfflineCharacter
 {
-    private const int PointsOfARank = 1000;
-
     private static int MostArrows => l_SystemVariable.GetData(SystemVariable.GoldenArrowMax, 0);
     private static int ArrowSeconds => Math.Max(1, l_SystemVariable.GetData(SystemVariable.ArrowRefillTime, int.MaxValue));
     private static int ArrowsAtOnce => Math.Max(1, l_SystemVariable.GetData(SystemVariable.ArrowFillCount, 1));
@@ -47,7 +45,7 @@ public sealed partial class OfflineCharacter
         if (isWin) ArenaWins++;
         else ArenaLosses++;
         if (l_ArenaRank.Find(Player.ArenaRank) is not { } rank) return;
-        var held = ArenaPoint % PointsOfARank;
+        var held = ArenaPoint % ArenaRanks.PointsOfARank;
         // The badge of the first arena always shows one star.
         var stars = Math.Max(Arena == 1 ? Math.Min(held, 1) : 0, held + (isWin ? rank.WinRewardStar : -rank.LoseCostStar));
         if (rank.PromotionArenaStar > 0 && stars > rank.PromotionArenaStar && l_ArenaRank.Find(Player.ArenaRank + 1) is not null)
@@ -56,7 +54,7 @@ public sealed partial class OfflineCharacter
             Player.TopArenaRank = Math.Max(Player.TopArenaRank, Player.ArenaRank);
         }
 
-        ArenaPoint = Player.ArenaRank * PointsOfARank + stars;
+        ArenaPoint = Player.ArenaRank * ArenaRanks.PointsOfARank + stars;
     }
 
     /// <summary>The quest is behind him, and its reward in the mail.</summary>

@@ -3,7 +3,6 @@ namespace Game.Net;
 /// <summary>The rows with which a battle begins, made from characters and tables as a battle server would make them.</summary>
 public sealed partial class BattleSetup
 {
-    private const int PlainArrow = 20002;
     private const int FirstItemSlot = 3, LeagueShieldSlot = 5;
 
     private readonly List<c_BattlePlayer> players = [];
@@ -60,7 +59,7 @@ public sealed partial class BattleSetup
         states.Add(state);
         options.AddRange(worn.SelectMany(item => item.getSpecialOptions()).Select(option => new c_BattlePlayerSpecialOption(id, option)));
 
-        AddSkill(PlainArrow, 0);
+        AddSkill(SkillIds.PlainArrow, 0);
         foreach (var skill in character.Skills.Where(skill => skill.Equipped > 0)) AddSkill(ArrowOf(skill.StatType), skill.Equipped);
         for (var i = 0; i < consumables.Count; i++) AddItem(consumables[i], firstItemSlot + i);
         if (isLeague) AddSkill(SkillIds.LeagueShield, LeagueShieldSlot);

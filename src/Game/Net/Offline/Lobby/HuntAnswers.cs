@@ -1,12 +1,11 @@
 namespace Game.Net;
 
+using static RewardState;
+
 /// <summary>The patrol hunt: tasks of a character's first week. Each day opens some; what was done before that counts.</summary>
 public sealed class HuntAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), PatrolHuntRpc.Iface
 {
-    private const int Days = 7;
-    private const int Open = 0, Received = 1, Ready = 2;
-
-    public bool IsRunning => l_SevenDayEvent.List.Count > 0 && Day <= Days;
+    public bool IsRunning => l_SevenDayEvent.List.Count > 0 && Day <= GameConst.HuntDays;
 
     public bool IsRewardWaiting => IsRunning && (l_SevenDayEvent.List.Exists(IsReady) || l_SevenDayEventReward.List.Exists(IsReady));
 
@@ -17,9 +16,9 @@ public sealed class HuntAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     public PatrolHuntInfo GetPatrolHuntInfo() => new()
     {
         PatrolHuntDay = Day, PatrolHuntScore = Score,
-        TaskInfo = [.. Enumerable.Range(1, Days).Select(day =>
+        TaskInfo = [.. Enumerable.Range(1, GameConst.HuntDays).Select(day =>
             new PatrolHuntDayList { PatrolHuntDay = day, TaskDay = TasksOf(day).ConvertAll(Show) })],
-        ScoreBonusInfo = l_SevenDayEventReward.List.ConvertAll(bonus => Rider.HuntBonusesTaken.Contains(bonus.Id) ? Received : Open),
+        ScoreBonusInfo = l_SevenDayEventReward.List.ConvertAll(bonus => Rider.HuntBonusesTaken.Contains(bonus.Id) ? Received : NotEarned),
     };
 
     public bool GetPatrolHuntReward(int patrolHuntId) => Claim(l_SevenDayEvent.List.FindAll(task => task.Id == patrolHuntId));
@@ -47,7 +46,7 @@ public sealed class HuntAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     private PatrolHuntTask Show(l_SevenDayEvent task) => new()
     {
         PatrolHuntId = task.Id, TaskNum = CountOf(task),
-        TaskStatus = Rider.HuntTasksTaken.Contains(task.Id) ? Received : IsReady(task) ? Ready : Open,
+        TaskStatus = Rider.HuntTasksTaken.Contains(task.Id) ? Received : IsReady(task) ? Ready : NotEarned,
     };
 
     private bool Claim(List<l_SevenDayEvent> tasks)

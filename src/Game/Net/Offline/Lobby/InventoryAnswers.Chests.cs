@@ -5,7 +5,6 @@ public sealed partial class InventoryAnswers
 {
     /// <summary>The star box is always there, so no item id is spent on it. Its steps of gold are asked for without any.</summary>
     private const long StarBoxId = -1, StarGoldId = 0;
-    private const int ByPaying = 0, ByBlessing = 1;
 
     private ChestShelf Shelf => Rider.Chests;
 
@@ -40,7 +39,7 @@ public sealed partial class InventoryAnswers
         var chest = Chest(itemuiid);
         // Nobody has the blessing that opens chests, but the chest of the lesson needs neither that nor money.
         var isFree = chest.ItemId == Setting(SystemVariable.ArenaBoxTutorialItemId);
-        Require(choice == ByPaying || (choice == ByBlessing && isFree));
+        Require(choice == TimeBox.ByMoney || (choice == TimeBox.ByKey && isFree));
         if (!isFree)
         {
             var row = l_Item.Find(chest.ItemId)!;

@@ -3,19 +3,17 @@ namespace Game.Net;
 /// <summary>The free track of the pass, in one season that never ends. Its points come from the missions, or for gold bars.</summary>
 public sealed class PassAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), PassBattleRpc.Iface
 {
-    private const int PointsOfALevel = 100;
-
     private static int Season => l_BattlePass.List.FirstOrDefault()?.Period ?? 0;
     private static List<l_BattlePass> Levels => l_BattlePass.List.FindAll(row => row.Period == Season);
 
     public bool IsRewardWaiting => Rider.PassLevelsTaken < Level;
 
-    private int Level => Math.Min(Rider.PassPoints / PointsOfALevel, Levels.Count);
+    private int Level => Math.Min(Rider.PassPoints / PassLevel.Points, Levels.Count);
 
     public BattlePassInfo GetBattlePassInfo() => new()
     {
         BattlePassPeriod = Season, BattlePassLevel = Level, BattlePassGetLevel = Rider.PassLevelsTaken,
-        BattlePassExp = Level < Levels.Count ? Rider.PassPoints % PointsOfALevel : 0,
+        BattlePassExp = Level < Levels.Count ? Rider.PassPoints % PassLevel.Points : 0,
     };
 
     /// <param name="BPId">How many levels.</param>
@@ -23,7 +21,7 @@ public sealed class PassAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     {
         Require(BPId > 0 && BPId <= Levels.Count - Level);
         Spend(ItemSubCategory.Goldbar, (long)Levels[0].Buycnt * BPId);
-        Pay(ItemSubCategory.PassExp, BPId * PointsOfALevel);
+        Pay(ItemSubCategory.PassExp, BPId * PassLevel.Points);
         return true;
     }
 

@@ -8,11 +8,6 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// <summary>A stage that was cleared before teaches a tenth of what it did.</summary>
     private const int ExperienceOfRepeats = 10;
 
-    private const int NotEarned = 0, Received = 1, Ready = 2;
-
-    /// <summary>How many of a chapter's stars each of its rewards needs.</summary>
-    private static readonly int[] StarSteps = [9, 15, 30];
-
     /// <summary>The stage battle that is being fought; only its end is paid: once, and to the rider who began it.</summary>
     private (long Id, long PlayerId, l_Stage Stage)? battle;
     private long lastBattleId = Clock.Utc.Ticks;
@@ -28,8 +23,9 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         return new()
         {
             ChapterId = chapterId, Stages = stages, StageClearCount = stages.Count(stage => stage.ClearCount > 0), TotalStar = stars,
-            GetStarStatus = [.. StarSteps.Select((needed, step) =>
-                Rider.StarRewards.Contains(StarReward(chapterId, step + 1)) ? Received : stars >= needed ? Ready : NotEarned)],
+            GetStarStatus = [.. StarCode.ChestSteps.Select((needed, step) =>
+                Rider.StarRewards.Contains(StarReward(chapterId, step + 1)) ? RewardState.Received
+                : stars >= needed ? RewardState.Ready : RewardState.NotEarned)],
             LeftMopUpCount = Math.Max(0, SweepsOfADay - Rider.SweepsToday), MaxMopUpCount = SweepsOfADay,
         };
     }
@@ -77,8 +73,8 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     /// </summary>
     public GetChapterStarResult GetBattlePVEChapterBonus(int chapterId, int level)
     {
-        if (level < 1 || level > StarSteps.Length || l_Chapter.Find(chapterId) is not { } chapter
-            || Rider.StarsIn(chapterId) < StarSteps[level - 1])
+        if (level < 1 || level > StarCode.ChestSteps.Length || l_Chapter.Find(chapterId) is not { } chapter
+            || Rider.StarsIn(chapterId) < StarCode.ChestSteps[level - 1])
             throw Refuse(ContentsErrorCode.NotEnoughClearRank);
         Require(!Rider.StarRewards.Contains(StarReward(chapterId, level)));
         Rider.StarRewards.Add(StarReward(chapterId, level));

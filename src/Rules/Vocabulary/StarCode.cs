@@ -1,9 +1,12 @@
-namespace Game.Net;
+namespace Rules;
 
 /// <summary>The stars of a stage as a number with a digit for each: 101 is the first and the third.</summary>
-internal static class StarCode
+public static class StarCode
 {
     public const int All = 111;
+
+    /// <summary>How many of a chapter's stars each of its chests needs.</summary>
+    public static readonly int[] ChestSteps = [9, 15, 30];
 
     /// <summary>The three stars, from the first.</summary>
     public static readonly int[] Stars = [100, 10, 1];
