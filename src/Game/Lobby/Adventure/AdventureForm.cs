@@ -19,6 +19,7 @@ public class AdventureForm : BaseForm
     public static string RaidNotice => LocalSwitch.GetLocalUIString(AreRaidsOpen ? UI_MESSAGE.RaidGiantsCome : UI_MESSAGE.AdventureNoRaids);
 
     public override EFormType Type => TypeInUse;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.Adventure;
 
     public override void Show()
     {

@@ -4,4 +4,5 @@ namespace Game.Lobby;
 public class LeisureModeForm : BaseForm
 {
     public override EFormType Type => EFormType.LeisureModeForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.LeisureTitle;
 }

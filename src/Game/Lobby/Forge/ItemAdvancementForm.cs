@@ -19,6 +19,7 @@ public sealed partial class ItemAdvancementForm : ForgeForm
     public Toggle _checkObject;
 
     public override EFormType Type => EFormType.ItemAdvancementForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.UIInven_EquipTab_11;
 
     protected override int MostChosen => _EvolutionInfo?.NeedItemCount ?? 0;
 

@@ -11,6 +11,7 @@ public sealed partial class ItemEnchantForm : ForgeForm
     public PriceView _costCoins, _ImmediatelycostCoins;
 
     public override EFormType Type => EFormType.ItemEnchantForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.UIInven_EquipTab_12;
 
     protected override int MostChosen =>
         Math.Min(l_SystemVariable.GetData<int>(SystemVariable.EnchantMaterialCount), _materialsPos.Length);

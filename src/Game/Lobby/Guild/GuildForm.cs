@@ -16,6 +16,7 @@ public sealed partial class GuildForm : BaseForm
     private bool isEntering, isCounted;
 
     public override EFormType Type => EFormType.GuildForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.LobbyMainForm_08;
     public BaseTabForm? GuildTabForm { get; private set; }
 
     private static UserCache Me => Cache.Me;

@@ -16,6 +16,8 @@ public sealed partial class PatrolHuntForm : BaseForm
     private bool isClaiming;
 
     public override EFormType Type => EFormType.PatrolHuntForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.SevenDayEvent;
+    protected override bool AsksServer => true;
     /// <summary>From 1; 0 until the server has answered.</summary>
     public int ShownDay { get; private set; }
     public bool IsOver => info?.PatrolHuntDay > GameConst.HuntDays;

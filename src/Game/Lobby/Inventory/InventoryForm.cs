@@ -20,6 +20,7 @@ public sealed partial class InventoryForm : FittingForm
     private vt_PlayerItem? _leftItem, _rightItem;
 
     public override EFormType Type => EFormType.InventoryForm;
+    public override UI_MESSAGE? TopBarTitle => SurvivalUtil.bInnerSurvival ? UI_MESSAGE.SurvivalGearTitle : UI_MESSAGE.ButtonInven;
 
     /// <summary>What the tab on show lists, in its order.</summary>
     public List<vt_PlayerItem> LISTITEMS => Shelf.Items;

@@ -13,6 +13,7 @@ public sealed partial class ItemBookForm : FittingForm
     private int currentFilter;
 
     public override EFormType Type => EFormType.ItemBookForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.ItemBookTitle;
 
     private static int maxArena => l_SystemVariable.GetData<int>(SystemVariable.ItemBookMaxArenaShow);
     private static int etcFilterIndex => maxArena + 1;

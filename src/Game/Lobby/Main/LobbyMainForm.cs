@@ -20,6 +20,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
 
     public override E_STYLE Style => E_STYLE.LOBBY;
     public override EFormType Type => EFormType.LobbyMainForm2;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_Lobby;
 
     private static UserCache Me => Cache.Me;
     private static vt_Player Player => Me.SelectedPlayer!;

@@ -18,6 +18,7 @@ public sealed class MaterialEditForm : BaseForm
     private vt_PlayerItem? _targetItem;
 
     public override EFormType Type => EFormType.MaterialEditForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.UIInven_Equip_01;
 
     private UIDraggablePanel2 ShownList => _showBigScroll ? _bigScrollView : _smallScrollView;
 

@@ -8,6 +8,7 @@ public sealed class PassForm : BaseTabForm
     public SceneObject DailyNewMark, WeekNewMark, CurrentNewMark;
 
     public override EFormType Type => EFormType.PassForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.BattlePass;
 
     /// <summary>As of the last refresh; without levels until the server has answered.</summary>
     public PassTrack Track { get; private set; } = new(new());

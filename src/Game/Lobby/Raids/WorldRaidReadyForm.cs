@@ -19,6 +19,7 @@ public sealed partial class WorldRaidReadyForm : BaseForm
     public static bool IsAlive => Instance != null;
 
     public override EFormType Type => EFormType.WorldRaidReadyForm2;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_Raid;
     public l_Raid? Selected => _selectRaidList.ElementAtOrDefault(_nSelectIndex);
 
     private static vt_Player Player => Cache.Me.SelectedPlayer!;

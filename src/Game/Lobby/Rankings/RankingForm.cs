@@ -27,6 +27,8 @@ public sealed class RankingForm : BaseForm
     private int leftTabSelectNum, topTabSelectNum;
 
     public override EFormType Type => WithSurvival ? EFormType.SurvivalRankingForm : EFormType.RankingForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.LobbyMainForm_07;
+    protected override bool AsksServer => true;
 
     private Ranking_BaseTab selectRankingTab => leftTabInfoList[leftTabSelectNum];
 

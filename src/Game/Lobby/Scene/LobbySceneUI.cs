@@ -27,10 +27,10 @@ public sealed class LobbySceneUI : BaseFormScene
     public override void FormHistorySetting(BaseForm newForm, bool bNoHistory)
     {
         base.FormHistorySetting(newForm, bNoHistory);
-        if (newForm && newForm.Style != BaseForm.E_STYLE.POPUP) ShowTobBar(newForm.showTopBar, newForm.Type);
+        if (newForm && newForm.Style != BaseForm.E_STYLE.POPUP) ShowTobBar(newForm.showTopBar, newForm.TopBarTitle);
     }
 
-    public void ShowTobBar(bool isShown, EFormType type)
+    public void ShowTobBar(bool isShown, UI_MESSAGE? title)
     {
         if (topHud == null) return;
         HudOfLobby!.Show(false);
@@ -38,7 +38,7 @@ public sealed class LobbySceneUI : BaseFormScene
         if (!isShown) return;
         bLobby = currentForm && currentForm.Style == BaseForm.E_STYLE.LOBBY;
         topHud.Show(true);
-        topHud.UpdateTitle(type);
+        topHud.UpdateTitle(title);
     }
 
     /// <summary>Where Back has nowhere to go, it asks whether to quit.</summary>

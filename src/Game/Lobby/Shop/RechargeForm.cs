@@ -4,4 +4,5 @@ namespace Game.Lobby;
 public sealed class RechargeForm : BaseTabForm
 {
     public override EFormType Type => EFormType.RechargeForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.Shop_Tab_02;
 }

@@ -18,6 +18,8 @@ public sealed partial class ShopNewForm : BaseForm
     public static bool IsAlive => Live<ShopNewForm>.IsAlive;
 
     public override EFormType Type => EFormType.ShopNewForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_Shop;
+    protected override bool AsksServer => true;
 
     public override void Show()
     {

@@ -26,6 +26,7 @@ public sealed partial class SkillStatForm : BaseForm
     public static SkillStatForm? Instance => Live<SkillStatForm>.Instance;
     public static bool IsAlive => Instance != null;
     public override EFormType Type => EFormType.SurvivalSkillForm;
+    public override UI_MESSAGE? TopBarTitle => SurvivalUtil.bInnerSurvival ? UI_MESSAGE.SurvivalTalentTitle : UI_MESSAGE.UIInven_03;
 
     private static bool InSurvival => SurvivalUtil.bInnerSurvival;
 

@@ -33,10 +33,11 @@ public partial class LobbyTopHud : Component
         baseScene.GetActiveForm<LobbyMainForm>().OrNull()?.ShowAllUI();
     }
 
-    public void UpdateTitle(EFormType type)
+    /// <param name="text">None empties it.</param>
+    public void UpdateTitle(UI_MESSAGE? text)
     {
         if (title == null) return;
-        title.Text = ScreenTitles.Of(type);
+        title.Text = text is { } id ? UIHelper.GetLocalSwitchUI(id) : "";
         if (titleShadow) titleShadow.Text = title.Text;
     }
 

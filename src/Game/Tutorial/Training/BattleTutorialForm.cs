@@ -17,6 +17,7 @@ public sealed class BattleTutorialForm : BaseForm
     private l_Stage? stage;
 
     public override EFormType Type => EFormType.BattleTutorialForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.BeginnerTraining;
 
     public static bool IsTraining(l_Stage stage) => stage.Id is BowStage or CrossbowStage;
 

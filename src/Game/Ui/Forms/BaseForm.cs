@@ -23,16 +23,19 @@ public abstract class BaseForm : Component
     public bool showTopBar;
     public Tween[] tweeners = [];
 
-    /// <summary>Turns while the screen waits for what it is to show; only screens that ask the server have it.</summary>
+    /// <summary>Turns while the screen waits for what it is to show; only one that <see cref="AsksServer"/> has it.</summary>
     public SceneObject? RequestWaitObj { get; private set; }
 
     public virtual E_STYLE Style => E_STYLE.NORMAL;
     public virtual EFormType Type => EFormType.MAX;
+    /// <summary>What the lobby's top bar calls it; that of a screen without one stays empty.</summary>
+    public virtual UI_MESSAGE? TopBarTitle => null;
     /// <summary>From 2 on, the way back leaves out the screen that this one follows.</summary>
     public int Order => nOrder;
     public BaseFormScene? Root => rootMain;
     /// <summary>Of a popup over another one: that one is in front again when this closes.</summary>
     public BaseForm? Beneath { get; set; }
+    protected virtual bool AsksServer => false;
 
     /// <summary>Pages ask before they follow a button.</summary>
     public virtual bool IsAccessible(int code) => true;
@@ -45,9 +48,8 @@ public abstract class BaseForm : Component
         LobbyChatLeftUI.Shut();
         Owner.IsActive = true;
         ShowForm();
-        if (RequestWaitObj == null && Type is EFormType.CharDetailInfo or EFormType.ShopNewForm or EFormType.SurvivalRankingForm
-            or EFormType.RankingForm or EFormType.PVEChapterForm or EFormType.PatrolHuntForm)
-            RequestWaitObj = SceneObjectAllocator.AllocatePool("RequestWait", "commonui.assetbundle", Transform);
+        if (AsksServer && RequestWaitObj == null)
+            RequestWaitObj = SceneObjectAllocator.AllocatePool("RequestWait", SystemResourcePath.CommonUIAssetBundle, Transform);
     }
 
     /// <summary>The connection was lost while the screen was open.</summary>

@@ -23,6 +23,7 @@ public sealed class ArenaInfoForm : BaseModelForm
     private bool IsInit;
 
     public override EFormType Type => EFormType.ArenaInfoForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.PVPBattleReadyFormTab_16;
 
     /// <summary>The number of the arena that is shown; it is no rank.</summary>
     public int CurArenaRank { get; private set; }

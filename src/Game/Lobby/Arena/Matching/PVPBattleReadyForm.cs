@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed class PVPBattleReadyForm : BaseForm
 {
     public override EFormType Type => EFormType.PVPBattleReadyForm3;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_Arena;
 
     public override void Show()
     {

@@ -24,6 +24,7 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
     private int loading;
 
     public override EFormType Type => EFormType.GuildForm_AfterJoin;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.LobbyMainForm_08;
     public bool IsVisitor { get; private set; }
     /// <summary>None until it is loaded.</summary>
     public vt_Guild? GuildInfo { get; private set; }

@@ -24,6 +24,8 @@ public sealed class CharDetailInfo : FittingForm
     private int tab = DetailTab;
 
     public override EFormType Type => EFormType.CharDetailInfo;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_CharacterInfo;
+    protected override bool AsksServer => true;
 
     /// <param name="opened">Runs when the screen stands, as for <see cref="GoToTab"/>.</param>
     public static void Open(long playerId, bool isBot = false, Action? opened = null)

@@ -12,6 +12,7 @@ public sealed class NationalRankingForm : BaseForm
     private List<vArenaRanking> nationRankingInfo = [];
 
     public override EFormType Type => EFormType.NationalRankingForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.InvenCharacterDetailInfoPopup_02;
 
     public override void Show()
     {

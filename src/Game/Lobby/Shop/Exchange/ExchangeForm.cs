@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed class ExchangeForm : BaseTabForm
 {
     public override EFormType Type => EFormType.ExchangeForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.Exchange;
 
     public override void Show()
     {

@@ -15,6 +15,7 @@ public sealed class SkillForm : BaseForm
     public static SkillForm? Instance => Live<SkillForm>.Instance;
     public static bool IsAlive => Instance != null;
     public override EFormType Type => EFormType.SkillForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.UIInven_03;
     public ActiveType SelectTab { get; private set; }
 
     public static bool IsStatTabActive() => QuestHelper.GetCurrentQuestCode() > (int)QuestCode.EnchantAnyGear;

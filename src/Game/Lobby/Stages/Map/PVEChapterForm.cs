@@ -18,6 +18,8 @@ public sealed partial class PVEChapterForm : BaseForm
     private bool isCovered;
 
     public override EFormType Type => EFormType.PVEChapterForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.TopBar_PveChapter;
+    protected override bool AsksServer => true;
 
     /// <summary>Stays while the player looks at other chapters.</summary>
     public l_Stage? SelectStage { get; private set; }

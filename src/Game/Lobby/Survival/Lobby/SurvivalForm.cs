@@ -12,6 +12,7 @@ public sealed partial class SurvivalForm : BaseForm
     public Label label_Point, label_Ranking, label_NeedGoldenArrow;
 
     public override EFormType Type => EFormType.SurvivalForm;
+    public override UI_MESSAGE? TopBarTitle => UI_MESSAGE.SurvivalMainTitle;
 
     private static SurvivalManager Run => SurvivalManager.I;
 
