@@ -35,7 +35,7 @@ public static class WindowHost
         // The tests choose both folders, and on other systems too they must not touch what the player has saved.
         string? chosen = Environment.GetEnvironmentVariable("XDG_DATA_HOME"), cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
         string data = Path.Combine(Path.IsPathRooted(chosen)
-            ? chosen
+            ? Path.GetFullPath(chosen)
             : Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
         if (string.IsNullOrEmpty(cache) && OperatingSystem.IsLinux())
             cache = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
