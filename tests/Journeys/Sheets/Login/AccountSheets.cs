@@ -2,7 +2,8 @@ namespace Journeys;
 
 public sealed class AccountLogOutSheet : DialogSheet<NoticeOptionPopup>
 {
-    protected override void Ask() => NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(UI_MESSAGE.SignOutQuestion), NoticeOptionType.LogOut, null);
+    protected override void Ask() =>
+        NoticeOptionPopup.Ask(LocalSwitch.GetLocalUIString(UI_MESSAGE.SignOutQuestion), NoticeOptionType.LogOut, null);
 }
 
 public sealed class AccountMoveSheet : DialogSheet<OTPPopup>
