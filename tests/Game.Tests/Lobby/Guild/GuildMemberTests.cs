@@ -98,7 +98,7 @@ public sealed class GuildMemberTests : GuildScreenTest
         Confirm("Learn Shield Wall for 1 guild points?");
         Confirm("The guild has learned Shield Wall.");
         Press("SelectBtnObj", "EnchantBtnObj");
-        Confirm("Make Shield Wall stronger for 2,000 guild coins?");
+        Confirm("Make Shield Wall stronger for 2,000 from the treasury?");
         Confirm();
         Back();
         Assert.Equal("23 h 59 min left", View.BuffInfoObj.EnchantBuffExpirationTimeLabel.Text);
