@@ -22,7 +22,7 @@ public static class WindowHost
         ProfileOptimization.StartProfile("start.profile");
         using var run = new WindowRun(title, folders, time, isStepped ? 1 : Environment.TickCount);
         Window.Prepare();
-        run.World.Content.OpenBuiltIn(content);
+        run.Open(content);
         if (scene != "") Scenes.Load(scene);
         begin?.Invoke();
         run.UntilClosed();

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>The main loop: a world in a native window, with picture and sound.</summary>
 internal sealed class WindowRun : IDisposable
 {
+    private const string Icon = "Image/Icon";
+
     private readonly SdlWindow window;
     private readonly SdlSound sound = new();
     private readonly TimeSource time;
@@ -21,10 +23,18 @@ internal sealed class WindowRun : IDisposable
 
     public World World { get; }
 
+    /// <summary>With the content that ships with the program, and the window's icon in it.</summary>
+    public void Open(string content)
+    {
+        World.Content.OpenBuiltIn(content);
+        if (BuiltIn.Load<Texture>(Icon) is { } icon) window.SetIcon(icon);
+    }
+
     public void Frame()
     {
         long start = time.Now;
         window.TakesText = World.Input.TakesText;
+        if (window.TakesText) window.ShowCaret(World.Input.Caret);
         World.RunFrame();
         window.Show();
         World.Worked?.Invoke((time.Now - start) / (double)GameClock.Second);

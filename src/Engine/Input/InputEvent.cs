@@ -2,11 +2,17 @@ namespace Engine;
 
 internal enum InputKind
 {
-    PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Minimised, Restored, Filled, Quit,
+    PointerMoved, PointerPushed, ButtonDown, ButtonUp, Wheel, KeyDown, KeyUp, Text, Composed, Minimised, Restored, Filled, Quit,
 }
 
 /// <summary>
 /// Positions in pixels, y up; the wheel's steps and the way of a held pointer that is pushed stand in <see cref="Position"/> too.
 /// Buttons: 0 left, 1 right, 2 middle. Filled: the player wants the window to fill the screen, or to have it back.
+/// Composed: the text of a word in the making, of which nothing is written yet; empty when it is done or given up.
 /// </summary>
-internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "");
+internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "")
+{
+    /// <summary>Whether Ctrl and Shift were held when the key went down; known for <see cref="InputWork.Typed"/>.</summary>
+    public bool WithControl { get; init; }
+    public bool WithShift { get; init; }
+}

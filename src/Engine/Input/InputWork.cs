@@ -24,6 +24,8 @@ internal sealed class InputWork
     public bool TakesText => IsTyping || IsTypingOnOverlay;
     /// <summary>Texts and keys in the order in which they were typed, repeated ones too.</summary>
     public List<InputEvent> Typed { get; } = [];
+    /// <summary>In pixels, where the text field writes next: the system shows there from which words it lets the player choose.</summary>
+    public Rect Caret { get; set; }
 
     public Vec2 Lean { get; set => field = new(Math.Clamp(value.X, -1, 1), Math.Clamp(value.Y, -1, 1)); }
 
@@ -43,8 +45,6 @@ internal sealed class InputWork
     public bool WentWhileTyping(Key key) => went.Contains(key);
     public bool Held(Key key) => IsGameKey(key) && held.Contains(key);
     public bool Let(Key key) => IsGameKey(key) && let.Contains(key);
-    /// <summary>Whether a text field may use the key as a part of a short cut.</summary>
-    public bool IsHeldWhileTyping(Key key) => held.Contains(key);
 
     /// <summary>Step 1 of the frame, before the interface hears of it.</summary>
     public void Take(List<InputEvent> events)
@@ -61,8 +61,9 @@ internal sealed class InputWork
         while (waiting.TryPeek(out var next))
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
+            // Only what is typed does not: on a slow picture it would lag behind the fingers.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
-                || next.Kind == InputKind.KeyUp && went.Count > 0)
+                || next.Kind == InputKind.KeyUp && went.Count > 0 && !TakesText)
                 break;
             Apply(waiting.Dequeue());
             pressed |= next.Kind == InputKind.ButtonDown;
@@ -98,12 +99,15 @@ internal sealed class InputWork
                 break;
             case InputKind.KeyDown:
                 if (held.Add(e.Key)) went.Add(e.Key);
-                Typed.Add(e);
+                Typed.Add(e with
+                {
+                    WithControl = held.Contains(Key.Control), WithShift = held.Contains(Key.Shift) || held.Contains(Key.RightShift),
+                });
                 break;
             case InputKind.KeyUp:
                 if (held.Remove(e.Key)) let.Add(e.Key);
                 break;
-            case InputKind.Text:
+            case InputKind.Text or InputKind.Composed:
                 Typed.Add(e);
                 break;
             case InputKind.Minimised:

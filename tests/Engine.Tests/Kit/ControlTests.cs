@@ -109,6 +109,32 @@ public sealed class ControlTests : KitTest
     }
 
     [Fact]
+    public void A_word_in_the_making_is_seen_where_it_will_stand_and_belongs_to_the_value_only_when_it_is_done()
+    {
+        var field = Put<TextInput>("Field", new(200, 40));
+        field.Label = Make("Label", field.Owner).Add<Label>();
+        field.Value = "활 Q";
+        Host.Press("Field");
+        Host.Key(Key.End);
+        Host.Key(Key.Left);
+        foreach (var (composed, shown) in new[] { ("ㅅ", "활 ㅅQ"), ("소", "활 소Q"), ("", "활 Q"), ("쏘", "활 쏘Q") })
+        {
+            Send(new(InputKind.Composed, Text: composed));
+            Assert.Equal((shown, "활 Q"), (field.Label.Text, field.Value));
+        }
+        var place = World.Current.Input.Caret;
+        Assert.True(place.Height > 10 && new Rect(540, 340, 200, 40).Contains(place.Centre), $"{place}");
+        Send(new(InputKind.Text, Text: "쏘"));
+        Assert.Equal(("활 쏘Q", "활 쏘Q"), (field.Label.Text, field.Value));
+
+        void Send(InputEvent happened)
+        {
+            World.Current.Sent.Enqueue(happened);
+            Host.Run();
+        }
+    }
+
+    [Fact]
     public void A_text_field_slides_only_as_far_as_a_long_line_needs()
     {
         var field = Put<TextInput>("Field", new(200, 40));

@@ -19,6 +19,39 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
+    public void All_that_was_typed_during_a_slow_picture_arrives_with_the_next()
+    {
+        var typed = World.Current.Input.Typed;
+        World.Current.Input.IsTyping = true;
+        Take(new(InputKind.KeyDown, Key: Key.Control), new(InputKind.KeyDown, Key: Key.V), new(InputKind.KeyUp, Key: Key.V),
+            new(InputKind.KeyUp, Key: Key.Control), new(InputKind.KeyDown, Key: Key.Shift), new(InputKind.KeyDown, Key: Key.Left),
+            new(InputKind.KeyUp, Key: Key.Left), new(InputKind.KeyUp, Key: Key.Shift), new(InputKind.KeyDown, Key: Key.V),
+            new(InputKind.Text, Text: "v"));
+        Assert.Equal(
+            [(Key.Control, true, false), (Key.V, true, false), (Key.Shift, false, true), (Key.Left, false, true), (Key.V, false, false),
+                (Key.None, false, false)],
+            typed.Select(one => (one.Key, one.WithControl, one.WithShift)));
+    }
+
+    /// <summary>What the keys in some places write, as "place letter", and what they press in the game.</summary>
+    [Theory]
+    [InlineData("Qa Aq M, ;m", "A Q None M")] // French
+    [InlineData("Yz Zy Qq", "Z Y Q")] // German
+    [InlineData("Qй Eу", "Q E")] // Russian
+    [InlineData("Iı 'i", "None I")] // Turkish
+    [InlineData("1& 2é", "D1 D2")]
+    public void Letters_do_what_their_keys_say_and_all_others_go_by_their_place(string layout, string pressed)
+    {
+        var keys = layout.Split(' ');
+        var keyboard = new Keyboard(letter => keys.Any(key => key[1] == letter.ToString().ToLowerInvariant()[0]));
+        Assert.Equal(pressed, string.Join(' ', keys.Select(key => keyboard.Press(key[0], PlaceOf(key[0]), key[1]))));
+        // Another layout, or Caps Lock, does not keep a key down.
+        Assert.Equal(pressed, string.Join(' ', keys.Select(key => keyboard.Release(key[0], PlaceOf(key[0])))));
+
+        static Key PlaceOf(char name) => Enum.TryParse<Key>(char.IsDigit(name) ? $"D{name}" : $"{name}", out var place) ? place : Key.None;
+    }
+
+    [Fact]
     public void The_window_fills_the_screen_and_the_next_start_knows_it()
     {
         foreach (var isFull in (bool[])[true, false])

@@ -5,7 +5,9 @@ namespace Engine;
 
 internal sealed unsafe partial class SdlWindow
 {
-    private static readonly Dictionary<SDL_Scancode, Key> keys = MakeKeys();
+    private static readonly Dictionary<SDL_Scancode, Key> places = MakePlaces();
+
+    private readonly Keyboard keyboard = new(IsElsewhere);
 
     /// <summary>Where the right button holds the pointer, so that no edge of the screen ends the aim.</summary>
     private (float X, float Y)? held;
@@ -28,11 +30,15 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel, new Vec2(e.wheel.x, e.wheel.y));
             // The game never hears of this Enter: it would confirm what is open.
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && KeyOf(e) == Key.Return:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && PlaceOf(e) == Key.Return:
                 return e.key.repeat ? null : new(InputKind.Filled);
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: return new(InputKind.KeyDown, Key: KeyOf(e));
-            case SDL_EventType.SDL_EVENT_KEY_UP: return new(InputKind.KeyUp, Key: KeyOf(e));
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                return new(InputKind.KeyDown, Key: keyboard.Press((int)e.key.scancode, PlaceOf(e), (uint)e.key.key, e.key.repeat));
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                return new(InputKind.KeyUp, Key: keyboard.Release((int)e.key.scancode, PlaceOf(e)));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                return new(InputKind.Composed, Text: Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Hold(null);
                 return new(InputKind.Minimised);
@@ -66,12 +72,18 @@ internal sealed unsafe partial class SdlWindow
     /// <summary>From the window's own units, y down, to pixels, y up.</summary>
     private Vec2 Pixels(float x, float y) => new(x * Density, Height - y * Density);
 
-    private static Key KeyOf(in SDL_Event e) => keys.GetValueOrDefault(e.key.scancode);
+    private static Key PlaceOf(in SDL_Event e) => places.GetValueOrDefault(e.key.scancode);
+
+    private static bool IsElsewhere(Key letter)
+    {
+        var place = SDL_GetScancodeFromKey((SDL_Keycode)('a' + (letter - Key.A)), null);
+        return place != SDL_Scancode.SDL_SCANCODE_UNKNOWN && places.GetValueOrDefault(place) != letter;
+    }
 
     private static int Button(byte button) =>
         (SDLButton)button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 };
 
-    private static Dictionary<SDL_Scancode, Key> MakeKeys()
+    private static Dictionary<SDL_Scancode, Key> MakePlaces()
     {
         var all = new Dictionary<SDL_Scancode, Key>
         {

@@ -9,10 +9,13 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private bool hasAppeared;
+    private (int, int, int, int) caret;
 
     public SdlWindow(string title, int width, int height)
     {
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // The word in the making stands in the text field; the system shows what else it could be.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new EngineException($"No window can be opened ({SDL_GetError()}): please start the game on a desktop with X11 or "
                 + "Wayland, and install libx11-6, libxext6 and libgl1");
@@ -80,6 +83,32 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
             for (int i = 0; i < (modes?.Count ?? 0); i++) sizes.Add((modes![i].w, modes[i].h));
             return [.. sizes.Distinct()];
         }
+    }
+
+    /// <summary>Stands in the title bar and in lists of windows.</summary>
+    public void SetIcon(Texture picture)
+    {
+        int row = picture.Width * 4;
+        var (fromBelow, pixels) = (new byte[row * picture.Height], new byte[row * picture.Height]);
+        picture.CopyPixels(fromBelow);
+        for (int y = 0; y < picture.Height; y++) fromBelow.AsSpan(row * (picture.Height - 1 - y), row).CopyTo(pixels.AsSpan(row * y));
+        fixed (byte* first = pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (nint)first, row);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <summary>Where the next letter stands, in pixels: beside it the system offers the words that could be meant.</summary>
+    public void ShowCaret(Rect place)
+    {
+        float unit = 1 / Math.Max(0.01f, Density);
+        var area = ((int)(place.X * unit), (int)((Height - place.Top) * unit), (int)(place.Width * unit), (int)(place.Height * unit));
+        if (caret == area) return;
+        caret = area;
+        var told = new SDL_Rect { x = area.Item1, y = area.Item2, w = area.Item3, h = area.Item4 };
+        SDL_SetTextInputArea(window, &told, 0);
     }
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);

@@ -8,7 +8,11 @@ public partial class TextInput
 
     /// <summary>Places in the value: where typing goes on, the other end of what is chosen, and the first letter that is shown.</summary>
     private int caret, anchor, first;
+    /// <summary>The word in the making, which is seen at the caret and not yet a part of the value.</summary>
+    private string composed = "";
     private bool isCaretSeen;
+
+    private string Written => value.Insert(caret, composed);
 
     internal static void TouchedElsewhere(SceneObject? taker)
     {
@@ -24,24 +28,30 @@ public partial class TextInput
         }
         if (input.IsTypingOnOverlay) return;
         foreach (var typed in input.Typed)
-            if (focused) focused.Take(typed, input);
+            if (focused) focused.Take(typed);
         if (focused && focused.isCaretSeen != (Clock.RealNow % (2 * Blink) < Blink)) focused.Show();
     }
 
-    private void Take(InputEvent typed, InputWork input)
+    private void Take(InputEvent typed)
     {
         if (typed.Kind == InputKind.Text)
         {
+            composed = "";
             Type(typed.Text);
             return;
         }
-        var isShort = input.IsHeldWhileTyping(Key.Control);
+        if (typed.Kind == InputKind.Composed)
+        {
+            Compose(typed.Text);
+            return;
+        }
+        var isShort = typed.WithControl;
         switch (typed.Key)
         {
-            case Key.Left: MoveTo(Step(caret, RunsLeft ? 1 : -1), input); break;
-            case Key.Right: MoveTo(Step(caret, RunsLeft ? -1 : 1), input); break;
-            case Key.Home: MoveTo(0, input); break;
-            case Key.End: MoveTo(value.Length, input); break;
+            case Key.Left: MoveTo(Step(caret, RunsLeft ? 1 : -1), typed.WithShift); break;
+            case Key.Right: MoveTo(Step(caret, RunsLeft ? -1 : 1), typed.WithShift); break;
+            case Key.Home: MoveTo(0, typed.WithShift); break;
+            case Key.End: MoveTo(value.Length, typed.WithShift); break;
             case Key.Backspace: Erase(-1); break;
             case Key.Delete: Erase(1); break;
             case Key.Escape: Selected = false; break;
@@ -73,16 +83,25 @@ public partial class TextInput
         Changed.Call();
     }
 
+    /// <summary>The word takes the place of what is chosen, as its letters would.</summary>
+    private void Compose(string text)
+    {
+        if (text == composed) return;
+        if (caret != anchor) Type("");
+        composed = text;
+        Show();
+    }
+
     private void Erase(int direction)
     {
         if (caret == anchor) anchor = Step(caret, direction);
         Type("");
     }
 
-    private void MoveTo(int place, InputWork input)
+    private void MoveTo(int place, bool isChoosing)
     {
         caret = place;
-        if (!input.IsHeldWhileTyping(Key.Shift) && !input.IsHeldWhileTyping(Key.RightShift)) anchor = caret;
+        if (!isChoosing) anchor = caret;
         Show();
     }
 
@@ -118,17 +137,18 @@ public partial class TextInput
     {
         if (!Label) return;
         Label.IsWrittenIn = true;
-        if ((value.Length == 0 ? PlaceholderColour : TextColour) is { } colour) Label.Colour = colour;
+        var written = Written;
+        if ((written.Length == 0 ? PlaceholderColour : TextColour) is { } colour) Label.Colour = colour;
         if (!Selected || ManyLines) first = 0;
         else
         {
             // A single line slides so that the caret stays in view, and back when there is room. A field without a width yet waits for it.
             var room = Label.Size.X - 4;
             first = room > 0 ? Math.Min(first, caret) : 0;
-            while (room > 0 && first < caret && Label.WidthOf(ShownPart(first, caret)) > room) first = Step(first, 1);
-            while (first > 0 && Label.WidthOf(ShownPart(Step(first, -1), value.Length)) <= room) first = Step(first, -1);
+            while (room > 0 && first < caret && Label.WidthOf(ShownPart(first, caret + composed.Length)) > room) first = Step(first, 1);
+            while (first > 0 && Label.WidthOf(ShownPart(Step(first, -1), written.Length)) <= room) first = Step(first, -1);
         }
-        Label.Text = value.Length == 0 ? placeholder : ShownPart(first, value.Length);
+        Label.Text = written.Length == 0 ? placeholder : ShownPart(first, written.Length);
         ShowCaret(Label);
     }
 
@@ -140,16 +160,29 @@ public partial class TextInput
             isCaretSeen = Clock.RealNow % (2 * Blink) < Blink;
             float foot = -label.FontSize * 0.25f, height = label.FontSize * 1.2f;
             var (from, to) = (label.PlaceOf(ShownLength(Math.Max(first, Math.Min(caret, anchor)))),
-                label.PlaceOf(ShownLength(Math.Max(caret, anchor))));
+                label.PlaceOf(ShownLength(Math.Max(caret, anchor) + composed.Length)));
             label.Marks = [];
-            if (caret != anchor && from.Y == to.Y)
-                label.Marks.Add((new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), height), ChosenColour));
-            var at = caret > anchor ? to : from;
-            if (isCaretSeen) label.Marks.Add((new Rect(at.X, at.Y + foot, 2, height), CaretColour));
+            if (from.Y == to.Y && from.X != to.X)
+                label.Marks.Add(composed == ""
+                    ? (new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), height), ChosenColour)
+                    : (new Rect(Math.Min(from.X, to.X), from.Y + foot, MathF.Abs(to.X - from.X), 2), CaretColour));
+            var at = caret > anchor || composed != "" ? to : from;
+            var place = new Rect(at.X, at.Y + foot, 2, height);
+            if (isCaretSeen) label.Marks.Add((place, CaretColour));
+            TellPlace(label, place);
         }
         label.Redraw();
     }
 
-    private string ShownPart(int from, int to) => Hidden ? new string('•', to - from) : Markup.Neutral(value[from..to]);
+    private static void TellPlace(Label label, Rect caret)
+    {
+        var work = World.Current;
+        if (work.Interface.CameraFor(label.Owner) is not { } camera) return;
+        var area = caret.In(label.Transform.ToWorldMatrix);
+        Vec3 from = camera.ToScreen(new(area.X, area.Y, 0)), to = camera.ToScreen(new(area.Right, area.Top, 0));
+        work.Input.Caret = new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+    }
+
+    private string ShownPart(int from, int to) => Hidden ? new string('•', to - from) : Markup.Neutral(Written[from..to]);
     private int ShownLength(int to) => ShownPart(first, Math.Max(first, to)).Length;
 }

@@ -31,7 +31,7 @@ public partial class TextInput : Component, IClick, IShowsState
         set
         {
             this.value = Fitting(value ?? "", Limit);
-            (caret, anchor) = (this.value.Length, this.value.Length);
+            (caret, anchor, composed) = (this.value.Length, this.value.Length, "");
             Show();
         }
     }
@@ -46,7 +46,7 @@ public partial class TextInput : Component, IClick, IShowsState
             if (focused && value) focused.Selected = false;
             focused = value ? this : null;
             World.Current.Input.IsTyping = value;
-            (caret, anchor, first) = (this.value.Length, this.value.Length, 0);
+            (caret, anchor, first, composed) = (this.value.Length, this.value.Length, 0, "");
             Show();
         }
     }
