@@ -11,8 +11,10 @@ internal interface IPicture : IDisposable
 /// <summary>Takes finished samples: 48,000 a second, two channels, called from the sound thread.</summary>
 internal interface ISoundOutput : IDisposable
 {
-    /// <summary>Asks for samples whenever the device wants more. False when there is no device.</summary>
-    bool Begin(Action<float[]> fill);
+    /// <summary>Somebody may hear what is played. A device can come late, go, and come again.</summary>
+    bool IsHeard { get; }
+    /// <summary>From here on asks for samples, left and right in turn, whenever a device wants more.</summary>
+    void Begin(Action<Span<float>> fill);
 }
 
 /// <summary>The window and what the system does for it.</summary>

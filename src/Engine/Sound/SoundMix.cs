@@ -7,6 +7,8 @@ internal sealed class SoundMix
     private const float Loudest = 0.95f;
 
     private readonly List<Voice> voices = new(MostVoices);
+    /// <summary>The device's thread waits for nobody: who holds a lock on a busy computer may himself be waiting for his turn.</summary>
+    private readonly ConcurrentQueue<Voice> coming = new();
     private readonly Room hall = new();
     private float[] left = [], right = [], room = [];
     private float held = 1;
@@ -14,30 +16,27 @@ internal sealed class SoundMix
     public volatile bool IsSuspended;
     public float Held => held;
 
-    public void Add(Voice voice)
-    {
-        lock (voices)
-        {
-            // So many at once are no longer told apart: the oldest goes, but not the music.
-            if (voices.Count == MostVoices) voices.RemoveAt(Math.Max(0, voices.FindIndex(v => !v.IsEndless)));
-            voices.Add(voice);
-        }
-    }
+    public void Add(Voice voice) => coming.Enqueue(voice);
 
     /// <param name="buffer">Left and right in turn.</param>
-    public void Fill(float[] buffer)
+    public void Fill(Span<float> buffer)
     {
         int count = buffer.Length / 2;
-        Array.Clear(buffer);
+        buffer.Clear();
         if (IsSuspended) return;
+        while (coming.TryDequeue(out var voice))
+        {
+            // So many at once are no longer told apart: the oldest goes, but not the music.
+            if (voices.Count == MostVoices) voices.RemoveAt(Math.Max(0, voices.FindIndex(static v => !v.IsEndless)));
+            voices.Add(voice);
+        }
         if (left.Length < count) (left, right, room) = (new float[count], new float[count], new float[count]);
         Span<float> l = left.AsSpan(0, count), r = right.AsSpan(0, count), echo = room.AsSpan(0, count);
         l.Clear();
         r.Clear();
         echo.Clear();
-        lock (voices)
-            for (int i = voices.Count - 1; i >= 0; i--)
-                if (!voices[i].Mix(l, r, echo)) voices.RemoveAt(i);
+        for (int i = voices.Count - 1; i >= 0; i--)
+            if (!voices[i].Mix(l, r, echo)) voices.RemoveAt(i);
         for (int i = 0; i < count; i++)
         {
             var (hallLeft, hallRight) = hall.Next(echo[i]);

@@ -25,8 +25,11 @@ internal sealed class SoundWork
     private readonly Dictionary<string, SoundEvent> eventByName = [];
     private readonly List<SoundInstance> instances = [];
     private long lastHandle;
-    private SoundMix? mix;
-    private bool isSuspended;
+    private ISoundOutput? device;
+    /// <summary>None while nobody hears it.</summary>
+    private volatile SoundMix? mix;
+    /// <summary>Samples are made from the first device on.</summary>
+    private bool isSuspended, areMade;
 
     public SoundListener? Listener;
     public IEnumerable<SoundBank> Banks => banks.Values;
@@ -35,15 +38,17 @@ internal sealed class SoundWork
     public float Held => mix?.Held ?? 1;
 
     /// <summary>For the window host, before the first frame.</summary>
-    public void Open(ISoundOutput device)
+    public void Open(ISoundOutput output)
     {
-        var made = new SoundMix();
-        if (device.Begin(made.Fill)) mix = made;
+        device = output;
+        output.Begin(Fill);
+        FollowDevice();
     }
 
     /// <summary>Step 8: states move on, sounds follow their places.</summary>
     public void Frame()
     {
+        FollowDevice();
         if (isSuspended)
         {
             instances.RemoveAll(static i => i.State == SoundState.Stopped && i.IsReleased);
@@ -87,7 +92,7 @@ internal sealed class SoundWork
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
         banks[bank.Handle] = bank;
         foreach (var e in bank.Events) events[e.Handle] = eventByName[e.Path] = eventByName[e.Id] = e;
-        if (mix is not null) Render(bank.Events.Where(e => e.Recipe.Music is null));
+        if (areMade) Render(bank.Events.Where(e => e.Recipe.Music is null));
         return bank;
     }
 
@@ -122,7 +127,7 @@ internal sealed class SoundWork
     {
         if (Event(source) is not { } e) return null;
         // Music is much work, and a bank may hold some that is not asked for.
-        if (mix is not null && e.Recipe.Music is not null && !e.IsAsked) Render([e]);
+        if (areMade && e.Recipe.Music is not null && !e.IsAsked) Render([e]);
         e.IsAsked = true;
         var made = new SoundInstance(++lastHandle, e);
         instances.Add(made);
@@ -154,6 +159,25 @@ internal sealed class SoundWork
     {
         isSuspended = away;
         if (mix is not null) mix.IsSuspended = away;
+    }
+
+    /// <summary>On the thread of the device.</summary>
+    private void Fill(Span<float> samples)
+    {
+        if (mix is { } heard) heard.Fill(samples);
+        else samples.Clear();
+    }
+
+    /// <summary>With a device that comes late, or again, music and whatever else has no end begins anew.</summary>
+    private void FollowDevice()
+    {
+        if (device is null || device.IsHeard == mix is not null) return;
+        mix = device.IsHeard ? new SoundMix { IsSuspended = isSuspended } : null;
+        if (mix is null) return;
+        if (!areMade) Render(events.Values.Where(e => e.Recipe.Music is null || e.IsAsked).ToArray());
+        areMade = true;
+        foreach (var instance in instances)
+            if (instance.Source.Recipe.IsEndless && instance.State is SoundState.Playing) instance.Begin(false);
     }
 
     private bool IsReady(SoundEvent e) => mix is null || e.IsRendered;

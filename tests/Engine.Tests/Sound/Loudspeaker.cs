@@ -3,13 +3,11 @@ namespace Engine.Tests;
 /// <summary>A sound device that takes samples when the test says so.</summary>
 internal sealed class Loudspeaker : ISoundOutput
 {
-    private Action<float[]> fill = null!;
+    private Action<Span<float>> fill = null!;
 
-    public bool Begin(Action<float[]> take)
-    {
-        fill = take;
-        return true;
-    }
+    public bool IsHeard { get; set; } = true;
+
+    public void Begin(Action<Span<float>> take) => fill = take;
 
     public float[] Take(float seconds)
     {

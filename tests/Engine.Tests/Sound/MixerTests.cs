@@ -74,6 +74,27 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void A_device_that_comes_late_or_again_is_heard_from_then_on()
+    {
+        using var host = new HeadlessHost();
+        var device = new Loudspeaker { IsHeard = false };
+        World.Current.Sound.Open(device);
+        Load();
+        long song = Play("Song");
+        host.Run(10);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.All(device.Take(0.1f), sample => Assert.Equal(0, sample));
+            device.IsHeard = true;
+            host.Run();
+            AwaitSound(host, song);
+            Assert.Contains(device.Take(1), sample => sample != 0);
+            device.IsHeard = false;
+            host.Run();
+        }
+    }
+
+    [Fact]
     public void Missing_banks_and_events_are_silent()
     {
         using var host = new HeadlessHost();

@@ -17,7 +17,7 @@ internal sealed class Recording : ISoundOutput
     private readonly Track[] tracks = [.. kinds.Select(kind => new Track(kind))];
     private readonly List<(SoundInstance Source, Voice Heard, Voice Copy)> sounding = [];
     private readonly List<string> notes = [];
-    private Action<float[]> fill = null!;
+    private Action<Span<float>> fill = null!;
     private double seconds, heldNow, heldLong;
 
     public Recording(string path)
@@ -31,11 +31,9 @@ internal sealed class Recording : ISoundOutput
     /// <summary>Decibels by which the whole had to be quieter at the worst moment.</summary>
     public double Held { get; private set; }
 
-    public bool Begin(Action<float[]> fill)
-    {
-        this.fill = fill;
-        return true;
-    }
+    public bool IsHeard => true;
+
+    public void Begin(Action<Span<float>> fill) => this.fill = fill;
 
     /// <summary>Closes the file, and tells what was in it.</summary>
     public string End()
