@@ -55,6 +55,13 @@ public sealed partial class HeadlessHost : IDisposable
     /// <summary>Moves date and time of day on, without the frames in between.</summary>
     public void SkipTo(DateTime local) => ((SteppedTime)world.Clock.Source).Skipped += local - Clock.Local;
 
+    /// <summary>The computer sleeps between two frames.</summary>
+    public void Sleep(float seconds)
+    {
+        ((SteppedTime)world.Clock.Source).Sleep(seconds);
+        Run();
+    }
+
     /// <summary>Runs until the test holds; fails with what it last saw.</summary>
     public void Until(Func<bool> test, string what, float seconds = 10)
     {

@@ -15,6 +15,10 @@ public static class Clock
     public static float RealFrameTime => GameClock.Seconds(Running.RealFrameTime);
     /// <summary>Unscaled seconds since the start; moves within a frame.</summary>
     public static float RealNow => GameClock.Seconds(Running.Source.Now);
+    /// <summary>
+    /// Unscaled seconds in which the game has run: it stands still while the computer sleeps, as <see cref="RealNow"/> does not.
+    /// </summary>
+    public static float Awake => GameClock.Seconds(Running.Awake);
     public static int Frame => Running.Frame;
     public const float StepTime = 1f / 60;
     /// <summary>The date and time at the start plus a monotonic timer: a changed device clock disturbs nothing.</summary>

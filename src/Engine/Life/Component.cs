@@ -37,7 +37,9 @@ public abstract partial class Component : EngineObject
     protected virtual void OnOverlay(Overlay o) { }
     protected virtual void OnDisabled() { }
     protected virtual void OnDestroyed() { }
-    /// <summary>The window was minimised (true) or restored (false). Reaches hidden objects too.</summary>
+    /// <summary>
+    /// The window was minimised (true) or restored (false); after a sleep of the computer both are told. Reaches hidden objects too.
+    /// </summary>
     protected virtual void OnPaused(bool away) { }
     protected virtual void OnQuit() { }
 

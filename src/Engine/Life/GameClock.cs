@@ -8,6 +8,11 @@ internal sealed class GameClock(TimeSource source)
 {
     public const long Second = 600_000_000, StepLength = Second / 60;
     private const long LongestFrame = Second / 3;
+    /// <summary>
+    /// No picture takes so long, not even one for which a slow computer loads a scene: the whole computer has slept, or the program was
+    /// halted.
+    /// </summary>
+    private const long Sleep = 5 * Second;
     private const int MostSteps = 64;
 
     private float scale = 1;
@@ -24,6 +29,10 @@ internal sealed class GameClock(TimeSource source)
     public long RealFrameTime { get; private set; }
     /// <summary>Real time at which this frame began.</summary>
     public long RealFrameStart { get; private set; }
+    /// <summary>Unscaled time of all frames: what was slept, or took too long, is missing.</summary>
+    public long Awake { get; private set; }
+    /// <summary>Between the last frame and this one.</summary>
+    public bool HasSlept { get; private set; }
     /// <summary>A date that goes on with the game time, which here passes within a frame, too.</summary>
     public DateTime Played =>
         source.LocalStart + behind + new TimeSpan((frameEnd + Scaled(source.Now - RealFrameStart)) / (Second / TimeSpan.TicksPerSecond));
@@ -41,7 +50,9 @@ internal sealed class GameClock(TimeSource source)
     {
         Frame++;
         var now = source.BeginFrame();
+        HasSlept = now - RealFrameStart > Sleep;
         RealFrameTime = Bounded(now - RealFrameStart);
+        Awake += RealFrameTime;
         FrameTime = frameLength = Scaled(now - RealFrameStart);
         RealFrameStart = now;
         Game = frameEnd += frameLength;

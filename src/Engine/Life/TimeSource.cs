@@ -56,6 +56,9 @@ internal sealed class SteppedTime(DateTime utc, DateTime local) : TimeSource(utc
     public TimeSpan Skipped { get; set; }
     public override long Now => now += Reading;
 
+    /// <summary>So many seconds pass before the next frame begins.</summary>
+    public void Sleep(float seconds) => frameStart += GameClock.Waiting(seconds);
+
     public override long BeginFrame()
     {
         frameStart += FrameLength;

@@ -34,13 +34,18 @@ internal sealed partial class World
 
     private void TellWindowChanges()
     {
+        // Nobody minimises the window before he closes the lid.
+        if (Clock.HasSlept && !isAway)
+        {
+            GoAway();
+            Life.CallAll(Component.BackHook);
+        }
         foreach (var change in events)
             switch (change.Kind)
             {
                 case InputKind.Minimised when !isAway:
                     isAway = true;
-                    Life.CallAll(Component.AwayHook);
-                    EngineLog.Guard(Preferences.Save, "the preferences");
+                    GoAway();
                     break;
                 // A window is also "restored" from filling the screen.
                 case InputKind.Restored when isAway:
@@ -61,6 +66,12 @@ internal sealed partial class World
             return;
         HasQuit = true;
         Life.CallAll(Component.QuitHook);
+        EngineLog.Guard(Preferences.Save, "the preferences");
+    }
+
+    private void GoAway()
+    {
+        Life.CallAll(Component.AwayHook);
         EngineLog.Guard(Preferences.Save, "the preferences");
     }
 }

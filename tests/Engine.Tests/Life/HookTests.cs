@@ -76,6 +76,12 @@ public sealed class HookTests : EngineTest
         Host.Minimise(false);
         Host.Minimise();
         Assert.Equal("hidden.away a.away", Recorder.Take());
+        Host.Minimise(false);
+        Assert.Equal("hidden.back a.back", Recorder.Take());
+        var (now, awake) = (Clock.RealNow, Clock.Awake);
+        Host.Sleep(60);
+        Assert.Equal("hidden.away a.away hidden.back a.back", Recorder.Take());
+        Assert.True(Clock.RealNow - now > 60 && Clock.Awake - awake < 0.5f);
         Window.Quit();
         Host.Run();
         Assert.Equal("hidden.quit a.quit", Recorder.Take());

@@ -32,7 +32,7 @@ public sealed partial class ClientBattleController
     {
         if (roomCache.isEnd) BattleLog.LogError("OnBattleTimeOut() called but roomCache.isEnd is true.");
         else if (roomCache.MyMatchType == MatchType.PvE) PveSingleBattleEnd(roomCache.MyPlayerId);
-        else timeOutAt = Clock.RealNow;
+        else timeOutAt = Clock.Awake;
     }
 
     private void TryNotifyBattleEndByDeath(long deadPlayerId)

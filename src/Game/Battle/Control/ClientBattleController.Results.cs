@@ -20,7 +20,7 @@ public sealed partial class ClientBattleController
     /// <summary>The room has said its last word; the player need not have seen it yet.</summary>
     public bool HasResult { get; private set; }
 
-    public bool IsResultOverdue => Clock.RealNow - timeOutAt > ResultPatience;
+    public bool IsResultOverdue => Clock.Awake - timeOutAt > ResultPatience;
 
     /// <summary>Of the landing, the notice and the end of the wait, the first one ends the battle.</summary>
     public void OnHitSyncBattleResult(BattleResultNotiInfo info) => Guard(() =>

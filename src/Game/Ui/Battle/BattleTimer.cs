@@ -2,6 +2,7 @@ namespace Game.Ui;
 
 /// <summary>
 /// The battle's clock: counts down in real time as minutes, seconds and hundredths, warns in the last minute, and tells when time is out.
+/// While the computer sleeps it stands still with the fight, unless a server leads that.
 /// </summary>
 public class BattleTimer : Component
 {
@@ -18,7 +19,7 @@ public class BattleTimer : Component
     private (Colour Top, Colour? Bottom) warning;
     private float m_StartTime, m_TotalTime = 180, m_savedTotalTime = 180, leftTime = 180;
     private int lastsecond, shownSecond = -1;
-    private bool isFrozen;
+    private bool isFrozen, isLedElsewhere;
     private Action? OnTimeOut;
 
     /// <summary>It stands still until the next start.</summary>
@@ -105,7 +106,7 @@ public class BattleTimer : Component
         else if (leftTime < 60 && (int)leftTime != lastsecond) Warn((int)leftTime);
     }
 
-    /// <summary>Who minimises the window comes back to a paused battle.</summary>
+    /// <summary>Who minimises the window, or lets the computer sleep, comes back to a paused battle.</summary>
     protected override void OnPaused(bool away)
     {
         if (!away || !IsTimerStarted || Cache.Room.MyMatchType != MatchType.PvE) return;
@@ -113,9 +114,15 @@ public class BattleTimer : Component
         GamePause.I.OnPauseButton();
     }
 
-    private void Run() => (m_StartTime, IsTimerStarted) = (Clock.RealNow, true);
+    private float Now => isLedElsewhere ? Clock.RealNow : Clock.Awake;
 
-    private float TimeLeft() => m_TotalTime - (Clock.RealNow - m_StartTime);
+    private void Run()
+    {
+        isLedElsewhere = NetOrin2.NevlinController.Battle.HasSocket;
+        (m_StartTime, IsTimerStarted) = (Now, true);
+    }
+
+    private float TimeLeft() => m_TotalTime - (Now - m_StartTime);
 
     /// <summary>False when there are more minutes than the clock has room for: it then stays as it is.</summary>
     private bool ShowTime(float seconds)

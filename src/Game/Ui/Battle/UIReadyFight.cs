@@ -62,7 +62,7 @@ public class UIReadyFight : Component
     /// <summary>Ends when all are ready, when the room has decided without a fight, or when it is given up.</summary>
     private IEnumerator AwaitOthers()
     {
-        var (battle, since, isRefused) = (MainStorage.ClientBattleController!, Clock.RealNow, false);
+        var (battle, since, isRefused) = (MainStorage.ClientBattleController!, Clock.Awake, false);
         if (battle.HasResult) yield break;
         BattleUtil.NetworkReadyAndWaitAllReady(failure =>
         {
@@ -71,7 +71,7 @@ public class UIReadyFight : Component
         });
         while (!areAllReady && !battle.HasResult)
         {
-            var waited = Clock.RealNow - since;
+            var waited = Clock.Awake - since;
             if (isRefused || waited > Patience || !NetOrin2.NevlinController.BattleConnected)
             {
                 BattleUtil.GiveUpRoom();

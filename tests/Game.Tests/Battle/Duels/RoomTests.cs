@@ -61,6 +61,22 @@ public sealed class RoomTests : DuelTest
     }
 
     [Fact]
+    public void A_sleep_takes_no_time_from_the_fight()
+    {
+        RideIn();
+        Harden(Room.Me!, Room.Enemy!);
+        Host.Run(30);
+        var clock = BattleUIManager.BaseScene.BattleTimer;
+        var (passed, played) = (clock.mResultTime, Clock.Played);
+        Host.Sleep(600);
+        Host.Run(2);
+        Assert.InRange(clock.mResultTime - passed, 0, 0.5f);
+        Assert.InRange((Clock.Played - played).TotalSeconds, 0, 0.5);
+        Host.Until(() => MainStorage.ClientBattleController!.HasResult, "the end", 300);
+        Assert.Equal(ModeUtil.GetTotalBattleTime(0), clock.mResultTime, 0.5f);
+    }
+
+    [Fact]
     public void An_opponent_who_leaves_while_the_field_is_built_gives_the_win()
     {
         OfflineProxyConfig.I.AllReadyNotiDelaySec = 1000;

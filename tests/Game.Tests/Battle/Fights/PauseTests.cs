@@ -3,6 +3,20 @@ namespace Game.Tests.Battle.Fights;
 public sealed class PauseTests : FightTest
 {
     [Fact]
+    public void Whoever_lets_the_computer_sleep_finds_the_fight_paused_where_it_was()
+    {
+        SetOut();
+        Host.Run(30);
+        var clock = BattleUIManager.BaseScene.BattleTimer;
+        var passed = clock.mResultTime;
+        Host.Sleep(600);
+        Assert.True(GamePause.I.GiveupPopup.InScene);
+        GamePause.I.OnResumeButton();
+        Host.Run(2);
+        Assert.InRange(clock.mResultTime - passed, 0, 0.5f);
+    }
+
+    [Fact]
     public void A_pause_neither_draws_the_bow_nor_ends_a_bonus()
     {
         SetOut();

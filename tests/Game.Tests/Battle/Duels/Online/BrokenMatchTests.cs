@@ -111,6 +111,31 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         WinTheNext(booked: step >= Step.Joined ? 2 : 1);
     }
 
+    /// <summary>The others did not wait for him, and their servers have given him up.</summary>
+    [Fact]
+    public void Who_has_slept_through_a_duel_is_told_and_comes_home()
+    {
+        GoOnTo(Step.Fighting);
+        Duel.Drop();
+        Server.Drop();
+        Host.Sleep(600);
+        Host.Until(() => Scenes.First<SimpleToastPopup>(), "a word about it", 5);
+        ComeHome(booked: 1, 150);
+        WinTheNext(booked: 2);
+    }
+
+    /// <summary>The line outlives a short sleep, and the clock shows what the room's does.</summary>
+    [Fact]
+    public void A_short_sleep_in_a_duel_takes_its_time_from_the_clock()
+    {
+        GoOnTo(Step.Fighting);
+        var clock = BattleUIManager.BaseScene.BattleTimer;
+        var passed = clock.mResultTime;
+        Host.Sleep(20);
+        Host.Run(2);
+        Assert.InRange(clock.mResultTime - passed, 20, 21);
+    }
+
     [Theory, MemberData(nameof(Steps))]
     public void A_lost_line_to_the_lobby_leads_home(Step step)
     {
