@@ -71,7 +71,7 @@ public class Camera : Component
         get
         {
             float half = Orthographic ? Half : MathF.Tan(FieldOfView * Maths.Radians / 2);
-            return new Vec2(half * PixelSize.X / MathF.Max(1, PixelSize.Y), half);
+            return new Vec2(half * MathF.Max(1, PixelSize.X) / MathF.Max(1, PixelSize.Y), half);
         }
     }
 

@@ -10,6 +10,8 @@ internal static class Stage
 
     /// <summary>The two shapes of the window in which every screen must hold.</summary>
     public static readonly (int Width, int Height) Usual = (1280, 720), Wide = (1600, 720);
+    /// <summary>What window managers make of a window: beside another one, in a corner, and so on.</summary>
+    public static readonly (int Width, int Height)[] Shapes = [Wide, (960, 1050), (520, 1000), (800, 600), (640, 360), (1900, 540)];
 
     /// <summary>The language of the sheet that is shown.</summary>
     public static string Language { get; set; } = nameof(LocalLanguage.EN);

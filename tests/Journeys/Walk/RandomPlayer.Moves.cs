@@ -28,6 +28,15 @@ internal sealed partial class RandomPlayer
         return true;
     }
 
+    /// <summary>At times the player puts another window beside the game, or has more room for it.</summary>
+    private void ChangeWindow()
+    {
+        if (dice.Next(25) > 0) return;
+        var (width, height) = dice.Next(3) == 0 ? Stage.Usual : Stage.Shapes[dice.Next(Stage.Shapes.Length)];
+        trail.Moves.Add($"a window of {width} x {height}");
+        Window.Resize(width, height, false);
+    }
+
     /// <summary>
     /// What he has pressed seldom draws him more, so that he gets around. At times he follows the golden buttons, which lead to the fights.
     /// Asked whether to quit, he stays.

@@ -1,10 +1,10 @@
 namespace Journeys;
 
 /// <summary>
-/// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags and types noise.
-/// The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has played for weeks;
-/// with 3, 7, 11 and so on he does so on the server of the tests. With 7, 15, 23 and so on that server fails him time and again;
-/// with 11, 27, 43 and so on it is newer than the game.
+/// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags, types noise and changes
+/// the window's size. The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has
+/// played for weeks; with 3, 7, 11 and so on he does so on the server of the tests. With 7, 15, 23 and so on that server fails him time
+/// and again; with 11, 27, 43 and so on it is newer than the game.
 /// </summary>
 internal sealed partial class RandomPlayer : IDisposable
 {
@@ -110,6 +110,7 @@ internal sealed partial class RandomPlayer : IDisposable
     private void Move()
     {
         if (HasPatience()) return;
+        ChangeWindow();
         if (ClientBattleController.CheckIsBattleState() && Clock.Scale > 0 && dice.Next(4) > 0) Fight();
         else if (Choose() is not var (control, point)) WaitForChoice();
         else

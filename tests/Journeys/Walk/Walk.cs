@@ -73,9 +73,12 @@ internal sealed class Walk : IDisposable
         flaws.AddRange(inspection.Flaws());
         if (sheet.Size == Stage.Usual)
         {
-            Window.Resize(Stage.Wide.Width, Stage.Wide.Height, false);
-            host.Run(2);
-            flaws.AddRange([.. inspection.Flaws().Except(flaws).Select(flaw => $"(wide) {flaw}")]);
+            foreach (var (width, height) in Stage.Shapes)
+            {
+                Window.Resize(width, height, false);
+                host.Run(2);
+                flaws.AddRange([.. inspection.Flaws().Except(flaws).Select(flaw => $"({width}x{height}) {flaw}")]);
+            }
         }
         if (sheet is ScreenSheet { BackLeaves: true } screen) ComeAndGo(screen);
     }

@@ -86,6 +86,7 @@ internal sealed unsafe partial class GlPicture
 
     private void Take(GlTarget? from, Rect area, int width, int height)
     {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
         copy = Sized(copy, width, height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Plain(from)?.Id ?? 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);

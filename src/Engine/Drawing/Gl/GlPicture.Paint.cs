@@ -18,7 +18,9 @@ internal sealed unsafe partial class GlPicture
         var view = camera.Viewport;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Id ?? 0);
         var (x, y) = (Maths.Round(view.X * width), Maths.Round(view.Y * height));
-        var (w, h) = ((uint)(Maths.Round(view.Right * width) - x), (uint)(Maths.Round(view.Top * height) - y));
+        var (wide, high) = (Maths.Round(view.Right * width) - x, Maths.Round(view.Top * height) - y);
+        if (wide <= 0 || high <= 0) return;
+        var (w, h) = ((uint)wide, (uint)high);
         gl.Viewport(x, y, w, h);
         gl.Scissor(x, y, w, h);
         var surroundings = Scenes.Active.Surroundings;

@@ -82,7 +82,8 @@ public sealed class FittingRoom : Component
         var eye = Eye;
         if (cameraHome is null || eye == null) return;
         MainSceneManager.CameraHandler!.SetTransform(showsRider ? RiderCamera : MountCamera);
-        eye.Viewport = new(0, 0, share * 2, 1);
+        // In a window that has just become narrower the place is still laid out for the old width, and may lie outside.
+        if (share > 0) eye.Viewport = new(0, 0, share * 2, 1);
     }
 
     public void Leave()

@@ -29,6 +29,9 @@ public sealed class MatchOutlineSheet : MatchSearchSheet
 /// <summary>Both gallop, and the count-down runs.</summary>
 public sealed class MatchFoundSheet : MatchSearchSheet
 {
+    /// <summary>Each number flies up over the next one.</summary>
+    public override string[] Meant => ["BattleCountdownAnim: lies over"];
+
     protected override float Moment => 7.7f;
 }
 
