@@ -44,7 +44,8 @@ public sealed class OptionServiceTab : BaseTab
     public void OnAccountIDCopy()
     {
         initEasterEggCounter();
-        var copy = $"{Text(UI_MESSAGE.OptionForm_21)}{AccountID.Text}\n{Text(UI_MESSAGE.OptionForm_32)}{AccountName.Text}";
+        var copy = $"{Text(UI_MESSAGE.OptionForm_21)}{AccountID.Text}";
+        if (AccountNameRow.IsActive) copy += $"\n{Text(UI_MESSAGE.OptionForm_32)}{AccountName.Text}";
         SimpleToastPopup.CreateSimpleToastPopup(
             LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.UidCopiedNotice), () => AndroidHelper.SetClipboard(copy));
     }
