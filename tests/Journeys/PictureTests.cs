@@ -40,6 +40,19 @@ public class PictureTests
         Assert.True(picture(new(640, 360)).R > 0.3f);
     }
 
+    [Theory, InlineData(0), InlineData(-0.4f)]
+    public void A_view_without_room_is_left_out(float width)
+    {
+        var picture = Draw(_ =>
+        {
+            Box(_ => Red);
+            var eye = new SceneObject("Eye").Add<Camera>();
+            (eye.Viewport, eye.Depth) = (new(0, 0, width, 1), 1);
+            eye.Owner.Add<SmoothEdgesEffect>();
+        });
+        Assert.True(picture(new(640, 360)).R > 0.3f);
+    }
+
     [Fact]
     public void A_label_has_its_two_colours_and_the_width_that_it_has_without_a_window()
     {

@@ -1,7 +1,7 @@
 namespace Journeys;
 
 /// <summary>
-/// Opens sheets without a window and holds them to what all screens share: see <see cref="Inspection"/>. Each is looked over in both shapes
+/// Opens sheets without a window and holds them to what all screens share: see <see cref="Inspection"/>. Each is looked over in all shapes
 /// of the window; those of the lobby once more as a newcomer sees them, and in another language.
 /// </summary>
 internal sealed class Walk : IDisposable
