@@ -15,6 +15,7 @@ internal sealed unsafe partial class SdlSound : ISoundOutput
     private const string BufferLength = "2048";
     /// <summary>Seconds until it looks again: soon after a device has gone, and ever more seldom where there is none.</summary>
     private const float ShortestPause = 1, LongestPause = 8;
+    private const int Patience = 2000;
 
     private readonly ManualResetEventSlim isEnding = new();
     private Thread? keeper;
@@ -38,8 +39,8 @@ internal sealed unsafe partial class SdlSound : ISoundOutput
     public void Dispose()
     {
         isEnding.Set();
-        keeper?.Join();
-        if (self.IsAllocated) self.Free();
+        // A sound server that does not answer holds up nobody who leaves.
+        if (keeper?.Join(Patience) == true) self.Free();
     }
 
     private void Keep()
