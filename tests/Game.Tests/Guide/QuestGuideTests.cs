@@ -48,6 +48,49 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Assert.IsType<LobbyMainForm>(Root.currentForm);
     }
 
+    /// <summary>It once stayed on the screen, or led back to the map.</summary>
+    [Theory]
+    [InlineData(EFormType.PVEChapterForm, "Quest", false)]
+    [InlineData(EFormType.PVEChapterForm, "Daily", false)]
+    [InlineData(EFormType.PVEChapterForm, "Quest", true)]
+    [InlineData(EFormType.InventoryForm, "Quest", false)]
+    [InlineData(EFormType.SurvivalSkillForm, "Daily", true)]
+    [InlineData(EFormType.ShopNewForm, "Quest", false)]
+    [InlineData(EFormType.LobbyMainForm2, "Challenges", false)]
+    public void Go_there_leads_from_each_screen_to_the_pointer_in_the_camp_or_to_the_reward(EFormType screen, string way, bool isReached)
+    {
+        BeginQuest(QuestCode.EnchantAnyGear);
+        Host.Until(() => Points(TutorialButtonName.InvenButton), "the pointer in the camp");
+        Root.ShowFormTypeToAsync(screen, null);
+        Host.Until(() => Root.currentForm.OrNull()?.Type == screen, "the screen");
+        Pass(1);
+        if (isReached) AchievementUtil.IncreaseQuestCount(QuestCode.EnchantAnyGear, false, 1);
+        if (way != "Challenges") Host.Press("Menu");
+        Host.Press(way);
+        Host.Until(() => Root.currentForm is QuestPopup or ChallengeForm, "the list");
+        LobbyPopupController.MainForm.OrNull()?.SetRecyclableActive(false);
+        Pass(1);
+        if (Root.currentForm is ChallengeForm tasks) tasks.SelectTab(ChallengeForm.QuestTab);
+        Press(Root.currentForm is QuestPopup list ? list.LinkButton : Root.currentForm!.Below<QuestListItem>()!.Go);
+        if (isReached) Host.Until(() => Scenes.First<Popup_TitleIconTipPopup>(), "the reward");
+        else Host.Until(() => Points(TutorialButtonName.InvenButton), "the pointer in the camp");
+    }
+
+    /// <summary>The guide once took the second for a visit to the camp, from which it leads on.</summary>
+    [Theory, InlineData(0.1f), InlineData(0.3f), InlineData(1f)]
+    public void Two_presses_of_Escape_lead_from_the_map_to_the_camp_however_quick_they_are(float between)
+    {
+        BeginQuest(QuestCode.Clear1by10);
+        Host.Until(() => Points(TutorialButtonName.RideOutButton), "the pointer on the map");
+        Host.Key(Key.Escape);
+        Host.Until(() => Root.currentForm is AdventureForm, "the screen before it");
+        Pass(between);
+        Host.Key(Key.Escape);
+        Host.Until(() => LobbyPopupController.IsAtHome, "the camp");
+        Pass(3);
+        Assert.IsType<LobbyMainForm>(Root.currentForm);
+    }
+
     [Fact]
     public void What_was_done_for_one_quest_does_not_complete_the_next_when_the_answer_comes_late()
     {
@@ -127,24 +170,18 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     [Fact]
     public void A_stage_that_was_won_before_the_guide_asks_for_it_counts()
     {
-        WantLessons(0);
-        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.Clear1by10).Select(row => row.Id)];
         Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 10, ClearCount = 1 });
         Me.LastClearStage = Account.Selected.LastStage;
-        QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
-        EnterLobby();
+        BeginQuest(QuestCode.Clear1by10);
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
     }
 
     [Fact]
     public void Who_is_to_evolve_gear_fetches_the_materials_from_his_mail_first()
     {
-        WantLessons(0);
-        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)QuestCode.LimitBreak).Select(row => row.Id)];
         Account.Selected.Gifts.Clear();
         Account.Selected.Post(501, 6, Account, UI_MESSAGE.MailTitle_Quest);
-        QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
-        EnterLobby();
+        BeginQuest(QuestCode.LimitBreak);
         Host.Until(() => Points(TutorialButtonName.PostButton), "the way to the mail");
         Host.Press(TutorialButtonName.PostButton);
         Host.Until(() => Me.ListGift is { Count: > 0 }, "the gifts");
@@ -155,8 +192,6 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         // The first press closes what he was told there.
         for (Pass(1); Root.currentForm is PostForm; Pass(1)) Root.OnBack();
         Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");
-
-        static bool Points(string name) => Root.GetButton(name) is { } button && button.Below<Tutorial_Indicator>();
     }
 
     /// <summary>The guide once led from the smith right into the arena. Some had only its reward to fetch.</summary>
@@ -191,4 +226,15 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(file), false);
         Assert.Equal(isSpared, ((TutorialCode)read.Account.FinishedTutorial).HasFlag(TutorialCode.Skill));
     }
+
+    /// <summary>In the lobby, when all quests before it are done.</summary>
+    private void BeginQuest(QuestCode code)
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)code).Select(row => row.Id)];
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
+        EnterLobby();
+    }
+
+    private static bool Points(string name) => Root.GetButton(name) is { } button && button.Below<Tutorial_Indicator>();
 }

@@ -25,7 +25,7 @@ public sealed class QuestListItem : MissionRow
         var screen = this.Above<BaseForm>();
         QuestHelper.StartQuest(() =>
         {
-            if (screen && screen.Root!.currentForm == screen) screen.Root.OnForceBack();
+            if (screen && screen.Root!.currentForm == screen) screen.OnClose();
         });
     }
 }

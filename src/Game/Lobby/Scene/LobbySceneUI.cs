@@ -50,7 +50,11 @@ public sealed class LobbySceneUI : BaseFormScene
         else if (topHud && topHud.IsQuickMenuOpen) topHud.OnCloseQuickMenu();
         else if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle)
             StartRoutine(GameClosePopup.CreateClosePopup());
-        else base.OnBack();
+        else
+        {
+            QuestHelper.LetGo();
+            base.OnBack();
+        }
     }
 
     public override void Clear()

@@ -25,6 +25,8 @@ public static partial class QuestHelper
         var (code, screen) = ((QuestCode)GetCurrentQuestCode(), target == Root.Owner ? TutorialUIName.RootUI : target.Name);
         var isMain = screen == TutorialUIName.RootUI && Root.isNoDialogOpen;
         SellEnable |= code == SellGuide;
+        // A folded menu has no buttons.
+        if (isMain && StartsInMenu(code)) MainForm.OrNull()?.SetRecyclableActive(true);
         if (isMain && LeadsAtOnce(code)) LinkHelper.LinkQuestCode((int)code, null);
         else if (screen == TutorialUIName.PVEChapterForm && code.Place() == QuestPlace.Stage) PointOnMap(code.Stage(), chapter, stage);
         else if (ControlFor(code, screen, isMain) is var (name, goesOn)) Point(name, goesOn);
@@ -110,6 +112,9 @@ public static partial class QuestHelper
 
     /// <summary>From the main screen to the stage, without a press.</summary>
     private static bool LeadsAtOnce(QuestCode code) => code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10;
+
+    /// <summary>The way to its goal begins in the menu that can be folded.</summary>
+    private static bool StartsInMenu(QuestCode code) => code is EquipAnySkill or EquipPassive || code.Place() == QuestPlace.Bag;
 
     private static void Point(string name, bool goesOn)
     {

@@ -41,8 +41,8 @@ public static partial class QuestHelper
         if (quest.Completed)
         {
             SetCurrentQuestState(QUEST_STATE.FINISH);
-            ReadyQuestUI = true;
             callback?.Invoke();
+            QuestLinkUIHelper.GoHome();
             return;
         }
         SetCurrentQuestState(QUEST_STATE.START);
@@ -74,9 +74,7 @@ public static partial class QuestHelper
             return;
         }
         if (CurrentRow is not { } row) return;
-        // Before the speech: without one the guide points at once, and a folded menu has no buttons.
-        var code = (QuestCode)row.QuestCode;
-        MainForm.OrNull()?.SetRecyclableActive(code is QuestCode.EquipAnySkill or QuestCode.EquipPassive || code.Place() == QuestPlace.Bag);
+        MainForm.OrNull()?.SetRecyclableActive(StartsInMenu((QuestCode)row.QuestCode));
         ShowQuestSpeakDialog(row.StartDialogGroup, StartToEnterQuestPopup);
     }
 

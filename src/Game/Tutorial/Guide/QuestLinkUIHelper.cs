@@ -30,11 +30,22 @@ public sealed class QuestLinkUIHelper
         }
     }
 
+    /// <summary>From another screen the player goes there first, and the guide goes on when he has come.</summary>
     public void GoToLobby(Action? callback)
     {
         callback?.Invoke();
+        if (GoHome()) return;
         QuestHelper.QuestStartSpeakEndCallback = QuestHelper.CheckEndQuest;
         QuestHelper.ShowQuestStartSpeakDialog();
+    }
+
+    /// <summary>Takes the player to the main screen, where the guide has something to do; false where he is there already.</summary>
+    public static bool GoHome()
+    {
+        QuestHelper.ReadyQuestUI = true;
+        if (LobbyPopupController.MainForm) return false;
+        Root.AllClearGoLobby();
+        return true;
     }
 
     public void GoToPVEStage(int questCode, Action? callback)
