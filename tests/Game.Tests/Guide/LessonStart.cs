@@ -30,7 +30,7 @@ public static class LessonStart
                 break;
             case TutorialCode.Exchange:
                 Cache.Me.vQuestList = [new() { QuestId = l_Quest.List[^1].Id, ActionCode = (int)QuestCode.SellGuide, GoalCount = 1 }];
-                Cache.Me.isQuestEmpty = QuestHelper.SellEnable = true;
+                Cache.Me.isQuestEmpty = true;
                 QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
                 main.OnShowBag();
                 break;

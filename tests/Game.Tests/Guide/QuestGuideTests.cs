@@ -92,6 +92,33 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     }
 
     [Fact]
+    public void The_bag_teaches_to_sell_whenever_it_is_opened_during_that_quest()
+    {
+        BeginQuest(QuestCode.SellGuide);
+        Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");
+        foreach (var screen in (EFormType[])[EFormType.PVEChapterForm, EFormType.LobbyMainForm2, EFormType.InventoryForm])
+        {
+            Root.ShowFormTypeToAsync(screen, null);
+            Host.Until(() => Root.currentForm.OrNull()?.Type == screen, "the screen");
+            Pass(2);
+        }
+        Assert.True(Lessons.IsPlaying);
+        FollowLesson();
+        Host.Until(() => QuestHelper.OwesReward, "the goal");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Two_arrows_are_a_goal_before_a_fight_only_for_who_has_had_the_lesson_on_them(bool isTaught)
+    {
+        BeginQuest(QuestCode.EquipAnySkill, isTaught ? 0 : TutorialCode.Skill);
+        Host.Until(() => Points(TutorialButtonName.SkillButton), "the way to the skills");
+        Host.Press(TutorialButtonName.ArenaButton);
+        Host.Until(() => BattleSettingPopup.IsAlive, "the last look before a duel");
+        Pass(1);
+        Assert.Equal(isTaught, QuestHelper.OwesReward);
+    }
+
+    [Fact]
     public void What_was_done_for_one_quest_does_not_complete_the_next_when_the_answer_comes_late()
     {
         WantLessons(0);
@@ -228,9 +255,9 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     }
 
     /// <summary>In the lobby, when all quests before it are done.</summary>
-    private void BeginQuest(QuestCode code)
+    private void BeginQuest(QuestCode code, TutorialCode lesson = 0)
     {
-        WantLessons(0);
+        WantLessons(lesson);
         Account.Selected.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)code).Select(row => row.Id)];
         QuestHelper.SetCurrentQuestState(QUEST_STATE.START);
         EnterLobby();

@@ -39,7 +39,7 @@ public sealed partial class LobbyMainForm : BaseModelForm
         Me.MatchingStyle = EMatchingStyle.Arena;
         ReplayManager.I.Reset();
         SetRecyclableActive(Me.LOBBY_RECYCLE);
-        Cache.Status.IsPVEEctype = QuestHelper.SellEnable = false;
+        (Cache.Status.IsPVEEctype, QuestHelper.SellEnable) = (false, true);
         TutorialManager.I.PlayTutorial();
         InitLobby();
     }

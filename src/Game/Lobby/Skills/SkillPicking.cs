@@ -12,7 +12,9 @@ public sealed class SkillPicking(List<SkillSlotView> slots, BattleReadySettingPo
     public void ShowSkills(bool inSurvival)
     {
         foreach (var (slot, skill) in slots.Zip(PresetDataHelper.GetEquipSkillInfo(inSurvival))) slot.Show(skill);
-        AchievementUtil.UpdateEquipSkill();
+        // A newcomer has two arrows: the quest about them is there for the lesson, which waits on that screen.
+        if (place == BattleReadySettingPopup.ePos.Skill || TutorialManager.I.CheckTutorial(TutorialCode.Skill))
+            AchievementUtil.UpdateEquipSkill();
     }
 
     /// <summary>Opens the picker for slot 1 or 2; a second press closes it.</summary>

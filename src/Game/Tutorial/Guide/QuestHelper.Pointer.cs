@@ -24,7 +24,6 @@ public static partial class QuestHelper
         if (GetCurrentQuestState() != QUEST_STATE.LINK) return;
         var (code, screen) = ((QuestCode)GetCurrentQuestCode(), target == Root.Owner ? TutorialUIName.RootUI : target.Name);
         var isMain = screen == TutorialUIName.RootUI && Root.isNoDialogOpen;
-        SellEnable |= code == SellGuide;
         // A folded menu has no buttons.
         if (isMain && StartsInMenu(code)) MainForm.OrNull()?.SetRecyclableActive(true);
         if (isMain && LeadsAtOnce(code)) LinkHelper.LinkQuestCode((int)code, null);

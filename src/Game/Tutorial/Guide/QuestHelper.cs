@@ -6,7 +6,7 @@ public static partial class QuestHelper
     /// <summary>The reward has been praised enough by then; a click is not needed.</summary>
     private const float RewardSeconds = 4;
 
-    /// <summary>The bag is to give its lesson on selling.</summary>
+    /// <summary>The bag may give its lesson on selling: not again while the end of one is being reported.</summary>
     public static bool SellEnable;
     public static bool EnableSlider;
     /// <summary>Each runs once: when the player enters the quest, and when the guide has no more to say.</summary>

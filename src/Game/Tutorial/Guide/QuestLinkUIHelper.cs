@@ -17,7 +17,6 @@ public sealed class QuestLinkUIHelper
         QuestHelper.EnableIndicator = true;
         QuestHelper.HideLobbySlider();
         var code = (QuestCode)questCode;
-        if (code == QuestCode.SellGuide) QuestHelper.SellEnable = true;
         switch (code.Place(), code)
         {
             case (QuestPlace.Stage, _): GoToPVEStage(questCode, callback); break;

@@ -11,10 +11,4 @@ public sealed class ExchangeForm : BaseTabForm
         base.Show();
         TutorialManager.I.Tell(LessonSignal.ShowForm);
     }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        QuestHelper.SellEnable = false;
-    }
 }

@@ -33,6 +33,7 @@ public sealed class TutorialUIExchange : TutorialUIBase
         if (ParentInventoryForm && ParentInventoryForm.Sale.IsOpen) ParentInventoryForm.ClickSimpleSell();
         ParentInventoryForm.OrNull()?.RefreshSelectList();
         SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalUIString(UI_MESSAGE.ExchangeAfterwards));
+        QuestHelper.SellEnable = false;
         AchievementUtil.IncreaseQuestCount(QuestCode.SellGuide, true, 1);
     }
 
