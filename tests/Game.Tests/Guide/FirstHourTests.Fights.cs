@@ -103,7 +103,7 @@ public sealed partial class FirstHourTests
         }
         (defeats, isBeaten) = Room.isWin ? (0, false) : (defeats + 1, true);
         if (IsDuel) duels++;
-        Assert.True(defeats < MostTries && (duels <= MostTries || Goal == GetArenaChest), string.Join('\n', fights));
+        Assert.True(defeats < MostTries && (duels <= MostTries || Goal is GetArenaChest or OpenStarbox), string.Join('\n', fights));
         if (isBeaten) Campaigner.Collect();
         if (defeats != 2 || IsDuel) return;
         var starless = Saved.Stages.Where(stage => stage.ClearRank != StarCode.All);

@@ -107,21 +107,21 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => QuestHelper.OwesReward, "the goal");
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Two_arrows_are_a_goal_before_a_fight_only_for_who_has_had_the_lesson_on_them(bool isTaught)
+    [Fact]
+    public void The_two_arrows_of_a_newcomer_are_no_goal_before_the_lesson_on_them()
     {
-        BeginQuest(QuestCode.EquipAnySkill, isTaught ? 0 : TutorialCode.Skill);
+        BeginQuest(QuestCode.EquipAnySkill, TutorialCode.Skill);
         Host.Until(() => Points(TutorialButtonName.SkillButton), "the way to the skills");
         Host.Press(TutorialButtonName.ArenaButton);
         Host.Until(() => BattleSettingPopup.IsAlive, "the last look before a duel");
         Pass(1);
-        Assert.Equal(isTaught, QuestHelper.OwesReward);
+        Assert.False(QuestHelper.OwesReward);
     }
 
     [Fact]
     public void What_was_done_for_one_quest_does_not_complete_the_next_when_the_answer_comes_late()
     {
-        WantLessons(0);
+        WantLessons(TutorialCode.Skill);
         Account.Selected.QuestsDone = [l_Quest.List[0].Id];
         Assert.Equal(QuestCode.OpenMail, (QuestCode)l_Quest.List[1].QuestCode);
         QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);

@@ -19,11 +19,8 @@ public static partial class AchievementUtil
     public static void IncreaseBattleAchievement(AchievementCode code, int count = 1) =>
         Tally.Achievements[code] = Tally.Achievements.GetValueOrDefault(code) + count;
 
-    /// <summary>Counts only for the quest that the player is on.</summary>
-    public static void IncreaseBattleQuest(QuestCode code, int count = 1)
-    {
-        if (QuestHelper.IsOn(code)) Tally.Quest += count;
-    }
+    public static void IncreaseBattleQuest(QuestCode code, int count = 1) =>
+        Tally.Quests[code] = Tally.Quests.GetValueOrDefault(code) + count;
 
     public static void IncreaseBattleChatperStar(ClearRankCode code, int count = 1) =>
         cachedChapterStarCode[(int)code] = cachedChapterStarCode.GetValueOrDefault((int)code) + count;

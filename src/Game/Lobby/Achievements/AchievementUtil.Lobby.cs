@@ -7,6 +7,14 @@ public static partial class AchievementUtil
 {
     private const int WholeSet = 5;
 
+    public static int FilledSkillSlots => PresetDataHelper.GetEquipSkillInfo(false).Count(skill => skill is not null);
+
+    /// <summary>With a charm, and nothing common among weapon and armour.</summary>
+    public static bool IsWellEquipped =>
+        Me.ListEquippedPlayerItem.Select(item => item.Item)
+            .Where(row => row.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor).ToList() is var worn
+        && worn.Exists(row => row.SubCategory == ItemSubCategory.Accessory) && worn.TrueForAll(row => row.Rank > (int)ItemRank.Normal);
+
     /// <param name="uiid">What was just put on; 0 for nothing.</param>
     public static void UpdateEquipItemAchievement(vt_PlayerCostume costume, List<vt_PlayerItem> worn, long uiid)
     {
@@ -31,9 +39,8 @@ public static partial class AchievementUtil
     /// <summary>Enchanting for money serves the quest that asks for it, and the one that asks for any enchanting.</summary>
     public static void UpdateImmediatelyEnchantAchievement(Action? endCallback)
     {
-        var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
-        if (code is QuestCode.GoldEnchant or QuestCode.EnchantAnyGear) IncreaseQuestCount(code, true, 1, endCallback);
-        else endCallback?.Invoke();
+        var code = QuestHelper.IsOn(QuestCode.GoldEnchant) ? QuestCode.GoldEnchant : QuestCode.EnchantAnyGear;
+        IncreaseQuestCount(code, true, 1, endCallback);
     }
 
     /// <summary>A stage was swept so many times.</summary>
@@ -47,28 +54,13 @@ public static partial class AchievementUtil
     public static void UpdateEquipSkill()
     {
         if (QuestHelper.GetCurrentQuest() is not { ActionCode: (int)QuestCode.EquipAnySkill } quest) return;
-        var filled = PresetDataHelper.GetEquipSkillInfo(false).Count(skill => skill is not null);
-        IncreaseQuestCount(QuestCode.EquipAnySkill, true, filled - quest.CurrentCount);
+        IncreaseQuestCount(QuestCode.EquipAnySkill, true, FilledSkillSlots - quest.CurrentCount);
     }
 
-    /// <summary>
-    /// Also for when nothing is put on: the goal may have been reached before the quest began, or by evolving what is worn.
-    /// </summary>
+    /// <summary>Also for when nothing is put on: the goal may have been reached by evolving what is worn.</summary>
     public static void UpdateWornQuest()
     {
-        var worn = Me.ListEquippedPlayerItem.Select(item => item.Item)
-            .Where(row => row.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor).ToList();
-        if (worn.Exists(row => row.SubCategory == ItemSubCategory.Accessory) && worn.TrueForAll(row => row.Rank > (int)ItemRank.Normal))
-            TellQuest(QuestCode.AllPartRareEquip);
-    }
-
-    /// <summary>The guide may come to a stage that the player has won already.</summary>
-    public static void UpdateWonQuest()
-    {
-        var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
-        var isWon = $"{code}".StartsWith("Clear", StringComparison.Ordinal) && code.Place() == QuestPlace.Stage
-            && code.Stage().StageId <= PVEDataHelper.LastClearedStage;
-        if (isWon) TellQuest(code);
+        if (IsWellEquipped) TellQuest(QuestCode.AllPartRareEquip);
     }
 
     public static void UpdateSteal() => TellQuest(QuestCode.Steal3);

@@ -107,6 +107,6 @@ public static partial class AchievementUtil
         ClearBattleStackCount();
         if (told.Achievements.Count > 0)
             IncreaseAchievementList([.. told.Achievements.Keys.Select(code => (int)code)], [.. told.Achievements.Values]);
-        if (told.Quest != 0) IncreaseQuestCount((QuestCode)QuestHelper.GetCurrentQuestCode(), false, told.Quest);
+        foreach (var (code, count) in told.Quests.Where(deed => deed.Value != 0)) IncreaseQuestCount(code, false, count);
     }
 }

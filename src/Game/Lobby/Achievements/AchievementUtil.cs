@@ -33,12 +33,13 @@ public static partial class AchievementUtil
             (canTell ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []);
         });
 
-    /// <summary>Counts only for the quest that the player is on.</summary>
+    /// <summary>Counts for the quest that the player is on; for one that is still to come it is remembered.</summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
     public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
     {
         if (Me.isQuestEmpty || !QuestHelper.IsOn(code))
         {
+            QuestHelper.Remember(code, count);
             endCallback?.Invoke();
             return;
         }

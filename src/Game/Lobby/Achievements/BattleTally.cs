@@ -8,8 +8,8 @@ public sealed class BattleTally
     /// <summary>Set when its battle begins; the empty tally that follows a report is none that is owed.</summary>
     public bool IsOwed;
 
-    /// <summary>Towards the quest that he is on.</summary>
-    public int Quest;
+    /// <summary>Those of the guide that he is not on yet, too.</summary>
+    public Dictionary<QuestCode, int> Quests { get; } = [];
 
     /// <summary>His shots with and without damage.</summary>
     public int Hits, Misses;

@@ -97,7 +97,8 @@ public static partial class QuestHelper
             (_, OpenMail, _) => (PostButton, false),
             (_, MakeFriendArranged, _) when isMain => (FriendButton, true),
             (_, MakeFriendArranged, TutorialUIName.FriendForm) => (AddFriendTabButton, false),
-            (_, OpenStarbox, TutorialUIName.RootUI or TutorialUIName.BattleSettingPopUp) => (StarBox, false),
+            (_, OpenStarbox, TutorialUIName.RootUI) => LobbyStarBox.IsRewardDue ? (StarBox, false) : (ArenaButton, true),
+            (_, OpenStarbox, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
             (_, TrainingGuide, TutorialUIName.BattleTutorialForm) => (StarTutorialBattle, false),
             _ => null,
         };

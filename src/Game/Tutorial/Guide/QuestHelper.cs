@@ -37,7 +37,7 @@ public static partial class QuestHelper
     public static void StartQuest(Action? callback)
     {
         if (GetCurrentQuest() is not { IsReward: false } quest || TeamRoomPopup.Hinders()) return;
-        refused = null;
+        (refused, caughtUp) = (null, default);
         if (quest.Completed)
         {
             SetCurrentQuestState(QUEST_STATE.FINISH);
@@ -59,7 +59,7 @@ public static partial class QuestHelper
             case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
             case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
             case QUEST_STATE.LINK:
-                ShowQuestIndicator(Root.Owner);
+                if (!CountDeedsAhead()) ShowQuestIndicator(Root.Owner);
                 CloseQuestPopup();
                 break;
             case QUEST_STATE.END: CloseQuestPopup(); break;
@@ -91,7 +91,6 @@ public static partial class QuestHelper
         ReadyQuestUI = EnableIndicator = true;
         HasSeenMail = false;
         SetCurrentQuestState(QUEST_STATE.LINK);
-        AchievementUtil.UpdateWonQuest();
         BaseDialog.RunOnce(ref QuestStartSpeakEndCallback);
     }
 

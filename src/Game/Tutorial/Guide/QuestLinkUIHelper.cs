@@ -19,6 +19,7 @@ public sealed class QuestLinkUIHelper
         var code = (QuestCode)questCode;
         switch (code.Place(), code)
         {
+            case var _ when QuestHelper.IsReachedAhead(questCode): GoToLobby(callback); break;
             case (QuestPlace.Stage, _): GoToPVEStage(questCode, callback); break;
             case (QuestPlace.Raid, _): GoToPVERaid(callback); break;
             case (QuestPlace.Campaign, _): GoToCampaign(callback); break;

@@ -18,7 +18,7 @@ public sealed partial class LobbyStarBox : Component
     private static int Steps => UIHelper.GetSystemVariable(SystemVariable.StarBoxRewardStackCount);
     private static int FullSteps => StarsOfAStep == 0 ? 0 : Math.Min(Me.StarBoxRewardStarCount / StarsOfAStep, Steps);
     private static bool IsResting => Me.StarBoxRewardCoolTimeStamp > ServerClock.Now;
-    private static bool IsRewardDue => !IsResting && FullSteps > Me.StarBoxGotRewardCount;
+    public static bool IsRewardDue => !IsResting && FullSteps > Me.StarBoxGotRewardCount;
 
     public void SetStarBoxInfo()
     {

@@ -1,0 +1,62 @@
+namespace Game.Tutorial;
+
+using static QuestCode;
+
+/// <summary>
+/// What the player has done for a quest before he is on it. This computer remembers it until then, as the server counts nothing ahead.
+/// </summary>
+public static partial class QuestHelper
+{
+    /// <summary>The quest for which earlier deeds were told last, and whether they reach its goal.</summary>
+    private static (vv_Quest? Quest, bool IsReached) caughtUp;
+
+    private static UserCache Me => Cache.Me;
+
+    public static void Remember(QuestCode code, int count)
+    {
+        if (l_Quest.List.Find(row => row.QuestCode == (int)code) is not { } row) return;
+        if (Me.vQuestList.Exists(quest => quest.QuestId == row.Id && (quest.IsReward || quest.Completed))) return;
+        Preferences.Set(DeedsKey(row.Id), Math.Clamp(Preferences.Number(DeedsKey(row.Id)) + count, 0, row.Data));
+    }
+
+    /// <summary>For a new rider, whose number an earlier one may have had.</summary>
+    public static void ForgetDeeds()
+    {
+        foreach (var row in l_Quest.List) Preferences.Delete(DeedsKey(row.Id));
+    }
+
+    /// <summary>Nothing is left to lead to: the goal only has to be told, which happens on the main screen.</summary>
+    public static bool IsReachedAhead(int questCode) => GetCurrentQuest() is { Completed: false } quest && quest.ActionCode == questCode
+        && quest.CurrentCount + DoneAhead(quest) >= quest.GoalCount;
+
+    /// <summary>Tells what was done ahead; answers whether that reaches the goal.</summary>
+    private static bool CountDeedsAhead()
+    {
+        if (GetCurrentQuest() is not { Completed: false } quest) return false;
+        if (quest == caughtUp.Quest) return caughtUp.IsReached;
+        var (done, missing) = (DoneAhead(quest), quest.GoalCount - quest.CurrentCount);
+        if (done <= 0) return false;
+        caughtUp = (quest, done >= missing);
+        Preferences.Delete(DeedsKey(quest.QuestId));
+        AchievementUtil.IncreaseQuestCount((QuestCode)quest.ActionCode, true, Math.Min(done, missing));
+        return done >= missing;
+    }
+
+    /// <summary>Some goals can be seen in what the player has, also where nobody has counted.</summary>
+    private static int DoneAhead(vv_Quest quest) =>
+        IsReached((QuestCode)quest.ActionCode) ? quest.GoalCount : Preferences.Number(DeedsKey(quest.QuestId));
+
+    private static bool IsReached(QuestCode code) => code switch
+    {
+        EquipAnySkill => TutorialManager.I.CheckTutorial(TutorialCode.Skill) && AchievementUtil.FilledSkillSlots > 0,
+        GetArenaChest => Me.ListTimeBox.Exists(box => l_Item.Find(box.ItemId)?.SubCategory == ItemSubCategory.ArenaBox),
+        OpenStarbox => Me.StarBoxGotRewardCount > 0,
+        // Without a point to spend he could only take one back.
+        EquipPassive => PresetDataHelper.GetTotalSp(false) > 0 && PresetDataHelper.GetUseTotalSP(false) <= 0,
+        AllPartRareEquip => AchievementUtil.IsWellEquipped,
+        _ => $"{code}".StartsWith("Clear", StringComparison.Ordinal) && code.Place() == QuestPlace.Stage
+            && code.Stage().StageId <= PVEDataHelper.LastClearedStage,
+    };
+
+    private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
+}
