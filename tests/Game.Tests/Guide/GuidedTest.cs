@@ -20,7 +20,10 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
         Account.Account.FinishedTutorial = Me.Account.FinishedTutorial = ~(int)wanted;
     }
 
+    protected static StatOption?[] ArrowsInSlots => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];
+
     protected static string Belongings() => $"{Me.SelectedPlayer!.Gold} gold, {Me.SelectedPlayer.FragmentCount} fragments, "
+        + $"{string.Join(" and ", ArrowsInSlots)}, "
         + string.Join(", ", Me.ListPlayerItem.Select(item => (item.ItemUiid, item.ItemId, item.Elv)));
 
     protected void Begin(TutorialCode code)

@@ -3,7 +3,6 @@ namespace Game.Tests.Guide;
 public sealed class LessonTests() : GuidedTest(isOnline: true)
 {
     private static TestServer Server => TestServer.Running!;
-    private static StatOption?[] ArrowsInSlots => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];
 
     public enum Ending { Finished, Skipped, Refused, Broken }
 
@@ -75,9 +74,11 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.Equal(3, Lessons.CurStep);
     }
 
-    [Fact]
-    public void The_arrow_that_is_learned_in_the_lesson_stays_learned_beside_the_one_that_he_had()
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_arrow_that_is_learned_in_the_lesson_stays_learned_beside_the_one_that_he_had(bool hasArrows)
     {
+        if (!hasArrows) Account.Selected.SkillPages = [[]];
+        Server.SignIn();
         EnterLobby();
         var second = ArrowsInSlots[1];
         Begin(TutorialCode.Skill);

@@ -84,7 +84,8 @@ public sealed class SkillDetailPopup : BaseDialog
     {
         PresetDataHelper.SetLevelData(wish.Stat, wish.Level, InSurvival);
         var entry = PresetDataHelper.GetStatData(wish.Stat, InSurvival);
-        if (InSurvival) SurvivalLobbyRpcHelper.SaveSkillStat(entry, Answered);
+        if (TutorialManager.I.IsPlaying) Answered(null);
+        else if (InSurvival) SurvivalLobbyRpcHelper.SaveSkillStat(entry, Answered);
         else SkillStatRpcRpcHelper.SaveSkillStat(Cache.Me.SelectPresetPage, entry, Answered);
 
         static void Answered(Exception? failure)

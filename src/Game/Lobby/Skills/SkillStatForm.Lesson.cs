@@ -7,30 +7,28 @@ public sealed partial class SkillStatForm
     /// <summary>Shown after the lesson, which teaches an arrow.</summary>
     private const int NextTab = 2;
 
-    private SkillPage? beforeLesson;
-
-    /// <summary>The lesson begins with an empty page. It never touches the survival page.</summary>
+    /// <summary>The lesson begins with an empty page, of which no server hears. It never touches the survival page.</summary>
     public void ResetForTutorial()
     {
         if (InSurvival) return;
-        beforeLesson = Cache.Me.SkillBookInfo?.Pages.ElementAtOrDefault(Cache.Me.SelectPresetPage);
         ResetPageStat(false);
-        SkillStatRpcRpcHelper.ClearSkillStatPage(Cache.Me.SelectPresetPage, _ =>
-        {
-            Init();
-            if (this) TutorialUI.PlayIfDue();
-        });
+        Init();
+        TutorialUI.PlayIfDue();
     }
 
-    /// <summary>Nobody has fewer arrows after the lesson than before it, whether he skips it or learns the one that it teaches.</summary>
+    /// <summary>The player has his own page back. Who did not have the arrow that he has learned keeps it.</summary>
     public void EndLesson()
     {
-        if (beforeLesson is { } page && GetAllUseSpCount(false) < GetUseSpCount(page.Skills))
+        var learned = GetStatData(TutorialUISkill.Taught, false);
+        InitStatData();
+        var own = GetStatData(TutorialUISkill.Taught, false);
+        if (learned.StatOptionLevel > 0 && own.StatOptionLevel == 0)
         {
-            GetSelectPageInfo(false).Take(page);
-            SkillStatRpcRpcHelper.SaveSkillStatPage(Cache.Me.SelectPresetPage, GetSkillPage(false), (_, _) => Refresh());
+            var free = Array.IndexOf(GetEquipSkillInfo(false), null) + 1;
+            (own.StatOptionLevel, own.Equipped) = (learned.StatOptionLevel, learned.Equipped > 0 ? free : 0);
+            SkillStatRpcRpcHelper.SaveSkillStat(Cache.Me.SelectPresetPage, own, _ => Refresh());
         }
-        beforeLesson = null;
+        Refresh();
         if (this) OnTabClick(NextTab);
     }
 }

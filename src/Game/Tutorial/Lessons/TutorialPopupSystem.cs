@@ -13,6 +13,7 @@ public sealed partial class TutorialPopupSystem : Component
     /// <summary>In the order of <see cref="Direction"/>, from LEFT.</summary>
     public LessonTip[] Tips = [];
     public SceneObject InfoObj;
+    public Label InfoLabel;
     private bool hasLeft;
 
     public enum Direction { NONE, LEFT, RIGHT, TOP, BOTTOM }
@@ -102,6 +103,7 @@ public sealed partial class TutorialPopupSystem : Component
         }
         TutorialUI.OnFinishTitleAnimation();
         InfoObj.IsActive = TutorialUI.ShowInfo;
+        InfoLabel.Text = LocalSwitch.GetLocalUIString(TutorialUI.Info);
         SetTutorial();
     }
 

@@ -9,6 +9,8 @@ public abstract class TutorialUIBase : Component
     public TutorialCode TutorialCode;
     public TutorialUIInfo TutorialInfo = new();
     public bool ShowTitle = true, ShowInfo = true;
+    /// <summary>What in it is only practice.</summary>
+    public UI_MESSAGE Info = UI_MESSAGE.LessonPretends;
     /// <summary>See <see cref="LessonSignal"/>. A step clears its own when it begins to wait.</summary>
     public bool CompleteRpc, CloseToast, ShowForm;
 

@@ -35,7 +35,8 @@ public sealed class BattleSkillSettingListItem : UIScrollListBase
         if (picker == null) return;
         PresetDataHelper.SetEquipData(_StatOption, Skill.Equipped == picker.EquipId ? 0 : picker.EquipId, InSurvival);
         var equipped = picker.EquipCallback;
-        if (InSurvival) SurvivalLobbyRpcHelper.SetUsableSkillStat(Skill, Saved);
+        if (TutorialManager.I.IsPlaying) Saved(null);
+        else if (InSurvival) SurvivalLobbyRpcHelper.SetUsableSkillStat(Skill, Saved);
         else SkillStatRpcRpcHelper.SetUsableSkillStat(Cache.Me.SelectPresetPage, Skill, Saved);
 
         // The opener shows the new skill also when the picker was closed before the answer came.
