@@ -51,10 +51,13 @@ public static partial class QuestHelper
         else ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), no);
     }
 
-    /// <summary>Tells once that the goal is reached. With nothing to tell, <paramref name="no"/> runs at once.</summary>
+    /// <summary>
+    /// Tells once that the goal is reached. With nothing to tell, <paramref name="no"/> runs at once, and after a defeat: the box would
+    /// cover the advice, so the camp tells it.
+    /// </summary>
     public static void ShowQuestSuccessPopup(Action? ok, Action? no)
     {
-        if (GetCurrentQuestState() != QUEST_STATE.NOTICE)
+        if (GetCurrentQuestState() != QUEST_STATE.NOTICE || Root is BattleSceneUI && !Cache.Room.isWin)
         {
             no?.Invoke();
             return;
