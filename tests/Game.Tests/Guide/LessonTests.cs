@@ -44,6 +44,19 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.DoesNotContain(Server.Calls, call => call.Name is "Enchant" or "Evolution" or "SellItemList" or "BuyExchangeItem");
     }
 
+    [Theory, InlineData(TutorialCode.Enchant), InlineData(TutorialCode.Evolve)]
+    public void The_smith_teaches_with_the_kind_of_weapon_that_the_player_rides_with(TutorialCode code)
+    {
+        const int Crossbow = 21057;
+        vt_PlayerCostume.Equip(Account.Selected.Costume, Account.Selected.Give(Crossbow, 1, Account));
+        Server.SignIn();
+        EnterLobby();
+        Begin(code);
+        Assert.Equal(ItemSubCategory.Crossbow, Scenes.First<ForgeForm>()!.Target.Item.SubCategory);
+        FollowLesson();
+        Assert.True(Lessons.CheckTutorial(code));
+    }
+
     [Fact]
     public void A_team_that_takes_him_in_during_a_lesson_waits_for_its_end()
     {

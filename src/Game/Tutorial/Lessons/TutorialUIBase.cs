@@ -42,5 +42,13 @@ public abstract class TutorialUIBase : Component
         return piece;
     }
 
+    /// <summary>A weapon of the same rank, and of the kind that the player has in his hands.</summary>
+    protected static int AsInHand(int weaponId)
+    {
+        var held = Cache.Me.ListEquippedPlayerItem.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)?.Item.SubCategory;
+        if (l_Item.Find(weaponId) is not { } row || row.SubCategory == held) return weaponId;
+        return l_Item.List.Find(other => other.SubCategory == held && other.Rank == row.Rank)?.Id ?? weaponId;
+    }
+
     protected static void Toast(UI_TUTORIAL text) => SimpleToastPopup.CreateSimpleToastPopup(text.Text());
 }

@@ -10,8 +10,8 @@ public sealed class TutorialUIEnchant : TutorialUIBase
 
     public override void OnFinishTitleAnimation()
     {
-        var spare = UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialMaterial);
-        var piece = MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialWeapon));
+        var spare = AsInHand(UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialMaterial));
+        var piece = MakeWeaponTutorialData(AsInHand(UIHelper.GetSystemVariable(SystemVariable.EnchantTutorialWeapon)));
         // One spare is enough for its next level.
         piece.Exp = Math.Max(0, ItemGrowth.NextLevelOf(piece)?.NeedExp - ItemGrowth.LevelOf(piece)?.MaterialExp ?? 0);
         ParentEnchantForm.Stage(piece, [MakeWeaponTutorialData(spare, 2), MakeWeaponTutorialData(spare, 3)]);

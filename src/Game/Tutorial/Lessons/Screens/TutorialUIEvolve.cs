@@ -11,8 +11,8 @@ public sealed class TutorialUIEvolve : TutorialUIBase
     public override void OnPrePlay(int step)
     {
         if (step == 0)
-            ParentAdvancementForm.Stage(MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.TutorialWeapon)),
-                [MakeWeaponTutorialData(UIHelper.GetSystemVariable(SystemVariable.TutorialMaterial), 2)]);
+            ParentAdvancementForm.Stage(MakeWeaponTutorialData(AsInHand(UIHelper.GetSystemVariable(SystemVariable.TutorialWeapon))),
+                [MakeWeaponTutorialData(AsInHand(UIHelper.GetSystemVariable(SystemVariable.TutorialMaterial)), 2)]);
         if (step != PayingStep) return;
         gold.Show(ItemGrowth.NextRankOf(ParentAdvancementForm.Target)?.CoinCount ?? 0);
         ParentAdvancementForm.RefreshInfo();
