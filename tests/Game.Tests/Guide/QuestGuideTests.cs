@@ -203,12 +203,12 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
     }
 
-    [Fact]
-    public void Who_is_to_evolve_gear_fetches_the_materials_from_his_mail_first()
+    [Theory, InlineData(QuestCode.LimitBreak), InlineData(QuestCode.AllPartRareEquip)]
+    public void Who_is_to_have_better_gear_fetches_what_it_takes_from_his_mail_first(QuestCode code)
     {
         Account.Selected.Gifts.Clear();
         Account.Selected.Post(501, 6, Account, UI_MESSAGE.MailTitle_Quest);
-        BeginQuest(QuestCode.LimitBreak);
+        BeginQuest(code);
         Host.Until(() => Points(TutorialButtonName.PostButton), "the way to the mail");
         Host.Press(TutorialButtonName.PostButton);
         Host.Until(() => Me.ListGift is { Count: > 0 }, "the gifts");

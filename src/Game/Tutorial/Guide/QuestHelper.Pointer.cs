@@ -87,8 +87,8 @@ public static partial class QuestHelper
             (QuestPlace.Arena or QuestPlace.Stage, _, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
             (QuestPlace.Stage or QuestPlace.Campaign, _, _) when isMain => (SimpleQuestButton, true),
             (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
-            // The materials for it are rewards, which come by mail.
-            (_, LimitBreak, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
+            // What it takes are rewards, which come by mail.
+            (_, LimitBreak or AllPartRareEquip, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
             (QuestPlace.Bag, _, _) when isMain => (InvenButton, false),
             (_, EquipAnySkill or EquipPassive, _) when isMain => (SkillButton, false),
             (_, EquipPassive, TutorialUIName.SkillForm) => (PassiveTabButton, false),
