@@ -7,7 +7,7 @@ public sealed partial class PVEResultForm
 {
     /// <summary>"Again" beside the next stage; "again" as the main action, where there is no way on; the next stage.</summary>
     public SceneObject Button2, Retry, Button3;
-    public Label NextLabel, RetryLabel;
+    public Label RetryLabel;
     /// <summary>On the way to the map, which after a practice stage leads to the training.</summary>
     public Sprite WayIcon;
     public Label WayLabel;
@@ -75,14 +75,13 @@ public sealed partial class PVEResultForm
 
     private void ShowExits()
     {
-        var leadsOn = isWin && !Cache.Status.IsPVEEctype;
+        var leadsOn = isWin && !Cache.Status.IsPVEEctype && NextStageId != 0;
         (Button2.IsActive, Button3.IsActive, Retry.IsActive) = (leadsOn, leadsOn, !leadsOn);
         ShowPrice(leadsOn ? Button2 : Retry, StageId);
         ShowPrice(Button3, NextStageId);
         if (Cache.Status.IsPVEEctype)
             (WayIcon.Picture, WayLabel.Text) = ("icon_target", LocalSwitch.GetLocalUIString(UI_MESSAGE.BeginnerTraining));
         if (isWin) RetryLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.ResultAgain);
-        if (NextStageId == 0) NextLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.ResultRideOn);
         bottomObj.IsActive = true;
     }
 

@@ -110,7 +110,7 @@ public sealed class FightTests : FightTest
             Assert.All(blows.SkipLast(1), blow => Assert.Contains(blow.skillInstanceId, felt));
             won.Add(Room.stageId);
             var isLast = Room.Stage!.NextStage == 0;
-            Leave("Button3");
+            Leave(isLast ? "Button1" : "Button3");
             if (isLast) break;
         }
         Host.Until(() => Scenes.First<PVEChapterForm>().OrNull()?.SelectStage?.Id == 20, "the map at the end of the road");
