@@ -72,7 +72,8 @@ public sealed partial class TutorialPopupSystem
 
     private void FollowScreen()
     {
-        if (framed && framed.Size != framedSize) AddBoxIndicator();
+        // Its screen may come after the step, too.
+        if (framed ? framed.Size != framedSize : Step.BoxIndicator != "") AddBoxIndicator();
         if (TargetObject && TargetObject.InScene) Block();
         else if ((missingFor += Clock.RealFrameTime) < ControlPatience) Rebind();
         else TutorialManager.I.ForceStopTutorial();
