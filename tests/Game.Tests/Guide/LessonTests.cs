@@ -57,6 +57,23 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.True(Lessons.CheckTutorial(code));
     }
 
+    [Theory]
+    [InlineData(TutorialCode.Skill)]
+    [InlineData(TutorialCode.Enchant)]
+    [InlineData(TutorialCode.Evolve)]
+    [InlineData(TutorialCode.Exchange)]
+    public void What_a_step_speaks_of_is_framed(TutorialCode code)
+    {
+        EnterLobby();
+        Begin(code);
+        foreach (var (step, wanted) in Lessons.CurrentTutorialUIBase.TutorialInfo.Steps.Index())
+        {
+            if (wanted.BoxIndicator == "") continue;
+            FollowLesson(step);
+            Host.Until(() => Root.AllBelow<Tutorial_Indicator>().Any(it => it.BoxPanel.Owner.InScene), $"a frame round {wanted.BoxIndicator}", 4);
+        }
+    }
+
     [Fact]
     public void A_team_that_takes_him_in_during_a_lesson_waits_for_its_end()
     {

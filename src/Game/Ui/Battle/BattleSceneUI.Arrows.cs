@@ -39,7 +39,8 @@ public partial class BattleSceneUI
         }
         TargetDir.targetCreature = enemyList[0].Creature;
         var isLost = BattleTutorial.I.IsAimingAtTargets ? !TargetDir.CalcTargetInViewPort(eye)
-            : !enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender());
+            // A giant's horns stand so high that his middle leaves the picture while one aims at them.
+            : !CrosshairsPosition.I.IsEnemyTargeted && !enemyList.Exists(enemy => enemy.Creature is var body && body && body.IsRender());
         TargetDir.NavigationArrowEnable(isLost);
         BattleTutorial.I.NavigationArrowOn?.Invoke(isLost);
     }

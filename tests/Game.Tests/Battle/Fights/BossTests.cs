@@ -17,6 +17,21 @@ public sealed class BossTests : BossFightTest
         Assert.Null(Body.FindColliderOnlyIndex(order.Length + 1));
     }
 
+    /// <summary>A giant's horns are so high that his middle leaves the picture while one aims at them.</summary>
+    [Fact]
+    public void No_arrow_leads_to_a_giant_on_whom_the_crosshair_lies()
+    {
+        Meet(Giant);
+        var (arrow, frames) = (BattleUIManager.BaseScene.TargetDir!.Below<Sprite>()!, 0);
+        Hand.Goal = HitPoint.DestroyParts1;
+        Play(() =>
+        {
+            if (!CrosshairsPosition.I.IsEnemyTargeted || Body.IsRender()) return false;
+            Assert.False(arrow.IsOn);
+            return ++frames == 30;
+        }, "an aim at the horns", 60);
+    }
+
     [Theory, InlineData(Beast), InlineData(Giant)]
     public void It_jerks_its_head_when_that_is_hit(int stage)
     {
