@@ -45,7 +45,6 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     public static void SetTargetFrame(int frameRate)
     {
         if (Window.FrameRate == frameRate) return;
-        Window.VSync = false;
         Window.FrameRate = frameRate;
     }
 

@@ -9,7 +9,7 @@ public sealed class BattleFrameMeasurement() : FrameTime("frame with two riders,
     {
         yield return RiderSheet.Meadow();
         labels = Interface();
-        (Window.VSync, Window.FrameRate) = (false, 1000);
+        Window.FrameRate = 1000;
     }
 
     /// <summary>A quarter of all texts changes, as damage and times do.</summary>

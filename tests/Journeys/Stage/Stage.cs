@@ -97,11 +97,20 @@ internal static class Stage
         yield return Wait.Until(static () => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE);
     }
 
-    /// <summary>Runs the steps in the window, from the scene, and closes it at their end.</summary>
+    /// <summary>
+    /// Runs the steps in the window, from the scene, and closes it at their end. It does not wait for the screen, which nobody wants to
+    /// measure.
+    /// </summary>
     public static void InWindow(string scene, IEnumerator steps, bool isStepped = false)
     {
         ContentTypes.Register(typeof(GameManager).Assembly);
-        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, () => Start(ToTheEnd(steps)), isStepped);
+        WindowHost.Run("Archery Battle", Path.Combine(Artifacts, "content"), scene, Begin, isStepped);
+
+        void Begin()
+        {
+            Window.VSync = false;
+            Start(ToTheEnd(steps));
+        }
     }
 
     /// <summary>The built game without a window, in a data folder of its own.</summary>

@@ -6,9 +6,12 @@ namespace Engine;
 /// <summary>The native window with its OpenGL context.</summary>
 internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposable
 {
+    /// <summary>Milliseconds: the slowest screen shows a picture earlier.</summary>
+    private const ulong LongestWait = 50;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private bool hasAppeared;
+    private bool hasAppeared, isUnseen;
     private (int, int, int, int) caret;
 
     public SdlWindow(string title, int width, int height)
@@ -49,6 +52,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         }
     }
     public int FrameRate { get; set; } = 60;
+    /// <summary>Each refresh of the screen may bring the next picture: waiting for every second one would make late frames later.</summary>
     public bool VSync { get; set => SDL_GL_SetSwapInterval((field = value) ? 1 : 0); }
     public bool KeepAwake { get; set => _ = (field = value) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
     public string ClipboardText { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
@@ -125,7 +129,9 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
             hasAppeared = SDL_ShowWindow(window);
             SeeToFilling();
         }
+        ulong start = SDL_GetTicks();
         SDL_GL_SwapWindow(window);
+        if (VSync) SeeToWaiting(SDL_GetTicks() - start);
     }
 
     public void Dispose()
@@ -133,6 +139,18 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>
+    /// A window that nobody sees would wait for a second or for ever, and the fight in it stand still. Who comes back to it gives it the
+    /// focus.
+    /// </summary>
+    private void SeeToWaiting(ulong waited)
+    {
+        bool isLeft = !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+        if (isUnseen == (isLeft && (isUnseen || waited > LongestWait))) return;
+        isUnseen = !isUnseen;
+        SDL_GL_SetSwapInterval(isUnseen ? 0 : 1);
     }
 
     private void ReadSize()
