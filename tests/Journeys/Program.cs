@@ -16,8 +16,9 @@ return args switch
     ["play", var name] => Stage.Play(name),
     ["rival", var name] => Stage.Play(new RivalJourney(name)),
     ["fight", .. var settings] => Stage.Fight(settings),
-    ["bench", var name] => Measure(name),
-    ["bench"] => Registered<Measurement>.All.Keys.Select(name => OwnProcess.Run(["bench", name], Console.Out)).DefaultIfEmpty().Max(),
+    ["measure", var name] => Measure(name),
+    ["bench", .. var names] => (names is [] ? [.. Registered<Measurement>.All.Keys] : names).Max(name =>
+        OwnProcess.Run(["measure", name], Console.Out, hasCard: Registered<Measurement>.Make(name)?.HasCard == true)),
     _ => await ConsoleRunner.Run(args)
 };
 

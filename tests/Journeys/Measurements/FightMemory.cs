@@ -2,9 +2,10 @@ namespace Journeys;
 
 using GameState = GameStateManager.GameState;
 
-/// <summary>Ten short fights in the window, each won and left for the lobby.</summary>
+/// <summary>Short fights in the window, each won and left for the lobby.</summary>
 /// <param name="duel">The map of a duel that takes the stage's place.</param>
-public abstract class TenFights(string name, double limit, int stageId, int duel, int raid) : Measurement(name, "MB", limit)
+public abstract class ShortFights(string name, double limit, int stageId, int duel, int raid, int fights = 10)
+    : Measurement(name, "MB", limit)
 {
     private const double MB = 1024 * 1024;
 
@@ -12,10 +13,11 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
     {
         var readings = new List<double>();
         Stage.InWindow("", Steps());
-        return readings.Count == 10 ? Sum(readings) : double.PositiveInfinity;
+        return readings.Count == fights ? Sum(readings) : double.PositiveInfinity;
 
         IEnumerator Steps()
         {
+            if (HasCard) Window.Resize(1920, 1080, false);
             yield return FightMeasurement.SetOut(stageId, duel, raid);
             CutSceneManager.I.SkipsBattleScenes = false;
             while (true)
@@ -27,7 +29,7 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
                 AutoAttack.I.PlayAutoAttack(true);
                 yield return FightMeasurement.Aim(static () => !ClientBattleController.CheckIsBattleState());
                 readings.Add(Bytes() / MB);
-                if (readings.Count == 10) yield break;
+                if (readings.Count == fights) yield break;
                 yield return Wait.Until(static () => GameStateManager.I.NowState == GameState.RESULT);
                 BattleSceneManager.Manager!.GotoLobby(true);
                 yield return Wait.Until(
@@ -40,10 +42,10 @@ public abstract class TenFights(string name, double limit, int stageId, int duel
         }
     }
 
-    /// <summary>At the last blow of a fight.</summary>
-    protected abstract long Bytes();
+    /// <summary>At the last blow of a fight: all that the process holds, the software renderer included.</summary>
+    protected virtual long Bytes() => Environment.WorkingSet;
 
-    protected abstract double Sum(List<double> readings);
+    protected virtual double Sum(List<double> readings) => readings.Max();
 }
 
 public sealed class FightMemory() : MemoryOfFights("a wolf", 1);
@@ -62,20 +64,29 @@ public sealed class RaidMemoryGrowth() : GrowthOverFights("a giant, in a party o
 
 public sealed class DuelMemoryGrowth() : GrowthOverFights("a rider", 1, duel: 1);
 
-/// <summary>All that the process holds, the software renderer included.</summary>
-public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0, int raid = 0)
-    : TenFights($"memory in a battle with {enemy} (most of ten)", duel == 0 && raid == 0 ? 500 : 600, stageId, duel, raid)
-{
-    protected override long Bytes() => Environment.WorkingSet;
+public sealed class CardFightMemory() : MemoryWithCard("a wolf", 1);
 
-    protected override double Sum(List<double> readings) => readings.Max();
+public sealed class CardGiantMemory() : MemoryWithCard("a giant", 10);
+
+public sealed class CardRaidMemory() : MemoryWithCard("a giant, in a party of four", 10, raid: 1);
+
+public sealed class CardDuelMemory() : MemoryWithCard("a rider", 1, duel: 1);
+
+public abstract class MemoryOfFights(string enemy, int stageId, int duel = 0, int raid = 0)
+    : ShortFights($"memory in a battle with {enemy} (most of ten)", duel == 0 && raid == 0 ? 500 : 600, stageId, duel, raid);
+
+/// <summary>The same in a large window, with the pictures that a graphics card draws and what it would keep for them.</summary>
+public abstract class MemoryWithCard(string enemy, int stageId, int duel = 0, int raid = 0)
+    : ShortFights($"memory at 1920 x 1080 with a graphics card, in a battle with {enemy} (most of three)", 600, stageId, duel, raid, 3)
+{
+    public override bool HasCard => true;
 }
 
 /// <summary>
 /// What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.
 /// </summary>
 public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0, int raid = 0)
-    : TenFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid)
+    : ShortFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 

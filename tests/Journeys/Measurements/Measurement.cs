@@ -9,6 +9,8 @@ public abstract class Measurement(string name, string unit, double limit)
     public string Name => name;
     public string Unit => unit;
     public double Limit => limit;
+    /// <summary>See <see cref="OwnProcess"/>.</summary>
+    public virtual bool HasCard => false;
 
     public abstract double Take();
 }
