@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Journeys;
 
 /// <summary>What really stands in the picture, in a window with an empty scene.</summary>
@@ -115,6 +117,50 @@ public class PictureTests
         var picture = Draw(camera => (camera.ClearColour, camera.Owner.Add<VignetteEffect>().Strength) = (Colour.White, 1));
         Assert.True(picture(new(640, 360)) == Colour.White && picture(new(5, 5)).R < 0.2f);
     }
+
+    [Fact]
+    public void A_picture_within_the_picture_leaves_the_card_when_nobody_sees_it()
+    {
+        CardCount? targets = null;
+        Stage.InWindow("", Steps());
+        Assert.InRange(targets!.Most, 3, 15);
+
+        IEnumerator Steps()
+        {
+            Window.FrameRate = 1000;
+            targets = new("Framebuffer");
+            var eye = new SceneObject("Eye").Add<Camera>();
+            for (var frame = 0; frame < 300; frame++)
+            {
+                if (frame % 10 == 0) eye.Target = new(64, 64);
+                yield return Wait.FrameEnd;
+                targets.Look();
+            }
+        }
+    }
+
+    /// <summary>One of its calls answers 0.</summary>
+    [Theory]
+    [InlineData("glGetIntegerv", "OpenGL 3.3 is missing")]
+    [InlineData("glCheckFramebufferStatus", "cannot draw a picture of 1024 x 1024 pixels")]
+    public void A_driver_that_cannot_draw_the_game_is_told_in_a_sentence(string call, string expected)
+    {
+        Exception? told = null;
+        Stage.InWindow("", Steps());
+        Assert.Contains(expected, Assert.IsType<EngineException>(told).Message);
+
+        IEnumerator Steps()
+        {
+            var window = (SdlWindow)World.Current.Window;
+            Nothing nothing = static (_, _) => 0;
+            var answer = Marshal.GetFunctionPointerForDelegate(nothing);
+            told = Record.Exception(() => new GlPicture(name => name == call ? answer : window.Function(name)));
+            GC.KeepAlive(nothing);
+            yield break;
+        }
+    }
+
+    private delegate nint Nothing(nint first, nint second);
 
     /// <summary>Also where nobody manages the screen's windows, as on the one that these tests bring.</summary>
     [Fact]

@@ -71,7 +71,7 @@ public class Texture : Asset
 /// <summary>A texture that a camera draws into.</summary>
 public sealed class RenderTexture : Texture
 {
-    public RenderTexture(int width, int height) => (Width, Height, Repeats) = (width, height, false);
+    public RenderTexture(int width, int height) => (Width, Height, Repeats) = (Math.Max(width, 1), Math.Max(height, 1), false);
 
     /// <summary>What the picture keeps to draw into it.</summary>
     internal object? Canvas;

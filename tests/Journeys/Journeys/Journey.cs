@@ -9,6 +9,8 @@ public abstract class Journey
     private const float Patience = 120;
 
     public virtual string Scene => "Main";
+    /// <summary>See <see cref="OwnProcess"/>.</summary>
+    public virtual bool HasCard => false;
     public abstract IEnumerator Play();
 
     /// <summary>Waits for a state, never for a time; gives up after two minutes, which a busy computer may need.</summary>

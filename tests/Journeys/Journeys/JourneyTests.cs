@@ -9,6 +9,7 @@ public class JourneyTests
     public void Journey(string name)
     {
         var output = new StringWriter();
-        Assert.True(OwnProcess.Run(["play", name], output) == 0, output.ToString());
+        var hasCard = Registered<Journey>.Make(name)!.HasCard;
+        Assert.True(OwnProcess.Run(["play", name], output, hasCard: hasCard) == 0, output.ToString());
     }
 }

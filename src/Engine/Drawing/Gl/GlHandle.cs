@@ -16,6 +16,13 @@ internal abstract class GlHandle(GL gl)
 
     protected abstract void Free();
 
+    /// <summary>At once: the collector does not know how much of the card's memory waits for it.</summary>
+    public void Release()
+    {
+        GC.SuppressFinalize(this);
+        Free();
+    }
+
     /// <summary>On the drawing thread, once a frame.</summary>
     public static void FreeLeft(GL current)
     {

@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed unsafe partial class GlPicture
 {
     private readonly Dictionary<ShaderPart, GlProgram> effects = [];
-    private GlTarget? copy, turned, plain;
+    private GlTarget? copy, copyOfOtherSize, turned, plain;
     private (uint Id, Vec2 Size) depths;
 
     /// <summary>Changes what the camera has drawn. Blurring works at half size.</summary>
@@ -87,6 +87,8 @@ internal sealed unsafe partial class GlPicture
     private void Take(GlTarget? from, Rect area, int width, int height)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        // Some effects of a frame work at half size, some at the whole: each size keeps its copy.
+        if (copy?.Width != width) (copy, copyOfOtherSize) = (copyOfOtherSize, copy);
         copy = Sized(copy, width, height, withDepth: false);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Plain(from)?.Id ?? 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, copy.Id);

@@ -31,6 +31,7 @@ internal sealed unsafe partial class GlPicture
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, map, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
+        GlTarget.Check(gl, ShadowSide, ShadowSide);
         return map;
     }
 

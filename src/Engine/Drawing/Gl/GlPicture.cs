@@ -15,6 +15,8 @@ internal sealed unsafe partial class GlPicture : IPicture
     private readonly List<Camera> cameras = [];
     private readonly GlBuffer vertices, triangles, bent, placements, block;
     private readonly uint loose;
+    /// <summary>Points of a pixel that are looked at for smooth edges; some drivers have none to offer.</summary>
+    private readonly uint samples;
     /// <summary>
     /// Smooth edges, depth of field and the softest shadows would cost the processor's own renderer most of its time: it draws them in
     /// captured pictures only.
@@ -27,8 +29,10 @@ internal sealed unsafe partial class GlPicture : IPicture
     public GlPicture(Func<string, nint> function)
     {
         gl = GL.GetApi(function);
+        CheckVersion();
         Renderer = gl.GetStringS(StringName.Renderer);
         isSparing = Renderer.Contains("llvmpipe", StringComparison.Ordinal);
+        samples = gl.GetInteger(GLEnum.MaxSamples) >= 4 ? 4u : 0;
         vertices = new(gl, BufferTargetARB.ArrayBuffer);
         triangles = new(gl, BufferTargetARB.ElementArrayBuffer);
         bent = new(gl, BufferTargetARB.ArrayBuffer);
@@ -59,14 +63,19 @@ internal sealed unsafe partial class GlPicture : IPicture
         foreach (var list in Listed)
         {
             if (list.Camera.Target is not { IsDead: false } texture) continue;
+            uint colour = GlTexture.Bind(gl, texture);
             if (texture.Canvas is not GlTarget target)
-                texture.Canvas = target = new GlTarget(gl, texture.Width, texture.Height, colour: GlTexture.Bind(gl, texture));
+                texture.Canvas = target = new GlTarget(gl, texture.Width, texture.Height, colour: colour);
             Paint(list, target, target.Width, target.Height);
         }
         var (width, height) = (Window.Width, Window.Height);
         var surface = world.Window.Surface;
-        if (isSparing && surface == (width, height)) canvas = null;
-        else canvas = Sized(canvas, width, height, samples: isSparing ? 0u : 4u);
+        if (isSparing && surface == (width, height))
+        {
+            canvas?.Release();
+            canvas = null;
+        }
+        else canvas = Sized(canvas, width, height, samples: isSparing ? 0 : samples);
         foreach (var list in Listed)
             if (!list.Camera.Target) Paint(list, canvas, width, height);
         if (canvas != null) Copy(surface == (width, height) ? canvas : Plain(canvas)!, null, surface.Width, surface.Height);
@@ -93,12 +102,24 @@ internal sealed unsafe partial class GlPicture : IPicture
             fixed (byte* first = row) gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, first);
             Marshal.Copy(row, 0, bitmap.GetPixels() + y * bitmap.RowBytes, row.Length);
         }
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        large.Release();
+        small.Release();
         using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
 
     public void Dispose() => gl.Dispose();
+
+    /// <summary>Some systems give an older one instead of none.</summary>
+    private void CheckVersion()
+    {
+        int major = 0, minor = 0;
+        gl.GetInteger(GLEnum.MajorVersion, &major);
+        gl.GetInteger(GLEnum.MinorVersion, &minor);
+        if ((major, minor).CompareTo((3, 3)) < 0)
+            throw new EngineException(
+                $"OpenGL 3.3 is missing (there is {gl.GetStringS(StringName.Version)}): please install a newer graphics driver");
+    }
 
     /// <summary>Lets every camera say what it sees.</summary>
     private void List(World world)
@@ -110,6 +131,8 @@ internal sealed unsafe partial class GlPicture : IPicture
         Sorting.By(cameras, static (a, b) => a.Depth.CompareTo(b.Depth));
         if (!overlay!.IsEmpty) cameras.Add(overlay.Camera);
         while (lists.Count < cameras.Count) lists.Add(new DrawList(frame));
+        // One that is left over would hold what its camera saw, up to the whole scene.
+        lists.RemoveRange(cameras.Count, lists.Count - cameras.Count);
         for (int i = 0; i < cameras.Count; i++)
         {
             lists[i].Begin(cameras[i]);
@@ -169,8 +192,14 @@ internal sealed unsafe partial class GlPicture : IPicture
     }
 
     /// <summary>The same target again, or a new one when the size has changed.</summary>
-    private GlTarget Sized(GlTarget? target, int width, int height, bool withDepth = true, uint samples = 0) =>
-        target != null && target.Width == width && target.Height == height ? target : new GlTarget(gl, width, height, withDepth, samples);
+    private GlTarget Sized(GlTarget? target, int width, int height, bool withDepth = true, uint samples = 0)
+    {
+        // Some systems give a window that is put away no size at all.
+        (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
+        if (target != null && target.Width == width && target.Height == height) return target;
+        target?.Release();
+        return new GlTarget(gl, width, height, withDepth, samples);
+    }
 
     private void Copy(GlTarget from, GlTarget? to, int width, int height)
     {

@@ -32,6 +32,7 @@ internal sealed unsafe class GlTarget : GlHandle
         }
         if (withDepth) depth = Store(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
         Samples = samples;
+        Check(gl, width, height);
 
         uint Store(InternalFormat format, FramebufferAttachment place)
         {
@@ -55,6 +56,15 @@ internal sealed unsafe class GlTarget : GlHandle
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         return id;
+    }
+
+    /// <exception cref="EngineException">The bound one cannot be drawn on. Unsaid, that would be a black window.</exception>
+    public static void Check(GL gl, int width, int height)
+    {
+        var status = (FramebufferStatus)gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (status != FramebufferStatus.Complete)
+            throw new EngineException($"The graphics card cannot draw a picture of {width} x {height} pixels ({status}): "
+                + "please install a newer graphics driver, or play in a smaller window");
     }
 
     protected override void Free()

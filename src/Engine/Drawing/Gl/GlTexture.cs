@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The graphics card's copy of a texture.</summary>
 internal sealed unsafe class GlTexture : GlHandle
 {
-    /// <summary>Pixels of a picture that is given up after so many frames out of sight.</summary>
+    /// <summary>Pixels of a picture that is given up after so many frames out of sight, as is each that a camera draws.</summary>
     private const int Large = 1_000_000, Patience = 100;
 
     private static readonly List<WeakReference<Texture>> larges = [];
@@ -38,6 +38,7 @@ internal sealed unsafe class GlTexture : GlHandle
                 Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
                 gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
                     PixelFormat.Rgba, PixelType.UnsignedByte, null);
+                larges.Add(new(texture));
                 break;
             default:
                 Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
@@ -68,8 +69,12 @@ internal sealed unsafe class GlTexture : GlHandle
             {
                 if (Clock.Frame - own.seenIn < Patience) continue;
                 texture.Backing = null;
-                GC.SuppressFinalize(own);
-                own.Free();
+                own.Release();
+                if (texture is RenderTexture { Canvas: GlTarget canvas } drawn)
+                {
+                    drawn.Canvas = null;
+                    canvas.Release();
+                }
             }
             larges.RemoveAt(i);
         }

@@ -65,7 +65,6 @@ void main() {
 #endif
 #ifdef BURNING
     float burnt = patches(place * 6.0) - _SliceAmount * 1.1;
-    if (burnt < 0.0) discard;
 #endif
     // Every face is flat: its normal follows from how the place changes on the screen, which also bears mirrored and squeezed models.
 #ifdef PRESSED
@@ -114,6 +113,8 @@ void main() {
 #endif
 #ifdef BURNING
     seen = mix(vec3(1.0, 0.55, 0.15), seen, smoothstep(0.0, 0.08, burnt));
+    // Last of all: slopes are measured between neighbours, of which none may have left before.
+    if (burnt < 0.0) discard;
 #endif
     seen = mix(seen, fogColour.rgb, fogColour.a * clamp((1.0 / gl_FragCoord.w - fogRange.x) * fogRange.y, 0.0, 1.0));
     float alpha = base.a * _GlobalAlpha;
