@@ -8,7 +8,7 @@ public sealed class SurvivalBattleStateController(Component host, Action onEndBa
 
     protected override void OnJoinFailed(Exception failure)
     {
-        RpcExceptionHandling.ShowCommonPopup(failure);
+        RpcExceptionHandling.ShowBattleException(failure);
         stateMachine.GotoState(SceneStateId.GotoSurvivalLobby);
     }
 }

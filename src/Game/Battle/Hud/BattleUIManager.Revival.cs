@@ -75,7 +75,7 @@ public sealed partial class BattleUIManager
             }
             // The others have won or lost meanwhile.
             if (!ClientBattleController.CheckIsBattleState()) return;
-            RpcExceptionHandling.ShowCommonPopup(failure);
+            RpcExceptionHandling.ShowBattleException(failure);
             GiveUpPopup(true);
         });
     }

@@ -74,7 +74,9 @@ public sealed partial class SurvivalMatchingState(Component host, Action onMatch
     {
         if (answer.Start is { } start) Begin(start);
         // A run that is over begins nothing any more.
-        else if (battleResult is null) Run(Tell(answer.Failure!, ExceptionCallback));
+        else if (battleResult is not null) return;
+        else if (answer.Failure is Orin2Exception refusal) Run(Tell(refusal, ExceptionCallback));
+        else TellOfNetwork(Later(ExceptionCallback));
     }
 
     private void Begin(SurvivalBattleStartRequestResult start)

@@ -16,10 +16,11 @@ public partial class Connector
     private static string Key => ServerAddresses.I.PayloadKey;
     private static bool HasKey => Encoding.UTF8.GetByteCount(Key) == KeyLength;
 
-    /// <summary>Answers that the call went out and may run out of time.</summary>
+    /// <summary>Answers that the call may run out of time. On a line that is gone it is never sent, and that is how it ends.</summary>
     public bool SendRequestPacket(int tid, byte[] payload)
     {
-        Send(new(PacketType.Request, tid, Destination, false, false, payload));
+        if (HasSocket) Send(new(PacketType.Request, tid, Destination, false, false, payload));
+        else UIManager.I.HideLoadingView();
         return true;
     }
 

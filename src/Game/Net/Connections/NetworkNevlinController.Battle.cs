@@ -33,7 +33,11 @@ public sealed partial class NetworkNevlinController
         }
 
         Battle.Connect(host, port,
-            (_, _, _) => callback(true),
+            (_, _, _) =>
+            {
+                if (!LobbyConnected) NetworkExceptionPolicyUtil.AskAfterFight();
+                callback(true);
+            },
             (connector, from, at, code, text) =>
             {
                 OnBattleDisconnected(connector, from, at, code, text);
@@ -51,9 +55,13 @@ public sealed partial class NetworkNevlinController
     private void SetAddress(string address, int port, long sessionKey) =>
         (Battle.Config.addr, Battle.Config.port, Battle.Config.sessionKey) = (address, port, sessionKey);
 
-    /// <summary>A battle that was closed in order leaves the lobby open; after a failure the player signs in again.</summary>
+    /// <summary>
+    /// A battle that was closed in order, or has its result, leaves the lobby open; after a failure the player signs in again.
+    /// </summary>
     private void OnBattleDisconnected(Connector connector, string address, int port, int code, string text)
     {
-        if (code != 0) ForceCloseSocket();
+        if (code == 0 || MainStorage.ClientBattleController is { HasResult: true }) return;
+        ForceCloseSocket();
+        NetworkExceptionPolicyUtil.AskAfterFight();
     }
 }

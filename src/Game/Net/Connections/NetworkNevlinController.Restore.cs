@@ -20,7 +20,7 @@ public sealed partial class NetworkNevlinController
             {
                 if (failure is null) Rpc.I.SendQueued();
                 // A line on which nobody is signed in must not pass for the lobby.
-                else ForceCloseSocket();
+                else CloseLobby();
                 callback(failure is null, failure);
                 // The lobby has forgotten with the line which channels he was in, and his team may have changed.
                 if (failure is null && Cache.Me.SelectedPlayer is not null)

@@ -63,10 +63,20 @@ public sealed partial class NetworkNevlinController
     /// <summary>Both connections, without telling anyone.</summary>
     public void ForceCloseSocket()
     {
-        Lobby.Close(false);
+        CloseLobby();
         Battle.Close(false);
+    }
+
+    /// <summary>A fight goes on without the lobby, as long as its own server is there.</summary>
+    public void CloseLobby()
+    {
+        Lobby.Close(false);
         SetLobbyConnectionState(LobbyConnectionState.NotConnected);
     }
 
-    private void OnLobbyDisconnected(Connector connector, string address, int port, int code, string text) => ForceCloseSocket();
+    private void OnLobbyDisconnected(Connector connector, string address, int port, int code, string text)
+    {
+        CloseLobby();
+        if (NetworkExceptionPolicyUtil.IsFightLed) NetworkExceptionPolicyUtil.AskAfterFight();
+    }
 }

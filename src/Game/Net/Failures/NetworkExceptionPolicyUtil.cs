@@ -16,6 +16,7 @@ public static class NetworkExceptionPolicyUtil
     private const string Watch = "lost lobby";
 
     private static readonly List<Action<bool, Exception?>> waiting = [];
+    private static readonly ExclusiveRoutine laterQuestion = new();
     private static Popup_ReconnectPopup? openedReconnectPopup;
     private static bool isReconnecting;
 
@@ -23,6 +24,10 @@ public static class NetworkExceptionPolicyUtil
 
     /// <summary>The lobby was lost: screens that need it end what they do.</summary>
     public static event NetworkExceptionHandler? EvtNetworkExceptionHandler;
+
+    /// <summary>A server of its own leads the fight, or a whole run of them: until its end nobody needs the lobby.</summary>
+    internal static bool IsFightLed => NetOrin2.NevlinController.Battle.HasSocket
+        && (SurvivalUtil.bInnerBattle || MainStorage.ClientBattleController is not { HasResult: true });
 
     /// <param name="restoreSuccess">Called once: whether the lobby is there, and what it answered when it refused.</param>
     /// <param name="silent">Looks for the lobby at once, without asking.</param>
@@ -36,8 +41,9 @@ public static class NetworkExceptionPolicyUtil
         }
 
         // The first battle needs no lobby, and its made-up player could not sign in: the lobby's start asks afterwards.
-        if (BattleTutorial.I.TutorialStart)
+        if (BattleTutorial.I.TutorialStart || IsFightLed)
         {
+            if (IsFightLed) AskAfterFight();
             restoreSuccess(false, null);
             return;
         }
@@ -73,6 +79,21 @@ public static class NetworkExceptionPolicyUtil
             ? RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.UndefinedException)
             : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
         if (!SimpleToastPopup.CreateSimpleToastPopup(text, EndBattle)) EndBattle();
+    }
+
+    /// <summary>A lobby that is lost in a fight, or with it, is asked for with the result, or when the player is back in the camp.</summary>
+    internal static void AskAfterFight()
+    {
+        laterQuestion.Start(GameManager.I, Ask());
+
+        static IEnumerator Ask()
+        {
+            yield return Wait.Until(static () => !IsFightLed && (MainSceneManager.Instance.OrNull()?.IsStanding == true
+                || GameStateManager.I.NowState == GameStateManager.GameState.RESULT));
+            // A search for opponents looks for it without asking.
+            yield return Wait.RealSeconds(1);
+            if (!NetOrin2.NevlinController.LobbyConnected) RpcExceptionHandling.ShowCommonPopup(new IOException("The lobby was lost."));
+        }
     }
 
     /// <summary>None while one is open already.</summary>

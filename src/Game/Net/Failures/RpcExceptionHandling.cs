@@ -29,7 +29,7 @@ public static class RpcExceptionHandling
             return;
         }
 
-        if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.ForceCloseSocket();
+        if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.CloseLobby();
         var wasLost = !Network.LobbyConnected;
         if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
         else
@@ -52,6 +52,10 @@ public static class RpcExceptionHandling
                 Network.ForceCloseSocket();
                 SoundController.I.StopAllSound(false);
                 ShowLastWord(e.ErrorCode, Window.Quit);
+                break;
+            // It says so again when the fight is over.
+            case InvalidAuthorization or UnderMaintenance or SilentMaintenance when NetworkExceptionPolicyUtil.IsFightLed:
+                closeCallback?.Invoke();
                 break;
             case InvalidAuthorization or UnderMaintenance or SilentMaintenance:
                 var isPlaying = Network.CurrentLobbyConnnectionState >= LobbyConnectionState.PlayerSelected;
@@ -92,7 +96,7 @@ public static class RpcExceptionHandling
         if (Cache.Me.Account.LastPlayerId == 0 && (isRestored || failure is not null)) NetworkExceptionPolicyUtil.RestartApplication();
         else if (!isRestored)
         {
-            Network.ForceCloseSocket();
+            Network.CloseLobby();
             ShowCommonPopup(failure, closeCallback);
         }
         else if (wasLost && MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding)

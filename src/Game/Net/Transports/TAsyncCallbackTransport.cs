@@ -31,7 +31,6 @@ public sealed class TAsyncCallbackTransport : CallTransport
 
     public int WaitingCalls => asyncResultQ.Count;
 
-    /// <summary>A call made while the lobby is down is never sent and ends with its time-out.</summary>
     public override IAsyncResult? BeginFlush(AsyncCallback? callback, object? state)
     {
         var tid = ++seq;
@@ -47,10 +46,8 @@ public sealed class TAsyncCallbackTransport : CallTransport
         asyncResultQ.Add(tid, new(result));
         try
         {
-            var isTimed = true;
-            if (NetOrin2.NevlinController.LobbyConnected) isTimed = sendTransactionFunction(tid, payload);
-            else UIManager.I.HideLoadingView();
-            if (isTimed && asyncResultQ.TryGetValue(tid, out var sent)) sent.Timer = Timers.Add(TimeoutSec, TimeOut);
+            if (sendTransactionFunction(tid, payload) && asyncResultQ.TryGetValue(tid, out var sent))
+                sent.Timer = Timers.Add(TimeoutSec, TimeOut);
         }
         catch
         {

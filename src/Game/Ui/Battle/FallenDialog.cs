@@ -22,7 +22,7 @@ public abstract class FallenDialog : BaseDialog
     }
 
     public static void RequestGiveUp() =>
-        BattleRevivalRpcHelper.RequestGiveUp(Cache.Room.MyPlayerId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+        BattleRevivalRpcHelper.RequestGiveUp(Cache.Room.MyPlayerId, RpcExceptionHandling.ShowBattleException);
 
     /// <summary>The count goes on while the dialog is hidden.</summary>
     protected void CountDown(float seconds)

@@ -44,6 +44,26 @@ public sealed class OnlineRaidTests : RaidTest
     }
 
     [Fact]
+    public void Without_the_lobby_a_fallen_rider_rises_all_the_same_and_wins()
+    {
+        TestServer.Running!.Drop();
+        raid.Fell(mine);
+        Host.Until(() => Offer && Offer.IsShow, "the offer");
+        Pass(1);
+        Host.Press("goldRevival");
+        Host.Until(() => BattleUIManager.I.mBattleControllerActive, "the new life");
+        raid.Giant.Status!.health = 1;
+        Hand.Goal = HitPoint.Body;
+        PlayToTheEnd();
+        Host.Until(() => Scenes.First<Popup_ReconnectPopup>().OrNull()?.IsShow == true, "the question", 3);
+        Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
+        AwaitResult(5);
+        Assert.True(Room.isWin);
+        Result.OnLobbyButton();
+        Host.Until(IsHome, "the main screen", 20);
+    }
+
+    [Fact]
     public void When_nobody_rises_the_raid_is_lost_and_a_late_revival_changes_nothing()
     {
         raid.Fell(mine, first, second);

@@ -20,5 +20,5 @@ public sealed class UIBattleRevival : Component
     public void Revival_GoldBar() => AskToRise(RevivalType.GoldBar);
 
     private static void AskToRise(RevivalType type) =>
-        BattleRevivalRpcHelper.RequestRevival(Cache.Room.MyPlayerId, type, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+        BattleRevivalRpcHelper.RequestRevival(Cache.Room.MyPlayerId, type, RpcExceptionHandling.ShowBattleException);
 }

@@ -39,7 +39,7 @@ public sealed class UIBattleWatchMode : Component
     public void Confirm_Watch()
     {
         if (PlayerManager.I.GetAllyList().Count > 0)
-            BattleRevivalRpcHelper.RequestObserver(Cache.Room.MyPlayerId, static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+            BattleRevivalRpcHelper.RequestObserver(Cache.Room.MyPlayerId, RpcExceptionHandling.ShowBattleException);
         ShowQuestion(false);
     }
 

@@ -34,12 +34,16 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         setRpcEvent(true);
     }
 
-    /// <summary>Looks for a lost lobby, one try at a time, and gives up after the third in a row.</summary>
+    /// <summary>
+    /// Looks for a lost lobby, one try at a time, and gives up after the third in a row. Once the battle's server counts the player in,
+    /// nobody needs the lobby before the end.
+    /// </summary>
     protected IEnumerator LobbyServerConnectDetector()
     {
         var retry = 0;
         var onAnswer = Later<bool>(isBack =>
         {
+            if (countDown is not null) return;
             retry = isBack ? 0 : retry + 1;
             OnReconnect(isBack);
             if (retry > maxRetry) GiveUp();
@@ -47,7 +51,7 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         });
         while (retry <= maxRetry)
         {
-            if (!Network.LobbyConnected && !PacketHolder.I.isPacketSend(Reconnecting))
+            if (countDown is null && !Network.LobbyConnected && !PacketHolder.I.isPacketSend(Reconnecting))
             {
                 PacketHolder.I.setPacketSend(Reconnecting, true);
                 Network.TryReconnectLobbyServer((isBack, _) =>

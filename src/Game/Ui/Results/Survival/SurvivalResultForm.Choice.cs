@@ -82,7 +82,8 @@ public sealed partial class SurvivalResultForm
         }
         // The message may be closed without an answer.
         bottomObj.IsActive = true;
-        RpcExceptionHandling.ShowCommonPopup(failure, OnExitButton);
+        if (failure is Orin2Exception) RpcExceptionHandling.ShowCommonPopup(failure, OnExitButton);
+        else SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError), OnExitButton);
     }
 
     /// <summary>The server tells when everybody has chosen. The player need not wait for one that has forgotten him.</summary>

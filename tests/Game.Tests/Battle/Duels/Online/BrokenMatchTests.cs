@@ -136,12 +136,36 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         Assert.InRange(clock.mResultTime - passed, 20, 21);
     }
 
-    [Theory, MemberData(nameof(Steps))]
-    public void A_lost_line_to_the_lobby_leads_home(Step step)
+    [Theory, InlineData(Step.Searching), InlineData(Step.Matched)]
+    public void A_line_to_the_lobby_that_is_lost_before_the_room_has_one_leads_home(Step step)
     {
         GoOnTo(step);
         Server.Drop();
-        ComeHome(booked: step >= Step.Joined ? 1 : 0, 150);
+        ComeHome(booked: 0, 150);
+    }
+
+    [Theory, MemberData(nameof(StepsWithALine))]
+    public void A_duel_is_fought_to_its_end_without_the_lobby_which_is_asked_for_then(Step step)
+    {
+        GoOnTo(step);
+        Server.Drop();
+        MeetAndWin();
+        Host.Until(() => Scenes.All<Popup_ReconnectPopup>().Any(question => question.IsShow), "the question", 2);
+        Server.Next("Restore").Refuse();
+        ComeHome(booked: 1);
+    }
+
+    [Fact]
+    public void A_lobby_that_answers_no_more_ends_no_duel()
+    {
+        GoOnTo(Step.Fighting);
+        Server.IsMute = true;
+        MailRpcHelper.GetGifts(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
+        Pass(20);
+        Assert.Equal((false, GameState.BATTLE, false), (NetOrin2.NevlinController.LobbyConnected, State, UIManager.BaseScene!.IsAsking()));
+        Server.IsMute = false;
+        MeetAndWin();
+        ComeHome(booked: 1);
     }
 
     [Theory, InlineData("Join", true), InlineData("Join", false), InlineData("Ready", true), InlineData("Ready", false)]
