@@ -21,10 +21,11 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
         else AnteroomAndMatchingLogic.OpenMatchingRoom();
     }
 
+    /// <summary>The player's own invitation. One that he has from somebody else stays.</summary>
     /// <param name="errorCode">0 when the friend himself has refused.</param>
     public void FriendlyMatchRejectNoti(long errorCode)
     {
-        FriendlyMatcRpcHelper.ForgetInvitation();
+        FriendlyMatcRpcHelper.CallOffAcceptance();
         SimpleToastPopup.CreateSimpleToastPopup(
             errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
         FriendlyMatcRpcHelper.StopWaiting();

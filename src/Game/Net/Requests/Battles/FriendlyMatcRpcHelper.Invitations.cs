@@ -6,15 +6,18 @@ public static partial class FriendlyMatcRpcHelper
     /// <summary>Seconds for the news of a match that the player has accepted.</summary>
     private const float Patience = 10;
 
-    /// <summary>The player's own invitation has had no answer yet.</summary>
-    private static bool isInviting;
+    /// <summary>Seconds for which an invitation outlives its sender's own waiting, in case that he has gone without a word.</summary>
+    private const float Grace = 5;
+
+    /// <summary>Whose answer the player waits for.</summary>
+    private static long? invited;
 
     /// <summary>Runs while the player waits, under the loading view, to hear whether the match that he has accepted is on.</summary>
     private static TimeScheduleData? acceptance;
 
     internal static void StopWaiting()
     {
-        isInviting = false;
+        invited = null;
         _waitPopup.OrNull()?.ClickCancel();
     }
 
@@ -28,13 +31,30 @@ public static partial class FriendlyMatcRpcHelper
     internal static void KeepInvitation(MatchUserInfo from)
     {
         Me.friendlyMatchRequester = from;
+        // Two have asked each other at once, and each would wait for the other's answer: one of them gives it.
+        if (Requester == invited && Cache.SelectedPlayerid < invited)
+        {
+            StopWaiting();
+            FriendlyMatchCancel();
+            FriendlyMatchAccept();
+            return;
+        }
         ShowInvitation(true);
+        TimeScheduler.I.AddSchedule(UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut) + Grace, () =>
+        {
+            if (Me.friendlyMatchRequester == from) ForgetInvitation();
+        });
     }
 
-    /// <summary>A match that is on already goes on: it was another invitation.</summary>
-    internal static void ForgetInvitation()
+    /// <summary>The match that the player has accepted will not be. One that is on already goes on.</summary>
+    internal static void CallOffAcceptance()
     {
         if (EndAcceptance()) Me.alreadyFixedMatching = false;
+    }
+
+    internal static void ForgetInvitation()
+    {
+        CallOffAcceptance();
         Me.friendlyMatchRequester = null;
         ShowInvitation(false);
     }

@@ -14,22 +14,28 @@ public static partial class FriendlyMatcRpcHelper
     /// <summary>Whose invitation waits for an answer.</summary>
     private static long? Requester => Me.friendlyMatchRequester?.player?.PlayerId;
 
+    /// <summary>Who challenges his challenger accepts.</summary>
     public static void FriendlyMatchRequest(long playerID, bool bDontThrowException)
     {
-        isInviting = true;
-        Plain.WithPopup().Send(
+        if (Requester == playerID)
+        {
+            FriendlyMatchAccept();
+            return;
+        }
+        invited = playerID;
+        Plain.WithPopup().Undoing(static () => invited = null).Send(
             end => Client.FriendlyMatchRequest([playerID], PVEUseItem.Affordable(), bDontThrowException, end), success: () =>
             {
                 // The friend's answer may be quicker than the server's.
-                if (isInviting && _waitPopup == null) UIManager.BaseScene.OrNull()?.ShowPopUpType(EPopUpType.FriendlyMatchWaitPopup);
+                if (invited == playerID && _waitPopup == null)
+                    UIManager.BaseScene.OrNull()?.ShowPopUpType(EPopUpType.FriendlyMatchWaitPopup);
             });
     }
 
-    /// <summary>That the match has begun meanwhile is no failure to tell of.</summary>
+    /// <summary>Takes back the player's own invitation. That the match has begun meanwhile is no failure to tell of.</summary>
     public static void FriendlyMatchCancel() => Plain.Send(end => Client.FriendlyMatchCancel(end), failure =>
     {
-        if (failure is null) ForgetInvitation();
-        else if (failure is Orin2Exception { ErrorCode: not ContentsErrorCode.FriendlyMatchAlreadStared })
+        if (failure is Orin2Exception { ErrorCode: not ContentsErrorCode.FriendlyMatchAlreadStared })
             RpcExceptionHandling.ShowCommonPopup(failure);
     });
 

@@ -81,6 +81,33 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.False(UIManager.BaseScene.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Two_who_challenge_each_other_meet(bool isAtOnce)
+    {
+        if (isAtOnce) Challenge();
+        Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchRequest([Player.PlayerId], [], false));
+        if (!isAtOnce)
+        {
+            UIManager.BaseScene!.topHud!.OnShowFriend();
+            Host.Run(15);
+            Press("Duel");
+        }
+        WinByHisLeaving();
+        Assert.Null(Invited);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_end_of_his_own_challenge_leaves_him_that_of_another_until_it_is_old(bool isRefused)
+    {
+        Challenge();
+        Server.World["Batu"].Do<FriendlyMatchService>(his => his.FriendlyMatchRequest([Player.PlayerId], [], false));
+        if (isRefused) Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchReject(Player.PlayerId));
+        else FriendlyMatcRpcHelper._waitPopup!.OnClose();
+        Host.Run(15);
+        Assert.Equal((false, true), (IsWaiting, UIManager.BaseScene!.topHud!._friendlyMatchObject.IsActive));
+        Host.Until(() => !UIManager.BaseScene.topHud._friendlyMatchObject.IsActive, "its end", 40);
+    }
+
     protected override void Settle() => Pass(0.5f);
 
     private void Challenge()
