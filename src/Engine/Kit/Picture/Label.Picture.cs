@@ -8,7 +8,6 @@ public partial class Label
     private float drawnSize, lastSize;
 
     internal override Texture? Surface => bitmapFont ? bitmapFont.Material.OrNull()?.MainTexture : World.Current.Interface.Glyphs.Sheet;
-    internal override Material? OwnMaterial => bitmapFont ? bitmapFont.Material.OrNull() : null;
 
     /// <summary>Marks laid over or under the text by an input field: the area of each, and its colour.</summary>
     internal List<(Rect Area, Colour Colour)>? Marks { get; set; }
