@@ -8,9 +8,10 @@ internal abstract class TimeSource(DateTime utc, DateTime local)
     /// <summary>Moves on with every reading.</summary>
     public abstract long Now { get; }
     public abstract long BeginFrame();
-    public DateTime LocalStart => local;
+    /// <summary>Of its own kind, or it would mean another moment wherever it is read in another time zone.</summary>
+    public DateTime LocalStart { get; } = DateTime.SpecifyKind(local, DateTimeKind.Local);
     public DateTime Utc => utc + Passed;
-    public DateTime Local => local + Passed;
+    public DateTime Local => LocalStart + Passed;
     protected abstract TimeSpan Passed { get; }
 }
 

@@ -3,6 +3,9 @@ namespace Game.Tests.Server;
 /// <summary>Answers the calls of some services and keeps them. <see cref="Next"/> and <see cref="Every"/> make it do otherwise.</summary>
 public abstract class ScriptedServer : LoopbackServer
 {
+    /// <summary>How far its clock is ahead of the game's: it stands in another time zone.</summary>
+    public static readonly TimeSpan ZonesAhead = TimeSpan.FromHours(7);
+
     private readonly List<Order> orders = [];
     private readonly CallService[] services;
     private readonly TFreeLoadingServer handlers;
@@ -66,13 +69,17 @@ public abstract class ScriptedServer : LoopbackServer
 
     private object? Answer(Call call)
     {
-        Calls.Add(call = call with { From = Caller(call, current.Line) });
+        Calls.Add(call = call with { From = Caller(call, current.Line), Values = Leaves.Change(call.Values, Understand) });
         var order = current.Order = orders.Find(one => !one.IsStanding && one.Fits(call)) ?? orders.FindLast(one => one.Fits(call))
             ?? Trouble?.Invoke(call);
         if (order is { IsStanding: false }) orders.Remove(order);
         if (order?.Answering is { } answering) return answering(call);
         return Novelties is { } news ? news.Tell(AnswerAsUsual(news.Understand(call))) : AnswerAsUsual(call);
     }
+
+    /// <summary>What names no time zone is meant by the server's own clock.</summary>
+    private static object Understand(string name, object leaf) =>
+        leaf is DateTime { Kind: DateTimeKind.Unspecified, Ticks: > 0 } date ? DateTime.SpecifyKind(date - ZonesAhead, DateTimeKind.Local) : leaf;
 
     private Order Give(string name, bool isStanding)
     {

@@ -17,6 +17,18 @@ public class ChatWindowTests : ChatTest
         Assert.Equal(("again", true), (View.msgInput.Value, Root.IsAsking()));
     }
 
+    /// <param name="tellsItsZone">Else it tells its own hour, and wants to hear that.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_server_in_another_time_zone_understands_when_a_line_was_written(bool tellsItsZone)
+    {
+        if (!tellsItsZone) (ServerClock.Interval, ServerClock.Kind) = (-ScriptedServer.ZonesAhead, DateTimeKind.Unspecified);
+        Open();
+        Write("Evening");
+        var written = ((ChatMessage)Server.CallsOf("SendChatMessage").Single().Values[0]!).DateTime;
+        Assert.InRange((Clock.Local - written).TotalSeconds, 0, 5);
+        Assert.Equal(ChatBubble.TimeText(written), Bubbles[0].TimeLabel.Text);
+    }
+
     [Fact]
     public void A_repetition_is_held_back_and_the_player_reads_why()
     {

@@ -93,11 +93,11 @@ public sealed class CacheWriteTests : WrapperTest
         AttendanceRpcHelper.CheckTime();
         Refuse();
         AttendanceRpcHelper.CheckTime((now, _) => told.Add(now));
-        Answer(Clock.Local.AddHours(3));
+        Answer(DateTime.SpecifyKind(Clock.Local.AddHours(3), DateTimeKind.Unspecified));
         Host.Run(30);
         AttendanceRpcHelper.CheckTime((now, _) => told.Add(now));
         Assert.Equal((0, TimeSpan.FromHours(-3)), (Waiting, Me.ServerTimeInterval));
-        Assert.Equal(1, (told[1] - told[0]).TotalSeconds, 2);
+        Assert.Equal((1, told[0].Kind), (Math.Round((told[1] - told[0]).TotalSeconds, 2), told[1].Kind));
     }
 
     [Fact]

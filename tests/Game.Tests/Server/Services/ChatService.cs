@@ -25,10 +25,12 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
     }
 
     /// <summary>In his channel, or in the first.</summary>
-    public void Say(string text)
+    public void Say(string text) => Say(text, Clock.Local);
+
+    private void Say(string text, DateTime time)
     {
         Require(!IsSilenced);
-        var (channel, line) = (Math.Max(Channel, FirstChannel), LineOf(Caller, text, Clock.Local));
+        var (channel, line) = (Math.Max(Channel, FirstChannel), LineOf(Caller, text, time));
         World.Chat.Add((channel, line));
         foreach (var listener in In(channel)) listener.Notify<ChatNotiRpc.Client>().OnReceiveChatMessage(line);
     }
@@ -43,7 +45,8 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
 
     public void LeaveChatChannel() => Channel = TeamChannel = 0;
 
-    public void SendChatMessage(ChatMessage message) => Say(message.Text);
+    /// <summary>It stands in the others' windows with the time that its speaker has given it.</summary>
+    public void SendChatMessage(ChatMessage message) => Say(message.Text, message.DateTime);
 
     public ChatMessageHistory GetChatMessageHistory(int channelNo, int length) => new()
     {
@@ -54,7 +57,6 @@ public sealed class ChatService(Member caller) : WorldService(caller), ChatRpc.I
     public void SendTeamInviteMessage(TeamInviteMessage message)
     {
         var team = Caller.Team ?? throw Refuse(ContentsErrorCode.TeamNotExist);
-        message.DateTime = Clock.Local;
         var listeners = message.Type == TeamChat.TeamChat
             ? team.Members.Where(member => member.Service<ChatService>().TeamChannel == team.Record.ChannelNo)
             : In(Math.Max(Channel, FirstChannel));

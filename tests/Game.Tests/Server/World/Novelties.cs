@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Tests.Server;
 
 /// <summary>
@@ -24,8 +22,6 @@ public sealed class Novelties
         "MapId", "EnvironmentId", "FlagId", "RaidId", "LastRaidId", "EmoticonId", "BuffId", "TitleId", "TitleTopId", "TitleInfoId",
     };
 
-    private static readonly Dictionary<Type, FieldInfo[]> fields = [];
-
     private readonly int seed, share;
     private readonly TFreeLoadingServer listener;
     private byte[] retold = [];
@@ -38,10 +34,10 @@ public sealed class Novelties
     /// <summary>The server's own number of what the game knows by this one.</summary>
     public static int Known(int id) => id >= Beyond ? id - Beyond : id;
 
-    public Call Understand(Call call) => call with { Values = [.. call.Values.Select(value => Renumber(value, "", (_, id) => Known(id)))] };
+    public Call Understand(Call call) => call with { Values = Leaves.Change(call.Values, (_, leaf) => leaf is int id ? Known(id) : leaf) };
 
     /// <summary>A copy, since the server goes on with its own.</summary>
-    public object? Tell(object? answer) => Renumber(ObjectCopier.Clone(answer), "", Renew);
+    public object? Tell(object? answer) => Leaves.Change(ObjectCopier.Clone(answer), Renew);
 
     /// <summary>A notice as it goes out.</summary>
     public byte[] Tell(byte[] notice)
@@ -52,44 +48,12 @@ public sealed class Novelties
 
     private object? Retell(Call notice)
     {
-        var values = notice.Method.GetParameters().Zip(notice.Values, (parameter, value) => Renumber(value, parameter.Name!, Renew));
+        var values = notice.Method.GetParameters().Zip(notice.Values, (parameter, value) => Leaves.Change(value, Renew, parameter.Name!));
         notice.Method.Invoke(Connection.Notices(notice.Service, message => retold = message), [.. values]);
         return null;
     }
 
-    private int Renew(string name, int id) =>
-        id < Beyond && (items.Contains(name) ? id > LastCurrency : others.Contains(name) && id > 0)
-            && new Random(id ^ seed).Next(share) == 0 ? id + Beyond : id;
-
-    /// <param name="name">Of the field or argument in which the value stands.</param>
-    private static object? Renumber(object? value, string name, Func<string, int, int> change)
-    {
-        switch (value)
-        {
-            case int id: return change(name, id);
-            case IList list and not Array:
-                for (var i = 0; i < list.Count; i++) list[i] = Renumber(list[i], name, change);
-                break;
-            case not null when IsRecord(value.GetType()):
-                foreach (var field in FieldsOf(value.GetType()))
-                    field.SetValue(value, Renumber(field.GetValue(value), NameOf(field), change));
-                break;
-        }
-        return value;
-    }
-
-    private static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(l_Item).Assembly;
-
-    private static FieldInfo[] FieldsOf(Type type)
-    {
-        if (fields.TryGetValue(type, out var known)) return known;
-        var travelling = type.IsAssignableTo(typeof(ICallRecord))
-            ? type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Where(field => field.Name.StartsWith('_'))
-            : ValueInfo.Members(type);
-        return fields[type] = [.. travelling.Where(field =>
-            field.FieldType == typeof(int) || field.FieldType.IsGenericType || IsRecord(field.FieldType))];
-    }
-
-    /// <summary>Without what a property or a call's record puts around it.</summary>
-    private static string NameOf(FieldInfo field) => field.Name.TrimStart('<', '_').Split('>')[0];
+    private object Renew(string name, object leaf) =>
+        leaf is int id && id < Beyond && (items.Contains(name) ? id > LastCurrency : others.Contains(name) && id > 0)
+            && new Random(id ^ seed).Next(share) == 0 ? id + Beyond : leaf;
 }

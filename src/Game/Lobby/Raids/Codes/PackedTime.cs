@@ -9,7 +9,9 @@ public static class PackedTime
         try
         {
             var time = DateTime.FromBinary(packed);
-            var now = time.Kind == DateTimeKind.Utc ? Clock.Utc - ServerClock.Interval : ServerClock.Now;
+            // What the clocks differ by is more than their error where the server tells the hour of its own zone.
+            var error = ServerClock.Kind == DateTimeKind.Local ? ServerClock.Interval : TimeSpan.Zero;
+            var now = time.Kind == DateTimeKind.Utc ? Clock.Utc - error : ServerClock.Now;
             return time > now ? time - now : TimeSpan.Zero;
         }
         catch (ArgumentException)

@@ -16,12 +16,16 @@ public static class AttendanceRpcHelper
     {
         if (m_serverTimeSpan is not { } span)
         {
-            Plain.Send(end => Client.CheckTime(end), callback, now => m_serverTimeSpan = Cache.Me.ServerTimeInterval = Clock.Local - now);
+            Plain.Send(end => Client.CheckTime(end), callback, now =>
+            {
+                m_serverTimeSpan = Cache.Me.ServerTimeInterval = Clock.Local - now;
+                ServerClock.Kind = now.Kind;
+            });
             return;
         }
 
         Cache.Me.ServerTimeInterval = span;
-        callback?.Invoke(Clock.Local - span, null);
+        callback?.Invoke(ServerClock.Now, null);
     }
 
     public static void GetAttendanceList(Action<List<vt_Attendance>?, Exception?>? callback = null) =>
