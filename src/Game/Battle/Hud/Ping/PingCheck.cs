@@ -49,7 +49,12 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         }
     }
 
-    public void ShowDisconnect() => ShowPingCheck(true, "Wireless_error");
+    /// <summary>The sign stays until the line speaks again.</summary>
+    public void ShowDisconnect()
+    {
+        ShowPingCheck(true, "Wireless_error");
+        co.Stop();
+    }
 
     public void LobbyPingCheck()
     {
@@ -57,7 +62,7 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         if (PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.TRYRECONNECT)) return;
         ListenTo(Rpc.I.authNotiRpcProcessor);
         (isLobbyFree, elapsedTime) = (false, 0);
-        var stamp = DateTime.SpecifyKind(Clock.Local, DateTimeKind.Local).ToBinary();
+        var stamp = Clock.Local.ToBinary();
         m_pingSet.Add(stamp);
         AuthRpcHelper.PingEx(stamp, m_prevRTT);
     }
@@ -110,7 +115,11 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
     /// <summary>From here on these pings keep the line alive, in place of the connector's own.</summary>
     private void OnBattleStart() => (battleStart, Network.Battle.EnablePingChecker) = (true, false);
 
-    private void OnBattleEnd() => battleStart = false;
+    private void OnBattleEnd()
+    {
+        battleStart = false;
+        ShowPingCheck(false);
+    }
 
     private void OnLobbyPing(long stamp)
     {
@@ -128,7 +137,9 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         if (failure is not null)
         {
             // The room closes with the battle's end, and a ping that was still under way fails.
-            if (battleStart) RpcExceptionHandling.ShowBattleException(failure);
+            if (!battleStart) return;
+            RpcExceptionHandling.ShowBattleException(failure);
+            ShowDisconnect();
             return;
         }
         elapsedTime = 0;

@@ -58,6 +58,23 @@ public sealed class SlowLineTests : OnlineDuelTest
     }
 
     [Fact]
+    public void A_line_that_falls_silent_shows_until_it_speaks_again()
+    {
+        GoOnTo(Step.Fighting);
+        Duel.IsMute = true;
+        Pass(10);
+        for (var seconds = 0; seconds < 8; seconds++)
+        {
+            Assert.Equal((true, "Wireless_error"), (PingCheck.I.PingSprite!.IsOn, PingCheck.I.PingSprite.Picture));
+            Pass(1);
+        }
+        Duel.IsMute = false;
+        Host.Until(() => !PingCheck.I.PingSprite!.IsOn, "the end of the sign", 10);
+        His.SetStrength(1);
+        Play(() => Scenes.First<PVPResultForm>(), "the result");
+    }
+
+    [Fact]
     public void The_way_to_the_arena_opens_when_the_duel_is_kept()
     {
         Meet();
