@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game.Tests.Login;
 
 using static LoginCode;
@@ -127,9 +129,11 @@ public sealed class LinkingTests : WorldTest
         Assert.True(IsRestarting);
     }
 
-    [Theory, InlineData(9, 0), InlineData(10, 1)]
-    public void A_guest_is_reminded_once_a_day_from_level_ten(int level, int reminders)
+    /// <param name="hasOtherWays">Else there is nothing that he could link his account to.</param>
+    [Theory, InlineData(9, true, 0), InlineData(10, true, 1), InlineData(10, false, 0)]
+    public void A_guest_is_reminded_once_a_day_from_level_ten(int level, bool hasOtherWays, int reminders)
     {
+        OfferOtherWays(hasOtherWays);
         Cache.Me.SelectedPlayer!.Level = level;
         var passed = 0;
         for (var i = 0; i < 2; i++) new GuestLoginChecker().StartGameCenterLoginChecker(() => passed++);
@@ -141,6 +145,7 @@ public sealed class LinkingTests : WorldTest
     [Fact]
     public void A_message_in_the_place_of_the_reminder_ends_it_too()
     {
+        OfferOtherWays(true);
         Cache.Me.SelectedPlayer!.Level = 10;
         var isPassed = false;
         new GuestLoginChecker().StartGameCenterLoginChecker(() => isPassed = true);
@@ -151,6 +156,9 @@ public sealed class LinkingTests : WorldTest
         Host.Run();
         Assert.True(isPassed);
     }
+
+    private static void OfferOtherWays(bool isOn) =>
+        typeof(GameManager).GetField("onlyGuest", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(GameManager.I, !isOn);
 
     private void Link(LoginCode code)
     {

@@ -10,8 +10,9 @@ public sealed class GuestLoginChecker
     /// <param name="endCallback">Runs when the reminder has been read, or at once.</param>
     public void StartGameCenterLoginChecker(Action? endCallback)
     {
-        // A saved account cannot be linked to anything.
-        var isDue = !NetworkNevlinController.IsOffline && SocialManager.I.GetConnectIdpType() is LoginCode.TavikGuest or LoginCode.Guest
+        // A saved account cannot be linked to anything, nor can any where all players are guests.
+        var isDue = !NetworkNevlinController.IsOffline && !GameManager.I.OnlyGuest
+            && SocialManager.I.GetConnectIdpType() is LoginCode.TavikGuest or LoginCode.Guest
             && Preferences.Number(GUEST_LOGIN_KEY) != Clock.Utc.Day && Cache.Me.SelectedPlayer is { Level: >= FromLevel };
         if (!isDue)
         {
