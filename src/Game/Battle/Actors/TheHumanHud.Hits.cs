@@ -29,7 +29,7 @@ public abstract partial class TheHumanHud
             if (firedSkill.isFullShot) TryOpenNogroggy();
         }
         playerAudio.TriggerHitHUD(firedSkill.hitPoint);
-        if (firedSkill.isPvpSkillCancel) BreakOffShot();
+        if (firedSkill.isPvpSkillCancel && ReplayManager.I.Player?.ShootsWithin(userSkillCancelTime) != true) BreakOffShot();
     }
 
     public override void OnHitBuff(long sourceId, c_BattleFiredBuff firedBuff, ArrowTargetInfo? targetInfo,

@@ -60,6 +60,8 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
 
     private void BeginFight()
     {
+        // Who leaves while "Fight" is up has no fight to begin.
+        if (MainStorage.ClientBattleController?.GetBattleRuleRunner() is null) return;
         ReplayManager.I.InputActivate();
         MoveUtil.StartMove();
         BattleUtil.MoveStart();

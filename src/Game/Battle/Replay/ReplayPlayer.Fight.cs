@@ -44,6 +44,18 @@ public sealed partial class ReplayPlayer
         return true;
     }
 
+    /// <summary>That day the player shot so soon. What breaks his aim now has come a moment before its time, and came too late then.</summary>
+    public bool ShootsWithin(float seconds)
+    {
+        var (latest, hasShot) = (Clock.Now - fightBegan + seconds, false);
+        foreach (var record in records.Skip(next))
+        {
+            hasShot |= record is cRecordTouchInput { Ui: EUiKind.BowRelease or EUiKind.CrossBow, Argument: not 0 };
+            if (record is cRecordFrame { Time: var time } && (hasShot || time > latest)) return hasShot && time <= latest;
+        }
+        return hasShot;
+    }
+
     private static bool IsWeaponReady(EUiKind ui) => ui switch
     {
         EUiKind.BowPull => BattleUIManager.I.ArrowLoader is UIArrowLoaderBow { CanDraw: true },

@@ -62,8 +62,8 @@ public class UIReadyFight : Component
     /// <summary>Ends when all are ready, when the room has decided without a fight, or when it is given up.</summary>
     private IEnumerator AwaitOthers()
     {
-        var (battle, since, isRefused) = (MainStorage.ClientBattleController!, Clock.Awake, false);
-        if (battle.HasResult) yield break;
+        if (MainStorage.ClientBattleController is not { HasResult: false } battle) yield break;
+        var (since, isRefused) = (Clock.Awake, false);
         BattleUtil.NetworkReadyAndWaitAllReady(failure =>
         {
             (areAllReady, isRefused) = (failure is null, failure is not null);

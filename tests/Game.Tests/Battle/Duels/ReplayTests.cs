@@ -98,6 +98,26 @@ public sealed class ReplayTests : DuelTest
         byte[] Changed(int at) => [.. good[..at], (byte)(good[at] ^ 16), .. good[(at + 1)..]];
     }
 
+    /// <summary>The blow came behind the shot that day, and in the replay lands a frame before it.</summary>
+    [Fact]
+    public void A_blow_that_lands_early_takes_no_recorded_shot_away()
+    {
+        Match();
+        WinDuel();
+        var match = story.Take();
+        GoHome();
+        Press("BtnReplay");
+        AwaitDuel();
+        Host.Until(() => ReplayManager.I.Player!.ShootsWithin(0.1f), "the shot", 60);
+        var (me, state) = (PlayerManager.I.RepPlayer!, Room.Me!.Status!);
+        me.OnHitSync(
+            new() { isPvpSkillCancel = true, sourceId = Room.Enemy!.playerId, targetHealth = state.health, targetShield = state.shield },
+            new(), Vec3.Zero, 0, null, false, Vec3.Zero);
+        Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 300);
+        // The last line tells the riders' health, which the winning changed.
+        Assert.Equal(match[..^1], story.Take()[..^1]);
+    }
+
     [Fact]
     public void A_disk_that_fails_costs_only_the_recording()
     {

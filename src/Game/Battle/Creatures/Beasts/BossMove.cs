@@ -87,20 +87,30 @@ public sealed class BossMove : Component
 
     private IEnumerator CheckTurn(Action<IdleLookType>? onDone)
     {
-        while (AngleDir(Transform.Forward, Towards(Rider), Vec3.Up) >= 0 || !CheckNeedToTurnToAttack()) yield return null;
-        onDone?.Invoke(idleLookType);
+        while (BattleField.ExistInstance())
+        {
+            if (AngleDir(Transform.Forward, Towards(Rider), Vec3.Up) < 0 && CheckNeedToTurnToAttack())
+            {
+                onDone?.Invoke(idleLookType);
+                break;
+            }
+            yield return null;
+        }
     }
 
     private IEnumerator StartLookAt(Action? onDone)
     {
-        while (true)
+        while (BattleField.ExistInstance())
         {
             var wanted = Towards(Rider + MoveField.I.Transform.Forward * QuickTurnAdjustValue);
             var angle = Vec3.Angle(wanted, Transform.Forward);
             Transform.Rotation = Quat.Look(Vec3.RotateTowards(Transform.Forward, wanted, LookAtSpeed * Clock.FrameTime, 0));
-            if (angle < AngleAllowToEndCheck) break;
+            if (angle < AngleAllowToEndCheck)
+            {
+                onDone?.Invoke();
+                break;
+            }
             yield return null;
         }
-        onDone?.Invoke();
     }
 }
