@@ -1,6 +1,8 @@
 // Types that several services share. "typedef binary X" names a type of the game that travels in its serialised form.
 // Notes in brackets: (offline) on a call lets a handler that leaves it out answer with an empty value instead of a refusal;
-// (text) on a struct gives it a readable ToString. Servers share every number, name and order in these files.
+// (text) on a struct gives it a readable ToString. Servers share every number, name and order in these files,
+// but two things are not as Thrift's own compiler would write them: in a call's result the value is field 1 and the exception field 2
+// (field 1 where nothing is returned), whatever stands behind "throws"; and a field of a typedef'd binary is announced as a struct.
 
 typedef binary DateTime
 typedef binary HitPoint

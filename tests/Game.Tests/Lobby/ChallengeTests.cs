@@ -127,12 +127,12 @@ public class ChallengeTests : InLobbyTest
     }
 
     [Fact]
-    public void A_claim_that_the_hunt_denies_is_not_celebrated()
+    public void A_claim_that_the_hunt_refuses_is_not_celebrated()
     {
         DoEverything();
         var hunt = Open<PatrolHuntForm>(EFormType.PatrolHuntForm);
         Pass(0.5f);
-        Server.Next("GetPatrolHuntDayReward").Answer(false);
+        Server.Next("GetPatrolHuntDayReward").Refuse();
         hunt.OneClick();
         Pass(0.3f);
         Assert.Equal((false, true), (Scenes.First<ContinuousToastPopup>().Alive(), hunt.ClaimAll.IsOn));

@@ -12,7 +12,7 @@ public abstract partial class EventModuleBase
 
     /// <summary>One at a time: a second press before the answer does nothing.</summary>
     /// <param name="done">Runs after <see cref="Refresh"/>, and only after a success.</param>
-    protected void RequestEventAction(string jsonParam = "", Action? done = null, EventDraw? paid = null)
+    protected void RequestEventAction(string? jsonParam = null, Action? done = null, EventDraw? paid = null)
     {
         if (IsAsking || RefusesAsOver()) return;
         IsAsking = true;

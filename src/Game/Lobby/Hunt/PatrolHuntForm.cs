@@ -61,9 +61,10 @@ public sealed partial class PatrolHuntForm : BaseForm
     {
         if (isClaiming || tasks.Count == 0) return;
         isClaiming = true;
-        request((isPaid, _) =>
+        // Only a failure tells that nothing was paid: the answer's own word says nothing.
+        request((_, failure) =>
         {
-            if (isPaid)
+            if (failure is null)
             {
                 RewardToast.Show(tasks.SelectMany(PatrolHuntItem.RewardsOf), isMailed: item => item.SubCategory != ItemSubCategory.PassExp);
                 RefreshLobby();

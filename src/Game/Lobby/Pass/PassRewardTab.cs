@@ -60,9 +60,9 @@ public sealed partial class PassRewardTab : BaseTab
         }
         var items = Track.Waiting();
         isAsking = true;
-        PassBattelRpcHelper.GetBattlePassBonus(Track.Level, this.Then<bool>(isPaid =>
+        PassBattelRpcHelper.GetBattlePassBonus(Track.Level, this.Then<bool>(_ =>
         {
-            if (isPaid && passForm.Root!.ShowFormType(EFormType.RewardReceivePopup, false) is RewardReceivePopup popup)
+            if (passForm.Root!.ShowFormType(EFormType.RewardReceivePopup, false) is RewardReceivePopup popup)
                 popup.SetPassReceiveData(items, CloseReceive);
             Reload();
         }, Reload));

@@ -19,6 +19,7 @@ public sealed class AuthNotiRpcProcessor : AuthNotiRPC.Iface
     public void OnUINew(UINewEx? a_uiData)
     {
         if (a_uiData?.isNew(EUINewBasic.Guild) == true) Cache.Me.HasGuildNews = true;
-        EvtOnUINew.Tell(a_uiData);
+        // The news alone makes the main screen ask for its marks.
+        EvtOnUINew.Tell(a_uiData ?? new());
     }
 }

@@ -5,8 +5,8 @@ public sealed class ThiefNotiRpcProcessor : ThiefNotiRpc.Iface
 {
     public void Stolen(StealResult? result) => ServiceClient.Guard(nameof(Stolen), () =>
     {
-        if (result?.Thief_Name is { } thief)
+        if (result is not null)
             SimpleToastPopup.CreateSimpleToastPopup(
-                UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultMessageTitle1, ForeignText.Line(thief)));
+                UIHelper.GetLocalSwitchUI(UI_MESSAGE.StealResultMessageTitle1, ForeignText.Line(result.Thief_Name)));
     });
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Game.Tests.Server;
 
 /// <summary>The world's running events. Their tasks count what the rider has ever done.</summary>
@@ -26,7 +28,9 @@ public sealed class EventService(Member caller) : WorldService(caller), EventAch
     {
         var running = World.Events.Find(one => one.Id == eventId && one.End > Clock.Local)
             ?? throw Refuse(ContentsErrorCode.ContentDoesNotOpen);
-        var won = running.Act(ProgressIn(running), jsonParam);
+        // An event that needs no word gets none: whatever is there is read.
+        var wish = jsonParam is null ? null : JsonSerializer.Deserialize<Dictionary<string, int>>(jsonParam);
+        var won = running.Act(ProgressIn(running), wish);
         var shown = running.Show(ProgressIn(running));
         return new() { EventElement = shown, RewardItems = won, HasReward = won.Count > 0, RewardCount = won.Count };
     }

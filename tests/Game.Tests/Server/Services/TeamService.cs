@@ -20,7 +20,8 @@ public sealed partial class TeamService(Member caller) : WorldService(caller), B
 
     public List<vNewPrivateRaidRoom> GetRaidRoomListRequest(int roomType) => World.Teams.ConvertAll(team => team.Record);
 
-    public vNewPrivateRaidRoom GetMyTeamInfoRequest() => Caller.Team?.Record ?? new() { Users = [], ApplyUsers = [] };
+    /// <summary>Nothing at all for a rider without a team.</summary>
+    public vNewPrivateRaidRoom GetMyTeamInfoRequest() => Caller.Team?.Record!;
 
     public long GetPlayerTeamId() => Caller.Team?.Id ?? 0;
 

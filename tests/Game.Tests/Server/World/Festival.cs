@@ -62,7 +62,7 @@ public static class Festival
     private class Daily(long id, string module, int type, int title, (int Item, int Count)[] days, Func<int, object> settings)
         : RunningEvent(id, module, type, title)
     {
-        public override List<vt_PlayerItem> Act(Progress progress, string? json)
+        public override List<vt_PlayerItem> Act(Progress progress, Dictionary<string, int>? wish)
         {
             Refusal.Require(StateOf(progress) == EEventJoinStatus.Achieved, ContentsErrorCode.AlreadyRewardedForAttendance);
             return progress.Win(days[progress.Times].Item, days[progress.Times].Count);
@@ -91,9 +91,9 @@ public static class Festival
     {
         private const int Dearer = 150, Offered = 1, OverForToday = 2, LeastMultiple = 1, GreatestMultiple = 10;
 
-        public override List<vt_PlayerItem> Act(Progress progress, string? json)
+        public override List<vt_PlayerItem> Act(Progress progress, Dictionary<string, int>? wish)
         {
-            var wanted = string.IsNullOrEmpty(json) ? boxes[0].Item : JsonSerializer.Deserialize<Dictionary<string, int>>(json)!["box"];
+            var wanted = wish is null ? boxes[0].Item : wish["box"];
             var box = boxes.FirstOrDefault(one => one.Item == wanted) ?? throw Refusal.Of(ContentsErrorCode.InvalidRequest);
             var (drawn, member) = (progress.Today(box.Item), progress.Member);
             Refusal.Require(drawn < box.Limit, ContentsErrorCode.ShopProductExceedBuyCount);

@@ -28,7 +28,7 @@ public class RunningEvent(long id, string module, int type, int title)
     };
 
     /// <summary>Takes the price and answers what the rider got.</summary>
-    public virtual List<vt_PlayerItem> Act(Progress progress, string? json) => [];
+    public virtual List<vt_PlayerItem> Act(Progress progress, Dictionary<string, int>? wish) => [];
 
     protected virtual EEventJoinStatus StateOf(Progress progress) => EEventJoinStatus.Joined;
 

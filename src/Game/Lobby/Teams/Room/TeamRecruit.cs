@@ -49,12 +49,17 @@ public sealed class TeamRecruit : Component
 
     private static int LevelOf(DropDown list) => list.Items.IndexOf(list.Value) + 1;
 
+    private static IEnumerable<string> TitlesIn(LocalLanguage language) =>
+        (IExUiMessage.In(language) ?? []).Where(row => row.Id >= FirstTitle).Select(row => row.Text);
+
     private void InitMessage()
     {
-        foreach (var title in IExUiMessage.In(LocalSwitch.CurLocal) ?? [])
-            if (title.Id >= FirstTitle) RecruitTitlePopupList.Add(title.Text);
+        // Some tables have them in one language only.
+        List<string> titles = [.. TitlesIn(LocalSwitch.CurLocal)];
+        foreach (var title in titles.Count > 0 ? titles : TitlesIn(LocalLanguage.ZH_CN)) RecruitTitlePopupList.Add(title);
         var arenas = ArenaShowUtil.GetArenaId(ArenaShowUtil.TopRank);
-        Level1PopupList.Items = [.. Enumerable.Range(0, arenas).Select(i => LocalSwitch.GetLocalUIString(UI_MESSAGE.ArenaName1 + i))];
+        Level1PopupList.Items =
+            [.. Enumerable.Range(0, arenas).Select(i => IUiMessage.Get((int)UI_MESSAGE.ArenaName1 + i)?.Text ?? $"{i + 1}")];
         Level2PopupList.Items = Level1PopupList.Items;
         (Level1PopupList.Value, Level2PopupList.Value) = (Level1PopupList.Items[0], Level2PopupList.Items[^1]);
         (lowest, highest) = (1, arenas);

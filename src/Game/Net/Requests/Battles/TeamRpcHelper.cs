@@ -1,3 +1,5 @@
+using Thrift;
+
 namespace Game.Net;
 
 using static LobbyRequest;
@@ -45,8 +47,14 @@ public static class TeamRpcHelper
     public static void InviteFriendJoinMyTeam(long teamId, long playerId, Action<bool, Exception?>? callback = null) =>
         Plain.Send(end => Client.InviteFriendJoinMyTeam(teamId, playerId, end), callback);
 
+    /// <summary>A player without a team gets an empty one. Servers say so in this way, by refusing, or by leaving the answer out.</summary>
     public static void GetMyTeamInfoRequest(Action<vNewPrivateRaidRoom?, Exception?>? callback = null) =>
-        Plain.Send(end => Client.GetMyTeamInfoRequest(end), callback);
+        Plain.Send<vNewPrivateRaidRoom>(end => Client.GetMyTeamInfoRequest((team, failure) =>
+        {
+            var isTeamless = failure is Orin2Exception { ErrorCode: ContentsErrorCode.TeamNotExist }
+                or TApplicationException { Type: TApplicationException.ExceptionType.MissingResult };
+            end(isTeamless ? new() : team, isTeamless ? null : failure);
+        }), callback);
 
     public static void RaidMatchTeamStartRequest(int playerNum, Action<Exception?>? callback = null) =>
         Plain.Send(end => Client.RaidMatchTeamStartRequest(playerNum, end), callback);

@@ -101,12 +101,13 @@ public static partial class InventoryRpcHelper
         return vt_PlayerItem.InvenFilter(unworn, mainTabIdx, subTabIdx);
     }
 
+    /// <summary>A list that the answer leaves out is an empty one: what was opened or used up is gone.</summary>
     private static void TakeBoxes(GetTimeBoxResult result)
     {
-        var boxes = result.Boxes ?? Me.ListTimeBox;
+        var boxes = result.Boxes ?? [];
         // A new box is told by the list before it.
         LobbyArenaBoxUtil.CheckNewTimeBox(boxes);
-        (Me.ListTimeBox, Me.ExtraList, Me.Buffers) = (boxes, result.Extras ?? Me.ExtraList, result.Buffs ?? Me.Buffers);
+        (Me.ListTimeBox, Me.ExtraList, Me.Buffers) = (boxes, result.Extras ?? [], result.Buffs ?? []);
         (Me.ArenaBoxRewardBattleCount, Me.StarBoxRewardStarCount) = (result.ArenaBoxRewardBattleCount, result.StarBoxRewardStarCount);
         (Me.StarBoxGotRewardCount, Me.StarBoxRewardCoolTimeStamp) = (result.StarBoxGotRewardCount, result.StarBoxRewardCoolTimeStamp);
         LobbyArenaBoxUtil.SetListTimeBoxChecking();

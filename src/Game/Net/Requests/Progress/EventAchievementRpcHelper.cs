@@ -21,8 +21,8 @@ public static class EventAchievementRpcHelper
     public static void GetEventList(Action<List<vv_EventElement>?>? callback = null) =>
         Plain.Send<List<vv_EventElement>>(end => Client.GetEventList(end), (events, _) => callback?.Invoke(events));
 
-    /// <param name="jsonParam">What the event's own module has to say.</param>
-    public static void ActionEvent(long eventId, string jsonParam, Action<EventResult?, Exception?>? callback = null) =>
+    /// <param name="jsonParam">What the event's own module has to say, if anything.</param>
+    public static void ActionEvent(long eventId, string? jsonParam, Action<EventResult?, Exception?>? callback = null) =>
         WithView.Send(end => Client.ActionEvent(eventId, jsonParam, end), callback);
 
     public static void GetEventProductDisplays(long eventId, Action<List<ShopProduct>>? callback = null) =>
