@@ -39,9 +39,10 @@ public readonly record struct EtcMessage(string ETC_MSG)
     public static EtcMessage GetMessage(int etcId) => new(IEtcMessage.Get(etcId)?.Text ?? Lacking(etcId));
 }
 
+/// <summary>Nobody misses a tip, but a bare number would look like one.</summary>
 public readonly record struct TipMessage(string Text)
 {
-    public static TipMessage GetTipMessage(int id) => new(ITipMessage.Get(id)?.Text ?? Lacking(id));
+    public static TipMessage GetTipMessage(int id) => new(ITipMessage.Get(id)?.Text ?? "");
 }
 
 public readonly record struct TutorialMessage(string Text)
