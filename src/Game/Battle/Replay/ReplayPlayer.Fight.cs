@@ -44,7 +44,7 @@ public sealed partial class ReplayPlayer
         return true;
     }
 
-    /// <summary>That day the player shot so soon. What breaks his aim now has come a moment before its time, and came too late then.</summary>
+    /// <summary>That day the player shot so soon. What breaks his aim now has come a moment early: then it came too late.</summary>
     public bool ShootsWithin(float seconds)
     {
         var (latest, hasShot) = (Clock.Now - fightBegan + seconds, false);

@@ -81,7 +81,7 @@ public static class NetworkExceptionPolicyUtil
         if (!SimpleToastPopup.CreateSimpleToastPopup(text, EndBattle)) EndBattle();
     }
 
-    /// <summary>A lobby that is lost in a fight, or with it, is asked for with the result, or when the player is back in the camp.</summary>
+    /// <summary>A lobby that is lost in a fight, or with it, is asked for with the result, or back in the camp.</summary>
     internal static void AskAfterFight()
     {
         laterQuestion.Start(GameManager.I, Ask());
