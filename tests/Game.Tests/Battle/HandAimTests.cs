@@ -79,6 +79,22 @@ public sealed class HandAimTests : WholeContent
         Host.Press("frameSlider");
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void However_far_the_view_is_dragged_up_or_down_the_land_stays_upright(int way)
+    {
+        AccelerometerCamera.I.SetAccelerationMode(AccelerometerCamera.AccelerationMode.Joystick);
+        CameraDragUtil.I.SetListener();
+        for (var stroke = 0; stroke < 25; stroke++)
+        {
+            Host.HoldDown("DragObj");
+            var from = Input.Pointer;
+            for (var i = 1; i <= 5; i++) Host.PointAt(from + new Vec2(0, 50 * way * i));
+            Host.LetGo();
+        }
+        Host.Run(30);
+        Assert.True((MainCamera.I.Transform.Rotation * Vec3.Up).Y > 0, $"the view stands at {Aim.X} degrees");
+    }
+
     [Fact]
     public void A_monster_burns_as_long_as_the_fire_arrow_works()
     {

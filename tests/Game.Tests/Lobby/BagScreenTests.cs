@@ -245,19 +245,29 @@ public class BagScreenTests : WorldTest
         Assert.True(Figure.InScene && Figure.Transform.Position.X < 10 && Camera.Main!.Transform.Position.X < 10);
     }
 
-    /// <summary>His own strength goes into each bolt of a magazine: a bow that is better by itself can make him weaker.</summary>
+    /// <summary>
+    /// His own strength goes into each bolt of a magazine: a crossbow that is better by itself can make him weaker. A bow is another craft.
+    /// </summary>
     [Fact]
     public void The_arrow_on_a_weapon_tells_whether_the_rider_becomes_stronger()
     {
-        var pair = Give(l_Weapon.List.Find(row => row.SubCategory == ItemSubCategory.HandCrossbow)!.Id, Bow);
+        var pair = Give(First(ItemSubCategory.HandCrossbow), First(ItemSubCategory.Crossbow), Bow);
         for (pair[1].calcWeaponAtk(), pair[0].calcWeaponAtk(); pair[1].WEAPON_DPS <= pair[0].WEAPON_DPS; pair[1].calcWeaponAtk())
             pair[1].BaseStatValue++;
         Do(end => InventoryRpcHelper.Equip(pair[0].ItemUiid, end));
         OpenBag();
-        var (card, before) = (CardOf(Bow), Strength);
-        Assert.Equal((false, true), (card.Infos.UpMarkObj.IsActive, card.Infos.DownMarkObj.IsActive));
+        Assert.Equal((false, true), ArrowOn(pair[1]));
+        Assert.Equal((false, false), ArrowOn(pair[2]));
+        var before = Strength;
         Do(end => InventoryRpcHelper.Equip(pair[1].ItemUiid, end));
         Assert.True(Strength < before);
+
+        static int First(ItemSubCategory kind) => l_Weapon.List.Find(row => row.SubCategory == kind)!.Id;
+        static (bool IsUp, bool IsDown) ArrowOn(vt_PlayerItem weapon)
+        {
+            var marks = CardOf(weapon.ItemId).Infos;
+            return (marks.UpMarkObj.IsActive, marks.DownMarkObj.IsActive);
+        }
     }
 
     [Fact]

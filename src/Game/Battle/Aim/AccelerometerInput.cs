@@ -15,6 +15,9 @@ public sealed partial class AccelerometerInput
     /// <summary>How far a tilt beyond the limit pushes the view upwards, and how much of that in a second.</summary>
     private const float MaxScroll = 0.2f, ScrollSpeed = 0.2f;
 
+    /// <summary>Degrees from the level to which a drag can raise or lower the view.</summary>
+    private const float Steepest = 80;
+
     /// <summary>The weight of a new sample.</summary>
     public float lowPassFilterFactor = 0.1f;
 
@@ -67,7 +70,13 @@ public sealed partial class AccelerometerInput
 
     public Vec2 GetFilteredAcceleration_Joystick() => dragged;
 
-    public void SetCameraDrag(CameraDragUtil pad) => pad.OnMove += (x, y) => dragged += new Vec2(x, y);
+    /// <summary>Sideways without end, but never over straight up or down: the land would stand on its head.</summary>
+    public void SetCameraDrag(CameraDragUtil pad) => pad.OnMove += (x, y) =>
+    {
+        // A pitch that is read back lies between 0 and 360.
+        var level = MathF.IEEERemainder(AimSpace.I.LocalRotation.X, 360);
+        dragged = new(dragged.X + x, Math.Clamp(dragged.Y + y, level - Steepest, level + Steepest));
+    };
 
     /// <summary>To the side and forwards: 1 for an axis that points straight down, 0 for a level one; even in the angle.</summary>
     public static Vec2 ReadDevice() => new(Ratio(Input.Tilt.X), Ratio(Input.Tilt.Z));

@@ -36,7 +36,12 @@ public static partial class EquipHelper
     {
         if (item.Item.MainCategory is < ItemMainCategory.Weapon or > ItemMainCategory.Vehicle) return 0;
         if (WornInPlaceOf(item, worn) is not { } rival) return 1;
-        if (item.Item.MainCategory == ItemMainCategory.Weapon) return Math.Sign(DpsWith(item) - DpsWith(rival));
+        if (item.Item.MainCategory == ItemMainCategory.Weapon)
+            return IsSameCraft(item, rival) ? Math.Sign(DpsWith(item) - DpsWith(rival)) : 0;
         return item.BaseStatType == rival.BaseStatType ? Math.Sign(item.BaseStatValue - rival.BaseStatValue) : 0;
     }
+
+    /// <summary>On paper every shot is fully drawn and hits. That says nothing of a bow beside a crossbow, which needs less skill.</summary>
+    private static bool IsSameCraft(vt_PlayerItem weapon, vt_PlayerItem other) =>
+        weapon.Item.SubCategory.IsCrossbowType() == other.Item.SubCategory.IsCrossbowType();
 }
