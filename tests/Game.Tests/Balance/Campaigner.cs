@@ -21,8 +21,7 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     public static vt_StatOption? NextSkill =>
         Favourites.Select(stat => PresetDataHelper.GetStatData(stat, false)).Where(CanRaise).MinBy(skill => skill.StatOptionLevel);
 
-    public static bool IsCrossbow(vt_PlayerItem item) =>
-        $"{item.Item.SubCategory}".Contains("Crossbow", StringComparison.OrdinalIgnoreCase);
+    public static bool IsCrossbow(vt_PlayerItem item) => item.Item.SubCategory.IsCrossbowType();
 
     /// <param name="savesGold">He enchants nothing.</param>
     public void GetReady(bool savesGold = false)
@@ -56,8 +55,18 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
 
     /// <summary>Whether he would put it on: it is of a higher rank than what he wears in its place.</summary>
     public static bool Wants(l_Item piece) => Gear.Fits(piece.Id, Me.SelectedPlayer!.BodyType)
-        && (piece.MainCategory != ItemMainCategory.Weapon || piece.SubCategory == Weapon.Item.SubCategory)
+        && (piece.MainCategory != ItemMainCategory.Weapon || piece.SubCategory.IsCrossbowType() == IsCrossbow(Weapon))
         && !Worn.Exists(worn => l_Item.GetEquipSlotType(worn.Item) == l_Item.GetEquipSlotType(piece) && worn.Rank >= piece.Rank);
+
+    /// <summary>The shop's gear for gold that would make him stronger, the cheapest first.</summary>
+    public static List<l_Product> Wanted() =>
+    [
+        .. from product in l_TabView.List.Select(row => row.Product)
+           where product is { MoneyType: ItemSubCategory.Gold, MainCategory: ItemMainCategory.Weapon or ItemMainCategory.Armor }
+               && Wants(l_Item.Find(product.ItemId)!)
+           orderby product.MoneyAmount
+           select product,
+    ];
 
     private static List<int> ClaimableTasks()
     {

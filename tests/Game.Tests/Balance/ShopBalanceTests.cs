@@ -22,8 +22,8 @@ public sealed class ShopBalanceTests : WholeContent
             Campaigner.Collect();
             player.GetReady(savesGold: true);
             var (gold, bought) = (Cache.Me.SelectedPlayer!.Gold, new List<string>());
-            findsNothing |= Wanted().Count == 0;
-            while (Wanted() is [var next, ..] && next.MoneyAmount <= Cache.Me.SelectedPlayer!.Gold)
+            findsNothing |= Campaigner.Wanted().Count == 0;
+            while (Campaigner.Wanted() is [var next, ..] && next.MoneyAmount <= Cache.Me.SelectedPlayer!.Gold)
             {
                 Campaigner.Buy(next.ProductId);
                 bought.Add(next.ProductName);
@@ -31,22 +31,12 @@ public sealed class ShopBalanceTests : WholeContent
             }
             waited = bought.Count > 0 ? 0 : waited + 1;
             longest = Math.Max(longest, waited);
-            var goal = Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
-            report.AppendFormat(Columns, stage.Id, gold, Cache.Me.TotalCash, Wanted().Count, goal, string.Join(", ", bought));
+            var goal = Campaigner.Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
+            report.AppendFormat(Columns, stage.Id, gold, Cache.Me.TotalCash, Campaigner.Wanted().Count, goal, string.Join(", ", bought));
             var fights = Enumerable.Range(0, 1 + MostRepeats).Select(_ => player.Fight(stage, seed++));
             Assert.True(fights.Any(fight => fight.IsWon), $"{report}");
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "saving.txt"), report.ToString());
         Assert.True(longest <= LongestWait && !findsNothing, $"{report}");
     }
-
-    /// <summary>The gear for gold that would make him stronger, the cheapest first.</summary>
-    private static List<l_Product> Wanted() =>
-    [
-        .. from product in l_TabView.List.Select(row => row.Product)
-           where product is { MoneyType: ItemSubCategory.Gold, MainCategory: ItemMainCategory.Weapon or ItemMainCategory.Armor }
-               && Campaigner.Wants(l_Item.Find(product.ItemId)!)
-           orderby product.MoneyAmount
-           select product,
-    ];
 }

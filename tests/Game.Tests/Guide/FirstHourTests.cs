@@ -1,175 +1,43 @@
 using Game.Tests.Balance;
-using Game.Tests.Battle.Duels;
-using Game.Tests.Battle.Fights;
 
 namespace Game.Tests.Guide;
 
-using static QuestCode;
-using GameState = GameStateManager.GameState;
-
-/// <summary>
-/// A weak player who presses what he is shown and otherwise does what the quest says. He hits one shot of three, draws half of them fully,
-/// and after a defeat does what he is advised. His way stands in artifacts/first-hour.txt, or first-hour-crossbow.txt.
-/// </summary>
-public sealed partial class FirstHourTests : GuidedTest
+/// <summary>His way stands in artifacts/first-hour-bow-1.txt, or the like. SEEDS="2 3" takes other ways than the usual one.</summary>
+public sealed class FirstHourTests : IClassFixture<ContentTables>
 {
-    private const int MostTurnsForAQuest = 1000;
+    /// <summary>Of one stage for one quest, and in the arena for the first three quests there.</summary>
+    private const int MostWins = 2, MostDuels = 5;
+    private static readonly string[] firstDuels = ["duel for quest 105", "duel for quest 106", "duel for quest 107"];
 
-    private readonly List<string> diary = [], fights = [];
-    private readonly HashSet<TutorialCode> lessonsSeen = [];
+    public static IEnumerable<TheoryDataRow<string, int>> Ways =>
+        from seed in (Environment.GetEnvironmentVariable("SEEDS") ?? "1").Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        from weapon in new[] { "bow", "crossbow" }
+        select new TheoryDataRow<string, int>(weapon, int.Parse(seed));
 
-    private static vv_Quest? Quest => QuestHelper.GetCurrentQuest();
-    private static QuestCode Goal => (QuestCode)QuestHelper.GetCurrentQuestCode();
-    private static SceneObject? Pointed => Root.Below<Tutorial_Indicator>().OrNull()?.Transform.Parent!.Owner;
-
-    [Theory, InlineData("Tradition", "first-hour.txt"), InlineData("Simple", "first-hour-crossbow.txt")]
-    public void A_weak_player_comes_to_the_last_quest(string wayToAim, string report)
+    [Theory, MemberData(nameof(Ways))]
+    public void A_weak_player_comes_to_the_last_quest(string weapon, int seed)
     {
-        WantLessons((TutorialCode)~0);
-        RideFirstBattle(wayToAim);
+        var evening = new Evening(weapon, seed);
         try
         {
-            for (var (turns, done) = (0, 0); Saved.QuestsDone.Count < l_Quest.List.Count; turns++)
-            {
-                if (Saved.QuestsDone.Count != done) (turns, done, duels) = (0, Saved.QuestsDone.Count, 0);
-                Assert.True(turns < MostTurnsForAQuest, $"Stuck:\n{string.Join('\n', diary.TakeLast(25))}");
-                Turn();
-                Pass(0.7f);
-            }
+            while (!StaticState.Apart(Play)) { }
         }
         finally
         {
-            File.WriteAllLines(Path.Combine(ContentTables.Artifacts, report), [.. fights, "", .. diary]);
+            File.WriteAllLines(Path.Combine(ContentTables.Artifacts, $"first-hour-{weapon}-{seed}.txt"), evening.Report);
         }
-        TutorialCode[] all =
-        [
-            TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.ArenaBox, TutorialCode.Evolve,
-        ];
-        Assert.Equal(all, lessonsSeen.Order());
+        // Who has won in the arena before he was led there is spared the one on chests.
+        TutorialCode[] all = [TutorialCode.Skill, TutorialCode.Arena, TutorialCode.Enchant, TutorialCode.Exchange, TutorialCode.Evolve];
+        Assert.Equal(all, evening.Lessons.Order().Where(lesson => lesson != TutorialCode.ArenaBox));
+        Assert.DoesNotContain(evening.Wins, wins => wins.Value > MostWins);
+        Assert.InRange(evening.Fights.Count(fight => firstDuels.Any(fight.StartsWith)), 0, MostDuels);
         // He rides out with what he has learnt on.
-        Assert.Equal(wayToAim == "Simple", fights[0].Contains("Crossbow"));
-    }
+        Assert.Equal(weapon == "crossbow", evening.Fights[0].Contains("Crossbow"));
 
-    private void RideFirstBattle(string wayToAim)
-    {
-        Account.Account.IsFinishedTutorial = Me.Account.IsFinishedTutorial = false;
-        GameManager.I.SetGameState(EGameState.Login);
-        GameManager.I.SetGotoLobby();
-        Host.Until(() => Scenes.First<BattleTutorialChoosePopup>(), "the choice");
-        Pass(0.5f);
-        Host.Press(wayToAim);
-        Host.Press("Confirm");
-        var pupil = new HeadlessPupil(Host);
-        Host.Until(() =>
+        bool Play()
         {
-            pupil.Move();
-            return Account.Account.IsFinishedTutorial;
-        }, "the end of the first battle", 120);
-        pupil.Rest();
-    }
-
-    private void Turn()
-    {
-        if (UIManager.BaseScene == null || LoadingViewerUtil.IsBattleLoading || Root.IsLoadingUI) return;
-        if (Lessons.IsPlaying) lessonsSeen.Add(Lessons.CurrentTutorialUIBase.TutorialCode);
-        if (Scenes.First<ShopGatchyaPopup>()) Host.PassBox();
-        else if (Lessons.IsPlaying) Click(Shown);
-        else if (Root is BattleSceneUI && State == GameState.BATTLE && !Root.IsAsking()) Fight();
-        else if (QuestHelper.SpeakDialogue) Click("Veil");
-        else if (Scenes.First<BattleSettingPopup>() && !OpenBox()) Pack();
-        else if (Root.IsAsking()) Answer();
-        else if (Root is BattleSceneUI) LeaveResult();
-        else if (Root.currentForm is LobbyMainForm && HasErrand && !LobbyPopupController.isPlaying) SetOutOnErrand();
-        else if (Pointed is { } control && !Root.IsBasePopup() && starsToWin.Count == 0) Click(control);
-        else Pursue();
-    }
-
-    /// <summary>With the golden button, where there is one.</summary>
-    private void Answer()
-    {
-        var dialog = Root.AllBelow<BaseDialog>().LastOrDefault(open => open.Below<Button>());
-        // It closes by itself.
-        if (dialog is Popup_TitleIconTipPopup) return;
-        if (dialog is Popup_LabelOnlyPopup box) Note($"reads '{box.Label1Basic.Text}'");
-        if (dialog is RewardOptionalPopup choice) Click(choice.Below<RewardReceiveItem>()!.Owner);
-        var golden = dialog.OrNull()?.AllBelow<Button>().FirstOrDefault(button => button.Get<Sprite>().OrNull()?.Picture == "btn_gold");
-        if (golden && golden.Owner.Name == "QuestButton") praise++;
-        if (golden) Click(golden.Owner);
-        else Back();
-    }
-
-    private void LeaveResult()
-    {
-        if (Root.currentForm is LevelUpPopup) return;
-        if (Root.IsBasePopup())
-        {
-            praise++;
-            Click(Root.currentForm!.AllBelow<Button>().LastOrDefault().OrNull()?.Owner);
-        }
-        else if (isBeaten && Root.GetButton("Enchant")) Click(Campaigner.NextSkill is not null ? "Skills" : "Enchant");
-        else if (Root.GetActiveForm<PVPResultForm>() is var duel && duel && !duel.IsTold) Host.Press(new Vec2(640, 360));
-        else if (turnsToRead-- <= 0) Click("Lobby");
-    }
-
-    /// <summary>Nothing points.</summary>
-    private void Pursue()
-    {
-        var isOpen = Quest is { Completed: false } && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
-        switch (Root.currentForm)
-        {
-            case PVPMatchingRoomForm: break;
-            case LobbyMainForm when !isOpen || LobbyPopupController.isPlaying: break;
-            case LobbyMainForm: Click(TutorialButtonName.SimpleQuestButton); break;
-            case PVEChapterForm when needsLoot || starsToWin.Count > 0 || isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
-            case SkillStatForm when (isBeaten || isOpen && Goal == EquipPassive) && Campaigner.NextSkill is { } skill:
-                Learn(skill.StatType);
-                break;
-            case PostForm post when HasMail: Click(post.AllBelow<Post_PresentItem>().MinBy(row => row.ListItem!.Index), "Receive"); break;
-            case InventoryForm bag when WorksOnGear && !HasMail && !needsLoot: WorkOnGear(bag); break;
-            case ForgeForm forge when WorksOnGear && !needsLoot && forge.Target.ItemUiid == Workpiece.ItemUiid: Smith(forge); break;
-            default: Back(); break;
+            using var player = new WeakPlayer(evening);
+            return player.Play();
         }
     }
-
-    private void RideOut()
-    {
-        if (Me.SelectedPlayer!.GoldenArrow < ((PVEChapterForm)Root.currentForm!).SelectStage!.NeedArrow) Rest();
-        else Click(TutorialButtonName.RideOutButton);
-    }
-
-    private void Rest()
-    {
-        Note("waits an hour for golden arrows");
-        Host.SkipTo(Clock.Local.AddHours(1));
-        InventoryRpcHelper.GetStartChargeTime();
-    }
-
-    private void Learn(StatOption stat)
-    {
-        var tab = l_StatOptionGroup.List.Find(row => row.StatType == (int)stat)!.Tab;
-        Click(Root.AllBelow<Toggle>().First(toggle => toggle.Owner.Name == $"Tab{tab}").Owner);
-        Click(Root.AllBelow<PassiveSkillListItem>().First(node => node.StatData?.StatType == stat).Owner);
-        Click("Save");
-    }
-
-    private void Click(string button) => Click(Root.GetButton(button).OrNull()?.Owner);
-
-    private void Click(Component? holder, string button) =>
-        Click(holder.OrNull()?.AllBelow<Button>().FirstOrDefault(it => it.Owner.Name == button).OrNull()?.Owner);
-
-    private void Click(SceneObject? control)
-    {
-        if (control == null) return;
-        Note($"presses {control.Name}");
-        Press(control);
-    }
-
-    private void Back()
-    {
-        Note("goes back");
-        Host.Key(Key.Escape);
-    }
-
-    private void Note(string deed) =>
-        diary.Add($"{Clock.RealNow / 60,5:0.0} min  {Quest?.QuestId} {Goal,-24} {Root.currentForm.OrNull()?.Owner.Name,-24} {deed}");
 }

@@ -13,11 +13,17 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
     /// <summary>All other lessons count as had.</summary>
     protected static void WantLessons(TutorialCode wanted)
     {
+        GiveLessons();
+        Account.Account.FinishedTutorial = Me.Account.FinishedTutorial = ~(int)wanted;
+    }
+
+    /// <summary>Those that the account has not had.</summary>
+    protected static void GiveLessons()
+    {
         IUiMessage.LoadDictionaries();
         IItemMessage.LoadDictionaries();
         LocalSwitch.SetLocalLanguageState("EN");
         Lessons.SkipsLessons = false;
-        Account.Account.FinishedTutorial = Me.Account.FinishedTutorial = ~(int)wanted;
     }
 
     protected static StatOption?[] ArrowsInSlots => [.. PresetDataHelper.GetEquipSkillInfo(false).Select(skill => skill?.StatType)];

@@ -21,8 +21,7 @@ public sealed class LessonRestartTests : IClassFixture<ContentTables>
         second.Finish(code, before);
     }
 
-    /// <summary>One run of the program, whose data folder outlasts it.</summary>
-    private sealed class Run(Dictionary<string, byte[]> disk) : GuidedTest
+    private sealed class Run(Dictionary<string, byte[]> disk) : SavedRun(disk)
     {
         /// <summary>Answers what the player had before the lesson.</summary>
         public string CloseIn(TutorialCode code, int step)
@@ -32,11 +31,7 @@ public sealed class LessonRestartTests : IClassFixture<ContentTables>
             Begin(code);
             FollowLesson(step);
             Assert.Equal(step, Lessons.CurStep);
-            Account.Save();
-            Preferences.Save();
-            var ownFiles = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
-            foreach (var file in Directory.GetFiles(Files.Data, "*", ownFiles).Where(file => !file.EndsWith(".lock")))
-                disk[Path.GetRelativePath(Files.Data, file)] = File.ReadAllBytes(file);
+            Save();
             return before;
         }
 
@@ -48,16 +43,6 @@ public sealed class LessonRestartTests : IClassFixture<ContentTables>
             Begin(code);
             FollowLesson();
             Assert.True(Lessons.CheckTutorial(code));
-        }
-
-        protected override void FillDataFolder()
-        {
-            foreach (var (name, bytes) in disk)
-            {
-                var file = Path.Combine(Files.Data, name);
-                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                File.WriteAllBytes(file, bytes);
-            }
         }
     }
 }

@@ -10,10 +10,10 @@ public sealed class FirstHourHeld() : Measurement("loudness that has to be held 
     public override double Take()
     {
         using var tables = new ContentTables();
-        using var hour = new FirstHourTests();
+        using var player = new WeakPlayer(new("bow", 0));
         WholeContent.DownloadSounds();
         using var recording = new Recording(Path.Combine(Stage.Artifacts, "first-hour.wav"));
-        hour.A_weak_player_comes_to_the_last_quest("Tradition", "first-hour.txt");
+        player.Play();
         File.WriteAllText(Path.Combine(Stage.Artifacts, "first-hour-heard.txt"), recording.End());
         return recording.Held;
     }

@@ -41,7 +41,7 @@ public static partial class EquipHelper
         return item.BaseStatType == rival.BaseStatType ? Math.Sign(item.BaseStatValue - rival.BaseStatValue) : 0;
     }
 
-    /// <summary>On paper every shot is fully drawn and hits. That says nothing of a bow beside a crossbow, which needs less skill.</summary>
+    /// <summary>On paper every shot is fully drawn and hits, which says little of a bow beside a crossbow: that needs less skill.</summary>
     private static bool IsSameCraft(vt_PlayerItem weapon, vt_PlayerItem other) =>
         weapon.Item.SubCategory.IsCrossbowType() == other.Item.SubCategory.IsCrossbowType();
 }

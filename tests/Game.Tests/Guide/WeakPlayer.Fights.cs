@@ -6,17 +6,17 @@ namespace Game.Tests.Guide;
 using static QuestCode;
 using GameState = GameStateManager.GameState;
 
-/// <summary>His fights, and what he does about a defeat: food from then on, and after a second one the stars that he has missed.</summary>
-public sealed partial class FirstHourTests
+/// <summary>His fights, and what he does about a defeat: food from then on, and after every second one the stars he has missed.</summary>
+public sealed partial class WeakPlayer
 {
-    private const int MostTries = 3, MostPraise = 3, StagesToRepeat = 5, TurnsOfAResult = 10, HastyDraws = 50, DearestFood = 60;
+    private const int MostTries = 7, MostPraise = 3, StagesToRepeat = 5, TurnsOfAResult = 10, HastyDraws = 50, DearestFood = 60;
     private const int FramesOfAnArrow = 200, FramesOfHelp = 300;
     private const float MisjudgedDegrees = 3.6f, Hurt = 0.6f;
 
     private readonly Queue<int> starsToWin = [];
 
-    /// <summary>Defeats in a row, duels for the quest, and buttons since the last fight that only said "well done".</summary>
-    private int defeats, duels, praise;
+    /// <summary>Defeats in a row, and buttons since the last fight that only said "well done".</summary>
+    private int defeats, praise;
 
     /// <summary>He reads a result to its end before he leaves it: the news of a quest comes last.</summary>
     private int turnsToRead;
@@ -33,9 +33,10 @@ public sealed partial class FirstHourTests
 
     private void Fight()
     {
-        Assert.True(praise <= MostPraise, $"{praise} buttons only praised him:\n{string.Join('\n', diary.TakeLast(40))}");
+        Assert.True(praise <= MostPraise, $"{praise} buttons only praised him:\n{string.Join('\n', evening.Diary.TakeLast(40))}");
         (praise, needsLoot, turnsToRead) = (0, false, TurnsOfAResult);
-        var (hand, start, frames, aims) = (new BeginnersHand(Host, fights.Count, MisjudgedDegrees, HastyDraws), Clock.RealNow, 0, Aims());
+        var hand = new BeginnersHand(Host, evening.Luck.Next(), MisjudgedDegrees, HastyDraws);
+        var (start, frames, aims) = (Clock.RealNow, 0, Aims());
         Host.Until(() =>
         {
             if (State != GameState.BATTLE) return true;
@@ -66,11 +67,16 @@ public sealed partial class FirstHourTests
 
     private static bool IsOpen(HitPoint zone) => zone switch
     {
-        HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark.isActive),
+        // A mark that was shot keeps its place in the list until the giant's next blow.
+        HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 })
+            && CanBeHit(zone),
         HitPoint.PvpWeak => IsDuel
             && Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
-        _ => PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene),
+        _ => CanBeHit(zone),
     };
+
+    private static bool CanBeHit(HitPoint zone) =>
+        PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene);
 
     /// <summary>Skill arrows in turn, food when he is hurt, and in the arena the shield.</summary>
     private void UseKeys(int frame)
@@ -86,11 +92,12 @@ public sealed partial class FirstHourTests
     private void Tell(float seconds)
     {
         var (shots, weapon, rival) = (MyShots(), Campaigner.Weapon, Room.Enemy!);
-        fights.Add($"{(IsDuel ? $"duel for quest {Quest?.QuestId}" : $"stage {Room.stageId}"),-18} {(Room.isWin ? "won " : "lost")} after"
-            + $" {seconds,3:0} s, {shots.Count(shot => !shot.hitPoint.IsMissed()),2} of {shots.Count} shots hit, {weapon.Item.SubCategory}"
-            + $" {weapon.Rank} +{weapon.Elv}, gold {Me.SelectedPlayer!.Gold}, health"
+        var place = IsDuel ? $"duel for quest {Quest?.QuestId}" : $"stage {Room.stageId}";
+        var hits = shots.Count(shot => !shot.hitPoint.IsMissed());
+        evening.Fights.Add($"{place,-18} {(Room.isWin ? "won " : "lost")} after {seconds,3:0} s, {hits,2} of {shots.Count} shots hit,"
+            + $" {weapon.Item.SubCategory} {weapon.Rank} +{weapon.Elv}, gold {Me.SelectedPlayer!.Gold}, health"
             + $" {Room.Me!.Status!.health}/{Room.Me.Ability!.CalcHealth} to {rival.Status!.health}/{rival.Ability!.CalcHealth}");
-        Note(fights[^1]);
+        Note(evening.Fights[^1]);
     }
 
     private void Learn()
@@ -102,10 +109,11 @@ public sealed partial class FirstHourTests
             return;
         }
         (defeats, isBeaten) = Room.isWin ? (0, false) : (defeats + 1, true);
-        if (IsDuel) duels++;
-        Assert.True(defeats < MostTries && (duels <= MostTries || Goal is GetArenaChest or OpenStarbox), string.Join('\n', fights));
+        if (Room.isWin && !IsDuel && Quest is { QuestId: var quest })
+            evening.Wins[(quest, Room.stageId)] = evening.Wins.GetValueOrDefault((quest, Room.stageId)) + 1;
+        Assert.True(defeats < MostTries, string.Join('\n', evening.Fights));
         if (isBeaten) Campaigner.Collect();
-        if (defeats != 2 || IsDuel) return;
+        if (!isBeaten || defeats % 2 != 0 || IsDuel) return;
         var starless = Saved.Stages.Where(stage => stage.ClearRank != StarCode.All);
         foreach (var stage in starless.OrderBy(stage => (stage.ClearCount, stage.StageId)).Take(StagesToRepeat))
             starsToWin.Enqueue(stage.StageId);

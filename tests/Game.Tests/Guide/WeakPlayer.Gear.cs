@@ -3,7 +3,7 @@ using Game.Tests.Balance;
 namespace Game.Tests.Guide;
 
 /// <summary>The quests in the bag: he fetches his mail, puts on what is better, and takes the rest to the smith.</summary>
-public sealed partial class FirstHourTests
+public sealed partial class WeakPlayer
 {
     /// <summary>The smith lacks something that the next stage may bring.</summary>
     private bool needsLoot;
@@ -21,7 +21,7 @@ public sealed partial class FirstHourTests
     /// <summary>To strengthen: his weapon first, then what has the lowest level. To evolve: what can be.</summary>
     private vt_PlayerItem Workpiece => isBeaten
         ? Campaigner.Worn.OrderBy(item => item.Elv - (item == Campaigner.Weapon ? 2 : 0)).FirstOrDefault(CanStrengthen) ?? Campaigner.Weapon
-        : Me.ListEquippedPlayerItem
+        : Campaigner.Worn.Concat(Goal == QuestCode.LimitBreak ? Me.ListPlayerItem.FindAll(item => item.IsEquipment) : [])
         .Where(item => item.Rank == (int)ItemRank.Normal && ItemGrowth.Grows(item))
         .OrderByDescending(item => EvolutionChain.UpRank(item) is not EvolutionChain.Lack).FirstOrDefault() ?? Campaigner.Weapon;
 
@@ -43,26 +43,33 @@ public sealed partial class FirstHourTests
             && item.Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor);
         if (better is not null)
         {
-            PutOn(bag, better);
+            Click(Show(bag, better)._btnEquipOn);
             return;
         }
         isBeaten &= CanStrengthen(Workpiece);
         if (!WorksOnGear) return;
-        var piece = Workpiece.Item;
+        var (piece, work) = (Workpiece, isBeaten || Goal == QuestCode.EnchantAnyGear ? "UI_Basic_Button_Enchant_On" : "Advancement");
+        if (!Campaigner.Worn.Contains(piece))
+        {
+            Click(Show(bag, piece), work);
+            return;
+        }
         Click(bag.Gear.AllBelow<EquipSlot>()
-            .First(slot => slot.Category == piece.MainCategory && (slot.Kind == ItemSubCategory.None || slot.Kind == piece.SubCategory))
+            .First(slot => slot.Category == piece.Item.MainCategory
+                && (slot.Kind == ItemSubCategory.None || slot.Kind == piece.Item.SubCategory))
             .Card.Card!.Owner);
-        Click(isBeaten || Goal == QuestCode.EnchantAnyGear ? "UI_Basic_Button_Enchant_On" : "Advancement");
+        Click(work);
     }
 
     private static bool CanStrengthen(vt_PlayerItem piece) => piece.Elv < Me.SelectedPlayer!.Level
         && ItemGrowth.NextLevelOf(piece) is { } step && step.OnlyCoinCount + FoodMoney <= Me.SelectedPlayer.Gold;
 
-    private void PutOn(InventoryForm bag, vt_PlayerItem piece)
+    /// <returns>Its half of the details.</returns>
+    private ItemDetailInfoPopup_RightItem Show(InventoryForm bag, vt_PlayerItem spare)
     {
-        Click(bag._tabs[piece.Item.MainCategory == ItemMainCategory.Weapon ? 0 : 1].Owner);
-        ClickCard(bag.Shelf, bag.Shelf.Items.FindIndex(item => item.ItemUiid == piece.ItemUiid));
-        Click(Root.AllBelow<ItemDetailInfoPopup_RightItem>().First(page => page.PlayerItem?.ItemUiid == piece.ItemUiid)._btnEquipOn);
+        Click(bag._tabs[spare.Item.MainCategory == ItemMainCategory.Weapon ? 0 : 1].Owner);
+        ClickCard(bag.Shelf, bag.Shelf.Items.FindIndex(item => item.ItemUiid == spare.ItemUiid));
+        return Root.AllBelow<ItemDetailInfoPopup_RightItem>().First(page => page.PlayerItem?.ItemUiid == spare.ItemUiid);
     }
 
     private void Smith(ForgeForm forge)
@@ -72,7 +79,8 @@ public sealed partial class FirstHourTests
         {
             isBeaten &= CanStrengthen(forge.Target);
             if (!WorksOnGear) return;
-            if (forge.Shelf.Items.Count == 0) Click("_ImmediatelyEnchantBtn");
+            // Before something has evolved he keeps what it may need.
+            if (forge.Shelf.Items.Count == 0 || Goal == QuestCode.LimitBreak) Click("_ImmediatelyEnchantBtn");
             else Click(((ItemEnchantForm)forge)._EnchantBtn.IsOn ? "_EnchantBtn" : "FillButton");
             return;
         }
@@ -80,7 +88,11 @@ public sealed partial class FirstHourTests
         {
             case EvolutionChain.Lack lack:
                 Note($"cannot evolve {forge.Target.ItemId}: {lack.Tip}");
-                needsLoot = true;
+                var offer = OfferFor(forge.Target, lack.Tip);
+                needsLoot = offer is null || offer.MoneyAmount > Me.SelectedPlayer!.Gold;
+                if (!needsLoot) Buy(offer!);
+                // The first press may only close what he was told.
+                for (; Root.currentForm == forge; Pass(0.5f)) Back();
                 break;
             case EvolutionChain.Disassemble(var finer):
                 Make(evolving, MaterialRecipe.Breaking(l_Item.Find(finer)!)!.MadeId, chain => chain.Disassemble);
