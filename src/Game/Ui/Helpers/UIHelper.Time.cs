@@ -15,7 +15,7 @@ public static partial class UIHelper
 
     public static DateTime AsLocalTime(DateTime serverTime) => serverTime + ServerClock.Interval;
 
-    /// <summary>As "2 d 5 h left"; nothing when it is over.</summary>
+    /// <summary>As "2 d 5 h"; nothing when it is over.</summary>
     public static string TimeLeft(TimeSpan left) => GetSeasonReaminTimeStr(TimesLeft, left.Ticks, true);
 
     /// <summary>The two largest units of the time that is left; nothing when it is over.</summary>
