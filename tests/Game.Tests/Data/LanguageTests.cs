@@ -85,8 +85,9 @@ public class LanguageTests : GameTest
             {
                 foreach (var (kind, name, text) in PartsOf(way.Invoke(null, [7])!))
                     Assert.Matches($"^l_{kind}.*{(name is "CodeDesc" or "EnumCode" ? "Ko" : suffix)}$", text);
+                var lacking = way.ReturnType == typeof(TipMessage) ? "" : "8";
                 if (way.ReturnType != typeof(ErrorMessage))
-                    Assert.All(PartsOf(way.Invoke(null, [8])!), part => Assert.Equal("8", part.Text));
+                    Assert.All(PartsOf(way.Invoke(null, [8])!), part => Assert.Equal(lacking, part.Text));
             }
             Assert.Equal((7, $"l_Quest{suffix}"), (LocalSwitch.GetQuestList().Count, LocalSwitch.GetQuestList()[0].QuestGoal));
             Assert.Equal(7, GuideMessage.GetGuideMessageList().Count);
