@@ -35,6 +35,7 @@ internal static class OwnProcess
         var hasEnded = process.WaitForExit(Patience);
         if (!hasEnded) process.Kill(true);
         process.WaitForExit();
+        if (!hasEnded) output.WriteLine($"It did not end within {Patience.TotalMinutes} minutes.");
         return hasEnded ? process.ExitCode : -1;
 
         void Write(object sender, DataReceivedEventArgs line)
