@@ -104,7 +104,7 @@ public sealed class TestWorldTests : WorldTest
         Ask<ShopResult>(end => Rpc.I.ShopRpc.Buy((int)JsonNode.Parse(Shown("AttProduct").Extension)!["pid"]!, end));
         Assert.Equal(EEventJoinStatus.Achieved, Shown("AttProduct").State);
 
-        EventResult Act(string module, string json = "") =>
+        EventResult Act(string module, string json = null!) =>
             Ask<EventResult>(end => Rpc.I.EventAchievementRpc.ActionEvent(events[module], json, end));
 
         vv_EventElement Shown(string module) =>
