@@ -15,7 +15,8 @@ internal sealed class Keyboard(Func<Key, bool> isElsewhere)
     /// <param name="writes">Its character without Shift.</param>
     public Key Press(int key, Key place, uint writes, bool isRepeated = false)
     {
-        if (isRepeated && pressed.TryGetValue(key, out var held)) return held;
+        // Held down, Enter and Escape work once: nobody has read yet what they would answer next. A key whose press went elsewhere is none.
+        if (isRepeated) return pressed.GetValueOrDefault(key) is not (Key.Return or Key.Escape) and var held ? held : Key.None;
         return pressed[key] = writes is >= 'a' and <= 'z' ? Key.A + (int)(writes - 'a')
             : place is >= Key.A and <= Key.Z && isElsewhere(place) ? Key.None
             : place;

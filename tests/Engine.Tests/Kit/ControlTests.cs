@@ -111,6 +111,7 @@ public sealed class ControlTests : KitTest
     [Fact]
     public void A_word_in_the_making_is_seen_where_it_will_stand_and_belongs_to_the_value_only_when_it_is_done()
     {
+        Put<Button>("Button", new(40, 40), new(200, 0));
         var field = Put<TextInput>("Field", new(200, 40));
         field.Label = Make("Label", field.Owner).Add<Label>();
         field.Value = "활 Q";
@@ -126,6 +127,11 @@ public sealed class ControlTests : KitTest
         Assert.True(place.Height > 10 && new Rect(540, 340, 200, 40).Contains(place.Centre), $"{place}");
         Send(new(InputKind.Text, Text: "쏘"));
         Assert.Equal(("활 쏘Q", "활 쏘Q"), (field.Label.Text, field.Value));
+
+        // Korean has a syllable in the making at nearly every moment, also when its writer clicks on "OK".
+        Send(new(InputKind.Composed, Text: "다"));
+        Host.Press("Button");
+        Assert.Equal((false, "활 쏘다Q"), (field.Selected, field.Value));
 
         void Send(InputEvent happened)
         {

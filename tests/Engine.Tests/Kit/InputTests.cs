@@ -31,6 +31,23 @@ public sealed class InputTests : EngineTest
             [(Key.Control, true, false), (Key.V, true, false), (Key.Shift, false, true), (Key.Left, false, true), (Key.V, false, false),
                 (Key.None, false, false)],
             typed.Select(one => (one.Key, one.WithControl, one.WithShift)));
+        // The press may leave the field.
+        Take(new(InputKind.Text, Text: "w"), new(InputKind.ButtonDown));
+        Assert.Equal((1, false), (typed.Count, Input.Button(0)));
+        Take();
+        Assert.True(Input.Button(0));
+    }
+
+    [Fact]
+    public void A_key_that_is_held_down_types_on_but_answers_only_once()
+    {
+        var keyboard = new Keyboard(static _ => false);
+        foreach (var (key, repeated) in new[] { (Key.Backspace, Key.Backspace), (Key.Return, Key.None), (Key.Escape, Key.None) })
+        {
+            // Its press filled the screen.
+            Assert.Equal(Key.None, keyboard.Press((int)key, key, 0, isRepeated: true));
+            Assert.Equal((key, repeated), (keyboard.Press((int)key, key, 0), keyboard.Press((int)key, key, 0, isRepeated: true)));
+        }
     }
 
     /// <summary>What the keys in some places write, as "place letter", and what they press in the game.</summary>

@@ -16,7 +16,10 @@ public partial class TextInput
 
     internal static void TouchedElsewhere(SceneObject? taker)
     {
-        if (focused && taker != focused.Owner) focused.Selected = false;
+        // A touch ends the word in the making, in the field itself too: it would move along with the caret.
+        if (!focused || taker == focused.Owner && focused.composed == "") return;
+        focused.Finish();
+        focused.Selected = false;
     }
 
     internal static void HandleKeys(InputWork input)
@@ -90,6 +93,15 @@ public partial class TextInput
         if (caret != anchor) Type("");
         composed = text;
         Show();
+    }
+
+    /// <summary>What is written so far of the word in the making stays.</summary>
+    private void Finish()
+    {
+        if (composed == "") return;
+        var word = composed;
+        composed = "";
+        Type(word);
     }
 
     private void Erase(int direction)
