@@ -61,7 +61,7 @@ internal sealed class InputWork
         while (waiting.TryPeek(out var next))
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
-            // Only what is typed does not: on a slow picture it would lag behind the fingers. It reaches its field before a press leaves that.
+            // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
                 || next.Kind == InputKind.KeyUp && went.Count > 0 && !TakesText
                 || next.Kind == InputKind.ButtonDown && Typed.Count > 0 && TakesText)

@@ -2,6 +2,12 @@ namespace Engine;
 
 public partial class Sprite
 {
+    /// <summary>
+    /// So many times smaller the middle of a sliced picture may become. In a line of the screen it would be mixed with whatever lies
+    /// beside the picture in its atlas.
+    /// </summary>
+    private const float MostSqueezed = 2;
+
     internal override Texture? Surface => IsStandIn ? World.Current.Interface.Glyphs.Sheet : atlas.OrNull()?.Texture;
 
     internal bool IsStandIn => picture != "" && (!atlas || picture == notMadeYet);
@@ -38,18 +44,22 @@ public partial class Sprite
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         var isMirrored = flip is SpriteFlip.Horizontal or SpriteFlip.Both;
         var isUpsideDown = flip is SpriteFlip.Vertical or SpriteFlip.Both;
-        SetLines(x, u, area.X, area.Width, uv.X, uv.Width, part.Size.X, isMirrored ? part.Right : part.Left,
+        var cutU = SetLines(x, u, area.X, area.Width, uv.X, uv.Width, part.Size.X, isMirrored ? part.Right : part.Left,
             isMirrored ? part.Left : part.Right);
-        SetLines(y, v, area.Y, area.Height, uv.Y, uv.Height, part.Size.Y, isUpsideDown ? part.Top : part.Bottom,
+        var cutV = SetLines(y, v, area.Y, area.Height, uv.Y, uv.Height, part.Size.Y, isUpsideDown ? part.Top : part.Bottom,
             isUpsideDown ? part.Bottom : part.Top);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
+            {
+                var (du, dv) = (column == 1 ? cutU : 0, row == 1 ? cutV : 0);
                 AddCut(painter, shown, new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), colour);
+                    new Rect(u[column] + du, v[row] + dv, u[column + 1] - u[column] - 2 * du, v[row + 1] - v[row] - 2 * dv), colour);
+            }
     }
 
     /// <summary>The four lines along one axis. Edges that find no place in a small area shrink together.</summary>
-    private static void SetLines(Span<float> place, Span<float> texture, float from, float length, float uvFrom, float uvLength,
+    /// <returns>How much of the texture is left out at both ends of the middle.</returns>
+    private static float SetLines(Span<float> place, Span<float> texture, float from, float length, float uvFrom, float uvLength,
         float native, float low, float high)
     {
         var shrink = low + high > length ? length / (low + high) : 1;
@@ -61,6 +71,8 @@ public partial class Sprite
         texture[1] = uvFrom + uvLength * low / native;
         texture[2] = uvFrom + uvLength * (1 - high / native);
         texture[3] = uvFrom + uvLength;
+        float edges = low + high, tooMuch = native - edges - MostSqueezed * Math.Max(0, length - edges);
+        return edges > 0 && tooMuch > 0 ? uvLength * tooMuch / native / 2 : 0;
     }
 
     private Rect Filled(Rect area) => fill switch
