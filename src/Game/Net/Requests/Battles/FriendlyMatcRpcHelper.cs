@@ -33,11 +33,15 @@ public static partial class FriendlyMatcRpcHelper
     }
 
     /// <summary>Takes back the player's own invitation. That the match has begun meanwhile is no failure to tell of.</summary>
-    public static void FriendlyMatchCancel() => Plain.Send(end => Client.FriendlyMatchCancel(end), failure =>
+    public static void FriendlyMatchCancel()
     {
-        if (failure is Orin2Exception { ErrorCode: not ContentsErrorCode.FriendlyMatchAlreadStared })
-            RpcExceptionHandling.ShowCommonPopup(failure);
-    });
+        invited = null;
+        Plain.Send(end => Client.FriendlyMatchCancel(end), failure =>
+        {
+            if (failure is Orin2Exception { ErrorCode: not ContentsErrorCode.FriendlyMatchAlreadStared })
+                RpcExceptionHandling.ShowCommonPopup(failure);
+        });
+    }
 
     /// <summary>The loading view stays from the answer until the server tells that the match is on or off. Silence counts as off.</summary>
     public static void FriendlyMatchAccept()

@@ -96,6 +96,16 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.Null(Invited);
     }
 
+    [Fact]
+    public void Who_has_taken_his_challenge_back_is_asked_before_he_meets_that_friend()
+    {
+        Challenge();
+        FriendlyMatcRpcHelper._waitPopup!.OnClose();
+        BeInvited("InvitationInFront/Answer");
+        Press("Refuse");
+        Assert.Empty(Server.World.Rooms);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void The_end_of_his_own_challenge_leaves_him_that_of_another_until_it_is_old(bool isRefused)
     {
