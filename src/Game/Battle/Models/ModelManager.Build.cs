@@ -99,6 +99,8 @@ public sealed partial class ModelManager
     {
         var skeleton = Pools.Spawn(name, Skeletons).OrNull() ?? throw new EngineException($"{Skeletons} has no template '{name}'");
         SavedObjectUtil.CallDontDestoryOnLoad(skeleton.Owner);
+        // One that has fought comes back on the layer of its side, which the cameras of the lobby's portraits don't see.
+        CommonUtility.ChangeLayersRecursively(skeleton, Layers.Default);
         return skeleton.Owner;
     }
 

@@ -51,6 +51,18 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void WhoHasFoughtIsSeenInThePortraitsOfTheLobbyAgain()
+    {
+        var models = ModelManager.I;
+        var fighter = models.CreateHumanModel(Look(BodyType.Normal)).SkeletalSceneObject;
+        CommonUtility.ChangeLayersRecursively(fighter.Transform, Layers.Enemy);
+        models.FreeModel(fighter);
+        var rider = models.CreateHumanModel(Look(BodyType.Normal)).SkeletalSceneObject;
+        Assert.Equal(fighter, rider);
+        Assert.All(rider.AllBelow<Renderer>(true), part => Assert.Equal(Layers.Default, part.Owner.Layer));
+    }
+
+    [Fact]
     public void DressedPartByPartHeIsTheSame()
     {
         var (look, models) = (Look(BodyType.Small), ModelManager.I);
