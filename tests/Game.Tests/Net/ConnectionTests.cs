@@ -32,6 +32,18 @@ public sealed class ConnectionTests : ServerTest
     }
 
     [Fact]
+    public void Answers_that_came_during_a_long_frame_are_read_before_their_calls_run_out_of_time()
+    {
+        Connect(true);
+        string[] calls = ["first", "second", "third"];
+        foreach (var call in calls) Ping(call);
+        while (Line.Connections is not [{ Sent: 3 }]) Line.Serve();
+        Host.Sleep(20);
+        Host.Run(30);
+        Assert.Equal(calls.Select(call => $"{call}: "), ends);
+    }
+
+    [Fact]
     public void A_failure_report_ends_all_calls_and_a_call_made_by_their_callbacks_goes_on()
     {
         Connect(true);

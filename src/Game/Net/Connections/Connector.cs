@@ -41,6 +41,9 @@ public partial class Connector
     /// <summary>A line that broke counts until <see cref="Update"/> has read what came before the break and told of it.</summary>
     public bool HasSocket => socket_ is not null;
 
+    /// <summary>More has come than <see cref="Update"/> has taken.</summary>
+    public bool HasUnread => socket_ is { DataAvailable: true } || packetEnumerator_ is { Current.type: not PacketType.None };
+
     /// <summary>Waits for the connection, a few seconds at most. One of the two callbacks has run when this returns.</summary>
     public virtual void Connect(string address, int port, OnConnected connected, OnDisconnected disconnected)
     {

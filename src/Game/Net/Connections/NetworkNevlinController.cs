@@ -33,7 +33,8 @@ public sealed partial class NetworkNevlinController
         Lobby.Update();
         if (Battle.isEmulMode) return;
         Battle.Update();
-        Timers.Run();
+        // After a long frame, answers lie here that came in time.
+        if (!Lobby.HasUnread && !Battle.HasUnread) Timers.Run();
     }
 
     /// <summary>A step that failed leaves the player where he was.</summary>
