@@ -203,6 +203,18 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
     }
 
+    /// <summary>The star box is listed with the chests, and everybody has it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_a_chest_that_was_won_counts_for_the_quest_about_one(bool hasWon)
+    {
+        if (hasWon) Account.Selected.Chests.Boxes.Add(new() { ItemId = 14001, Itemuiid = 99, State = TimeBox.cnst_iBoxStateLocked });
+        BeginQuest(QuestCode.GetArenaChest);
+        Host.Until(() => Me.GetStarChestBox() != null, "the chests");
+        Pass(5);
+        Assert.Equal(hasWon, Account.Selected.QuestsDone.Contains(107));
+        Assert.Equal(!hasWon, Points(TutorialButtonName.ArenaButton));
+    }
+
     [Theory, InlineData(QuestCode.LimitBreak), InlineData(QuestCode.AllPartRareEquip)]
     public void Who_is_to_have_better_gear_fetches_what_it_takes_from_his_mail_first(QuestCode code)
     {

@@ -49,7 +49,7 @@ public static partial class QuestHelper
     private static bool IsReached(QuestCode code) => code switch
     {
         EquipAnySkill => TutorialManager.I.CheckTutorial(TutorialCode.Skill) && AchievementUtil.FilledSkillSlots > 0,
-        GetArenaChest => Me.ListTimeBox.Exists(box => l_Item.Find(box.ItemId)?.SubCategory == ItemSubCategory.ArenaBox),
+        GetArenaChest => LobbyArenaBoxUtil.HeldChests > 0,
         OpenStarbox => Me.StarBoxGotRewardCount > 0,
         // Without a point to spend he could only take one back.
         EquipPassive => PresetDataHelper.GetTotalSp(false) > 0 && PresetDataHelper.GetUseTotalSP(false) <= 0,

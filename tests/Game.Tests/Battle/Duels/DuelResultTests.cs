@@ -45,6 +45,22 @@ public sealed class DuelResultTests : DuelTest
         Assert.Single(Saved.Chests.Boxes);
     }
 
+    /// <summary>The star box is listed with them, but takes no room.</summary>
+    [Theory, InlineData(2, false), InlineData(3, true), InlineData(4, true)]
+    public void Who_has_no_room_for_a_chest_reads_so(int heldBefore, bool isFull)
+    {
+        Saved.Chests.Wins = 2;
+        Saved.Chests.Boxes.AddRange(Enumerable.Range(900, heldBefore).Select(
+            uiid => new TimeBox { ItemId = 14001, Itemuiid = uiid, State = TimeBox.cnst_iBoxStateLocked }));
+        Cache.Me.ListTimeBox =
+            [.. Saved.Chests.Boxes, new() { ItemId = 14011, Itemuiid = -1, State = TimeBox.cnst_iBoxStateStarBox }];
+        WinAndShow();
+        Pass();
+        Host.Press("bottomObj/Chests");
+        Host.Until(() => Scenes.First<PVPRewardResultForm>().OrNull()?.BottomBtnsObj.IsActive == true, "the chests", 20);
+        Assert.Equal(isFull, Scenes.First<PVPRewardResultForm>()!.BoxAlertObj.IsActive);
+    }
+
     [Fact]
     public void A_duel_is_kept_among_the_last_ten_and_damaged_records_are_cleared_away()
     {

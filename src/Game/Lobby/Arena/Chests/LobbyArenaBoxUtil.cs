@@ -21,8 +21,11 @@ public static partial class LobbyArenaBoxUtil
     public static DiffMoney CalcChargeForChagne(DateTime openTime, ItemSubCategory money) =>
         new() { MoneyCategory = money, MoneyAmount = TimeBox.PriceOfTime((openTime - GetNowServerTime()).TotalSeconds, money) };
 
-    public static bool CheckArenaBoxIsFull() => Setting(SystemVariable.ArenaBoxSlotMax) == Me.ListTimeBox.Count(box =>
+    /// <summary>Those in the slots. The list has the star box too, which everybody always has.</summary>
+    public static int HeldChests => Me.ListTimeBox.Count(box =>
         box.State is TimeBox.cnst_iBoxStateLocked or TimeBox.cnst_iBoxStateOpening or TimeBox.cnst_iBoxStateUnLocked);
+
+    public static bool CheckArenaBoxIsFull() => Setting(SystemVariable.ArenaBoxSlotMax) == HeldChests;
 
     /// <summary>True once while the slots are full: when the next win would bring a chest that finds no place.</summary>
     public static bool CheckArenaBoxWarning()

@@ -31,9 +31,6 @@ public sealed partial class PVPRewardResultForm
 
     protected override void OnFrame() => stars.BezierUpdate();
 
-    private static bool IsMaxMySlotBox() => UIHelper.GetSystemVariable(SystemVariable.ArenaBoxSlotMax) ==
-        Cache.Me.ListTimeBox.Count(box => l_Item.Find(box.ItemId)?.SubCategory == ItemSubCategory.ArenaBox);
-
     private void SetTimebox()
     {
         var needed = UIHelper.GetSystemVariable(SystemVariable.ConditionWinCountGetArenaBox);
@@ -41,7 +38,7 @@ public sealed partial class PVPRewardResultForm
         foreach (var (i, mark) in TimeboxWinColorObjs.Index()) mark.IsActive = i < count;
         wonBox = count == needed ? ParentResultForm.GetRewardArenaBox() : null;
         RemainWinCountLabel.Text = wonBox is null ? Text(UI_MESSAGE.ArenaResultTimeLable, needed - count) : Text(UI_MESSAGE.Completed);
-        BoxAlertObj.IsActive = count == needed && IsMaxMySlotBox();
+        BoxAlertObj.IsActive = count == needed && LobbyArenaBoxUtil.CheckArenaBoxIsFull();
         RemainWinCountDescObj.IsActive = !BoxAlertObj.IsActive;
     }
 
