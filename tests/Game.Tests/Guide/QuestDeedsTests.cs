@@ -51,6 +51,18 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         Assert.Equal(paid, Rider.Gifts.Count);
     }
 
+    /// <summary>Who removes his saved account begins with the same numbers.</summary>
+    [Fact]
+    public void A_new_rider_begins_the_guide_anew_whoever_had_his_number_before()
+    {
+        var number = Account.LastId + 1;
+        var (state, deeds) = ($"{number}QuestState", $"{number}QuestDeeds{l_Quest.List[1].Id}");
+        foreach (var key in (string[])[state, deeds]) Preferences.Set(key, 1);
+        AuthRpcHelper.CreatePlayer(BodyType.Small, "Ilse");
+        Host.Until(() => Cache.SelectedPlayerid == number, "the new rider");
+        Assert.False(Preferences.Has(state) || Preferences.Has(deeds));
+    }
+
     private void Do(QuestCode code)
     {
         switch (code)

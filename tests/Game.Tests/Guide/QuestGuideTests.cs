@@ -89,6 +89,7 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => LobbyPopupController.IsAtHome, "the camp");
         Pass(3);
         Assert.IsType<LobbyMainForm>(Root.currentForm);
+        Assert.True(Points(TutorialButtonName.SimpleQuestButton), "Nothing shows the way back to the stage");
     }
 
     [Fact]

@@ -50,11 +50,7 @@ public sealed class LobbySceneUI : BaseFormScene
         else if (topHud && topHud.IsQuickMenuOpen) topHud.OnCloseQuickMenu();
         else if (currentForm ? currentForm.Type == EFormType.LobbyMainForm2 : IsSignedInTitle)
             StartRoutine(GameClosePopup.CreateClosePopup());
-        else
-        {
-            QuestHelper.LetGo();
-            base.OnBack();
-        }
+        else base.OnBack();
     }
 
     public override void Clear()

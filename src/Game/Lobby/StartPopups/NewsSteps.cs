@@ -88,7 +88,8 @@ public sealed class QuestState(LobbyPopupController controller) : LobbyPopupStat
         QuestHelper.QuestPopupCloseCallback = End;
         QuestRpcHelper.CheckOngoingQuest(failure =>
         {
-            (control.TimeStamp_Quest, QuestHelper.ReadyQuestUI) = (Clock.RealNow, true);
+            control.TimeStamp_Quest = Clock.RealNow;
+            QuestHelper.ComeHome();
             if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
             else MainForm.OrNull()?.SetAcitveQuestButton(!Me.isQuestEmpty);
         });

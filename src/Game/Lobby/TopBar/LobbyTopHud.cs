@@ -67,9 +67,7 @@ public partial class LobbyTopHud : Component
     /// <summary>Not past the others who wait with the player for a survival.</summary>
     public void OnHome()
     {
-        if (SurvivalUtil.HoldsPlayer()) return;
-        QuestHelper.LetGo();
-        baseScene.AllClearGoLobby();
+        if (!SurvivalUtil.HoldsPlayer()) baseScene.AllClearGoLobby();
     }
 
     public void OnShowMail()

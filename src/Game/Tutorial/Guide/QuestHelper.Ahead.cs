@@ -20,8 +20,9 @@ public static partial class QuestHelper
     }
 
     /// <summary>For a new rider, whose number an earlier one may have had.</summary>
-    public static void ForgetDeeds()
+    public static void BeginAnew()
     {
+        Preferences.Delete(QuestStateKey);
         foreach (var row in l_Quest.List) Preferences.Delete(DeedsKey(row.Id));
     }
 

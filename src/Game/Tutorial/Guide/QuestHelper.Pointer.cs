@@ -13,6 +13,8 @@ public static partial class QuestHelper
     /// <summary>Since the quest began. What is still new there, such as a letter, does not keep him from the goal.</summary>
     public static bool HasSeenMail;
     private static Tutorial_Indicator? indidator;
+    /// <summary>The quest began before this visit to the camp.</summary>
+    private static bool isUnderWay;
 
     /// <param name="target">The object of the screen that asks; the root's stands for the main screen.</param>
     /// <param name="chapter">That the map shows, and the stage that is chosen on it.</param>
@@ -26,7 +28,7 @@ public static partial class QuestHelper
         var isMain = screen == TutorialUIName.RootUI && Root.isNoDialogOpen;
         // A folded menu has no buttons.
         if (isMain && StartsInMenu(code)) MainForm.OrNull()?.SetRecyclableActive(true);
-        if (isMain && LeadsAtOnce(code)) LinkHelper.LinkQuestCode((int)code, null);
+        if (isMain && LeadsAtOnce(code) && !isUnderWay) LinkHelper.LinkQuestCode((int)code, null);
         else if (screen == TutorialUIName.PVEChapterForm && code.Place() == QuestPlace.Stage) PointOnMap(code.Stage(), chapter, stage);
         else if (ControlFor(code, screen, isMain) is var (name, goesOn)) Point(name, goesOn);
         if (code != MakeFriendArranged) return;
@@ -34,8 +36,8 @@ public static partial class QuestHelper
         ShowIndicator(Root.GetButton(SuperBoxButton));
     }
 
-    /// <summary>Who goes to the camp by himself is not led straight back to the map.</summary>
-    public static void LetGo() => EnableIndicator &= !LeadsAtOnce((QuestCode)GetCurrentQuestCode());
+    /// <summary>At each visit to the camp the pointer shows the way again, but nobody is led back without a press.</summary>
+    public static void ComeHome() => isUnderWay = EnableIndicator = ReadyQuestUI = true;
 
     public static IEnumerator ShowQuestIndicatorAsync(SceneObject target, int chapter = -1, int stage = -1)
     {
@@ -110,7 +112,7 @@ public static partial class QuestHelper
         _ => SkillEquip1Button,
     };
 
-    /// <summary>From the main screen to the stage, without a press.</summary>
+    /// <summary>From the main screen to the stage, without a press, as soon as the quest begins.</summary>
     private static bool LeadsAtOnce(QuestCode code) => code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10;
 
     /// <summary>The way to its goal begins in the menu that can be folded.</summary>

@@ -89,7 +89,7 @@ public static partial class QuestHelper
     public static void StartToEnterQuestPopup()
     {
         ReadyQuestUI = EnableIndicator = true;
-        HasSeenMail = false;
+        HasSeenMail = isUnderWay = false;
         SetCurrentQuestState(QUEST_STATE.LINK);
         BaseDialog.RunOnce(ref QuestStartSpeakEndCallback);
     }

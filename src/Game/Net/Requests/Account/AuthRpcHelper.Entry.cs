@@ -126,7 +126,7 @@ public static partial class AuthRpcHelper
         Cache.Status.IsCreatePlayer = false;
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
         QuestHelper.InitializeQuestHelper();
-        QuestHelper.ForgetDeeds();
+        QuestHelper.BeginAnew();
         ClearData();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
         AnalyticsUtil.SetName(made.Player.PlayerName);
