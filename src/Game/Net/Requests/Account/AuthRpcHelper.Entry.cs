@@ -105,7 +105,7 @@ public static partial class AuthRpcHelper
         if (me.Account.LastPlayerId != playerId) (me.CachedGuildEnterance, me.GuildMemberList) = (null, null);
         me.Account.LastPlayerId = playerId;
         ClearData();
-        (me.ListTimeBox, me.LastClearStage) = ([], selected.LastStage);
+        (me.ListTimeBox, me.StarBoxGotRewardCount, me.LastClearStage) = ([], 0, selected.LastStage);
         (me.BeforeRivalRank, me.CachedRivalRankingInfo) = (0, null);
         SkillStatRpcRpcHelper.TakeSkillBook(selected.SkillBook is { Pages: not null } book ? book : new() { Pages = [] });
         PresetDataHelper.RefreshPresetDic();
