@@ -17,6 +17,8 @@ internal sealed partial class InterfaceWork
     {
         var input = World.Current.Input;
         BringOrder();
+        // Held on to, it would keep the whole scene that it stood in.
+        if (!hovered) hovered = null;
         for (var i = 0; i < input.Touches.Count; i++) fingers[input.Touches[i].Id].Follow(input.Touches[i], this);
         if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? hovered : TakerAt(input.Pointer, out _, false));
         if (input.Wheel.Y != 0 && TakerAt(input.Pointer) is { } under)

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Game.Tests.Battle;
+using Game.Tests.Battle.Fights;
 
 namespace Game.Tests;
 
@@ -17,13 +18,25 @@ public sealed class SceneSwitchTests : WholeContent
         Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
         GC.Collect();
         Assert.False(camp.IsAlive);
-        var map = LargestMesh(MapEngine.I.MapObject.Owner);
+        var gone = new[] { LargestMesh(MapEngine.I.MapObject.Owner), Interface(), Body() };
 
-        BattleSceneManager.Manager!.ForceEndBattle();
+        Cache.Room.Enemy!.Status!.health = 1;
+        var hand = new Hand(Host);
+        Host.Until(() =>
+        {
+            hand.Move();
+            return GameStateManager.I.NowState == GameStateManager.GameState.RESULT;
+        }, "the result", 60);
+        // What has waited for an answer, and what lay under the mouse.
+        UIManager.I.ShowLoadingView(false);
+        Host.Run(2);
+        Host.PointAt(new Vec2(640, 360));
+        UIManager.I.HideLoadingView();
+        BattleSceneManager.Manager!.GotoLobby(true);
         Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the lobby");
         Host.Run(5);
         GC.Collect();
-        Assert.False(map.IsAlive);
+        Assert.DoesNotContain(gone, static thing => thing.IsAlive);
     }
 
     [Fact]
@@ -48,6 +61,12 @@ public sealed class SceneSwitchTests : WholeContent
         Host.Run(10);
         Assert.False(UIManager.I.IsLoadingView() || UIManager.BaseScene!.IsDialog());
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Interface() => new(UIManager.BaseScene);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Body() => new(PlayerManager.I.MyPlayerCharacter!.Creature);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LargestMesh(SceneObject scenery) =>

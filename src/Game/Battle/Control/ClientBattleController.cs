@@ -96,6 +96,7 @@ public sealed partial class ClientBattleController
         arrowArrivalAndFireNotiSync.Clear();
         arrowArrivalAndPlayerKilledNotiSync.Clear();
         arrowArrivalAndAllDeadNotiSync.Clear();
+        arrowArrivalAndBattleResultNotiSync.Clear();
         MapUtil.UnloadBattleField();
         PlayerManager.I.Reset();
     }

@@ -40,6 +40,14 @@ public abstract partial class TheCreature : Component
 
     protected override void OnCreated() => CachedTransform = Transform;
 
+    /// <summary>The player's figure lives on: its zones would keep the fight that is over in memory.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var collider in colliders.Keys)
+            if (collider && collider.Get<CustomColliderComp>() is var custom && custom && ReferenceEquals(custom.TheCreatureRef, this))
+                custom.TheCreatureRef = null;
+    }
+
     /// <summary>Binds the rider first, since the mount's saddle takes him up. A second call changes nothing.</summary>
     public virtual void Initialize(int index)
     {

@@ -83,6 +83,8 @@ public abstract partial class BattleSceneManager : SceneManager
     {
         NetProcessClose();
         BattleUIManager.I.Reset();
+        BattleStartCutSceneManager.ReleaseInstance();
+        BattleEndCutSceneManager.ReleaseInstance();
         if (ReferenceEquals(Manager, this)) Manager = null;
     }
 

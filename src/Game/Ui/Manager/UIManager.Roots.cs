@@ -59,7 +59,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     public void ClearData()
     {
         FormScenes.Clear();
-        loadingBoxRefCount = 0;
+        (loadingBox, loadingBoxRefCount) = (loadingBox.OrNull(), 0);
     }
 
     public void Destroy() => ClearData();
