@@ -42,11 +42,7 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     /// <summary>Runs in a later frame, one action a frame.</summary>
     public static void SendOrPostCallback(Action action) => m_postActions.Enqueue(action);
 
-    public static void SetTargetFrame(int frameRate)
-    {
-        if (Window.FrameRate == frameRate) return;
-        Window.FrameRate = frameRate;
-    }
+    public static void SetTargetFrame(int frameRate) => Window.FrameRate = frameRate;
 
     /// <summary>For failures that leave no way back: the message's only button ends the program.</summary>
     public static void ExitGame(int errorCode)
