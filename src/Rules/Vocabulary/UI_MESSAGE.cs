@@ -1,6 +1,9 @@
 namespace Rules;
 
-/// <summary>The texts of <c>UiMessage</c> that screens and templates call by name. Any other text can be called by its number.</summary>
+/// <summary>
+/// The texts of <c>UiMessage</c> that code and templates call, so that the build knows when one is missing. Tables and servers name others
+/// by their numbers.
+/// </summary>
 public enum UI_MESSAGE
 {
     AttendentPop_04 = 11, AttendentPop_05 = 12, PostReceiveBox_06 = 18, PostSendBox_03 = 21, AchievementListItem_01 = 27,
