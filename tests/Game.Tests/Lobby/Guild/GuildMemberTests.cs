@@ -101,7 +101,7 @@ public sealed class GuildMemberTests : GuildScreenTest
         Confirm("Make Shield Wall stronger for 2,000 from the treasury?");
         Confirm();
         Back();
-        Assert.Equal("23 h 59 min left", View.BuffInfoObj.EnchantBuffExpirationTimeLabel.Text);
+        Assert.Equal("23 h 59 min", View.BuffInfoObj.EnchantBuffExpirationTimeLabel.Text);
         var sign = SceneObjectAllocator.AllocatePool("BuffIconItem_Guild", "newui.assetbundle", View.Transform)!;
         Assert.StartsWith("1439:", sign.Require<BuffIconItem_Guild>().RemainTime.Text);
 
