@@ -120,7 +120,7 @@ public class ChatWindowTests : ChatTest
         Player.Service<ChatService>().SilencedUntil = Clock.Local.AddSeconds(5);
         Open();
         Press("Rail/World");
-        Assert.Equal((false, "You are muted: 1 min left"), (View.SendChatMsgObj.IsActive, View.ShutupTime.Text));
+        Assert.Equal((false, "You are muted: 1 min"), (View.SendChatMsgObj.IsActive, View.ShutupTime.Text));
         Pass(5);
         Assert.True(View.SendChatMsgObj.IsActive);
     }
