@@ -127,7 +127,8 @@ internal abstract class Fight
     protected void Run(c_BattleTriggeredBuff? buff)
     {
         if (buff is null) return;
-        Rules.ApplyBuff(buff);
+        BattleAllEvent.FireEvtOnFireBuff(new(
+            buff.sourceId, buff.targetId, buff.buffId, buff.status, buff.targetId == ArcherId ? Rider : Rival, Rules.ApplyBuff(buff)));
         if (Rules.UpdateBuffState(buff)) After(buff.buffTick, () => Run(buff));
     }
 

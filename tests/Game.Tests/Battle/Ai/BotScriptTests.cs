@@ -37,6 +37,21 @@ public sealed class BotScriptTests : ScriptTest
     }
 
     [Fact]
+    public void What_his_target_has_learned_to_make_of_lightning_spoils_his_aim_for_its_share_of_the_time()
+    {
+        room.BattlePlayerAccuracyList = [new() { PlayerId = Anna, TotalPer = -40, BodyShotPer = 100 }];
+        l_StatType.List = [new() { StatType = (int)StatOption.DecAimSpeedPerLightning, UnitType = 1 }];
+        l_Buff.List = [new() { Id = SkillIds.Electric, ActionTime = 100_000 }];
+        Begin(ItemSubCategory.HandCrossbow, 500);
+        room.BattlePlayerAbilityList!.Add(new() { playerId = Anna, DecAimSpeedPerLightning = 20_000 });
+        bot.CallbackBuffStart(Anna, Bot, SkillIds.Electric);
+        Pass(20);
+        Assert.All(Shots, shot => Assert.Equal(HitPoint.None, shot.Values[5]));
+        Pass(20);
+        Assert.Contains(Shots, shot => shot.Values[5] is HitPoint.Body);
+    }
+
+    [Fact]
     public void He_eats_when_little_is_left_spurs_away_from_fire_and_uses_no_third_item()
     {
         Begin(ItemSubCategory.LongBow, 1, SkillIds.Dumpling, SkillIds.Spur);

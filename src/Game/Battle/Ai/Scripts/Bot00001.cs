@@ -6,9 +6,10 @@ namespace Game.Battle;
 /// </summary>
 public sealed class Bot00001 : AIPvpBotBehavoiur
 {
-    // Points of accuracy: added to the record's, added again where there is no record, lost while he burns or freezes, won by his own ice.
-    private const int ReviseTotalAcc = 100, RevisecTotalAccError = 100, SubSkillAcc = 18, AddSkillAcc = 13;
-    private const int OpenSprint = 1, CloseSprint = 2, EndSubSkillAcc = 3, EndAddSkillAcc = 4, NextShot = 9;
+    // Points of accuracy: added to the record's, added again where there is no record, lost while he burns or freezes, won by his own ice,
+    // lost while his hand is heavy or he is dizzy.
+    private const int ReviseTotalAcc = 100, RevisecTotalAccError = 100, SubSkillAcc = 18, AddSkillAcc = 13, UnsteadyAcc = 60;
+    private const int OpenSprint = 1, CloseSprint = 2, EndSubSkillAcc = 3, EndAddSkillAcc = 4, SteadyAgain = 5, NextShot = 9;
     private const int SprintWindowMs = 4000, AccuracyChangeMs = 6000, MostItemUses = 2;
 
     private static readonly HitPoint[] Zones = [HitPoint.Head, HitPoint.Body, HitPoint.HorseHead, HitPoint.HorseBody, HitPoint.PvpWeak];
@@ -18,13 +19,13 @@ public sealed class Bot00001 : AIPvpBotBehavoiur
     private static readonly (int PercentLeft, int Chance)[] Need = [(80, 20), (60, 30), (40, 40), (20, 50), (10, 70), (7, 100)];
 
     private int UseItemVar, Magazine = 1;
-    private bool IsUseItem_Sprint, SubSkillAccSwitch, AddSkillAccSwitch, AttackSwitch;
+    private bool IsUseItem_Sprint, SubSkillAccSwitch, AddSkillAccSwitch, IsUnsteady, AttackSwitch;
 
     /// <summary>He shoots each of his two skill arrows once.</summary>
     private bool SkillSwitch1, SkillSwitch2;
 
     private int HitChance => ReviseTotalAcc + (BGetTotalAccuracyPer() is not 0 and var total ? total : RevisecTotalAccError)
-        - (SubSkillAccSwitch ? SubSkillAcc : 0) + (AddSkillAccSwitch ? AddSkillAcc : 0);
+        - (SubSkillAccSwitch ? SubSkillAcc : 0) + (AddSkillAccSwitch ? AddSkillAcc : 0) - (IsUnsteady ? UnsteadyAcc : 0);
 
     public override void OnBattleStart()
     {
@@ -47,6 +48,23 @@ public sealed class Bot00001 : AIPvpBotBehavoiur
         }
     }
 
+    /// <summary>
+    /// Lightning that was learned to slow a rider's aim by another 20% makes him unsteady for 20% of its time; so does poison that sways.
+    /// </summary>
+    public override void CallbackBuffStart(long sourceId, long targetId, int buffId)
+    {
+        StatOption? learned = buffId switch
+        {
+            SkillIds.Electric => StatOption.DecAimSpeedPerLightning,
+            SkillIds.Poison => StatOption.RumbleMainCameraPulsePoison,
+            _ => null,
+        };
+        if (targetId != AIPlayerId || learned is not { } stat || AiListPlayerAbility.Find(row => row.playerId == sourceId) is not { } archer)
+            return;
+        var ms = (int)(archer.GetStatValueNotMultiplied(stat) * l_Buff.Find(buffId)!.ActionTime);
+        if (ms > 0) IsUnsteady |= CActionTimer(SteadyAgain, ms);
+    }
+
     protected override void CallbackTimer(int idx)
     {
         switch (idx)
@@ -58,6 +76,7 @@ public sealed class Bot00001 : AIPvpBotBehavoiur
             case CloseSprint: IsUseItem_Sprint = false; break;
             case EndSubSkillAcc: SubSkillAccSwitch = false; break;
             case EndAddSkillAcc: AddSkillAccSwitch = false; break;
+            case SteadyAgain: IsUnsteady = false; break;
             case NextShot: AttackSwitch = false; break;
         }
     }
@@ -105,7 +124,7 @@ public sealed class Bot00001 : AIPvpBotBehavoiur
     private int ChooseArrow()
     {
         var (first, second, roll) = (BGetSkillIdBySlotId(1), BGetSkillIdBySlotId(2), CRandom100());
-        var mayChoose = !SubSkillAccSwitch && !AddSkillAccSwitch
+        var mayChoose = !SubSkillAccSwitch && !AddSkillAccSwitch && !IsUnsteady
             && (!BIsOnSlotSkillCoolTime(1) && !SkillSwitch1 || !BIsOnSlotSkillCoolTime(2) || !SkillSwitch2);
         if (mayChoose && first != 0 && roll <= 30 && !SkillSwitch1)
         {
