@@ -30,10 +30,11 @@ public sealed class RewardOptionalPopup : BaseDialog
         chosen = null;
         Confirm.IsOn = false;
         if (l_Item.Find(boxItemId) is not { } box) return;
-        OptionalTitleLabel.Text = ItemMessage.GetItemMessage(box.Id).Name;
+        var texts = ItemMessage.GetItemMessage(box.Id);
+        OptionalTitleLabel.Text = texts.Name;
         if (!box.ChooseItemID.Contains(';')) return;
         var options = RewardText.List(box.ChooseItemID);
-        OptionalTipLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChooseItem, options.Count);
+        OptionalTipLabel.Text = $"{texts.Desc}\n{UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChooseItem, options.Count)}";
         scrollContent.Fill<RewardReceiveItem>(
             options.Count, (row, i) => row.SetChooseItemData(options[i], ChooseAction, ReferenceEquals(options[i], chosen)));
         scrollContent.CenterSetting();

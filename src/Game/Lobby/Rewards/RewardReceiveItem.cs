@@ -3,6 +3,8 @@ namespace Game.Lobby;
 /// <summary>One entry in a list of rewards: picture, count and name. In a box of choices it can be chosen.</summary>
 public sealed class RewardReceiveItem : UIScrollListBase, IClick
 {
+    private const float Dimmed = 0.4f;
+
     public Picture IconTexture, BgTexture;
     public Label CountLabel, NameLabel;
 
@@ -19,9 +21,11 @@ public sealed class RewardReceiveItem : UIScrollListBase, IClick
         clicked = itemAction is not null && PreviewOf(entry.Item) is { } preview ? () => itemAction(preview) : null;
     }
 
+    /// <summary>What doesn't fit the rider's build, as a wolf doesn't a man, is dimmed. He may still want it, to sell it.</summary>
     public void SetChooseItemData(PassBuyLevelItem entry, Action<PassBuyLevelItem> choose, bool isChosen)
     {
         Show(entry);
+        IconTexture.Alpha = BgTexture.Alpha = Gear.Fits(entry.Item.Id, BaseItem.OwnUnlessGiven(BodyType.None)) ? 1 : Dimmed;
         (ChooseBg.IsActive, Chosen.IsActive) = (true, isChosen);
         clicked = () => choose(entry);
     }

@@ -2,7 +2,7 @@ namespace Game.Tests.Ui;
 
 public sealed class RewardTests : ItemTest
 {
-    private const int PedlarsGift = 15102, SoftLeather = 512;
+    private const int PedlarsGift = 15102, ChoiceOfMounts = 15103, SoftLeather = 512;
 
     [Theory]
     [InlineData(" 2#10;1#3 ", "2x10 1x3")]
@@ -52,6 +52,18 @@ public sealed class RewardTests : ItemTest
             popup.AllBelow<RewardReceiveItem>().Single(row => row.NameLabel.Text == "Soft Leather").ClickRewardItem();
             popup.ConfirmChooseItem();
             popup.ConfirmChooseItem();
+        }
+    }
+    [Fact]
+    public void A_choice_of_mounts_dims_the_one_that_would_not_carry_the_rider()
+    {
+        var popup = Root.ShowPopUpType<RewardOptionalPopup>(EPopUpType.RewardOptionalPopup)!;
+        foreach (var (build, own) in new[] { (BodyType.Big, "Storm"), (BodyType.Small, "Winter") })
+        {
+            Cache.Me.SelectedPlayer!.BodyType = build;
+            popup.SetSelectItemData(1, ChoiceOfMounts, null);
+            var rows = popup.AllBelow<RewardReceiveItem>();
+            Assert.All(rows, row => Assert.Equal(row.NameLabel.Text == own, row.IconTexture.Alpha == 1));
         }
     }
 }
