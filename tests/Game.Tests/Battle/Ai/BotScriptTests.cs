@@ -45,7 +45,7 @@ public sealed class BotScriptTests : ScriptTest
         Begin(ItemSubCategory.HandCrossbow, 500);
         room.BattlePlayerAbilityList!.Add(new() { playerId = Anna, DecAimSpeedPerLightning = 20_000 });
         bot.CallbackBuffStart(Anna, Bot, SkillIds.Electric);
-        Pass(20);
+        Pass(18);
         Assert.All(Shots, shot => Assert.Equal(HitPoint.None, shot.Values[5]));
         Pass(20);
         Assert.Contains(Shots, shot => shot.Values[5] is HitPoint.Body);

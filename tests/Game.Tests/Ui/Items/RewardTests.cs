@@ -54,6 +54,7 @@ public sealed class RewardTests : ItemTest
             popup.ConfirmChooseItem();
         }
     }
+
     [Fact]
     public void A_choice_of_mounts_dims_the_one_that_would_not_carry_the_rider()
     {
