@@ -58,6 +58,9 @@ public sealed class AccountFileTests : AccountTest
         Assert.Equal([Copy, Saved], Directory.GetFiles(Folder).Order());
     }
 
+    [Fact]
+    public void A_day_is_the_same_in_every_time_zone() => Assert.Contains("\"Day\": \"2026-06-01T00:00:00\"", File.ReadAllText(Saved));
+
     /// <summary>The file is what the first program wrote after a won fight. It is never changed.</summary>
     [Fact]
     public void A_file_of_the_first_version_is_carried_over()

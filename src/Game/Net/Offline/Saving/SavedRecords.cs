@@ -18,7 +18,7 @@ internal static class SavedRecords
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         RespectNullableAnnotations = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new JsonStringEnumConverter(), new PlayersTime() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ByFields, WithoutComputed } },
     };
 
@@ -69,5 +69,14 @@ internal static class SavedRecords
         property.Get = field.GetValue;
         property.Set = field.SetValue;
         return property;
+    }
+
+    /// <summary>Dates are the player's, wherever he takes his computer: further west, a day that he has played would begin anew.</summary>
+    private sealed class PlayersTime : JsonConverter<DateTime>
+    {
+        public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDateTime();
+
+        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.Kind == DateTimeKind.Local ? DateTime.SpecifyKind(value, DateTimeKind.Unspecified) : value);
     }
 }
