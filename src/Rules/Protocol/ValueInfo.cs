@@ -29,7 +29,7 @@ public sealed class ValueInfo
         [typeof(double)] = Plain<double>((w, v) => w.Write(v), r => r.ReadDouble()),
         [typeof(decimal)] = Plain<decimal>((w, v) => w.Write(v), r => r.ReadDecimal()),
         [typeof(string)] = new((w, v) => w.Write((string?)v ?? ""), r => r.ReadString()),
-        [typeof(DateTime)] = Plain<DateTime>((w, v) => w.Write(v.ToBinary()), r => DateTime.FromBinary(r.ReadInt64())),
+        [typeof(DateTime)] = Plain<DateTime>((w, v) => w.Write(WithZone(v).ToBinary()), r => DateTime.FromBinary(r.ReadInt64())),
         [typeof(TimeSpan)] = Plain<TimeSpan>((w, v) => w.Write(v.Ticks * 0.0001), r => Milliseconds(r.ReadDouble())),
         [typeof(IPAddress)] = new((w, v) => w.Write(((IPAddress?)v ?? IPAddress.Any).GetAddressBytes()), r => new IPAddress(Bytes(r, 4))),
         [typeof(MemoryStream)] = new(
@@ -213,6 +213,13 @@ public sealed class ValueInfo
     {
         [ThreadStatic] public static object? Value;
     }
+
+    /// <summary>
+    /// When summer time begins, the game's clock goes on through an hour that the zone skips. A date in it names no zone: read back, it would
+    /// be an hour later.
+    /// </summary>
+    private static DateTime WithZone(DateTime date) =>
+        TimeZoneInfo.Local.IsInvalidTime(date) ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified) : date;
 
     private static TimeSpan Milliseconds(double value) =>
         new(checked((long)Math.Round(value, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond));

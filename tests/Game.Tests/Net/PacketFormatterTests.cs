@@ -71,6 +71,29 @@ public class PacketFormatterTests
         Assert.Equal(TimeSpan.FromMilliseconds(2), Copy(TimeSpan.FromTicks(15_000)));
     }
 
+    /// <summary>Nobody puts the game's clock forward in the middle of a fight.</summary>
+    [Fact]
+    public void An_hour_that_summer_time_skips_comes_back_as_it_was()
+    {
+        var zone = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            MoveTo("Europe/Berlin");
+            var skipped = new DateTime(2026, 3, 29, 2, 30, 0, DateTimeKind.Local);
+            Assert.All([skipped.AddHours(-1), skipped, skipped.AddHours(1)], date => Assert.Equal(date, Copy(date)));
+        }
+        finally
+        {
+            MoveTo(zone);
+        }
+
+        static void MoveTo(string? place)
+        {
+            Environment.SetEnvironmentVariable("TZ", place);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Fact]
     public void Records_that_are_written_often_keep_their_bytes()
     {
