@@ -9,10 +9,10 @@ internal sealed class GameClock(TimeSource source)
     public const long Second = 600_000_000, StepLength = Second / 60;
     private const long LongestFrame = Second / 3;
     /// <summary>
-    /// No picture takes so long, not even one for which a slow computer loads a scene: the whole computer has slept, or the program was
-    /// halted.
+    /// No picture takes so long, not even one for which a slow computer loads a scene or waits for a server that does not answer: the whole
+    /// computer has slept, or the program was halted.
     /// </summary>
-    private const long Sleep = 5 * Second;
+    private const long Sleep = 15 * Second;
     private const int MostSteps = 64;
 
     private float scale = 1;

@@ -78,6 +78,9 @@ public sealed class HookTests : EngineTest
         Assert.Equal("hidden.away a.away", Recorder.Take());
         Host.Minimise(false);
         Assert.Equal("hidden.back a.back", Recorder.Take());
+        // A picture that waits for a server.
+        Host.Sleep(6);
+        Assert.Equal("", Recorder.Take());
         var (now, awake) = (Clock.RealNow, Clock.Awake);
         Host.Sleep(60);
         Assert.Equal("hidden.away a.away hidden.back a.back", Recorder.Take());
