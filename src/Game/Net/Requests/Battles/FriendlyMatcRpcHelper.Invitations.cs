@@ -40,10 +40,11 @@ public static partial class FriendlyMatcRpcHelper
             return;
         }
         ShowInvitation(true);
-        TimeScheduler.I.AddSchedule(UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut) + Grace, () =>
+        // The scheduler forgets its calls when a stage ends.
+        GameManager.I.CallLater(() =>
         {
             if (Me.friendlyMatchRequester == from) ForgetInvitation();
-        });
+        }, UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut) + Grace);
     }
 
     /// <summary>The match that the player has accepted will not be. One that is on already goes on.</summary>

@@ -115,6 +115,8 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         else FriendlyMatcRpcHelper._waitPopup!.OnClose();
         Host.Run(15);
         Assert.Equal((false, true), (IsWaiting, UIManager.BaseScene!.topHud!._friendlyMatchObject.IsActive));
+        // As a stage does at its end.
+        TimeScheduler.I.ClearSchedule();
         Host.Until(() => !UIManager.BaseScene.topHud._friendlyMatchObject.IsActive, "its end", 40);
     }
 
