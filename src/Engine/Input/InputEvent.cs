@@ -9,6 +9,7 @@ internal enum InputKind
 /// Positions in pixels, y up; the wheel's steps and the way of a held pointer that is pushed stand in <see cref="Position"/> too.
 /// Buttons: 0 left, 1 right, 2 middle. Filled: the player wants the window to fill the screen, or to have it back.
 /// Composed: the text of a word in the making, of which nothing is written yet; empty when it is done or given up.
+/// KeyDown: the text is what the key writes, as long as no text field had been clicked and no Text follows.
 /// </summary>
 internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "")
 {

@@ -108,6 +108,20 @@ public sealed class ControlTests : KitTest
         Assert.Equal(("set by c", false, 3), (submitted, field.Selected, changes));
     }
 
+    /// <summary>During a slow picture all of it happens at once, and the system knows of no field that takes text.</summary>
+    [Fact]
+    public void What_is_typed_right_after_a_click_on_a_text_field_reaches_it()
+    {
+        var (field, middle) = (Put<TextInput>("Field", new(200, 40)), new Vec2(640, 360));
+        Host.Run();
+        foreach (var happened in (InputEvent[])
+            [new(InputKind.ButtonDown, middle), new(InputKind.ButtonUp, middle), new(InputKind.KeyDown, Key: Key.Q, Text: "Q"),
+                new(InputKind.KeyUp, Key: Key.Q), new(InputKind.KeyDown, Key: Key.I, Text: "i"), new(InputKind.KeyDown, Key: Key.Left)])
+            World.Current.Sent.Enqueue(happened);
+        Host.Run(3);
+        Assert.Equal("Qi", field.Value);
+    }
+
     [Fact]
     public void A_word_in_the_making_is_seen_where_it_will_stand_and_belongs_to_the_value_only_when_it_is_done()
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -33,7 +34,8 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && PlaceOf(e) == Key.Return:
                 return e.key.repeat ? null : new(InputKind.Filled);
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                return new(InputKind.KeyDown, Key: keyboard.Press((int)e.key.scancode, PlaceOf(e), (uint)e.key.key, e.key.repeat));
+                return new(InputKind.KeyDown, Key: keyboard.Press((int)e.key.scancode, PlaceOf(e), (uint)e.key.key, e.key.repeat),
+                    Text: TakesText ? "" : TextOf(e.key));
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 return new(InputKind.KeyUp, Key: keyboard.Release((int)e.key.scancode, PlaceOf(e)));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
@@ -73,6 +75,15 @@ internal sealed unsafe partial class SdlWindow
     private Vec2 Pixels(float x, float y) => new(x * Density, Height - y * Density);
 
     private static Key PlaceOf(in SDL_Event e) => places.GetValueOrDefault(e.key.scancode);
+
+    /// <summary>What a key writes by itself. The system tells that only while it knows of a text field.</summary>
+    private static string TextOf(in SDL_KeyboardEvent e)
+    {
+        if ((e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0) return "";
+        return Rune.TryCreate((uint)SDL_GetKeyFromScancode(e.scancode, e.mod, false), out var letter) && !Rune.IsControl(letter)
+            ? letter.ToString()
+            : "";
+    }
 
     private static bool IsElsewhere(Key letter)
     {

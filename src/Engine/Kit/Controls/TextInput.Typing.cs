@@ -37,15 +37,15 @@ public partial class TextInput
 
     private void Take(InputEvent typed)
     {
-        if (typed.Kind == InputKind.Text)
-        {
-            composed = "";
-            Type(typed.Text);
-            return;
-        }
         if (typed.Kind == InputKind.Composed)
         {
             Compose(typed.Text);
+            return;
+        }
+        if (typed.Text != "")
+        {
+            composed = "";
+            Type(typed.Text);
             return;
         }
         var isShort = typed.WithControl;
