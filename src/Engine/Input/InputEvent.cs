@@ -13,7 +13,7 @@ internal enum InputKind
 /// </summary>
 internal readonly record struct InputEvent(InputKind Kind, Vec2 Position = default, int Button = 0, Key Key = Key.None, string Text = "")
 {
-    /// <summary>Whether Ctrl and Shift were held when the key went down; known for <see cref="InputWork.Typed"/>.</summary>
+    /// <summary>Whether Ctrl, without Alt, and Shift were held when the key went down; known for <see cref="InputWork.Typed"/>.</summary>
     public bool WithControl { get; init; }
     public bool WithShift { get; init; }
 }

@@ -102,7 +102,8 @@ internal sealed class InputWork
                 if (held.Add(e.Key)) went.Add(e.Key);
                 Typed.Add(e with
                 {
-                    WithControl = held.Contains(Key.Control), WithShift = held.Contains(Key.Shift) || held.Contains(Key.RightShift),
+                    WithControl = held.Contains(Key.Control) && !held.Contains(Key.Alt),
+                    WithShift = held.Contains(Key.Shift) || held.Contains(Key.RightShift),
                 });
                 break;
             case InputKind.KeyUp:

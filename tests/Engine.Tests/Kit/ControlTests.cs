@@ -108,6 +108,21 @@ public sealed class ControlTests : KitTest
         Assert.Equal(("set by c", false, 3), (submitted, field.Selected, changes));
     }
 
+    /// <summary>Windows tells of that key as of Ctrl and Alt.</summary>
+    [Fact]
+    public void A_letter_that_is_written_with_AltGr_is_no_short_cut()
+    {
+        var field = Put<TextInput>("Field", new(200, 40));
+        field.Value = "Zosi";
+        Host.Run();
+        Host.Press("Field");
+        Host.Hold(Key.Control, true);
+        Host.Hold(Key.Alt, true);
+        Host.Key(Key.A);
+        Host.Type("ą");
+        Assert.Equal("Zosią", field.Value);
+    }
+
     /// <summary>During a slow picture all of it happens at once, and the system knows of no field that takes text.</summary>
     [Fact]
     public void What_is_typed_right_after_a_click_on_a_text_field_reaches_it()
