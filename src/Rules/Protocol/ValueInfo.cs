@@ -215,8 +215,8 @@ public sealed class ValueInfo
     }
 
     /// <summary>
-    /// When summer time begins, the game's clock goes on through an hour that the zone skips. A date in it names no zone: read back, it would
-    /// be an hour later.
+    /// When summer time begins, the game's clock goes on through an hour that the zone skips. A date in it names no zone, or it would be
+    /// read back as an hour later.
     /// </summary>
     private static DateTime WithZone(DateTime date) =>
         TimeZoneInfo.Local.IsInvalidTime(date) ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified) : date;
