@@ -39,6 +39,6 @@ public sealed class GameClosePopup : BaseDialog
 
     private IEnumerator WatchDisk()
     {
-        while (Unsaved.Owner.IsActive = SavedAccount.ExistInstance() && !SavedAccount.I.CatchUp()) yield return Wait.Seconds(1);
+        while (Unsaved.Owner.IsActive = SavedAccount.ExistInstance() && !SavedAccount.I.CatchUp()) yield return Wait.RealSeconds(1);
     }
 }

@@ -23,6 +23,8 @@ public sealed class FullDiskTests : DuelTest
         Assert.True(GameClosePopup.closePopup!.Unsaved.Owner.InScene);
 
         File.Delete(SavedAccount.Folder);
+        // As in a paused fight.
+        Clock.Scale = 0;
         Host.Until(() => !GameClosePopup.closePopup.Unsaved.Owner.InScene, "room on the disk", 2);
         GameClosePopup.closePopup.OnClose();
         Host.CloseWindow();
