@@ -22,12 +22,11 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
     }
 
     /// <summary>The player's own invitation. One that he has from somebody else stays.</summary>
-    /// <param name="errorCode">0 when the friend himself has refused.</param>
+    /// <inheritdoc cref="FriendlyMatcRpcHelper.TellOfNoMatch"/>
     public void FriendlyMatchRejectNoti(long errorCode)
     {
         FriendlyMatcRpcHelper.CallOffAcceptance();
-        SimpleToastPopup.CreateSimpleToastPopup(
-            errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
+        FriendlyMatcRpcHelper.TellOfNoMatch(errorCode);
         FriendlyMatcRpcHelper.StopWaiting();
     }
 }

@@ -6,13 +6,18 @@ namespace Game.Tests.Net.Requests;
 /// <summary>What holds for all wrappers, whatever becomes of their call.</summary>
 public sealed class EveryWrapperTests : WrapperTest
 {
-    /// <summary>What may differ in the cache after a failure: it was written before the call was sent, or for want of an answer.</summary>
+    /// <summary>
+    /// What may differ in the cache after a failure: it was written before the call was sent, or for want of an answer, or the refusal has
+    /// said enough.
+    /// </summary>
     private static readonly Dictionary<string, string> WrittenAnyway = new()
     {
         ["SelectPlayer"] = "ControlTower",
         ["BattlePVESingleStart"] = "CurrentBattleMode modeId BattleStartPositionIndex mapId",
         ["PvEMatchCreate"] = "MyMatchType CurrentBattleMode modeId",
         ["PvEMatchJoin"] = "MyMatchType CurrentBattleMode modeId",
+        ["FriendlyMatchAccept"] = "friendlyMatchRequester",
+        ["FriendlyMatchReject"] = "friendlyMatchRequester",
         ["FriendlyMatchRejectForCharSelect"] = "friendlyMatchRequester",
         ["GetFriendInviteList"] = "newFriendInviteList",
         ["CheckNewPost"] = "newPostFlag",

@@ -29,6 +29,7 @@ public sealed class FriendlyMatchService(Member caller) : WorldService(caller), 
     public void FriendlyMatchAccept(long playerIdRequester, List<int> consumableItems)
     {
         var asker = Answer(playerIdRequester);
+        Require(asker.Caller.IsOnline, ContentsErrorCode.FriendlyMatchOffline);
         Tell(asker.Caller).FriendlyMatchAcceptNoti(Caller.MatchInfo);
         Tell(Caller).FriendlyMatchAcceptNoti(asker.Caller.MatchInfo);
         DuelRoom.Announce(new(asker.Caller, asker.items), new(Caller, consumableItems ?? []), EMatchingStyle.Friend);

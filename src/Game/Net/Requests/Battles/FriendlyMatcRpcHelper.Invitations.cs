@@ -1,5 +1,7 @@
 namespace Game.Net;
 
+using static ContentsErrorCode;
+
 /// <summary>How the invitations stand: the one that waits for the player's answer, and the one that he has sent.</summary>
 public static partial class FriendlyMatcRpcHelper
 {
@@ -71,6 +73,20 @@ public static partial class FriendlyMatcRpcHelper
     {
         if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
     }
+
+    /// <summary>Where the server refuses, the challenge is over: the friend has left, or has taken it back.</summary>
+    private static void TellOfFailedAcceptance(Exception? failure)
+    {
+        var code = (failure as Orin2Exception)?.ErrorCode;
+        if (code is not null) ForgetInvitation();
+        if (code is FriendlyMatchRequestFail) TellOfNoMatch(0);
+        else if (code is FriendlyMatchOffline or FriendlyMatchAlreadStared) TellOfNoMatch((long)code);
+        else RpcExceptionHandling.ShowCommonPopup(failure);
+    }
+
+    /// <param name="errorCode">0 when the friend himself does not want, or is there no more.</param>
+    internal static void TellOfNoMatch(long errorCode) => SimpleToastPopup.CreateSimpleToastPopup(
+        errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
 
     private static void BeginAcceptance()
     {

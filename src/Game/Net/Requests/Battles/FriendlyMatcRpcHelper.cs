@@ -47,7 +47,7 @@ public static partial class FriendlyMatcRpcHelper
     public static void FriendlyMatchAccept()
     {
         if (Requester is not { } requester) return;
-        Plain.WithPopup().Send(end => Client.FriendlyMatchAccept(requester, PVEUseItem.Affordable(), end), success: () =>
+        Plain.Send(end => Client.FriendlyMatchAccept(requester, PVEUseItem.Affordable(), end), TellOfFailedAcceptance, () =>
         {
             // The news was quicker than this answer, and no other will come to take the view away.
             if (Requester != requester) return;
@@ -61,8 +61,9 @@ public static partial class FriendlyMatcRpcHelper
         if (Requester is not { } requester) return;
         Plain.Send(end => Client.FriendlyMatchReject(requester, end), failure =>
         {
-            if (failure is null) ForgetBoth();
-            else if (failure is not Orin2Exception) RpcExceptionHandling.ShowCommonPopup(failure);
+            // A server that refuses this knows of no such challenge any more.
+            if (failure is null or Orin2Exception) ForgetBoth();
+            else RpcExceptionHandling.ShowCommonPopup(failure);
         });
     }
 

@@ -81,6 +81,19 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.False(UIManager.BaseScene.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
     }
 
+    /// <summary>The server says nothing of it by itself.</summary>
+    [Theory, InlineData("Accept"), InlineData("Refuse")]
+    public void An_answer_to_a_friend_who_has_gone_ends_his_invitation(string answer)
+    {
+        BeInvited("Invitation");
+        Rival.IsAround = false;
+        Server.Every("FriendlyMatchReject").Refuse(ContentsErrorCode.FriendlyMatchRequestFail);
+        Press(answer);
+        Assert.False(UIManager.BaseScene!.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
+        Assert.Equal(answer == "Accept", Scenes.First<SimpleToastPopup>().Alive());
+        Assert.Empty(Server.World.Rooms);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Two_who_challenge_each_other_meet(bool isAtOnce)
     {
