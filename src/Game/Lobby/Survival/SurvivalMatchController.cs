@@ -10,6 +10,9 @@ public sealed class SurvivalMatchController : SurvivalBaseController
 
     private static SurvivalManager Run => SurvivalManager.I;
 
+    /// <summary>The lobby is there to lead him into a run, which has not begun.</summary>
+    private bool IsLed => heard is not null && !SurvivalUtil.bInnerBattle && NetOrin2.NevlinController.LobbyConnected;
+
     /// <summary>Twice is as once.</summary>
     private bool RpcEvent
     {
@@ -60,10 +63,21 @@ public sealed class SurvivalMatchController : SurvivalBaseController
     private IEnumerator AwaitGroup()
     {
         var end = Clock.RealNow + Patience;
-        yield return Wait.Until(() => !SurvivalUtil.IsMatchingAlreadyRequested || heard is null || Clock.RealNow > end);
-        if (!SurvivalUtil.IsMatchingAlreadyRequested || heard is null) yield break;
-        StopWaiting();
-        OnExpired();
+        yield return Wait.Until(() => !SurvivalUtil.IsMatchingAlreadyRequested || !IsLed || Clock.RealNow > end);
+        var isForgotten = SurvivalUtil.IsMatchingAlreadyRequested && heard is not null;
+        if (isForgotten) StopWaiting();
+        if (isForgotten && IsLed)
+        {
+            OnExpired();
+            yield break;
+        }
+        yield return Wait.Until(() => !IsLed);
+        // The run itself has a line of its own.
+        if (heard is null || SurvivalUtil.bInnerBattle) yield break;
+        Run.StopCountDown();
+        Run.Forget();
+        Next();
+        NetworkExceptionPolicyUtil.AskForLobby();
     }
 
     private static void StopWaiting()

@@ -92,9 +92,12 @@ public static class NetworkExceptionPolicyUtil
                 || GameStateManager.I.NowState == GameStateManager.GameState.RESULT));
             // A search for opponents looks for it without asking.
             yield return Wait.RealSeconds(1);
-            if (!NetOrin2.NevlinController.LobbyConnected) RpcExceptionHandling.ShowCommonPopup(new IOException("The lobby was lost."));
+            if (!NetOrin2.NevlinController.LobbyConnected) AskForLobby();
         }
     }
+
+    /// <summary>For who only waits for its news: no request of his would notice that it is lost.</summary>
+    internal static void AskForLobby() => RpcExceptionHandling.ShowCommonPopup(new IOException("The lobby was lost."));
 
     /// <summary>None while one is open already.</summary>
     public static Popup_ReconnectPopup? ShowNetworkExceptionPopup(Action dgReconnect)

@@ -19,9 +19,7 @@ public sealed class BrokenSurvivalTests : SurvivalTest
     {
         GoOnTo(Step.Gathering);
         Server.Drop();
-        Pass(5);
-        SurvivalManager.I.LeaveSurvival();
-        ComeHome(150);
+        ComeHome(60);
     }
 
     [Theory, InlineData(Step.LastSeconds), MemberData(nameof(StepsWithALine))]

@@ -17,7 +17,7 @@ public sealed class ArenaDailyPopup : BaseTabForm
     public override EFormType Type => EFormType.ArenaDailyPopup;
 
     /// <summary>As the table counts: Monday is 1, Sunday 7.</summary>
-    public static int Today => ConvertDayOfWeek(Clock.Local.DayOfWeek) + 1;
+    public static int Today => ConvertDayOfWeek(ServerClock.Now.DayOfWeek) + 1;
 
     /// <summary>The day's tab: Monday is 0.</summary>
     public static int ConvertDayOfWeek(DayOfWeek day) => ((int)day + 6) % 7;

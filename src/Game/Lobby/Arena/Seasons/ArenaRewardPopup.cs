@@ -13,7 +13,7 @@ public sealed class ArenaRewardPopup : BaseDialog
     public override void Show()
     {
         base.Show();
-        SeasonTitleLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SeasonOfMonth, Clock.Local.Year, Clock.Local.Month);
+        SeasonTitleLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.SeasonOfMonth, ServerClock.Now.Year, ServerClock.Now.Month);
     }
 
     /// <param name="closed">Runs also when Back closes it: the lobby waits for it.</param>

@@ -29,4 +29,12 @@ public sealed class FriendlyMatchWaitPopup : BaseDialog
         Live<FriendlyMatchWaitPopup>.Release(this);
         base.OnClose();
     }
+
+    /// <summary>Without the lobby no answer comes.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsShow || NetOrin2.NevlinController.LobbyConnected) return;
+        ClickCancel();
+        NetworkExceptionPolicyUtil.AskForLobby();
+    }
 }

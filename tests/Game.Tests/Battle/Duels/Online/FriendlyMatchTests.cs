@@ -94,6 +94,14 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Assert.Empty(Server.World.Rooms);
     }
 
+    [Fact]
+    public void Who_waits_for_an_answer_without_a_line_is_asked_to_connect_again()
+    {
+        Challenge();
+        Player.Line!.Break();
+        Host.Until(() => !IsWaiting && Scenes.All<Popup_ReconnectPopup>().Any(box => box.IsShow), "the question", 2);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Two_who_challenge_each_other_meet(bool isAtOnce)
     {
