@@ -69,6 +69,10 @@ public static partial class FriendlyMatcRpcHelper
         StopWaiting();
     }
 
+    /// <param name="errorCode">0 when the friend himself does not want, or is there no more.</param>
+    internal static void TellOfNoMatch(long errorCode) => SimpleToastPopup.CreateSimpleToastPopup(
+        errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
+
     private static void OnNetworkException(NetworkPolicyType type)
     {
         if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
@@ -83,10 +87,6 @@ public static partial class FriendlyMatcRpcHelper
         else if (code is FriendlyMatchOffline or FriendlyMatchAlreadStared) TellOfNoMatch((long)code);
         else RpcExceptionHandling.ShowCommonPopup(failure);
     }
-
-    /// <param name="errorCode">0 when the friend himself does not want, or is there no more.</param>
-    internal static void TellOfNoMatch(long errorCode) => SimpleToastPopup.CreateSimpleToastPopup(
-        errorCode == 0 ? LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendIsBusy) : RpcExceptionHandling.GetErrorString((int)errorCode));
 
     private static void BeginAcceptance()
     {

@@ -24,7 +24,11 @@ public static partial class FriendlyMatcRpcHelper
         }
         invited = playerID;
         Plain.WithPopup().Undoing(static () => invited = null).Send(
-            end => Client.FriendlyMatchRequest([playerID], PVEUseItem.Affordable(), bDontThrowException, end), success: () =>
+            end => Client.FriendlyMatchRequest([playerID], PVEUseItem.Affordable(), bDontThrowException, end), failure =>
+            {
+                // He waits for nobody: that challenge is left from a line that broke, and would stand in the way of every other.
+                if (RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.FriendlyMatchAlreadyRequested)) FriendlyMatchCancel();
+            }, () =>
             {
                 // The friend's answer may be quicker than the server's.
                 if (invited == playerID && _waitPopup == null)

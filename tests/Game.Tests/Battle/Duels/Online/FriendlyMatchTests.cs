@@ -95,11 +95,19 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
     }
 
     [Fact]
-    public void Who_waits_for_an_answer_without_a_line_is_asked_to_connect_again()
+    public void Who_waits_for_an_answer_without_a_line_is_asked_to_connect_again_and_can_ask_anew()
     {
         Challenge();
         Player.Line!.Break();
         Host.Until(() => !IsWaiting && Scenes.All<Popup_ReconnectPopup>().Any(box => box.IsShow), "the question", 2);
+        ComeHome(booked: 0);
+
+        // The server still knows of the first one.
+        UIManager.BaseScene!.topHud!.OnShowFriend();
+        Host.Run(15);
+        Press("Duel");
+        OpenBox()!.OnBack();
+        Challenge();
     }
 
     [Theory, InlineData(true), InlineData(false)]
