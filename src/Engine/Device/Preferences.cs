@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Small values that are kept between runs, in one text file; saved on pause and quit too.</summary>
+/// <summary>Small values that are kept between runs, in one text file; saved with each new scene, on pause and on quit too.</summary>
 public static class Preferences
 {
     private static PreferenceFile Kept => World.Current.Preferences;

@@ -88,6 +88,8 @@ internal sealed class SceneWork
         var scene = new LoadedScene(this, load.Name, template.Surroundings);
         if (!load.IsAdded)
         {
+            // Here nobody notices how long the disk takes. A crash later on loses only what is set from now on.
+            world.Preferences.Save();
             foreach (var root in Loaded.SelectMany(s => s.Branches).Where(t => t.Owner.Survives && !t.IsMarked).ToArray())
                 root.MoveTo(survivors.Branches);
             world.Life.Remove([.. Loaded.SelectMany(s => s.Branches).Select(t => t.Owner)]);

@@ -68,6 +68,15 @@ public sealed class SceneTests : EngineTest
     }
 
     [Fact]
+    public void A_new_scene_keeps_what_was_set_before_it()
+    {
+        Preferences.Set("food", "rice");
+        var load = Scenes.Load("A");
+        Host.Until(() => load.IsDone, "A");
+        Assert.Equal("rice", new PreferenceFile(Path.Combine(Files.Data, "preferences.txt")).Values["food"]);
+    }
+
+    [Fact]
     public void A_scene_that_cannot_be_loaded_is_done_with_an_error()
     {
         foreach (var (name, error) in ((string, string)[])[("X", "There is no scene 'X'"), ("C", "C is broken")])

@@ -26,6 +26,10 @@ public static class QuestGoal
         return new(int.Parse([.. halves[0].Where(char.IsAsciiDigit)]), int.Parse(halves[1]));
     }
 
+    /// <summary>Winning its stage is all that it asks for.</summary>
+    public static bool IsVictory(this QuestCode code) =>
+        code.Place() == QuestPlace.Stage && $"{code}".StartsWith("Clear", StringComparison.Ordinal);
+
     private static bool Says(QuestCode code, string word) => $"{code}".IndexOf(word, StringComparison.Ordinal) > 0;
 }
 

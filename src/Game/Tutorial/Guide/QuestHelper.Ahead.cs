@@ -17,6 +17,7 @@ public static partial class QuestHelper
         if (l_Quest.List.Find(row => row.QuestCode == (int)code) is not { } row) return;
         if (Me.vQuestList.Exists(quest => quest.QuestId == row.Id && (quest.IsReward || quest.Completed))) return;
         Preferences.Set(DeedsKey(row.Id), Math.Clamp(Preferences.Number(DeedsKey(row.Id)) + count, 0, row.Data));
+        Preferences.Save();
     }
 
     /// <summary>For a new rider, whose number an earlier one may have had.</summary>
@@ -39,6 +40,7 @@ public static partial class QuestHelper
         if (done <= 0) return false;
         caughtUp = (quest, done >= missing);
         Preferences.Delete(DeedsKey(quest.QuestId));
+        Preferences.Save();
         AchievementUtil.IncreaseQuestCount((QuestCode)quest.ActionCode, true, Math.Min(done, missing));
         return done >= missing;
     }
@@ -55,8 +57,7 @@ public static partial class QuestHelper
         // Without a point to spend he could only take one back.
         EquipPassive => PresetDataHelper.GetTotalSp(false) > 0 && PresetDataHelper.GetUseTotalSP(false) <= 0,
         AllPartRareEquip => AchievementUtil.IsWellEquipped,
-        _ => $"{code}".StartsWith("Clear", StringComparison.Ordinal) && code.Place() == QuestPlace.Stage
-            && code.Stage().StageId <= PVEDataHelper.LastClearedStage,
+        _ => code.IsVictory() && code.Stage().StageId <= PVEDataHelper.LastClearedStage,
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
