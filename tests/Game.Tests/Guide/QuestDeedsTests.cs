@@ -26,6 +26,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         {
             foreach (var quest in l_Quest.List) Do((QuestCode)quest.QuestCode);
             Assert.Empty(Rider.QuestsDone);
+            // Also if the program is killed now.
+            Assert.Contains("QuestDeeds", File.ReadAllText(Path.Combine(Files.Data, "preferences.txt")));
             Lessons.SkipsLessons = false;
             Open(EFormType.SurvivalSkillForm);
             GoHome();
@@ -49,6 +51,7 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         }
         var paid = l_Quest.List.Sum(quest => quest.SpecialRewardItem == 0 ? 1 : 2);
         Assert.Equal(paid, Rider.Gifts.Count);
+        Assert.True(LobbyPopupController.MainForm!._recyclableObj.IsActive, "The menu stays folded");
     }
 
     /// <summary>Who removes his saved account begins with the same numbers.</summary>
@@ -108,7 +111,7 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 PutOn(Charm);
                 break;
             case EquipAnySkill or SellGuide: break;
-            case var _ when $"{code}".StartsWith("Clear"):
+            case var _ when code.IsVictory():
                 Rider.Stages.Add(new() { ChapterId = code.Stage().Chapter, StageId = code.Stage().StageId, ClearCount = 1 });
                 Me.LastClearStage = Rider.LastStage;
                 goto default;

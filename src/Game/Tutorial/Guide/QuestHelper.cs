@@ -135,7 +135,10 @@ public static partial class QuestHelper
 
     private static void ShowReward(vv_Quest quest)
     {
-        SetCurrentQuestState(quest.ActionCode == GetLastQuestCode() ? QUEST_STATE.END : QUEST_STATE.START);
+        var isLast = quest.ActionCode == GetLastQuestCode();
+        SetCurrentQuestState(isLast ? QUEST_STATE.END : QUEST_STATE.START);
+        // No quest will open the menu again that its end has folded.
+        if (isLast) MainForm.OrNull()?.SetRecyclableActive(true);
         Cache.ControlTower?.TimeStamp_Quest = cAppControl.LongAgo;
         var row = l_Quest.Find(quest.QuestId)!;
         var box = Popup_TitleIconTipPopup.CreateIconTipPopup(
