@@ -33,9 +33,11 @@ public sealed partial class HeadlessHost
     }
 
     /// <summary>Turns the wheel with the pointer on a control; steps below 0 go down the page.</summary>
-    public void Roll(string path, float steps)
+    public void Roll(string path, float steps) => Roll(Reach.PointOf(path), steps);
+
+    public void Roll(Vec2 point, float steps)
     {
-        Touch(Reach.PointOf(path), InputKind.PointerMoved);
+        Touch(point, InputKind.PointerMoved);
         Touch(new Vec2(0, steps), InputKind.Wheel);
     }
 

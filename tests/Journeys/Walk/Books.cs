@@ -3,12 +3,14 @@ namespace Journeys;
 /// <summary>Compares what the screens read with what the saved account holds.</summary>
 internal static class Books
 {
+    /// <summary>The account of who has signed in: on this computer, or with the server of the tests.</summary>
+    public static OfflineAccount? Saved => TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy?.Me;
+
     /// <summary>None where they agree, and while they may differ: outside the lobby, in a lesson, or with a request under way.</summary>
     public static string? Difference()
     {
         if (!StaysInLobby || LoadingViewerUtil.IsBattleLoading || IsAsking || IsInLesson || IsOpeningBox) return null;
-        var saved = TestServer.Running?.Player.Account ?? Rpc.I.LobbyOfflineProxy?.Me;
-        if (saved is null || Cache.Me.SelectedPlayer is not { } rider) return null;
+        if (Saved is not { } saved || Cache.Me.SelectedPlayer is not { } rider) return null;
         var held = saved.Find(rider.PlayerId);
         var (shown, kept) = (Entries(Cache.Me.Account, rider, Cache.Me.ListPlayerItem), Entries(saved.Account, held.Player, held.Items));
         return shown.SetEquals(kept) ? null

@@ -8,16 +8,21 @@ internal sealed partial class RandomPlayer
     private static readonly string[] noise =
         ["", " ", "Ilse", "0", "-1", "99999999999", "[FF0000]red[-]", "{0}", "../..", "궁수", "🏹", "a\tb\u0007", new('W', 200)];
     private static readonly Key[] fightKeys = [Key.D1, Key.D2, Key.D3, Key.D4, Key.Q, Key.E, Key.F, Key.Escape];
+    private static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key is > Key.Escape and < Key.F1)];
+
+    private static bool IsInFight => ClientBattleController.CheckIsBattleState() && Clock.Scale > 0;
+    private static bool IsSearching => MainStorage.PVPMatchingRoomForm || Scenes.First<RaidSearchPopup>();
 
     /// <summary>
-    /// Chance alone would never wait until a survival has gathered its riders, nor come back on another day. True when that was the move.
+    /// Chance alone would never wait until others have gathered for a fight, nor come back on another day. True when that was the move.
     /// </summary>
     private bool HasPatience()
     {
-        if (SurvivalUtil.bMatchStart && !SurvivalUtil.bInnerBattle && dice.Next(20) == 0)
+        var isAlone = SurvivalUtil.bMatchStart && !SurvivalUtil.bInnerBattle;
+        if (dice.Next(isAlone || IsSearching ? 12 : 150) == 0)
         {
-            trail.Moves.Add("wait for the other riders");
-            Pass(60 * 60);
+            trail.Moves.Add("wait");
+            Pass(isAlone ? 60 * 60 : dice.Next(60, 60 * 15));
             return true;
         }
         if (dice.Next(700) > 0 || MainSceneManager.Instance.OrNull()?.IsStanding != true) return false;
@@ -28,10 +33,36 @@ internal sealed partial class RandomPlayer
         return true;
     }
 
-    /// <summary>At times the player puts another window beside the game, or has more room for it.</summary>
+    /// <summary>At times the player puts another window beside the game or before it, lets the computer sleep, or has enough.</summary>
+    private void Distract()
+    {
+        switch (dice.Next(1000))
+        {
+            case < 40: ChangeWindow(); break;
+            case < 45: BeAway(); break;
+            case < 48:
+                var seconds = dice.Next(2, 4000);
+                trail.Moves.Add($"sleep for {seconds} s");
+                host.Sleep(seconds);
+                break;
+            case 48:
+                trail.Moves.Add("close the window");
+                host.CloseWindow();
+                host.Run();
+                break;
+        }
+    }
+
+    private void BeAway()
+    {
+        trail.Moves.Add("minimise the window for a while");
+        host.Minimise();
+        Pass(dice.Next(1, 200));
+        host.Minimise(false);
+    }
+
     private void ChangeWindow()
     {
-        if (dice.Next(25) > 0) return;
         var (width, height) = dice.Next(3) == 0 ? Stage.Usual : Stage.Shapes[dice.Next(Stage.Shapes.Length)];
         trail.Moves.Add($"a window of {width} x {height}");
         Window.Resize(width, height, false);
@@ -78,12 +109,55 @@ internal sealed partial class RandomPlayer
                 host.Press(point);
                 if (!host.HasQuit) host.Press(point);
                 break;
+            case < 36:
+                trail.Moves.Add($"hold {path}");
+                Hold(point);
+                break;
+            case < 39:
+                var steps = dice.Next(-9, 10);
+                trail.Moves.Add($"turn the wheel by {steps} over {path}");
+                host.Roll(point, steps);
+                break;
+            case < 41:
+                var key = keys[dice.Next(keys.Length)];
+                trail.Moves.Add($"press the key {key}");
+                host.Key(key);
+                break;
             case var roll:
                 trail.Moves.Add($"press {path}");
                 host.Press(point);
                 if (takesText || roll > 97) Type();
                 break;
         }
+    }
+
+    /// <summary>The finger stays for a while, and at times something else happens meanwhile.</summary>
+    private void Hold(Vec2 point)
+    {
+        host.PointAt(point);
+        host.HoldButton(true);
+        Pass(dice.Next(1, 60));
+        switch (dice.Next(8))
+        {
+            case 0:
+                trail.Moves[^1] += ", press Back meanwhile";
+                host.Key(Key.Escape);
+                break;
+            case 1:
+                trail.Moves[^1] += ", slide away";
+                host.PointAt(new Vec2(dice.Next(Window.Width), dice.Next(Window.Height)));
+                break;
+            case 2:
+                trail.Moves[^1] += ", use the other button too";
+                host.Steer(new(dice.Next(-200, 200), dice.Next(-200, 200)));
+                Pass(2);
+                host.EndSteering();
+                break;
+            case 3: BeAway(); break;
+        }
+        Pass(dice.Next(1, 20));
+        host.HoldButton(false);
+        Pass(1);
     }
 
     private void Type()
@@ -98,12 +172,17 @@ internal sealed partial class RandomPlayer
     private void Fight()
     {
         var key = fightKeys[dice.Next(fightKeys.Length)];
-        var hand = new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head };
+        var hand = new Hand(host) 
+        {
+            Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head, UsesButton = dice.Next(4) == 0,
+        };
         trail.Moves.Add($"{key}, then shoot at {hand.Goal}");
         trail.FightMoves++;
         framesWithoutChoice = 0;
         host.Key(key);
-        for (var frames = dice.Next(10, 240); frames > 0 && !host.HasQuit; frames--)
+        // Now and then he means to win.
+        var frames = dice.Next(15) == 0 ? 60 * 90 : dice.Next(10, 240);
+        for (; frames > 0 && !host.HasQuit && IsInFight; frames--)
         {
             hand.Move();
             Pass(1);

@@ -1,14 +1,19 @@
+using Game.Tests.Guide;
+
 namespace Journeys;
 
 /// <summary>
-/// Plays without a window and without sense: presses whatever can be reached, twice at times, presses Back, drags, types noise and changes
-/// the window's size. The same seed makes the same moves. With an even one he comes to the title as a new player, with an odd one he has
-/// played for weeks; with 3, 7, 11 and so on he does so on the server of the tests. With 7, 15, 23 and so on that server fails him time
-/// and again; with 11, 27, 43 and so on it is newer than the game.
+/// Plays without a window and without sense: presses whatever can be reached, twice or for long at times, presses Back, drags, turns the
+/// wheel, types noise, changes the window's size, leaves it and closes it. The same seed makes the same moves. With an even one he comes to
+/// the title as a new player, with an odd one he has played for weeks; with 3, 7, 11 and so on he does so on the server of the tests. With
+/// 7, 15, 23 and so on that server fails him time and again; with 11, 27, 43 and so on it is newer than the game. Every 16 seeds he reads
+/// the next language.
 /// </summary>
 internal sealed partial class RandomPlayer : IDisposable
 {
     private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 16, NewOnes = 6;
+
+    private static readonly string[] languages = ["EN", "KO", "TH", "VI", "UG", "JA", "ZH_TW", "ZH_CN"];
 
     private static Order AnyCall => new("", true);
 
@@ -23,17 +28,22 @@ internal sealed partial class RandomPlayer : IDisposable
 
     private RandomPlayer(int seed, Trail trail)
     {
+        Stage.Language = languages[seed / Kinds % languages.Length];
         (host, dice, this.trail) = (Stage.Headless(seed), new(seed), trail);
         StaticState.Seed(seed);
     }
 
-    /// <summary>Whenever the game ends, the next seed of the same kind plays on.</summary>
+    /// <summary>
+    /// Whenever the game ends, the next seed of the same kind plays on: without a server with what the last one has saved, and in the next
+    /// language.
+    /// </summary>
     /// <param name="meddle">Called before each move.</param>
     /// <param name="screen">The sheet that he begins with; without one he begins at the title or in the lobby.</param>
     /// <returns>What went wrong, with the way there; none when nothing did.</returns>
     public static string? Play(int moves, int seed, TextWriter report, Action? meddle = null, string? screen = null)
     {
         var trail = new Trail();
+        var disk = new Dictionary<string, byte[]>();
         for (var own = seed; trail.Moves.Count < moves; own += Kinds)
             try
             {
@@ -41,6 +51,7 @@ internal sealed partial class RandomPlayer : IDisposable
                 {
                     using var player = new RandomPlayer(own, trail);
                     if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
+                    else if (disk.Count > 0) ComeBack(disk);
                     else player.Begin(own % 2 != 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
                     player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
@@ -48,6 +59,7 @@ internal sealed partial class RandomPlayer : IDisposable
                         meddle?.Invoke();
                         player.Move();
                     }
+                    if (player.keepsBooks) Leave(disk);
                     return true;
                 });
             }
@@ -60,17 +72,34 @@ internal sealed partial class RandomPlayer : IDisposable
         return null;
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose()
+    {
+        Stage.Language = languages[0];
+        host.Dispose();
+    }
 
     private void Begin(bool isSeasoned, bool isOnline, bool isInTrouble, Novelties? novelties)
     {
         if (!isSeasoned)
         {
+            Stage.ChooseLanguage();
             Scenes.Load("Main");
             return;
         }
         Await(new Start(isOnline, novelties, dice.Next(3)));
         if (isInTrouble) TestServer.Running!.Trouble = Trouble;
+    }
+
+    private static void ComeBack(Dictionary<string, byte[]> disk)
+    {
+        SavedRun.Bring(disk);
+        Scenes.Load("Main");
+    }
+
+    private static void Leave(Dictionary<string, byte[]> disk)
+    {
+        if (Audit.Loss() is { } loss) throw new EngineException(loss);
+        if (Rpc.I.LobbyOfflineProxy is not null) SavedRun.Keep(disk);
     }
 
     private void Await(Sheet sheet)
@@ -110,8 +139,9 @@ internal sealed partial class RandomPlayer : IDisposable
     private void Move()
     {
         if (HasPatience()) return;
-        ChangeWindow();
-        if (ClientBattleController.CheckIsBattleState() && Clock.Scale > 0 && dice.Next(4) > 0) Fight();
+        Distract();
+        if (host.HasQuit) return;
+        if (IsInFight && dice.Next(4) > 0) Fight();
         else if (Choose() is not var (control, point)) WaitForChoice();
         else
         {
@@ -119,7 +149,9 @@ internal sealed partial class RandomPlayer : IDisposable
             Use(control, point);
         }
         Pass(dice.Next(3) == 0 ? 1 : dice.Next(4, 20));
-        if (keepsBooks && !host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
+        if (!keepsBooks || host.HasQuit) return;
+        if (Books.Saved is { } account && Audit.Flaw(account) is { } flaw) throw new EngineException(flaw);
+        if (Books.Difference() is { } difference) throw new EngineException(difference);
     }
 
     /// <summary>An impatient player presses Back meanwhile.</summary>

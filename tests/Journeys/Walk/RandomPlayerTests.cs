@@ -27,10 +27,16 @@ public class RandomPlayerTests
     [InlineData("The wait for a request does not end")]
     [InlineData("Nothing is left to press")]
     [InlineData("where the account has")]
+    [InlineData("changes that were not saved")]
+    [InlineData("has a debt")]
+    [InlineData("of which")]
     public void A_random_player_notices(string fault) => Assert.Contains(fault, RandomPlayer.Play(ShortWalk, 1, TextWriter.Null, () =>
     {
         if (fault.StartsWith("logged")) EngineLog.Write(LogKind.Error, "broken");
         else if (fault.Contains("wait")) UIManager.I.ShowLoadingView(false);
+        else if (fault.Contains("saved")) Books.Saved!.Selected.SweepsToday++;
+        else if (fault.Contains("debt")) Books.Saved!.Selected.Player.EventCoin = -1;
+        else if (fault.Contains("which")) Books.Saved!.Selected.Costume.Helmet = Books.Saved.Selected.Costume.Chest;
         else if (fault.Contains("account")) Cache.Me.Account.Cash++;
         else foreach (var camera in Scenes.All<EventCamera>()) camera.IsOn = false;
     }));
