@@ -31,6 +31,10 @@ internal sealed partial class RandomPlayer : IDisposable
         Stage.Language = languages[seed / Kinds % languages.Length];
         (host, dice, this.trail) = (Stage.Headless(seed), new(seed), trail);
         StaticState.Seed(seed);
+        EngineLog.Written += (text, _, kind) =>
+        {
+            if (kind == LogKind.Warning) trail.Warnings.Add(text);
+        };
     }
 
     /// <summary>
@@ -151,7 +155,10 @@ internal sealed partial class RandomPlayer : IDisposable
         Pass(dice.Next(3) == 0 ? 1 : dice.Next(4, 20));
         if (!keepsBooks || host.HasQuit) return;
         if (Books.Saved is { } account && Audit.Flaw(account) is { } flaw) throw new EngineException(flaw);
-        if (Books.Difference() is { } difference) throw new EngineException(difference);
+        if (Books.Difference() is null) return;
+        // The lobby may be about to ask what a battle has used up.
+        Pass(30);
+        if (!host.HasQuit && Books.Difference() is { } difference) throw new EngineException(difference);
     }
 
     /// <summary>An impatient player presses Back meanwhile.</summary>

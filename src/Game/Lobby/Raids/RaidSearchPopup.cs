@@ -85,10 +85,10 @@ public class RaidSearchPopup : BasePopupForm
         if (IsWaiting) StopHearing();
     }
 
-    /// <summary>A server that says no has the match almost ready. Else what was paid for the search comes back.</summary>
+    /// <summary>A server that says no has the match almost ready. Else what was paid for the search comes back, or is lost.</summary>
     private void RaidMatchRequestCancel(bool isCancelled, Exception? failure)
     {
-        if (isCancelled) LobbyTopHud.FetchBelongings();
+        if (isCancelled || failure is not null) LobbyTopHud.FetchBelongings();
         if (!this || !IsWaiting) return;
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
         if (isCancelled || failure is not null) End();

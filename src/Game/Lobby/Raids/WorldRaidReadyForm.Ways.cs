@@ -18,7 +18,7 @@ public sealed partial class WorldRaidReadyForm
         {
             if (failure is not null) Refused(failure);
             // Without the popup nobody would hear of the match, and the others would ride without him.
-            else if (OpenSearch(EFormType.RaidSearchPopup) == null) BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel();
+            else if (OpenSearch(EFormType.RaidSearchPopup) == null) BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel(FetchBelongings);
         });
     }
 
@@ -35,7 +35,7 @@ public sealed partial class WorldRaidReadyForm
             }
             Cache.RaidPrivateCode = code;
             if (OpenSearch(EFormType.RaidSearchPopup2) is RaidSearchPopup2 search) search.ShowFinalize(room!);
-            else BattleBossRaidRPCHelper.CancelPrivateRequest(code, room!.Key);
+            else BattleBossRaidRPCHelper.CancelPrivateRequest(code, room!.Key, FetchBelongings);
         });
     }
 
@@ -85,6 +85,8 @@ public sealed partial class WorldRaidReadyForm
         if (rootMain!.IsBasePopup()) rootMain.currentForm!.OnClose();
         return rootMain.ShowFormType(search, false) as RaidSearchPopup;
     }
+
+    private static void FetchBelongings(bool isCancelled, Exception? failure) => LobbyTopHud.FetchBelongings();
 
     private void Refused(Exception failure)
     {

@@ -30,10 +30,11 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.Equal((2, EFormType.WorldRaidReadyForm2), (Server.CallsOf(Cancel).Count(), Root.currentForm!.Type));
     }
 
-    [Fact]
-    public void What_a_search_has_cost_is_back_in_the_purse_when_it_is_called_off()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_purse_knows_what_a_search_that_was_called_off_has_cost(bool isRefused)
     {
         Server.Next(Request).Answer(null);
+        if (isRefused) Server.Next(Cancel).Refuse();
         Raids.BattleStart();
         Pass(0.5f);
         Player.Rider.Player.Gold += 40;

@@ -166,10 +166,10 @@ public static class AnteroomAndMatchingLogic
     private static IEnumerator waitMatchCancelRpcCall()
     {
         while (!NetOrin2.NevlinController.LobbyConnected) yield return null;
-        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (isOff, _) =>
+        Rpc.I.PvPMatchRpc.PvPMatchRequestCancel(static (isOff, failure) =>
         {
-            // What was paid for the match comes back.
-            if (isOff) LobbyTopHud.FetchBelongings();
+            // What was paid for the match comes back, or is lost.
+            if (isOff || failure is not null) LobbyTopHud.FetchBelongings();
         });
     }
 }
