@@ -73,6 +73,8 @@ public sealed class InstancePool : Component
         use.Shelf.Free.Push(instance);
     }
 
+    protected override void OnDestroyed() => PoolRegistry.Forget(this);
+
     /// <summary>What died with a scene is never taken back.</summary>
     private void ForgetDead()
     {

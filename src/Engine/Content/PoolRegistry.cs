@@ -19,4 +19,10 @@ public static class PoolRegistry
         pool.Owner.Destroy();
         return true;
     }
+
+    /// <summary>One that went with the object above it would keep all its copies in memory.</summary>
+    internal static void Forget(InstancePool pool)
+    {
+        if (ReferenceEquals(Pools.GetValueOrDefault(pool.Name), pool)) Pools.Remove(pool.Name);
+    }
 }

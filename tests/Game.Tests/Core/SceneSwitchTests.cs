@@ -12,12 +12,15 @@ public sealed class SceneSwitchTests : WholeContent
         PlayerEntry.SignIn();
         GameManager.I.SetGotoLobby();
         Host.Until(() => Scenes.Find("EveningCamp").Alive(), "the lobby");
-        var camp = LargestMesh(Scenes.Find("EveningCamp")!);
+        var camp = new[] { LargestMesh(Scenes.Find("EveningCamp")!), Interface() };
+        Host.Until(() => MainSceneManager.Instance!.IsStanding, "the main screen");
+        PointAtTheLobby();
+        Host.Run(2);
 
         StageStart.Begin(l_Stage.Find(1)!, failure => throw failure);
         Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
         GC.Collect();
-        Assert.False(camp.IsAlive);
+        Assert.DoesNotContain(camp, static thing => thing.IsAlive);
         var gone = new[] { LargestMesh(MapEngine.I.MapObject.Owner), Interface(), Body() };
 
         Cache.Room.Enemy!.Status!.health = 1;
@@ -51,6 +54,17 @@ public sealed class SceneSwitchTests : WholeContent
     }
 
     [Fact]
+    public void A_restart_frees_the_pools()
+    {
+        PlayerEntry.SignIn();
+        var pool = Pool();
+        NetworkExceptionPolicyUtil.RestartApplication();
+        Host.Run(10);
+        GC.Collect();
+        Assert.False(pool.IsAlive);
+    }
+
+    [Fact]
     public void Coming_back_to_the_window_leaves_nothing_in_the_way()
     {
         PlayerEntry.SignIn();
@@ -62,8 +76,23 @@ public sealed class SceneSwitchTests : WholeContent
         Assert.False(UIManager.I.IsLoadingView() || UIManager.BaseScene!.IsDialog());
     }
 
+    /// <summary>All that remembers where it was shown last.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void PointAtTheLobby()
+    {
+        var root = UIManager.BaseScene!;
+        UIManager.I.Tell("Mind the wolves");
+        UIManager.I.ShowFadeView();
+        root.topHud!.HonorShopOpen();
+        QuestHelper.ShowIndicator(root.Below<Button>());
+        ToolTipController.Shared.SetToolTipDirect(ToolTipController.ToolTipType.Etc, root.currentForm!.Owner, "", "");
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Interface() => new(UIManager.BaseScene);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Pool() => new(Pools.I.GetPool(SystemResourcePath.CharacterAssetBundle)!);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Body() => new(PlayerManager.I.MyPlayerCharacter!.Creature);

@@ -77,6 +77,9 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
 
     private Transform Note(SceneObject instance, string bundleName)
     {
+        // What died with a scene is never taken back.
+        foreach (var spawned in spawnListCached.Keys)
+            if (!spawned) spawnListCached.Remove(spawned);
         spawnListCached[instance.Transform] = bundleName;
         return instance.Transform;
     }

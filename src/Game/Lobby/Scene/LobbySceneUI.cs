@@ -61,7 +61,14 @@ public sealed class LobbySceneUI : BaseFormScene
         invitation.OrNull()?.Destroy();
     }
 
-    protected override void OnDestroyed() => IsOpen = false;
+    protected override void OnDestroyed()
+    {
+        IsOpen = false;
+        // Held on to, each would keep the whole lobby in memory.
+        ShopDataHelper.BuyCallback = null;
+        QuestHelper.HideIndicator();
+        if (SocialManager.ExistInstance()) SocialManager.I.CheckInUseCallback = null;
+    }
 
     private LobbyTopHud MakeBar(string template)
     {

@@ -59,7 +59,9 @@ public sealed partial class UIManager : Singleton<UIManager>
     public void ClearData()
     {
         FormScenes.Clear();
-        (loadingBox, loadingBoxRefCount) = (loadingBox.OrNull(), 0);
+        // Held on to, one would keep the whole scene in which it stood.
+        (loadingBox, _fadeView, msgLabelPopup) = (loadingBox.OrNull(), _fadeView.OrNull(), msgLabelPopup.OrNull());
+        loadingBoxRefCount = 0;
     }
 
     public void Destroy() => ClearData();

@@ -55,6 +55,11 @@ public sealed partial class ToolTipController : Component
         if (target == null || targetHiddenSeconds >= DestroyDelaySeconds) Owner.DestroyNow();
     }
 
+    protected override void OnDestroyed()
+    {
+        if (Instance == null) Instance = null;
+    }
+
     private void Show<TPanel>(ToolTipType kind, SceneObject shownFor, AlignSide align, Action<TPanel> fill) where TPanel : Component
     {
         var panel = ToolTipObj[(int)kind];
