@@ -8,7 +8,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     public bool IsPlaying { get; private set; }
     /// <summary>It goes with its scene; the lesson goes on when the next screen calls <see cref="PlayTutorial"/>.</summary>
     public TutorialPopupSystem? TutorialPopupSystemObj { get; private set; }
-    /// <summary>A lesson may outlive the screen that brought it, so this may be a destroyed component.</summary>
+    /// <summary>Only while one plays. It may outlive the screen that brought it, so this may be a destroyed component.</summary>
     public TutorialUIBase CurrentTutorialUIBase { get; private set; } = null!;
     public int CurStep { get; set; }
 
@@ -61,8 +61,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         if (!IsPlaying) return;
         // A screen that opened while the end was being reported has made a new one.
         TutorialPopupSystemObj.OrNull()?.Leave();
-        (CurStep, IsPlaying, TutorialPopupSystemObj) = (0, false, null);
-        CurrentTutorialUIBase.OnStopCallback();
+        var lesson = CurrentTutorialUIBase;
+        (CurStep, IsPlaying, TutorialPopupSystemObj, CurrentTutorialUIBase) = (0, false, null, null!);
+        lesson.OnStopCallback();
         MainSceneManager.FindTeam();
     }
 
