@@ -172,10 +172,7 @@ internal sealed partial class RandomPlayer
     private void Fight()
     {
         var key = fightKeys[dice.Next(fightKeys.Length)];
-        var hand = new Hand(host) 
-        {
-            Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head, UsesButton = dice.Next(4) == 0,
-        };
+        var hand = new Hand(host) { Goal = dice.Next(5) == 0 ? HitPoint.None : HitPoint.Head, UsesButton = dice.Next(4) == 0 };
         trail.Moves.Add($"{key}, then shoot at {hand.Goal}");
         trail.FightMoves++;
         framesWithoutChoice = 0;
