@@ -246,21 +246,23 @@ public class BagScreenTests : WorldTest
     }
 
     /// <summary>
-    /// His own strength goes into each bolt of a magazine: a crossbow that is better by itself can make him weaker. A bow is another craft.
+    /// His own strength goes into each arrow: a slow bow that is better by itself can make him weaker. Each kind of crossbow is another craft.
     /// </summary>
     [Fact]
     public void The_arrow_on_a_weapon_tells_whether_the_rider_becomes_stronger()
     {
-        var pair = Give(First(ItemSubCategory.HandCrossbow), First(ItemSubCategory.Crossbow), Bow);
-        for (pair[1].calcWeaponAtk(), pair[0].calcWeaponAtk(); pair[1].WEAPON_DPS <= pair[0].WEAPON_DPS; pair[1].calcWeaponAtk())
-            pair[1].BaseStatValue++;
-        Do(end => InventoryRpcHelper.Equip(pair[0].ItemUiid, end));
+        var given = Give(First(ItemSubCategory.ShortBow), First(ItemSubCategory.LongBow), Crossbow, First(ItemSubCategory.HandCrossbow));
+        for (given[1].calcWeaponAtk(), given[0].calcWeaponAtk(); given[1].WEAPON_DPS <= given[0].WEAPON_DPS; given[1].calcWeaponAtk())
+            given[1].BaseStatValue++;
+        Do(end => InventoryRpcHelper.Equip(given[0].ItemUiid, end));
         OpenBag();
-        Assert.Equal((false, true), ArrowOn(pair[1]));
-        Assert.Equal((false, false), ArrowOn(pair[2]));
+        Assert.Equal((false, true), ArrowOn(given[1]));
+        Assert.Equal((false, false), ArrowOn(given[2]));
         var before = Strength;
-        Do(end => InventoryRpcHelper.Equip(pair[1].ItemUiid, end));
+        Do(end => InventoryRpcHelper.Equip(given[1].ItemUiid, end));
         Assert.True(Strength < before);
+        Do(end => InventoryRpcHelper.Equip(given[2].ItemUiid, end));
+        Assert.Equal(0, EquipHelper.IsUpDownType(given[3]));
 
         static int First(ItemSubCategory kind) => l_Weapon.List.Find(row => row.SubCategory == kind)!.Id;
         static (bool IsUp, bool IsDown) ArrowOn(vt_PlayerItem weapon)

@@ -41,7 +41,13 @@ public static partial class EquipHelper
         return item.BaseStatType == rival.BaseStatType ? Math.Sign(item.BaseStatValue - rival.BaseStatValue) : 0;
     }
 
-    /// <summary>On paper every shot is fully drawn and hits, which says little of a bow beside a crossbow: that needs less skill.</summary>
-    private static bool IsSameCraft(vt_PlayerItem weapon, vt_PlayerItem other) =>
-        weapon.Item.SubCategory.IsCrossbowType() == other.Item.SubCategory.IsCrossbowType();
+    /// <summary>
+    /// On paper every shot is fully drawn, aimed at once and hits. That says little of a bow beside a crossbow, which needs less skill, or
+    /// of single bolts beside a magazine, whose every bolt takes its own aim.
+    /// </summary>
+    private static bool IsSameCraft(vt_PlayerItem weapon, vt_PlayerItem other)
+    {
+        var (kind, otherKind) = (weapon.Item.SubCategory, other.Item.SubCategory);
+        return kind == otherKind || !kind.IsCrossbowType() && !otherKind.IsCrossbowType();
+    }
 }
