@@ -33,6 +33,20 @@ public sealed class DuelResultTests : DuelTest
     }
 
     [Fact]
+    public void No_hasty_press_leads_past_the_lesson_on_the_first_chest()
+    {
+        var account = Rpc.I.LobbyOfflineProxy!.Me.Account;
+        TutorialManager.I.SkipsLessons = false;
+        Cache.Me.Account.FinishedTutorial = account.FinishedTutorial = ~(int)TutorialCode.ArenaBox;
+        WinAndShow();
+        Pass(() =>
+        {
+            if (Result.bottomObj.IsActive && !TutorialManager.I.IsPlaying) Result.OnLobbyButton();
+        });
+        Assert.Equal((true, false), (TutorialManager.I.IsPlaying, Result.IsLeaving));
+    }
+
+    [Fact]
     public void The_chest_that_a_win_brought_is_offered_in_the_camp()
     {
         EnterLobby();
@@ -241,11 +255,12 @@ public sealed class DuelResultTests : DuelTest
     }
 
     /// <returns>What had to be closed until all was told.</returns>
-    private List<Type> Pass()
+    private List<Type> Pass(Action? meanwhile = null)
     {
         List<Type> seen = [];
         Host.Until(() =>
         {
+            meanwhile?.Invoke();
             var (popup, scene) = (Result.Root!.GetActiveForm<BasePopupForm>(), Scenes.First<ResultCutScene>());
             if (popup || scene) seen.Add(popup ? popup.GetType() : scene!.GetType());
             if (popup) popup.OnClose();

@@ -48,6 +48,9 @@ public sealed partial class PVPResultForm
 
     private IEnumerator StarAniAndCheckPopup()
     {
+        // The lesson on chests begins on this screen: a press that was to close the last popup must not lead past it.
+        var isLessonDue = IsTutorialArenaBox && TutorialUI.CheckTutorial();
+        bottomObj.IsActive &= !isLessonDue;
         yield return Step(CheckArenaUp);
         yield return CheckLevelUp();
         while (!IsCloseLevelUpPopup) yield return null;
@@ -63,7 +66,7 @@ public sealed partial class PVPResultForm
         if (GoldenArrows > 0 && Rider.GoldenArrow + GoldenArrows > UIHelper.GetSystemVariable(SystemVariable.GoldenArrowMax))
             SimpleToastPopup.CreateSimpleToastPopup(Text(UI_MESSAGE.GoldArrowMax));
 
-        if (IsTutorialArenaBox && TutorialUI.CheckTutorial())
+        if (isLessonDue)
         {
             ShowBottomButton();
             TutorialUI.Play();
