@@ -36,6 +36,22 @@ public sealed class ChapterScreenTests : WholeContent
     }
 
     [Fact]
+    public void Nothing_of_a_screen_is_seen_before_it_has_filled_itself_in()
+    {
+        Open(won: 0);
+        Back();
+        var unfilled = 0;
+        Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+        Host.Until(() =>
+        {
+            var isOpen = Root.currentForm is PVEChapterForm;
+            if (!isOpen && Scenes.First<PVEChapterForm>() is var made && made && made.Require<Panel>().Alpha == 0) unfilled++;
+            return isOpen;
+        }, "the map");
+        Assert.Equal((1, 1), (unfilled, Root.currentForm!.Require<Panel>().Alpha));
+    }
+
+    [Fact]
     public void Items_move_between_the_slots_and_only_what_can_be_paid_goes_along()
     {
         Open(won: 0, () => Rider.Player.Gold = 130);

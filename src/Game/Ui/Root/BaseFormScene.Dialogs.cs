@@ -124,9 +124,11 @@ public abstract partial class BaseFormScene
         bAsyncOpenPopup = true;
         try
         {
-            BaseDialog? dialog = null;
+            SceneObject? made = null;
             yield return SceneObjectAllocator.AsyncAllocate(
-                eType.ToString(), GetPopupResourceUrl(eType), o => dialog = o.Get<BaseDialog>(), popupPanel, true);
+                eType.ToString(), GetPopupResourceUrl(eType), o => Veil(made = o), popupPanel, true);
+            Veil(made, false);
+            var dialog = made.OrNull()?.Get<BaseDialog>();
             if (dialog) dialog.Show();
             onAction?.Invoke(dialog.OrNull() as T);
         }

@@ -91,7 +91,9 @@ public abstract partial class BaseFormScene
             if (isFaded) yield return UIManager.I.ShowFadeView2();
             ClearDialog();
             SceneObject? made = null;
-            yield return SceneObjectAllocator.AsyncAllocate(type.ToString(), GetFormResourceUrl(type), o => made = o, anchors[0], true);
+            yield return SceneObjectAllocator.AsyncAllocate(
+                type.ToString(), GetFormResourceUrl(type), o => Veil(made = o), anchors[0], true);
+            Veil(made, false);
             if (FormOf(made, type) is var form && form) Take(form, type, noHistory, onAction);
         }
         finally
@@ -99,6 +101,12 @@ public abstract partial class BaseFormScene
             IsLoadingUI = bAsyncOpen = false;
             if (isFaded) UIManager.I.HideFadeView();
         }
+    }
+
+    /// <summary>Until a new screen or dialog has filled itself in, nothing of its template is to be seen.</summary>
+    private static void Veil(SceneObject? made, bool isOn = true)
+    {
+        if (made && made.Get<Panel>() is var view && view) view.Alpha = isOn ? 0 : 1;
     }
 
     private void Take(BaseForm form, EFormType type, bool noHistory, Action? onAction)
