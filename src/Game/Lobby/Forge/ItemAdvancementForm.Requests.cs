@@ -14,6 +14,7 @@ public sealed partial class ItemAdvancementForm
             Tell(EquipHelper.GetAdvancementEquipList(Target).Count < row.NeedItemCount
                 ? Text(AdvanceEquipNotEnough)
                 : Text(ForgeChoosePieces, Chosen.Count, row.NeedItemCount));
+        else if (!IsStaged && !HasMaterials(row)) ShowTipPopup(AdvanceMaterialNotEnough);
         else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
         else Work(IsStaged ? Rehearse() : EvolveOnce());
     }
@@ -26,6 +27,9 @@ public sealed partial class ItemAdvancementForm
     }
 
     public void GotoAllAdvancement() => Work(OneClick());
+
+    private static bool HasMaterials(l_Evolution row) => EvolutionChain.Owned(row.MaterialId1) >= row.MaterialCount1
+        && EvolutionChain.Owned(row.MaterialId2) >= row.MaterialCount2;
 
     private IEnumerator Rehearse()
     {

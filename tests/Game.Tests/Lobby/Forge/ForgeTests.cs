@@ -88,6 +88,18 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     [Fact]
+    public void Who_lacks_a_material_reads_where_it_is_to_be_had()
+    {
+        Give(Bow);
+        Give(Horn, 5);
+        Give(Wax, 20);
+        var form = Evolving();
+        form.OnClickInven(form.Shelf.Items[0]);
+        Host.Press("EvolveButton");
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdvanceMaterialNotEnough), Message);
+    }
+
+    [Fact]
     public void A_refusal_keeps_the_choice_and_a_second_press_sends_nothing()
     {
         Give(Bow);
