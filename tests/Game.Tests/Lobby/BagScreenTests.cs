@@ -246,7 +246,8 @@ public class BagScreenTests : WorldTest
     }
 
     /// <summary>
-    /// His own strength goes into each arrow: a slow bow that is better by itself can make him weaker. Each kind of crossbow is another craft.
+    /// His own strength goes into each arrow: a slow bow that is better by itself can make him weaker. Each kind of crossbow is a craft
+    /// of its own.
     /// </summary>
     [Fact]
     public void The_arrow_on_a_weapon_tells_whether_the_rider_becomes_stronger()
