@@ -4,7 +4,7 @@ namespace Game.Battle;
 /// Drives the movements of one figure in battle: rider, mount or monster. States last as long as the rules say, and effects, sounds and
 /// shots happen at their moment of a state.
 /// </summary>
-public sealed partial class AnimationSystem : Component
+public sealed partial class AnimationSystem : Component, IPooled
 {
     private readonly Dictionary<int, StateInfo> stateInfos = [];
     private StateAnimator? anim;
@@ -97,6 +97,16 @@ public sealed partial class AnimationSystem : Component
     public void SetReloadAnimationSpeed(int clipHash, float reloadTime)
     {
         if (anim) anim.Set(ShaderPropertyIDs.ReloadMultiplier, (ClipOf(clipHash).OrNull()?.Length ?? 0) / reloadTime);
+    }
+
+    public void OnSpawned() { }
+
+    /// <summary>Another rider may be this figure in the next battle: what it told the last one is forgotten.</summary>
+    public void OnDespawned()
+    {
+        foreach (var info in stateInfos.Values) (info.enterCallback, info.exitCallback, info.length) = (default, default, 0);
+        (onFireFunc, onAimFunc, useRandomIdlePlay) = (null, null, false);
+        SetAllAnimationSpeedByRatio(1);
     }
 
     protected override void OnCreated()

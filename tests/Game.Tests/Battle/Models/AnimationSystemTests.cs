@@ -107,4 +107,16 @@ public sealed class AnimationSystemTests : GameTest
         system.StateExit(Shoot1);
         Assert.Equal(["first", "second"], told);
     }
+
+    [Fact]
+    public void A_figure_that_is_given_back_forgets_who_rode_as_it()
+    {
+        var pool = new SceneObject("Figures").Add<InstancePool>();
+        var figure = pool.Spawn(system.Owner);
+        figure.Require<AnimationSystem>().SetStateEndCallback(Shoot1, () => told.Add("the last one's arrow"));
+        pool.TakeBack(figure);
+        Assert.Same(figure, pool.Spawn(system.Owner));
+        figure.Require<AnimationSystem>().StateExit(Shoot1);
+        Assert.Empty(told);
+    }
 }
