@@ -6,6 +6,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed class CutSceneShots : Component
 {
+    /// <summary>The shape of the picture that the shots are made for.</summary>
+    private const float Shape = 16f / 9;
+
     public Shot[] Shots = [];
 
     private ClipPlayer player;
@@ -46,6 +49,13 @@ public sealed class CutSceneShots : Component
         if (MainCamera.ExistInstance()) MainCamera.I.camera.IsOn = areOpen;
     }
 
+    /// <summary>Who stands at the side of a shot is also seen in a narrower window, which shows more above and below.</summary>
+    private static float Fitted(float view)
+    {
+        var stretch = MathF.Max(1, Shape * Window.Height / Window.Width);
+        return 2 * Maths.Degrees * MathF.Atan(stretch * MathF.Tan(view * Maths.Radians / 2));
+    }
+
     private void Aim()
     {
         var eyes = this.Below<CutSceneCameraController>();
@@ -62,9 +72,10 @@ public sealed class CutSceneShots : Component
         Transform.Position = space.ToWorld(Vec3.Lerp(shot.Eye, shot.EyeTo, share));
         Transform.LookAt(space.ToWorld(Vec3.Lerp(shot.Look, shot.LookTo, share)));
         if (!shot.Shake.IsEmpty) Transform.Euler += new Vec3(MathF.Sin(time * 53), MathF.Sin(time * 37), 0) * shot.Shake.At(time);
-        eyes.OrNull()?.Frame(shot.View, shot.HasBars);
+        var view = Fitted(shot.View);
+        eyes.OrNull()?.Frame(view, shot.HasBars);
         if (!own) return;
-        own.FieldOfView = shot.View;
+        own.FieldOfView = view;
         hasShutEyes = true;
         OpenEyes(false);
     }

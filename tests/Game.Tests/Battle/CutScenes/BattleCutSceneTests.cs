@@ -38,7 +38,13 @@ public class BattleCutSceneTests : FightTest
         Assert.False(Scenes.First<BattleWordBox>());
         // The fallen stay down, whatever the opening told them.
         foreach (var body in PlayerManager.I.AnyEnemy.Transform.AllBelow<StateAnimator>()) Assert.False(body.StateOf(0).Is("Run"));
-        Assert.InRange(Eyes.ToViewport(PlayerManager.I.MyPlayerCharacter.Transform.Position).X, 0.1f, 0.35f);
+        // He stands beside the panel, in a narrow window too.
+        foreach (var width in new[] { 600, 1280 })
+        {
+            Window.Resize(width, 720, false);
+            Host.Run(2);
+            Assert.InRange(Eyes.ToViewport(PlayerManager.I.MyPlayerCharacter.Transform.Position).X, 0.1f, 0.35f);
+        }
 
         BattleSceneManager.Manager!.GotoLobby(true);
         AwaitLobby();
