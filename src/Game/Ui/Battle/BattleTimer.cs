@@ -63,6 +63,8 @@ public class BattleTimer : Component
         if (isPause && IsTimerStarted)
         {
             m_TotalTime = leftTime = TimeLeft();
+            // It may not have been seen yet.
+            ShowTime(leftTime);
             (IsTimerStarted, isFrozen) = (false, true);
         }
         else if (!isPause && isFrozen)

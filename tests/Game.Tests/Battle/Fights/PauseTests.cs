@@ -16,6 +16,16 @@ public sealed class PauseTests : FightTest
         Assert.InRange(clock.mResultTime - passed, 0, 0.5f);
     }
 
+    /// <summary>On a slow computer the fight's first picture may take so long.</summary>
+    [Fact]
+    public void A_fight_that_is_paused_before_its_first_frame_shows_its_time()
+    {
+        SetOut();
+        Host.Sleep(60);
+        Assert.True(GamePause.I.GiveupPopup.InScene);
+        Assert.NotEqual("00:00", BattleUIManager.BaseScene.BattleTimer.m_TimerText.Text);
+    }
+
     [Fact]
     public void A_pause_neither_draws_the_bow_nor_ends_a_bonus()
     {
