@@ -32,7 +32,8 @@ public sealed class OfflineProxyBattleTool : DeveloperPanel
         if (!IsFighting)
         {
             Array.Clear(immortal);
-            page.Text("There is no fight. The console begins any: fight stageId=4");
+            page.Text("There is no fight. In the console:");
+            page.Text("fight stageId=4");
             return;
         }
         page.Value("1 to 5", "the enemy uses a skill");
