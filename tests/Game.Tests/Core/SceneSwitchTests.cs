@@ -21,7 +21,7 @@ public sealed class SceneSwitchTests : WholeContent
         Host.Until(() => GameStateManager.I.NowState == GameStateManager.GameState.BATTLE, "the fight", 20);
         GC.Collect();
         Assert.DoesNotContain(camp, static thing => thing.IsAlive);
-        var gone = new[] { LargestMesh(MapEngine.I.MapObject.Owner), Interface(), Body() };
+        var gone = new[] { LargestMesh(MapEngine.I.MapObject.Owner), Interface(), Body(), Effects() };
 
         Cache.Room.Enemy!.Status!.health = 1;
         var hand = new Hand(Host);
@@ -96,6 +96,9 @@ public sealed class SceneSwitchTests : WholeContent
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Body() => new(PlayerManager.I.MyPlayerCharacter!.Creature);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Effects() => new(EffectPlayer.I);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LargestMesh(SceneObject scenery) =>

@@ -95,6 +95,8 @@ public sealed class EffectPlayer : ComponentSingleton<EffectPlayer>
     {
         if (activeEffects.GetValueOrDefault(effect.KeyName) == effect) activeEffects.Remove(effect.KeyName);
         if (activeEffectOnes.GetValueOrDefault(effect.KeyName) == effect) activeEffectOnes.Remove(effect.KeyName);
+        // The pool outlives the battle, and would keep all of it in memory.
+        effect.onFinished -= PutBack;
         Pools.Despawn(effect.Transform);
     }
 }
