@@ -34,7 +34,7 @@ public sealed class FriendlyMatchWaitPopup : BaseDialog
     protected override void OnFrame()
     {
         if (!IsShow || NetOrin2.NevlinController.LobbyConnected) return;
-        ClickCancel();
+        FriendlyMatcRpcHelper.StopWaiting();
         NetworkExceptionPolicyUtil.AskForLobby();
     }
 }

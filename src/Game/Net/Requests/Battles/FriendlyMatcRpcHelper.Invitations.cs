@@ -78,13 +78,14 @@ public static partial class FriendlyMatcRpcHelper
         if (type == NetworkPolicyType.LobbyRpcException) ForgetBoth();
     }
 
-    /// <summary>Where the server refuses, the challenge is over: the friend has left, or has taken it back.</summary>
+    /// <summary>Where the friend has left or has taken his challenge back, it is over.</summary>
     private static void TellOfFailedAcceptance(Exception? failure)
     {
-        var code = (failure as Orin2Exception)?.ErrorCode;
-        if (code is not null) ForgetInvitation();
-        if (code is FriendlyMatchRequestFail) TellOfNoMatch(0);
-        else if (code is FriendlyMatchOffline or FriendlyMatchAlreadStared) TellOfNoMatch((long)code);
+        if (failure is Orin2Exception { ErrorCode: FriendlyMatchRequestFail or FriendlyMatchOffline or FriendlyMatchAlreadStared } refusal)
+        {
+            ForgetInvitation();
+            TellOfNoMatch(refusal.ErrorCode is FriendlyMatchRequestFail ? 0 : (long)refusal.ErrorCode);
+        }
         else RpcExceptionHandling.ShowCommonPopup(failure);
     }
 

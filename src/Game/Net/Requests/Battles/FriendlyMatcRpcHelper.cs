@@ -23,11 +23,12 @@ public static partial class FriendlyMatcRpcHelper
             return;
         }
         invited = playerID;
-        Plain.WithPopup().Undoing(static () => invited = null).Send(
+        Plain.WithPopup().Undoing(static () => invited = _waitPopup == null ? null : invited).Send(
             end => Client.FriendlyMatchRequest([playerID], PVEUseItem.Affordable(), bDontThrowException, end), failure =>
             {
-                // He waits for nobody: that challenge is left from a line that broke, and would stand in the way of every other.
-                if (RpcExceptionHandling.HasErrorCode(failure, (int)ContentsErrorCode.FriendlyMatchAlreadyRequested)) FriendlyMatchCancel();
+                // If he waits for nobody, that challenge is left from a line that broke, and would stand in the way of every other.
+                if (_waitPopup == null && failure is Orin2Exception { ErrorCode: ContentsErrorCode.FriendlyMatchAlreadyRequested })
+                    FriendlyMatchCancel();
             }, () =>
             {
                 // The friend's answer may be quicker than the server's.

@@ -68,6 +68,15 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
     }
 
     [Fact]
+    public void A_second_press_does_not_take_the_challenge_back()
+    {
+        Challenge();
+        FriendlyMatcRpcHelper.FriendlyMatchRequest(Rival.PlayerId, false);
+        Host.Run(15);
+        Assert.True(IsWaiting && Invited == Rival);
+    }
+
+    [Fact]
     public void An_invitation_that_is_taken_back_or_refused_leaves_nothing_behind()
     {
         BeInvited("Invitation");
