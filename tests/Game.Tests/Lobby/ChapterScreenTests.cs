@@ -35,20 +35,23 @@ public sealed class ChapterScreenTests : WholeContent
         Assert.Equal([Dumpling, Decoy], Cache.Me.PVESingleStartInfo.BattlePlayerItemList.Select(item => item.itemId));
     }
 
-    [Fact]
-    public void Nothing_of_a_screen_is_seen_before_it_has_filled_itself_in()
+    /// <summary>The second has a fade of its own.</summary>
+    [Theory, InlineData(EFormType.PVEChapterForm), InlineData(EFormType.ChoosePictureForm)]
+    public void Nothing_of_a_screen_is_seen_before_it_has_filled_itself_in(EFormType type)
     {
         Open(won: 0);
         Back();
         var unfilled = 0;
-        Root.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+        GameManager.I.CallLater(() => Root.ShowFormTypeToAsync(type, null), 0);
         Host.Until(() =>
         {
-            var isOpen = Root.currentForm is PVEChapterForm;
-            if (!isOpen && Scenes.First<PVEChapterForm>() is var made && made && made.Require<Panel>().Alpha == 0) unfilled++;
+            var isOpen = Root.currentForm!.Type == type;
+            if (!isOpen && Scenes.All<BaseForm>().FirstOrDefault(form => form.Type == type) is { } made && made.Require<Panel>().Alpha == 0)
+                unfilled++;
             return isOpen;
-        }, "the map");
-        Assert.Equal((1, 1), (unfilled, Root.currentForm!.Require<Panel>().Alpha));
+        }, "the screen");
+        Assert.Equal(1, unfilled);
+        Host.Until(() => Root.currentForm!.Require<Panel>().Alpha == 1, "all of it", 1);
     }
 
     [Fact]

@@ -106,7 +106,10 @@ public abstract partial class BaseFormScene
     /// <summary>Until a new screen or dialog has filled itself in, nothing of its template is to be seen.</summary>
     private static void Veil(SceneObject? made, bool isOn = true)
     {
-        if (made && made.Get<Panel>() is var view && view) view.Alpha = isOn ? 0 : 1;
+        if (!made || made.Get<Panel>() is var view && !view) return;
+        view.Alpha = isOn ? 0 : 1;
+        // Its own fade would lift the veil, and begins afterwards.
+        if (made.Get<AlphaTween>() is var fade && fade && fade.PlayOnShow) fade.IsOn = !isOn;
     }
 
     private void Take(BaseForm form, EFormType type, bool noHistory, Action? onAction)
