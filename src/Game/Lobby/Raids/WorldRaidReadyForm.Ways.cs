@@ -18,7 +18,8 @@ public sealed partial class WorldRaidReadyForm
         {
             if (failure is not null) Refused(failure);
             // Without the popup nobody would hear of the match, and the others would ride without him.
-            else if (OpenSearch(EFormType.RaidSearchPopup) == null) BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel(FetchBelongings);
+            else if (OpenSearch(EFormType.RaidSearchPopup) == null)
+                BattleBossRaidRPCHelper.BattleBossRaidMatchRequestCancel(FetchBelongings);
         });
     }
 

@@ -59,8 +59,8 @@ public sealed class Bot00001 : AIPvpBotBehavoiur
             SkillIds.Poison => StatOption.RumbleMainCameraPulsePoison,
             _ => null,
         };
-        if (targetId != AIPlayerId || learned is not { } stat || AiListPlayerAbility.Find(row => row.playerId == sourceId) is not { } archer)
-            return;
+        if (targetId != AIPlayerId || learned is not { } stat) return;
+        if (AiListPlayerAbility.Find(row => row.playerId == sourceId) is not { } archer) return;
         var ms = (int)(archer.GetStatValueNotMultiplied(stat) * l_Buff.Find(buffId)!.ActionTime);
         if (ms > 0) IsUnsteady |= CActionTimer(SteadyAgain, ms);
     }
