@@ -98,7 +98,7 @@ internal static class TextSheets
         /// <summary>The line where its words in a language stand.</summary>
         public SheetLine? In(string language) => translations.GetValueOrDefault(language) ?? (line[language].Length > 0 ? line : null);
 
-        /// <summary>A language that nobody has begun shows the English texts; in one that was begun they stand in, and are listed.</summary>
+        /// <summary>A language that nobody has begun shows the English texts. In one that was begun, they are listed as missing.</summary>
         public bool IsWantedIn(string language) =>
             line.Sheet.Names.Contains(language) || Directory.Exists(Path.Combine(line.Sheet.Content, "texts", language));
 

@@ -70,7 +70,8 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         {
             if (wanted.BoxIndicator == "") continue;
             FollowLesson(step);
-            Host.Until(() => Root.AllBelow<Tutorial_Indicator>().Any(it => it.BoxPanel.Owner.InScene), $"a frame round {wanted.BoxIndicator}", 4);
+            Host.Until(
+                () => Root.AllBelow<Tutorial_Indicator>().Any(it => it.BoxPanel.Owner.InScene), $"a frame round {wanted.BoxIndicator}", 4);
         }
     }
 

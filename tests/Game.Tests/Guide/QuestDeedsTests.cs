@@ -10,7 +10,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
     private const int Bow = 21019, Charm = 1305, MostTurns = 400;
 
     private static OfflineCharacter Rider => Account.Selected;
-    private static bool IsOnQuest => QuestHelper.GetCurrentQuest() is { Completed: false } && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
+    private static bool IsOnQuest =>
+        QuestHelper.GetCurrentQuest() is { Completed: false } && QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK;
 
     /// <param name="isAhead">All at once, before the guide has asked for anything.</param>
     [Theory, InlineData(true), InlineData(false)]
@@ -35,7 +36,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         var tried = 0;
         for (var turns = 0; Rider.QuestsDone.Count < l_Quest.List.Count; turns++)
         {
-            Assert.True(turns < MostTurns, $"Stands at {(QuestCode)QuestHelper.GetCurrentQuestCode()}, {QuestHelper.GetCurrentQuestState()}");
+            Assert.True(
+                turns < MostTurns, $"Stands at {(QuestCode)QuestHelper.GetCurrentQuestCode()}, {QuestHelper.GetCurrentQuestState()}");
             Pass(0.5f);
             var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
             if (QuestHelper.SpeakDialogue) Host.Press("Veil");
@@ -107,7 +109,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 Pass(3);
                 break;
             case AllPartRareEquip:
-                foreach (var worn in Me.ListEquippedPlayerItem.Where(item => item.Rank == (int)ItemRank.Normal).ToList()) PutOn(ItemGrowth.Evolved(worn)!.ItemId);
+                foreach (var worn in Me.ListEquippedPlayerItem.Where(item => item.Rank == (int)ItemRank.Normal).ToList())
+                    PutOn(ItemGrowth.Evolved(worn)!.ItemId);
                 PutOn(Charm);
                 break;
             case EquipAnySkill or SellGuide: break;

@@ -79,7 +79,9 @@ public abstract class ScriptedServer : LoopbackServer
 
     /// <summary>What names no time zone is meant by the server's own clock.</summary>
     private static object Understand(string name, object leaf) =>
-        leaf is DateTime { Kind: DateTimeKind.Unspecified, Ticks: > 0 } date ? DateTime.SpecifyKind(date - ZonesAhead, DateTimeKind.Local) : leaf;
+        leaf is DateTime { Kind: DateTimeKind.Unspecified, Ticks: > 0 } date
+            ? DateTime.SpecifyKind(date - ZonesAhead, DateTimeKind.Local)
+            : leaf;
 
     private Order Give(string name, bool isStanding)
     {

@@ -24,7 +24,7 @@ public sealed class FontFace : Asset
         var chain = chains[bold ? 1 : 0] ??= FontFile.Chain(Families, bold);
         var file = Array.Find(chain, f => f.Has(codepoint)) ?? FontFile.OfSystem(codepoint, bold);
         if (file is null && codepoint <= char.MaxValue && char.IsLetter((char)codepoint))
-            EngineLog.WarnOnce("Letters without a font are shown as boxes: please install the Noto fonts (fonts-noto-core, fonts-noto-cjk)");
+            EngineLog.WarnOnce("Letters without a font are boxes: please install the Noto fonts (fonts-noto-core, fonts-noto-cjk)");
         return file ?? chain.FirstOrDefault() ?? FontFile.Boxes;
     }
 }
