@@ -14,12 +14,20 @@ public sealed partial class ToolTipController : Component
     public enum ToolTipType { Equip, Etc, Skill, ItemDetail }
 
     /// <summary>None before the first one, and when it has gone with its scene or its target.</summary>
-    public static ToolTipController? Instance { get => field.OrNull(); private set; }
+    public static ToolTipController? Instance => Live<ToolTipController>.Instance;
 
     /// <summary>Made when there is none.</summary>
-    public static ToolTipController Shared => Instance ? Instance : Instance = SceneObjectAllocator
-        .AllocatePool("ToolTipController", SystemResourcePath.CommonUIAssetBundle, UIManager.BaseScene!.UICam!.Transform)!
-        .Require<ToolTipController>();
+    public static ToolTipController Shared
+    {
+        get
+        {
+            if (Instance == null)
+                Live<ToolTipController>.Set(SceneObjectAllocator
+                    .AllocatePool("ToolTipController", SystemResourcePath.CommonUIAssetBundle, UIManager.BaseScene!.UICam!.Transform)!
+                    .Require<ToolTipController>());
+            return Instance!;
+        }
+    }
 
     public static void Hide() => Instance.OrNull()?.Active(false);
 
@@ -53,11 +61,6 @@ public sealed partial class ToolTipController : Component
     {
         targetHiddenSeconds = target && target.InScene ? 0 : targetHiddenSeconds + Clock.RealFrameTime;
         if (target == null || targetHiddenSeconds >= DestroyDelaySeconds) Owner.DestroyNow();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == null) Instance = null;
     }
 
     private void Show<TPanel>(ToolTipType kind, SceneObject shownFor, AlignSide align, Action<TPanel> fill) where TPanel : Component
