@@ -80,8 +80,10 @@ public sealed partial class WeakPlayer
             isBeaten &= CanStrengthen(forge.Target);
             if (!WorksOnGear) return;
             // Before something has evolved he keeps what it may need.
-            if (forge.Shelf.Items.Count == 0 || Goal == QuestCode.LimitBreak) Click("_ImmediatelyEnchantBtn");
-            else Click(((ItemEnchantForm)forge)._EnchantBtn.IsOn ? "_EnchantBtn" : "FillButton");
+            var bench = (ItemEnchantForm)forge;
+            Click(Goal != QuestCode.LimitBreak && bench._EnchantBtn.IsOn ? "_EnchantBtn"
+                : Goal != QuestCode.LimitBreak && bench.FillButton.IsOn ? "FillButton"
+                : "_ImmediatelyEnchantBtn");
             return;
         }
         switch (EvolutionChain.UpRank(forge.Target))

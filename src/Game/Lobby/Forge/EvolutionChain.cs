@@ -12,7 +12,8 @@ public static class EvolutionChain
     public sealed record Compose(int WantedId) : Step;
 
     /// <summary>The chain ends, and this text says why.</summary>
-    public sealed record Lack(UI_MESSAGE Tip) : Step;
+    /// <param name="MaterialId">If it is a material that lacks.</param>
+    public sealed record Lack(UI_MESSAGE Tip, int? MaterialId = null) : Step;
 
     public static Step UpRank(vt_PlayerItem piece)
     {
@@ -21,6 +22,12 @@ public static class EvolutionChain
     }
 
     public static int Owned(int itemId) => Cache.Me.ListPlayerItem.Where(item => item.ItemId == itemId).Sum(item => item.Count);
+
+    /// <summary>The rarer of the two, if both are.</summary>
+    public static int? MissingMaterial(l_Evolution row) =>
+        Owned(row.MaterialId2) < row.MaterialCount2 ? row.MaterialId2
+        : Owned(row.MaterialId1) < row.MaterialCount1 ? row.MaterialId1
+        : null;
 
     /// <summary>A piece of this rank is made of as many of the rank below as the rank says; what lacks there is made first.</summary>
     private static Step UpToDown(vt_PlayerItem piece, int rank, int missing)
@@ -37,8 +44,7 @@ public static class EvolutionChain
     private static Step CheckMaterials(vt_PlayerItem piece)
     {
         if (ItemGrowth.NextRankOf(piece) is not { } row) return new Lack(UI_MESSAGE.ForgeCannotEvolve);
-        if (Owned(row.MaterialId2) < row.MaterialCount2) return Obtain(row.MaterialId2);
-        if (Owned(row.MaterialId1) < row.MaterialCount1) return Obtain(row.MaterialId1);
+        if (MissingMaterial(row) is { } missing) return Obtain(missing);
         var others = GetAllRank(piece, piece.Rank).Take(GetCount(piece.Rank));
         return Paying(row.CoinCount, new Evolve(piece, [.. others.Select(other => other.ItemUiid)]));
     }
@@ -49,7 +55,7 @@ public static class EvolutionChain
             return Paying(split.Gold, new Disassemble(split.UsedId));
         if (MaterialRecipe.MixingInto(materialId) is { } mix && Owned(mix.UsedId) >= mix.UsedCount)
             return Paying(mix.Gold, new Compose(materialId));
-        return new Lack(UI_MESSAGE.AdvanceMaterialNotEnough);
+        return new Lack(UI_MESSAGE.AdvanceMaterialNotEnough, materialId);
     }
 
     private static Step Paying(int gold, Step step) =>

@@ -14,9 +14,11 @@ public sealed partial class ItemAdvancementForm
             Tell(EquipHelper.GetAdvancementEquipList(Target).Count < row.NeedItemCount
                 ? Text(AdvanceEquipNotEnough)
                 : Text(ForgeChoosePieces, Chosen.Count, row.NeedItemCount));
-        else if (!IsStaged && !HasMaterials(row)) ShowTipPopup(AdvanceMaterialNotEnough);
+        else if (!IsStaged && EvolutionChain.MissingMaterial(row) is { } missing) ShowTipPopup(AdvanceMaterialNotEnough, missing);
         else if (!UIHelper.IsEnoughGoods(ItemSubCategory.Gold, row.CoinCount)) ShowTipPopup(AdvanceGoldNotEnough);
-        else Work(IsStaged ? Rehearse() : EvolveOnce());
+        else if (IsStaged) Work(Rehearse());
+        else if (Chosen.Exists(ItemGrowth.IsStrengthened)) Tell(Text(ForgeUsesStrengthened), E_BUTTONSTYLE.BUTTON_OKCLOSE, SendEvolution);
+        else SendEvolution();
     }
 
     public void ClickAllAdvancement()
@@ -28,8 +30,7 @@ public sealed partial class ItemAdvancementForm
 
     public void GotoAllAdvancement() => Work(OneClick());
 
-    private static bool HasMaterials(l_Evolution row) => EvolutionChain.Owned(row.MaterialId1) >= row.MaterialCount1
-        && EvolutionChain.Owned(row.MaterialId2) >= row.MaterialCount2;
+    private void SendEvolution() => Work(EvolveOnce());
 
     private IEnumerator Rehearse()
     {
@@ -68,7 +69,7 @@ public sealed partial class ItemAdvancementForm
             var step = EvolutionChain.UpRank(Target);
             if (step is EvolutionChain.Lack lack)
             {
-                ShowTipPopup(lack.Tip);
+                ShowTipPopup(lack.Tip, lack.MaterialId);
                 yield break;
             }
             var order = Send(step);
@@ -96,11 +97,12 @@ public sealed partial class ItemAdvancementForm
         (Root!.ShowFormType(EFormType.ItemAdvanceResultForm, false) as ItemAdvanceResultForm).OrNull()
             ?.SetAdvanceItem(Target, former);
 
-    /// <summary>Only gold is to be had in the shop.</summary>
-    private static void ShowTipPopup(UI_MESSAGE tip)
+    /// <summary>Offers the way to the shop for what it sells: gold, and the simple materials.</summary>
+    private static void ShowTipPopup(UI_MESSAGE tip, int? materialId = null)
     {
-        if (tip != AdvanceGoldNotEnough) Tell(Text(tip));
-        else Tell(Text(tip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, GotoStoreShop).OrNull()
+        var way = tip == AdvanceGoldNotEnough ? GotoStoreShop : ShopDataHelper.WayTo(materialId);
+        if (way is null) Tell(Text(tip));
+        else Tell(Text(tip), E_BUTTONSTYLE.BUTTON_GOTOMATERIAL, way).OrNull()
             ?.SetOkCancelButtonLabel(Text(AdvanceGotoStore), Text(NoticePopup_01));
     }
 

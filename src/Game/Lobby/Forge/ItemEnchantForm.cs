@@ -18,6 +18,9 @@ public sealed partial class ItemEnchantForm : ForgeForm
 
     private EnchantPlan Plan => new(Target, Chosen);
 
+    /// <summary>What has been strengthened is left out: its loss must be the player's own choice.</summary>
+    private List<vt_PlayerItem> Fillers => [.. Shelf.Items.Except(Chosen).Where(spare => !ItemGrowth.IsStrengthened(spare))];
+
     /// <summary>0 when no level is to be had.</summary>
     private int InstantPrice => ItemGrowth.NextLevelOf(Target)?.OnlyCoinCount ?? 0;
 
@@ -29,7 +32,7 @@ public sealed partial class ItemEnchantForm : ForgeForm
     public void ClickSimpleRegist()
     {
         if (IsBusy) return;
-        foreach (var spare in Shelf.Items.Except(Chosen).ToList().TakeWhile(_ => Refusal() is null)) Chosen.Add(spare);
+        foreach (var spare in Fillers.TakeWhile(_ => Refusal() is null)) Chosen.Add(spare);
         RefreshMaterial(isChoice: true);
     }
 
@@ -41,7 +44,8 @@ public sealed partial class ItemEnchantForm : ForgeForm
         return
         [
             .. spares.OrderByDescending(item => item.IsNew).ThenBy(item => item.Quality).ThenBy(item => item.Rank)
-                .ThenByDescending(item => item.Elv * wish.sortLevel).ThenByDescending(item => item.WEAPON_DPS).ThenBy(item => item.ItemId),
+                .ThenByDescending(item => item.Elv * wish.sortLevel).ThenBy(item => item.Elv)
+                .ThenByDescending(item => item.WEAPON_DPS).ThenBy(item => item.ItemId),
         ];
     }
 
@@ -53,7 +57,7 @@ public sealed partial class ItemEnchantForm : ForgeForm
         _meterialCount.Text = $"{Chosen.Count}/{MostChosen}";
         Gauge.Show(Target, plan, isChoice);
         Figures.Show(Target, plan.Result.Elv > Target.Elv ? plan.Result : null);
-        FillButton.IsOn = Takes(Target);
+        FillButton.IsOn = Takes(Target) && Fillers.Count > 0;
         Offer(_EnchantBtn, _costCoins, plan.Cost, "0");
         Offer(_ImmediatelyEnchantBtn, _ImmediatelycostCoins, InstantPrice, Text(ForgeTopLevel));
         _ImmediatelyEnchantBtn.IsOn &= !IsStaged;

@@ -40,9 +40,9 @@ public static partial class EquipHelper
     public static List<vt_PlayerItem> GetInventoryOnlyMaterial() => Without(Me.ListPlayerEquipItem).FindAll(item =>
         item.Item.MainCategory is ItemMainCategory.ItemMaterial or ItemMainCategory.WeaponMaterial or ItemMainCategory.VehicleMaterial);
 
-    /// <summary>What nobody would miss: not locked, and on no page of any character.</summary>
+    /// <summary>What nobody would miss: not locked, and on no page of any character. What has been strengthened comes last.</summary>
     private static List<vt_PlayerItem> Spare(vt_PlayerItem target, List<vt_PlayerItem> worn) =>
-        Without([target, .. worn]).FindAll(item => !item.IsLocked && !IsOnPage(item));
+        [.. Without([target, .. worn]).Where(item => !item.IsLocked && !IsOnPage(item)).OrderBy(item => item.Elv).ThenBy(item => item.Exp)];
 
     private static List<vt_PlayerItem> Without(List<vt_PlayerItem> others)
     {

@@ -7,6 +7,9 @@ public static class ItemGrowth
     public static bool Grows(vt_PlayerItem item) =>
         item.Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor or ItemMainCategory.Vehicle;
 
+    /// <summary>The player has spent something on it, so nothing may take it that he has not chosen himself.</summary>
+    public static bool IsStrengthened(vt_PlayerItem item) => item.Elv > 1 || item.Exp > 0;
+
     /// <summary>The row of the level that it has.</summary>
     public static l_Enchant? LevelOf(vt_PlayerItem item) => l_Enchant.DicTable?.GetValueOrDefault(new(item.Item.EnchantCategory, item.Elv));
 

@@ -37,6 +37,12 @@ public static partial class ShopDataHelper
         opened?.Invoke();
     }
 
+    /// <summary>Opens the shop at something that it sells. None for what is to be had elsewhere.</summary>
+    public static Action? WayTo(int? itemId) =>
+        l_Product.List.Find(row => row.ItemId == itemId) is { } product && l_TabView.List.Find(row => row.Id == product.ProductId) is { } place
+            ? () => OpenShop(GetShopMainTabIndex(place.TabId), product.ProductId)
+            : null;
+
     public static int GetFirstTabId() =>
         l_Tab.List.Where(tab => tab.ViewPlace is ViewPlace.GoldenZone or ViewPlace.Normal).MinBy(tab => tab.Order)?.TabId ?? NoneSelect;
 

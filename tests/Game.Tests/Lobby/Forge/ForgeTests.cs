@@ -23,19 +23,21 @@ public sealed class ForgeTests : InLobbyTest
     [Theory]
     [InlineData(1, 0, 1, 2, 1, 2)]
     [InlineData(3, 40, 3, 3, 5, 3)]
-    [InlineData(8, 0, 9, 6, 10, 2)]
+    [InlineData(8, 0, 9, 2, 10, 2)]
+    [InlineData(9, 1900, 1, 6, 10, 2)]
     public void The_account_gets_what_was_promised(int level, int exp, int spareLevel, int spares, int reached, int used)
     {
         (piece.Elv, piece.Exp) = (level, exp);
         for (var i = 0; i < spares; i++) Give(Bow).Elv = spareLevel;
         var form = Enchanting();
         var (gold, things) = (Rider.Player.Gold, Rider.Items.Count);
-        Host.Press("FillButton");
+        if (spareLevel == 1) Host.Press("FillButton");
+        else form.Shelf.Items.ForEach(form.OnClickInven);
         Pass(1);
         var (price, share) = (form._costCoins.Sum.Text, form.Gauge._enchantExpPer.Text);
         var promised = form.Figures.Main.After.Text;
         Host.Press("_EnchantBtn");
-        Assert.Equal(spareLevel > level, Box is not null);
+        Assert.Equal(spareLevel > 1, Box is not null);
         Box.OrNull()?.Click_ButtonOK();
         Finish(form);
 
@@ -43,6 +45,29 @@ public sealed class ForgeTests : InLobbyTest
         if (reached > level) Assert.Equal(promised, $"{Held.BaseStatValue:#,0}");
         Assert.Equal((share, Held.Exp), (form.Gauge._enchantExpPer.Text, form.Target.Exp));
         Assert.Equal(reached == 10, Scenes.First<MaxEnchantLvPopup>() != null);
+    }
+
+    /// <summary>The bow that every rider starts with lies first in the bag, and is the one that a newcomer pays for.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_has_been_strengthened_is_offered_last_and_used_up_only_after_a_question(bool evolves)
+    {
+        var (fed, risen) = (Give(Bow), Give(Bow));
+        (fed.Exp, risen.Elv) = (40, 2);
+        Give(Bow);
+        GiveMaterials();
+        ForgeForm form = evolves ? Evolving() : Enchanting();
+        Assert.Equal(risen.ItemUiid, form.Shelf.Items[^1].ItemUiid);
+        if (form is ItemEnchantForm enchanting)
+        {
+            enchanting.ClickSimpleRegist();
+            Assert.Equal("1/6", enchanting._meterialCount.Text);
+        }
+        form.OnClickInven(form.Shelf.Items.First(item => item.ItemUiid == (evolves ? risen : fed).ItemUiid));
+        Host.Press(evolves ? "EvolveButton" : "_EnchantBtn");
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ForgeUsesStrengthened), Message);
+        Assert.DoesNotContain(Server.Calls, call => call.Name is "Enchant" or "Evolution");
+        Box!.Click_ButtonOK();
+        Host.Until(() => Server.Calls.Any(call => call.Name is "Enchant" or "Evolution"), "the smith");
     }
 
     [Fact]
@@ -88,7 +113,7 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     [Fact]
-    public void Who_lacks_a_material_reads_where_it_is_to_be_had()
+    public void Who_lacks_a_material_reads_where_it_is_to_be_had_and_is_led_there()
     {
         Give(Bow);
         Give(Horn, 5);
@@ -97,6 +122,9 @@ public sealed class ForgeTests : InLobbyTest
         form.OnClickInven(form.Shelf.Items[0]);
         Host.Press("EvolveButton");
         Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdvanceMaterialNotEnough), Message);
+        Box!.Click_ButtonOK();
+        Host.Until(() => ShopNewForm.IsAlive, "the shop");
+        Assert.Equal(Horn, l_Product.Find(ShopDataHelper.SelectProductId)!.ItemId);
     }
 
     [Fact]

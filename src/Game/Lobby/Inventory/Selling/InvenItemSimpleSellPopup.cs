@@ -45,7 +45,7 @@ public sealed class InvenItemSimpleSellPopup : BaseDialog
     [
         .. from kind in Kinds.Where((_, i) => _checkBoxSelect[i].Value)
            from item in Cache.Me.ListPlayerItem
-           where item.Item.MainCategory == kind && item.Rank == rank && !item.IsLocked && !EquipHelper.IsOnPage(item)
+           where item.Item.MainCategory == kind && item.Rank == rank && QuickSale.IsForSale(item)
            select item,
     ];
 

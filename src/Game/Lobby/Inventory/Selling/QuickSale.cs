@@ -20,7 +20,7 @@ public sealed class QuickSale : Component
     private int Coins => _simpleSellList.Sum(item => item.Item.SellCoinCount);
     private int Fragments => _simpleSellList.Sum(item => item.Item.SellFragmentCount);
 
-    public static bool IsForSale(vt_PlayerItem item) => item.Elv <= 1 && !item.IsLocked && !EquipHelper.IsOnPage(item);
+    public static bool IsForSale(vt_PlayerItem item) => !ItemGrowth.IsStrengthened(item) && !item.IsLocked && !EquipHelper.IsOnPage(item);
 
     public void SetOpen(bool isOpen)
     {
