@@ -54,7 +54,7 @@ public abstract class GuidedTest(bool isOnline = false) : DuelTest(isOnline)
     {
         for (var turn = 0; Lessons.IsPlaying && Lessons.CurStep < until; turn++)
         {
-            Assert.True(turn < 100, $"The lesson {Lessons.CurrentTutorialUIBase.TutorialCode} stands at step {Lessons.CurStep}");
+            Assert.True(turn < 100, $"The lesson {Lessons.CurrentTutorialUIBase!.TutorialCode} stands at step {Lessons.CurStep}");
             Pass(0.4f);
             if (Scenes.First<ShopGatchyaPopup>()) Host.PassBox();
             else if (Shown is { } control && Lessons.CurStep < until) Press(control);

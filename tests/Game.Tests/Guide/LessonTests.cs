@@ -28,6 +28,7 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Host.Press(new Vec2(40, Window.Height - 36));
         Pass(0.5f);
         Assert.True(Lessons.IsPlaying && Lessons.CurStep == step, $"Step {Lessons.CurStep}");
+        Assert.DoesNotContain(Root.topHud!.AllBelow<Button>(), way => way.IsOn);
 
         if (ending == Ending.Refused) Server.Next("FinishedTutorials").Refuse(ContentsErrorCode.UnknownUser);
         if (ending == Ending.Skipped) Host.Press("UI_Basic_Button_Skip_Btn");
@@ -41,7 +42,35 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         Assert.True(Scenes.First<ForgeForm>().OrNull()?.Target.ItemUiid is null or > 0);
         Assert.DoesNotContain(Scenes.First<ItemShelf>().OrNull()?.Items ?? [], item => item.ItemUiid < 0);
         Assert.DoesNotContain(Root.topHud!.AllBelow<BoxCollider>(), area => !area.IsOn);
+        Assert.DoesNotContain(Root.topHud!.AllBelow<Button>(), way => !way.IsOn);
         Assert.DoesNotContain(Server.Calls, call => call.Name is "Enchant" or "Evolution" or "SellItemList" or "BuyExchangeItem");
+    }
+
+    [Theory, InlineData(TutorialCode.Enchant), InlineData(TutorialCode.Evolve), InlineData(TutorialCode.Exchange)]
+    public void Who_can_pay_sees_his_own_money_all_through_a_lesson(TutorialCode code)
+    {
+        (Account.Selected.Player.Gold, Account.Selected.Player.FragmentCount) = (50_000, 500);
+        Server.SignIn();
+        EnterLobby();
+        Begin(code);
+        for (var step = 1; Lessons.IsPlaying; step++)
+        {
+            Assert.Equal((50_000, 500), (Me.SelectedPlayer!.Gold, Me.SelectedPlayer.FragmentCount));
+            FollowLesson(step);
+        }
+    }
+
+    /// <summary>Nothing in a lesson hears but its own control.</summary>
+    [Fact]
+    public void Whoever_closes_the_window_in_a_lesson_while_the_disk_is_full_can_answer()
+    {
+        EnterLobby();
+        Begin(TutorialCode.Enchant);
+        GameManager.I.StartRoutine(GameClosePopup.CreateClosePopup());
+        Pass(1);
+        Assert.False(Lessons.IsPlaying);
+        Host.Press("Stay");
+        Host.Until(() => GameClosePopup.closePopup == null, "the answer");
     }
 
     [Theory, InlineData(TutorialCode.Enchant), InlineData(TutorialCode.Evolve)]
@@ -66,7 +95,7 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
     {
         EnterLobby();
         Begin(code);
-        foreach (var (step, wanted) in Lessons.CurrentTutorialUIBase.TutorialInfo.Steps.Index())
+        foreach (var (step, wanted) in Lessons.CurrentTutorialUIBase!.TutorialInfo.Steps.Index())
         {
             if (wanted.BoxIndicator == "") continue;
             FollowLesson(step);

@@ -72,7 +72,7 @@ public sealed partial class WeakPlayer(Evening evening) : SavedRun(evening.Disk)
     private void Turn()
     {
         if (UIManager.BaseScene == null || LoadingViewerUtil.IsBattleLoading || Root.IsLoadingUI) return;
-        if (Lessons.IsPlaying) evening.Lessons.Add(Lessons.CurrentTutorialUIBase.TutorialCode);
+        if (Lessons.IsPlaying) evening.Lessons.Add(Lessons.CurrentTutorialUIBase!.TutorialCode);
         if (FollowsWhim()) return;
         if (Scenes.First<ShopGatchyaPopup>()) Host.PassBox();
         else if (Lessons.IsPlaying) Click(Shown);

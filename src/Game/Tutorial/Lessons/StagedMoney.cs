@@ -9,6 +9,12 @@ public sealed class StagedMoney(Func<vt_Player, long> read, Action<vt_Player, lo
     public static StagedMoney Gold() => new(static player => player.Gold, static (player, sum) => player.Gold = sum);
     public static StagedMoney Fragments() => new(static player => player.FragmentCount, static (player, sum) => player.FragmentCount = sum);
 
+    /// <summary>Lends what is missing for a price. Who has enough sees his own.</summary>
+    public void Lend(long price)
+    {
+        if (read(Cache.Me.SelectedPlayer!) < price) Show(price);
+    }
+
     public void Show(long sum)
     {
         var player = Cache.Me.SelectedPlayer!;

@@ -9,7 +9,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>It goes with its scene; the lesson goes on when the next screen calls <see cref="PlayTutorial"/>.</summary>
     public TutorialPopupSystem? TutorialPopupSystemObj { get; private set; }
     /// <summary>Only while one plays. It may outlive the screen that brought it, so this may be a destroyed component.</summary>
-    public TutorialUIBase CurrentTutorialUIBase { get; private set; } = null!;
+    public TutorialUIBase? CurrentTutorialUIBase { get; private set; }
     public int CurStep { get; set; }
 
     /// <summary>True when the account has had it.</summary>
@@ -43,7 +43,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     public void ClearTutorial()
     {
         if (!IsPlaying) return;
-        var code = CurrentTutorialUIBase.TutorialCode;
+        var code = CurrentTutorialUIBase!.TutorialCode;
         if (CheckTutorial(code)) End(null);
         else AuthRpcHelper.FinishedTutorials(code, End);
 
@@ -61,8 +61,8 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         if (!IsPlaying) return;
         // A screen that opened while the end was being reported has made a new one.
         TutorialPopupSystemObj.OrNull()?.Leave();
-        var lesson = CurrentTutorialUIBase;
-        (CurStep, IsPlaying, TutorialPopupSystemObj, CurrentTutorialUIBase) = (0, false, null, null!);
+        var lesson = CurrentTutorialUIBase!;
+        (CurStep, IsPlaying, TutorialPopupSystemObj, CurrentTutorialUIBase) = (0, false, null, null);
         lesson.OnStopCallback();
         MainSceneManager.FindTeam();
     }
@@ -73,7 +73,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>Something has happened for which a step may wait.</summary>
     public void Tell(LessonSignal signal)
     {
-        if (IsPlaying) CurrentTutorialUIBase.Flag(signal) = true;
+        if (IsPlaying) CurrentTutorialUIBase!.Flag(signal) = true;
     }
 
     public void RefreshNewMark()
@@ -87,7 +87,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         var runner = TutorialPopupSystemObj = SceneObjectAllocator
             .AllocatePool("Tutorial_Popup_System", SystemResourcePath.CommonUIAssetBundle, UIManager.BaseScene!.Transform)!
             .Require<TutorialPopupSystem>();
-        (runner.TutorialUI, runner.CurStepIndex) = (CurrentTutorialUIBase, CurStep);
+        (runner.TutorialUI, runner.CurStepIndex) = (CurrentTutorialUIBase!, CurStep);
         runner.Play();
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class TutorialPopupSystem
 
     /// <summary>Only these are switched on again; others were off for their screen's own reasons.</summary>
     private readonly HashSet<BoxCollider> blocked = [];
+    /// <summary>Of the top bar, whose ways out would else look as open as ever.</summary>
+    private readonly HashSet<Button> greyed = [];
     private Tutorial_Indicator? Indicator, BoxIndicator;
     /// <summary>In a dialog that has just opened it is not laid out yet, so its frame follows its size.</summary>
     private Widget? framed;
@@ -62,6 +64,8 @@ public sealed partial class TutorialPopupSystem
     {
         foreach (var collider in blocked) collider.OrNull()?.IsOn = true;
         blocked.Clear();
+        foreach (var way in greyed) way.OrNull()?.IsOn = true;
+        greyed.Clear();
     }
 
     private void AwaitPress()
@@ -92,6 +96,8 @@ public sealed partial class TutorialPopupSystem
     {
         foreach (var collider in Root.AllBelow<BoxCollider>())
             if (collider.Owner != TargetObject && collider.Owner.Name != SkipButton) SwitchOff(collider);
+        foreach (var way in Root.topHud.OrNull()?.AllBelow<Button>() ?? [])
+            if (way.IsOn && greyed.Add(way)) way.IsOn = false;
     }
 
     private void SwitchOff(BoxCollider collider)

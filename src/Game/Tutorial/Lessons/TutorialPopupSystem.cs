@@ -16,7 +16,8 @@ public sealed partial class TutorialPopupSystem : Component
     public Label InfoLabel;
     private bool hasLeft;
 
-    public enum Direction { NONE, LEFT, RIGHT, TOP, BOTTOM }
+    /// <summary>The corner is the lower one at the left.</summary>
+    public enum Direction { NONE, LEFT, RIGHT, TOP, BOTTOM, CORNER }
 
     public TutorialUIBase TutorialUI { get; set; } = null!;
     public int CurStepIndex { get; set; }
@@ -83,10 +84,11 @@ public sealed partial class TutorialPopupSystem : Component
         else AwaitPress();
     }
 
-    /// <summary>A message box tells of something that the steps did not foresee, as of a failure, and must be answered.</summary>
+    /// <summary>A message box tells of something that the steps did not foresee, as of a failure or a full disk, and must be answered.</summary>
     protected override void OnFrame()
     {
-        if (Root.Below<Popup_LabelOnlyPopup>() || Root.Below<Popup_ReconnectPopup>()) TutorialManager.I.ForceStopTutorial();
+        if (Root.Below<Popup_LabelOnlyPopup>() || Root.Below<Popup_ReconnectPopup>() || Root.Below<GameClosePopup>())
+            TutorialManager.I.ForceStopTutorial();
         else if (awaitsPress) FollowScreen();
     }
 

@@ -19,9 +19,9 @@ public sealed class TutorialUIEnchant : TutorialUIBase
 
     public override void OnPrePlay(int step)
     {
-        if (step == PaidStep) gold.Show(0);
+        if (step == PaidStep) gold.PutBack();
         if (step != PayingStep) return;
-        gold.Show(ItemGrowth.LevelOf(ParentEnchantForm.Target)?.CoinCount ?? 0);
+        gold.Lend(ItemGrowth.LevelOf(ParentEnchantForm.Target)?.CoinCount ?? 0);
         ParentEnchantForm.RefreshInfo();
     }
 

@@ -14,7 +14,7 @@ public sealed class TutorialUIEvolve : TutorialUIBase
             ParentAdvancementForm.Stage(MakeWeaponTutorialData(AsInHand(UIHelper.GetSystemVariable(SystemVariable.TutorialWeapon))),
                 [MakeWeaponTutorialData(AsInHand(UIHelper.GetSystemVariable(SystemVariable.TutorialMaterial)), 2)]);
         if (step != PayingStep) return;
-        gold.Show(ItemGrowth.NextRankOf(ParentAdvancementForm.Target)?.CoinCount ?? 0);
+        gold.Lend(ItemGrowth.NextRankOf(ParentAdvancementForm.Target)?.CoinCount ?? 0);
         ParentAdvancementForm.RefreshInfo();
     }
 

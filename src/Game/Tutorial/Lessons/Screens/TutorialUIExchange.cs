@@ -15,7 +15,8 @@ public sealed class TutorialUIExchange : TutorialUIBase
         // At every step anew: the exchange asks the server for the purse when it opens.
         if (step >= SoldStep)
         {
-            fragments.Show(step < SpentStep ? l_Item.Find(WeaponId)?.SellFragmentCount ?? 0 : 0);
+            if (step < SpentStep) fragments.Lend(l_Item.Find(WeaponId)?.SellFragmentCount ?? 0);
+            else fragments.PutBack();
             UIManager.BaseScene!.Below<ExchangeEquipTab>().OrNull()?.ContentScroll.Refill();
         }
         if (step != 0) return;
