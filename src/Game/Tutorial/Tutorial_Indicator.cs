@@ -21,7 +21,9 @@ public sealed class Tutorial_Indicator : Component
     public Sprite BoxSpr;
     public Transform Pointer;
 
-    private Button? parentButton;
+    /// <summary>None where it sits on something else.</summary>
+    public Button? PointedButton { get; private set; }
+
     private TouchListener? parentEventListener;
     private UIDraggablePanel2? draggablePanel;
     private Camera? uiCam;
@@ -37,7 +39,7 @@ public sealed class Tutorial_Indicator : Component
         if (otherParent) made.Transform.Position = button.Transform.Position;
         made.PointAt(button.Owner, true, true);
         made.draggablePanel = button.Above<UIDraggablePanel2>();
-        made.parentButton = button;
+        made.PointedButton = button;
         button.Clicked.Add(made.OnDestroyButton);
         return made;
     }
@@ -118,7 +120,7 @@ public sealed class Tutorial_Indicator : Component
 
     protected override void OnDestroyed()
     {
-        if (parentButton) parentButton.Clicked.Remove(OnDestroyButton);
+        if (PointedButton) PointedButton.Clicked.Remove(OnDestroyButton);
         if (parentEventListener) parentEventListener.Clicked -= OnDestroyEventListener;
     }
 

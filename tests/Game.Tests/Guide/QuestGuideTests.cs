@@ -76,6 +76,29 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         else Host.Until(() => Points(TutorialButtonName.InvenButton), "the pointer in the camp");
     }
 
+    /// <summary>It once did nothing there.</summary>
+    [Theory]
+    [InlineData(QuestCode.EnchantAnyGear, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
+    [InlineData(QuestCode.EquipPassive, TutorialButtonName.SkillButton, EFormType.SurvivalSkillForm)]
+    [InlineData(QuestCode.Clear2by9, TutorialButtonName.SimpleQuestButton, EFormType.PVEChapterForm)]
+    public void Go_there_leads_on_in_the_camp_too(QuestCode code, string pointed, EFormType screen)
+    {
+        BeginQuest(code);
+        Host.Until(() => Points(pointed), "the pointer in the camp");
+        Host.Press(TutorialButtonName.SimpleQuestButton);
+        Host.Until(() => Root.currentForm.OrNull()?.Type == screen, "the screen");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_menu_that_the_guide_folds_to_speak_is_as_the_player_left_it_afterwards(bool isFolded)
+    {
+        Me.LOBBY_RECYCLE = !isFolded;
+        BeginQuest(QuestCode.UseSkillArena);
+        Host.Until(() => Points(TutorialButtonName.ArenaButton), "the pointer in the camp");
+        Assert.Equal(!isFolded, LobbyPopupController.MainForm!._recyclableObj.IsActive);
+        Assert.Equal(!isFolded, Me.LOBBY_RECYCLE);
+    }
+
     /// <summary>The guide once took the second for a visit to the camp, from which it leads on.</summary>
     [Theory, InlineData(0.1f), InlineData(0.3f), InlineData(1f)]
     public void Two_presses_of_Escape_lead_from_the_map_to_the_camp_however_quick_they_are(float between)
@@ -202,6 +225,17 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Me.LastClearStage = Account.Selected.LastStage;
         BeginQuest(QuestCode.Clear1by10);
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before");
+    }
+
+    [Fact]
+    public void What_was_done_ahead_of_a_quest_outlives_a_report_that_is_refused()
+    {
+        QuestHelper.Remember(QuestCode.UseSkillArena, 2);
+        Server.Next("QuestAction").Refuse(ContentsErrorCode.UnknownUser);
+        BeginQuest(QuestCode.UseSkillArena);
+        Host.Until(() => OpenBox() != null, "the message");
+        Host.Key(Key.Escape);
+        Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before", 20);
     }
 
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>

@@ -33,7 +33,7 @@ public static partial class AchievementUtil
             (canTell ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []);
         });
 
-    /// <summary>Counts for the quest that the player is on; for one that is still to come it is remembered.</summary>
+    /// <summary>Counts for the quest that the player is on; for one that is still to come, or after a failure, it is remembered.</summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
     public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
     {
@@ -54,7 +54,7 @@ public static partial class AchievementUtil
                 if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
             }
             if (showPopupToNow) QuestHelper.TellSuccess(endCallback);
-        }));
+        }, () => QuestHelper.Remember(code, count)));
     }
 
     /// <summary>For what can happen before the quests have been asked for.</summary>

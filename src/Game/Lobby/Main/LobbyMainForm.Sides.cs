@@ -12,22 +12,28 @@ public sealed partial class LobbyMainForm
 
     public void ClickRecyclable()
     {
-        IsShowRecyclable = !IsShowRecyclable;
-        _recyclableObj.IsActive = Me.LOBBY_RECYCLE = IsShowRecyclable;
-        GetChildObj(_recyclableBtn, "ImgSetting")!.Require<Sprite>().Flip = IsShowRecyclable ? SpriteFlip.Vertical : SpriteFlip.None;
-        CheckNewScrollBar(IsShowRecyclable);
+        SetRecyclableActive(!IsShowRecyclable);
+        Me.LOBBY_RECYCLE = IsShowRecyclable;
     }
 
+    /// <summary>For the moment, as the guide needs it. Only the player's own press is remembered.</summary>
     public void SetRecyclableActive(bool isOpen)
     {
-        if (IsShowRecyclable != isOpen) ClickRecyclable();
+        if (IsShowRecyclable == isOpen) return;
+        _recyclableObj.IsActive = IsShowRecyclable = isOpen;
+        GetChildObj(_recyclableBtn, "ImgSetting")!.Require<Sprite>().Flip = isOpen ? SpriteFlip.Vertical : SpriteFlip.None;
+        CheckNewScrollBar(isOpen);
+    }
+
+    /// <summary>The guide needs it folded no longer; the player may have wanted it so.</summary>
+    public void ReturnRecyclable()
+    {
+        if (Me.LOBBY_RECYCLE) SetRecyclableActive(true);
     }
 
     public void SetAcitveQuestButton(bool hasQuest)
     {
-        lobbyTask.SetQuestTabState(hasQuest);
-        lobbyTask.SelectTab(hasQuest ? LobbyTaskState.QuestTab : LobbyTaskState.DailyTab);
-        lobbyTask.RefreshTab();
+        lobbyTask.ShowQuestTab(hasQuest);
         SetTaskShow(true);
     }
 

@@ -42,6 +42,14 @@ public sealed class LobbyTaskState : Component
     public void RefreshTab() => toggles[currentType].Value = true;
     public void SetQuestTabState(bool isShown) => toggles[QuestTab].Owner.IsActive = isShown;
 
+    /// <summary>Opens it; without a quest, the tasks of the day.</summary>
+    public void ShowQuestTab(bool hasQuest)
+    {
+        SetQuestTabState(hasQuest);
+        SelectTab(hasQuest ? QuestTab : DailyTab);
+        RefreshTab();
+    }
+
     public void UpdateQuest()
     {
         if (QuestHelper.GetCurrentQuest() is not { } quest)
@@ -71,7 +79,7 @@ public sealed class LobbyTaskState : Component
 
     public void GotoQuest()
     {
-        if (selectQuest is not null) QuestHelper.StartQuest(null);
+        if (selectQuest is not null && !QuestHelper.FollowPointer()) QuestHelper.StartQuest(null);
     }
 
     public void OnClickArrow() => SetLobbyTaskShow(isFolded);
@@ -89,6 +97,8 @@ public sealed class LobbyTaskState : Component
     /// <summary>Only the server knows which tasks a battle has completed, and when a new day brings others.</summary>
     protected override void OnStarted()
     {
+        // The guide shows his quest when he speaks, which a lesson may put off.
+        if (!TutorialManager.I.SkipsLessons && !Cache.Me.isQuestEmpty && QuestHelper.GetCurrentQuest() is not null) ShowQuestTab(true);
         SelectTab(currentType);
         AchievementRpcHelper.GetDailyAchievements(failure =>
         {

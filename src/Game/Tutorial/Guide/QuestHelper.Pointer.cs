@@ -76,6 +76,17 @@ public static partial class QuestHelper
         if (!TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
     }
 
+    /// <summary>
+    /// Presses what the pointer shows in the camp already; false where that is nothing, or the very button that leads on from there.
+    /// </summary>
+    public static bool FollowPointer()
+    {
+        var next = GetCurrentQuest() is { Completed: false } ? indidator.OrNull()?.PointedButton : null;
+        if (!next || !next.Owner.InScene || next.Owner.Name == SimpleQuestButton) return false;
+        next.OnClick();
+        return true;
+    }
+
     public static void HideIndicator()
     {
         indidator.OrNull()?.Destory();

@@ -59,7 +59,11 @@ public static partial class QuestHelper
             case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
             case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
             case QUEST_STATE.LINK:
-                if (!CountDeedsAhead()) ShowQuestIndicator(Root.Owner);
+                if (!CountDeedsAhead())
+                {
+                    MainForm.OrNull()?.ReturnRecyclable();
+                    ShowQuestIndicator(Root.Owner);
+                }
                 CloseQuestPopup();
                 break;
             case QUEST_STATE.END: CloseQuestPopup(); break;
@@ -138,7 +142,7 @@ public static partial class QuestHelper
         var isLast = quest.ActionCode == GetLastQuestCode();
         SetCurrentQuestState(isLast ? QUEST_STATE.END : QUEST_STATE.START);
         // No quest will open the menu again that its end has folded.
-        if (isLast) MainForm.OrNull()?.SetRecyclableActive(true);
+        if (isLast) MainForm.OrNull()?.ReturnRecyclable();
         Cache.ControlTower?.TimeStamp_Quest = cAppControl.LongAgo;
         var row = l_Quest.Find(quest.QuestId)!;
         var box = Popup_TitleIconTipPopup.CreateIconTipPopup(
