@@ -29,7 +29,7 @@ public sealed partial class ItemEnchantForm
         if (box) box.SetPriceButtonString(ItemSubCategory.Gold, InstantPrice, Text(EnchantNow), false);
     }
 
-    /// <summary>The question for a material that is better than the piece that it is to feed, or that has cost the player something.</summary>
+    /// <summary>The question for a material that is better than the piece that it is to feed, or has cost the player something.</summary>
     private UI_MESSAGE? Doubt(vt_PlayerItem material) =>
         material.Quality > Target.Quality ? EnchantAboveClass
         : material.Rank > Target.Rank ? EnchantAboveRank

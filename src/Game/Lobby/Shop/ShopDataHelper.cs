@@ -39,7 +39,8 @@ public static partial class ShopDataHelper
 
     /// <summary>Opens the shop at something that it sells. None for what is to be had elsewhere.</summary>
     public static Action? WayTo(int? itemId) =>
-        l_Product.List.Find(row => row.ItemId == itemId) is { } product && l_TabView.List.Find(row => row.Id == product.ProductId) is { } place
+        l_Product.List.Find(row => row.ItemId == itemId) is { } product
+            && l_TabView.List.Find(row => row.Id == product.ProductId) is { } place
             ? () => OpenShop(GetShopMainTabIndex(place.TabId), product.ProductId)
             : null;
 
