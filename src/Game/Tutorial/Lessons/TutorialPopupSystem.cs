@@ -84,7 +84,7 @@ public sealed partial class TutorialPopupSystem : Component
         else AwaitPress();
     }
 
-    /// <summary>A message box tells of something that the steps did not foresee, as of a failure or a full disk, and must be answered.</summary>
+    /// <summary>A box tells of something that the steps did not foresee, as of a failure or a full disk, and must be answered.</summary>
     protected override void OnFrame()
     {
         if (Root.Below<Popup_LabelOnlyPopup>() || Root.Below<Popup_ReconnectPopup>() || Root.Below<GameClosePopup>())
