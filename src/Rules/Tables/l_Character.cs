@@ -16,7 +16,7 @@ public sealed partial class l_Character
     public static int GetNeedExp(int level) => Find(level)?.NeedExp ?? 0;
 
     /// <summary>How far a rider is on the way to the next level. The last level is always full.</summary>
-    public static float ExpShare(int level, int experience) => GetNeedExp(level) is > 0 and var needed ? (float)experience / needed : 1;
+    public static float ExpShare(int level, float experience) => Find(level + 1) is null ? 1 : experience / GetNeedExp(level);
 
     /// <summary>Whether the acquired experience lifts a character to the next level. The highest level is the end.</summary>
     public static bool IsLevelUp(int level, int currentExp, int acquiredExp)

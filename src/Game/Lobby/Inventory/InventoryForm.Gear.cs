@@ -105,7 +105,7 @@ public sealed partial class InventoryForm
         _CharName.Text = UIHelper.GetMyNationalAthleteName();
         _GuildName.Text = ForeignText.Line(Me.GetSelectedGuildInfo()?.Name);
         _CharLevel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, Player.Level);
-        _ExpBar.Value = UIHelper.Ratio(Player.Exp, 0, l_Character.GetNeedExp(Player.Level));
+        _ExpBar.Value = l_Character.ExpShare(Player.Level, Player.Exp);
         _ExpLabel.Text = $"{_ExpBar.Value * 100:0.0}%";
     }
 

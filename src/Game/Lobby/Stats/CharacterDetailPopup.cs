@@ -17,7 +17,7 @@ public sealed class CharacterDetailPopup : BasePopupForm
         var rider = Cache.Me.SelectedPlayer!;
         (nameLabel.Text, levelLabel.Text) = (UIHelper.GetMyNationalAthleteName(), $"Lv.{rider.Level}");
         if (Cache.Me.GetSelectedGuildInfo() is { } guild) guildNameLabel.Text = ForeignText.Line(guild.Name);
-        expSlider.Value = UIHelper.Ratio(rider.Exp, 0, l_Character.GetNeedExp(rider.Level));
+        expSlider.Value = l_Character.ExpShare(rider.Level, rider.Exp);
     }));
 
     public void OnCloseButtonClicked() => OnClose();

@@ -48,7 +48,7 @@ public abstract partial class BaseResultForm
         onFinish?.Invoke();
         yield return null;
 
-        void ShowBar() => UserResultInfoTab.SetSliderAndLabel(bar, label, shown, l_Character.GetNeedExp(level), isPercent);
+        void ShowBar() => UserResultInfoTab.SetSliderAndLabel(bar, label, level, shown, isPercent);
     }
 
     /// <summary>Who must wait for the player watches <see cref="IsCloseLevelUpPopup"/> afterwards.</summary>

@@ -35,15 +35,10 @@ public sealed partial class PVEResultForm
         StartRoutine(GotoNextPlay(Cache.Status.IsPVEEctype ? LastState.Ectype : LastState.RePlay));
     }
 
-    /// <summary>After the last stage of all it leads to the map, which would else set out for the first one.</summary>
+    /// <summary>The last stage of all has no such button.</summary>
     public void OnNextStageButton()
     {
         if (IsLeaving) return;
-        if (NextStageId == 0)
-        {
-            OnBattleLobbyButton();
-            return;
-        }
         AimAt(NextStageId);
         OnNextStateButton(LastState.NextStage);
         OnClose();

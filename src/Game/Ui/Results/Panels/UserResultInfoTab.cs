@@ -45,7 +45,7 @@ public class UserResultInfoTab : Component
         if (guildLabel) guildLabel.Owner.IsActive = false;
         if (BuffScroll && buffs is not null) BuffItem.Fill(BuffScroll, buffs);
         OnChangeLevel(level);
-        SetSliderAndLabel(expSlider, expPercentLabel, exp, l_Character.GetNeedExp(level), true);
+        SetSliderAndLabel(expSlider, expPercentLabel, level, exp, true);
     }
 
     public void OnChangeLevel(int level)
@@ -54,10 +54,10 @@ public class UserResultInfoTab : Component
         if (level > (firstLevel ??= level) && LevelUp) LevelUp.IsActive = true;
     }
 
-    public static void SetSliderAndLabel(Slider? slider, Label? label, float value, int max, bool isPercent)
+    public static void SetSliderAndLabel(Slider? slider, Label? label, int level, float exp, bool isPercent)
     {
         if (slider == null) return;
-        slider.Value = max == 0 ? 0 : value / max;
+        slider.Value = l_Character.ExpShare(level, exp);
         if (label) label.Text = isPercent ? $"{slider.Value * 100:00.00}%" : $"{slider.Value * 100}";
     }
 }
