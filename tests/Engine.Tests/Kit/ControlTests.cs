@@ -170,6 +170,23 @@ public sealed class ControlTests : KitTest
     }
 
     [Fact]
+    public void An_offered_value_gives_way_to_what_is_typed_also_after_a_first_click()
+    {
+        var field = Put<TextInput>("Field", new(200, 40));
+        field.Label = Make("Label", field.Owner).Add<Label>();
+        foreach (var (clicks, typed) in new[] { (0, "Jo"), (1, "Jo"), (2, "NevaJo") })
+        {
+            field.Value = "Neva";
+            field.SelectAll();
+            for (var i = 0; i < clicks; i++) Host.Press("Field");
+            if (clicks > 1) Host.Key(Key.End);
+            World.Current.Sent.Enqueue(new(InputKind.Text, Text: "Jo"));
+            Host.Run();
+            Assert.Equal(typed, field.Value);
+        }
+    }
+
+    [Fact]
     public void A_text_field_slides_only_as_far_as_a_long_line_needs()
     {
         var field = Put<TextInput>("Field", new(200, 40));

@@ -11,6 +11,8 @@ public partial class TextInput
     /// <summary>The word in the making, which is seen at the caret and not yet a part of the value.</summary>
     private string composed = "";
     private bool isCaretSeen;
+    /// <summary>The program has chosen the whole value, and nobody has clicked on it since.</summary>
+    private bool isOffered;
 
     private string Written => value.Insert(caret, composed);
 
@@ -63,7 +65,7 @@ public partial class TextInput
                 Selected = false;
                 Submitted.Call();
                 break;
-            case Key.A when isShort: SelectAll(); break;
+            case Key.A when isShort: ChooseAll(); break;
             case Key.C or Key.X when isShort && caret != anchor:
                 Clipboard.Text = value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
                 if (typed.Key == Key.X) Type("");
@@ -108,6 +110,13 @@ public partial class TextInput
     {
         if (caret == anchor) anchor = Step(caret, direction);
         Type("");
+    }
+
+    private void ChooseAll()
+    {
+        Selected = true;
+        (anchor, caret) = (0, value.Length);
+        Show();
     }
 
     private void MoveTo(int place, bool isChoosing)

@@ -51,16 +51,18 @@ public partial class TextInput : Component, IClick, IShowsState
         }
     }
 
-    /// <summary>Takes the keys, and what is typed next takes the place of the value.</summary>
+    /// <summary>Takes the keys, and what is typed next takes the place of the value, even if the player clicks into it first.</summary>
     public void SelectAll()
     {
-        Selected = true;
-        (anchor, caret) = (0, value.Length);
-        Show();
+        ChooseAll();
+        isOffered = true;
     }
 
     public virtual void OnClick()
     {
+        var keepsChoice = isOffered && Selected && anchor == 0 && caret == value.Length;
+        isOffered = false;
+        if (keepsChoice) return;
         Selected = true;
         caret = anchor = LetterAtFinger();
         Show();
