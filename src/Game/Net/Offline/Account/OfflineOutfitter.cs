@@ -11,6 +11,7 @@ public static class OfflineOutfitter
         var player = vt_Player.CreatePlayer(accountId, name, body);
         player.PlayerId = playerId;
         player.ArenaRank = player.TopArenaRank = player.TotalSkillPages = 1;
+        player.ProfileImage = l_CharacterProfile.List.Find(row => row.BodyType == body)?.Id ?? 0;
         player.Inventory = l_InvenTabSize.GetInventorySize(0);
         player.GoldenArrow = l_SystemVariable.GetData(SystemVariable.GoldenArrowMax, 0);
 
