@@ -51,6 +51,24 @@ public sealed class TaskTests : AccountTest
         Refused<AchievementAnswers>(InvalidAchievementData, deeds => deeds.Action(9999, 1));
     }
 
+    /// <summary>The result once named what was strengthened before the ride.</summary>
+    [Fact]
+    public void What_was_completed_in_the_camp_is_shown_there_and_not_told_by_the_next_battle()
+    {
+        Match(true);
+        Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).Achievement);
+        Assert.Empty(Ask((AchievementAnswers deeds) => deeds.ActionList([], [])));
+    }
+
+    [Fact]
+    public void The_newest_gift_is_seen_however_many_wait()
+    {
+        for (var boxes = 0; boxes < 120; boxes++) Prepare(rider => rider.Post(ShortBow, 1, Lobby.Me, UI_MESSAGE.MailTitle_Quest));
+        Ask<AttendanceAnswers>(calendar => calendar.GetAttendanceReward());
+        Assert.Equal(Mailed[^1].ItemId, Ask((MailAnswers mail) => mail.GetGifts(0, 100))[0].ItemId);
+        Assert.NotEqual(ShortBow, Mailed[^1].ItemId);
+    }
+
     [Fact]
     public void The_tasks_of_a_day_and_of_a_week_stay_until_their_time_is_over()
     {

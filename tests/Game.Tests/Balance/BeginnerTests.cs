@@ -13,6 +13,7 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         Assert.Equal(2, rider.Skills.Count(skill => skill.Equipped > 0));
         Assert.True(rider.Skills.Count <= rider.Book.SkillPoints);
         Assert.True(rider.Items.Count > rider.Costume.Parts.Count(uiid => uiid != 0));
+        Assert.Equal(body, l_CharacterProfile.Find(rider.Player.ProfileImage)?.BodyType ?? BodyType.Big);
         Assert.All(rider.Items.Where(item => item.IsEquipment), piece => Assert.Equal(1, piece.Count));
         var setup = new BattleSetup();
         setup.Add(rider, 1, [20007], false);
@@ -60,7 +61,14 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
                 row => row.ArenaRank == ArenaShowUtil.GetArenaId(rank.ArenaRankId) && row.GoldCountGrade3 > 0));
         rider.MoveInArena(false);
         Assert.Equal(l_ArenaRank.List[^1].ArenaRankId, rider.Player.ArenaRank);
+        // There is no rank after it into which stars could run over.
+        var most = rider.ArenaPoint = (rider.Player.ArenaRank + 1) * ArenaRanks.PointsOfARank - 1;
+        rider.MoveInArena(true);
+        Assert.Equal(most, rider.ArenaPoint);
     }
+
+    [Theory, InlineData(49, 0), InlineData(50, 1)]
+    public void Only_the_last_level_is_always_full(int level, float share) => Assert.Equal(share, l_Character.ExpShare(level, 0));
 
     private OfflineCharacter Make(long id, BodyType body, OfflineContent.Outfit outfit) =>
         OfflineOutfitter.Make(id, 1, "Maren", body, outfit, () => ++lastId);

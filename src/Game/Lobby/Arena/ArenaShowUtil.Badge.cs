@@ -21,7 +21,7 @@ public static partial class ArenaShowUtil
         name.Text = points < HighestPoints ? GetArenaAliasName(arenaRank) : UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaRank8);
         ShowNextReward(nextArena, nextArenaName);
         if (currentRank == null) return;
-        currentRank.Transform.Parent!.Owner.IsActive = isTop;
+        currentRank.Transform.Parent!.Owner.IsActive = isTop && place > 0;
         if (isTop) currentRank.Text = $"{place}";
     }
 
@@ -75,8 +75,14 @@ public static partial class ArenaShowUtil
         };
     }
 
+    /// <summary>They come at the end of a season, which only a server has.</summary>
     private static void ShowNextReward(Label? head, Label? arena)
     {
+        if (NetworkNevlinController.IsOffline)
+        {
+            foreach (var line in new[] { head, arena }) line.OrNull()?.Owner.IsActive = false;
+            return;
+        }
         var best = Cache.Me.SelectedPlayer?.TopArenaRank ?? 0;
         if (head) head.Text = UIHelper.GetLocalSwitchUI(best < TopRank ? UI_MESSAGE.NextRankReward : UI_MESSAGE.NoReward);
         if (arena == null) return;

@@ -46,7 +46,7 @@ public partial class LobbyTopHud
         isCounting = false;
         foreach (var type in Counted) _GoodsValueList[(int)type] = GetGoodsValue(type);
         MoneyInfoUpdate(GetGoodsValue(E_TYPE.GOLD), GetGoodsValue(E_TYPE.GOLDBAR));
-        foreach (var type in Counted.Where(type => !IsMoney(type))) Write(type, $"{GetGoodsValue(type)}");
+        foreach (var type in Counted.Where(type => !IsMoney(type))) Write(type, $"{GetGoodsValue(type):N0}");
         GoldenArrowInfoUpdate();
     }
 
@@ -64,7 +64,7 @@ public partial class LobbyTopHud
         Write(E_TYPE.GOLDARROW, most > 0 ? $"{shownArrows}/{most}" : $"{shownArrows}");
     }
 
-    public void FragmentInfoUpdate() => Write(E_TYPE.FRAGMENT, $"{GetGoodsValue(E_TYPE.FRAGMENT)}");
+    public void FragmentInfoUpdate() => Write(E_TYPE.FRAGMENT, $"{GetGoodsValue(E_TYPE.FRAGMENT):N0}");
 
     public void GoldCoinShopOpen() => OpenShop(DirectType.Money);
     public void GoldBarShopOpen() => OpenShop(DirectType.Cash);
@@ -127,7 +127,7 @@ public partial class LobbyTopHud
         {
             var (from, to) = (_GoodsValueList[(int)type], GetGoodsValue(type));
             if (from == to) continue;
-            StartRoutine(UILabelAnimation.Instance.LabelCounting(LabelOf(type), from, to, IsMoney(type), "{0}", null, CountingTime));
+            StartRoutine(UILabelAnimation.Instance.LabelCounting(LabelOf(type), from, to, true, "{0}", null, CountingTime));
             if (IsMoney(type)) UISoundPlayer.PlayLadelUpDownSound(from, to);
             if (to > from) TopObject.ElementAtOrDefault((int)type).OrNull()?.Below<ScaleTween>().OrNull()?.Restart();
         }

@@ -38,6 +38,12 @@ public sealed partial class RecentBattleRecord
 
     public void ReleaseList() => BattleRecordList = null;
 
+    /// <summary>For a new rider, whose number an earlier one may have had.</summary>
+    public static void BeginAnew()
+    {
+        if (Directory.Exists(RiderFolder)) Try(() => Directory.Delete(RiderFolder, true));
+    }
+
     /// <summary>False when it could not be written. Practices and replays are not kept: true, and no record.</summary>
     public bool SaveArenaBattleInfo(BattleArenaResult result, vCharacterDetailInfo enemyDetail, List<BattleLogInfoSimple> logs,
         ClientRoomCache room, out BattleRecord? record)

@@ -54,7 +54,8 @@ public sealed partial class OfflineCharacter
             Player.TopArenaRank = Math.Max(Player.TopArenaRank, Player.ArenaRank);
         }
 
-        ArenaPoint = Player.ArenaRank * ArenaRanks.PointsOfARank + stars;
+        // The last rank has no promotion, and must not run over into one that does not exist.
+        ArenaPoint = Player.ArenaRank * ArenaRanks.PointsOfARank + Math.Min(stars, ArenaRanks.PointsOfARank - 1);
     }
 
     /// <summary>The quest is behind him, and its reward in the mail.</summary>

@@ -24,6 +24,9 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
         return Tell(Completed());
     }
 
+    /// <summary>The camp's marks show what was completed there. The next battle's result would name it minutes later.</summary>
+    public void TellByMark() => Tell(Completed());
+
     public List<vv_Achievement> GetAccrueAchievements() => Lasting(AchievementType.Accrue);
 
     public List<vv_Achievement> GetPassAccrueAchievements() => Lasting(AchievementType.PassCurrent);

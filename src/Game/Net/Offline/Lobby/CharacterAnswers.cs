@@ -53,6 +53,7 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
     public UINew GetUINew()
     {
         var (achievements, hunt) = (Lobby.Answers<AchievementAnswers>(), Lobby.Answers<HuntAnswers>());
+        achievements.TellByMark();
         return new()
         {
             ServerTime = Clock.Local, ShopSignBoard = "", RechargeActive = NoOffer, ArenaPoint = Rider.ArenaPoint,

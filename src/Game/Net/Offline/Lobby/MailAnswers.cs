@@ -16,7 +16,8 @@ public sealed class MailAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
 
     public vt_Player CheckUser(string nickName) => new() { PlayerName = nickName };
 
-    public List<vt_Gift> GetGifts(int offset, int count) => [.. Rider.Gifts.Skip(offset).Take(count)];
+    /// <summary>The newest first: what has just been promised must be seen, however many boxes lie there.</summary>
+    public List<vt_Gift> GetGifts(int offset, int count) => [.. Rider.Gifts.AsEnumerable().Reverse().Skip(offset).Take(count)];
 
     public List<vt_PlayerItem> ReceiveGift(long giftId)
     {

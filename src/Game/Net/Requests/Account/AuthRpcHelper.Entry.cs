@@ -127,6 +127,7 @@ public static partial class AuthRpcHelper
         AchievementUtil.IncreaseAchievementCount(AchievementCode.GetLevel, 1, null);
         QuestHelper.InitializeQuestHelper();
         QuestHelper.BeginAnew();
+        RecentBattleRecord.BeginAnew();
         ClearData();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
         AnalyticsUtil.SetName(made.Player.PlayerName);
