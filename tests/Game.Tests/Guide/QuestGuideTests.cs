@@ -99,6 +99,22 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Assert.Equal(!isFolded, Me.LOBBY_RECYCLE);
     }
 
+    /// <summary>A lesson, or a slow server, may put the guide off for long.</summary>
+    [Fact]
+    public void The_quest_is_seen_in_the_camp_before_the_guide_speaks()
+    {
+        BeginQuest(QuestCode.EnchantAnyGear);
+        Host.Until(() => Points(TutorialButtonName.InvenButton), "the pointer in the camp");
+        var before = LobbyPopupController.MainForm!;
+        Root.ShowFormTypeToAsync(EFormType.InventoryForm, null);
+        Host.Until(() => Root.currentForm is InventoryForm, "the bag");
+        Server.Next("GetUINew").Late(9);
+        Root.AllClearGoLobby();
+        Host.Until(() => LobbyPopupController.MainForm is var camp && camp && camp != before, "the camp");
+        Pass(0.5f);
+        Assert.True(Root.GetButton(TutorialButtonName.SimpleQuestButton)!.Owner.InScene);
+    }
+
     /// <summary>The guide once took the second for a visit to the camp, from which it leads on.</summary>
     [Theory, InlineData(0.1f), InlineData(0.3f), InlineData(1f)]
     public void Two_presses_of_Escape_lead_from_the_map_to_the_camp_however_quick_they_are(float between)

@@ -55,6 +55,8 @@ public sealed class CharacterSelectTests : LobbySceneTest
     public void A_double_press_makes_one_rider_who_enters_the_lobby(string name)
     {
         Me.CachedGuildEnterance = new() { PopupMsgs = [nameof(UI_MESSAGE.GuildPopupExileExplain)], PopupParams = ["His guild"] };
+        // Left by a rider of an account that was removed.
+        var duels = Directory.CreateDirectory(Path.Join(Files.Data, "RecentBattleInfo", $"{Server.Player.Account.LastId + 1}"));
         AskForName();
         Server.Next("CreatePlayer").Late(0.5f);
         Host.Type(name);
@@ -63,6 +65,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Host.Until(() => !seats.Alive(), "the way into the lobby");
         AwaitLobby();
         Assert.Single(Server.CallsOf("CreatePlayer"));
+        Assert.Equal((duels.Name, false), ($"{Me.SelectedPlayer!.PlayerId}", Directory.Exists(duels.FullName)));
         Assert.Equal((name, BodyType.Small), (Me.SelectedPlayer!.PlayerName, ModelManager.I.MyCharacter!.ModelBodyType));
         Assert.Single(Scenes.All<PlayerAnimationFacial>());
         Assert.Empty(Me.CachedGuildEnterance?.PopupMsgs ?? []);
