@@ -53,7 +53,7 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
                 MActionAngryAnimation(3.5f);
                 MActionChangeSkyBox(4);
                 MActionSpeed(200);
-                MActionSpeech(15);
+                MActionSpeech(MGetPartsCount() > 0 ? 15 : 19);
                 break;
             case Deed.QuickSkill1:
                 CastAtAllFor(1, busy: 2.5f);
