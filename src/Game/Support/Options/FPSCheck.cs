@@ -23,7 +23,12 @@ public sealed class FPSCheck : ComponentSingleton<FPSCheck>
     /// <summary>Judges by what has been read so far.</summary>
     public void Stop()
     {
-        if (IsCheck && readings.Count > 0 && (readings.Average() < LowestMean || readings.Min() < Lowest)) OptionInfo.I.LowSetting();
+        if (IsCheck && readings.Count > 0 && (readings.Average() < LowestMean || readings.Min() < Lowest))
+        {
+            OptionInfo.I.LowSetting();
+            // Only the first battle measures: the next start has to know.
+            OptionInfo.I.Save(false, false);
+        }
         IsCheck = false;
     }
 
