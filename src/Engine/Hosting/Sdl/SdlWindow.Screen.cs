@@ -7,6 +7,8 @@ internal sealed unsafe partial class SdlWindow
 {
     /// <summary>Milliseconds in which a window manager has answered.</summary>
     private const ulong Patience = 1000;
+    /// <summary>Of the screen: the window's own frame has to fit, too.</summary>
+    private const float LargestShare = 0.9f;
 
     /// <summary>Where the window was before it had to fill the screen.</summary>
     private SDL_Rect? before;
@@ -38,6 +40,20 @@ internal sealed unsafe partial class SdlWindow
             SDL_GetWindowSize(window, &bounds.w, &bounds.h);
             return bounds;
         }
+    }
+
+    /// <summary>
+    /// As large as on any other desktop, if the screen has room: some systems count in pixels, of which a sharp screen has many more.
+    /// </summary>
+    private void SeeToScale(int width, int height)
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return;
+        var wanted = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);
+        var scale = Math.Min(wanted, LargestShare * Math.Min(room.w / (float)width, room.h / (float)height));
+        if (!(scale > 1)) return;
+        (width, height) = ((int)(width * scale), (int)(height * scale));
+        Place(new SDL_Rect { x = room.x + (room.w - width) / 2, y = room.y + (room.h - height) / 2, w = width, h = height });
     }
 
     /// <summary>A bare X server has nobody who would do it.</summary>

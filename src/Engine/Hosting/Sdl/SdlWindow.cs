@@ -29,6 +29,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (window != null) SeeToScale(width, height);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
             throw new EngineException(
