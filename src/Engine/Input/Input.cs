@@ -14,7 +14,9 @@ public static class Input
 {
     private static InputWork Work => World.Current.Input;
 
-    /// <summary>The left button is the first finger, the right one the second (see <see cref="AimStart"/>).</summary>
+    /// <summary>
+    /// The left button is the first finger, the right one the second (see <see cref="AimStart"/>), as is the second one on a touch screen.
+    /// </summary>
     public static IReadOnlyList<Touch> Touches => Work.Touches;
     public static Vec2 Pointer => Work.Pointer;
     /// <summary>0 left, 1 right, 2 middle.</summary>

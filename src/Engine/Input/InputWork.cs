@@ -63,11 +63,12 @@ internal sealed class InputWork
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
             // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
+                    or InputKind.FingerDown or InputKind.FingerMoved or InputKind.FingerUp
                 || next.Kind == InputKind.KeyUp && went.Count > 0 && !TakesText
-                || next.Kind == InputKind.ButtonDown && Typed.Count > 0 && TakesText)
+                || next.Kind is InputKind.ButtonDown or InputKind.FingerDown && Typed.Count > 0 && TakesText)
                 break;
             Apply(waiting.Dequeue());
-            pressed |= next.Kind == InputKind.ButtonDown;
+            pressed |= next.Kind is InputKind.ButtonDown or InputKind.FingerDown;
         }
     }
 
@@ -94,6 +95,15 @@ internal sealed class InputWork
                 MoveTo(e.Position);
                 buttons[e.Button] = false;
                 End(e.Button, TouchPhase.Ended);
+                break;
+            case InputKind.FingerDown:
+                Begin(1, e.Position);
+                break;
+            case InputKind.FingerMoved:
+                Move(1, e.Position - touches.Find(t => t.Id == 1).Position);
+                break;
+            case InputKind.FingerUp:
+                End(1, TouchPhase.Ended);
                 break;
             case InputKind.Wheel:
                 Wheel += e.Position;
@@ -146,10 +156,14 @@ internal sealed class InputWork
     private void MoveBy(Vec2 by)
     {
         Movement += by;
-        var moving = buttons[1] ? 1 : 0;
         if (buttons[1]) Lean += by / Math.Max(1, Window.Height * FullTilt);
+        Move(buttons[1] ? 1 : 0, by);
+    }
+
+    private void Move(int finger, Vec2 by)
+    {
         for (var i = 0; i < touches.Count; i++)
-            if (touches[i] is var t && t.Id == moving)
+            if (touches[i] is var t && t.Id == finger)
             {
                 var phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved;
                 touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = phase };

@@ -8,6 +8,8 @@ internal sealed partial class InterfaceWork
     private SceneObject? hovered;
 
     public SceneObject? Selected { get; set; }
+    /// <summary>The touch that handlers are being told of.</summary>
+    public Touch? Told { get; private set; }
 
     public void Add(EventCamera camera) => eventCameras.Add(camera);
     public void Remove(EventCamera camera) => eventCameras.Remove(camera);
@@ -19,7 +21,13 @@ internal sealed partial class InterfaceWork
         BringOrder();
         // Held on to, it would keep the whole scene that it stood in.
         if (!hovered) hovered = null;
-        for (var i = 0; i < input.Touches.Count; i++) fingers[input.Touches[i].Id].Follow(input.Touches[i], this);
+        for (var i = 0; i < input.Touches.Count; i++)
+        {
+            var touch = input.Touches[i];
+            Told = touch;
+            fingers[touch.Id].Follow(touch, this);
+        }
+        Told = null;
         if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? hovered : TakerAt(input.Pointer, out _, false));
         if (input.Wheel.Y != 0 && TakerAt(input.Pointer) is { } under)
         {

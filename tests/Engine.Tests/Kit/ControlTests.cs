@@ -50,6 +50,14 @@ public sealed class ControlTests : KitTest
         Host.Run();
         Host.Drag("Slider", new(-50, 0));
         Assert.Equal((0.25f, 1), (slider.Value, ends));
+
+        // The second finger, while the first one lies elsewhere.
+        foreach (var touch in new InputEvent[] { new(InputKind.ButtonDown, new(10, 10)), new(InputKind.FingerDown, new(690, 360)) })
+        {
+            World.Current.Sent.Enqueue(touch);
+            Host.Run();
+        }
+        Assert.Equal(0.75f, slider.Value);
     }
 
     [Fact]

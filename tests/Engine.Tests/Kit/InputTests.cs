@@ -98,4 +98,18 @@ public sealed class InputTests : EngineTest
         // Both aiming axes are at their ends now.
         Assert.True(Vec3.Distance(Input.Tilt, new(0.7071f, -0.7071f, 0)) < 0.001f);
     }
+
+    [Fact]
+    public void A_second_finger_on_a_touch_screen_presses_while_the_first_one_aims()
+    {
+        Take(new InputEvent(InputKind.ButtonDown, new(100, 100)));
+        Take(new(InputKind.PointerMoved, new(120, 100)), new(InputKind.FingerDown, new(900, 200)), new(InputKind.FingerMoved, new(910, 205)),
+            new(InputKind.FingerUp, new(910, 205)));
+        Assert.Equal([(0, TouchPhase.Moved, new(120, 100)), (1, TouchPhase.Began, new Vec2(900, 200))], Seen());
+        Take();
+        Assert.Equal([(0, TouchPhase.Still, new(120, 100)), (1, TouchPhase.Ended, new Vec2(910, 205))], Seen());
+        Assert.Equal((true, false, new Vec2(120, 100)), (Input.Button(0), Input.Button(1), Input.Pointer));
+
+        static IEnumerable<(int, TouchPhase, Vec2)> Seen() => Input.Touches.Select(t => (t.Id, t.Phase, t.Position));
+    }
 }

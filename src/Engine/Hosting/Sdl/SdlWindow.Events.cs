@@ -13,6 +13,9 @@ internal sealed unsafe partial class SdlWindow
     /// <summary>Where the right button holds the pointer, so that no edge of the screen ends the aim.</summary>
     private (float X, float Y)? held;
 
+    /// <summary>Those that lie on a touch screen. The system makes a mouse of the first one.</summary>
+    private SDL_FingerID? firstFinger, secondFinger;
+
     public void Read(List<InputEvent> events)
     {
         SDL_Event e;
@@ -30,6 +33,10 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: return Press(InputKind.ButtonDown, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: return Press(InputKind.ButtonUp, e.button);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel, new Vec2(e.wheel.x, e.wheel.y));
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN: return Touch(InputKind.FingerDown, e.tfinger);
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION: return Touch(InputKind.FingerMoved, e.tfinger);
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                return Touch(InputKind.FingerUp, e.tfinger);
             // The game never hears of this Enter: it would confirm what is open.
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && PlaceOf(e) == Key.Return:
                 return e.key.repeat ? null : new(InputKind.Filled);
@@ -43,6 +50,7 @@ internal sealed unsafe partial class SdlWindow
                 return new(InputKind.Composed, Text: Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Hold(null);
+                firstFinger = secondFinger = null;
                 return new(InputKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: return new(InputKind.Restored);
             case SDL_EventType.SDL_EVENT_QUIT: return new(InputKind.Quit);
@@ -58,6 +66,24 @@ internal sealed unsafe partial class SdlWindow
         var place = held ?? (e.x, e.y);
         if ((SDLButton)e.button == SDLButton.SDL_BUTTON_RIGHT) Hold(kind == InputKind.ButtonDown ? place : null);
         return new(kind, Pixels(place.X, place.Y), Button(e.button));
+    }
+
+    /// <summary>None for the first finger, and for those on a touchpad, which lie on no place of the picture.</summary>
+    private InputEvent? Touch(InputKind kind, in SDL_TouchFingerEvent e)
+    {
+        if (SDL_GetTouchDeviceType(e.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT) return null;
+        if (kind == InputKind.FingerDown)
+        {
+            if (firstFinger is null) firstFinger = e.fingerID;
+            else secondFinger ??= e.fingerID;
+        }
+        var isSecond = secondFinger == e.fingerID;
+        if (kind == InputKind.FingerUp)
+        {
+            if (isSecond) secondFinger = null;
+            else if (firstFinger == e.fingerID) firstFinger = null;
+        }
+        return isSecond ? new(kind, new Vec2(e.x * Width, (1 - e.y) * Height)) : null;
     }
 
     private void Hold((float X, float Y)? place)

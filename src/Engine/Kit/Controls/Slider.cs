@@ -66,8 +66,8 @@ public class Slider : Component, IPress, IDrag, IShowsState
     private void FollowFinger()
     {
         var work = World.Current;
-        if (!CanDrag || Track is not { } track || work.Input.Touches.Count == 0
-            || work.Interface.PointOn(track.Transform, work.Input.Touches[0].Position) is not { } point)
+        if (!CanDrag || Track is not { } track || work.Interface.Told is not { } touch
+            || work.Interface.PointOn(track.Transform, touch.Position) is not { } point)
             return;
         var area = track.Area;
         var thumb = ThumbLength(area);

@@ -140,8 +140,7 @@ public partial class TextInput
     private int LetterAtFinger()
     {
         var work = World.Current;
-        if (!Label || work.Input.Touches.Count == 0
-            || work.Interface.PointOn(Label.Transform, work.Input.Touches[0].Position) is not { } point)
+        if (!Label || work.Interface.Told is not { } touch || work.Interface.PointOn(Label.Transform, touch.Position) is not { } point)
             return value.Length;
         var (best, nearest) = (value.Length, float.PositiveInfinity);
         for (var i = first; i <= value.Length; i = i == value.Length ? i + 1 : Step(i, 1))
