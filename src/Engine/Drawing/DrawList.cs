@@ -75,9 +75,10 @@ internal sealed class DrawList(FrameData frame)
             IsMirrored = toWorld.Determinant < 0, TakesShadow = owner is null || owner.TakesShadow,
             Size = MathF.Cbrt(MathF.Abs(toWorld.Determinant)), Round = Rounded(toWorld),
         };
-        // Figures go first, which spares painting the land behind them; one that fades needs that land.
-        bool isLate = !material.Shader.Blends && (mesh.IsScenery || material.Number(MaterialProperty.GlobalAlpha) < 1);
-        var order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count, isLate);
+        // Figures go first, which spares painting what stands behind them, and the land last; one that fades needs that land.
+        int turn = material.Shader.Blends || firstPoint >= 0 ? 0 : 1;
+        if (!material.Shader.Blends && (mesh.IsScenery || material.Number(MaterialProperty.GlobalAlpha) < 1)) turn = 2;
+        var order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count, turn);
         items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = order });
     }
 
@@ -106,14 +107,14 @@ internal sealed class DrawList(FrameData frame)
         public DrawOrder Order;
     }
 
-    private readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding, bool IsLate = false)
+    private readonly record struct DrawOrder(int Queue, int SortingOrder, float Distance, int Adding, int Turn = 0)
         : IComparable<DrawOrder>
     {
         public int CompareTo(DrawOrder o)
         {
             int c = Queue.CompareTo(o.Queue);
             if (c == 0) c = SortingOrder.CompareTo(o.SortingOrder);
-            if (c == 0) c = IsLate.CompareTo(o.IsLate);
+            if (c == 0) c = Turn.CompareTo(o.Turn);
             if (c == 0) c = Distance.CompareTo(o.Distance);
             return c == 0 ? Adding.CompareTo(o.Adding) : c;
         }
