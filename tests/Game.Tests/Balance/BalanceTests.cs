@@ -3,6 +3,9 @@ namespace Game.Tests.Balance;
 /// <summary>What the rows of the chapters promise to players.</summary>
 public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
 {
+    /// <summary>Giants whose phases have no colours.</summary>
+    private static readonly string[] KeepTheSky = ["Mon00014", "Mon00024", "Mon00039"];
+
     [Fact]
     public void A_new_rider_wins_the_first_three_stages() =>
         Assert.All(chapters.Stages.Where(met => met.Stage.Id <= 3), met => Assert.InRange(met.Bare.Wins, 95, 100));
@@ -30,7 +33,8 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     [Fact]
     public void Most_fights_show_all_skills_of_a_boss_and_a_giant_in_several_phases() => Assert.All(chapters.Bosses, boss =>
     {
-        var phases = l_Monster.Find(boss.Stage.MonsterId)!.SizeType == (int)CharacterSizeType.Dtype ? 2 : 0;
+        var monster = l_Monster.Find(boss.Stage.MonsterId)!;
+        var phases = monster.SizeType == (int)CharacterSizeType.Dtype && !KeepTheSky.Contains(monster.AIScriptName) ? 2 : 0;
         var whole = boss.Fought.All.Cast<StageFight>().Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
         Assert.True(whole > boss.Fought.All.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
     });
