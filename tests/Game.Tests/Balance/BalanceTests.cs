@@ -3,7 +3,7 @@ namespace Game.Tests.Balance;
 /// <summary>What the rows of the chapters promise to players.</summary>
 public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
 {
-    /// <summary>Giants whose phases have no colours.</summary>
+    /// <summary>Giants whose phases have no colours, and whose last skill comes late or is an answer.</summary>
     private static readonly string[] KeepTheSky = ["Mon00014", "Mon00024", "Mon00039"];
 
     [Fact]
@@ -33,10 +33,12 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     [Fact]
     public void Most_fights_show_all_skills_of_a_boss_and_a_giant_in_several_phases() => Assert.All(chapters.Bosses, boss =>
     {
-        var monster = l_Monster.Find(boss.Stage.MonsterId)!;
-        var phases = monster.SizeType == (int)CharacterSizeType.Dtype && !KeepTheSky.Contains(monster.AIScriptName) ? 2 : 0;
-        var whole = boss.Fought.All.Cast<StageFight>().Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
-        Assert.True(whole > boss.Fought.All.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
+        var (monster, fights) = (l_Monster.Find(boss.Stage.MonsterId)!, boss.Fought.All.Cast<StageFight>().ToList());
+        Assert.Equal(4, fights.SelectMany(fight => fight.Skills).Distinct().Count());
+        if (KeepTheSky.Contains(monster.AIScriptName)) return;
+        var phases = monster.SizeType == (int)CharacterSizeType.Dtype ? 2 : 0;
+        var whole = fights.Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
+        Assert.True(whole > fights.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
     });
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class BossFigureTests : WholeContent
             var eyes = Array.ConvertAll(angles, angle => Quat.FromEuler(0, angle, 0) * new Vec3(0, EyeHeight, distance));
 
             var parts = boss.BossInstance!.Require<MonsterFragileSystem>().fragiles;
+            if (parts.Length != row.NormalParts.Count(part => part.partsHP > 0)) covered.Add($"{row.Name}: its figure has {parts.Length} parts");
             Pose(boss, "BattleIdle");
             for (var part = 1; part <= parts.Length; part++)
             {
