@@ -96,7 +96,9 @@ public sealed class EffectSoundPlayer : Component
     private void Begin(ref Sound sound)
     {
         if (string.IsNullOrEmpty(sound.Name)) return;
-        sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, sound.IsPlaced ? Transform.Position : null);
+        // Effects end with the program, too.
+        sound.Handle =
+            SoundController.I.OrNull()?.playSound(sound.Bank, sound.Name, sound.Value, sound.IsPlaced ? Transform.Position : null) ?? 0;
     }
 
     private void Follow(ref Sound sound)
