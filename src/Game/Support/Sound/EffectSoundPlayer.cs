@@ -54,7 +54,8 @@ public sealed class EffectSoundPlayer : Component
 
     public void Stop()
     {
-        if (!playEndSound) Begin(ref end);
+        // Effects end with the program, too.
+        if (!playEndSound && SoundController.ExistInstance()) Begin(ref end);
         playEndSound = true;
         LetGo();
     }
@@ -96,9 +97,7 @@ public sealed class EffectSoundPlayer : Component
     private void Begin(ref Sound sound)
     {
         if (string.IsNullOrEmpty(sound.Name)) return;
-        // Effects end with the program, too.
-        sound.Handle =
-            SoundController.I.OrNull()?.playSound(sound.Bank, sound.Name, sound.Value, sound.IsPlaced ? Transform.Position : null) ?? 0;
+        sound.Handle = SoundController.I.playSound(sound.Bank, sound.Name, sound.Value, sound.IsPlaced ? Transform.Position : null);
     }
 
     private void Follow(ref Sound sound)
