@@ -4,15 +4,15 @@ using Generator;
 namespace ContentBuild.Tables;
 
 /// <summary>
-/// content/texts/Chapter3.txt and its translations: the texts of a chapter in one file, whatever their kind. The kind stands before the
-/// id, as in "StageMessage 21.Scenario"; else it is written as <see cref="TextSheets"/> tells.
+/// content/texts/Chapter3.txt, its parts (Chapter3.Beasts.txt) and their translations: the texts of a chapter together, whatever their
+/// kind. The kind stands before the id, as in "StageMessage 21.Scenario"; else it is written as <see cref="TextSheets"/> tells.
 /// </summary>
 internal sealed partial class ChapterTexts
 {
     private readonly ILookup<string, SheetLine> lines;
 
     public ChapterTexts(string content, Report report) =>
-        lines = SourceFile.Files(Path.Combine(content, "texts")).Where(file => IsOne(Path.GetFileNameWithoutExtension(file)))
+        lines = SourceFile.Files(Path.Combine(content, "texts")).Where(file => file.EndsWith(".txt") && IsOne(Path.GetFileName(file).Split('.')[0]))
             .SelectMany(file => new Sheet(content, file, '|', TextSheets.IsLanguageOrId, report).Lines)
             .ToLookup(line => line.Cells[0].Split(' ')[0]);
 

@@ -57,7 +57,7 @@ internal static class TableBuild
             made.AddRange(tables);
         }
         chapters.CheckKinds(definitions);
-        Order.Fill(made);
+        Road.Fill(made);
         return made;
     }
 

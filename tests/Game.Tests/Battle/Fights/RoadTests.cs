@@ -7,8 +7,13 @@ using GameState = GameStateManager.GameState;
 /// <summary>All stages one after the other, as a player rides them who never goes home.</summary>
 public sealed class RoadTests : FightTest
 {
+    public RoadTests() => OpenRoad.ToItsEnd();
+
     public static TheoryData<int> Chapters =>
-        [.. Enumerable.Range(1, Directory.GetFiles(Path.Combine(ContentTables.Content, "tables"), "l_Stage.Chapter*.csv").Length)];
+    [
+        .. Enumerable.Range(1, Directory.GetFiles(
+            Path.Combine(ContentTables.Content, "tables"), "l_Stage.Chapter*.csv", SearchOption.AllDirectories).Length),
+    ];
 
     /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
     [Theory, MemberData(nameof(Chapters))]
@@ -45,9 +50,9 @@ public sealed class RoadTests : FightTest
             if (Room.stageId == stages[^1].Id) break;
             Leave("Button3");
         }
-        // The next chapter, or the end of the road.
         Leave("Button1");
-        var next = Math.Min(stages[^1].Id + 1, l_Stage.List.Last(stage => stage.ChapterId > 0).Id);
+        // It leads on to the next chapter, or the road ends here.
+        var next = stages[^1].NextStage == 0 ? stages[^1].Id : stages[^1].NextStage;
         Host.Until(() => Scenes.First<PVEChapterForm>().OrNull()?.SelectStage?.Id == next, "the map");
         Assert.Equal(stages.Select(stage => stage.Id), won);
     }
