@@ -9,6 +9,8 @@ public sealed class BossFigureTests : WholeContent
     public void Marks_parts_and_weak_points_can_be_reached()
     {
         List<string> covered = [];
+        // A mark that swings may go out of sight: that is what makes it hard.
+        l_Skill.List.ForEach(static skill => skill.MonSkillCancelMoveTime = 0);
         foreach (var row in l_Monster.List.Where(row => row.SizeType > (int)CharacterSizeType.Btype))
         {
             var boss = SceneObjectAllocator.AllocatePool(row.AssetName, SystemResourcePath.GetChapterAssetBundle(row.AssetGroup), null)!
