@@ -21,6 +21,7 @@ public sealed class RoadTests : FightTest
     {
         var stages = l_Stage.List.FindAll(stage => stage.ChapterId == chapter);
         var won = new List<int>();
+        Dress(chapter);
         for (SetOut(stages[0].Id); ; AwaitFight())
         {
             var felt = new HashSet<long>();
@@ -28,7 +29,7 @@ public sealed class RoadTests : FightTest
             for (var shots = 0; State == GameState.BATTLE; shots++)
             {
                 Host.Key(Key.D1 + shots % 2);
-                // From the second chapter on the road asks for better gear than the first bow and coat.
+                // He is no quick shot.
                 if (chapter > 1) Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth;
                 if (Hand.Bow.NowHP < Room.Me!.Ability!.CalcHealth / 3) Host.Key(Key.Q);
                 var before = MyShots().Count;
@@ -55,5 +56,16 @@ public sealed class RoadTests : FightTest
         var next = stages[^1].NextStage == 0 ? stages[^1].Id : stages[^1].NextStage;
         Host.Until(() => Scenes.First<PVEChapterForm>().OrNull()?.SelectStage?.Id == next, "the map");
         Assert.Equal(stages.Select(stage => stage.Id), won);
+    }
+
+    /// <summary>With what the chapters before have brought.</summary>
+    private static void Dress(int chapter)
+    {
+        var account = Rpc.I.LobbyOfflineProxy!.Me;
+        var archer = new Archer(account.Selected);
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0 && stage.ChapterId < chapter)) archer.Earn(stage);
+        archer.Strengthen(chapter);
+        account.Save();
+        PlayerEntry.SignIn();
     }
 }
