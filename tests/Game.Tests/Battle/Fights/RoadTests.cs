@@ -9,11 +9,7 @@ public sealed class RoadTests : FightTest
 {
     public RoadTests() => OpenRoad.ToItsEnd();
 
-    public static TheoryData<int> Chapters =>
-    [
-        .. Enumerable.Range(1, Directory.GetFiles(
-            Path.Combine(ContentTables.Content, "tables"), "l_Stage.Chapter*.csv", SearchOption.AllDirectories).Length),
-    ];
+    public static TheoryData<int> Chapters => [.. OpenRoad.Chapters];
 
     /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
     [Theory, MemberData(nameof(Chapters))]
