@@ -22,6 +22,7 @@ public sealed class RaidBalanceTests : RaidTest
     public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots)
     {
         var strength = GrowFor(l_Raid.Find(raidId)!);
+        Saved.Stages.Add(new() { ChapterId = raidId, StageId = raidId * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
         RideOut(raidId);
         if (shoots) Play(IsOver, "the end", 430);
         else Host.Until(IsOver, "the end", 430);
