@@ -5,7 +5,7 @@ using Engine;
 namespace ContentBuild;
 
 /// <summary>
-/// Cuts the recipes of content/sounds/ into one file for each bank. The game downloads them with the other patches, except the master and
+/// Cuts the recipes of content/sounds/ into one file for each bank. A bank without a type adds to the one of its name in another file. The game downloads them with the other patches, except the master and
 /// title banks, which ship with the program. It learns from a built-in template which banks there are and which events they hold.
 /// </summary>
 internal static class Sounds
@@ -17,14 +17,25 @@ internal static class Sounds
     public static void Make(BuildRun run, BundleFile builtIn, ContentServer server, OutputFolder files)
     {
         var banks = new SortedDictionary<string, (string Text, BankRecipe Recipe)>(StringComparer.Ordinal);
+        var additions = new List<(string File, string Text, BankRecipe Recipe)>();
         foreach (var path in SourceFile.Files(Path.Combine(run.Content, "sounds")))
         {
             var file = SourceFile.PathIn(run.Content, path);
             var text = File.ReadAllText(path);
             var recipes = new SoundReader(fault => run.Report.Fault(file, fault.Line, fault.What)).Read(file, text);
             foreach (var (recipe, part) in recipes.Zip(Cut(text)))
-                if (!banks.TryAdd(recipe.Name, (part, recipe))) run.Report.Fault(file, 1, $"there is another bank '{recipe.Name}'");
+                if (recipe.Type == "") additions.Add((file, part, recipe));
+                else if (!banks.TryAdd(recipe.Name, (part, recipe))) run.Report.Fault(file, 1, $"there is another bank '{recipe.Name}'");
         }
+        foreach (var (file, part, recipe) in additions)
+            if (!banks.TryGetValue(recipe.Name, out var whole)) banks.Add(recipe.Name, (part, recipe));
+            else if (recipe.Events.Find(own => whole.Recipe.Events.Exists(other => other.Name == own.Name)) is { } twice)
+                run.Report.Fault(file, 1, $"the bank '{recipe.Name}' has an event '{twice.Name}' already");
+            else
+            {
+                whole.Recipe.Add(recipe);
+                banks[recipe.Name] = ($"{whole.Text}\n{part[(part.IndexOf('\n') + 1)..]}", whole.Recipe);
+            }
         foreach (var master in Masters) banks.TryAdd(master, ($"bank {master} type MASTER\n", new(master, "MASTER")));
         CheckNeeds(banks.Values.Select(b => b.Recipe), Masters.Select(master => banks[master].Recipe), run.Report);
 

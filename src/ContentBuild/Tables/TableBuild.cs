@@ -30,7 +30,9 @@ internal static class TableBuild
         var files = Find(content, "tables", ".csv").Concat(Find(content, "texts", ".txt"))
             .ToLookup(path => Path.GetFileName(path).Split('.')[0]);
         var definitions = Definitions().ToList();
-        foreach (var unknown in files.Where(file => definitions.All(definition => definition.Name != file.Key)).SelectMany(file => file))
+        var (curve, chapters) = (new Curve(content, report), new ChapterTexts(content, report));
+        foreach (var unknown in files.Where(file => file.Key != Curve.Name && !ChapterTexts.IsOne(file.Key)
+                && definitions.All(definition => definition.Name != file.Key)).SelectMany(file => file))
             report.Fault(SourceFile.PathIn(content, unknown), 0, "the game has no table of this name");
 
         var made = new List<SourceTable>();
@@ -50,10 +52,12 @@ internal static class TableBuild
                 sheets.Add(new Sheet(content, path, definition.IsTexts ? '|' : ',', hasColumn, report, whole));
             }
             var lines = sheets.SelectMany(sheet => sheet.Lines);
-            if (definition.IsTexts) TextSheets.Read(lines, definition, tables, thai);
-            else RuleSheets.Read(lines, tables[0]);
+            if (definition.IsTexts) TextSheets.Read(lines.Concat(chapters.Of(definition.Name)), definition, tables, thai);
+            else RuleSheets.Read(lines, tables[0], curve);
             made.AddRange(tables);
         }
+        chapters.CheckKinds(definitions);
+        Road.Fill(made);
         return made;
     }
 

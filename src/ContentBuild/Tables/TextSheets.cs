@@ -11,8 +11,10 @@ internal static class TextSheets
     private const string Original = "En";
     private static readonly string[] Languages = [Original, "Ko", "Ja", "CN", "TW", "Th", "UG", "Vi"];
 
+    public static bool IsLanguageOrId(string name) => name == "Id" || Languages.Contains(name);
+
     public static bool HasColumn(TableDefinition kind, string name) =>
-        name == "Id" || Languages.Contains(name) || kind.Columns.Any(column => column.KoreanOnly && column.Header == name);
+        IsLanguageOrId(name) || kind.Columns.Any(column => column.KoreanOnly && column.Header == name);
 
     /// <param name="tables">The tables of the kind, one for each language.</param>
     public static void Read(IEnumerable<SheetLine> lines, TableDefinition kind, List<SourceTable> tables, ThaiWords thai)

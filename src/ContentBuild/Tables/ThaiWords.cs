@@ -5,8 +5,8 @@ using Engine;
 namespace ContentBuild.Tables;
 
 /// <summary>
-/// Thai has no spaces between words, and may break a line only there. The words of our texts stand in texts/Th/words.list, one a line; a
-/// space without width is put between them, where the engine breaks lines.
+/// Thai has no spaces between words, and may break a line only there. The words of our texts stand in texts/Th/words.list and its parts
+/// (words.Chapter3.list), one a line; a space without width is put between them, where the engine breaks lines.
 /// </summary>
 internal sealed partial class ThaiWords
 {
@@ -18,8 +18,8 @@ internal sealed partial class ThaiWords
 
     public ThaiWords(string content, Report report)
     {
-        var file = Path.Combine(content, "texts", "Th", "words.list");
-        words = File.Exists(file) ? [.. File.ReadLines(file).Select(line => line.Trim())] : [];
+        words = [.. SourceFile.Files(Path.Combine(content, "texts", "Th")).Where(file => file.EndsWith(".list"))
+            .SelectMany(File.ReadLines).Select(line => line.Trim())];
         longest = words.Select(word => word.Length).DefaultIfEmpty().Max();
         this.report = report;
     }

@@ -10,6 +10,13 @@ internal sealed class BankRecipe(string name, string type)
     public readonly List<InstrumentRecipe> Instruments = [];
     public readonly List<SoundNeed> Needs = [];
 
+    public void Add(BankRecipe part)
+    {
+        Events.AddRange(part.Events);
+        Instruments.AddRange(part.Instruments);
+        Needs.AddRange(part.Needs);
+    }
+
     public bool Has(SoundNeed need) =>
         need.IsInstrument ? Instruments.Exists(i => i.Name == need.Name) : Events.Exists(e => e.Name == need.Name);
 }

@@ -31,6 +31,7 @@ public sealed class ContentBuildTests : IDisposable
             event Win 0.1
               tone sine 440
             """);
+        Write("sounds/Battle.More.sound", "bank State\nevent Cheer 1\n  play Win");
         Write("scenes/maps/Arena00.xml", "<scene/>");
     }
 
@@ -51,7 +52,7 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Null(image.Load<TextFile>("Icon_Bow"));
 
         Assert.NotEqual(0, Mixer.LoadBank(files["State.bank"]));
-        Assert.NotEqual(0, Mixer.FindEvent("event:/State/Win"));
+        Assert.All(["Win", "Cheer"], sound => Assert.NotEqual(0, Mixer.FindEvent($"event:/State/{sound}")));
         Assert.Equal("Master_bank\nMaster_bank.strings\nState\nUI", BuiltIn.Load<TextFile>("SoundBankList")!.Text);
 
         // A bundle that another one needs is found beside it, and is the same when it is opened later.

@@ -9,6 +9,9 @@ internal sealed class Archer
     private static readonly StatOption[] Favourites =
         [StatOption.AttackPer, StatOption.HealthPer, StatOption.MobAttackPer, StatOption.ShieldPer];
 
+    /// <summary>Of his gear, by chapter.</summary>
+    private static readonly int[] Levels = [1, 1, 7, 7, 9, 8, 9, 10];
+
     private readonly OfflineCharacter rider;
     private long lastItem;
 
@@ -48,6 +51,18 @@ internal sealed class Archer
             while (row.Rank < gear.Rank) row = l_Item.find(row.EvolutionItemId);
             Wear(row, gear.Percent);
         }
+    }
+
+    /// <summary>
+    /// From the third chapter on the road asks for gear that was worked on: he has all that he wears at the level that a daily player
+    /// has reached there.
+    /// </summary>
+    public void Strengthen(int chapter)
+    {
+        if (chapter < 3) return;
+        var level = Levels[Math.Min(chapter, Levels.Length) - 1];
+        foreach (var item in vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).Where(item => item.IsEquipment).ToArray())
+            Wear(item.Item, level == 10 ? 160 : 94 + 6 * level);
     }
 
     /// <summary>Puts on a piece as the offline game hands it out, with a middling roll.</summary>

@@ -3,6 +3,9 @@ namespace Game.Tests.Balance;
 /// <summary>What the rows of the chapters promise to players.</summary>
 public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
 {
+    /// <summary>Giants who change with time, or with what is done to them, so that a quick fight does not show all that they can do.</summary>
+    private static readonly string[] Patient = ["Mon00004", "Mon00009", "Mon00014", "Mon00024", "Mon00029", "Mon00039"];
+
     [Fact]
     public void A_new_rider_wins_the_first_three_stages() =>
         Assert.All(chapters.Stages.Where(met => met.Stage.Id <= 3), met => Assert.InRange(met.Bare.Wins, 95, 100));
@@ -30,9 +33,12 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     [Fact]
     public void Most_fights_show_all_skills_of_a_boss_and_a_giant_in_several_phases() => Assert.All(chapters.Bosses, boss =>
     {
-        var phases = l_Monster.Find(boss.Stage.MonsterId)!.SizeType == (int)CharacterSizeType.Dtype ? 2 : 0;
-        var whole = boss.Fought.All.Cast<StageFight>().Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
-        Assert.True(whole > boss.Fought.All.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
+        var (monster, fights) = (l_Monster.Find(boss.Stage.MonsterId)!, boss.Fought.All.Cast<StageFight>().ToList());
+        Assert.InRange(fights.SelectMany(fight => fight.Skills).Distinct().Count(), 3, 4);
+        if (Patient.Contains(monster.AIScriptName)) return;
+        var phases = monster.SizeType == (int)CharacterSizeType.Dtype ? 2 : 0;
+        var whole = fights.Count(fight => fight.Skills.Count == 4 && fight.Phases.Count >= phases);
+        Assert.True(whole > fights.Count / 2, $"{whole} fights of stage {boss.Stage.Id}");
     });
 
     [Fact]

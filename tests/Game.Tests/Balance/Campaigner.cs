@@ -27,6 +27,9 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     public void GetReady(bool savesGold = false)
     {
         Ask<BattlePVESingleStage>(BattlePVESingleRPCHelper.GetLastClearStage);
+        Look();
+        Dress();
+        SellOldGear();
         OpenChests(Math.Max(1, Me.LastClearStage!.ChapterId));
         Look();
         Dress();
@@ -78,6 +81,8 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
 
     public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)
     {
+        // The quiver is full again the next evening.
+        if (Me.SelectedPlayer!.GoldenArrow < 2 * stage.NeedArrow) host.SkipTo(Clock.Local.AddDays(1));
         var start = Ask<BattlePVESingleStartData>(
             end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));
         var fight = new StageFight(host, new(Rpc.I.LobbyOfflineProxy!.Me.Selected), stage, seed) { IsInGame = true };
@@ -117,6 +122,21 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
         foreach (var slot in wearable.GroupBy(item => l_Item.GetEquipSlotType(item.Item)).ToList())
             if (slot.MaxBy(item => (item.Rank, item.Elv))! is var best && !Worn.Contains(best))
                 Do(end => InventoryRpcHelper.Equip(best.ItemUiid, end));
+    }
+
+    /// <summary>What is below everything that he wears, so that his bag never fills.</summary>
+    private static void SellOldGear()
+    {
+        var (lobby, lowest) = (Rpc.I.LobbyOfflineProxy!, Worn.Where(item => item.IsEquipment).Min(item => item.Rank));
+        var rider = lobby.Me.Selected;
+        var old = rider.Items.FindAll(item =>
+            item.IsEquipment && item.Rank < lowest && !rider.Costume.Parts.Contains(item.ItemUiid));
+        lobby.Change(() => old.ForEach(item =>
+        {
+            rider.Pay(ItemSubCategory.Gold, item.Item.SellCoinCount, lobby.Me);
+            rider.Items.Remove(item);
+        }));
+        Look();
     }
 
     /// <summary>With gold: the weapon first, then what has the lowest level.</summary>

@@ -26,6 +26,7 @@ public sealed class Chapters : IDisposable
             var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
+                geared.Strengthen(stage.ChapterId);
                 var (level, without, with) = (bare.Level,
                     new Tally(seed => new StageFight(host, bare, stage, seed)),
                     new Tally(seed => new StageFight(host, geared, stage, seed)));

@@ -15,10 +15,14 @@ public sealed class RaidBalanceTests : RaidTest
 
     private static List<vt_PlayerItem> Worn => vt_PlayerItem.GetEquippedItemList(Saved.Costume, Saved.Items);
 
-    [Theory, InlineData(1, true), InlineData(2, true), InlineData(1, false), InlineData(2, false)]
+    public static TheoryData<int, bool> Raids =>
+        [.. OpenRoad.Chapters.SelectMany(raid => new[] { true, false }.Select(shoots => new TheoryDataRow<int, bool>(raid, shoots)))];
+
+    [Theory, MemberData(nameof(Raids))]
     public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots)
     {
         var strength = GrowFor(l_Raid.Find(raidId)!);
+        Saved.Stages.Add(new() { ChapterId = raidId, StageId = raidId * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
         RideOut(raidId);
         if (shoots) Play(IsOver, "the end", 430);
         else Host.Until(IsOver, "the end", 430);

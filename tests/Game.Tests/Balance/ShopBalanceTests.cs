@@ -7,7 +7,10 @@ namespace Game.Tests.Balance;
 public sealed class ShopBalanceTests : WholeContent
 {
     private const string Columns = "{0,5} {1,6} {2,5} {3,6}  {4,-24} {5}\n";
-    private const int MostRepeats = 3, LongestWait = 4;
+    private const int MostRepeats = 3, BestRank = 5;
+
+    /// <summary>Stages in a row without a purchase: Heroic and Legendary pieces are for whoever saves through half a chapter or more.</summary>
+    private static int LongestWait(int chapter) => chapter < 3 ? 4 : 12;
 
     [Fact]
     public void A_player_who_saves_for_gear_finds_some_before_each_stage_and_never_waits_long()
@@ -15,28 +18,29 @@ public sealed class ShopBalanceTests : WholeContent
         PlayerEntry.SignIn();
         var (player, seed) = (new Campaigner(Host, false), 1000u);
         var report = new StringBuilder().AppendFormat(Columns, "stage", "gold", "bars", "wanted", "saves for", "bought");
-        var (waited, longest, findsNothing) = (0, 0, false);
+        var (waited, isContent) = (0, true);
         foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
         {
             player.GetReady(savesGold: true);
             Campaigner.Collect();
             player.GetReady(savesGold: true);
             var (gold, bought) = (Cache.Me.SelectedPlayer!.Gold, new List<string>());
-            findsNothing |= Campaigner.Wanted().Count == 0;
+            var hasTheBest = Campaigner.Worn.TrueForAll(worn => worn.Rank == BestRank || worn.Item.MainCategory == ItemMainCategory.Vehicle);
+            isContent &= Campaigner.Wanted().Count > 0 || hasTheBest;
             while (Campaigner.Wanted() is [var next, ..] && next.MoneyAmount <= Cache.Me.SelectedPlayer!.Gold)
             {
                 Campaigner.Buy(next.ProductId);
                 bought.Add(next.ProductName);
                 player.GetReady(savesGold: true);
             }
-            waited = bought.Count > 0 ? 0 : waited + 1;
-            longest = Math.Max(longest, waited);
+            waited = bought.Count > 0 || hasTheBest ? 0 : waited + 1;
+            isContent &= waited <= LongestWait(stage.ChapterId);
             var goal = Campaigner.Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
             report.AppendFormat(Columns, stage.Id, gold, Cache.Me.TotalCash, Campaigner.Wanted().Count, goal, string.Join(", ", bought));
             var fights = Enumerable.Range(0, 1 + MostRepeats).Select(_ => player.Fight(stage, seed++));
             Assert.True(fights.Any(fight => fight.IsWon), $"{report}");
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "saving.txt"), report.ToString());
-        Assert.True(longest <= LongestWait && !findsNothing, $"{report}");
+        Assert.True(isContent, $"{report}");
     }
 }

@@ -39,7 +39,14 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
         : monster.SizeType == 2 ? OnRiders
         : Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 }) ? OnMark
         : Room.BattleWeakPointList.Exists(point => point.isActive) ? OnWeakPoint
+        : monster.PartWeakInUse5 == 1 ? OnFiveParts()
         : OnBeasts;
+
+    /// <summary>Who must break them all takes one after the other.</summary>
+    private (HitPoint At, int Percent)[] OnFiveParts() =>
+        Room.BattleBreakablePartsList!.Find(part => part.curPartsStatus != BreakablePartsStatus.Broken) is { } next
+            ? [(HitPoint.Head, 8), (HitPoint.Body, 32), (next.hitPoint, 40)]
+            : OnRiders;
 
     protected override IEnumerable<int> Attack()
     {

@@ -9,6 +9,8 @@ public sealed class BossFigureTests : WholeContent
     public void Marks_parts_and_weak_points_can_be_reached()
     {
         List<string> covered = [];
+        // A mark that swings may go out of sight: that is what makes it hard.
+        l_Skill.List.ForEach(static skill => skill.MonSkillCancelMoveTime = 0);
         foreach (var row in l_Monster.List.Where(row => row.SizeType > (int)CharacterSizeType.Btype))
         {
             var boss = SceneObjectAllocator.AllocatePool(row.AssetName, SystemResourcePath.GetChapterAssetBundle(row.AssetGroup), null)!
@@ -21,6 +23,7 @@ public sealed class BossFigureTests : WholeContent
             var eyes = Array.ConvertAll(angles, angle => Quat.FromEuler(0, angle, 0) * new Vec3(0, EyeHeight, distance));
 
             var parts = boss.BossInstance!.Require<MonsterFragileSystem>().fragiles;
+            if (parts.Length != row.NormalParts.Count(part => part.partsHP > 0)) covered.Add($"{row.Name}: its figure has {parts.Length} parts");
             Pose(boss, "BattleIdle");
             for (var part = 1; part <= parts.Length; part++)
             {

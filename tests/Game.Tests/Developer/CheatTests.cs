@@ -31,7 +31,7 @@ public sealed class CheatTests : WholeContent
     [Theory]
     [InlineData("item 2 500", "gold 500"), InlineData("goods 7 cash=8", "gold 7"), InlineData("goods 7 cash=8", "bars 8")]
     [InlineData("item 501 40", "horns 40"), InlineData("level 999", "level 50"), InlineData("exp 100", "level 2")]
-    [InlineData("openstage", "stage 20"), InlineData("clearstage 1 3 111", "stage 3"), InlineData("arenapoint 3002", "rank 3")]
+    [InlineData("clearstage 1 3 111", "stage 3"), InlineData("arenapoint 3002", "rank 3")]
     [InlineData("arenatoken 5", "tokens 5"), InlineData("itemenchant 21019 4 0", "bow level 4"), InlineData("clearstat", "skills 0")]
     public void It_acts_on_the_saved_account(string line, string fact)
     {
@@ -39,6 +39,13 @@ public sealed class CheatTests : WholeContent
         InGameConsole.Run(line);
         Assert.EndsWith(": done", console.Messages.First());
         Assert.Contains(fact, Facts);
+    }
+
+    [Fact]
+    public void The_whole_road_is_opened_at_once()
+    {
+        InGameConsole.Run("openstage");
+        Assert.Contains($"stage {l_Stage.List.Last(stage => stage.ChapterId > 0).Id}", Facts);
     }
 
     [Fact]

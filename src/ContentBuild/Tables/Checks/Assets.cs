@@ -10,7 +10,7 @@ internal sealed class Assets : TableCheck
     public override void Run(TableSet tables)
     {
         var made = Made(tables.Content).Select(asset => (asset.Place, AssetKey.Of(asset.Name))).ToHashSet();
-        foreach (var (place, name, table) in InColumns(tables).Concat(Models()).Distinct())
+        foreach (var (place, name, table) in InColumns(tables).Concat(ByRow()).Distinct())
             if (name is not ("" or "0") && !made.Contains((place, AssetKey.Of(name)))) tables.Report.Missing(place, name, table);
     }
 
@@ -22,9 +22,11 @@ internal sealed class Assets : TableCheck
         from name in Builds(row.Cells[column.Index])
         select (column.Item.Reference![1..], name, table.Name);
 
-    /// <summary>The bundle of a model hangs on other columns of its row.</summary>
-    private static IEnumerable<(string Place, string Name, string Table)> Models() =>
+    /// <summary>What the game finds by more than one column, or by the number of a row.</summary>
+    private static IEnumerable<(string Place, string Name, string Table)> ByRow() =>
     [
+        .. l_Chapter.List.Select(row =>
+            (AssetKey.OfBundle(SystemResourcePath.NewUIAssetBundle), $"MapPlaces_{row.Id:000}", nameof(l_Chapter))),
         .. l_Monster.List.Select(row =>
             (AssetKey.OfBundle(SystemResourcePath.GetChapterAssetBundle(row.AssetGroup)), row.AssetName, nameof(l_Monster))),
         .. l_Weapon.List.Select(row =>

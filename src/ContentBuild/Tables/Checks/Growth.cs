@@ -14,5 +14,8 @@ internal sealed class Growth : TableCheck
         tables.MustCount(stages, stage => stage.Id, 1, "stage");
         foreach (var stage in stages.Where(stage => stage.ChapterId != (stage.Id + 9) / 10))
             tables.Fault(stage, "a chapter has ten stages");
+        foreach (var (stage, next) in stages.Zip(stages.Skip(1).Append(new())))
+            if (stage.NextStage != next.Id && (stage.NextStage != 0 || stage.ChapterId == next.ChapterId))
+                tables.Fault(stage, $"NextStage must be {next.Id}: nowhere else does the road go on");
     }
 }

@@ -9,6 +9,12 @@ internal sealed class Stages : TableCheck
     {
         foreach (var monster in l_Monster.List.Where(monster => AIScripts.Create(monster.AIScriptName) is null))
             tables.Fault(monster, $"there is no script '{monster.AIScriptName}'");
+        foreach (var monster in l_Monster.List)
+            if (AIScripts.PartsFor(monster.AIScriptName, (CharacterSizeType)monster.SizeType) is var parts && Parts(monster) < parts)
+                tables.Fault(monster, $"{monster.AIScriptName} needs {parts} breakable parts, PartsHP1 to PartsHP{parts}");
+        foreach (var raid in l_Raid.List)
+            if (l_Monster.Find(raid.MonsterId) is { } giant && CompanionsFor(giant) is var bots && bots != raid.BotAIScriptName)
+                tables.Fault(raid, $"the companions against {Parts(giant)} parts are {bots}");
         foreach (var map in l_Map.List.Where(map => !SystemResourcePath.GetScenesBattle().Contains(map.MapAssetName)))
             tables.Fault(map, $"battles cannot load a scene called '{map.MapAssetName}'");
         // Both count from the smallest monster up, but the sizes begin with the riders.
@@ -26,4 +32,7 @@ internal sealed class Stages : TableCheck
             if (StarGoal.TextId((ClearRankCode)rule.Id) is var id && !l_UiMessageEn.List.Exists(text => text.Id == id))
                 tables.Fault(rule, $"there is no UiMessage {id} that tells this goal");
     }
+
+    private static int Parts(l_Monster monster) => monster.NormalParts.Count(part => part.partsHP > 0);
+    private static string CompanionsFor(l_Monster giant) => Parts(giant) > 4 ? "RaidBot00002" : "RaidBot00001";
 }

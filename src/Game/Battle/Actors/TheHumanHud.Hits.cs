@@ -67,10 +67,12 @@ public abstract partial class TheHumanHud
         else ShowGain(shieldDamage, healthDamage, HPType.MyDotShield, HPType.MyDotHp);
     }
 
-    /// <summary>A buff or an option changed how well he aims.</summary>
+    /// <summary>A buff or an option changed how well he aims, or how fast he rides past the land.</summary>
     public void ApplySkillOptions()
     {
         var status = BattlePlayer!.Status!;
+        if (!Cache.Room.BattleMode.IsVersus() && BattlePlayer.Vehicle is { speed: > 0 } mount && BattleField.I.pathController.Alive())
+            BattleField.I.pathController.splineInterpolator.Pace = Math.Clamp(status.speed / mount.speed, SlowestRide, 1);
         GyroUtil.ApplyGyroParameters(status);
         CrosshairsPosition.I.EnableHitCollider = !status.disableCrosshairsColor;
     }

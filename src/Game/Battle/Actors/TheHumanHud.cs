@@ -8,6 +8,7 @@ public abstract partial class TheHumanHud : TheBasePlayer
 {
     /// <summary>How long the device shakes for a shot or a blow.</summary>
     private const int JoltMs = 50;
+    private const float SlowestRide = 0.4f;
 
     protected TheHumanHud(c_BattlePlayer battlePlayer)
     {

@@ -13,6 +13,9 @@ public sealed class SplineInterpolator : Component
     private float mCurrentTime;
     private bool mRotations;
 
+    /// <summary>1 passes each point at its time, less comes later.</summary>
+    public float Pace { get; set; } = 1;
+
     private enum SplineState { Once, Loop, Stopped, Reset }
     private enum eEndPointsMode { AUTO, AUTOCLOSED, EXPLICIT }
 
@@ -108,7 +111,7 @@ public sealed class SplineInterpolator : Component
     {
         if (mState is SplineState.Stopped or SplineState.Reset) return;
         var end = mNodes[^2].Time;
-        mCurrentTime += Clock.FrameTime;
+        mCurrentTime += Clock.FrameTime * Pace;
         if (mState == SplineState.Loop) mCurrentTime %= end;
         Place();
         if (mCurrentTime < end) return;

@@ -84,6 +84,7 @@ public sealed class QuestPopup : BasePopupForm
             Text(UI_MESSAGE.QuestChapterLabel, i + 1), l_Quest.List.Where(quest => quest.QuestGroupId == i + 1).All(IsDone),
             i + 1 == selectGroupId, () => SelectChapter(i + 1)));
         SelectChapter(l_Quest.Find(current.QuestId)?.QuestGroupId ?? 1);
+        LeftScrollView.StartSetPosition(selectGroupId - 1);
         SetSpecialItem(l_Quest.List.Skip(CurrentPlace).FirstOrDefault(quest => quest.SpecialRewardItem != 0));
         QuestHelper.ShowQuestIndicator(Owner);
     }

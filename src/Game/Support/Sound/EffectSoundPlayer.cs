@@ -54,7 +54,8 @@ public sealed class EffectSoundPlayer : Component
 
     public void Stop()
     {
-        if (!playEndSound) Begin(ref end);
+        // Effects end with the program, too.
+        if (!playEndSound && SoundController.ExistInstance()) Begin(ref end);
         playEndSound = true;
         LetGo();
     }

@@ -6,6 +6,9 @@ public static partial class QuestHelper
     /// <summary>The reward has been praised enough by then; a click is not needed.</summary>
     private const float RewardSeconds = 4;
 
+    /// <summary>What is told after the last quest of all, whichever that is.</summary>
+    private const int RoadEndDialog = 7;
+
     /// <summary>The bag may give its lesson on selling: not again while the end of one is being reported.</summary>
     public static bool SellEnable;
     public static bool EnableSlider;
@@ -103,7 +106,9 @@ public static partial class QuestHelper
         if (!Root.isNoDialogOpen) return;
         HideIndicator();
         MainForm.OrNull()?.SetRecyclableActive(false);
-        if (CurrentRow is { } row) ShowQuestSpeakDialog(row.EndDialogGroup, ShowQuestCompletedPopup);
+        if (CurrentRow is not { } row) return;
+        ShowQuestSpeakDialog(row.EndDialogGroup,
+            () => ShowQuestSpeakDialog(row == l_Quest.List[^1] ? RoadEndDialog : 0, ShowQuestCompletedPopup));
     }
 
     /// <summary>Claims the reward. After a failure that is tried again at the next visit to the main screen.</summary>

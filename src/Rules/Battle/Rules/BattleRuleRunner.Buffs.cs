@@ -2,13 +2,18 @@ namespace Rules;
 
 public sealed partial class BattleRuleRunner
 {
+    /// <summary>
+    /// What the shot leaves behind. A monster's blow adds none of a kind that the target still has: it strikes every few seconds, and
+    /// what slows a mount or an aim would add up to a standstill.
+    /// </summary>
     private c_BattleTriggeredBuff? TryMakeBuff(
         HitPoint hitPoint, c_BattleFiredSkill fired, c_BattlePlayer caster, c_BattlePlayer target, c_BattlePlayerSkill playerSkill)
     {
         if (hitPoint.IsMissed()) return null;
         var definition = roomCache.BattlePlayerBuffList.First((caster.playerId, playerSkill.buffId),
             static (row, key) => (row.playerId, row.buffId) == key);
-        return definition is null ? null : Store(
+        if (definition is null || caster.isMonster && Running(target.playerId).Exists(buff => buff.buffId == definition.buffId)) return null;
+        return Store(
             BattleRule.MakeBuff(fired.skillInstanceId, fired.castingRate, definition, caster, target, hitPoint));
     }
 

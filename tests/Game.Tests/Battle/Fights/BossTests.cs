@@ -186,25 +186,29 @@ public sealed class BossTests : BossFightTest
         Assert.True(Mark.Transform.IsBelow(Body.BossInstance!));
     }
 
-    [Fact]
-    public void A_mark_that_is_set_swinging_goes_as_far_as_its_skill_says_until_it_closes()
+    [Theory, InlineData(Giant, 90, 2), InlineData(Beast, 0, 1)]
+    public void A_mark_swings_as_far_as_its_skill_says_until_it_closes(int stage, int direction, int paces)
     {
-        Meet(Giant);
+        Meet(stage);
         var (point, skill) = (Mark.Transform.Parent!, SkillIn(2));
         var middle = point.LocalPosition;
+        (skill.MonSkillCancelDirection, skill.MonSkillCancelLength, skill.MonSkillCancelMoveTime) = (direction, paces * 100, 400);
         Cast(2);
-        Body.BossInstance!.Require<PlayerPveSkillCancelPoint>().StartMovingPoint();
-        var ways = Enumerable.Range(0, 90).Select(_ =>
+        // A beast's mark leaves the body on the way, and swings on beside it.
+        var home = point.Parent;
+        if (stage == Beast) Host.Until(() => point.Parent != home, "the aim", 4);
+        var places = Enumerable.Range(0, 90).Select(_ =>
         {
             Host.Run();
-            return point.LocalPosition.X - middle.X;
+            return direction == 0 ? point.LocalPosition.Y : point.LocalPosition.X;
         }).ToList();
-        Assert.Equal(-skill.MonSkillCancelLength / 100, ways.Min(), 0.15f);
-        Assert.Equal(skill.MonSkillCancelLength / 100, ways.Max(), 0.15f);
+        Assert.Equal(2 * paces, places.Max() - places.Min(), 0.3f);
+        if (stage == Giant) Assert.Equal(middle.X, (places.Max() + places.Min()) / 2, 0.15f);
 
         Fire(2);
         Host.Run(10);
         Assert.Equal(middle, point.LocalPosition);
+        skill.MonSkillCancelMoveTime = 0;
     }
 
     [Fact]

@@ -78,45 +78,6 @@ public sealed class FightTests : FightTest
         Assert.Equal(isKept, spot.IsActive);
     }
 
-    /// <summary>Each monster shoots back, and each of its shots comes down.</summary>
-    [Fact]
-    public void Every_stage_can_be_won_and_leads_to_the_next()
-    {
-        var won = new List<int>();
-        for (SetOut(); ; AwaitFight())
-        {
-            var felt = new HashSet<long>();
-            // Plain arrows are not enough for the later stages.
-            for (var shots = 0; State == GameState.BATTLE; shots++)
-            {
-                Host.Key(Key.D1 + shots % 2);
-                // The second chapter asks for better gear than the first bow and coat.
-                if (Room.Stage!.ChapterId > 1) Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth;
-                if (Hand.Bow.NowHP < Room.Me!.Ability!.CalcHealth / 3) Host.Key(Key.Q);
-                var before = MyShots().Count;
-                Play(() =>
-                {
-                    felt.UnionWith(Scenes.All<CommonArrow>().Where(arrow => arrow.ShooterInfo?.ShooterType == ShooterType.Monster)
-                        .Select(arrow => arrow.FiredSkill!.skillInstanceId));
-                    return State != GameState.BATTLE || MyShots().Count > before && Hand.Bow.GetCurState() == TheLocalBow.SkillState.IDLE;
-                }, "the next arrow");
-            }
-            PlayToTheEnd();
-            Assert.True(Room.isWin, $"stage {Room.stageId} was lost");
-            var blows = Room.BattleFiredSkillList.FindAll(shot => !Room.IsMe(shot.sourceId));
-            Assert.NotEmpty(blows);
-            // A great beast's close blow needs nothing that flies.
-            if (Room.BattleMode == BattleMode.CType) blows.RemoveAll(blow => blow.Skill!.RangeType == RangeType.Close);
-            Assert.All(blows.SkipLast(1), blow => Assert.Contains(blow.skillInstanceId, felt));
-            won.Add(Room.stageId);
-            var isLast = Room.Stage!.NextStage == 0;
-            Leave(isLast ? "Button1" : "Button3");
-            if (isLast) break;
-        }
-        Host.Until(() => Scenes.First<PVEChapterForm>().OrNull()?.SelectStage?.Id == 20, "the map at the end of the road");
-        Assert.Equal(Enumerable.Range(1, 20), won);
-    }
-
     /// <summary>Whoever plays on finds nothing left of the fights before.</summary>
     [Fact]
     public void Ten_fights_in_a_row_leave_nothing_behind()

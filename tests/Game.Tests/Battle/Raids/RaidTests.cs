@@ -18,6 +18,28 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void A_raid_is_named_once_its_giant_was_beaten_on_the_road()
+    {
+        l_Raid.List.AddRange([new() { Id = 3, MonsterId = 92 }, new() { Id = 101, RaidType = 1, MonsterId = 91 }]);
+        Assert.Equal([1, 2], Named());
+        Win(10);
+        Assert.Equal([1, 2, 101], Named());
+        Win(29);
+        Assert.Equal([1, 2, 101], Named());
+        Win(30);
+        Assert.Equal([1, 2, 3, 101], Named());
+
+        static void Win(int stage) => Saved.Stages.Add(new() { ChapterId = (stage + 9) / 10, StageId = stage, ClearCount = 1 });
+
+        static IEnumerable<int> Named()
+        {
+            vEnterBossRaidEx? answer = null;
+            BattleBossRaidRPCHelper.BattleBossRaidEnter((raids, _) => answer = raids);
+            return answer!.Monsters.Select(raid => raid.RaidId);
+        }
+    }
+
+    [Fact]
     public void A_victory_tells_what_the_meters_showed_pays_by_the_table_and_leads_home()
     {
         var (raid, gold) = (l_Raid.Find(1)!, Saved.Player.Gold);

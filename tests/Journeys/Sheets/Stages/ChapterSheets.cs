@@ -7,6 +7,7 @@ public class ChapterSheet : ScreenSheet<PVEChapterForm>
 
     public override IEnumerator Open()
     {
+        OpenRoad.ToItsEnd();
         PVEDataHelper.DirectGoStage(StageId);
         return Root.AsyncShowFormType(EFormType.PVEChapterForm, null);
     }

@@ -51,8 +51,15 @@ public static class AIScripts
         ("Mon00040", () => new Mon00040()),
     ];
 
+    /// <summary>The fifth part that breaks wakes the second phase of one, and the first of five brings the gift of the others.</summary>
+    private static readonly string[] ForFiveParts = ["Mon00020", "Mon00029", "MonAgony04", "MonAgonyHard04", "MonHeroic00004"];
+
     private static readonly Dictionary<string, Func<AIBaseBehaviour>> ByName =
         Scripts.SelectMany(script => script.Names.Split(' ').Select(name => (name, script.Make))).ToDictionary();
+
+    /// <summary>How many breakable parts a monster of this size must have, or its script would never come to its end.</summary>
+    public static int PartsFor(string name, CharacterSizeType size) =>
+        ForFiveParts.Contains(name) ? 5 : size switch { CharacterSizeType.Ctype => 3, CharacterSizeType.Dtype => 4, _ => 0 };
 
     /// <returns>None for a name that is not known.</returns>
     public static AIBaseBehaviour? Create(string name) => ByName.GetValueOrDefault(name)?.Invoke();

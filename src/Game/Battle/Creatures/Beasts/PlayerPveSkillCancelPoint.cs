@@ -12,7 +12,9 @@ public sealed class PlayerPveSkillCancelPoint : Component
     private MarkEffect? effect;
     /// <summary>The bone that it came from, while it is detached.</summary>
     private Transform? home;
-    private Vec3 firstPosition, swungTo;
+    private Vec3 firstPosition;
+    /// <summary>While it swings: between which places, and where it is now.</summary>
+    private Vec3 centre, swungFrom, swungTo;
     private int skillId;
 
     /// <summary>None while it is closed.</summary>
@@ -33,6 +35,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
         ClearSkillCancelPoint();
         (ActiveSkillCancelPointGO = point.Owner).IsActive = true;
         effect = MarkEffect.Show(Effect, this, SkillCancelPointData!.Collider);
+        StartMovingPoint();
     }
 
     public void ClearSkillCancelPoint()
@@ -43,13 +46,17 @@ public sealed class PlayerPveSkillCancelPoint : Component
         moving.Stop();
     }
 
-    /// <summary>It stays where it is, whatever the body does from now on.</summary>
+    /// <summary>It stays where it is, or goes on swinging there, whatever the body does from now on.</summary>
     public void DetachPoint(Transform parent)
     {
         if (Point is var point && !point) return;
-        if (!home) home = point.Parent;
+        var before = point.Parent!;
+        if (!home) home = before;
         point.MoveUnder(parent, true);
-        point.LocalRotation = Quat.None;
+        (point.LocalRotation, swungTo) = (Quat.None, point.LocalPosition);
+        (centre, swungFrom) = (Here(centre), Here(swungFrom));
+
+        Vec3 Here(Vec3 place) => parent.ToLocal(before.ToWorld(place));
     }
 
     public void AttachPoint()
@@ -60,7 +67,7 @@ public sealed class PlayerPveSkillCancelPoint : Component
         (point.LocalPosition, point.LocalRotation, home) = (firstPosition, Quat.None, null);
     }
 
-    /// <summary>Swings the open mark to and fro as its skill's row says, until it closes.</summary>
+    /// <summary>Swings the open mark to and fro until it closes, if its skill's row says so.</summary>
     public void StartMovingPoint() => moving.Start(this, DoMovingPoint());
 
     protected override void OnCreated()
@@ -78,14 +85,15 @@ public sealed class PlayerPveSkillCancelPoint : Component
     private IEnumerator DoMovingPoint()
     {
         if (l_Skill.Find(skillId) is not { MonSkillCancelMoveTime: > 0 } skill || Point is var point && !point) yield break;
-        var (centre, seconds) = (swungTo = point.LocalPosition, skill.MonSkillCancelMoveTime / 1000f);
+        centre = swungTo = point.LocalPosition;
+        var seconds = skill.MonSkillCancelMoveTime / 1000f;
         var (paces, angle) = (skill.MonSkillCancelLength / 100, (skill.MonSkillCancelDirection + 90) * Maths.Radians);
         for (var swing = new Vec3(MathF.Cos(angle), MathF.Sin(angle), 0) * paces; ; swing = -swing)
         {
-            var from = swungTo;
+            swungFrom = swungTo;
             for (var passed = Clock.StepTime; passed < seconds; passed += Clock.StepTime)
             {
-                swungTo = Vec3.Lerp(from, centre + swing, passed / seconds);
+                swungTo = Vec3.Lerp(swungFrom, centre + swing, passed / seconds);
                 yield return Wait.FixedStep;
             }
             yield return Wait.FixedStep;

@@ -5,8 +5,11 @@ public sealed class ChapterController : Component
 {
     private const string Flags = SystemResourcePath.NewUIAssetBundle, Maps = SystemResourcePath.StageUIAssetBundle;
 
-    /// <summary>For each chapter, the object whose children are the places of its stages, in their order.</summary>
-    public Transform[] ChapterPosArry = [];
+    /// <summary>
+    /// For each chapter that was looked at, the object whose children are the places of its stages, in their order. It is made from a
+    /// template of its own.
+    /// </summary>
+    public readonly Transform?[] ChapterPosArry = new Transform?[PVEDataHelper.ChapterMax];
 
     public Picture ChapterBG;
 
@@ -30,9 +33,7 @@ public sealed class ChapterController : Component
     public void SetStage(int chapterId, List<l_Stage> stages)
     {
         flags.Clear();
-        foreach (var (i, places) in ChapterPosArry.Index()) places.Owner.IsActive = i == chapterId - 1;
-        var shown = ChapterPosArry.ElementAtOrDefault(chapterId - 1).OrNull()?.Children ?? [];
-        foreach (var (i, (place, stage)) in shown.Zip(stages).Index())
+        foreach (var (i, (place, stage)) in ShowPlaces(chapterId).Zip(stages).Index())
         {
             var flag = place.Below<StageFlagItem>().OrNull() ?? Plant(stage, place);
             if (flag == null) continue;
@@ -59,6 +60,16 @@ public sealed class ChapterController : Component
     {
         yield return null;
         yield return QuestHelper.ShowQuestIndicatorAsync(ChapterForm.Owner, chapterId, ChapterForm.SelectStage?.Id ?? -1);
+    }
+
+    private IEnumerable<Transform> ShowPlaces(int chapterId)
+    {
+        ref var shown = ref ChapterPosArry[chapterId - 1];
+        if (shown == null)
+            shown = SceneObjectAllocator.AllocatePool($"MapPlaces_{chapterId:000}", Flags, Transform).OrNull()?.Transform;
+        foreach (var places in ChapterPosArry)
+            if (places.Alive()) places.Owner.IsActive = places == shown;
+        return shown.OrNull()?.Children ?? [];
     }
 
     private static bool HasGiant(l_Stage stage) => stage.StageMonsterType == (int)ModeMonsterType.BigBoss;

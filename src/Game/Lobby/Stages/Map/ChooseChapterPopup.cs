@@ -53,5 +53,6 @@ public sealed class ChooseChapterPopup : BasePopupForm
         var chapters = l_Chapter.List.FindAll(chapter => chapter.Id <= limit);
         _scroll.Fill<ChooseChapterItem>(
             chapters.Count, (row, i) => row.SetData(this, chapters[i], chapters[i].Id == _ChapterId, ClickChapterAction));
+        _scroll.StartSetPosition(chapters.FindIndex(chapter => chapter.Id == _ChapterId));
     }
 }

@@ -10,13 +10,13 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
     private int paidArrows;
     private int lastRaidId;
 
-    /// <summary>All raids are open, day after day.</summary>
+    /// <summary>What is open stays open, day after day.</summary>
     public vEnterBossRaidEx BattleBossRaidEnterEx()
     {
         var seconds = (int)Math.Ceiling((Clock.Local.Date.AddDays(1) - Clock.Local).TotalSeconds);
         return new()
         {
-            Monsters = l_Raid.List.ConvertAll(raid => new vBossRaidMonster { RaidId = raid.Id, Count = 1, RemainTime = seconds }),
+            Monsters = l_Raid.List.FindAll(IsOpen).ConvertAll(raid => new vBossRaidMonster { RaidId = raid.Id, Count = 1, RemainTime = seconds }),
             LastRaidId = lastRaidId, CodeRaidOn = true,
         };
     }
@@ -25,6 +25,7 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
     {
         var raid = l_Raid.Find(raidId) ?? throw Refuse();
         var giant = l_Monster.Find(raid.MonsterId) ?? throw Refuse(ContentsErrorCode.NotEnoughMonster);
+        Require(IsOpen(raid));
         PvPMatchRequestCancel();
         var lacking = Lacking(consumableItems);
         Spend(ItemSubCategory.GoldenArrow, raid.NeedGoldenArrow);
@@ -35,6 +36,7 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         foreach (var (place, prepared) in Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(Companions).Index())
         {
             var bot = OfflineOutfitter.MakeOpponent(prepared, FirstRaidBotId - place);
+            Strengthen(bot, raid.Chapter);
             room.AddCompanion(bot, PlayerTeam, prepared);
             party.Add(bot.MatchInfo);
         }
@@ -75,6 +77,15 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         if (outcome.IsWin && raid is not null) PayRaid(raid, result);
         return result;
     });
+
+    private bool IsOpen(l_Raid raid) => raid.IsOpenTo(Rider.LastStage.StageId);
+
+    /// <summary>From the third chapter's giant on, whoever rides along has worked on his gear, as the player has.</summary>
+    private static void Strengthen(OfflineCharacter companion, int chapter)
+    {
+        var level = Math.Min(2 * (chapter - 2), l_Enchant.List.Max(row => row.Enchant));
+        if (level > 1) companion.Items.FindAll(item => item.IsEquipment).ForEach(item => Gear.SetLevel(item, level));
+    }
 
     private void PayRaid(l_Raid raid, PvEBattleResult result)
     {

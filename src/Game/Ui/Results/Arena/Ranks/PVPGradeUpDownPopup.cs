@@ -61,7 +61,7 @@ public sealed class PVPGradeUpDownPopup : BasePopupForm
     {
         var arena = GetArenaId(rank);
         ShowArena(rank, UpArenaLabel, UpEmblem);
-        if (OpenStageObj.IsActive = l_Raid.Find(arena) is not null)
+        if (OpenStageObj.IsActive = l_Raid.Find(arena)?.IsOpenTo(PVEDataHelper.LastClearedStage) == true)
             OpenStageLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaResultNewRaid, LocalSwitch.GetLocalRaidMessage(arena).Name);
         OpenItemLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.OpenArenaItem, arena);
         foreach (var foot in Banners) RaiseBanner(rank, foot);

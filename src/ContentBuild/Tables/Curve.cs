@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace ContentBuild.Tables;
+
+/// <summary>content/tables/Curve.csv: what stages, their opponents and their rewards are worth. Other tables take a share of it.</summary>
+internal sealed class Curve
+{
+    public const string Name = "Curve";
+
+    private static readonly string[] Numbers = ["From", "Value", "Growth", "Power"], Columns = ["Column", "Who", .. Numbers];
+
+    private readonly Dictionary<(string Column, string Who), double[]> lines = [];
+
+    public Curve(string content, Report report)
+    {
+        var path = Path.Combine(content, "tables", Name + ".csv");
+        if (!File.Exists(path)) return;
+        foreach (var line in new Sheet(content, path, ',', Columns.Contains, report).Lines)
+        {
+            var numbers = Array.ConvertAll(Numbers, name => Number(line[name]));
+            if (numbers.Contains(null)) line.Fault($"needs a number for each of {string.Join(", ", Numbers)}");
+            else lines[(line["Column"], line["Who"])] = Array.ConvertAll(numbers, number => number!.Value);
+        }
+    }
+
+    /// <summary>What a cell such as "90%" means in a row; none where the curve knows nothing of it.</summary>
+    public string? Share(string table, SheetLine row, string column, string cell)
+    {
+        if (Number(cell.TrimEnd('%')) is not { } percent || !int.TryParse(row["Id"], out var id)) return null;
+        var ((stage, who), name) = (Place(table, id), column.StartsWith("PartsHP") ? "PartsHP" : column);
+        if ((lines.GetValueOrDefault((name, who)) ?? lines.GetValueOrDefault((name, ""))) is not [var from, var value, var growth, var power])
+            return null;
+        return Rounded(value * Math.Pow(1 + growth / 100 * (stage - from), power) * percent / 100).ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The stage that a row belongs to: for a raid the giant's, whose chapter has its number. Heroic raids begin at 101.</summary>
+    private static (int Stage, string Who) Place(string table, int id)
+    {
+        if (table == nameof(l_Raid)) return (id % 100 * 10, "Raid");
+        if (table == nameof(l_Monster) && id % 100 > 90) return (id % 100 * 10 - 900, "Raid");
+        // Skills of monsters are 40000 + 10 x stage + slot.
+        var stage = table == nameof(l_Skill) ? id / 10 % 100 : id;
+        return (stage, (stage % 10) switch { 9 => "Beast", 0 => "Giant", _ => "Rider" });
+    }
+
+    private static double? Number(string cell) =>
+        double.TryParse(cell, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    /// <summary>Three digits are enough for a reader, and for a player.</summary>
+    private static int Rounded(double value)
+    {
+        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, value))) - 2));
+        return (int)(Math.Round(value / unit) * unit);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game.Tests.Battle.Fights;
+
+/// <summary>What the blow of a monster leaves behind.</summary>
+public sealed class BlowTests : FightTest
+{
+    private const int Blow = 40011, Burn = 32001, Poison = 32013, Frost = 32021;
+
+    private readonly l_Skill skill = l_Skill.Find(Blow)!;
+
+    /// <summary>It is renewed now and then.</summary>
+    private static c_BattlePlayerStatus Me => Room.Me!.Status!;
+
+    public override void Dispose()
+    {
+        skill.BuffId = 0;
+        base.Dispose();
+    }
+
+    [Theory, InlineData(Burn, false), InlineData(Poison, true)]
+    public void It_hurts_for_a_while_and_kills_nobody(int buffId, bool passesTheShield)
+    {
+        Struck(buffId);
+        var (health, shield) = (Me.health, Me.shield);
+        Host.Until(() => Me.health + Me.shield < health + shield, "the first tick", 3);
+        Assert.Equal((passesTheShield, !passesTheShield), (Me.health < health, Me.shield < shield));
+
+        (Me.health, Me.shield) = (1, 0);
+        Host.Until(() => !IsRunning(buffId), "the end of it", 12);
+        Assert.Equal((1, false), (Me.health, Me.isDead));
+    }
+
+    [Fact]
+    public void Two_blows_slow_a_mount_no_more_than_one()
+    {
+        Struck(Frost);
+        var (slowed, pace) = (Me.speed, Room.Me!.Vehicle!.speed);
+        Assert.InRange(slowed, pace * 0.6f, pace * 0.8f);
+        Strike();
+        Host.Run(30);
+        Assert.Equal(slowed, Me.speed);
+        Host.Until(() => Me.speed == pace, "the thaw", 12);
+    }
+
+    private static bool IsRunning(int buffId) =>
+        Room.BattleTriggeredBuffList.Exists(buff => buff.buffId == buffId && buff.status == SkillStatus.Doing);
+
+    /// <summary>By a monster that does nothing else.</summary>
+    private void Struck(int buffId)
+    {
+        skill.BuffId = buffId;
+        SetOut();
+        BattleAllEvent.FireEvtDestroyAI();
+        Host.Run(120);
+        Strike();
+        Host.Until(() => IsRunning(buffId), "the blow");
+    }
+
+    private static void Strike()
+    {
+        var (orders, monster) = (Rpc.I.BattleLocal!.GetAINotifyHandler(), Room.Enemy!.playerId);
+        orders.CommandCastSkill(monster, Room.MyPlayerId, Blow, Clock.Local, 0);
+        orders.CommandFireSkill(monster, Room.MyPlayerId, Blow, Clock.Local, HitType.Hit, HitPoint.Body, 1, false);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Journeys;
+
+/// <summary>The map of The Red Stair. A chapter opens to who has won a stage of it.</summary>
+public sealed class RedStairMapSheet : ChapterSheet
+{
+    protected override int StageId => 21;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 21);
+}
+
+public sealed class LowestStepSheet() : MapSheet(21);
+public sealed class ThreeRopesSheet() : MapSheet(23);
+public sealed class LidOfTheCisternSheet() : MapSheet(25);
+public sealed class NobodysLaundrySheet() : MapSheet(27);
+public sealed class RedStairSheet() : MapSheet(30);

@@ -1,0 +1,15 @@
+namespace Journeys;
+
+/// <summary>The map of The Salt Cliffs. A chapter opens to who has won a stage of it.</summary>
+public sealed class SaltCliffsMapSheet : ChapterSheet
+{
+    protected override int StageId => 31;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 31);
+}
+
+public sealed class SaltPansSheet() : MapSheet(31);
+public sealed class BirdRockSheet() : MapSheet(33);
+public sealed class HelpfulLampSheet() : MapSheet(35);
+public sealed class ShipOnTheHillSheet() : MapSheet(37);
+public sealed class SaltCliffsSheet() : MapSheet(40);

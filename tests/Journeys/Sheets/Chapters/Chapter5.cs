@@ -1,0 +1,15 @@
+namespace Journeys;
+
+/// <summary>The map of The White Road. A chapter opens to who has won a stage of it.</summary>
+public sealed class WhiteRoadMapSheet : ChapterSheet
+{
+    protected override int StageId => 41;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 41);
+}
+
+public sealed class LastWarmStoneSheet() : MapSheet(41);
+public sealed class PatientCaravanSheet() : MapSheet(43);
+public sealed class BlueDoorSheet() : MapSheet(45);
+public sealed class GreenNightSheet() : MapSheet(47);
+public sealed class WhiteRoadSheet() : MapSheet(50);

@@ -1,0 +1,4 @@
+namespace Journeys;
+
+public sealed class RiderlessHorseAttacksSheet() : AttacksSheet(69);
+public sealed class DoorkeeperAttacksSheet() : AttacksSheet(70);

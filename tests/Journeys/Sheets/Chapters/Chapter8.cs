@@ -1,0 +1,15 @@
+namespace Journeys;
+
+/// <summary>The map of The Last Noon. A chapter opens to who has won a stage of it.</summary>
+public sealed class LastNoonMapSheet : ChapterSheet
+{
+    protected override int StageId => 71;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 71);
+}
+
+public sealed class WhereGrassGaveUpSheet() : MapSheet(71);
+public sealed class RibHallSheet() : MapSheet(73);
+public sealed class GlassPondSheet() : MapSheet(75);
+public sealed class AlwaysTwelveSheet() : MapSheet(77);
+public sealed class LastNoonSheet() : MapSheet(80);
