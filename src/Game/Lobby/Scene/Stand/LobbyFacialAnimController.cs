@@ -4,7 +4,7 @@ namespace Game.Lobby;
 public sealed class LobbyFacialAnimController : PersistentComponentSingleton<LobbyFacialAnimController>
 {
     private bool enableBlink;
-    private float prevActionTime;
+    private double prevActionTime;
 
     public void Init() => GameManager.I.EvtChangeSceneState += OnChangeGameState;
 

@@ -32,7 +32,11 @@ public sealed partial class PVPResultForm
         List<BattleLogInfoSimple>? log = null;
         CharacterRpcHelper.GetCharacterDetailInfo(Enemy.PlayerId, battleResult.Bot,
             this.ThenQuietly<vCharacterDetailInfo>(details => Take(enemy = details, log)));
-        CharacterRpcHelper.GetLastBattleDetailInfo(this.ThenQuietly<LastBattleStatisticsInfo>(shots => Take(enemy, log = LogOf(shots))));
+        CharacterRpcHelper.GetLastBattleDetailInfo((shots, failure) =>
+        {
+            if (this && failure is null) Take(enemy, log = LogOf(shots));
+            NetworkExceptionPolicyUtil.AskAgainWhenBack(failure, () => this && practiceRecord is null, () => RpcBattleDetailInfo(onReady));
+        });
 
         void Take(vCharacterDetailInfo? details, List<BattleLogInfoSimple>? lines)
         {
