@@ -96,7 +96,7 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
     {
         for (var start = Clock.Now; Clock.Now - start <= BounceTime;)
         {
-            var offset = BounceGraph.At((Clock.Now - start) / BounceTime) * BounceOffsetPercent * 0.005f * side;
+            var offset = BounceGraph.At(Clock.Since(start) / BounceTime) * BounceOffsetPercent * 0.005f * side;
             ViewportPosition = ViewportPosition with { X = defaultViewportPosition.X + offset };
             yield return null;
         }

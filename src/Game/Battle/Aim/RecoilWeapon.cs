@@ -52,7 +52,7 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
         var from = LocalRotation;
         for (var start = Clock.Now; Clock.Now - start <= RecoilTime;)
         {
-            Turn(from + Quat.Axis(axis, RecoilGraph.At((Clock.Now - start) / RecoilTime) * RecoilAngle).Euler);
+            Turn(from + Quat.Axis(axis, RecoilGraph.At(Clock.Since(start) / RecoilTime) * RecoilAngle).Euler);
             yield return null;
         }
         if (RecoverPercent <= 0 || RecoverTime <= 0) yield break;
@@ -64,7 +64,7 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
             for (var start = Clock.Now; Clock.Now - start < step;)
             {
                 yield return null;
-                Turn(Vec3.Lerp(from, back, 1 - RecoverGraph.At(Math.Min((Clock.Now - start) / step, 1))));
+                Turn(Vec3.Lerp(from, back, 1 - RecoverGraph.At(Math.Min(Clock.Since(start) / step, 1))));
             }
             before.Pop();
         }

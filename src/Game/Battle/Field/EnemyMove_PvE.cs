@@ -30,7 +30,7 @@ public sealed class EnemyMove_PvE : EnemyMove
         for (var start = Clock.Now; Clock.Now - start < seconds;)
         {
             yield return Wait.FixedStep;
-            var share = pace((Clock.Now - start) / seconds);
+            var share = pace(Clock.Since(start) / seconds);
             CurrentMoveSpeed = share * velocity;
             RelativeAngle = CheckBoundaryLimit(RelativeAngle + CurrentMoveSpeed * Clock.StepTime);
             AwayDistance = Maths.Lerp(AwayDistance, distance, share * Clock.StepTime * AwayMoveSpeed);

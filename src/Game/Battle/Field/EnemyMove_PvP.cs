@@ -14,7 +14,8 @@ public sealed class EnemyMove_PvP : EnemyMove
 
     /// <summary>What a spur does to his speed, and so to his times.</summary>
     private float speedX = 1;
-    private float calcMoveSpeed, calcMoveDuration, calcFreezeDuration, moveStartTime;
+    private float calcMoveSpeed, calcMoveDuration, calcFreezeDuration;
+    private double moveStartTime;
 
     public enum MoveState { Acc, Move, DeAcc, Freeze }
 
@@ -33,7 +34,7 @@ public sealed class EnemyMove_PvP : EnemyMove
         var speed = MoveSpeed * speedX;
         if (NowState != MoveState.Move) (calcMoveDuration, calcFreezeDuration) = (MoveDuration / speedX, FreezeDuration / speedX);
         else if (speed > 0 && calcMoveSpeed > 0)
-            (calcMoveDuration, moveStartTime) = ((calcMoveDuration - (Clock.Now - moveStartTime)) * calcMoveSpeed / speed, Clock.Now);
+            (calcMoveDuration, moveStartTime) = ((calcMoveDuration - Clock.Since(moveStartTime)) * calcMoveSpeed / speed, Clock.Now);
         calcMoveSpeed = speed;
     }
 
@@ -87,7 +88,7 @@ public sealed class EnemyMove_PvP : EnemyMove
         for (var start = Clock.Now; Clock.Now - start < AccelerationDuration;)
         {
             yield return Wait.FixedStep;
-            var share = Math.Clamp(AccelerationGraph.At(along((Clock.Now - start) / AccelerationDuration)), 0, 1);
+            var share = Math.Clamp(AccelerationGraph.At(along(Clock.Since(start) / AccelerationDuration)), 0, 1);
             if (!Step(velocity * share, distance)) break;
         }
     }

@@ -15,7 +15,7 @@ public sealed class FlockingGroup : Component
     public int IndividualModeChangeInterval = 5;
 
     private readonly List<Vec3> listBaseSlot = [];
-    private float indiModeChangeStartTime;
+    private double indiModeChangeStartTime;
 
     public List<SceneObject> MonsterObjects { get; } = [];
 

@@ -8,7 +8,7 @@ public sealed class EventManager : Singleton<EventManager>
     private readonly Dictionary<Type, Action<IEvent>> delegates = [];
     /// <summary>The inner listener that was made for each of the callers'.</summary>
     private readonly Dictionary<Delegate, Action<IEvent>> delegateLookup = [];
-    private readonly List<(float Time, IEvent Event)> delayEvents = [];
+    private readonly List<(double Time, IEvent Event)> delayEvents = [];
 
     /// <summary>A listener that is there already is not added again.</summary>
     public static void AddListener<T>(EventDelegate<T> fuc) where T : IEvent
