@@ -69,7 +69,7 @@ public sealed class AccountFileTests : AccountTest
         File.CreateSymbolicLink(bad, BadSector);
         Restart();
         Assert.Equal((isCopy ? AccountRescue.None : AccountRescue.FromCopy, "Maren"), (Rescue, Rider.Player.PlayerName));
-        Assert.Equal((sound, sound), (File.ReadAllBytes(Saved), File.ReadAllBytes(Copy)));
+        Assert.Equal(sound, File.ReadAllBytes(bad));
     }
 
     /// <summary>After a crash between the two writes the copy is still of the old form.</summary>
