@@ -73,7 +73,7 @@ public sealed partial class BattleField
 
     protected override void OnFrame()
     {
-        if (cutScene || Clock.Now - startTime <= PositionOffsetChangeFrequency) return;
+        if (cutScene || Clock.Since(startTime) <= PositionOffsetChangeFrequency) return;
         UpdatePlayerPositionByPositionOffset();
         startTime = Clock.Now;
     }

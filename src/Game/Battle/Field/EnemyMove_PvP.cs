@@ -75,7 +75,7 @@ public sealed class EnemyMove_PvP : EnemyMove
             (NowState, moveStartTime) = (MoveState.Move, Clock.Now);
             // One step at least: figures without any time must not hold the frame for ever.
             do yield return Wait.FixedStep;
-            while (Step(velocity = side * calcMoveSpeed, distance) && Clock.Now - moveStartTime < calcMoveDuration);
+            while (Step(velocity = side * calcMoveSpeed, distance) && Clock.Since(moveStartTime) < calcMoveDuration);
             NowState = MoveState.DeAcc;
             UpdateMoveFactor();
             yield return ChangePace(velocity, distance, static time => 1 - time);
@@ -85,7 +85,7 @@ public sealed class EnemyMove_PvP : EnemyMove
     /// <param name="along">Where on the curve he is at each moment, both from 0 to 1.</param>
     private IEnumerator ChangePace(float velocity, float distance, Func<float, float> along)
     {
-        for (var start = Clock.Now; Clock.Now - start < AccelerationDuration;)
+        for (var start = Clock.Now; Clock.Since(start) < AccelerationDuration;)
         {
             yield return Wait.FixedStep;
             var share = Math.Clamp(AccelerationGraph.At(along(Clock.Since(start) / AccelerationDuration)), 0, 1);

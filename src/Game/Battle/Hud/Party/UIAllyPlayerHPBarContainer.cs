@@ -70,6 +70,6 @@ public sealed class UIAllyPlayerHPBarContainer : Component
         foreach (var (bar, (from, to, since)) in slides)
             if (bar.Transform.LocalPosition != to)
                 bar.Transform.LocalPosition =
-                    Clock.Now - since < SlideSeconds ? Vec3.Lerp(from, to, Clock.Since(since) / SlideSeconds) : to;
+                    Clock.Since(since) < SlideSeconds ? Vec3.Lerp(from, to, Clock.Since(since) / SlideSeconds) : to;
     }
 }

@@ -16,7 +16,7 @@ public sealed class LobbyFacialAnimController : PersistentComponentSingleton<Lob
     {
         if (!enableBlink || !ModelManager.isAlive()) return;
         var face = ModelManager.I.MyCharacter?.SkeletalSceneObject.OrNull()?.Get<PlayerAnimationFacial>();
-        if (face == null || Clock.Now - prevActionTime <= face.BlinkIntervalSec || face.IsPlaying()) return;
+        if (face == null || Clock.Since(prevActionTime) <= face.BlinkIntervalSec || face.IsPlaying()) return;
         face.PlayAnimationByName("Blink");
         prevActionTime = Clock.Now;
     }
