@@ -108,6 +108,8 @@ public static class NetworkExceptionPolicyUtil
 
         IEnumerator Later()
         {
+            // Until the other lost requests have ended too, they hold back new ones of their kind.
+            yield return null;
             yield return Wait.Until(() => !isWanted()
                 || NetOrin2.NevlinController.CurrentLobbyConnnectionState == LobbyConnectionState.PlayerSelected);
             if (isWanted()) ask();

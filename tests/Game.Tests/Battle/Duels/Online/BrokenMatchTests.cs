@@ -178,6 +178,18 @@ public sealed class BrokenMatchTests : OnlineDuelTest
     }
 
     [Fact]
+    public void A_duel_is_kept_among_the_last_ones_when_the_lobby_is_back()
+    {
+        GoOnTo(Step.Fighting);
+        Server.Drop();
+        MeetAndWin();
+        Host.Until(() => Scenes.All<Popup_ReconnectPopup>().Any(question => question.IsShow), "the question", 3);
+        Assert.False(Scenes.First<PVPResultForm>()!.IsSucessSaveBattleInfo);
+        Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
+        Host.Until(() => Scenes.First<PVPResultForm>()!.IsSucessSaveBattleInfo, "the record");
+    }
+
+    [Fact]
     public void A_lobby_that_answers_no_more_ends_no_duel()
     {
         GoOnTo(Step.Fighting);
