@@ -14,6 +14,8 @@ public sealed class InstancePool : Component
     public bool Has(string template) => shelves.ContainsKey(AssetKey.Of(template));
     public SceneObject? TemplateOf(string name) => shelves.GetValueOrDefault(AssetKey.Of(name))?.Template;
 
+    public bool Lends(SceneObject instance) => used.ContainsKey(instance);
+
     /// <param name="ready">How many copies to make now.</param>
     public void Add(SceneObject template, int ready = 0)
     {

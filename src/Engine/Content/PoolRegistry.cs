@@ -7,6 +7,14 @@ public static class PoolRegistry
 
     public static InstancePool? Find(string name) => Pools.GetValueOrDefault(name).OrNull();
 
+    /// <summary>The one that lends it now.</summary>
+    public static InstancePool? Of(SceneObject instance)
+    {
+        foreach (var pool in Pools.Values)
+            if (pool.Lends(instance)) return pool;
+        return null;
+    }
+
     /// <summary>Its object is hidden and survives scene changes; it may be moved under another one.</summary>
     public static InstancePool Make(string name) =>
         Pools[name] = new SceneObject(name) { IsActive = false, Survives = true }.Add<InstancePool>();

@@ -10,6 +10,8 @@ public static class Files
     private const string Unfinished = ".new";
     /// <summary>What Linux and its like answer to a write on a disk that can only be read.</summary>
     private const int ReadOnlyDisk = 30;
+    /// <summary>How these, and Windows, tell that a part of the disk has gone bad.</summary>
+    private const int BadOnUnix = 5, BadOnWindows = unchecked((int)0x80070017);
 
     private static readonly EnumerationOptions everything =
         new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
@@ -51,6 +53,9 @@ public static class Files
     }
 
     public static void WriteWhole(string path, string text) => WriteWhole(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The disk has gone bad there: no right and no other try gives the file back, so its copy has to do.</summary>
+    public static bool IsLost(Exception failure) => failure is IOException { HResult: BadOnUnix or BadOnWindows };
 
     /// <summary>
     /// The first kept folder or file that this user may not use, or none. Whoever is told can open it while the game runs: asked again,

@@ -98,7 +98,7 @@ internal sealed class PreferenceFile(string path)
         {
             return File.ReadAllText(file);
         }
-        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException || Files.IsLost(e))
         {
             return "";
         }

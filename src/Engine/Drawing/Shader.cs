@@ -25,6 +25,8 @@ public sealed class Shader : Asset
     private Shader(string name, ShaderKind kind) => (Name, Kind) = (name, kind);
 
     internal ShaderKind Kind { get; }
+    /// <summary>Takes light and shadow; all others shine by themselves.</summary>
+    public bool IsLit => Kind == ShaderKind.Surface;
     /// <summary>Mixes with what lies behind, and hides nothing.</summary>
     internal bool Blends { get; init; }
     /// <summary>Adds its light to what lies behind.</summary>

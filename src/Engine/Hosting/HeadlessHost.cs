@@ -62,6 +62,15 @@ public sealed partial class HeadlessHost : IDisposable
         Run();
     }
 
+    /// <summary>The game has stood open for whole days, in which nothing happened.</summary>
+    public void StayOpen(int days)
+    {
+        var units = GameClock.Second * 24 * 60 * 60 * days;
+        ((SteppedTime)world.Clock.Source).GrowOlder(units);
+        world.Clock.GrowOlder(units);
+        Run();
+    }
+
     /// <summary>Runs until the test holds; fails with what it last saw.</summary>
     public void Until(Func<bool> test, string what, float seconds = 10)
     {

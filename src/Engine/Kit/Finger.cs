@@ -9,7 +9,8 @@ internal sealed class Finger(int id)
     /// <summary>The list around the taker, which moves when nobody on the taker wants to be dragged.</summary>
     private ScrollView? list;
     private Vec2 start;
-    private float threshold, clickedAt;
+    private float threshold;
+    private double clickedAt;
     private bool isDragging;
 
     public void Follow(Touch touch, InterfaceWork work)

@@ -39,12 +39,21 @@ internal sealed class GameClock(TimeSource source)
 
     public float Scale { get => scale; set => scale = Math.Clamp(value, 0, 32); }
 
-    public static float Seconds(long units) => (float)((double)units / Second);
+    public static double Seconds(long units) => (double)units / Second;
 
     /// <summary>A wait, rounded to a thousandth of a fixed step, so that 0.1 s in single precision is six steps.</summary>
     public static long Waiting(float seconds) => (long)Math.Round(Math.Clamp(seconds, 0, 1e9) * 60_000d) * (StepLength / 1000);
 
     public void SetPlayedRight() => behind += source.Local - Played;
+
+    /// <summary>As if the game had run so long already, but for its frames.</summary>
+    public void GrowOlder(long units)
+    {
+        Awake += units;
+        RealFrameStart += units;
+        stepTime += units;
+        Game = frameEnd += units;
+    }
 
     public void BeginFrame()
     {

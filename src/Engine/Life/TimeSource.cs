@@ -10,7 +10,7 @@ internal abstract class TimeSource(DateTime utc, DateTime local)
     public abstract long BeginFrame();
     /// <summary>Of its own kind, or it would mean another moment wherever it is read in another time zone.</summary>
     public DateTime LocalStart { get; } = DateTime.SpecifyKind(local, DateTimeKind.Local);
-    public DateTime Utc => utc + Passed;
+    public DateTime Utc => DateTime.SpecifyKind(utc, DateTimeKind.Utc) + Passed;
     public DateTime Local => LocalStart + Passed;
     protected abstract TimeSpan Passed { get; }
 }
@@ -58,7 +58,9 @@ internal sealed class SteppedTime(DateTime utc, DateTime local) : TimeSource(utc
     public override long Now => now += Reading;
 
     /// <summary>So many seconds pass before the next frame begins.</summary>
-    public void Sleep(float seconds) => frameStart += GameClock.Waiting(seconds);
+    public void Sleep(float seconds) => GrowOlder(GameClock.Waiting(seconds));
+
+    public void GrowOlder(long units) => frameStart += units;
 
     public override long BeginFrame()
     {

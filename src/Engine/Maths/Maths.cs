@@ -17,10 +17,10 @@ public static class Maths
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
     /// <summary>Runs from 0 up to, but without, the length, and starts again; below 0 too.</summary>
-    public static float Repeat(float value, float length) =>
-        value - MathF.Floor(value / length) * length is var r && r < length ? MathF.Max(r, 0) : 0;
+    public static float Repeat(double value, float length) =>
+        (float)(value - Math.Floor(value / length) * length) is var r && r < length ? MathF.Max(r, 0) : 0;
     /// <summary>Runs from 0 to the length and back.</summary>
-    public static float PingPong(float value, float length) => length - MathF.Abs(Repeat(value, 2 * length) - length);
+    public static float PingPong(double value, float length) => length - MathF.Abs(Repeat(value, 2 * length) - length);
     /// <summary>To the nearest whole number, halves to the even neighbour.</summary>
     public static int Round(float f) => (int)MathF.Round(f, MidpointRounding.ToEven);
 }

@@ -17,7 +17,7 @@ public struct AnimatorState
     /// <summary>Clip length divided by speed; that at full speed while the animator stands still.</summary>
     public float Length;
     /// <summary>In lengths; grows past 1.</summary>
-    public float Time;
+    public double Time;
     public bool Loops;
     public readonly bool Is(string name) => Names.Hash(name) == NameHash;
 }

@@ -47,10 +47,10 @@ public sealed class Clip : Asset
     internal void Add(ClipTrack track) => tracks.Add(track);
 
     /// <summary>The place in the clip after <paramref name="time"/> seconds of playing.</summary>
-    internal static float Place(float time, float length, WrapMode wrap) => length <= 0 ? 0 : wrap switch
+    internal static float Place(double time, float length, WrapMode wrap) => length <= 0 ? 0 : wrap switch
     {
         WrapMode.Loop => Maths.Repeat(time, length),
         WrapMode.PingPong => Maths.PingPong(time, length),
-        _ => Math.Clamp(time, 0, length),
+        _ => (float)Math.Clamp(time, 0, length),
     };
 }

@@ -114,11 +114,12 @@ public class ClipPlayer : Component
     {
         if (current is not { } clip) return;
         bool starts = fresh;
-        float from = clip.Time, passed = starts ? 0 : Clock.FrameTime;
+        double from = clip.Time;
+        float passed = starts ? 0 : Clock.FrameTime;
         fresh = false;
         clip.Time = from + passed * clip.Speed * clip.Clip.FrameRate / 60;
         Show(clip, clip.Time, passed);
-        float to = clip.Time;
+        double to = clip.Time;
         // Ended before its events are told, so that one at the end may play it again.
         if (!starts && clip.HasEnded) (clip.Time, current, fading) = (0, null, null);
         ClipEvents.Tell(Owner, clip.Events, starts ? -1 : from, to, clip.Length, clip.Wrap);
@@ -139,7 +140,7 @@ public class ClipPlayer : Component
         return true;
     }
 
-    private void Show(PlayedClip clip, float time, float passed = 0)
+    private void Show(PlayedClip clip, double time, float passed = 0)
     {
         rig ??= new Rig(Transform);
         rig.PlacesOf(clip.Clip);

@@ -16,7 +16,7 @@ public sealed class PlayedClip
     public float Speed { get; set; } = 1;
     public WrapMode Wrap { get; set; }
     /// <summary>Seconds since it began; where the next play begins when set before it.</summary>
-    public float Time { get; set; }
+    public double Time { get; set; }
     /// <summary>The clip's own events until others are set for this player.</summary>
     public IReadOnlyList<ClipEvent> Events { get => field ?? Clip.Events; set; }
 

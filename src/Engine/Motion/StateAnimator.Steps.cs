@@ -17,7 +17,9 @@ public partial class StateAnimator
         public float Weight;
         public StatePlan? State, Before, Asked;
         /// <summary>In lengths.</summary>
-        public float Time, BeforeTime, AskedShare, AskedTime;
+        public double Time, BeforeTime;
+        /// <inheritdoc cref="Time"/>
+        public float AskedShare, AskedTime;
         /// <summary>Seconds of the blend.</summary>
         public float Blended, Blend;
         /// <summary>Where a blend was interrupted: what is blended from then stands still.</summary>
@@ -88,7 +90,8 @@ public partial class StateAnimator
     private bool Advance(Layer layer, int index, float time, int now)
     {
         var state = layer.State!;
-        float speed = SpeedOf(state), from = layer.Time;
+        double from = layer.Time;
+        float speed = SpeedOf(state);
         if (layer.IsBlending)
         {
             layer.Blended += time;
@@ -127,7 +130,7 @@ public partial class StateAnimator
     }
 
     /// <summary>Old state left, its machines left, new machines entered, new state entered; the blend mixes only the poses.</summary>
-    private bool Change(Layer layer, StatePlan to, float blend, float time, int index, int now)
+    private bool Change(Layer layer, StatePlan to, float blend, double time, int index, int now)
     {
         var from = layer.State!;
         var left = Tell(layer, from);

@@ -141,6 +141,8 @@ public sealed partial class GameManager : PersistentComponentSingleton<GameManag
     /// <summary>A line may have died while the window was away: any call finds that out.</summary>
     private static void AskServerAgain()
     {
+        // A fight asks for the lobby at its end, and must not be held up for it before.
+        if (BattleSceneManager.Manager) return;
         if (TeamRoomPopup.IsAlive) TeamRoomPopup.Refresh(isWaitedFor: true);
         else if (AuthRpcHelper.IsJoin && Rpc.I.Offers<AttendanceRpc.Client>())
             LobbyRequest.WithView.WithPopup().Send<DateTime>(Rpc.I.AttendanceRpc.CheckTime);

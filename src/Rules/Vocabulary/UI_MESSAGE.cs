@@ -199,6 +199,7 @@ public enum UI_MESSAGE
     PassUnlocks = 6125, PassFinalAward = 6126, PassNothingWaits = 6127, PassMissionHint = 6128, PassRulesTitle = 6129, PassRules = 6130,
     PassKeepsakes = 6131, PassFirst = 6132, PassFull = 6133, PassFirstPromise = 6134, PassFullPromise = 6135, PassOwned = 6136,
     PassNotSold = 6137, PassFullPrice = 6138, PassDateAndRest = 6139, NameIsBlank = 4151, NameHasSigns = 4152, ForgeMaterials = 5600,
+    PassNextRound = 6140, PassRoundComplete = 6141,
     ForgeFill = 5601, ForgeOtherItem = 5602, ForgeSpares = 5603, ForgeNoSpares = 5604, ForgeNeedsKind = 5605, ForgeNeedsRank = 5606,
     ForgeEvolveAll = 5607, ForgeSkip = 5608, ForgeCannotEvolve = 5609, ForgeCannotEnchant = 5610, ForgeTake = 5611, ForgeTopLevel = 5612,
     ForgeTopRank = 5613, ForgeSameRank = 5614, ForgeChoosePieces = 6840, ForgeUsesStrengthened = 6841, EnchantAboveLevel = 1084,

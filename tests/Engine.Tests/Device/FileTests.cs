@@ -61,6 +61,20 @@ public sealed class FileTests : EngineTest
         Assert.Equal(File.ReadAllText(Saved), File.ReadAllText(Copy));
     }
 
+    /// <summary>Memory read from its beginning answers as a bad part of a disk does.</summary>
+    [Fact]
+    public void Preferences_on_a_bad_part_of_the_disk_come_back_from_their_copy()
+    {
+        Preferences.Set("guest", "abc");
+        Preferences.Save();
+        File.Delete(Saved);
+        File.CreateSymbolicLink(Saved, "/proc/self/mem");
+        var again = new PreferenceFile(Saved);
+        Assert.Equal("abc", again.Values["guest"]);
+        again.Save();
+        Assert.Equal(File.ReadAllText(Copy), File.ReadAllText(Saved));
+    }
+
     [Fact]
     public void What_an_earlier_program_has_set_since_then_is_newer_than_the_copy()
     {

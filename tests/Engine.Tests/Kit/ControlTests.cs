@@ -155,10 +155,11 @@ public sealed class ControlTests : KitTest
         Host.Press("Field");
         Host.Key(Key.End);
         Host.Key(Key.Left);
+        var start = World.Current.Input.Caret.X;
         foreach (var (composed, shown) in new[] { ("ㅅ", "활 ㅅQ"), ("소", "활 소Q"), ("", "활 Q"), ("쏘", "활 쏘Q") })
         {
             Send(new(InputKind.Composed, Text: composed));
-            Assert.Equal((shown, "활 Q"), (field.Label.Text, field.Value));
+            Assert.Equal((shown, "활 Q", composed != ""), (field.Label.Text, field.Value, World.Current.Input.Caret.X > start));
         }
         var place = World.Current.Input.Caret;
         Assert.True(place.Height > 10 && new Rect(540, 340, 200, 40).Contains(place.Centre), $"{place}");

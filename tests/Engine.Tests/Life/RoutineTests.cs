@@ -167,15 +167,15 @@ public sealed class RoutineTests : EngineTest
     [Fact]
     public void Fixed_steps_have_their_own_time()
     {
-        var times = new List<float>();
+        var times = new List<double>();
         runner.FixedStep = () => times.Add(Clock.Now);
         Host.Run(10);
-        Assert.Equal(Enumerable.Range(1, 20).Select(i => i / 60f), times);
-        Assert.Equal((10 / 30f, 1 / 30f), (Clock.Now, Clock.FrameTime));
+        Assert.Equal(Enumerable.Range(1, 20).Select(i => i / 60.0), times);
+        Assert.Equal((10 / 30.0, 1 / 30f), (Clock.Now, Clock.FrameTime));
 
         Clock.Scale = 0;
         Host.Run(10);
-        Assert.Equal((20, 10 / 30f, 1 / 30f), (times.Count, Clock.Now, Clock.RealFrameTime));
+        Assert.Equal((20, 10 / 30.0, 1 / 30f), (times.Count, Clock.Now, Clock.RealFrameTime));
         Clock.Scale = 100;
         Host.Run();
         Assert.Equal((32f, 84), (Clock.Scale, times.Count));

@@ -8,6 +8,9 @@ public sealed class AccountFileTests : AccountTest
 {
     private const int EveningHawk = 21021, Crossbow = 21058, AntlerFrame = 18003;
 
+    /// <summary>Memory read from its beginning answers as a bad part of a disk does.</summary>
+    private const string BadSector = "/proc/self/mem";
+
     private string Saved => Path.Combine(Folder, "account.json");
     private string Copy => Path.Combine(Folder, "account.copy.json");
 
@@ -56,6 +59,28 @@ public sealed class AccountFileTests : AccountTest
         Restart();
         Assert.Equal((AccountRescue.FromCopy, "Maren"), (Rescue, Rider.Player.PlayerName));
         Assert.Equal([Copy, Saved], Directory.GetFiles(Folder).Order());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_file_on_a_bad_part_of_the_disk_is_written_anew(bool isCopy)
+    {
+        var (sound, bad) = (File.ReadAllBytes(Saved), isCopy ? Copy : Saved);
+        File.Delete(bad);
+        File.CreateSymbolicLink(bad, BadSector);
+        Restart();
+        Assert.Equal((isCopy ? AccountRescue.None : AccountRescue.FromCopy, "Maren"), (Rescue, Rider.Player.PlayerName));
+        Assert.Equal(sound, File.ReadAllBytes(bad));
+    }
+
+    /// <summary>After a crash between the two writes the copy is still of the old form.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_account_that_only_a_later_version_knows_stays_as_it_is(bool isInBoth)
+    {
+        var later = Regex.Replace(File.ReadAllText(Saved), "\"Version\": \\d+", "\"Version\": 1000").Replace("\"Gold\"", "\"Silver\"");
+        File.WriteAllText(Saved, later);
+        if (isInBoth) File.WriteAllText(Copy, later);
+        Assert.Throws<InvalidDataException>(() => Restart());
+        Assert.Equal(later, File.ReadAllText(Saved));
     }
 
     [Fact]

@@ -181,6 +181,32 @@ public sealed class TaskTests : AccountTest
     }
 
     [Fact]
+    public void A_full_pass_begins_anew_with_the_next_mark_once_its_last_reward_was_taken()
+    {
+        Assert.Equal((30, 0, 0), After(marks: 3020));
+        Ask<PassAnswers>(pass => pass.GetBattlePassBonus(30));
+        Assert.Equal((0, 20, 0), After(marks: 20));
+
+        (int Level, int Exp, int Taken) After(int marks)
+        {
+            Prepare(rider => rider.Pay(ItemSubCategory.PassExp, marks, Lobby.Me));
+            var info = Ask((PassAnswers pass) => pass.GetBattlePassInfo());
+            return (info.BattlePassLevel, info.BattlePassExp, info.BattlePassGetLevel);
+        }
+    }
+
+    [Fact]
+    public void A_rider_made_on_a_clock_that_was_a_year_ahead_has_seven_days_all_the_same()
+    {
+        Prepare(rider => rider.Player.CreateDt = Monday.AddYears(1));
+        for (var day = 1; day < 4; day++)
+        {
+            Restart(Monday.AddDays(day));
+            Assert.Equal(day, Ask((HuntAnswers hunt) => hunt.GetPatrolHuntInfo()).PatrolHuntDay);
+        }
+    }
+
+    [Fact]
     public void The_hunt_opens_day_by_day_and_ends_after_a_week()
     {
         Prepare(rider => l_SevenDayEvent.List.ForEach(task => rider.Deeds.Count(task.Code, task.Data)));

@@ -19,11 +19,14 @@ public class AddressTests : GameTest
             Encoding.UTF8.GetString(AppConfig.GetZARNPostData()));
     }
 
-    [Fact]
-    public void ABrokenFileLeavesTheProgramsOwnContent()
+    [Theory]
+    [InlineData("{", ", line 1")]
+    [InlineData("""{"Live":"a:1"}""", ": payloadKey")]
+    [InlineData("""{"Live":"a:1","payloadKey":"secret"}""", ": payloadKey")]
+    public void ABrokenFileLeavesTheProgramsOwnContent(string servers, string fault)
     {
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), "{");
-        Assert.EndsWith("servers.json, line 1", ServerAddresses.I.Fault);
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), servers);
+        Assert.EndsWith("servers.json" + fault, ServerAddresses.I.Fault);
         Assert.StartsWith("file:///", AppConfig.GetBundleInfoAddress());
         Assert.False(ServerAddresses.I.IsOnline);
     }

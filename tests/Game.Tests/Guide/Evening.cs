@@ -28,7 +28,7 @@ public sealed class Evening
     /// <summary>How often a quest made him win a stage.</summary>
     public Dictionary<(int QuestId, int StageId), int> Wins { get; } = [];
     /// <summary>When he closed the program, and how long he had played by then.</summary>
-    public (DateTime Hour, float Seconds) Closed { get; set; }
+    public (DateTime Hour, double Seconds) Closed { get; set; }
 
     public IEnumerable<string> Report => [.. Fights, "", .. Diary];
 }

@@ -28,7 +28,9 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
             foreach (var quest in l_Quest.List) Do((QuestCode)quest.QuestCode);
             Assert.Empty(Rider.QuestsDone);
             // Also if the program is killed now.
-            Assert.Contains("QuestDeeds", File.ReadAllText(Path.Combine(Files.Data, "preferences.txt")));
+            var kept = File.ReadAllText(Path.Combine(Files.Data, "preferences.txt"));
+            Preferences.Save();
+            Assert.Equal(File.ReadAllText(Path.Combine(Files.Data, "preferences.txt")), kept);
             Lessons.SkipsLessons = false;
             Open(EFormType.SurvivalSkillForm);
             GoHome();

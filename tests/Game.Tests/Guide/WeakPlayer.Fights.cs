@@ -89,7 +89,7 @@ public sealed partial class WeakPlayer
         if (now.shield < most.CalcShield * Hurt) Host.Key(Key.E);
     }
 
-    private void Tell(float seconds)
+    private void Tell(double seconds)
     {
         var (shots, weapon, rival) = (MyShots(), Campaigner.Weapon, Room.Enemy!);
         var place = IsDuel ? $"duel for quest {Quest?.QuestId}" : $"stage {Room.stageId}";

@@ -19,7 +19,7 @@ public sealed partial class WeakPlayer(Evening evening) : SavedRun(evening.Disk)
     private static QuestCode Goal => (QuestCode)QuestHelper.GetCurrentQuestCode();
     private static SceneObject? Pointed => Root.Below<Tutorial_Indicator>().OrNull()?.Transform.Parent!.Owner;
 
-    private float Played => evening.Closed.Seconds + Clock.RealNow;
+    private double Played => evening.Closed.Seconds + Clock.RealNow;
 
     /// <returns>False when he has closed the program before the last quest.</returns>
     public bool Play()

@@ -169,6 +169,17 @@ public sealed class EventCentreTests : EventCentreTest
         Assert.False(IsAlive);
     }
 
+    [Theory, InlineData(322, EventTypeEnum.SuperBox), InlineData(306, null)]
+    public void A_group_in_which_nothing_runs_is_passed_over(int running, EventTypeEnum? next)
+    {
+        var events = Player.Service<EventService>().GetEventList().FindAll(element => element.EvtType == running || element.EvtType == 306);
+        Server.Every("GetEventList").Answer(events);
+        CreateEventPopup(EventTypeEnum.Event);
+        Pass(0.5f);
+        Centre.OnBack();
+        Assert.Equal(next, IsAlive ? eventTypeEnum : null);
+    }
+
     [Fact]
     public void No_offer_covers_the_shop_that_the_centre_leads_to()
     {

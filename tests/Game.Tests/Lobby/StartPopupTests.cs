@@ -66,9 +66,10 @@ public class StartPopupTests : WorldTest
     }
 
     [Theory]
-    [InlineData(0, false), InlineData(1, true)]
-    public void Gifts_are_offered_once_after_the_first_duel_of_the_day(int duels, bool areOffered)
+    [InlineData(0, true, false), InlineData(1, true, true), InlineData(1, false, false)]
+    public void Gifts_are_offered_once_after_the_first_duel_of_the_day_if_there_are_any(int duels, bool areThere, bool areOffered)
     {
+        if (!areThere) Server.Every("GetEventList").Answer(new List<vv_EventElement>());
         Preferences.Set(GuestLoginChecker.GUEST_LOGIN_KEY, Clock.Utc.Day);
         Enter();
         Preferences.Set(AchievementUtil.DayArenaCountKey, duels);

@@ -55,7 +55,7 @@ public sealed class FilmTests() : GameTest(WholeContent.Folder)
     {
         Scenes.Load("Main");
         Host.Until(() => Scenes.First<SplashController>().Alive(), "the title");
-        var (splash, begin, end) = (Scenes.First<SplashController>()!, Clock.RealNow, 0f);
+        var (splash, begin, end) = (Scenes.First<SplashController>()!, Clock.RealNow, 0.0);
         splash.StartRoutine(splash.playMovie(OpeningFilm.PathOf("Intro"), Colour.Black, () => end = Clock.RealNow));
         Host.Until(() => end > 0, "its end", 12);
         Assert.InRange(end - begin, 10, 11);

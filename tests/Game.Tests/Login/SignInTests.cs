@@ -98,8 +98,9 @@ public sealed class SignInTests : TitleTest
             AssetBundleManager.I.LoadAsset("image.assetbundle", "Offer_Sale", typeof(Texture)).GetAsset<Texture>()!;
     }
 
+    /// <summary>The game may have stood open for a month.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_logs_out_comes_back_to_the_title_and_to_his_rider(bool isOffline)
+    public void Who_logs_out_comes_back_to_the_title_and_to_his_rider_and_can_change_the_language(bool isOffline)
     {
         if (isOffline)
         {
@@ -115,12 +116,17 @@ public sealed class SignInTests : TitleTest
         Host.Run(2);
         l_SystemVariable.List.Find(row => row.Id == (int)SystemVariable.GuildJoinNeedLevel)!.Data = "-1";
         l_SystemVariable.TryCache(true);
+        Host.StayOpen(days: 30);
         SocialManager.I.Restart();
         FolderServer.Await(Host, () => Title);
         Enter();
         Host.Until(() => Scenes.First<LobbyMainForm>(), "the main screen");
         Assert.Equal("Ysolde", Cache.Me.SelectedPlayer!.PlayerName);
         Assert.NotEqual(-1, l_SystemVariable.GetData<int>(SystemVariable.GuildJoinNeedLevel));
+
+        Assert.IsType<OptionLanguagePopup>(UIManager.BaseScene!.ShowPopUpType(EPopUpType.OptionLanguagePopup)).ChangeLocalLanguage("JA");
+        FolderServer.Await(Host, () => !UIManager.I.IsLoadingView());
+        Assert.True(File.Exists(PatchManager.GetAssetBundlePath("locale_ja.assetbundle", false)));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class PingCheckTests : WorldTest
         Host.Run(2);
         Server.Next("PingEx").StaySilent();
         PingCheck.I.LobbyPingCheck();
-        var stamp = Clock.Local.ToBinary();
+        var stamp = Clock.Utc.ToBinary();
         Server.Settle();
         return stamp;
     }

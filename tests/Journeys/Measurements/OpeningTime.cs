@@ -26,13 +26,13 @@ public abstract class OpeningMeasurement(string name, string unit, double limit,
     }
 
     /// <param name="seconds">Since the player pressed the button.</param>
-    protected abstract double Reading(float seconds);
+    protected abstract double Reading(double seconds);
 }
 
 public abstract class OpeningTime(string enemy, int stageId)
     : OpeningMeasurement($"start button to the opening scene of {enemy}", "s", 3, stageId)
 {
-    protected override double Reading(float seconds) => seconds;
+    protected override double Reading(double seconds) => seconds;
 }
 
 public sealed class WolfOpeningTime() : OpeningTime("a wolf", 1);
@@ -42,6 +42,6 @@ public sealed class GiantOpeningTime() : OpeningTime("a giant", 10);
 /// <summary>What is asked for before it is made would be heard too late.</summary>
 public sealed class OpeningSounds() : OpeningMeasurement("sounds that are not ready for the opening scene of a giant", "sounds", 0, 10)
 {
-    protected override double Reading(float seconds) => World.Current.Sound.Banks.SelectMany(bank => bank.Events)
+    protected override double Reading(double seconds) => World.Current.Sound.Banks.SelectMany(bank => bank.Events)
         .Count(sound => !sound.IsRendered && (sound.Recipe.Music is null || sound.IsAsked));
 }

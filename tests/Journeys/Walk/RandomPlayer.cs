@@ -22,7 +22,7 @@ internal sealed partial class RandomPlayer : IDisposable
     private readonly Trail trail;
     private int framesWaited, framesWithoutChoice;
     /// <summary>Until then the server of the tests answers nothing.</summary>
-    private float lateUntil;
+    private double lateUntil;
     /// <summary>Not from a sheet, which shows more than its account has.</summary>
     private bool keepsBooks;
 
@@ -130,7 +130,7 @@ internal sealed partial class RandomPlayer : IDisposable
         };
         if (fate != "" && trail.Moves.Count > 0) trail.Moves[^1] += $"; {call.Name} {fate}";
         if (fate == "is answered late") lateUntil = Math.Max(lateUntil, Clock.RealNow + dice.Next(1, 8));
-        var delay = (lateUntil += 2 * Clock.RealFrameTime) - Clock.RealNow;
+        var delay = (float)((lateUntil += 2 * Clock.RealFrameTime) - Clock.RealNow);
         return fate switch
         {
             "is refused" => AnyCall.Refuse(),

@@ -59,7 +59,7 @@ internal sealed unsafe partial class GlPicture
         {
             View = camera.Projection,
             Shadow = shadowPlace,
-            Eye = FrameBlock.Of(camera.Transform.Position, Clock.Now),
+            Eye = FrameBlock.Of(camera.Transform.Position, 0),
             Light = FrameBlock.Of(sun ? -sun.Transform.Forward : Vec3.Up, 0),
             LightColour = sun ? FrameBlock.Of(sun.Colour * sun.Strength, 1) : default,
             Ambient = FrameBlock.Of(surroundings.Ambient, 1),

@@ -50,11 +50,11 @@ internal sealed partial class ModelBuilder
     private (int Bone0, int Bone1, int Bone2, float Share1, float Share2) SharesOf(ShapeMesh.Point p)
     {
         var near = new List<(int Bone, float Share)>();
-        for (int b = 0; soft > 0 && b < skeleton.Bones.Count; b++)
+        for (int b = 0; p.Soft > 0 && b < skeleton.Bones.Count; b++)
         {
             bool isParent = skeleton.Bones[p.Bone].Parent == b, isChild = skeleton.Bones[b].Parent == p.Bone;
             if (!isParent && !isChild || skeleton.Bones[isParent ? p.Bone : b].IsLink) continue;
-            float share = 0.5f * (1 - Vec3.Distance(p.Spot, PlaceOf(isParent ? p.Bone : b)) / soft);
+            float share = 0.5f * (1 - Vec3.Distance(p.Spot, PlaceOf(isParent ? p.Bone : b)) / p.Soft);
             if (share > 0) near.Add((b, share));
         }
         near.Sort((a, b) => b.Share.CompareTo(a.Share));

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Carries out the lines of a recipe. Shapes are made in the model at rest and then hung on its bones.</summary>
@@ -163,6 +165,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         foreach (var shape in open.Shapes)
         {
             if (groups.Count == 0) groups.Add((new Material(Shader.Find("Surface")!) { Name = recipe.Name }, new ShapeMesh()));
+            foreach (ref var point in CollectionsMarshal.AsSpan(shape.Points)) point.Soft = soft;
             groups[^1].Shape.Take(shape);
             if (open.IsSided) groups[^1].Shape.Take(shape, Mirrored, Other, true);
             if (!open.IsUpended || shape.Points.Count == 0) continue;

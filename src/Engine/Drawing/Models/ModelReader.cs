@@ -9,7 +9,7 @@ namespace Engine;
 /// tone cloth 2E6B5E                          # a name for a colour; models like this one can give it another
 /// material _outline=0.012 _TintColor=#FFFFFF # of all shapes up to the next material
 /// mirror L R                                 # what names a bone with the word L is made once more for R, up to "mirror off"
-/// soft 0.08                                  # points nearer than this to a joint move with both its bones
+/// soft 0.08                                  # from here on, points nearer than this to a joint move with both its bones
 /// bone "L Arm" in "Trunk" at -0.2 0.4 0      # metres, y up, z forward; "link" is a bone on which only things hang
 /// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
 /// shade belly 0 -1 0                         # shade, fade, rough and fur work on the shape before them: see Finish

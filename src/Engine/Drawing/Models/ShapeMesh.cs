@@ -6,7 +6,8 @@ internal sealed class ShapeMesh
     public readonly List<Point> Points = [];
     public readonly List<int> Triangles = [];
 
-    public record struct Point(Vec3 Place, Vec2 Uv, Colour Colour, int Bone, Vec3 Spot);
+    /// <param name="Soft">How near to a joint it moves with both its bones.</param>
+    public record struct Point(Vec3 Place, Vec2 Uv, Colour Colour, int Bone, Vec3 Spot, float Soft = 0);
 
     public int Add(Vec3 place, Vec2 uv, Colour colour, int bone, Vec3 spot)
     {

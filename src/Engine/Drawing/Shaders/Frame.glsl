@@ -1,7 +1,7 @@
 layout(std140) uniform Frame {
     mat4 view;         // from the world to the picture
     mat4 shadow;       // from the world to the shadow map
-    vec4 eye;          // place of the camera, game time
+    vec4 eye;          // place of the camera
     vec4 light;        // direction towards the light
     vec4 lightColour;  // how dark its shadows are
     vec4 ambient;

@@ -15,7 +15,7 @@ public abstract partial class LargeMonsterActor : MonsterActor
     private string castedAnimGroupName = "";
 
     /// <summary>The shot that has not left yet, with what it does to each target, and until when it waits for the animation.</summary>
-    private (c_BattleFiredSkill[] Skills, ArrowTargetInfo Target, float Due)? pending;
+    private (c_BattleFiredSkill[] Skills, ArrowTargetInfo Target, double Due)? pending;
 
     protected LargeMonsterActor(TheMonster creature, c_BattlePlayer battlePlayer, PlayerType type, TransformCache spine)
         : base(creature, battlePlayer, type, spine)

@@ -7,7 +7,7 @@ public sealed class TheMonsterB(TheMonster creature, c_BattlePlayer battlePlayer
     private const float LongestReleaseSecs = 2;
 
     /// <summary>The shot that is decided and has not left yet, and until when it waits for the animation.</summary>
-    private (c_BattleFiredSkill Skill, ArrowTargetInfo Target, float Due)? pending;
+    private (c_BattleFiredSkill Skill, ArrowTargetInfo Target, double Due)? pending;
 
     /// <summary>A shot whose wind-up was never told finds no animation to leave from; the fight must not wait for it.</summary>
     public override void Update()

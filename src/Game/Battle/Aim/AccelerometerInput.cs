@@ -23,7 +23,8 @@ public sealed partial class AccelerometerInput
 
     private Vec2 sensitivity = Vec2.One, lockedSensitivity = Vec2.One;
     private Vec2 lastFilteredAcceleration, keyboardAcceleration, lockedAcceleration, dragged;
-    private float scrolled, lastQueryTime;
+    private float scrolled;
+    private double lastQueryTime;
 
     public Vec2 Sensitivity { get => sensitivity; set => KeepAim(ref sensitivity, value); }
     public Vec2 LockedSensitivity { get => lockedSensitivity; set => KeepAim(ref lockedSensitivity, value); }
@@ -50,7 +51,7 @@ public sealed partial class AccelerometerInput
     /// <summary>Holding the device beyond its limit moves the view on.</summary>
     public Vec2 GetFilteredAcceleration_Scroll()
     {
-        var elapsed = Clock.Now - lastQueryTime is <= 1 and var seconds ? seconds : 0;
+        var elapsed = Clock.Since(lastQueryTime) is <= 1 and var seconds ? seconds : 0;
         lastQueryTime = Clock.Now;
         Sample();
         var aim = Times(Tilt - Balance, sensitivity);

@@ -94,9 +94,9 @@ public sealed class CrosshairsPosition : AimRay<CrosshairsPosition>
 
     private IEnumerator Bounce(int side)
     {
-        for (var start = Clock.Now; Clock.Now - start <= BounceTime;)
+        for (var start = Clock.Now; Clock.Since(start) <= BounceTime;)
         {
-            var offset = BounceGraph.At((Clock.Now - start) / BounceTime) * BounceOffsetPercent * 0.005f * side;
+            var offset = BounceGraph.At(Clock.Since(start) / BounceTime) * BounceOffsetPercent * 0.005f * side;
             ViewportPosition = ViewportPosition with { X = defaultViewportPosition.X + offset };
             yield return null;
         }

@@ -10,13 +10,13 @@ public sealed class DefeatSlump : Component, CooperativeTransformModifier.IModif
     /// <summary>The share of that, over seconds.</summary>
     public Curve Course = new();
 
-    private float begunAt;
+    private double begunAt;
 
     public bool IsActive { get; private set; }
     public Vec3 LocalPosition => Sunk * Share;
     public Vec3 LocalRotation => Turned * Share;
 
-    private float Share => Course.At(Clock.Now - begunAt);
+    private float Share => Course.At(Clock.Since(begunAt));
 
     public void Begin() => (IsActive, begunAt) = (true, Clock.Now);
 }

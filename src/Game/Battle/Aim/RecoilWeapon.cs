@@ -50,9 +50,9 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
     private IEnumerator KickAndRecover(Vec3 axis)
     {
         var from = LocalRotation;
-        for (var start = Clock.Now; Clock.Now - start <= RecoilTime;)
+        for (var start = Clock.Now; Clock.Since(start) <= RecoilTime;)
         {
-            Turn(from + Quat.Axis(axis, RecoilGraph.At((Clock.Now - start) / RecoilTime) * RecoilAngle).Euler);
+            Turn(from + Quat.Axis(axis, RecoilGraph.At(Clock.Since(start) / RecoilTime) * RecoilAngle).Euler);
             yield return null;
         }
         if (RecoverPercent <= 0 || RecoverTime <= 0) yield break;
@@ -61,10 +61,10 @@ public sealed class RecoilWeapon : ComponentSingleton<RecoilWeapon>, Cooperative
         while (before.TryPeek(out var back))
         {
             from = LocalRotation;
-            for (var start = Clock.Now; Clock.Now - start < step;)
+            for (var start = Clock.Now; Clock.Since(start) < step;)
             {
                 yield return null;
-                Turn(Vec3.Lerp(from, back, 1 - RecoverGraph.At(Math.Min((Clock.Now - start) / step, 1))));
+                Turn(Vec3.Lerp(from, back, 1 - RecoverGraph.At(Math.Min(Clock.Since(start) / step, 1))));
             }
             before.Pop();
         }

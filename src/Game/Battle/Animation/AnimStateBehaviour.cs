@@ -13,8 +13,8 @@ public sealed class AnimStateBehaviour : AnimStateBase
     public override void Updated(StateAnimator animator, AnimatorState state, int layer)
     {
         var pass = (int)state.Time;
-        if (state.Time <= 1) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, state.Time, false);
-        else if (state.Loops) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, state.Time % 1, true);
+        if (state.Time <= 1) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, (float)state.Time, false);
+        else if (state.Loops) SystemOf(animator).OrNull()?.StateUpdate(state.NameHash, state.Length, pass, (float)(state.Time % 1), true);
     }
 
     public override void Left(StateAnimator animator, AnimatorState state, int layer) =>

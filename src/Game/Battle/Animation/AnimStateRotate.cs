@@ -17,8 +17,8 @@ public sealed class AnimStateRotate : AnimStateBase
 
     public override void Updated(StateAnimator animator, AnimatorState state, int layer)
     {
-        if (bossMove) bossMove.UpdateTurn(state.Time);
-        else animator.Transform.LocalEuler = At(state.Time);
+        if (bossMove) bossMove.UpdateTurn((float)state.Time);
+        else animator.Transform.LocalEuler = At((float)state.Time);
     }
 
     public override void Left(StateAnimator animator, AnimatorState state, int layer)

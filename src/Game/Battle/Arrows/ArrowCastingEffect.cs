@@ -23,7 +23,7 @@ public sealed class ArrowCastingEffect : Component
     }
 
     protected override void OnFrame() => material.OrNull()?.Set(
-        ShaderPropertyIDs._TintColor, Colour.Lerp(InitialTint, FinalTint, (MathF.Sin(Clock.Now * SpeedFactor) + 1) * 0.5f));
+        ShaderPropertyIDs._TintColor, Colour.Lerp(InitialTint, FinalTint, ((float)Math.Sin(Clock.Now * SpeedFactor) + 1) * 0.5f));
 
     /// <summary>The arrow goes back to its pool, and must look like itself again.</summary>
     protected override void OnDestroyed()

@@ -33,13 +33,13 @@ public sealed class ArrowHitAnim : Component
 
     public float GetShakeFrequency()
     {
-        var t = (Clock.Now + frequencyRandOffset) * shakeSpeed * MathF.PI;
-        return MathF.Cos(t) * MathF.Cos(t) * MathF.Cos(3 * t) * MathF.Cos(5 * t) * 0.5f + MathF.Cos(25 * t) * 0.02f;
+        var t = (Clock.Now + frequencyRandOffset) * shakeSpeed * Math.PI;
+        return (float)(Math.Cos(t) * Math.Cos(t) * Math.Cos(3 * t) * Math.Cos(5 * t) * 0.5 + Math.Cos(25 * t) * 0.02);
     }
 
     public float GetShakeAnim() => GetShakeFrequency() * shakeAttenuation * shakeAttenuation / arrowElasticity;
 
-    public float GetShakeScaleFactor() => shakeScale * 0.03f * shakeAttenuation * MathF.Cos(Clock.Now * 100 * shakeSpeed);
+    public float GetShakeScaleFactor() => shakeScale * 0.03f * shakeAttenuation * (float)Math.Cos(Clock.Now * 100 * shakeSpeed);
 
     protected override void OnCreated()
     {
@@ -56,7 +56,7 @@ public sealed class ArrowHitAnim : Component
         var time = Clock.Now;
         material.Set(ShaderPropertyIDs._shakePivotPos, Direction(animPivot.LocalPosition));
         material.Set(ShaderPropertyIDs._forceDir, Direction(forceDir));
-        material.Set(ShaderPropertyIDs._shakeOffsetDir, new Vec4(2 * MathF.Cos(time), 2 * MathF.Sin(time), 0, 0));
+        material.Set(ShaderPropertyIDs._shakeOffsetDir, new Vec4(2 * (float)Math.Cos(time), 2 * (float)Math.Sin(time), 0, 0));
         material.Set(ShaderPropertyIDs._shakeScaleFactor, GetShakeScaleFactor());
     }
 

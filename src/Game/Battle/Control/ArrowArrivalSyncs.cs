@@ -7,7 +7,7 @@ public sealed record ArrowArrivalInfo(ArrowTargetInfo targetInfo, Vec3 hitPos, i
 public sealed record PlayerKilledNotiInfo(long sourceId, long targetId, bool revivable, int goldReviveCount, int goldBarReviveCount);
 
 /// <summary>Seconds that the server leaves a party to come back to life, and the real time at which it said so.</summary>
-public sealed record AllDeadNotiInfo(int countDownSec, float countDownStartTime);
+public sealed record AllDeadNotiInfo(int countDownSec, double countDownStartTime);
 
 /// <summary>A result from a battle's server: one of the three kinds.</summary>
 public sealed record BattleResultNotiInfo(

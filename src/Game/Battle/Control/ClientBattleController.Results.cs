@@ -12,7 +12,7 @@ public sealed partial class ClientBattleController
 
     private readonly ArrowArrivalAndBattleResultNotiSync arrowArrivalAndBattleResultNotiSync = new();
     private bool alreadyShowBattleResult, isReady;
-    private float? timeOutAt;
+    private double? timeOutAt;
 
     /// <summary>One that came while the field was still being built, or its opening played.</summary>
     private BattleResultNotiInfo? earlyResult;

@@ -92,7 +92,7 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
     });
 
     private static void OnHitSyncAllDead(AllDeadNotiInfo info) =>
-        Guard(() => BattleUIManager.I.SetLastTime(info.countDownSec - (Clock.RealNow - info.countDownStartTime)));
+        Guard(() => BattleUIManager.I.SetLastTime(info.countDownSec - (float)(Clock.RealNow - info.countDownStartTime)));
 
     /// <summary>A rider who has fallen in a raid may buy another life.</summary>
     private void OfferRevival(PlayerKilledNotiInfo info)

@@ -62,6 +62,6 @@ public sealed class PlayerSaddle : Component
         var time = anim.StateOf(0).Time;
         var point = LinkedPoint.Transform;
         if (time == 0) seat = point.Position - Transform.Position;
-        point.Position = Transform.Position + new Vec3(0, seat.Y + curve.At(time % 1), 0);
+        point.Position = Transform.Position + new Vec3(0, seat.Y + curve.At((float)(time % 1)), 0);
     }
 }

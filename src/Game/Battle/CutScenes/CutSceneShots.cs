@@ -60,7 +60,7 @@ public sealed class CutSceneShots : Component
     {
         var eyes = this.Below<CutSceneCameraController>();
         if (Shots.Length == 0 || !eyes && !own) return;
-        var time = player.IsPlaying() ? player.Clips[0].Time : Shots[^1].Until;
+        var time = player.IsPlaying() ? (float)player.Clips[0].Time : Shots[^1].Until;
         var index = 0;
         while (index < Shots.Length - 1 && time >= Shots[index].Until) index++;
         var shot = Shots[index];

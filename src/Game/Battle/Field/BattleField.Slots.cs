@@ -15,7 +15,7 @@ public sealed partial class BattleField
     public int PositionOffsetRange = 3, PositionOffsetChangeFrequency = 3;
 
     private readonly List<MultiSlotEachPlayerInfo> listSlotEachPlayerInfo = [];
-    private float startTime;
+    private double startTime;
 
     private sealed class MultiSlotEachPlayerInfo
     {
@@ -73,7 +73,7 @@ public sealed partial class BattleField
 
     protected override void OnFrame()
     {
-        if (cutScene || Clock.Now - startTime <= PositionOffsetChangeFrequency) return;
+        if (cutScene || Clock.Since(startTime) <= PositionOffsetChangeFrequency) return;
         UpdatePlayerPositionByPositionOffset();
         startTime = Clock.Now;
     }
@@ -91,7 +91,7 @@ public sealed partial class BattleField
         var arc = player.CurrentSlotIndex_1based is 1 or 4 ? -TransferArc : TransferArc;
         while (player.PlayerTr)
         {
-            var share = (Clock.Now - start) / timeTakenDuringLerp_btwSlot;
+            var share = Clock.Since(start) / timeTakenDuringLerp_btwSlot;
             PlaceOnGround(player.PlayerTr, Vec3.Lerp(from, to, share) + Vec3.Forward * (arc * MathF.Sin(MathF.PI * share)));
             if (share >= 1) break;
             yield return null;
@@ -106,7 +106,7 @@ public sealed partial class BattleField
         {
             if (!GamePauseControl.IsPaused)
             {
-                var share = (Clock.Now - start) / timeTakenDuringLerp_onSlot;
+                var share = Clock.Since(start) / timeTakenDuringLerp_onSlot;
                 PlaceOnGround(player.PlayerTr, Vec3.Lerp(from, to, share));
                 if (share >= 1) break;
             }

@@ -27,10 +27,10 @@ public sealed class EnemyMove_PvE : EnemyMove
     /// <param name="pace">The share of the speed at each moment, from 0 to 1.</param>
     private IEnumerator Move(float seconds, float velocity, float distance, Func<float, float> pace)
     {
-        for (var start = Clock.Now; Clock.Now - start < seconds;)
+        for (var start = Clock.Now; Clock.Since(start) < seconds;)
         {
             yield return Wait.FixedStep;
-            var share = pace((Clock.Now - start) / seconds);
+            var share = pace(Clock.Since(start) / seconds);
             CurrentMoveSpeed = share * velocity;
             RelativeAngle = CheckBoundaryLimit(RelativeAngle + CurrentMoveSpeed * Clock.StepTime);
             AwayDistance = Maths.Lerp(AwayDistance, distance, share * Clock.StepTime * AwayMoveSpeed);

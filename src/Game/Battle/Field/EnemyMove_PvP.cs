@@ -14,7 +14,8 @@ public sealed class EnemyMove_PvP : EnemyMove
 
     /// <summary>What a spur does to his speed, and so to his times.</summary>
     private float speedX = 1;
-    private float calcMoveSpeed, calcMoveDuration, calcFreezeDuration, moveStartTime;
+    private float calcMoveSpeed, calcMoveDuration, calcFreezeDuration;
+    private double moveStartTime;
 
     public enum MoveState { Acc, Move, DeAcc, Freeze }
 
@@ -33,7 +34,7 @@ public sealed class EnemyMove_PvP : EnemyMove
         var speed = MoveSpeed * speedX;
         if (NowState != MoveState.Move) (calcMoveDuration, calcFreezeDuration) = (MoveDuration / speedX, FreezeDuration / speedX);
         else if (speed > 0 && calcMoveSpeed > 0)
-            (calcMoveDuration, moveStartTime) = ((calcMoveDuration - (Clock.Now - moveStartTime)) * calcMoveSpeed / speed, Clock.Now);
+            (calcMoveDuration, moveStartTime) = ((calcMoveDuration - Clock.Since(moveStartTime)) * calcMoveSpeed / speed, Clock.Now);
         calcMoveSpeed = speed;
     }
 
@@ -74,7 +75,7 @@ public sealed class EnemyMove_PvP : EnemyMove
             (NowState, moveStartTime) = (MoveState.Move, Clock.Now);
             // One step at least: figures without any time must not hold the frame for ever.
             do yield return Wait.FixedStep;
-            while (Step(velocity = side * calcMoveSpeed, distance) && Clock.Now - moveStartTime < calcMoveDuration);
+            while (Step(velocity = side * calcMoveSpeed, distance) && Clock.Since(moveStartTime) < calcMoveDuration);
             NowState = MoveState.DeAcc;
             UpdateMoveFactor();
             yield return ChangePace(velocity, distance, static time => 1 - time);
@@ -84,10 +85,10 @@ public sealed class EnemyMove_PvP : EnemyMove
     /// <param name="along">Where on the curve he is at each moment, both from 0 to 1.</param>
     private IEnumerator ChangePace(float velocity, float distance, Func<float, float> along)
     {
-        for (var start = Clock.Now; Clock.Now - start < AccelerationDuration;)
+        for (var start = Clock.Now; Clock.Since(start) < AccelerationDuration;)
         {
             yield return Wait.FixedStep;
-            var share = Math.Clamp(AccelerationGraph.At(along((Clock.Now - start) / AccelerationDuration)), 0, 1);
+            var share = Math.Clamp(AccelerationGraph.At(along(Clock.Since(start) / AccelerationDuration)), 0, 1);
             if (!Step(velocity * share, distance)) break;
         }
     }

@@ -45,7 +45,7 @@ public sealed class FlockingBehaviour : Component
         else actor?.TriggerIdleRunSlow();
         while (true)
         {
-            var share = (Clock.Now - began) / seconds;
+            var share = Clock.Since(began) / seconds;
             Transform.LocalPosition = Vec3.Lerp(from, to, share) with { Y = Transform.LocalPosition.Y };
             if (share >= 1) break;
             yield return null;

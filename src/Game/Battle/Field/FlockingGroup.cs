@@ -15,7 +15,7 @@ public sealed class FlockingGroup : Component
     public int IndividualModeChangeInterval = 5;
 
     private readonly List<Vec3> listBaseSlot = [];
-    private float indiModeChangeStartTime;
+    private double indiModeChangeStartTime;
 
     public List<SceneObject> MonsterObjects { get; } = [];
 
@@ -46,7 +46,7 @@ public sealed class FlockingGroup : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Now - indiModeChangeStartTime <= IndividualModeChangeInterval) return;
+        if (Clock.Since(indiModeChangeStartTime) <= IndividualModeChangeInterval) return;
         indiModeChangeStartTime = Clock.Now;
         if (MonsterObjects.Count == 0) return;
         MonsterObjects[EngineRandom.Range(0, MonsterObjects.Count)].OrNull()?.Below<FlockingBehaviour>().OrNull()

@@ -9,7 +9,7 @@ public sealed class UVAnimationPlayer : Component
     public Vec2 ScrollSpeed;
 
     private Material? surface;
-    private float mPlayTime;
+    private double mPlayTime;
 
     protected override void OnEnabled()
     {
@@ -22,6 +22,6 @@ public sealed class UVAnimationPlayer : Component
     protected override void OnFrame()
     {
         mPlayTime += Clock.FrameTime;
-        surface!.SetOffset(Picture, ScrollSpeed * mPlayTime);
+        surface!.SetOffset(Picture, new(Maths.Repeat(ScrollSpeed.X * mPlayTime, 1), Maths.Repeat(ScrollSpeed.Y * mPlayTime, 1)));
     }
 }

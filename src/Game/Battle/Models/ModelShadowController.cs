@@ -37,8 +37,10 @@ public sealed class ModelShadowController : Component
         CastShadows(isOn);
     }
 
+    /// <summary>What shines by itself, as a beast's eyes, never casts one.</summary>
     private void CastShadows(bool isOn)
     {
-        foreach (var renderer in this.AllBelow<SkinnedRenderer>()) renderer.CastsShadow = isOn;
+        foreach (var renderer in this.AllBelow<SkinnedRenderer>())
+            renderer.CastsShadow = isOn && renderer.SharedMaterial.OrNull()?.Shader.IsLit != false;
     }
 }

@@ -12,7 +12,7 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
     private ReplayWriter? writer;
     private Phase phase;
     private bool m_recordFlagOnceAllow, m_recordFlagPrevented;
-    private float fightBegan, frameBegan;
+    private double fightBegan, frameBegan;
 
     /// <summary>What a player does with his controls, as recordings and devices tell it.</summary>
     public enum EUiKind : byte
@@ -148,7 +148,7 @@ public sealed class ReplayManager : Singleton<ReplayManager>, IPacketRecorder
         if (phase != Phase.Fight) return;
         // A field that is cleared in the middle of its fight ends the recording.
         if (!BattleField.ExistInstance() || !MainCamera.ExistInstance()) phase = Phase.None;
-        Write(frameBegan - fightBegan, static (to, time) => to.writeFrame(time, RidePose.Capture()));
+        Write((float)(frameBegan - fightBegan), static (to, time) => to.writeFrame(time, RidePose.Capture()));
         frameBegan = Clock.Now;
     }
 

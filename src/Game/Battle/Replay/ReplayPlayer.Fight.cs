@@ -8,7 +8,7 @@ public sealed partial class ReplayPlayer
     private const float Patience = 0.5f;
 
     private bool isFighting;
-    private float fightBegan;
+    private double fightBegan;
     private cRecordFrame? shown;
     private RidePose pose;
 
@@ -47,7 +47,7 @@ public sealed partial class ReplayPlayer
     /// <summary>That day the player shot so soon. What breaks his aim now has come a moment early: then it came too late.</summary>
     public bool ShootsWithin(float seconds)
     {
-        var (latest, hasShot) = (Clock.Now - fightBegan + seconds, false);
+        var (latest, hasShot) = (Clock.Since(fightBegan) + seconds, false);
         foreach (var record in records.Skip(next))
         {
             hasShot |= record is cRecordTouchInput { Ui: EUiKind.BowRelease or EUiKind.CrossBow, Argument: not 0 };
@@ -65,7 +65,7 @@ public sealed partial class ReplayPlayer
 
     private void PlayFight()
     {
-        var now = Clock.Now - fightBegan;
+        var now = Clock.Since(fightBegan);
         var coming = NextFrame();
         for (; coming?.Time <= now && PlayUpTo(coming, now); coming = NextFrame()) shown = coming;
         if (coming is null) PlayUpTo(null, now);

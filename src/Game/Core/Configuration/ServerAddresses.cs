@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Game.Core;
@@ -8,9 +9,20 @@ namespace Game.Core;
 /// </summary>
 public sealed class ServerAddresses : Singleton<ServerAddresses>
 {
+    private const int KeyLength = 32;
+
     private readonly Dictionary<string, string> configured;
 
-    public ServerAddresses() => configured = Read(Path.Combine(Files.Data, "servers.json"));
+    public ServerAddresses()
+    {
+        var path = Path.Combine(Files.Data, "servers.json");
+        configured = Read(path);
+        if (Lobby(ServerName.Live) == "" || HasPayloadKey) return;
+        // The lobby would refuse every packet, and nobody would find out why.
+        Fault = $"{path}: payloadKey";
+        EngineLog.Write(LogKind.Warning, $"{path} has no payloadKey of {KeyLength} letters, so the game goes on without servers");
+        configured.Clear();
+    }
 
     /// <summary>Why the file could not be read, until the player was told.</summary>
     public string? Fault { get; set; }
@@ -37,6 +49,7 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     public string Purchases => Named("purchases") ?? "";
     /// <summary>32 letters that encipher what goes to and from lobby and battles. Never logged or shown.</summary>
     public string PayloadKey => Named("payloadKey") ?? "";
+    public bool HasPayloadKey => Encoding.UTF8.GetByteCount(PayloadKey) == KeyLength;
 
     /// <summary>A lobby is somewhere on the network, not in this program.</summary>
     public bool IsOnline => Named("directory") is not null || Lobby(ServerName.Live) != "";

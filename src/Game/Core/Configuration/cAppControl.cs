@@ -19,12 +19,12 @@ public sealed class cAppControl
     public int chatSecs;
 
     /// <summary>Seconds since the start at which the data was fetched.</summary>
-    [JsonIgnore] public float TimeStamp_Timebox { get; set; }
-    [JsonIgnore] public float TimeStamp_Ranking { get; set; }
-    [JsonIgnore] public float TimeStamp_Quest { get; set; }
-    [JsonIgnore] public float TimeStamp_ArenaInfo { get; set; }
-    [JsonIgnore] public float TimeStamp_Attendance { get; set; }
-    [JsonIgnore] public float TimeStamp_Chat { get; set; }
+    [JsonIgnore] public double TimeStamp_Timebox { get; set; }
+    [JsonIgnore] public double TimeStamp_Ranking { get; set; }
+    [JsonIgnore] public double TimeStamp_Quest { get; set; }
+    [JsonIgnore] public double TimeStamp_ArenaInfo { get; set; }
+    [JsonIgnore] public double TimeStamp_Attendance { get; set; }
+    [JsonIgnore] public double TimeStamp_Chat { get; set; }
 
     public bool BlockSteal => IsOff(1);
     public bool BlockPractice => IsOff(2);
@@ -71,5 +71,5 @@ public sealed class cAppControl
 
     private bool IsOff(int bit) => (deadFunc & 1 << bit) != 0;
 
-    private static bool IsStale(float stamp, float seconds) => stamp < 1 || Clock.RealNow - stamp > seconds;
+    private static bool IsStale(double stamp, float seconds) => stamp < 1 || Clock.RealNow - stamp > seconds;
 }

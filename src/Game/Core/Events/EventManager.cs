@@ -8,7 +8,7 @@ public sealed class EventManager : Singleton<EventManager>
     private readonly Dictionary<Type, Action<IEvent>> delegates = [];
     /// <summary>The inner listener that was made for each of the callers'.</summary>
     private readonly Dictionary<Delegate, Action<IEvent>> delegateLookup = [];
-    private readonly List<(float Time, IEvent Event)> delayEvents = [];
+    private readonly List<(double Since, float Delay, IEvent Event)> delayEvents = [];
 
     /// <summary>A listener that is there already is not added again.</summary>
     public static void AddListener<T>(EventDelegate<T> fuc) where T : IEvent
@@ -27,15 +27,15 @@ public sealed class EventManager : Singleton<EventManager>
     public static void TriggerEvent(IEvent fuc) => I.delegates.GetValueOrDefault(fuc.GetType())?.Invoke(fuc);
 
     /// <summary>Tells it in the first frame in which so many seconds of game time have gone.</summary>
-    public static void DelayEvent(float delay, IEvent fuc) => I.delayEvents.Add((Clock.Now + delay, fuc));
+    public static void DelayEvent(float delay, IEvent fuc) => I.delayEvents.Add((Clock.Now, delay, fuc));
 
     /// <summary>In the order of asking. Each is taken out before it is told: one whose listener fails is not told again.</summary>
     public void Update()
     {
         for (var i = 0; i < delayEvents.Count;)
         {
-            var (time, evt) = delayEvents[i];
-            if (time > Clock.Now)
+            var (since, delay, evt) = delayEvents[i];
+            if (Clock.Since(since) < delay)
             {
                 i++;
                 continue;

@@ -7,8 +7,6 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
 {
     private const string HeadName = "[pool]";
 
-    private readonly Dictionary<Transform, string> spawnListCached = [];
-
     /// <summary>Whoever names no bundle shares one pool.</summary>
     public static string NameOf(string bundleName) => bundleName == "" ? HeadName : bundleName;
 
@@ -18,7 +16,7 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
     {
         var template = ResourceLoader.LoadPool(assetName, bundleName);
         if (template == null) return null;
-        return I.Note(I.GetPool(bundleName)!.Spawn(template, position, rotation, parent), NameOf(bundleName));
+        return I.GetPool(bundleName)!.Spawn(template, position, rotation, parent).Transform;
     }
 
     public static Transform? Spawn(string assetName, string bundleName, Transform? parent) =>
@@ -35,18 +33,15 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
         Transform? parent = null)
     {
         var pool = PoolRegistry.Find(bundleName).OrNull() ?? I.CreatePool(bundleName);
-        return I.Note(pool.Spawn(prefab.Owner, position, rotation, parent), bundleName);
+        return pool.Spawn(prefab.Owner, position, rotation, parent).Transform;
     }
 
     public static void SpawnAsync(string assetName, string bundleName, Action<Transform?> callback) =>
         callback(Spawn(assetName, bundleName));
 
     /// <summary>Harmless for what did not come from here, or went back already.</summary>
-    public static void Despawn(Transform instance, float seconds = 0)
-    {
-        if (I.spawnListCached.Remove(instance, out var name) && PoolRegistry.Find(name) is var pool && pool)
-            pool.TakeBack(instance.Owner, seconds);
-    }
+    public static void Despawn(Transform instance, float seconds = 0) =>
+        PoolRegistry.Of(instance.Owner).OrNull()?.TakeBack(instance.Owner, seconds);
 
     public static void DespawnAll(string bundleName)
     {
@@ -62,25 +57,11 @@ public sealed class Pools : PersistentComponentSingleton<Pools>
         return pool;
     }
 
-    public void DestroyPool(string bundleName)
-    {
-        var name = NameOf(bundleName);
-        if (!PoolRegistry.Drop(name)) return;
-        foreach (var (instance, _) in spawnListCached.Where(spawned => spawned.Value == name).ToArray()) spawnListCached.Remove(instance);
-    }
+    public void DestroyPool(string bundleName) => PoolRegistry.Drop(NameOf(bundleName));
 
     protected override void OnCreated()
     {
         base.OnCreated();
         if (!isAwakeDestroy) Owner.IsActive = false;
-    }
-
-    private Transform Note(SceneObject instance, string bundleName)
-    {
-        // What died with a scene is never taken back.
-        foreach (var spawned in spawnListCached.Keys)
-            if (!spawned) spawnListCached.Remove(spawned);
-        spawnListCached[instance.Transform] = bundleName;
-        return instance.Transform;
     }
 }

@@ -4,8 +4,8 @@ namespace FSM;
 public class State(StateId stateId, float timeOutSeconds)
 {
     public StateId StateId { get; } = stateId;
-    public float EnterTime { get; private set; }
-    public float EnterTimeSet { set => EnterTime = value; }
+    public double EnterTime { get; private set; }
+    public double EnterTimeSet { set => EnterTime = value; }
     public float TimeOutSeconds { get; } = timeOutSeconds;
 
     public virtual void Enter(StateId from) => EnterTime = Clock.Now;

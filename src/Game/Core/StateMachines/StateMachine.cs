@@ -75,7 +75,7 @@ public sealed class StateMachine
     /// <summary>-1 before the first step.</summary>
     public EnumType GetCurrentState<EnumType>() where EnumType : struct => Current.StateId.To<EnumType>();
 
-    public float GetCurrentStateElapsedTime() => Clock.Now - Current.EnterTime;
+    public float GetCurrentStateElapsedTime() => Clock.Since(Current.EnterTime);
 
     /// <summary>In the first battle the present state counts its time anew; elsewhere nothing happens.</summary>
     public void SetCurrentStateTimeReset()

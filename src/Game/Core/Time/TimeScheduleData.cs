@@ -16,7 +16,7 @@ public sealed class TimeScheduleData : IComparable<TimeScheduleData>
 
     /// <summary>On the scheduler's clock; for the repeating call its period.</summary>
     internal double Due { get; }
-    public float Time => (float)Due;
+    public double Time => Due;
     /// <summary>Never given twice.</summary>
     public int ScheduleIndex { get; }
     public bool Fired { get; private set; }

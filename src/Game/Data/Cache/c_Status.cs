@@ -22,7 +22,7 @@ public sealed class c_Status
     public int environmentId;
 
     /// <summary>Unscaled seconds since the program's start.</summary>
-    public float BattleStartTime;
+    public double BattleStartTime;
 
     /// <summary>The battle is a lesson from the lobby's list.</summary>
     public bool IsPVEEctype;

@@ -10,7 +10,8 @@ public sealed class MemoryStateDisplayer : DeveloperPanel
     private Func<MemoryUsageProfiler.UsageInfo?, MemoryUsageProfiler.UsageInfo>? kind;
     private MemoryUsageProfiler.UsageInfo? usage;
     private long used;
-    private float lastUpdateTime = float.NegativeInfinity, current, atStart;
+    private double lastUpdateTime = double.NegativeInfinity;
+    private float current, atStart;
 
     public override string Title => "Memory";
     protected override float Width => 420;

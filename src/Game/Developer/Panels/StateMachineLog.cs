@@ -10,7 +10,7 @@ public sealed class StateMachineLog
     public bool Enable { get; set; } = true;
     public List<LogEntry> Logs { get; } = [];
 
-    public sealed record LogEntry(string Text, float Time)
+    public sealed record LogEntry(string Text, double Time)
     {
         public int Count { get; set; } = 1;
     }

@@ -5,7 +5,7 @@ public static partial class AchievementUtil
     private const float SecondsToRead = 1;
 
     /// <summary>Whose toast came last, and when.</summary>
-    private static (int Id, float Since) told;
+    private static (int Id, double Since) told;
 
     /// <summary>A toast for each completed achievement, one after the other, and then the popup of a completed quest.</summary>
     /// <param name="endCallback">Runs at the end, unless the player takes that popup's way to the lobby.</param>

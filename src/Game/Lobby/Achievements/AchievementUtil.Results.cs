@@ -15,7 +15,15 @@ public static partial class AchievementUtil
         var (room, tally) = (Room, Tally);
         completedAchievement.InsertRange(0, Me.UntoldAchievements);
         Me.UntoldAchievements = [];
-        AchievementRpcHelper.GetAccrueAchievements(OrPopup(() =>
+        Ask();
+
+        void Ask() => AchievementRpcHelper.GetAccrueAchievements(failure =>
+        {
+            OrPopup(Judge, onFailure)(failure);
+            NetworkExceptionPolicyUtil.AskAgainWhenBack(failure, () => tally == Tally, Ask);
+        });
+
+        void Judge()
         {
             // An answer that comes after the next battle has begun would judge this one by the other's counts.
             if (tally != Tally) return;
@@ -26,7 +34,7 @@ public static partial class AchievementUtil
                 case MatchType.PvE: UpdatePVEAchievement(room); break;
             }
             onCallback?.Invoke();
-        }, onFailure));
+        }
     }
 
     /// <summary>A battle is paid before its closing scene; its deeds must not be lost with a window that is closed in that scene.</summary>

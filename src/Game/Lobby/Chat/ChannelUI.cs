@@ -20,7 +20,7 @@ public sealed partial class ChannelUI : BaseTab
 
     /// <summary>Kept, because a new sign-in brings a new one.</summary>
     private ChattingManager chat = null!;
-    private float stripEnd;
+    private double stripEnd;
 
     public int chatCurrentType { get; set; }
     public ChatPage curBaseTab => TabControls[chatCurrentType];

@@ -17,7 +17,7 @@ public sealed class SystemNoticePopup : BaseDialog
 
     private readonly List<(bool IsEmergency, string Text)> waiting = [];
     /// <summary>Real time at which the notice leaves, or at which it has left.</summary>
-    private float due;
+    private double due;
     private bool m_showState;
 
     public override EPopUpType Type => EPopUpType.SystemNoticePopup;

@@ -15,7 +15,8 @@ public sealed partial class EventModulePopup
     public SceneObject RequestWaitObj, NeedsServer, NoEvents, NotLoaded;
 
     private readonly HashSet<long> seen = [];
-    private List<vv_EventElement> _eventList = [];
+    /// <summary>Of the group that is shown, and of all groups.</summary>
+    private List<vv_EventElement> _eventList = [], running = [];
     private long? selectModule;
     private DateTime nextDay;
 
@@ -71,8 +72,17 @@ public sealed partial class EventModulePopup
 
     private static string TemplateOf(vv_EventElement element) => element.PrefabName?.Trim() ?? "";
 
-    private static bool IsListed(vv_EventElement element) =>
-        currentType?.Contains(element.EvtType) != false && ResourceLoader.Has(TemplateOf(element), Bundle);
+    private static bool IsListed(vv_EventElement element, EventTypeEnum group)
+    {
+        var types = group switch
+        {
+            EventTypeEnum.SuperBox => SuperBoxType,
+            EventTypeEnum.Event => EventType,
+            EventTypeEnum.GiftBag => GiftBagType,
+            _ => null,
+        };
+        return types?.Contains(element.EvtType) != false && ResourceLoader.Has(TemplateOf(element), Bundle);
+    }
 
     private static bool HasNews(vv_EventElement element) => element.EventId switch
     {
@@ -89,7 +99,8 @@ public sealed partial class EventModulePopup
         RequestWaitObj.IsActive = false;
         NotLoaded.IsActive = events is null && Module == null;
         if (events is null) return;
-        _eventList = [.. events.Where(IsListed).DistinctBy(element => element.EventId)];
+        running = events;
+        _eventList = [.. events.Where(element => IsListed(element, eventTypeEnum)).DistinctBy(element => element.EventId)];
         if (selectModule is { } shown && GetEventElement(shown) is { } element) Module!.SetEventData(this, element);
         else DropModule();
         setting_TabButton();

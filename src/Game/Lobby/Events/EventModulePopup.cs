@@ -5,6 +5,9 @@ public sealed partial class EventModulePopup : EventPopupBase
 {
     public enum EventTypeEnum { None, SuperBox, Event, GiftBag }
 
+    /// <summary>The groups that may open by themselves, in this order.</summary>
+    private static readonly EventTypeEnum[] offers = [EventTypeEnum.GiftBag, EventTypeEnum.SuperBox];
+
     public Label Title;
     /// <summary>Switches the group's opening by itself off for the day.</summary>
     public Toggle _checkObj;
@@ -17,15 +20,6 @@ public sealed partial class EventModulePopup : EventPopupBase
 
     public override EPopUpType Type => EPopUpType.EventModulepopup;
 
-    /// <summary>None: all types.</summary>
-    private static IReadOnlyList<int>? currentType => eventTypeEnum switch
-    {
-        EventTypeEnum.SuperBox => SuperBoxType,
-        EventTypeEnum.Event => EventType,
-        EventTypeEnum.GiftBag => GiftBagType,
-        _ => null,
-    };
-
     /// <summary>Of the groups that open by themselves.</summary>
     private static EPopUpType? OfferType => eventTypeEnum switch
     {
@@ -34,11 +28,12 @@ public sealed partial class EventModulePopup : EventPopupBase
         _ => null,
     };
 
-    private static bool MayOfferGifts => CanOpenPopup(EPopUpType.GiftBagPopup);
-    private static bool MayOfferBoxes => CanOpenPopup(EPopUpType.SuperBoxPopup) && Cache.Me.SelectedPlayer is { ArenaRank: not 0 };
-
-    private static EventTypeEnum FirstOffer =>
-        MayOfferGifts ? EventTypeEnum.GiftBag : MayOfferBoxes ? EventTypeEnum.SuperBox : EventTypeEnum.None;
+    /// <summary>Opens a group for which nobody has asked: only if it has something, and the player is still on the main screen.</summary>
+    public static void Offer(EventTypeEnum group) => EventAchievementRpcHelper.GetEventList(events =>
+    {
+        var isFree = UIManager.BaseScene is var root && root && root.currentForm.OrNull() is LobbyMainForm && !root.IsDialog();
+        if (isFree && events?.Exists(element => IsListed(element, group)) == true) CreateEventPopup(group);
+    });
 
     public static EventModulePopup? CreateEventPopup(EventTypeEnum group)
     {
@@ -53,7 +48,7 @@ public sealed partial class EventModulePopup : EventPopupBase
         base.Show();
         Live<EventModulePopup>.Set(this);
         if (eventTypeEnum == EventTypeEnum.None)
-            eventTypeEnum = Cache.Me.newAttendance_Accrue || Cache.Me.newAttendance_Continue ? EventTypeEnum.Event : FirstOffer;
+            eventTypeEnum = Cache.Me.newAttendance_Accrue || Cache.Me.newAttendance_Continue ? EventTypeEnum.Event : offers.FirstOrDefault(MayOffer);
         Title.Text = UIHelper.GetLocalSwitchUI(eventTypeEnum switch
         {
             EventTypeEnum.SuperBox => UI_MESSAGE.MainLuckyBox,
@@ -65,15 +60,18 @@ public sealed partial class EventModulePopup : EventPopupBase
         RefreshSchedule();
     }
 
-    /// <summary>The first centre that the player closes leads on to the next group. One that gives way to a screen leads nowhere.</summary>
+    /// <summary>
+    /// The first centre that the player closes leads on to the next group that has something. One that gives way to a screen leads nowhere.
+    /// </summary>
     public override void OnBack()
     {
-        var next = !IsShowFirst ? EventTypeEnum.None : eventTypeEnum switch
+        var following = !IsShowFirst ? [] : eventTypeEnum switch
         {
-            EventTypeEnum.Event => FirstOffer,
-            EventTypeEnum.GiftBag when MayOfferBoxes => EventTypeEnum.SuperBox,
-            _ => EventTypeEnum.None,
+            EventTypeEnum.Event => offers,
+            EventTypeEnum.GiftBag => offers[1..],
+            _ => [],
         };
+        var next = following.FirstOrDefault(group => MayOffer(group) && running.Exists(element => IsListed(element, group)));
         OnClose();
         if (next != EventTypeEnum.None) CreateEventPopup(next);
     }
@@ -90,6 +88,10 @@ public sealed partial class EventModulePopup : EventPopupBase
     {
         if (OfferType is { } type) SetNotOpenPopup(type, _checkObj.Value);
     }
+
+    private static bool MayOffer(EventTypeEnum group) => group == EventTypeEnum.GiftBag
+        ? CanOpenPopup(EPopUpType.GiftBagPopup)
+        : CanOpenPopup(EPopUpType.SuperBoxPopup) && Cache.Me.SelectedPlayer is { ArenaRank: not 0 };
 
     private void setting_NotOpeing()
     {

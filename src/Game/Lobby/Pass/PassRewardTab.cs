@@ -58,12 +58,12 @@ public sealed partial class PassRewardTab : BaseTab
             Ask(UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassNothingWaits), E_BUTTONSTYLE.BUTTON_OKONLY, null);
             return;
         }
-        var items = Track.Waiting();
+        var (items, isLast) = (Track.Waiting(), Track.IsRoundComplete);
         isAsking = true;
         PassBattelRpcHelper.GetBattlePassBonus(Track.Level, this.Then<bool>(_ =>
         {
             if (passForm.Root!.ShowFormType(EFormType.RewardReceivePopup, false) is RewardReceivePopup popup)
-                popup.SetPassReceiveData(items, CloseReceive);
+                popup.SetPassReceiveData(items, CloseReceive, isLast);
             Reload();
         }, Reload));
     }
@@ -89,8 +89,11 @@ public sealed partial class PassRewardTab : BaseTab
     private void SettingDefault()
     {
         UnlockOffObj.IsActive = Track.Bought == PassTrack.FullPass;
-        resetTimeLabel.Text = Track.LastDay is not { } day ? "" : UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassSeasonEnds) + " "
-            + UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassDate, day.Year, day.Month, day.Day, Track.EndHour);
+        resetTimeLabel.Text = Track.LastDay is { } day
+            ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassSeasonEnds) + " "
+                + UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassDate, day.Year, day.Month, day.Day, Track.EndHour)
+            : Track.IsRoundComplete && !Track.CanClaim ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.PassNextRound)
+            : "";
         resetTimeLabel.Owner.IsActive = resetTimeLabel.Text != "";
         if (Track.Season is not { } season) return;
         UIHelper.ShowImage(finalAwardTexture, Cache.Me.SelectedPlayer?.BodyType == BodyType.Small ? season.Picture2 : season.Picture1);

@@ -27,6 +27,9 @@ public sealed class PassTrack(BattlePassInfo counters)
     public int LevelsLeft => Math.Max(0, Levels.Count - Level);
     public bool CanClaim => Level > (IsPremium ? counters.BattlePassExGetLevel : FreeClaimed);
 
+    /// <summary>An endless season begins anew with the next mark, once its last reward was taken.</summary>
+    public bool IsRoundComplete => Levels.Count > 0 && LevelsLeft == 0 && LastDay is null;
+
     /// <summary>None for an endless season, and for a date that cannot be read.</summary>
     public DateTime? LastDay =>
         DateTime.TryParse(string.Join('-', EndParts.Take(3)), CultureInfo.InvariantCulture, out var day) && day.Year < EndlessYear

@@ -42,10 +42,11 @@ public sealed class RewardReceivePopup : BasePopupForm
             UIHelper.GetLocalSwitchUI(state == RewardState.Received ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive);
     }
 
-    public void SetPassReceiveData(List<PassBuyLevelItem> entries, Action<List<PassBuyLevelItem>>? followUp)
+    /// <param name="isLast">They end a round of the pass.</param>
+    public void SetPassReceiveData(List<PassBuyLevelItem> entries, Action<List<PassBuyLevelItem>>? followUp, bool isLast = false)
     {
         CloseBtnObj.IsActive = false;
-        ShowEntries(UI_MESSAGE.BattlePassDraw, entries);
+        ShowEntries(isLast ? UI_MESSAGE.PassRoundComplete : UI_MESSAGE.BattlePassDraw, entries);
         Offer(UI_MESSAGE.AttendentPop_05, () => followUp?.Invoke(entries));
     }
 

@@ -1,27 +1,18 @@
-using Thrift.Transport;
-
 namespace Game.Lobby;
 
 /// <summary>Brings into the cache what the last battle has changed on the server.</summary>
 public static class BattleAftermath
 {
     /// <summary>A battle whose line was lost has taken the lobby's with it: that is asked again when it is back.</summary>
-    public static IEnumerator CatchUp()
+    public static void CatchUp()
     {
-        while (true)
+        var lobby = MainSceneManager.Instance;
+        InventoryRpcHelper.GetInventoryItem(failure =>
         {
-            var (hasEnded, isLost) = (false, false);
-            InventoryRpcHelper.GetInventoryItem(failure =>
-            {
-                (hasEnded, isLost) = (true, failure is IOException or TTransportException);
-                if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
-                else if (Cache.Me.IsMatchOpen) FetchStanding();
-            });
-            while (!hasEnded) yield return null;
-            if (!isLost) yield break;
-            yield return Wait.Until(
-                static () => NetOrin2.NevlinController.CurrentLobbyConnnectionState == LobbyConnectionState.PlayerSelected);
-        }
+            if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+            else if (Cache.Me.IsMatchOpen) FetchStanding();
+            NetworkExceptionPolicyUtil.AskAgainWhenBack(failure, () => lobby, CatchUp);
+        });
     }
 
     /// <summary>What a duel's result would have told.</summary>

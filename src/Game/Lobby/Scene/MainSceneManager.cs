@@ -101,7 +101,7 @@ public sealed partial class MainSceneManager : SceneManager
     {
         if (bInitInventory) return;
         bInitInventory = true;
-        StartRoutine(BattleAftermath.CatchUp());
+        BattleAftermath.CatchUp();
         if (Cache.Me.Account.IsFinishedTutorial) return;
         // He may ride out before the answer.
         PVEUseItem.PackOwned();

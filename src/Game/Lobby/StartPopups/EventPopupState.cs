@@ -43,7 +43,7 @@ public sealed class EventPopupState(LobbyPopupController controller) : LobbyPopu
     {
         if (!EventPopupBase.CanOpenPopup(EPopUpType.GiftBagPopup) || Preferences.Number(AchievementUtil.DayArenaCountKey) != 1) return;
         Preferences.Set(AchievementUtil.DayArenaCountKey, 2);
-        EventModulePopup.CreateEventPopup(EventModulePopup.EventTypeEnum.GiftBag);
+        EventModulePopup.Offer(EventModulePopup.EventTypeEnum.GiftBag);
     }
 
     private void OnReply(string? control, Exception? failure)

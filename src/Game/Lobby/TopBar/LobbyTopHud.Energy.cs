@@ -7,7 +7,7 @@ public partial class LobbyTopHud
     public Countdown _NextTimeLabel, _AllTimeLabel;
 
     [Filled] private int _maxHonor;
-    private float silvertime;
+    private double silvertime;
     /// <summary>None while all are there.</summary>
     private DateTime? nextArrow;
     private GoldArrowOffer? offer;
@@ -16,7 +16,7 @@ public partial class LobbyTopHud
     public long curHonor { get; set; }
 
     /// <summary>Seconds until honour is next gained.</summary>
-    public float SilverArrowTime { get => silvertime - Clock.RealNow; set => silvertime = Clock.RealNow + value; }
+    public double SilverArrowTime { get => silvertime - Clock.RealNow; set => silvertime = Clock.RealNow + value; }
 
     /// <summary>Something was earned or paid: the bar shows it, where there is one.</summary>
     public static void Refresh() => UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateEnergyInfo();

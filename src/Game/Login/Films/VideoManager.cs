@@ -13,7 +13,7 @@ public class VideoManager : Component
     public float m_colorBlendMax = 2;
     public Colour readyColor = Colour.Black, enableColor = Colour.White;
 
-    private float m_playStartTime;
+    private double m_playStartTime;
 
     public Material? screenMaterial { get; private set; }
     public bool colorBlendStart { get; private set; }
@@ -45,7 +45,7 @@ public class VideoManager : Component
     /// <summary>Each frame from the first picture on, until the colour is settled.</summary>
     protected virtual void UpdatePlay()
     {
-        var share = (Clock.Now - m_playStartTime) / m_colorBlendMax;
+        var share = Clock.Since(m_playStartTime) / m_colorBlendMax;
         colorBlendStart = m_useBlend && share < 1;
         Paint(!m_useBlend ? Colour.White : share < 1 ? Colour.Lerp(readyColor, enableColor, share) with { A = 1 } : enableColor);
     }

@@ -5,7 +5,7 @@ public sealed class BattleConnector : Connector
 {
     private const float PingTimeoutSecs = 10, TooLongAtStart = 7.9f;
 
-    private float _pingTimeStamp;
+    private double _pingTimeStamp;
 
     public delegate void DSendPing(DateTime time, Action<DateTime, Exception?> result);
 

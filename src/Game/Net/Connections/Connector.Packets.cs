@@ -6,15 +6,12 @@ namespace Game.Net;
 
 public partial class Connector
 {
-    private const int KeyLength = 32;
-
     private IEnumerator<Packet>? packetEnumerator_;
 
     /// <summary>This end's port, and its packets so far. With the server's counts they tell whether any is under way.</summary>
     internal (int Port, int Sent, int Taken) Traffic;
 
     private static string Key => ServerAddresses.I.PayloadKey;
-    private static bool HasKey => Encoding.UTF8.GetByteCount(Key) == KeyLength;
 
     /// <summary>Answers that the call may run out of time. On a line that is gone it is never sent, and that is how it ends.</summary>
     public bool SendRequestPacket(int tid, byte[] payload)

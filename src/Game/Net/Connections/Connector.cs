@@ -95,7 +95,7 @@ public partial class Connector
     /// <summary>Null when it is open, else what went wrong.</summary>
     private (int Code, string Text)? Open()
     {
-        if (!HasKey) return ((int)SocketError.AccessDenied, "The servers' payload key is not configured.");
+        if (!ServerAddresses.I.HasPayloadKey) return ((int)SocketError.AccessDenied, "The servers' payload key is not configured.");
         var client = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {

@@ -1,3 +1,5 @@
+using Thrift.Transport;
+
 namespace Game.Net;
 
 using static PacketHolder._PACKET_TYPE_;
@@ -98,6 +100,21 @@ public static class NetworkExceptionPolicyUtil
 
     /// <summary>For who only waits for its news: no request of his would notice that it is lost.</summary>
     internal static void AskForLobby() => RpcExceptionHandling.ShowCommonPopup(new IOException("The lobby was lost."));
+
+    /// <summary>What was lost with the line is asked again as soon as somebody is signed in, if it is still wanted then.</summary>
+    public static void AskAgainWhenBack(Exception? failure, Func<bool> isWanted, Action ask)
+    {
+        if (failure is IOException or TTransportException) GameManager.I.StartRoutine(Later());
+
+        IEnumerator Later()
+        {
+            // Until the other lost requests have ended too, they hold back new ones of their kind.
+            yield return null;
+            yield return Wait.Until(() => !isWanted()
+                || NetOrin2.NevlinController.CurrentLobbyConnnectionState == LobbyConnectionState.PlayerSelected);
+            if (isWanted()) ask();
+        }
+    }
 
     /// <summary>None while one is open already.</summary>
     public static Popup_ReconnectPopup? ShowNetworkExceptionPopup(Action dgReconnect)

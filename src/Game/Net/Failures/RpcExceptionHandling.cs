@@ -40,7 +40,9 @@ public static class RpcExceptionHandling
     /// <summary>For calls to a battle's server.</summary>
     public static void ShowBattleException(Exception? e)
     {
-        if (e is Orin2Exception refusal) ShowOrin2ExceptionPopup(refusal, null);
+        // Unlike the lobby, a room says only once that its server is closed, and ends nothing but the fight.
+        if (e is Orin2Exception { ErrorCode: var code } && IsClosed(code)) ShowCode(code, null);
+        else if (e is Orin2Exception refusal) ShowOrin2ExceptionPopup(refusal, null);
         else if (e is not null) NetworkExceptionPolicyUtil.FireByBattleRpcException();
     }
 
@@ -54,10 +56,10 @@ public static class RpcExceptionHandling
                 ShowLastWord(e.ErrorCode, Window.Quit);
                 break;
             // It says so again when the fight is over.
-            case InvalidAuthorization or UnderMaintenance or SilentMaintenance when NetworkExceptionPolicyUtil.IsFightLed:
+            case var code when IsClosed(code) && NetworkExceptionPolicyUtil.IsFightLed:
                 closeCallback?.Invoke();
                 break;
-            case InvalidAuthorization or UnderMaintenance or SilentMaintenance:
+            case var code when IsClosed(code):
                 var isPlaying = Network.CurrentLobbyConnnectionState >= LobbyConnectionState.PlayerSelected;
                 Network.ForceCloseSocket();
                 if (isPlaying) ShowLastWord(e.ErrorCode, NetworkExceptionPolicyUtil.RestartApplication);
@@ -88,6 +90,8 @@ public static class RpcExceptionHandling
     public static string GetErrorString(int code) => LocalSwitch.GetLocalErrorMessage(code).Text;
 
     public static bool HasErrorCode(Exception? e, int code) => e is Orin2Exception refusal && (int)refusal.ErrorCode == code;
+
+    private static bool IsClosed(ContentsErrorCode code) => code is InvalidAuthorization or UnderMaintenance or SilentMaintenance;
 
     /// <param name="wasLost">Else the main screen stays as it is: it might ask again for what has just failed, and so on for ever.</param>
     private static void AfterReconnect(bool isRestored, bool wasLost, Exception? failure, Action? closeCallback)

@@ -10,7 +10,7 @@ public sealed class FriendlyMatchNotiRpcProcessor : FriendlyMatchNotiRpc.Iface
         else FriendlyMatcRpcHelper.KeepInvitation(matchUser);
     }
 
-    public void FriendlyMatchCancelNoti() => FriendlyMatcRpcHelper.ForgetInvitation();
+    public void FriendlyMatchCancelNoti() => FriendlyMatcRpcHelper.EndInvitation();
 
     public void FriendlyMatchAcceptNoti(MatchUserInfo matchUser)
     {

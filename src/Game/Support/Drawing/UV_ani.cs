@@ -7,5 +7,5 @@ public sealed class UV_ani : Component
     public float scrollSpeed = 2;
 
     protected override void OnFrame() =>
-        this.Require<Renderer>().Material.OrNull()?.SetOffset(ShaderPropertyIDs._MainTex, new(0, Clock.Now * scrollSpeed));
+        this.Require<Renderer>().Material.OrNull()?.SetOffset(ShaderPropertyIDs._MainTex, new(0, Maths.Repeat(Clock.Now * scrollSpeed, 1)));
 }

@@ -34,7 +34,7 @@ public sealed class FPSCheck : ComponentSingleton<FPSCheck>
 
     protected override void OnFrame() => Count(Clock.RealNow);
 
-    internal void Count(float now)
+    internal void Count(double now)
     {
         if (!IsCheck || !meter.Count(now)) return;
         readings.Add(meter.Rate);

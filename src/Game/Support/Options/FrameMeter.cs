@@ -5,7 +5,7 @@ public sealed class FrameMeter
 {
     private const float Period = 0.5f;
 
-    private float last = float.NegativeInfinity, end;
+    private double last = double.NegativeInfinity, end;
     private int frames;
 
     /// <summary>Frames a second.</summary>
@@ -14,7 +14,7 @@ public sealed class FrameMeter
     /// <summary>For every frame. After a pause or a load the reading begins anew, or it would be far too low.</summary>
     /// <param name="now">Seconds of real time.</param>
     /// <returns>True when there is a new reading.</returns>
-    public bool Count(float now)
+    public bool Count(double now)
     {
         var isLate = now - last > Period;
         last = now;

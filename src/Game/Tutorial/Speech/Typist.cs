@@ -30,7 +30,7 @@ public sealed class Typist
         text = text.Replace("\\n", "\n");
         // By the clock: on a slow computer several letters come in a frame.
         var begin = Clock.Now;
-        for (var typed = 1; typed <= text.Length && !isNext; typed = 1 + (int)((Clock.Now - begin) / tipingSpeed))
+        for (var typed = 1; typed <= text.Length && !isNext; typed = 1 + (int)(Clock.Since(begin) / tipingSpeed))
         {
             label.Text = before + text[..typed];
             yield return null;

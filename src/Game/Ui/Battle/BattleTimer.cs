@@ -17,7 +17,8 @@ public class BattleTimer : Component
 
     private Tween[] beats = [];
     private (Colour Top, Colour? Bottom) warning;
-    private float m_StartTime, m_TotalTime = 180, m_savedTotalTime = 180, leftTime = 180;
+    private double m_StartTime;
+    private float m_TotalTime = 180, m_savedTotalTime = 180, leftTime = 180;
     private int lastsecond, shownSecond = -1;
     private bool isFrozen, isLedElsewhere;
     private Action? OnTimeOut;
@@ -116,7 +117,7 @@ public class BattleTimer : Component
         GamePause.I.OnPauseButton();
     }
 
-    private float Now => isLedElsewhere ? Clock.RealNow : Clock.Awake;
+    private double Now => isLedElsewhere ? Clock.RealNow : Clock.Awake;
 
     private void Run()
     {
@@ -124,7 +125,7 @@ public class BattleTimer : Component
         (m_StartTime, IsTimerStarted) = (Now, true);
     }
 
-    private float TimeLeft() => m_TotalTime - (Now - m_StartTime);
+    private float TimeLeft() => m_TotalTime - (float)(Now - m_StartTime);
 
     /// <summary>False when there are more minutes than the clock has room for: it then stays as it is.</summary>
     private bool ShowTime(float seconds)

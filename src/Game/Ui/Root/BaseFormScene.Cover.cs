@@ -11,7 +11,7 @@ public abstract partial class BaseFormScene
 
     private readonly ExclusiveRoutine hiding = new();
     private bool bShadowShow;
-    private float fadeTime;
+    private double fadeTime;
 
     public void ShowShadow(bool isShow, float duration)
     {
@@ -44,7 +44,7 @@ public abstract partial class BaseFormScene
         maskTexture.IsOn = true;
         AlphaTween.Begin(maskTexture.Owner, 1, 0);
         if (bIn) fadeTime = Clock.RealNow;
-        else CallLater(FadeOut, Math.Max(0, delayTime - (Clock.RealNow - fadeTime)));
+        else CallLater(FadeOut, Math.Max(0, delayTime - (float)(Clock.RealNow - fadeTime)));
     }
 
     public void FadeOut()

@@ -10,7 +10,7 @@ public sealed class SimpleToastPopup : BaseDialog
 
     private Action? endingCallback;
     private int m_stayMillis;
-    private float m_timeStamp;
+    private double m_timeStamp;
 
     public override EPopUpType Type => EPopUpType.SimpleToastPopup;
 

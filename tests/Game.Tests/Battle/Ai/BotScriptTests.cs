@@ -10,7 +10,7 @@ public sealed class BotScriptTests : ScriptTest
     private readonly c_BattlePlayerStatus status = Strength(Bot, 1000);
     private readonly Bot00001 bot = new();
 
-    private List<(string Order, object?[] Values, float Time)> Shots => orders.FindAll(order => order.Order == Fire);
+    private List<(string Order, object?[] Values, double Time)> Shots => orders.FindAll(order => order.Order == Fire);
 
     [Fact]
     public void A_magazine_goes_in_quick_succession_and_each_skill_arrow_once()

@@ -10,8 +10,8 @@ public sealed class OpponentTests : ScriptTest
         room.BattlePlayerStatusList![2].health = 300;
         Pass(10);
         Assert.Equal([Cast, Fire, Cast, Fire], orders.Select(order => order.Order));
-        Assert.InRange(MathF.Round(orders[1].Time - orders[0].Time, 3), 2, 2.1f);
-        Assert.InRange(MathF.Round(orders[2].Time - orders[0].Time, 3), 5, 6.1f);
+        Assert.InRange(Math.Round(orders[1].Time - orders[0].Time, 3), 2, 2.1);
+        Assert.InRange(Math.Round(orders[2].Time - orders[0].Time, 3), 5, 6.1);
         Assert.Equal(HitPoint.Body, orders[1].Values[5]);
     }
 

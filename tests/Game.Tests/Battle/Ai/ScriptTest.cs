@@ -6,7 +6,7 @@ public abstract class ScriptTest : GameTest
     protected const long Monster = -1, Anna = 1, Bela = 2;
     protected const string Cast = "CommandCastSkill", Fire = "CommandFireSkill";
 
-    protected readonly List<(string Order, object?[] Values, float Time)> orders = [];
+    protected readonly List<(string Order, object?[] Values, double Time)> orders = [];
     protected readonly RoomCache room = new()
     {
         BattlePlayerList =

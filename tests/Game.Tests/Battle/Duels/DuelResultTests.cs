@@ -86,6 +86,11 @@ public sealed class DuelResultTests : DuelTest
         Assert.NotEmpty(duel.BasicInfo.LogInfoList);
         Assert.NotEmpty(duel.MyInfo.PlayerItemList);
 
+        // An evening on which the clock was a year ahead.
+        var year = TimeSpan.FromDays(365);
+        ServerClock.Interval -= year;
+        records.Keep(duel);
+        ServerClock.Interval += year;
         for (var room = 1; room <= 10; room++)
         {
             ServerClock.Interval -= TimeSpan.FromMinutes(1);

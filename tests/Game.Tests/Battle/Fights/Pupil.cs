@@ -10,7 +10,7 @@ public abstract class Pupil
     private const float ReadingTime = 0.3f;
 
     private bool isDrawing;
-    private float nextClick;
+    private double nextClick;
 
     private bool WantsKey => PlayerManager.I.RepPlayer switch
     {

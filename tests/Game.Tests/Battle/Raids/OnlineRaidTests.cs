@@ -59,6 +59,8 @@ public sealed class OnlineRaidTests : RaidTest
         Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
         AwaitResult(5);
         Assert.True(Room.isWin);
+        Host.Until(() => Result.ReRaidObj.IsActive, "the ways of who rides alone", 5);
+        Assert.Equal(1, mine.Member.Rider.Deeds.Ever.Counts.GetValueOrDefault(AchievementCode.PartyKillRaid));
         Result.OnLobbyButton();
         Host.Until(IsHome, "the main screen", 20);
     }

@@ -30,6 +30,14 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.Equal((2, EFormType.WorldRaidReadyForm2), (Server.CallsOf(Cancel).Count(), Root.currentForm!.Type));
     }
 
+    /// <summary>The server's clock is seven hours ahead: by its zone, which it does not tell, or as this computer's is wrong.</summary>
+    [Theory, InlineData(DateTimeKind.Unspecified, 8), InlineData(DateTimeKind.Local, 1)]
+    public void A_code_lasts_as_long_as_its_server_says(DateTimeKind kind, int hours)
+    {
+        (ServerClock.Interval, ServerClock.Kind) = (-ScriptedServer.ZonesAhead, kind);
+        Assert.Equal(hours, PackedTime.Left(Clock.Utc.AddHours(8).ToBinary()).TotalHours, 0.1);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_purse_knows_what_a_search_that_was_called_off_has_cost(bool isRefused)
     {

@@ -15,6 +15,7 @@ public sealed class TeamTests : RaidLobbyTest
         World["Fenn"].IsAround = true;
         Press("_uiPartyRaid", "Create", "AutoAgree", "Recruit");
         var recruit = Room._teamRecruit;
+        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ArenaName1), recruit.Level1PopupList.Items[0]);
         recruit.Level2PopupList.Value = recruit.Level2PopupList.Items[0];
         recruit.Level1PopupList.Value = recruit.Level1PopupList.Items[1];
         Press("Post");

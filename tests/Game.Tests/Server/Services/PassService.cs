@@ -10,7 +10,8 @@ public sealed class PassService(Member caller) : WorldService(caller), PassBattl
     public BattlePassInfo GetBattlePassInfo()
     {
         var pass = Free.GetBattlePassInfo();
-        pass.BattlePassExGetLevel = premiumTaken;
+        // The track may have begun anew.
+        pass.BattlePassExGetLevel = premiumTaken = Math.Min(premiumTaken, pass.BattlePassLevel);
         pass.BattlePassHaveBuy = Has(PassCollectionTab.S128ProductId) || Has(PassCollectionTab.S60ProductId) ? PassTrack.FullPass
             : Has(PassCollectionTab.S68ProductId) ? PassTrack.FirstPass : PassTrack.NoPass;
         return pass;

@@ -22,13 +22,13 @@ public sealed class StarRewardTakenSheet : StarRewardSheet
     protected override int State => 1;
 }
 
-/// <summary>More than the window holds.</summary>
+/// <summary>The last of a round, and more than the window holds.</summary>
 public sealed class PassRewardsTakenSheet : PromptSheet<RewardReceivePopup>
 {
     protected override void Ask()
     {
         Root.ShowFormType(EFormType.RewardReceivePopup, true);
-        Shown.SetPassReceiveData(RewardText.List("1#50;2#3000;21023#1;532#5;1064#1;15002#2;18003#1;20007#10;503#3"), _ => { });
+        Shown.SetPassReceiveData(RewardText.List("1#50;2#3000;21023#1;532#5;1064#1;15002#2;18003#1;20007#10;503#3"), _ => { }, isLast: true);
     }
 }
 

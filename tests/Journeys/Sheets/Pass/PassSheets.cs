@@ -27,6 +27,13 @@ public class PassTrackSheet : ScreenSheet<PassForm>
     }
 }
 
+/// <summary>All levels are reached, and all rewards taken.</summary>
+public sealed class PassFullSheet : PassTrackSheet
+{
+    protected override void Prepare(OfflineAccount saved) =>
+        (saved.Selected.PassPoints, saved.Selected.PassLevelsTaken) = (PassLevel.Points * l_BattlePass.List.Count, l_BattlePass.List.Count);
+}
+
 public sealed class PassDailySheet : PassTrackSheet
 {
     protected override int Tab => PassForm.DailyTab;

@@ -113,7 +113,7 @@ public abstract partial class UIHPBar
         public int BuffGroup;
         public string Icon = "";
         /// <summary>On the game's clock.</summary>
-        public float endTime;
+        public double endTime;
         public bool isAutoEnd;
         public readonly HashSet<SpOptCycleType> cycleList = [];
     }

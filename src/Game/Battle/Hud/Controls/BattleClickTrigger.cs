@@ -5,7 +5,7 @@ public sealed class BattleClickTrigger : Component
 {
     private const float LockSeconds = 1;
 
-    private float freeAt;
+    private double freeAt;
 
     public void OnButtonClick()
     {

@@ -11,7 +11,7 @@ public sealed class UIAllyPlayerHPBarContainer : Component
     private static bool IsLeftHanded => OptionInfo.I.LeftHandMode == 1;
 
     private readonly Dictionary<long, UIAllyPlayerHPBar> mAllyPlayerHpBar = [];
-    private readonly Dictionary<UIAllyPlayerHPBar, (Vec3 From, Vec3 To, float Since)> slides = [];
+    private readonly Dictionary<UIAllyPlayerHPBar, (Vec3 From, Vec3 To, double Since)> slides = [];
 
     public UIAllyPlayerHPBar? BarOf(long playerId) => mAllyPlayerHpBar.GetValueOrDefault(playerId);
 
@@ -70,6 +70,6 @@ public sealed class UIAllyPlayerHPBarContainer : Component
         foreach (var (bar, (from, to, since)) in slides)
             if (bar.Transform.LocalPosition != to)
                 bar.Transform.LocalPosition =
-                    Clock.Now - since < SlideSeconds ? Vec3.Lerp(from, to, (Clock.Now - since) / SlideSeconds) : to;
+                    Clock.Since(since) < SlideSeconds ? Vec3.Lerp(from, to, Clock.Since(since) / SlideSeconds) : to;
     }
 }

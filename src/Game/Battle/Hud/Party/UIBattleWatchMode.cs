@@ -8,7 +8,7 @@ public sealed class UIBattleWatchMode : Component
     public Label gameOverTimeLabel;
 
     /// <summary>The real time at which the battle is lost; -1 until that is told.</summary>
-    public float IsEndTime { get; private set; } = -1;
+    public double IsEndTime { get; private set; } = -1;
 
     public void SetActive(bool isShown)
     {
@@ -19,7 +19,7 @@ public sealed class UIBattleWatchMode : Component
         RevivalPrice.Show(ItemSubCategory.Goldbar, BattleGiveUpPopUp.CashToPay);
     }
 
-    public void UpdateTimeData(float endTime)
+    public void UpdateTimeData(double endTime)
     {
         IsEndTime = endTime;
         ActiveCountDownTime(true);

@@ -36,24 +36,21 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
 
     public void ShowPingCheck(bool enable, string? spriteName = null)
     {
-        if (!PingSprite) return;
-        PingSprite.IsOn = enable;
-        if (!enable) return;
-        if (spriteName is not null) PingSprite.Picture = spriteName;
-        co.Start(this, HideLater());
+        ShowSign(enable, spriteName);
+        if (enable) co.Start(this, HideLater());
 
         IEnumerator HideLater()
         {
             yield return Wait.Seconds(ShownSeconds);
-            ShowPingCheck(false);
+            ShowSign(false);
         }
     }
 
     /// <summary>The sign stays until the line speaks again.</summary>
     public void ShowDisconnect()
     {
-        ShowPingCheck(true, "Wireless_error");
         co.Stop();
+        ShowSign(true, "Wireless_error");
     }
 
     public void LobbyPingCheck()
@@ -62,7 +59,8 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         if (PacketHolder.I.isPacketSend(PacketHolder._PACKET_TYPE_.TRYRECONNECT)) return;
         ListenTo(Rpc.I.authNotiRpcProcessor);
         (isLobbyFree, elapsedTime) = (false, 0);
-        var stamp = Clock.Local.ToBinary();
+        // No zone skips an hour of the universal time.
+        var stamp = Clock.Utc.ToBinary();
         m_pingSet.Add(stamp);
         AuthRpcHelper.PingEx(stamp, m_prevRTT);
     }
@@ -105,6 +103,13 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
         base.OnDestroyed();
     }
 
+    private void ShowSign(bool isShown, string? picture = null)
+    {
+        if (!PingSprite) return;
+        PingSprite.IsOn = isShown;
+        if (isShown && picture is not null) PingSprite.Picture = picture;
+    }
+
     private void ListenTo(AuthNotiRpcProcessor? source)
     {
         notices?.EvtOnPingEx -= OnLobbyPing;
@@ -125,7 +130,7 @@ public sealed class PingCheck : ComponentSingleton<PingCheck>
     {
         if (!m_pingSet.Remove(stamp) || !Owner.InScene) return;
         (isLobbyFree, elapsedTime) = (true, 0);
-        m_prevRTT = (int)(Clock.Local - DateTime.FromBinary(stamp)).TotalMilliseconds;
+        m_prevRTT = (int)(Clock.Utc - DateTime.FromBinary(stamp)).TotalMilliseconds;
         if (m_prevRTT < AtOnce && BandOf(m_prevRTT) is null) ShowPingCheck(false);
         else ShowSpeed(m_prevRTT);
     }

@@ -23,7 +23,7 @@ public sealed partial class RecentBattleRecord
         if (BattleRecordList is not null) return;
         BattleRecordList = [];
         foreach (var (folder, record) in Folders().Select(folder => (folder, record: Read(folder)))
-                     .OrderByDescending(saved => saved.record?.BasicInfo.SaveTimeString))
+                     .OrderByDescending(saved => Believed(saved.record?.BasicInfo.SaveTimeString ?? 0)))
         {
             if (record is not null && BattleRecordList.Count < RecentBattleResultMax) BattleRecordList.Add(record);
             else Try(() => Directory.Delete(folder, true));
@@ -83,6 +83,10 @@ public sealed partial class RecentBattleRecord
         var upload = new ClientReplayTransfer(wanted);
         if (TimeScheduler.I.AddTickScheduler("replayTransfer", upload.Transfer)) upload.Begin();
     }
+
+    /// <summary>What only a wrong clock can have dated counts as the oldest, or it would take the place of all new ones.</summary>
+    private static long Believed(long time) =>
+        time > long.Parse(ServerClock.Now.AddDays(7).ToString(BattleBasicInfo.SaveTimeFormat)) ? 0 : time;
 
     private static string[] Folders()
     {

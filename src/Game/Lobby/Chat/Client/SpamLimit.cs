@@ -10,7 +10,7 @@ public sealed class SpamLimit(Action<SYSTEM_MESSAGE> tell)
     private int CurSendedMsgCnt, SendingMsgCount;
     private bool IsBustPanalty;
     /// <summary>When the last line passed, and when the penalty began.</summary>
-    private float bustTime, panaltyTime;
+    private double bustTime, panaltyTime;
 
     private static int ChatBustCount => l_SystemVariable.GetData<int>("ChatBustCount");
     private static int ChatBustTimeLimit => l_SystemVariable.GetData<int>("ChatBustTimeLimit");

@@ -16,7 +16,7 @@ public sealed class ChatFriendTab : BaseTab
 
     private List<FriendPresence> friends = [];
     private List<FriendCandidate> friendRequestList = [];
-    private float restEnd;
+    private double restEnd;
     private AuthNotiRpcProcessor? notices;
 
     public override void Show()

@@ -13,7 +13,7 @@ public sealed class ChatAllTab : ChatPage
     private int _channelNo;
     /// <summary>The player has changed the channel himself, and is told when it has happened.</summary>
     private bool IsActiveSwitch;
-    private float restEnd;
+    private double restEnd;
 
     protected override bool TakesInput => true;
 

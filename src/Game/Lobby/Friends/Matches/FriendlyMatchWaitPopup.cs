@@ -12,7 +12,7 @@ public sealed class FriendlyMatchWaitPopup : BaseDialog
         base.Show();
         Live<FriendlyMatchWaitPopup>.Set(this);
         RemainTime.Run(TimeSpan.FromSeconds(UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut)),
-            left => UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendlyMatchRequestRemainTime, Math.Max(0, (int)left.TotalSeconds - 1)), OnClose);
+            left => UIHelper.GetLocalSwitchUI(UI_MESSAGE.FriendlyMatchRequestRemainTime, Math.Max(0, (int)left.TotalSeconds - 1)), OnTimeUp);
     }
 
     public override void OnClose()
@@ -28,6 +28,12 @@ public sealed class FriendlyMatchWaitPopup : BaseDialog
         RemainTime.Stop();
         Live<FriendlyMatchWaitPopup>.Release(this);
         base.OnClose();
+    }
+
+    private void OnTimeUp()
+    {
+        OnClose();
+        FriendlyMatcRpcHelper.TellOfNoMatch(0);
     }
 
     /// <summary>Without the lobby no answer comes.</summary>

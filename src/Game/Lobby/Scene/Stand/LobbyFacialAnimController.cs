@@ -4,7 +4,7 @@ namespace Game.Lobby;
 public sealed class LobbyFacialAnimController : PersistentComponentSingleton<LobbyFacialAnimController>
 {
     private bool enableBlink;
-    private float prevActionTime;
+    private double prevActionTime;
 
     public void Init() => GameManager.I.EvtChangeSceneState += OnChangeGameState;
 
@@ -16,7 +16,7 @@ public sealed class LobbyFacialAnimController : PersistentComponentSingleton<Lob
     {
         if (!enableBlink || !ModelManager.isAlive()) return;
         var face = ModelManager.I.MyCharacter?.SkeletalSceneObject.OrNull()?.Get<PlayerAnimationFacial>();
-        if (face == null || Clock.Now - prevActionTime <= face.BlinkIntervalSec || face.IsPlaying()) return;
+        if (face == null || Clock.Since(prevActionTime) <= face.BlinkIntervalSec || face.IsPlaying()) return;
         face.PlayAnimationByName("Blink");
         prevActionTime = Clock.Now;
     }

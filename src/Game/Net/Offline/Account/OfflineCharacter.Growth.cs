@@ -80,6 +80,7 @@ public sealed partial class OfflineCharacter
         foreach (var draws in FreeDraws) draws.FreeGachaDt = SavedTime.Believe(draws.FreeGachaDt);
         Day = SavedTime.Believe(Day).Date;
         if (Clock.Local.Date <= Day) return;
+        Player.CreateDt = SavedTime.Believe(Player.CreateDt);
         Deeds.BeginDay(Day, Clock.Local.Date);
         Day = Clock.Local.Date;
         SweepsToday = MatchesToday = 0;

@@ -27,9 +27,16 @@ public sealed partial class OfflineCharacter
         ItemSubCategory.GoldenArrow => Player.GoldenArrow = Sum(Player.GoldenArrow, by),
         ItemSubCategory.ArenaToken1 => Player.ArenaToken1 = Sum(Player.ArenaToken1, by),
         ItemSubCategory.LuckyBag or ItemSubCategory.EventCoin => Player.EventCoin = Sum(Player.EventCoin, by),
-        ItemSubCategory.PassExp => PassPoints = Sum(PassPoints, by),
+        ItemSubCategory.PassExp => RaisePass(by),
         _ => by,
     };
+
+    /// <summary>A track whose last reward was taken begins anew with the next mark, as the calendar does.</summary>
+    private int RaisePass(long by)
+    {
+        if (PassLevelsTaken == PassAnswers.Levels.Count) (PassPoints, PassLevelsTaken) = (0, 0);
+        return PassPoints = Sum(PassPoints, by);
+    }
 
     private static int Sum(int held, long more) => int.CreateSaturating(held + more);
 

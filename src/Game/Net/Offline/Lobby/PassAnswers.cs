@@ -1,10 +1,10 @@
 namespace Game.Net;
 
-/// <summary>The free track of the pass, in one season that never ends. Its points come from the missions, or for gold bars.</summary>
+/// <summary>The free track of the pass, in one season that never ends, but begins anew when it is full. Its points come from the missions, or for gold bars.</summary>
 public sealed class PassAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), PassBattleRpc.Iface
 {
     private static int Season => l_BattlePass.List.FirstOrDefault()?.Period ?? 0;
-    private static List<l_BattlePass> Levels => l_BattlePass.List.FindAll(row => row.Period == Season);
+    internal static List<l_BattlePass> Levels => l_BattlePass.List.FindAll(row => row.Period == Season);
 
     public bool IsRewardWaiting => Rider.PassLevelsTaken < Level;
 

@@ -15,7 +15,7 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
 
     private SimpleToastPopup? warning;
     private bool isBehind, isUntold;
-    private float silentUntil;
+    private double silentUntil;
 
     public static string Folder => Path.Combine(Files.Data, "offline");
     public static string LockPath => Path.Combine(Files.Data, "offline.lock");
@@ -49,6 +49,11 @@ public sealed class SavedAccount : PersistentComponentSingleton<SavedAccount>
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             StartFailure.Show(TryClaim() ? StartText.Closed : StartText.RunningAlready, Folder);
+            return false;
+        }
+        catch (InvalidDataException)
+        {
+            StartFailure.Show(StartText.Outdated, Folder);
             return false;
         }
 

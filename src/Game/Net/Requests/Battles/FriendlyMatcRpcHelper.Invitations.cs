@@ -45,7 +45,7 @@ public static partial class FriendlyMatcRpcHelper
         // The scheduler forgets its calls when a stage ends.
         GameManager.I.CallLater(() =>
         {
-            if (Me.friendlyMatchRequester == from) ForgetInvitation();
+            if (Me.friendlyMatchRequester == from) EndInvitation();
         }, UIHelper.GetSystemVariable(SystemVariable.FriendlyMatchRequestTimeOut) + Grace);
     }
 
@@ -53,6 +53,13 @@ public static partial class FriendlyMatcRpcHelper
     internal static void CallOffAcceptance()
     {
         if (EndAcceptance()) Me.alreadyFixedMatching = false;
+    }
+
+    /// <summary>It was taken back, or is too old. Who was about to answer sees his window close, and hears why.</summary>
+    internal static void EndInvitation()
+    {
+        if (_settingPopup != null) TellOfNoMatch(0);
+        ForgetInvitation();
     }
 
     internal static void ForgetInvitation()

@@ -30,8 +30,11 @@ public sealed partial class PVPResultForm
     {
         vCharacterDetailInfo? enemy = null;
         List<BattleLogInfoSimple>? log = null;
-        CharacterRpcHelper.GetCharacterDetailInfo(Enemy.PlayerId, battleResult.Bot,
-            this.ThenQuietly<vCharacterDetailInfo>(details => Take(enemy = details, log)));
+        CharacterRpcHelper.GetCharacterDetailInfo(Enemy.PlayerId, battleResult.Bot, (details, failure) =>
+        {
+            if (this && failure is null) Take(enemy = details, log);
+            NetworkExceptionPolicyUtil.AskAgainWhenBack(failure, () => this && practiceRecord is null, () => RpcBattleDetailInfo(onReady));
+        });
         CharacterRpcHelper.GetLastBattleDetailInfo(this.ThenQuietly<LastBattleStatisticsInfo>(shots => Take(enemy, log = LogOf(shots))));
 
         void Take(vCharacterDetailInfo? details, List<BattleLogInfoSimple>? lines)

@@ -28,9 +28,10 @@ public sealed partial class PVEBossResultForm
     {
         ReRaidObj.Below<PriceView>(true)!.Show(ItemSubCategory.GoldenArrow, l_Raid.Find(Cache.Room.raidId)?.NeedGoldenArrow ?? 0);
         ShowExits(isAlone: false);
-        TeamRpcHelper.GetMyTeamInfoRequest((team, _) =>
+        TeamRpcHelper.GetMyTeamInfoRequest((team, failure) =>
         {
             if (this) ShowExits(isAlone: team is { TeamId: 0 });
+            NetworkExceptionPolicyUtil.AskAgainWhenBack(failure, () => this, ChooseExits);
         });
     }
 

@@ -124,6 +124,17 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         WinTheNext(booked: 2);
     }
 
+    /// <summary>The lobby's line did not outlive the sleep.</summary>
+    [Fact]
+    public void A_sleep_holds_no_duel_up_for_the_lobby()
+    {
+        GoOnTo(Step.Fighting);
+        Server.Drop();
+        Host.Sleep(20);
+        Host.Run(2);
+        Assert.False(UIManager.I.IsLoadingView());
+    }
+
     /// <summary>The line outlives a short sleep, and the clock shows what the room's does.</summary>
     [Fact]
     public void A_short_sleep_in_a_duel_takes_its_time_from_the_clock()
@@ -155,6 +166,29 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         ComeHome(booked: 1);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_is_done_in_a_duel_counts_once_though_the_lobby_is_lost_in_it(bool isBackAtOnce)
+    {
+        GoOnTo(Step.Fighting);
+        Server.Drop();
+        MeetAndWin();
+        if (!isBackAtOnce) Server.Next("Restore").Refuse();
+        ComeHome(booked: 1);
+        Assert.Equal(1, Player.Rider.Deeds.Ever.Counts.GetValueOrDefault(AchievementCode.JoinArena));
+    }
+
+    [Fact]
+    public void A_duel_is_kept_among_the_last_ones_when_the_lobby_is_back()
+    {
+        GoOnTo(Step.Fighting);
+        Server.Drop();
+        MeetAndWin();
+        Host.Until(() => Scenes.All<Popup_ReconnectPopup>().Any(question => question.IsShow), "the question", 3);
+        Assert.False(Scenes.First<PVPResultForm>()!.IsSucessSaveBattleInfo);
+        Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
+        Host.Until(() => Scenes.First<PVPResultForm>()!.IsSucessSaveBattleInfo, "the record");
+    }
+
     [Fact]
     public void A_lobby_that_answers_no_more_ends_no_duel()
     {
@@ -176,6 +210,17 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         _ = isRefused ? Duel.Next(call).Refuse() : Duel.Next(call).StaySilent();
         GoOnTo(Step.Loading);
         ComeHome(booked: call == "Ready" ? 1 : 0, 80);
+    }
+
+    [Fact]
+    public void A_room_that_is_being_looked_after_says_so()
+    {
+        GoOnTo(Step.Matched);
+        Duel.Next("Join").Refuse(ContentsErrorCode.UnderMaintenance);
+        GoOnTo(Step.Loading);
+        Host.Until(() => OpenBox(), "a word about it", 20);
+        Assert.Contains("maintenance", OpenBox()!.Label1Basic.Text);
+        ComeHome(booked: 0);
     }
 
     [Fact]

@@ -58,6 +58,7 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         Host.Run(28 * 30);
         Assert.True(IsWaiting);
         Host.Until(() => !IsWaiting && Invited is null, "the end of the time", 3);
+        Assert.True(Scenes.First<SimpleToastPopup>().Alive());
 
         Press("Duel");
         Server.Calls.Clear();
@@ -82,6 +83,7 @@ public sealed class FriendlyMatchTests : OnlineDuelTest
         BeInvited("Invitation");
         Rival.Do<FriendlyMatchService>(his => his.FriendlyMatchCancel());
         Host.Run(15);
+        Assert.True(Scenes.First<SimpleToastPopup>().Alive());
         Assert.False(UIManager.BaseScene!.IsAsking() || UIManager.BaseScene.topHud!._friendlyMatchObject.IsActive);
 
         BeInvited("Invitation");
