@@ -33,7 +33,8 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         var room = new BattleSetup { ModeId = raidId };
         room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         List<MatchUserInfo> party = [Rider.MatchInfo];
-        foreach (var (place, prepared) in Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(Companions).Index())
+        var leaders = Lobby.Content.Opponents.DistinctBy(rider => rider.Arena);
+        foreach (var (place, prepared) in leaders.Where(rider => rider.Level <= giant.Level).TakeLast(Companions).Index())
         {
             var bot = OfflineOutfitter.MakeOpponent(prepared, FirstRaidBotId - place);
             Strengthen(bot, raid.Chapter);
