@@ -18,7 +18,9 @@ public sealed record OfflineContent
 
     /// <param name="folder">Of the answers that ship with the program.</param>
     public static OfflineContent Load(string folder) =>
-        JsonSerializer.Deserialize<OfflineContent>(File.ReadAllText(Path.Combine(folder, "offline", "beginner.json")), Format)!;
+        JsonSerializer.Deserialize<OfflineContent>(File.ReadAllText(PathIn(folder)), Format)!;
+
+    public static string PathIn(string folder) => Path.Combine(folder, "offline", "beginner.json");
 
     /// <summary>Items by id. Those that do not fit a build are left out, so that one list serves all.</summary>
     public record Outfit
