@@ -9,7 +9,13 @@ namespace Game.Tests.Balance;
 public sealed class ArenaBalanceTests
 {
     private const string Columns = "{0,5} | {1,5} {2,4} {3,5} {4,5} {5,7} {6,7} | {7,6}\n";
-    private const int WinsInAnArena = 30, MostStars = 30;
+    private const int WinsInAnArena = 30, StarStep = 6, Duels = 200;
+
+    /// <summary>How many of 100 duels are meant to be won, and how far off is still as meant.</summary>
+    private const int Meant = 75, Off = 8;
+
+    /// <summary>The same for the best rider of all, with no star and for each step of more.</summary>
+    private static readonly int[] meantForTheBest = [100, 100, 100, 96, 79, 53];
 
     /// <summary>What a player usually wears when he comes to each arena, and what enchanting has made of it.</summary>
     private static readonly (int Rank, int Percent)[] UsualGear = [(1, 100), (2, 100), (3, 100), (3, 124), (4, 118), (4, 148), (5, 142)];
@@ -43,23 +49,22 @@ public sealed class ArenaBalanceTests
         report.AppendLine("\nThe best rider of all in the last arena, by his stars");
         var best = BestOfAll();
         List<int> wins = [];
-        for (var stars = 0; stars <= MostStars; stars += 6)
+        foreach (var step in Enumerable.Range(0, meantForTheBest.Length))
         {
-            var fought = Play(best, Arenas[^1], stars);
+            var fought = Play(best, Arenas[^1], step * StarStep);
             wins.Add(fought.Wins);
-            report.AppendFormat(Columns, [stars, best.Level, best.Weapon.Rank, .. fought.Cells, ""]);
+            report.AppendFormat(Columns, [step * StarStep, best.Level, best.Weapon.Rank, .. fought.Cells, ""]);
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance-arena.txt"), report.ToString());
 
-        Assert.All([met[0], met[Arenas.Length]], first => Assert.InRange(first.Grown, 55, 85));
-        Assert.All(met, match => Assert.True(match.Grown >= 50 && match.Before <= 55, $"{match}"));
-        Assert.True(wins[0] > 90 && wins[^1] is > 30 and < 70, string.Join(' ', wins));
+        Assert.All(met, match => Assert.True(Math.Abs(match.Grown - Meant) <= Off && match.Before <= 55, $"{match}"));
+        Assert.All(wins.Zip(meantForTheBest), pair => Assert.InRange(pair.First, pair.Second - Off, pair.Second + Off));
 
         // All who take turns with somebody of so many stars.
         Chapters.Tally Play(Archer archer, int arena, int stars = 0)
         {
             var riders = content.Opponents.FindAll(rider => rider.Arena == arena && rider.Stars <= stars)[^MatchAnswers.Turns..];
-            return new(seed => new Duel(host, archer, riders[(int)seed % riders.Count], seed));
+            return new(seed => new Duel(host, archer, riders[(int)seed % riders.Count], seed), Duels);
         }
     }
 
