@@ -8,7 +8,7 @@ namespace Game.Tests.Balance;
 /// </summary>
 public sealed class RaidBalanceTests : RaidTest
 {
-    private const int FirstBow = 21000, Parties = 3;
+    private const int FirstBow = 21000, Parties = 2;
 
     private int marks;
     private bool hadMark;
