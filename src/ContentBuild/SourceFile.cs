@@ -24,7 +24,7 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public static IEnumerable<SourceFile> Find(string content)
     {
         foreach (var room in new[] { "templates", "pictures", "models", "files" })
-            foreach (var bundle in Folders(Paths.Combine(content, room)).Where(f => Paths.GetFileName(f) is not (AtlasFolder or PartsFolder)))
+            foreach (var bundle in Folders(Paths.Combine(content, room)).Where(IsBundle))
                 foreach (var file in Files(bundle))
                     yield return Make(content, file, Paths.GetFileName(bundle).ToLowerInvariant(), bundle);
         var scenes = Paths.Combine(content, "scenes");
@@ -40,6 +40,8 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
         var inBundle = Paths.ChangeExtension(PathIn(root, file), null);
         return new(file, PathIn(content, file), bundle, bundle == BuiltIn ? inBundle : Paths.GetFileName(inBundle));
     }
+
+    private static bool IsBundle(string folder) => Paths.GetFileName(folder) is not (AtlasFolder or PartsFolder);
 
     private static IEnumerable<string> Folders(string folder) =>
         Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];

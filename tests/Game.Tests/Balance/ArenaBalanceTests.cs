@@ -68,18 +68,21 @@ public sealed class ArenaBalanceTests
         }
     }
 
-    /// <summary>He has learned what helps in a duel, and all that he wears is Legendary, of the best class and as strong as can be.</summary>
+    /// <summary>He has learned what helps in a duel, and what he wears is Legendary, of the best class and as strong as can be.</summary>
     private static Archer BestOfAll()
     {
         var lastItem = 0L;
         StatOption[] learned =
         [
-            StatOption.SkillUseCountFire, StatOption.SkillUseCountLightning, StatOption.AttackPer, StatOption.HealthPer, StatOption.ShieldPer,
-            StatOption.HeadshotAttackPer, StatOption.PullingTimePer, StatOption.DefencePer, StatOption.ReloadTimePer,
+            StatOption.SkillUseCountFire, StatOption.SkillUseCountLightning, StatOption.AttackPer, StatOption.HealthPer,
+            StatOption.ShieldPer, StatOption.HeadshotAttackPer, StatOption.PullingTimePer, StatOption.DefencePer, StatOption.ReloadTimePer,
             StatOption.HeadshotDefencePer,
         ];
-        var rider = OfflineOutfitter.Make(Archer.Id, Archer.Id, "Maren", BodyType.Normal,
-            new() { Worn = [21023, 1501, 1502, 1503, 1504, 1505, 1054], Skills = learned.ToDictionary(stat => stat, _ => 5) }, () => ++lastItem);
+        var outfit = new OfflineContent.Outfit
+        {
+            Worn = [21023, 1501, 1502, 1503, 1504, 1505, 1054], Skills = learned.ToDictionary(stat => stat, _ => 5),
+        };
+        var rider = OfflineOutfitter.Make(Archer.Id, Archer.Id, "Maren", BodyType.Normal, outfit, () => ++lastItem);
         rider.Player.Level = l_Character.List.Max(row => row.Level);
         foreach (var piece in rider.Items)
         {

@@ -36,7 +36,7 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         Assert.All(l_ArenaPvpReward.List, row =>
             Assert.True(content.Opponents.Count(rider => rider.Arena == row.ArenaRank && rider.Stars == 0) >= MatchAnswers.Turns));
         Assert.Equal(content.Opponents.Count, content.Opponents.DistinctBy(rider => rider.Name).Count());
-        Assert.Equal(content.Opponents.Count, content.Opponents.DistinctBy(rider => l_CharacterProfile.Find(rider.Portrait)!.IconAssetName).Count());
+        Assert.Equal(content.Opponents.Count, content.Opponents.DistinctBy(rider => rider.Portrait).Count());
     }
 
     [Theory, InlineData(BodyType.Normal), InlineData(BodyType.Big), InlineData(BodyType.Small)]

@@ -197,7 +197,7 @@ internal sealed partial class ModelBuilder
         return shape;
     }
 
-    /// <summary>"put MODEL on BONE size s at x y z turn x y z colour c": all of another model, as one shape, in its own colours or in one.</summary>
+    /// <summary>"put MODEL on BONE size s at x y z turn x y z colour c": another model as one shape, in its own colours or one.</summary>
     private ShapeMesh Put(LineWords words)
     {
         string name = words.Word("model");

@@ -80,7 +80,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
 
     private void After(float seconds, Action notice) => timerData = Lobby.Scheduler.AddSchedule(seconds, notice);
 
-    /// <summary>The next of those who take turns in the rank's arena; stars won there bring stronger ones in place of the weakest.</summary>
+    /// <summary>The next of those who take turns in the rank's arena; stars bring stronger ones in place of the weakest.</summary>
     private OfflineContent.Opponent NextAt(int rank)
     {
         var (stars, turn) = (Rider.ArenaPoint % ArenaRanks.PointsOfARank, (Rider.ArenaWins + Rider.ArenaLosses) % Turns);
