@@ -11,6 +11,8 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public const string BuiltIn = "builtin";
     /// <summary>Below pictures/: no bundle, but a folder for each atlas.</summary>
     public const string AtlasFolder = "atlas";
+    /// <summary>Beside it: drawings that are no pictures by themselves, but layers of others.</summary>
+    private const string PartsFolder = "parts";
 
     public string Ending => Paths.GetExtension(FullPath).ToLowerInvariant();
     public byte[] Bytes => File.ReadAllBytes(FullPath);
@@ -22,7 +24,7 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
     public static IEnumerable<SourceFile> Find(string content)
     {
         foreach (var room in new[] { "templates", "pictures", "models", "files" })
-            foreach (var bundle in Folders(Paths.Combine(content, room)).Where(f => Paths.GetFileName(f) != AtlasFolder))
+            foreach (var bundle in Folders(Paths.Combine(content, room)).Where(IsBundle))
                 foreach (var file in Files(bundle))
                     yield return Make(content, file, Paths.GetFileName(bundle).ToLowerInvariant(), bundle);
         var scenes = Paths.Combine(content, "scenes");
@@ -38,6 +40,8 @@ internal sealed record SourceFile(string FullPath, string Path, string Bundle, s
         var inBundle = Paths.ChangeExtension(PathIn(root, file), null);
         return new(file, PathIn(content, file), bundle, bundle == BuiltIn ? inBundle : Paths.GetFileName(inBundle));
     }
+
+    private static bool IsBundle(string folder) => Paths.GetFileName(folder) is not (AtlasFolder or PartsFolder);
 
     private static IEnumerable<string> Folders(string folder) =>
         Directory.Exists(folder) ? Directory.GetDirectories(folder).Order(StringComparer.Ordinal) : [];

@@ -7,7 +7,8 @@ namespace ContentBuild;
 /// <summary>
 /// Many small pictures made of other drawings: "Skill_Fire slot_6 skill_fire 0.7" is a line with the picture's name and its layers
 /// from the back to the front. After a layer may stand its size (1 fills the picture) and a colour that tints it (RRGGBB);
-/// "B0713F=E8EEFC" paints one of its colours in another. Names joined by commas get the same picture.
+/// "B0713F=E8EEFC" paints one of its colours in another, or, before the first layer, that of each one that has it. Names joined by
+/// commas get the same picture.
 /// </summary>
 internal sealed class LayerKind : ContentKind
 {
@@ -48,17 +49,28 @@ internal sealed class LayerKind : ContentKind
     private static List<Layer> Read(string[] words, ILookup<string?, string> drawings)
     {
         var layers = new List<Layer>();
-        foreach (var word in words)
+        var forAll = words.TakeWhile(word => word.Contains('=')).ToList();
+        foreach (var word in words.Skip(forAll.Count))
         {
             if (layers.Count == 0 && char.IsDigit(word[0])) throw new FormatException($"'{word}' stands before the first layer");
-            if (layers.Count > 0 && word.Split('=') is [var old, var replacement]) layers[^1].Repaint(old, replacement);
+            if (word.Contains('=')) Repaint(word, layers[^1]);
             else if (word.Length == 6 && layers.Count > 0 && uint.TryParse(word, NumberStyles.HexNumber, null, out var colour))
                 layers[^1].Tint = new SKColor(colour | 0xFF000000);
             else if (float.TryParse(word, CultureInfo.InvariantCulture, out var size)) layers[^1].Size = size;
             else if (drawings[word].FirstOrDefault() is { } path) layers.Add(new(File.ReadAllBytes(path)));
             else throw new FormatException($"there is no drawing '{word}'");
         }
+        foreach (var paint in forAll) Repaint(paint, [.. layers]);
         return layers;
+    }
+
+    /// <param name="paint">OLD=NEW; one of the layers must have the old colour.</param>
+    private static void Repaint(string paint, params ReadOnlySpan<Layer> layers)
+    {
+        if (paint.Split('=') is not [var old, var replacement]) throw new FormatException($"'{paint}' is not OLD=NEW");
+        var isFound = false;
+        foreach (var layer in layers) isFound |= layer.Repaint('#' + old, '#' + replacement);
+        if (!isFound) throw new FormatException($"no drawing has the colour {old}");
     }
 
     private static byte[] Draw(List<Layer> layers)
@@ -82,11 +94,11 @@ internal sealed class LayerKind : ContentKind
         public float Size = 1;
         public SKColor Tint = SKColors.White;
 
-        public void Repaint(string old, string replacement)
+        public bool Repaint(string old, string replacement)
         {
             var text = Encoding.UTF8.GetString(Svg);
-            if (!text.Contains('#' + old)) throw new FormatException($"the drawing has no colour {old}");
-            Svg = Encoding.UTF8.GetBytes(text.Replace('#' + old, '#' + replacement));
+            Svg = Encoding.UTF8.GetBytes(text.Replace(old, replacement));
+            return text.Contains(old);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace ContentBuild.Tables;
 
 /// <summary>
 /// content/texts/Kind.txt: cells parted by |, one line a text, with its English and Korean. "12" is the first text of id 12 and "12.Desc"
-/// its text Desc. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th.
+/// its text Desc; "12-15" is that of four ids. The other languages have a folder each, texts/Th/Kind.txt with the columns Id and Th.
 /// </summary>
 internal static class TextSheets
 {
@@ -22,7 +22,8 @@ internal static class TextSheets
         var rows = new Dictionary<int, Dictionary<string, Text>>();
         // The originals come first: a translation only adds to them.
         foreach (var line in lines.OrderBy(IsTranslation))
-            if (Place(line, kind) is var (id, name)) Add(line, rows, id, name);
+            if (Place(line, kind) is var (first, last, name))
+                for (var id = first; id <= last; id++) Add(line, rows, id, name);
 
         foreach (var table in tables)
         {
@@ -43,16 +44,18 @@ internal static class TextSheets
 
     private static bool IsTranslation(SheetLine line) => !line.Sheet.Names.Contains(Original);
 
-    /// <summary>The id and the name of a line's text; none when it names nothing.</summary>
-    private static (int Id, string Name)? Place(SheetLine line, TableDefinition kind)
+    /// <summary>The ids and the name of a line's text; none when it names nothing.</summary>
+    private static (int First, int Last, string Name)? Place(SheetLine line, TableDefinition kind)
     {
         var names = kind.Columns.Where(column => column != kind.Key && !column.KoreanOnly).Select(column => column.Header).ToList();
         var (before, name) = line.Cells[0].Split('.') is [var first, var second] ? (first, second) : (line.Cells[0], names[0]);
-        if (!int.TryParse(before, out var id)) line.Fault($"'{before}' is no id");
+        var ids = before.Split('-');
+        if (!int.TryParse(ids[0], out var from) | !int.TryParse(ids[^1], out var to) || ids.Length > 2 || to < from)
+            line.Fault($"'{before}' is no id");
         else if (!names.Contains(name)) line.Fault($"{kind.Name} has no text '{name}'");
         else if (line.Cells.Length > line.Sheet.Names.Length)
             line.Fault($"{line.Cells.Length} cells for {line.Sheet.Names.Length} columns");
-        else return (id, name);
+        else return (from, to, name);
         return null;
     }
 

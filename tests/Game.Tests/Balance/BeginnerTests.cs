@@ -30,6 +30,15 @@ public sealed class BeginnerTests : GameTest, IClassFixture<ContentTables>
         new BattleSetup().Add(rival, 2, [], true);
     });
 
+    [Fact]
+    public void Every_arena_has_riders_enough_to_take_turns_and_each_his_own_name_and_face()
+    {
+        Assert.All(l_ArenaPvpReward.List, row =>
+            Assert.True(content.Opponents.Count(rider => rider.Arena == row.ArenaRank && rider.Stars == 0) >= MatchAnswers.Turns));
+        Assert.Equal(content.Opponents.Count, content.Opponents.DistinctBy(rider => rider.Name).Count());
+        Assert.Equal(content.Opponents.Count, content.Opponents.DistinctBy(rider => rider.Portrait).Count());
+    }
+
     [Theory, InlineData(BodyType.Normal), InlineData(BodyType.Big), InlineData(BodyType.Small)]
     public void What_is_promised_comes_and_fits_the_rider(BodyType body)
     {

@@ -69,15 +69,13 @@ public sealed class Chapters : IDisposable
     /// <summary>Many fights of one kind, on average.</summary>
     internal sealed class Tally
     {
-        private const int Fights = 40;
-
         private readonly List<Fight> won;
 
-        public Tally(Func<uint, Fight> begin)
+        public Tally(Func<uint, Fight> begin, int count = 40)
         {
-            var fights = All = Enumerable.Range(1, Fights).Select(seed => begin((uint)seed)).ToList();
+            var fights = All = Enumerable.Range(1, count).Select(seed => begin((uint)seed)).ToList();
             won = fights.FindAll(fight => fight.Play());
-            Wins = won.Count * 100 / Fights;
+            Wins = won.Count * 100 / count;
             Seconds = fights.Average(fight => fight.Seconds);
             HitsToWin = won.Select(fight => (double)fight.Hits).DefaultIfEmpty().Average();
             HitsToLose = fights[0].FullStrength
@@ -94,7 +92,7 @@ public sealed class Chapters : IDisposable
         public int? Share(StarGoal goal) =>
             won.Exists(fight => fight.Meets(goal) is null)
                 ? null
-                : won.Count(fight => fight.Meets(goal) == true) * 100 / Fights;
+                : won.Count(fight => fight.Meets(goal) == true) * 100 / All.Count;
 
         /// <summary>For the report: wins, time, arrows that strike before the monster falls, blows before the archer would.</summary>
         public object[] Cells => [$"{Wins}%", $"{Seconds:0} s", $"{HitsToWin:0}", $"{HitsToLose:0}"];

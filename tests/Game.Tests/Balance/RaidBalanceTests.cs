@@ -8,19 +8,26 @@ namespace Game.Tests.Balance;
 /// </summary>
 public sealed class RaidBalanceTests : RaidTest
 {
-    private const int FirstBow = 21000;
+    private const int FirstBow = 21000, Parties = 2;
 
     private int marks;
     private bool hadMark;
 
     private static List<vt_PlayerItem> Worn => vt_PlayerItem.GetEquippedItemList(Saved.Costume, Saved.Items);
 
-    public static TheoryData<int, bool> Raids =>
-        [.. OpenRoad.Chapters.SelectMany(raid => new[] { true, false }.Select(shoots => new TheoryDataRow<int, bool>(raid, shoots)))];
+    public static TheoryData<int, bool, int> Raids =>
+    [
+        .. from raid in OpenRoad.Chapters
+           from shoots in new[] { true, false }
+           from party in Enumerable.Range(1, Parties)
+           select new TheoryDataRow<int, bool, int>(raid, shoots, party),
+    ];
 
+    /// <param name="party">Each is joined by other companions.</param>
     [Theory, MemberData(nameof(Raids))]
-    public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots)
+    public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots, int party)
     {
+        for (var i = 0; i < party; i++) EngineRandom.Range(0, 1);
         var strength = GrowFor(l_Raid.Find(raidId)!);
         Saved.Stages.Add(new() { ChapterId = raidId, StageId = raidId * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
         RideOut(raidId);
@@ -35,7 +42,7 @@ public sealed class RaidBalanceTests : RaidTest
             + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
             + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
                 .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
-        File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"balance-raid-{raidId}{(shoots ? "" : "-idle")}.txt"), report + "\n");
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"balance-raid-{raidId}-{party}{(shoots ? "" : "-idle")}.txt"), report + "\n");
         Assert.True(Room.isWin == shoots, report);
     }
 

@@ -27,8 +27,8 @@ public sealed class TableBuildTests : IDisposable
         Write("texts/ErrorMessage.txt", "Id | WindowType | En | Ko\n5 | 2 | No, {0} | 아니요, {0}\n5.TitleText | | Sorry | 이런\n6||Later|나중에");
         Assert.Equal("Id,Text,TitleText\n5,No{comma} {0},Sorry\n6,Later,\n", Built("l_ErrorMessageVi"));
         Assert.Equal("Id,EnumCode,WindowType,Text,TitleText\n5,,2,아니요{comma} {0},이런\n6,,0,나중에,\n", Built("l_ErrorMessageKo"));
-        Write("texts/LastName_.txt", "Id|En|Ko\n1|Archer|궁수");
-        Assert.Equal("Id,Text\n1,궁수\n", Built("l_LastName_Kr"));
+        Write("texts/LastName_.txt", "Id|En|Ko\n1-2|Archer|궁수");
+        Assert.Equal("Id,Text\n1,궁수\n2,궁수\n", Built("l_LastName_Kr"));
     }
 
     [Fact]
@@ -109,6 +109,30 @@ public sealed class TableBuildTests : IDisposable
         Write("tables/" + file, text);
         Build(out var faults);
         Assert.Contains(faults, found => found.EndsWith(fault));
+    }
+
+    [Fact]
+    public void RidersOfTheArenasWearWhatThereIsAndHaveFaces()
+    {
+        Write("tables/l_Item.csv", "Id,MainCategory,BodyType\n7,Armor,Small\n8,Armor,All");
+        Write("tables/l_CharacterProfile.csv", "Id,IconAssetName\n101,Profile_Nobody");
+        Write("server/offline/beginner.json", """
+            { "Beginner": { "Worn": [] }, "Opponents": [
+              { "Arena": 1, "Name": "Ada", "Body": "Big", "Level": 1, "Accuracy": 1, "Hits": [],
+                "Portrait": 101,
+                "Worn": [8, 7, 99] },
+              { "Arena": 1, "Name": "Bo", "Body": "Small", "Level": 1, "Accuracy": 1, "Hits": [], "Portrait": 5, "Worn": [7] }
+            ] }
+            """);
+        Build(out var faults);
+        Assert.Equal(
+            ["(3): nobody has drawn Profile_Nobody", "(4): l_Item 7 does not fit the build of Ada", "(4): there is no l_Item 99",
+                "(5): there is no l_CharacterProfile 5"],
+            faults.Where(fault => fault.StartsWith("server")).Select(fault => fault["server/offline/beginner.json".Length..]));
+
+        Write("server/offline/beginner.json", "{\n \"Beginner\": 5 }");
+        Build(out faults);
+        Assert.Contains(faults, fault => fault.StartsWith("server/offline/beginner.json(2): "));
     }
 
     [Fact]

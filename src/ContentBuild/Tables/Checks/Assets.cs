@@ -38,7 +38,7 @@ internal sealed class Assets : TableCheck
            select ("armor" + BuildOf(name), name, nameof(l_Item)),
     ];
 
-    private static IEnumerable<(string Place, string Name)> Made(string content)
+    public static IEnumerable<(string Place, string Name)> Made(string content)
     {
         foreach (var file in SourceFile.Find(content))
             foreach (var name in Names(file))

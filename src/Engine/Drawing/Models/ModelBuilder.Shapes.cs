@@ -197,7 +197,7 @@ internal sealed partial class ModelBuilder
         return shape;
     }
 
-    /// <summary>"put MODEL on BONE size s at x y z turn x y z": all of another model, as one shape.</summary>
+    /// <summary>"put MODEL on BONE size s at x y z turn x y z colour c": another model as one shape, in its own colours or one.</summary>
     private ShapeMesh Put(LineWords words)
     {
         string name = words.Word("model");
@@ -205,9 +205,10 @@ internal sealed partial class ModelBuilder
         int bone = words.Take("on") ? Bone(words) : -1;
         float size = (words.Take("size") ? words.Positive("size") : 1) * scale;
         var place = Placement(words, bone);
+        var colour = Tone(words, "colour");
         var shape = new ShapeMesh();
         for (int i = 0; i < other.Points.Length; i++)
-            shape.Add(place.Point(other.Points[i] * size), other.Uv[i], other.Colours[i], bone, place.At);
+            shape.Add(place.Point(other.Points[i] * size), other.Uv[i], colour ?? other.Colours[i], bone, place.At);
         shape.Triangles.AddRange(other.Triangles);
         return shape;
     }

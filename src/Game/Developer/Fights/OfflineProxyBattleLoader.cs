@@ -11,6 +11,8 @@ public sealed partial class OfflineProxyBattleLoader
     public int Duel;
     /// <summary>Whose opponent the duel is with, 1 to 7.</summary>
     public int Arena = 1;
+    /// <summary>By name; else he is the first of that arena.</summary>
+    public string Opponent = "";
     /// <summary>That raid, in place of the stage's fight.</summary>
     public int Raid;
     /// <summary>1: with the opening and the ending.</summary>
@@ -110,6 +112,11 @@ public sealed partial class OfflineProxyBattleLoader
     private void ArmOpponent()
     {
         var opponents = Rpc.I.LobbyOfflineProxy!.Content.Opponents;
+        if (opponents.Find(one => one.Name == Opponent) is { } wanted)
+        {
+            opponents.RemoveAll(one => one.Arena == Arena);
+            opponents.Add(wanted with { Arena = Arena, Stars = 0 });
+        }
         if (opponents.FindIndex(one => one.Arena == Arena) is not (var place and >= 0)) return;
         if (OverrideEnemyCharacter != BodyType.None) opponents[place] = opponents[place] with { Body = OverrideEnemyCharacter };
         var (worn, bag) = (opponents[place].Worn, opponents[place].Bag);

@@ -51,6 +51,13 @@ public static partial class ArenaShowUtil
         }
     }
 
+    /// <summary>In the last arena stars have no places; they are counted, in a label that is shown together with what holds it.</summary>
+    public static void CountStars(Label count, int arenaRank, int points)
+    {
+        count.Transform.Parent!.Owner.IsActive = arenaRank >= TopRank;
+        count.Text = $"x {points % ArenaRanks.PointsOfARank}";
+    }
+
     /// <summary>The places of a rank's stars, in the order in which they are won.</summary>
     public static int[] StarSlots(int arenaRank) =>
         [.. Enumerable.Range(0, MostStars).Where(slot => IsStarLit(arenaRank, 0, slot) is not null)];

@@ -28,6 +28,38 @@ public sealed class MatchingTests : DuelTest
         Assert.Equal((1, 1, 2), (Saved.ArenaWins, ModelManager.I.GetHumanModelListCount, ModelManager.I.ListVehicleModel.Count));
     }
 
+    /// <summary>Whoever gives up the search meets the same one again; only a duel that was fought brings the next.</summary>
+    [Fact]
+    public void Nobody_is_met_twice_in_a_row_and_more_stars_bring_stronger_riders()
+    {
+        List<string> met = [.. Enumerable.Range(0, 2 * MatchAnswers.Turns).Select(_ => Next(isWon: true))];
+        Assert.Equal(MatchAnswers.Turns, met.Distinct().Count());
+
+        DuelStart.ClimbTo(7);
+        var levels = new List<int>();
+        for (var (duel, before) = (0, ""); duel < 80; duel++)
+        {
+            // Up to forty stars and down again.
+            var name = Next(isWon: duel < 40);
+            Assert.NotEqual(before, before = name);
+            levels.Add(Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>().Opponent!.Player.Level);
+        }
+        Assert.True(levels[35..45].Min() > levels[..5].Max() && levels[^1] < levels[40]);
+
+        static string Next(bool isWon)
+        {
+            var matches = Rpc.I.LobbyOfflineProxy!.Answers<MatchAnswers>();
+            matches.PvPMatchRequest([], "0");
+            var name = matches.Opponent!.Player.PlayerName;
+            matches.PvPMatchRequestCancel();
+            matches.PvPMatchRequest([], "0");
+            Assert.Equal(name, matches.Opponent!.Player.PlayerName);
+            matches.PvPMatchRequestCancel();
+            Saved.MoveInArena(isWon);
+            return name;
+        }
+    }
+
     [Fact]
     public void Cancelling_gives_back_what_was_bought_for_the_match_and_no_opponent_follows()
     {

@@ -20,7 +20,7 @@ public sealed class RaidTests : RaidTest
     [Fact]
     public void A_raid_is_named_once_its_giant_was_beaten_on_the_road()
     {
-        l_Raid.List.AddRange([new() { Id = 3, MonsterId = 92 }, new() { Id = 101, RaidType = 1, MonsterId = 91 }]);
+        l_Raid.List.Add(new() { Id = 101, RaidType = 1, MonsterId = 91 });
         Assert.Equal([1, 2], Named());
         Win(10);
         Assert.Equal([1, 2, 101], Named());

@@ -6,6 +6,12 @@ public sealed class VerdictWonSheet : VerdictSheet
     protected override (int, int) Points => (1001, 1002);
 }
 
+/// <summary>One star more in the last arena, where they are counted.</summary>
+public sealed class VerdictLastArenaSheet : VerdictSheet
+{
+    protected override (int, int) Points => (61011, 61012);
+}
+
 /// <summary>With all that a win can bring.</summary>
 public sealed class VerdictRichSheet : VerdictSheet
 {

@@ -23,6 +23,18 @@ public sealed class BattleSettingArenaSheet : BattleSettingSheet
     protected override BattleSettingPopup.eSettingType Kind => BattleSettingPopup.eSettingType.PVP;
 }
 
+/// <summary>In the last arena, with a dozen stars.</summary>
+public sealed class BattleSettingLastArenaSheet : BattleSettingSheet
+{
+    protected override BattleSettingPopup.eSettingType Kind => BattleSettingPopup.eSettingType.PVP;
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        DuelStart.ClimbTo(7, saved.Selected);
+        saved.Selected.ArenaPoint += 11;
+    }
+}
+
 public sealed class BattleSettingSkillsSheet : ScreenSheet<BattleReadySettingPopup>
 {
     public override IEnumerator Open()

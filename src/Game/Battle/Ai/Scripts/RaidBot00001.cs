@@ -23,6 +23,10 @@ public sealed class RaidBot00001(int enoughParts) : AIRaidBotBehaviour
     private int UseItemVar, Magazine = 1;
     private bool AttackSwitch, SkillCancelSwitch, WeakPointSwitch, isAlive;
 
+    /// <summary>On the average, as measured in raids: whoever shoots from a magazine lets some of his chances pass.</summary>
+    public static float SecondsPerArrow(c_BattlePlayerWeapon weapon) =>
+        weapon.MaxMag > 1 ? 3.2f : (weapon.PullingTime + weapon.ReloadTime + 2100) / 1000f;
+
     public override void OnBattleStart()
     {
         base.OnBattleStart();

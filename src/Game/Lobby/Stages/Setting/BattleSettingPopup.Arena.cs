@@ -6,7 +6,7 @@ public sealed partial class BattleSettingPopup
     public SceneObject ArenaShowObj, ArenaStar, ArenaWinObj, VictoryBestObj;
     public Picture ArenaIcon;
     public SceneObject[] ArenaStarOns = [], ArenaStarOffs = [];
-    public Label ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel, ArenaCurRankLabel, ArenaWinLabel;
+    public Label ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel, ArenaCurRankLabel, ArenaWinLabel, StarCountLabel;
     public Label VictoryLabel, ArenaStar2Label, FreeSeasonTimeLabel;
 
     /// <summary>Each stands in a bubble that a press shows and hides.</summary>
@@ -54,6 +54,8 @@ public sealed partial class BattleSettingPopup
         ArenaShowUtil.SetAraneStar(rank, points, ArenaStarOns, ArenaStarOffs);
         ArenaShowUtil.SetArenaIcon(rank, points, ArenaIcon, ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel,
             Cache.Me.ArenaRankingInfo?.LocalRanking ?? 0, ArenaCurRankLabel);
+        // From there on the wins take the place of the stars.
+        ArenaShowUtil.CountStars(StarCountLabel, points < ArenaShowUtil.FirstWinPoints ? rank : 0, points);
         (ArenaWinObj.IsActive, ArenaWinLabel.Text) = (points >= ArenaShowUtil.FirstWinPoints, $"x {points - ArenaShowUtil.FirstWinPoints}");
         (VictoryLabel.Text, ArenaStar2Label.Text) = ($"x {arena.ContinuityWinCount}", $"{arena.ExtraArenaStar}");
         VictoryBestObj.IsActive = arena.LongestContinuityWinCount && arena.ContinuityWinCount > 0;

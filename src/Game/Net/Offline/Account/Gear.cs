@@ -1,7 +1,7 @@
 namespace Game.Net;
 
 /// <summary>The values of weapons, clothes and mounts. A piece keeps its place in its row's ranges through every rank and level.</summary>
-internal static class Gear
+public static class Gear
 {
     private const int BestRoll = 100;
 

@@ -13,12 +13,14 @@ public sealed record OfflineContent
     };
 
     public required Outfit Beginner { get; init; }
-    /// <summary>One for each arena.</summary>
+    /// <summary>From the first arena to the last, and there by the stars that bring them out.</summary>
     public required List<Opponent> Opponents { get; init; }
 
     /// <param name="folder">Of the answers that ship with the program.</param>
     public static OfflineContent Load(string folder) =>
-        JsonSerializer.Deserialize<OfflineContent>(File.ReadAllText(Path.Combine(folder, "offline", "beginner.json")), Format)!;
+        JsonSerializer.Deserialize<OfflineContent>(File.ReadAllText(PathIn(folder)), Format)!;
+
+    public static string PathIn(string folder) => Path.Combine(folder, "offline", "beginner.json");
 
     /// <summary>Items by id. Those that do not fit a build are left out, so that one list serves all.</summary>
     public record Outfit
@@ -33,11 +35,17 @@ public sealed record OfflineContent
     public sealed record Opponent : Outfit
     {
         public required int Arena { get; init; }
+        /// <summary>He rides against those who have so many in his arena.</summary>
+        public int Stars { get; init; }
         public required string Name { get; init; }
         /// <summary>A row of <see cref="l_CharacterProfile"/>.</summary>
         public int Portrait { get; init; }
         public required BodyType Body { get; init; }
+        /// <summary>An item, as those that stand for a choice of looks; without one he has the plain face of his build.</summary>
+        public int Face { get; init; }
         public required int Level { get; init; }
+        /// <summary>How far all that he wears has been strengthened.</summary>
+        public int GearLevel { get; init; } = 1;
         /// <summary>Of 100 shots, how many hit.</summary>
         public required int Accuracy { get; init; }
         /// <summary>Of 100 hits, where they land: head, body, mount's head, mount's body, weak point.</summary>

@@ -46,7 +46,8 @@ public static class OfflineOutfitter
     {
         var (id, lastItem) = (givenId ?? -1 - prepared.Arena, 0L);
         var opponent = Make(id, id, prepared.Name, prepared.Body, prepared, () => ++lastItem);
-        (opponent.Player.Level, opponent.Player.ProfileImage) = (prepared.Level, prepared.Portrait);
+        (opponent.Player.Level, opponent.Player.ProfileImage, opponent.Player.Face) = (prepared.Level, prepared.Portrait, prepared.Face);
+        foreach (var piece in opponent.Items.Where(static item => item.IsEquipment)) Gear.SetLevel(piece, prepared.GearLevel);
         return opponent;
     }
 

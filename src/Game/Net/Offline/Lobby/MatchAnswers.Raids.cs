@@ -3,7 +3,7 @@ namespace Game.Net;
 /// <summary>Raids beside three of the prepared riders. Teams and private rooms need other people.</summary>
 public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
 {
-    private const int Companions = 3, FirstRaidBotId = -101;
+    private const int Companions = 3, CompanionsToChooseFrom = 10, FirstRaidBotId = -101;
     private const float SearchSeconds = 2;
 
     /// <summary>What the request for a raid has cost, until the party is told of.</summary>
@@ -33,11 +33,13 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         var room = new BattleSetup { ModeId = raidId };
         room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         List<MatchUserInfo> party = [Rider.MatchInfo];
-        foreach (var (place, prepared) in Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(Companions).Index())
+        // Any three of those who come closest to the giant's level from below.
+        var riders = Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(CompanionsToChooseFrom);
+        foreach (var (place, prepared) in riders.OrderBy(static _ => EngineRandom.Range(0f, 1)).Take(Companions).Index())
         {
             var bot = OfflineOutfitter.MakeOpponent(prepared, FirstRaidBotId - place);
             Strengthen(bot, raid.Chapter);
-            room.AddCompanion(bot, PlayerTeam, prepared);
+            room.AddCompanion(bot, PlayerTeam, prepared, raid.RecommandAtt);
             party.Add(bot.MatchInfo);
         }
         room.AddGiant(giant);
@@ -84,7 +86,7 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
     private static void Strengthen(OfflineCharacter companion, int chapter)
     {
         var level = Math.Min(2 * (chapter - 2), l_Enchant.List.Max(row => row.Enchant));
-        if (level > 1) companion.Items.FindAll(item => item.IsEquipment).ForEach(item => Gear.SetLevel(item, level));
+        if (level > 1) companion.Items.FindAll(item => item.IsEquipment && item.Elv < level).ForEach(item => Gear.SetLevel(item, level));
     }
 
     private void PayRaid(l_Raid raid, PvEBattleResult result)

@@ -6,6 +6,9 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
     private const string ThisComputer = "localhost";
     private const int BattlePort = 20100, PlayerTeam = 1, OpponentTeam = 2;
 
+    /// <summary>So many riders of an arena take turns.</summary>
+    public const int Turns = 5;
+
     /// <summary>The next notice of a match that is being found.</summary>
     private TimeScheduleData? timerData;
 
@@ -77,14 +80,20 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
 
     private void After(float seconds, Action notice) => timerData = Lobby.Scheduler.AddSchedule(seconds, notice);
 
-    private OfflineContent.Opponent PreparedFor(int rank) =>
-        Lobby.Content.Opponents.LastOrDefault(opponent => opponent.Arena <= ArenaRanks.ArenaOf(rank)) ?? Lobby.Content.Opponents[0];
+    /// <summary>The next of those who take turns in the rank's arena; stars bring stronger ones in place of the weakest.</summary>
+    private OfflineContent.Opponent NextAt(int rank)
+    {
+        var (stars, turn) = (Rider.ArenaPoint % ArenaRanks.PointsOfARank, (Rider.ArenaWins + Rider.ArenaLosses) % Turns);
+        var riders = Lobby.Content.Opponents.Where(rider => rider.Arena == ArenaRanks.ArenaOf(rank) && rider.Stars <= stars);
+        return riders.Index().LastOrDefault(rider => rider.Index % Turns == turn).Item ?? Lobby.Content.Opponents[0];
+    }
 
     private void Announce(OfflineCharacter opponent, List<int> items, bool isPractice)
     {
         var (room, rank) = (new BattleSetup(), opponent.Player.ArenaRank);
         room.Add(Rider, PlayerTeam, items, true);
-        room.AddBot(opponent, OpponentTeam, PreparedFor(rank), Rider.Player.PlayerId);
+        var prepared = Lobby.Content.Opponents.Find(rider => rider.Name == opponent.Player.PlayerName) ?? NextAt(rank);
+        room.AddBot(opponent, OpponentTeam, prepared, Rider.Player.PlayerId);
         Opponent = opponent;
         Room = room;
         IsPractice = isPractice;
@@ -108,7 +117,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
 
     private OfflineCharacter Meet(int rank, long? givenId)
     {
-        var opponent = OfflineOutfitter.MakeOpponent(PreparedFor(rank), givenId);
+        var opponent = OfflineOutfitter.MakeOpponent(NextAt(rank), givenId);
         (opponent.Player.ArenaRank, opponent.ArenaPoint) = (rank, Rider.ArenaPoint);
         return Opponent = opponent;
     }

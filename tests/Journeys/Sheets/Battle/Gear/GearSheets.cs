@@ -77,11 +77,14 @@ public sealed class FacesSheet : GearSheet
 /// <summary>Horses above and wolves below, by rank, with what they throw up as they run.</summary>
 public sealed class MountRanksSheet : GearSheet
 {
+    /// <summary>Those that players can have.</summary>
+    public static IEnumerable<l_Vehicle> Ranks => l_Vehicle.List.Where(row => row.Id < 1100).OrderBy(row => row.Id);
+
     protected override float Height => 6.6f;
 
     protected override void Arrange()
     {
-        foreach (var (i, row) in l_Vehicle.List.OrderBy(row => row.Id).Index())
+        foreach (var (i, row) in Ranks.Index())
         {
             var mount = ModelManager.I.CreateVechicleModel(null, row.Id)!.SkeletalSceneObject;
             mount.Require<VehicleRunEffect>().EnableRunEffect(true);
@@ -112,7 +115,7 @@ public sealed class MountTrailsSheet : GearSheet
 
     protected override void Arrange()
     {
-        var rows = l_Vehicle.List.OrderBy(row => row.Id).ToArray();
+        var rows = MountRanksSheet.Ranks.ToArray();
         foreach (var (i, row) in new[] { rows[0], rows[3], rows[4], rows[8], rows[9], rows[1] }.Index())
         {
             var mount = ModelManager.I.CreateVechicleModel(null, row.Id)!;

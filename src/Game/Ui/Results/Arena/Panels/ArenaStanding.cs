@@ -4,7 +4,7 @@ namespace Game.Ui;
 public sealed class ArenaStanding : Component
 {
     public Picture ArenaIcon;
-    public Label ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel, ArenaCurRankLabel;
+    public Label ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel, ArenaCurRankLabel, StarCountLabel;
     public Sprite[] ArenaStars = [];
 
     /// <param name="place">Among his rivals.</param>
@@ -12,8 +12,8 @@ public sealed class ArenaStanding : Component
     {
         var (rank, points) = (result.Me.ArenaRank, result.CurrentArenaPoint);
         ArenaShowUtil.SetAraneStar(rank, points, ArenaStars);
+        ArenaShowUtil.CountStars(StarCountLabel, rank, points);
         ArenaShowUtil.SetArenaIcon(
             rank, points, ArenaIcon, ArenaLevelLabel, ArenaNameLabel, NextArenaLabel, NextArenaNameLabel, place, ArenaCurRankLabel);
-        if (place < 1) ArenaCurRankLabel.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoRank);
     }
 }
