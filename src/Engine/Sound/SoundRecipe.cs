@@ -41,6 +41,8 @@ internal sealed class EventRecipe(string name)
     public MusicRecipe? Music;
     /// <summary>Sounds until it is stopped.</summary>
     public bool IsEndless => Loops || Music is not null;
+    /// <summary>Music and ambience are much work, and a bank may hold some that is not asked for: they are made when somebody asks.</summary>
+    public bool IsLong => Music is not null || Loops && Length > 10;
 
     /// <summary>What the present values of the parameters multiply volume or pitch by.</summary>
     public float Factor(bool pitch, ReadOnlySpan<float> values)

@@ -92,7 +92,7 @@ internal sealed class SoundWork
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
         banks[bank.Handle] = bank;
         foreach (var e in bank.Events) events[e.Handle] = eventByName[e.Path] = eventByName[e.Id] = e;
-        if (areMade) Render(bank.Events.Where(e => e.Recipe.Music is null));
+        if (areMade) Render(bank.Events.Where(e => !e.Recipe.IsLong));
         return bank;
     }
 
@@ -126,8 +126,7 @@ internal sealed class SoundWork
     public SoundInstance? Create(long source)
     {
         if (Event(source) is not { } e) return null;
-        // Music is much work, and a bank may hold some that is not asked for.
-        if (areMade && e.Recipe.Music is not null && !e.IsAsked) Render([e]);
+        if (areMade && e.Recipe.IsLong && !e.IsAsked) Render([e]);
         e.IsAsked = true;
         var made = new SoundInstance(++lastHandle, e);
         instances.Add(made);
@@ -174,7 +173,7 @@ internal sealed class SoundWork
         if (device is null || device.IsHeard == mix is not null) return;
         mix = device.IsHeard ? new SoundMix { IsSuspended = isSuspended } : null;
         if (mix is null) return;
-        if (!areMade) Render(events.Values.Where(e => e.Recipe.Music is null || e.IsAsked).ToArray());
+        if (!areMade) Render(events.Values.Where(e => !e.Recipe.IsLong || e.IsAsked).ToArray());
         areMade = true;
         foreach (var instance in instances)
             if (instance.Source.Recipe.IsEndless && instance.State is SoundState.Playing) instance.Begin(false);

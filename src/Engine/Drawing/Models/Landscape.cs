@@ -104,7 +104,7 @@ internal static class Landscape
 
     /// <summary>
     /// "scatter MODEL on GROUND count 60 between 30 120 size 0.8 1.3 groves 5 8 seed 3": copies of another model joined to one.
-    /// Groves, by their number and radius, gather them.
+    /// Groves, by their number and radius, gather them. With "turn 20" their z looks outward, give or take so many degrees; else anywhere.
     /// </summary>
     public static ShapeMesh Scatter(LineWords words, IAssetSource others)
     {
@@ -114,6 +114,7 @@ internal static class Landscape
         int count = (int)Value(words, "count", 20);
         var (near, far) = words.Take("between") ? (words.Number("distance"), words.Number("distance")) : (20, 80);
         var (least, most) = words.Take("size") ? (words.Number("size"), words.Number("size")) : (1, 1);
+        float? turn = words.Take("turn") ? words.Number("degrees") : null;
         var (groves, reach) = words.Take("groves") ? (words.Whole("groves"), words.Number("radius")) : (count, 0);
         var random = new Random((int)Value(words, "seed", 1));
         // Each in its own part of the round, so that no side stays empty by chance.
@@ -129,9 +130,10 @@ internal static class Landscape
         {
             var foot = middles[i % groves] + Towards(random.NextSingle() * MathF.Tau) * (reach * MathF.Sqrt(random.NextSingle()));
             if (ground) foot.Y = HeightOf(ground, foot);
+            float looks = turn is { } aside
+                ? float.RadiansToDegrees(MathF.Atan2(foot.X, foot.Z)) + Around(random, aside) : random.NextSingle() * 360;
             var place = Matrix.From(
-                foot, Quat.FromEuler(0, random.NextSingle() * 360, 0),
-                Vec3.One * Maths.LerpFree(least, most, random.NextSingle()));
+                foot, Quat.FromEuler(0, looks, 0), Vec3.One * Maths.LerpFree(least, most, random.NextSingle()));
             stamp.Copy(shape, place, 1 + Around(random, 0.12f));
         }
         return shape;
