@@ -1,3 +1,5 @@
+using Events;
+
 namespace Game.Battle;
 
 /// <summary>The place of a battle: its light, which differs from battle to battle, and the marks that its author has set.</summary>
@@ -120,7 +122,12 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
             (ground.groundRender.CastsShadow, ground.groundRender.TakesShadow, ground.groundRender.SharedMaterial) =
                 (false, true, ground.shadowMat);
         DamageUIRoot.I.SetVignetteColor(vignetteColor);
-        if (EnvSettings.Count == 0) return;
+        if (EnvSettings.Count == 0)
+        {
+            // An arena has no lights of its own: its hours and their weather are those of l_MapEnvironment.
+            if (IsShared) EventManager.TriggerEvent(new EnvChangeEvent(EnvironmentUtil.HourOfMatch(Cache.Status.environmentId), EnvironmentUtil.PVP_INDEX));
+            return;
+        }
         var chosen = IsShared ? Math.Abs(Cache.Status.environmentId % EnvSettings.Count) : EngineRandom.Range(0, EnvSettings.Count);
         EnvSettings[chosen].Setting(light, lightEffects, GroundMats);
     }
