@@ -56,6 +56,7 @@ public sealed class EnvironmentUtil : Component
         seen.Ambient = ColourOf(row.AmbientRGB);
         if (row.IsDirectionalLight == 1 && dirLight)
             (dirLight.Colour, dirLight.Strength) = (ColourOf(row.DirectionalLightRGB), row.DirectionalLightBright * 0.01f);
+        if (MapEngine.ExistInstance()) MapEngine.I.ShowLights(row.IsNight);
         loading.Start(this, Load(row));
         curEnvData = row;
     }

@@ -28,6 +28,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     public List<ShadowMatInfo> ShadowMatInfos = [];
     /// <summary>Shown at night only.</summary>
     public List<SceneObject> lightEffects = [];
+    /// <summary>Around an arena.</summary>
+    public Spectators? Spectators;
     public Colour vignetteColor = new(0, 0, 0, 0.3f);
 
     private (Vec3 Direction, Colour Colour)? lightBefore;
@@ -69,6 +71,11 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
 
     public void Play() => IsPlaying = true;
     public void Stop() => IsPlaying = false;
+
+    public void ShowLights(bool isNight)
+    {
+        foreach (var effect in lightEffects) effect.IsActive = isNight;
+    }
 
     public void ActiveMapCamera(bool isShown) => MapObject.Owner.IsActive = isShown;
 
