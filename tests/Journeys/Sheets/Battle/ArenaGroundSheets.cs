@@ -5,7 +5,7 @@ namespace Journeys;
 /// <summary>An arena as its rider sees it with an opponent: before the landmark at each of its hours, then on the other sides.</summary>
 public abstract class ArenaGroundSheet(int arena) : MomentSheet
 {
-    protected override OfflineProxyBattleLoader Fight => new() { Duel = arena, Arena = arena };
+    protected override OfflineProxyBattleLoader Fight => new() { Duel = arena, Arena = arena, CutScenes = 1 };
 
     protected override IEnumerator Play()
     {
