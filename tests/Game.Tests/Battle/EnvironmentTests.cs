@@ -19,6 +19,10 @@ public sealed class EnvironmentTests : WholeContent
         Assert.Equal((row, keptThen), (environment.curEnvData!.Id, Preferences.Number("EnvironmentKey")));
     }
 
+    [Theory, InlineData(103, 103), InlineData(0, 101), InlineData(7, 104), InlineData(-1, 102)]
+    public void A_match_has_one_of_its_hours_whatever_the_server_calls_it(int told, int row) =>
+        Assert.Equal(row, EnvironmentUtil.HourOfMatch(told));
+
     [Theory, InlineData(1), InlineData(15)]
     public void A_reset_leaves_neither_fog_nor_weather_however_soon_it_comes(int frames)
     {
