@@ -32,12 +32,12 @@ public sealed class EnvironmentTests : WholeContent
         EventManager.TriggerEvent(new EnvChangeEvent(MistyMatch, Match));
         Host.Run(frames);
         Assert.Equal((true, 220, "Sky_MorningMist"), (seen.HasFog, seen.FogEnd, seen.Sky!.Name));
-        if (frames > 10) Assert.Equal("FX_Weather_Mist", Assert.Single(MoveField.I.Transform.Children).Owner.Name);
+        if (frames > 10) Assert.Equal("FX_Weather_MistBanks", Assert.Single(MoveField.I.Transform.Children).Owner.Name);
 
         EventManager.TriggerEvent(new EnvResetEvent());
         Host.Run(15);
         Assert.Equal((false, ambient, light), (seen.HasFog, seen.Ambient, environment.dirLight.Colour));
-        Assert.False(Scenes.Find("FX_Weather_Mist").Alive());
+        Assert.False(Scenes.Find("FX_Weather_MistBanks").Alive());
     }
 
     private EnvironmentUtil Begin()

@@ -132,7 +132,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
         if (EnvSettings.Count == 0)
         {
             // An arena has no lights of its own: its hours and their weather are those of l_MapEnvironment.
-            if (IsShared) EventManager.TriggerEvent(new EnvChangeEvent(EnvironmentUtil.HourOfMatch(Cache.Status.environmentId), EnvironmentUtil.PVP_INDEX));
+            var hour = EnvironmentUtil.HourOfMatch(Cache.Status.environmentId);
+            if (IsShared) EventManager.TriggerEvent(new EnvChangeEvent(hour, EnvironmentUtil.PVP_INDEX));
             return;
         }
         var chosen = IsShared ? Math.Abs(Cache.Status.environmentId % EnvSettings.Count) : EngineRandom.Range(0, EnvSettings.Count);
