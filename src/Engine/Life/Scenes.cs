@@ -12,6 +12,8 @@ public static class Scenes
     public static int Count => Work.Loaded.Count;
     public static LoadedScene At(int index) => Work.Loaded[index];
     public static LoadedScene Active => Work.Active;
+    /// <summary>Where it stands; the active scene for survivors.</summary>
+    public static LoadedScene Of(Component part) => Work.Loaded.Find(scene => scene.Branches.Contains(part.Transform.Root)) ?? Active;
 
     public static SceneObject? Find(string name)
     {

@@ -78,6 +78,27 @@ public class ModelTests : EngineTest
         Assert.Equal(Colour.Parse("102030"), small.Colours[0]);
     }
 
+    [Fact]
+    public void A_model_that_is_put_can_wear_other_colours_and_a_round_leaves_its_gap_free()
+    {
+        var text = new ModelText("""
+            model Post
+            tone wood 804020
+            box size 1 1 1 colour wood
+            model Fence
+            tone paint 2040FF
+            put Post tone wood paint
+            put Post at 5 0 0
+            model Ring
+            round Post times 12 radius 20 open 70
+            """);
+        Assert.Empty(text.Faults);
+        Assert.Equal([Colour.Parse("2040FF"), Colour.Parse("804020")], text.Get<Mesh>("Fence").Colours.Distinct());
+        var ring = text.Get<Mesh>("Ring");
+        Assert.Equal(9 * 12 * 3, ring.Triangles.Length);
+        Assert.True(ring.Points.Max(point => point.Z) < 11);
+    }
+
     [Theory]
     [InlineData("""box "Leg" size 1 1 1""", "there is no bone 'Leg'")]
     [InlineData("""box "Trunk" size 1 1""", "size is missing")]

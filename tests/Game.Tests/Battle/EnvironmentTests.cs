@@ -19,6 +19,10 @@ public sealed class EnvironmentTests : WholeContent
         Assert.Equal((row, keptThen), (environment.curEnvData!.Id, Preferences.Number("EnvironmentKey")));
     }
 
+    [Theory, InlineData(103, 103), InlineData(0, 101), InlineData(7, 104), InlineData(-1, 102)]
+    public void A_match_has_one_of_its_hours_whatever_the_server_calls_it(int told, int row) =>
+        Assert.Equal(row, EnvironmentUtil.HourOfMatch(told));
+
     [Theory, InlineData(1), InlineData(15)]
     public void A_reset_leaves_neither_fog_nor_weather_however_soon_it_comes(int frames)
     {
@@ -28,12 +32,12 @@ public sealed class EnvironmentTests : WholeContent
         EventManager.TriggerEvent(new EnvChangeEvent(MistyMatch, Match));
         Host.Run(frames);
         Assert.Equal((true, 220, "Sky_MorningMist"), (seen.HasFog, seen.FogEnd, seen.Sky!.Name));
-        if (frames > 10) Assert.Equal("FX_Weather_Mist", Assert.Single(MoveField.I.Transform.Children).Owner.Name);
+        if (frames > 10) Assert.Equal("FX_Weather_MistBanks", Assert.Single(MoveField.I.Transform.Children).Owner.Name);
 
         EventManager.TriggerEvent(new EnvResetEvent());
         Host.Run(15);
         Assert.Equal((false, ambient, light), (seen.HasFog, seen.Ambient, environment.dirLight.Colour));
-        Assert.False(Scenes.Find("FX_Weather_Mist").Alive());
+        Assert.False(Scenes.Find("FX_Weather_MistBanks").Alive());
     }
 
     private EnvironmentUtil Begin()

@@ -63,9 +63,12 @@ public sealed class FightFrame() : FrameOfFight("a wolf", 1);
 public sealed class GiantFrame() : FrameOfFight("a giant", 10);
 
 public sealed class RaidFrame() : FrameOfFight("a giant, in a party of four", 10, raid: 1);
-public sealed class ListsFrame() : FrameOfFight("a rider in the lists", 1, duel: 1);
 
-public sealed class ShoreFrame() : FrameOfFight("a rider on the reed shore", 1, duel: 2);
+/// <summary>On the ground with the most in sight, or on another: <c>GROUND=2 ./test bench DuelFrame</c>.</summary>
+public sealed class DuelFrame() : FrameOfFight($"a rider on ground {Ground}", 1, duel: Ground)
+{
+    private static int Ground => int.Parse(Environment.GetEnvironmentVariable("GROUND") ?? "5");
+}
 
 public sealed class FightGarbage() : GarbageOfFight("a wolf", 1);
 

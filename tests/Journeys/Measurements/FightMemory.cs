@@ -54,7 +54,7 @@ public sealed class GiantMemory() : MemoryOfFights("a giant", 10);
 
 public sealed class RaidMemory() : MemoryOfFights("a giant, in a party of four", 10, raid: 1);
 
-public sealed class DuelMemory() : MemoryOfFights("a rider", 1, duel: 1);
+public sealed class DuelMemory() : MemoryOfFights("a rider", 1, duel: 5);
 
 public sealed class FightMemoryGrowth() : GrowthOverFights("a wolf", 1);
 

@@ -8,10 +8,11 @@ internal static class Landscape
     /// <summary>
     /// "land sides 120 sway 0.03 seed 5 ring 40 0 0 colour A ring 90 6 4 colour B ...": ground in rings around the middle, each with its
     /// radius, its height, and how far hills leave that height. A colour reaches from the ring before to its own; all rings wind by a share
-    /// of their radius.
+    /// of their radius. "land around ..." leaves out what lies within the first ring.
     /// </summary>
     public static ShapeMesh Land(LineWords words, Func<LineWords, string, Colour?> tone)
     {
+        bool isHollow = words.Take("around");
         int sides = (int)Value(words, "sides", 60);
         float sway = Value(words, "sway", 0);
         int seed = (int)Value(words, "seed", 1);
@@ -34,7 +35,7 @@ internal static class Landscape
             }
             // Near the middle the faces are thin, and would show as spokes.
             float mottle = Maths.Clamp01(last / 30);
-            Join(shape, inner, outer,
+            if (ring > 0 || !isHollow) Join(shape, inner, outer,
                 (a, _, _) => colour * (1 + mottle * (0.2f * Hills(a.X / 9, a.Z / 9) - 0.1f + Around(random, 0.028f))));
             (inner, last) = (outer, radius);
         }
@@ -140,8 +141,8 @@ internal static class Landscape
     }
 
     /// <summary>
-    /// "round Stand Tower - times 20 radius 118": these models in turn, evenly around the middle, each with its z outward.
-    /// A dash leaves a place free.
+    /// "round Stand Tower - times 20 radius 118 open 30": these models in turn, evenly around the middle, each with its z outward.
+    /// A dash leaves a place free; so does a gap of that many degrees around +z, where the first would stand.
     /// </summary>
     public static ShapeMesh Round(LineWords words, IAssetSource others)
     {
@@ -152,11 +153,12 @@ internal static class Landscape
             pattern.Add(name == "-" ? null : new(others.Find<Mesh>(name) ?? throw words.Fault($"the model '{name}' is missing")));
         }
         int places = pattern.Count * words.Whole("times");
-        float radius = Value(words, "radius", 50);
+        float radius = Value(words, "radius", 50), gap = Value(words, "open", 0) / 360;
         var shape = new ShapeMesh();
         for (int i = 0; i < places; i++)
         {
             float share = (float)i / places;
+            if (MathF.Min(share, 1 - share) < gap / 2) continue;
             var place = Matrix.From(Towards(share * MathF.Tau) * radius, Quat.FromEuler(0, share * 360, 0), Vec3.One);
             pattern[i % pattern.Count]?.Copy(shape, place, 1);
         }

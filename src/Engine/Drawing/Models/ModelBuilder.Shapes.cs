@@ -197,11 +197,15 @@ internal sealed partial class ModelBuilder
         return shape;
     }
 
-    /// <summary>"put MODEL on BONE size s at x y z turn x y z colour c": another model as one shape, in its own colours or one.</summary>
+    /// <summary>
+    /// "put MODEL tone cloth red on BONE size s at x y z turn x y z colour c": another model as one shape, in its own colours, with others
+    /// behind the names of its tones, or in one.
+    /// </summary>
     private ShapeMesh Put(LineWords words)
     {
         string name = words.Word("model");
-        var other = others.Find<Mesh>(name) ?? throw words.Fault($"the model '{name}' is missing");
+        var other = (words.Peek == "tone" ? InTones(name, words) : others.Find<Mesh>(name))
+            ?? throw words.Fault($"the model '{name}' is missing");
         int bone = words.Take("on") ? Bone(words) : -1;
         float size = (words.Take("size") ? words.Positive("size") : 1) * scale;
         var place = Placement(words, bone);
@@ -211,6 +215,18 @@ internal sealed partial class ModelBuilder
             shape.Add(place.Point(other.Points[i] * size), other.Uv[i], colour ?? other.Colours[i], bone, place.At);
         shape.Triangles.AddRange(other.Triangles);
         return shape;
+    }
+
+    /// <summary>Made once more, with other colours behind the names of its tones.</summary>
+    private Mesh? InTones(string model, LineWords words)
+    {
+        var again = others.Find<ModelRecipe>(model) is { } other ? new ModelBuilder(other, others) : null;
+        while (words.Take("tone"))
+        {
+            string name = words.Peek;
+            if (Tone(words, name) is { } colour) again?.tones.TryAdd(name, colour);
+        }
+        return again?.Build().OfType<Mesh>().FirstOrDefault();
     }
 
     private Matrix Placement(LineWords words, int bone)

@@ -74,6 +74,7 @@ public sealed partial class ClientBattleController
         var isBlocked = blockedShots.Contains(firedSkill.skillInstanceId);
         ForEachHit(arrival, (player, fired) =>
             player.OnHitSync(fired, arrival.targetInfo, arrival.hitPos, arrival.arrowId, arrival.hitColor, isBlocked, arrival.hitDir));
+        if (!isBlocked && MapEngine.ExistInstance()) MapEngine.I.Spectators.OrNull()?.CheerHit();
     });
 
     private void OnHitSyncPlayerKilled(PlayerKilledNotiInfo info) => Guard(() =>

@@ -26,8 +26,16 @@ public sealed class EnvironmentUtil : Component
     private bool sceneActiveWeather;
     private int curIndex, curType;
 
+    /// <summary>The hour in which the lobby was seen last, among those of its matches.</summary>
+    public static int HourOfLobby => HourOfMatch(Preferences.Number(PP_KEY));
+
     /// <summary>None while the scene has its own look.</summary>
     public l_MapEnvironment? curEnvData { get; private set; }
+
+    /// <summary>A number from the server that no row has comes round to one of theirs, the same for everybody.</summary>
+    public static int HourOfMatch(int environmentId) =>
+        RowsOf(PVP_INDEX) is { Count: > 0 } hours && !hours.Exists(row => row.Id == environmentId)
+            ? hours[Math.Abs(environmentId % hours.Count)].Id : environmentId;
 
     public void OnEnvironmentChange(EnvChangeEvent change)
     {
@@ -48,6 +56,7 @@ public sealed class EnvironmentUtil : Component
         seen.Ambient = ColourOf(row.AmbientRGB);
         if (row.IsDirectionalLight == 1 && dirLight)
             (dirLight.Colour, dirLight.Strength) = (ColourOf(row.DirectionalLightRGB), row.DirectionalLightBright * 0.01f);
+        if (MapEngine.ExistInstance()) MapEngine.I.ShowLights(row.IsNight);
         loading.Start(this, Load(row));
         curEnvData = row;
     }
@@ -84,7 +93,8 @@ public sealed class EnvironmentUtil : Component
         EventManager.AddListener<EnvChangeEvent>(OnEnvironmentChange);
         EventManager.AddListener<EnvResetEvent>(OnReset);
         curIndex = Preferences.Number(PP_KEY);
-        seen = Scenes.Active.Surroundings;
+        // A map becomes the active scene only when the battle's interface stands.
+        seen = Scenes.Of(this).Surroundings;
         oldAmbientColor = seen.Ambient;
         if (dirLight) oldLightColor = dirLight.Colour;
     }

@@ -1,3 +1,5 @@
+using Events;
+
 namespace Game.Battle;
 
 /// <summary>The place of a battle: its light, which differs from battle to battle, and the marks that its author has set.</summary>
@@ -26,6 +28,8 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     public List<ShadowMatInfo> ShadowMatInfos = [];
     /// <summary>Shown at night only.</summary>
     public List<SceneObject> lightEffects = [];
+    /// <summary>Around an arena.</summary>
+    public Spectators? Spectators;
     public Colour vignetteColor = new(0, 0, 0, 0.3f);
 
     private (Vec3 Direction, Colour Colour)? lightBefore;
@@ -67,6 +71,11 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
 
     public void Play() => IsPlaying = true;
     public void Stop() => IsPlaying = false;
+
+    public void ShowLights(bool isNight)
+    {
+        foreach (var effect in lightEffects) effect.IsActive = isNight;
+    }
 
     public void ActiveMapCamera(bool isShown) => MapObject.Owner.IsActive = isShown;
 
@@ -120,7 +129,13 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
             (ground.groundRender.CastsShadow, ground.groundRender.TakesShadow, ground.groundRender.SharedMaterial) =
                 (false, true, ground.shadowMat);
         DamageUIRoot.I.SetVignetteColor(vignetteColor);
-        if (EnvSettings.Count == 0) return;
+        if (EnvSettings.Count == 0)
+        {
+            // An arena has no lights of its own: its hours and their weather are those of l_MapEnvironment.
+            var hour = EnvironmentUtil.HourOfMatch(Cache.Status.environmentId);
+            if (IsShared) EventManager.TriggerEvent(new EnvChangeEvent(hour, EnvironmentUtil.PVP_INDEX));
+            return;
+        }
         var chosen = IsShared ? Math.Abs(Cache.Status.environmentId % EnvSettings.Count) : EngineRandom.Range(0, EnvSettings.Count);
         EnvSettings[chosen].Setting(light, lightEffects, GroundMats);
     }

@@ -6,7 +6,8 @@ public static class DuelStart
     /// <summary>The player is signed in, and the lobby is the one inside the program.</summary>
     /// <param name="items">The battle items that he takes along.</param>
     /// <param name="mapId">In place of his arena's.</param>
-    public static void Begin(List<int>? items = null, int mapId = 1)
+    /// <param name="hour">One of the arenas' rows of l_MapEnvironment, or its place among them.</param>
+    public static void Begin(List<int>? items = null, int mapId = 1, int hour = 0)
     {
         var lobby = Rpc.I.LobbyOfflineProxy!;
         var matches = lobby.Answers<MatchAnswers>();
@@ -15,7 +16,7 @@ public static class DuelStart
 
         ReplayManager.I.RecordInit();
         var opponent = matches.Opponent!.MatchInfo;
-        Rpc.I.pvPMatchNotiRpcProcessor.doPvPMatchCompleteNotiImpl([opponent], mapId, 1, 0, []);
+        Rpc.I.pvPMatchNotiRpcProcessor.doPvPMatchCompleteNotiImpl([opponent], mapId, hour, 0, []);
         (Cache.Status.CurrentBattleMode, Cache.Status.modeId) = (BattleMode.PvP, 0);
         var room = Cache.Room;
         room.MyMatchType = MatchType.PvPLeague;

@@ -7,8 +7,10 @@ namespace Game.Developer;
 public sealed partial class OfflineProxyBattleLoader
 {
     public int StageId = 1;
-    /// <summary>1 or 2: a duel on that map, in place of the stage's fight.</summary>
+    /// <summary>1 to 7: a duel on that arena's ground, in place of the stage's fight.</summary>
     public int Duel;
+    /// <summary>The hour of the duel, by its place among the arenas' rows of l_MapEnvironment.</summary>
+    public int Hour;
     /// <summary>Whose opponent the duel is with, 1 to 7.</summary>
     public int Arena = 1;
     /// <summary>By name; else he is the first of that arena.</summary>
@@ -58,7 +60,7 @@ public sealed partial class OfflineProxyBattleLoader
             ArmOpponent();
             BattleTutorial.I.IsBowEctype = stage.Id != BattleTutorialForm.CrossbowStage;
             if (Raid != 0) RaidStart.Begin(Raid, Items);
-            else if (Duel != 0) DuelStart.Begin(Items, Duel);
+            else if (Duel != 0) DuelStart.Begin(Items, Duel, Hour);
             else PVEStageDataManager.RequestPVEBattleStart(stage, Items, static failure => throw failure);
             if (Raid == 0 && Duel == 0 && Cache.Me.PVESingleStartInfo is { } start)
             {

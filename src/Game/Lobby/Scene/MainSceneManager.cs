@@ -109,13 +109,19 @@ public sealed partial class MainSceneManager : SceneManager
         AuthRpcHelper.FinishedTutorial(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
     }
 
-    /// <summary>The hour of the day shines on the lobby's land alone.</summary>
+    /// <summary>The hour of the day shines on the lobby's land, and on those who wait for an opponent.</summary>
     public void SetLightSetting(ELightSettingType type)
     {
         if (DirectionLight == null || DrawCustomSetting.DirLightInfos.ElementAtOrDefault((int)type) is not { } light) return;
         EventManager.TriggerEvent(new EnvResetEvent());
         (DirectionLight.Transform.Euler, DirectionLight.Colour) = (light.direction, light.LightColor);
-        if (type == ELightSettingType.Lobby) EventManager.TriggerEvent(new EnvChangeEvent(0, EnvironmentUtil.LOBBY_INDEX, isRecover: true));
+        var hours = type switch
+        {
+            ELightSettingType.Lobby => EnvironmentUtil.LOBBY_INDEX,
+            ELightSettingType.Match => EnvironmentUtil.PVPLOBBY_INDEX,
+            _ => 0,
+        };
+        if (hours != 0) EventManager.TriggerEvent(new EnvChangeEvent(0, hours, isRecover: true));
     }
 
     protected override void OnCreated()

@@ -7,6 +7,9 @@ public sealed class ReplayTests : DuelTest
 {
     private readonly DuelStory story = new();
 
+    /// <summary>The lobby's is a later one after each duel.</summary>
+    private static int Hour => Scenes.First<EnvironmentUtil>()!.curEnvData!.Id;
+
     private static BattleRecord Newest => RecentBattleRecord.I.GetListWithLoading()[0];
 
     [Theory]
@@ -25,6 +28,7 @@ public sealed class ReplayTests : DuelTest
         ActionItemHelper.SetUseItem(0, item);
         ActionItemHelper.SetSelectItem(0, true);
         Match();
+        var hour = Hour;
         Pass(0.3f);
         Host.Key(Key.Q);
         Host.Key(Key.F);
@@ -45,6 +49,7 @@ public sealed class ReplayTests : DuelTest
 
         Press("BtnReplay");
         AwaitDuel();
+        Assert.Equal(hour, Hour);
         Clock.Scale = frameLength;
         Hand.Goal = HitPoint.None;
         Host.Hold(Key.Space, true);

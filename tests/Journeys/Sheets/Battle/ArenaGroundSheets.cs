@@ -1,27 +1,31 @@
+using Events;
+
 namespace Journeys;
 
-/// <summary>An arena from the saddle at four places of the course, and from above the outer lane.</summary>
-public abstract class ArenaGroundSheet(string map) : Sheet
+/// <summary>An arena as its rider sees it with an opponent: before the landmark at each of its hours, then on the other sides.</summary>
+public abstract class ArenaGroundSheet(int arena) : MomentSheet
 {
-    public override IEnumerator Show()
+    protected override OfflineProxyBattleLoader Fight => new() { Duel = arena, Arena = arena, CutScenes = 1 };
+
+    protected override IEnumerator Play()
     {
-        Figures.OpenMap(map.ToLowerInvariant());
-        yield return Scenes.Load(map);
-        var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.IsMain, camera.FieldOfView) = (true, 50);
-        foreach (var mark in MapEngine.I.Path!.AllBelow<Transform>(true).Where((_, i) => i % 4 == 1))
+        yield return Wait.Until(() => IsFighting);
+        BattleAllEvent.FireEvtDestroyAI();
+        yield return AimAt(HitPoint.Body);
+        foreach (var hour in l_MapEnvironment.List.Where(row => row.MapType == EnvironmentUtil.PVP_INDEX))
         {
-            camera.Transform.Position = mark.Position + Vec3.Up * 2.1f;
-            camera.Transform.LookAt(mark.Position * 2 + Vec3.Up * 2.1f);
-            yield return null;
-            yield return Wait.FrameEnd;
-            Snap();
+            EventManager.TriggerEvent(new EnvChangeEvent(hour.Id, EnvironmentUtil.PVP_INDEX));
+            yield return Film(0.4f);
         }
-        camera.Transform.Position = new(-96, 4, -20);
-        camera.Transform.LookAt(new Vec3(-96, 3, 20));
-        yield return null;
+        EventManager.TriggerEvent(new EnvChangeEvent(EnvironmentUtil.HourOfMatch(arena), EnvironmentUtil.PVP_INDEX));
+        for (var side = 0; side < 3; side++) yield return Film(9);
     }
 }
 
-public sealed class ListsSheet() : ArenaGroundSheet("Arena00");
-public sealed class ReedShoreSheet() : ArenaGroundSheet("Arena01");
+public sealed class MeadowSheet() : ArenaGroundSheet(1);
+public sealed class ReedShoreSheet() : ArenaGroundSheet(2);
+public sealed class MarketSheet() : ArenaGroundSheet(3);
+public sealed class RidgeSheet() : ArenaGroundSheet(4);
+public sealed class FrozenLakeSheet() : ArenaGroundSheet(5);
+public sealed class RedCanyonSheet() : ArenaGroundSheet(6);
+public sealed class LanternCourtSheet() : ArenaGroundSheet(7);

@@ -46,24 +46,24 @@ public abstract class DuelFilmsSheet(OfflineProxyBattleLoader fight, HitPoint? l
 
 public sealed class DuelWonFilmsSheet() : DuelFilmsSheet(new() { Duel = 1 }, HitPoint.Head, CUT_SCENE_PVP_WIN_RAND1);
 
-public sealed class DuelMountFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, HitPoint.HorseBody, CUT_SCENE_PVP_WIN_RAND2);
+public sealed class DuelMountFilmsSheet() : DuelFilmsSheet(new() { Duel = 3 }, HitPoint.HorseBody, CUT_SCENE_PVP_WIN_RAND2);
 
 public sealed class DuelCrossbowFilmsSheet()
-    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21057, OverrideMyCharacter = BodyType.Small },
+    : DuelFilmsSheet(new() { Duel = 2, OverrideMyWeapon = 21057, OverrideMyCharacter = BodyType.Small },
         HitPoint.Body, CUT_SCENE_PVP_WIN_RAND3);
 
-public sealed class DuelLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 2 }, null);
+public sealed class DuelLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 6 }, null);
 
-public sealed class DuelNarrowlyLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 1 }, null)
+public sealed class DuelNarrowlyLostFilmsSheet() : DuelFilmsSheet(new() { Duel = 4 }, null)
 {
     protected override float? WinnersHealth => 0.1f;
 }
 
 /// <summary>Both carry hand crossbows.</summary>
-public sealed class DuelPairsFilmsSheet() : DuelFilmsSheet(new() { Duel = 1, Arena = 5, OverrideMyWeapon = 21095 }, null)
+public sealed class DuelPairsFilmsSheet() : DuelFilmsSheet(new() { Duel = 5, Arena = 5, OverrideMyWeapon = 21095 }, null)
 {
     protected override float? WinnersHealth => 0.5f;
 }
 
 public sealed class DuelPairWonFilmsSheet()
-    : DuelFilmsSheet(new() { Duel = 1, OverrideMyWeapon = 21095 }, HitPoint.Body, CUT_SCENE_PVP_WIN_RAND1);
+    : DuelFilmsSheet(new() { Duel = 7, OverrideMyWeapon = 21095 }, HitPoint.Body, CUT_SCENE_PVP_WIN_RAND1);

@@ -20,6 +20,23 @@ public sealed class MatchMountSheet : MatchSearchSheet
     protected override float Moment => 0.8f;
 }
 
+/// <summary>The search at each hour of the day.</summary>
+public sealed class MatchHoursSheet : MatchSearchSheet
+{
+    public override IEnumerator Open()
+    {
+        yield return base.Open();
+        for (var hour = 0; hour < l_MapEnvironment.List.Count(row => row.MapType == EnvironmentUtil.PVPLOBBY_INDEX); hour++)
+        {
+            Preferences.Set("EnvironmentKey", hour);
+            MainSceneManager.Instance!.SetLightSetting(ELightSettingType.Match);
+            yield return Wait.Seconds(0.3f);
+            yield return Wait.FrameEnd;
+            Snap();
+        }
+    }
+}
+
 /// <summary>Somebody is found; only his outline is seen.</summary>
 public sealed class MatchOutlineSheet : MatchSearchSheet
 {

@@ -103,7 +103,8 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         {
             bought = [];
             Matches.PvPMatchCompleteNoti(
-                [Rider.MatchInfo, opponent.MatchInfo], map.Id, 1, EngineRandom.Range(0, map.StartPointCount), [], BRRandom.Random.Next());
+                [Rider.MatchInfo, opponent.MatchInfo], map.Id, EnvironmentUtil.HourOfLobby, EngineRandom.Range(0, map.StartPointCount), [],
+                BRRandom.Random.Next());
             After(3, () =>
             {
                 if (OfflineProxyConfig.I.MatchShouldBeCanceled) Matches.PvPMatchCancelNoti(opponent.Player.AccountId);
