@@ -108,8 +108,11 @@ public sealed class TaskTests : AccountTest
 
         Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
         Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
-        Assert.All(Rider.Gifts, gift => Assert.True(Rewards.IsBox(l_Item.find(gift.ItemId))));
-        foreach (var box in Rider.Gifts.ToList()) Ask<MailAnswers>(mail => mail.ReceiveGift(box.GiftId));
+        Assert.All(Rider.Gifts, gift => Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
+        foreach (var box in Rider.Gifts.ToList())
+            if (RewardText.List(l_Item.find(box.ItemId).ChooseItemID) is [.., var choice])
+                Ask<MailAnswers>(mail => mail.ReceiveCanSelectGift(box.GiftId, choice.Item.Id));
+            else Ask<MailAnswers>(mail => mail.ReceiveGift(box.GiftId));
         Assert.Empty(Rider.Gifts);
 
         vv_Quest Guided()

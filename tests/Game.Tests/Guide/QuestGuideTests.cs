@@ -3,8 +3,11 @@ using System.Text.Json.Nodes;
 
 namespace Game.Tests.Guide;
 
-public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
+public sealed class QuestGuideTests : GuidedTest
 {
+    /// <summary>Nobody has a word to say: only the ways are tried here.</summary>
+    public QuestGuideTests() : base(isOnline: true) => l_QuestDialog.List = [];
+
     private static TestServer Server => TestServer.Running!;
 
     [Theory]
@@ -289,7 +292,7 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     [InlineData(104, 1, false, 119, 0)]
     [InlineData(104, 1, true, 119, 1)]
     [InlineData(104, 2, false, 106, 0)]
-    [InlineData(106, 2, false, 107, 2)]
+    [InlineData(106, 2, false, 120, 2)]
     public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, int countThen, bool hasWonStages, int next, int count)
     {
         var rider = Account.Selected;

@@ -1,5 +1,6 @@
 using Game.Lobby;
 using Game.Net;
+using Game.Tutorial;
 
 namespace ContentBuild.Tables.Checks;
 
@@ -45,6 +46,11 @@ internal sealed class Tasks : TableCheck
         {
             var code = (QuestCode)quest.QuestCode;
             if (!ReportedCodes.Quests.Contains(code)) tables.Fault(quest, $"the client never reports {code}");
+            else if (ReportedCodes.NotForEverybody.Contains(code))
+                tables.Fault(quest, $"not every rider can do {code}, and his road would end there");
+            else if (code.Place() == QuestPlace.Stage && l_Stage.Find(code.Stage().StageId) is null)
+                tables.Fault(quest, $"there is no stage {code.Stage().StageId} for {code}");
+            if (quest.StartDialogGroup == 0 || quest.EndDialogGroup == 0) tables.Fault(quest, "begins or ends without a word");
             if (quest.CodeDesc != code.ToString()) tables.Fault(quest, $"QuestCode {quest.QuestCode} is {code}");
             if (quest.BeforeId != (before?.Id ?? 0)) tables.Fault(quest, "BeforeId must name the quest in the line above");
             if (quest.QuestGroupId < before?.QuestGroupId) tables.Fault(quest, "belongs to an earlier chapter than the quest before it");

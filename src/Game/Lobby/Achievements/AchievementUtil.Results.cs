@@ -72,9 +72,8 @@ public static partial class AchievementUtil
         if (ChapterCodes.Of(stage.ChapterId) is not { } codes) return;
         IncreaseBattleAchievement(codes.AnyWin);
         if (Unrecorded(codes.Stars, ChapterStars(stage, stars)) is > 0 and var gained) IncreaseBattleAchievement(codes.Stars, gained);
-        var place = stage.Id % PVEDataHelper.StagesOfChapter;
-        if (place == 0) IncreaseBattleAchievement(codes.Boss);
-        if (codes.Quests.TryGetValue(place, out var quest)) IncreaseBattleQuest(quest);
+        if (stage.Id % PVEDataHelper.StagesOfChapter == 0) IncreaseBattleAchievement(codes.Boss);
+        if (QuestGoal.Victory(stage.Id) is { } quest) IncreaseBattleQuest(quest);
     }
 
     /// <summary>The stars of the chapter with those just won, which its cached record does not have yet; 0 without that record.</summary>
