@@ -19,6 +19,9 @@ internal sealed class Tasks : TableCheck
 
         // The client keeps one open achievement for each code.
         var lasting = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);
+        foreach (var row in l_Achievement.List)
+            if (!HasWords(row.Id) && !lasting.Exists(other => other.Code == row.Code && HasWords(other.Id)))
+                tables.Fault(row, "has no text, nor has any lasting one of its code");
         tables.MustDiffer(lasting, row => (row.Code, row.BeforetId), "an achievement of this code after the same one");
         foreach (var row in lasting.Where(row => l_Achievement.Find(row.BeforetId) is { } before && before.Code != row.Code))
             tables.Fault(row, "counts something else than the achievement before it");
@@ -30,6 +33,8 @@ internal sealed class Tasks : TableCheck
 
         CheckQuests(tables);
     }
+
+    private static bool HasWords(int id) => l_AchievementMessageEn.Find(id) is { Text.Length: > 0 };
 
     private static void MustBeCounted(TableSet tables, object row, AchievementCode code)
     {
