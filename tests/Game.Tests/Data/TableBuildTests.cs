@@ -138,6 +138,17 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void WhatLetsOneChooseMustComeByMail()
+    {
+        Write("tables/l_Item.csv", "Id,SubCategory\n7,ChooseBox");
+        Write("tables/l_Stage.csv", "Id,RewardRank2\n0,7");
+        Write("tables/l_ItemGroup.csv", "Id,RewardGroup,Arena,ItemID\n1,1,-1,7\n2,1,0,7");
+        Build(out var faults);
+        Assert.Equal(["tables/l_ItemGroup.csv(3)", "tables/l_Stage.csv(2)"],
+            faults.Where(fault => fault.EndsWith("opens only where it comes by mail")).Select(fault => fault.Split(':')[0]).Order());
+    }
+
+    [Fact]
     public void NoStatIsLearnedForNothing()
     {
         Write("tables/l_Skill.csv", "Id,SkillFunction\n7,HealPer");
