@@ -17,7 +17,9 @@ internal sealed class Goods : TableCheck
 
         foreach (var row in l_ItemGroup.List.Where(row => row.Arena != Calendar)) MustOpenInTheBag(row, row.ItemID);
         foreach (var stage in l_Stage.List) MustOpenInTheBag(stage, [stage.Reward, .. stage.RewardRank]);
-        foreach (var product in l_Product.List) MustOpenInTheBag(product, product.ItemId);
+        // Bundles with such gifts are offered by servers, which can send them.
+        foreach (var product in l_Product.List.Where(product => product.ProductType != ProductType.Package))
+            MustOpenInTheBag(product, product.ItemId);
         foreach (var offer in l_Exchange.List) MustOpenInTheBag(offer, offer.ItemId);
 
         foreach (var arena in l_ArenaPvpReward.List)
