@@ -237,6 +237,18 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Scenes.First<ArenaChestOpenPopup>(), "the chest");
     }
 
+    /// <summary>The road ended with number 119 once.</summary>
+    [Fact]
+    public void Who_had_come_to_the_end_of_the_road_is_led_on()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. Enumerable.Range(101, 19)];
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.END);
+        QuestRpcHelper.CheckOngoingQuest();
+        EnterLobby();
+        Host.Until(() => QuestHelper.IsOn(QuestCode.Emoticon3) && Points(TutorialButtonName.ArenaButton), "the way to the next goal");
+    }
+
     [Fact]
     public void A_stage_that_was_won_before_the_guide_asks_for_it_counts()
     {

@@ -55,6 +55,7 @@ internal sealed class Tasks : TableCheck
                 tables.Fault(quest, $"not every rider can do {code}, and his road would end there");
             else if (code.Place() == QuestPlace.Stage && l_Stage.Find(code.Stage().StageId) is null)
                 tables.Fault(quest, $"there is no stage {code.Stage().StageId} for {code}");
+            else if (code.Raid() is { } raid && l_Raid.Find(raid) is null) tables.Fault(quest, $"there is no raid {raid} for {code}");
             if (quest.StartDialogGroup == 0 || quest.EndDialogGroup == 0) tables.Fault(quest, "begins or ends without a word");
             if (quest.CodeDesc != code.ToString()) tables.Fault(quest, $"QuestCode {quest.QuestCode} is {code}");
             if (quest.BeforeId != (before?.Id ?? 0)) tables.Fault(quest, "BeforeId must name the quest in the line above");

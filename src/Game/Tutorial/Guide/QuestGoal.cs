@@ -33,6 +33,14 @@ public static class QuestGoal
     public static bool IsVictory(this QuestCode code) =>
         code.Place() == QuestPlace.Stage && $"{code}".StartsWith("Clear", StringComparison.Ordinal);
 
+    /// <summary>That it must be; none where any will do.</summary>
+    public static int? Raid(this QuestCode code) => code switch
+    {
+        Clear6Rank1Raid => 6,
+        ClearHeroRaid1 => 101,
+        _ => null,
+    };
+
     /// <summary>The quest that a victory in this stage fulfils.</summary>
     public static QuestCode? Victory(int stageId) =>
         Victories.TryGetValue(stageId, out var code) ? code : null;
