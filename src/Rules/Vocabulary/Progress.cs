@@ -93,4 +93,5 @@ public enum GuideCode
 {
     None = 0, Control = 1, Character = 2, Weapon = 3, OtherTool = 4, Enchant = 5, Skill = 6, Arena = 7, BeginOfWar = 8, MysteryCrystal = 9,
     Achievement = 10, Friend = 11, Chatting = 12, Advance = 13, Guild = 14, Passive = 15,
+    Raid = 16, Chest = 17, Exchange = 18, Outfit = 19,
 }

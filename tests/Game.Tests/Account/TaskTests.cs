@@ -73,8 +73,9 @@ public sealed class TaskTests : AccountTest
     public void The_tasks_of_a_day_and_of_a_week_stay_until_their_time_is_over()
     {
         var drawn = Daily().ConvertAll(task => task.AchievementId);
+        var week = Weekly().AchievementId;
         Prepare(rider => l_Achievement.List.ForEach(row => rider.Deeds.Count(row.Code, 20)));
-        Assert.Equal(50 + 10, Ask((AchievementAnswers deeds) => deeds.CompensateList([.. drawn, 3101])).Cash);
+        Assert.Equal(50 + 10, Ask((AchievementAnswers deeds) => deeds.CompensateList([.. drawn, week])).Cash);
         foreach (var days in new[] { -2, 0.4 })
         {
             Restart(Monday.AddDays(days));
@@ -86,9 +87,25 @@ public sealed class TaskTests : AccountTest
         Assert.True(Weekly().IsReward);
         Restart(Monday.AddDays(6.5));
         Assert.Equal((0, false), (Weekly().CurrentCount, Weekly().IsReward));
+        Assert.NotEqual(week, Weekly().AchievementId);
 
         List<vv_AchievementDaily> Daily() => Ask((AchievementAnswers deeds) => deeds.GetDailyAchievements());
         vv_AchievementDaily Weekly() => Ask((AchievementAnswers deeds) => deeds.GetPassWeekAchievements())[0];
+    }
+
+    [Fact]
+    public void Mastery_counts_the_wins_of_before_it_was_asked_for()
+    {
+        Prepare(rider =>
+        {
+            rider.Deeds.Ever.Counts[AchievementCode.ShortBowWinArena] = 60;
+            rider.Deeds.Ever.Counts[AchievementCode.CrossBowWinArena] = 10;
+        });
+        Assert.Equal(
+            ["AllWeaponPractice True", "AllWeaponMaster False"],
+            Ask((AchievementAnswers deeds) => deeds.GetAccrueAchievements())
+                .Where(row => (AchievementCode)row.ActionCode is AchievementCode.AllWeaponPractice or AchievementCode.AllWeaponMaster)
+                .Select(row => $"{(AchievementCode)row.ActionCode} {row.Completed}"));
     }
 
     [Fact]
@@ -108,8 +125,11 @@ public sealed class TaskTests : AccountTest
 
         Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
         Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
-        Assert.All(Rider.Gifts, gift => Assert.True(Rewards.IsBox(l_Item.find(gift.ItemId))));
-        foreach (var box in Rider.Gifts.ToList()) Ask<MailAnswers>(mail => mail.ReceiveGift(box.GiftId));
+        Assert.All(Rider.Gifts, gift => Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
+        foreach (var box in Rider.Gifts.ToList())
+            if (RewardText.List(l_Item.find(box.ItemId).ChooseItemID) is [.., var choice])
+                Ask<MailAnswers>(mail => mail.ReceiveCanSelectGift(box.GiftId, choice.Item.Id));
+            else Ask<MailAnswers>(mail => mail.ReceiveGift(box.GiftId));
         Assert.Empty(Rider.Gifts);
 
         vv_Quest Guided()
@@ -165,8 +185,9 @@ public sealed class TaskTests : AccountTest
     [Fact]
     public void The_pass_rises_by_missions_and_for_gold_bars()
     {
-        Ask<AchievementAnswers>(deeds => deeds.Action(HeadShot, 3));
-        Ask<AchievementAnswers>(deeds => deeds.Compensate(3003));
+        var mission = Ask((AchievementAnswers deeds) => deeds.GetPassDailyAchievements())[^1];
+        Ask<AchievementAnswers>(deeds => deeds.Action(mission.ActionCode, mission.GoalCount));
+        Ask<AchievementAnswers>(deeds => deeds.Compensate(mission.AchievementId));
         Ask<PassAnswers>(pass => pass.BuyBattlePassLevel(1));
         Refused<PassAnswers>(NotEnoughCash, pass => pass.BuyBattlePassLevel(1));
         foreach (var levels in new[] { 0, -1, 30, int.MaxValue })

@@ -50,8 +50,21 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
         foreach (var day in hunt.TaskInfo.Where(day => day.TaskDay.Exists(PatrolHuntItem.IsReady)))
             Do(end => PatrolHuntRpcHelper.GetPatrolHuntDayReward(day.PatrolHuntDay, (_, failure) => end(failure)));
         Do(MailRpcHelper.GetGifts);
-        foreach (var gift in Me.ListGift!.ToList()) Ask<List<vt_PlayerItem>>(end => MailRpcHelper.ReceveGift(gift.GiftId, end));
+        foreach (var gift in Me.ListGift!.ToList())
+            Ask<List<vt_PlayerItem>>(end =>
+            {
+                if (ChoiceOf(gift) is { } wanted) MailRpcHelper.ReceiveCanSelectGift(gift.GiftId, wanted.Id, end);
+                else MailRpcHelper.ReceveGift(gift.GiftId, end);
+            });
         Look();
+    }
+
+    /// <summary>His own kind of weapon, or the first thing that he can use; none where the gift asks nothing.</summary>
+    private static l_Item? ChoiceOf(vt_Gift gift)
+    {
+        var offered = RewardText.List(l_Item.find(gift.ItemId).ChooseItemID).ConvertAll(choice => choice.Item);
+        return offered.Find(item => item.SubCategory == Weapon.Item.SubCategory)
+            ?? offered.Find(item => Gear.Fits(item.Id, Me.SelectedPlayer!.BodyType)) ?? offered.FirstOrDefault();
     }
 
     public static void Buy(int productId) => Ask<ShopResult>(end => ShopRpcHelper.Buy(productId, end));

@@ -99,7 +99,9 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_Monster.csv", "Id,AIScriptName\n0,Mon99", "(2): there is no script 'Mon99'")]
     [InlineData("l_Stage.csv", "Id,ClearCode2\n0,Breaktarget", "(2): l_ClearRankCode has no row for Breaktarget")]
     [InlineData("l_Achievement.csv", "Id,Code\n0,AddNewFriend", "(2): nobody counts AddNewFriend")]
-    [InlineData("l_Quest.csv", "Id,QuestCode\n101,77", "(2): the client never reports Clear1by9")]
+    [InlineData("l_Quest.csv", "Id,QuestCode\n101,7", "(2): the client never reports SuccessSkillCancel1by3")]
+    [InlineData("l_Quest.csv", "Id,QuestCode\n101,41", "(2): not every rider can do ShortHeadShot3, and his road would end there")]
+    [InlineData("l_Quest.csv", "Id,QuestCode\n101,65", "(2): there is no stage 29 for Clear3by9")]
     [InlineData("l_Quest.csv", "Id,QuestCode\n1,6", "(2): the guide passes over this quest")]
     [InlineData("l_AttendanceMaster.csv", "Id,ResetValue\n1,7", "(2): day 1 needs a group with one reward of arena -1")]
     [InlineData("../texts/TipMessage.txt", "Id|En|Ko\n1|{0} of {1}|{0}",
@@ -133,6 +135,17 @@ public sealed class TableBuildTests : IDisposable
         Write("server/offline/beginner.json", "{\n \"Beginner\": 5 }");
         Build(out faults);
         Assert.Contains(faults, fault => fault.StartsWith("server/offline/beginner.json(2): "));
+    }
+
+    [Fact]
+    public void WhatLetsOneChooseMustComeByMail()
+    {
+        Write("tables/l_Item.csv", "Id,SubCategory\n7,ChooseBox");
+        Write("tables/l_Stage.csv", "Id,RewardRank2\n0,7");
+        Write("tables/l_ItemGroup.csv", "Id,RewardGroup,Arena,ItemID\n1,1,-1,7\n2,1,0,7");
+        Build(out var faults);
+        Assert.Equal(["tables/l_ItemGroup.csv(3)", "tables/l_Stage.csv(2)"],
+            faults.Where(fault => fault.EndsWith("opens only where it comes by mail")).Select(fault => fault.Split(':')[0]).Order());
     }
 
     [Fact]

@@ -121,7 +121,7 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 Me.LastClearStage = Rider.LastStage;
                 goto default;
             // As the result of a fight tells it.
-            default: AchievementUtil.IncreaseQuestCount(code, false, 2); break;
+            default: AchievementUtil.IncreaseQuestCount(code, false, 3); break;
         }
     }
 

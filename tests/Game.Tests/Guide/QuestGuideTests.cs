@@ -3,8 +3,11 @@ using System.Text.Json.Nodes;
 
 namespace Game.Tests.Guide;
 
-public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
+public sealed class QuestGuideTests : GuidedTest
 {
+    /// <summary>Nobody has a word to say: only the ways are tried here.</summary>
+    public QuestGuideTests() : base(isOnline: true) => l_QuestDialog.List = [];
+
     private static TestServer Server => TestServer.Running!;
 
     [Theory]
@@ -234,6 +237,18 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
         Host.Until(() => Scenes.First<ArenaChestOpenPopup>(), "the chest");
     }
 
+    /// <summary>The road ended with number 119 once.</summary>
+    [Fact]
+    public void Who_had_come_to_the_end_of_the_road_is_led_on()
+    {
+        WantLessons(0);
+        Account.Selected.QuestsDone = [.. Enumerable.Range(101, 19)];
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.END);
+        QuestRpcHelper.CheckOngoingQuest();
+        EnterLobby();
+        Host.Until(() => QuestHelper.IsOn(QuestCode.Emoticon3) && Points(TutorialButtonName.ArenaButton), "the way to the next goal");
+    }
+
     [Fact]
     public void A_stage_that_was_won_before_the_guide_asks_for_it_counts()
     {
@@ -289,7 +304,7 @@ public sealed class QuestGuideTests() : GuidedTest(isOnline: true)
     [InlineData(104, 1, false, 119, 0)]
     [InlineData(104, 1, true, 119, 1)]
     [InlineData(104, 2, false, 106, 0)]
-    [InlineData(106, 2, false, 107, 2)]
+    [InlineData(106, 2, false, 120, 2)]
     public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, int countThen, bool hasWonStages, int next, int count)
     {
         var rider = Account.Selected;

@@ -85,6 +85,7 @@ public sealed partial class WeakPlayer
         if (frame % FramesOfAnArrow == 0) Host.Key(frame % (2 * FramesOfAnArrow) == 0 ? Key.D2 : Key.D1);
         if (frame % FramesOfHelp != 0) return;
         if (IsDuel) Host.Key(Key.F);
+        if (IsDuel && Goal == Emoticon3) Root.Below<BattleChat>()!.OnEmoticonButton(l_BattleEmoticon.List[0].Id);
         if (now.health < most.CalcHealth * Hurt) Host.Key(Key.Q);
         if (now.shield < most.CalcShield * Hurt) Host.Key(Key.E);
     }

@@ -89,6 +89,8 @@ public sealed class PassScreenTests : InLobbyTest
     [Fact]
     public void A_mission_raises_the_track_and_midnight_brings_new_ones()
     {
+        // It has its turn on each day.
+        l_Achievement.List = l_Achievement.List.FindAll(row => row.Type != AchievementType.PassDaily || row.Id == HeadShots);
         Player.Rider.Deeds.Count(AchievementCode.SuccessHeadShot, 3);
         Enter(points: 90, PassForm.DailyTab);
         var page = Scenes.First<PassDailyTab>()!;

@@ -116,7 +116,8 @@ public sealed class TestWorldTests : WorldTest
     {
         var draw = Ask<List<vv_EventElement>>(Rpc.I.EventAchievementRpc.GetEventList).Single(one => one.PrefabName == "EventModule_Gacha2");
         var box = JsonNode.Parse(draw.Extension)!["gacha"]!["box"]!["list"]![1]!;
-        var held = Rewards.Groups(l_Item.find((int)box["boxItemId"]!).RewardGroup).SelectMany(rows => rows).Select(row => row.ItemID);
+        var held = Rewards.Groups(l_Item.find((int)box["boxItemId"]!).RewardGroup).SelectMany(rows => rows)
+            .Where(row => row.Arena == 1).Select(row => row.ItemID);
         Assert.Equal(held, Shown("predictNormal"));
         Assert.Empty(Shown("predictChoosen").Except(held));
 

@@ -11,7 +11,8 @@ internal sealed class NumberedTexts : TableCheck
         tables.MustCount(l_TipMessageEn.List, row => row.Id, 1, "tip");
         if (l_ErrorMessageEn.List.FirstOrDefault() is { } first && !first.Text.Contains("{0}"))
             tables.Fault(first, "the first error text must name the error, {0}");
-        if (l_GuideMessageEn.List.Count is > 0 and not (int)GuideCode.Passive)
-            tables.Fault(l_GuideMessageEn.List[^1], $"the guide has {(int)GuideCode.Passive} pages, not {l_GuideMessageEn.List.Count}");
+        var pages = (int)Enum.GetValues<GuideCode>()[^1];
+        if (l_GuideMessageEn.List.Count > 0 && l_GuideMessageEn.List.Count != pages)
+            tables.Fault(l_GuideMessageEn.List[^1], $"the guide has {pages} pages, not {l_GuideMessageEn.List.Count}");
     }
 }

@@ -1,5 +1,6 @@
 using Game.Lobby;
 using Game.Net;
+using Game.Tutorial;
 
 namespace ContentBuild.Tables.Checks;
 
@@ -18,6 +19,9 @@ internal sealed class Tasks : TableCheck
 
         // The client keeps one open achievement for each code.
         var lasting = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);
+        foreach (var row in l_Achievement.List)
+            if (!HasWords(row.Id) && !lasting.Exists(other => other.Code == row.Code && HasWords(other.Id)))
+                tables.Fault(row, "has no text, nor has any lasting one of its code");
         tables.MustDiffer(lasting, row => (row.Code, row.BeforetId), "an achievement of this code after the same one");
         foreach (var row in lasting.Where(row => l_Achievement.Find(row.BeforetId) is { } before && before.Code != row.Code))
             tables.Fault(row, "counts something else than the achievement before it");
@@ -29,6 +33,8 @@ internal sealed class Tasks : TableCheck
 
         CheckQuests(tables);
     }
+
+    private static bool HasWords(int id) => l_AchievementMessageEn.Find(id) is { Text.Length: > 0 };
 
     private static void MustBeCounted(TableSet tables, object row, AchievementCode code)
     {
@@ -45,6 +51,12 @@ internal sealed class Tasks : TableCheck
         {
             var code = (QuestCode)quest.QuestCode;
             if (!ReportedCodes.Quests.Contains(code)) tables.Fault(quest, $"the client never reports {code}");
+            else if (ReportedCodes.NotForEverybody.Contains(code))
+                tables.Fault(quest, $"not every rider can do {code}, and his road would end there");
+            else if (code.Place() == QuestPlace.Stage && l_Stage.Find(code.Stage().StageId) is null)
+                tables.Fault(quest, $"there is no stage {code.Stage().StageId} for {code}");
+            else if (code.Raid() is { } raid && l_Raid.Find(raid) is null) tables.Fault(quest, $"there is no raid {raid} for {code}");
+            if (quest.StartDialogGroup == 0 || quest.EndDialogGroup == 0) tables.Fault(quest, "begins or ends without a word");
             if (quest.CodeDesc != code.ToString()) tables.Fault(quest, $"QuestCode {quest.QuestCode} is {code}");
             if (quest.BeforeId != (before?.Id ?? 0)) tables.Fault(quest, "BeforeId must name the quest in the line above");
             if (quest.QuestGroupId < before?.QuestGroupId) tables.Fault(quest, "belongs to an earlier chapter than the quest before it");

@@ -5,9 +5,6 @@ using static AchievementCode;
 /// <summary>What the result of a duel counts for.</summary>
 public static partial class AchievementUtil
 {
-    /// <summary>Wins with one kind of weapon.</summary>
-    private const int PRACTICE = 10, MASTER = 50, GRANDMASTER = 100;
-
     private const int ManyLightningHits = 3, DailyCountLevel = 7;
 
     private static AchievementCode[] ArenasReached =>
@@ -80,9 +77,10 @@ public static partial class AchievementUtil
     {
         var codes = WeaponCodes.Of(weapon);
         IncreaseBattleAchievement(codes?.ArenaWin ?? ShortBowKill);
-        if (codes is null || GetAchievementAccum(codes.ArenaWin)?.CurrentCount + 1 is not (>= PRACTICE and var wins)) return;
-        var degree = wins >= GRANDMASTER ? AllWeaponGrandMaster : wins >= MASTER ? AllWeaponMaster : AllWeaponPractice;
-        IncreaseBattleAchievement(degree, codes.Bit);
+        if (codes is null) return;
+        var wins = GetAchievementAccum(codes.ArenaWin)?.CurrentCount + 1;
+        if (Array.Find(WeaponCodes.Degrees, degree => wins >= degree.Wins) is { Wins: > 0 } reached)
+            IncreaseBattleAchievement(reached.Code, codes.Bit);
     }
 
     /// <summary>Tells how long each shot took, and asks anew for what an arena battle changes.</summary>

@@ -5,7 +5,7 @@ using static AchievementCode;
 /// <summary>What the result of a battle counts for; the arena has a file of its own.</summary>
 public static partial class AchievementUtil
 {
-    private const int CHAPTER6_RAID = 6, HERO_RAID1 = 101, TrainingChapter = 0;
+    private const int TrainingChapter = 0;
 
     /// <summary>Once, when a result screen opens. Friendly matches and survival count for nothing.</summary>
     /// <param name="onCallback">The reports are on their way.</param>
@@ -72,9 +72,8 @@ public static partial class AchievementUtil
         if (ChapterCodes.Of(stage.ChapterId) is not { } codes) return;
         IncreaseBattleAchievement(codes.AnyWin);
         if (Unrecorded(codes.Stars, ChapterStars(stage, stars)) is > 0 and var gained) IncreaseBattleAchievement(codes.Stars, gained);
-        var place = stage.Id % PVEDataHelper.StagesOfChapter;
-        if (place == 0) IncreaseBattleAchievement(codes.Boss);
-        if (codes.Quests.TryGetValue(place, out var quest)) IncreaseBattleQuest(quest);
+        if (stage.Id % PVEDataHelper.StagesOfChapter == 0) IncreaseBattleAchievement(codes.Boss);
+        if (QuestGoal.Victory(stage.Id) is { } quest) IncreaseBattleQuest(quest);
     }
 
     /// <summary>The stars of the chapter with those just won, which its cached record does not have yet; 0 without that record.</summary>
@@ -92,8 +91,9 @@ public static partial class AchievementUtil
             IncreaseBattleAchievement(AnyKillMonster);
             IncreaseBattleAchievement(PartyKillRaid);
             if (room.AreEnemyPartsBroken) IncreaseBattleAchievement(KillNakedBoss);
-            if (room.raidId == CHAPTER6_RAID && DidMostDamage(room.PvEBattleResult)) IncreaseBattleQuest(QuestCode.Clear6Rank1Raid);
-            if (room.raidId == HERO_RAID1) IncreaseBattleQuest(QuestCode.ClearHeroRaid1);
+            if (room.raidId == QuestCode.Clear6Rank1Raid.Raid() && DidMostDamage(room.PvEBattleResult))
+                IncreaseBattleQuest(QuestCode.Clear6Rank1Raid);
+            if (room.raidId == QuestCode.ClearHeroRaid1.Raid()) IncreaseBattleQuest(QuestCode.ClearHeroRaid1);
             CountKill(room);
         }
         Flush();

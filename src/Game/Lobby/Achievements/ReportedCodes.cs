@@ -15,11 +15,20 @@ public static class ReportedCodes
 
     public static IReadOnlySet<QuestCode> Quests { get; } = new HashSet<QuestCode>(
     [
-        .. Span(EquipAnySkill, Clear1by1), OpenMail, JoinRaid, AllPartBreakCampaign, Skill3CancelCampaign, LimitBreak,
-        .. Span(SuccessAttackWeakArena, Clear1by4), .. Span(Clear7by1, Steal3), Emoticon3, NationalRankPoint10,
-        .. Span(QuestCode.GoldEnchant, SetItem5), .. Span(RemainHealth50Arena, CostumeAllS), .. Span(LightningShot3Arena, Clear8by10),
-        .. Span(Clear1by10, TrainingGuide),
+        .. Span(EquipAnySkill, EquipPassive), OpenMail, JoinRaid, AllPartBreakCampaign, Skill3CancelCampaign, LimitBreak,
+        .. Span(SuccessAttackWeakArena, GetArenaChest), IceHeadShot2, Steal3, Emoticon3, NationalRankPoint10,
+        QuestCode.GoldEnchant, ShortHeadShot3, .. Span(PracticeDefeatedBattle3, AttackVehicleHead1Arena), AccuracyRate100Arena, SetItem5,
+        .. Span(RemainHealth50Arena, CostumeAllS), .. Span(LightningShot3Arena, GoldChestCollector),
+        .. Span(Clear6Rank1Raid, SuccessBreakParts1by10), SellGuide, TrainingGuide,
+        .. Enum.GetValues<QuestCode>().Where(QuestGoal.IsVictory),
     ]);
+
+    /// <summary>
+    /// Nothing for the guide's road, which goes on for nobody who cannot do them: a crossbow is always fully drawn, some have never lost a
+    /// duel, the clothes have no class, and the rest takes other people.
+    /// </summary>
+    public static IReadOnlySet<QuestCode> NotForEverybody { get; } = new HashSet<QuestCode>(
+        [ShortHeadShot3, PracticeDefeatedBattle3, CostumeAllS, Steal3, NationalRankPoint10, RivalRankingRank1]);
 
     private static IEnumerable<T> Span<T>(T first, T last) where T : struct, Enum =>
         Enum.GetValues<T>().Where(code => code.CompareTo(first) >= 0 && code.CompareTo(last) <= 0);

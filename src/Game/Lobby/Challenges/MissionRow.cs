@@ -5,6 +5,8 @@ public class MissionRow : UIScrollListBase
 {
     public CardSlot Slot;
     public Label TitleLabel, TipLabel, CountLabel;
+    /// <inheritdoc cref="CardSlot.Times"/>
+    public Label Times;
     public Slider ProgressSlider;
     public SceneObject receiveButton, ReceiveStateSprite, CompletedStateSprite;
 
@@ -17,6 +19,7 @@ public class MissionRow : UIScrollListBase
     {
         (claim, Shown) = (onClaim, mission);
         Slot.Show(mission.Reward.ItemId, mission.Reward.Count);
+        Times.Text = Slot.Times;
         (TitleLabel.Text, TipLabel.Text) = (mission.Title, mission.Text);
         var count = Math.Max(0, Math.Min(mission.Count, mission.Goal));
         CountLabel.Text = $"{UIHelper.TextCommaFormat(count)} / {UIHelper.TextCommaFormat(mission.Goal)}";

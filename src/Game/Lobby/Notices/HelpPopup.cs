@@ -9,7 +9,7 @@ public class HelpPopup : BaseLeftListDialog
     private static readonly string[] Signs =
     [
         "mouse", "item_mount", "item_bow", "item_potion", "item_ore", "skill_fire", "trophy", "star_full", "gem", "medal", "Emoticon_Hello",
-        "Emoticon_Laugh", "item_elixir", "crown", "item_book",
+        "Emoticon_Laugh", "item_elixir", "crown", "item_book", "icon_raid", "chest", "item_ring", "item_helmet",
     ];
 
     public Sprite Sign;

@@ -57,7 +57,7 @@ public sealed partial class WorldRaidReadyForm : BaseForm
         else ShowMode(Heroic);
     }
 
-    public void OnHelp() => HelpPopup.GoToHelpPopup(GuideCode.Skill);
+    public void OnHelp() => HelpPopup.GoToHelpPopup(GuideCode.Raid);
 
     public void selectRaid(int index)
     {

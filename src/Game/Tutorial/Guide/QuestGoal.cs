@@ -8,6 +8,9 @@ public enum QuestPlace { Elsewhere, Arena, Stage, Raid, Campaign, Bag }
 /// <summary>What the name of a quest's code tells about it.</summary>
 public static class QuestGoal
 {
+    private static readonly Dictionary<int, QuestCode> Victories =
+        Enum.GetValues<QuestCode>().Where(IsVictory).ToDictionary(code => code.Stage().StageId);
+
     public static QuestPlace Place(this QuestCode code) => code switch
     {
         IceHeadShot2 or Steal3 or Emoticon3 or NationalRankPoint10 or ShortHeadShot3 => QuestPlace.Arena,
@@ -29,6 +32,18 @@ public static class QuestGoal
     /// <summary>Winning its stage is all that it asks for.</summary>
     public static bool IsVictory(this QuestCode code) =>
         code.Place() == QuestPlace.Stage && $"{code}".StartsWith("Clear", StringComparison.Ordinal);
+
+    /// <summary>That it must be; none where any will do.</summary>
+    public static int? Raid(this QuestCode code) => code switch
+    {
+        Clear6Rank1Raid => 6,
+        ClearHeroRaid1 => 101,
+        _ => null,
+    };
+
+    /// <summary>The quest that a victory in this stage fulfils.</summary>
+    public static QuestCode? Victory(int stageId) =>
+        Victories.TryGetValue(stageId, out var code) ? code : null;
 
     private static bool Says(QuestCode code, string word) => $"{code}".IndexOf(word, StringComparison.Ordinal) > 0;
 }

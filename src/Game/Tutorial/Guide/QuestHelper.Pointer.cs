@@ -98,8 +98,9 @@ public static partial class QuestHelper
         {
             (QuestPlace.Arena, _, TutorialUIName.RootUI) => (ArenaButton, true),
             (QuestPlace.Arena or QuestPlace.Stage, _, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
-            (QuestPlace.Stage or QuestPlace.Campaign, _, _) when isMain => (SimpleQuestButton, true),
-            (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
+            (QuestPlace.Stage or QuestPlace.Campaign, _, _) or (_, TrainingGuide, _) when isMain => (SimpleQuestButton, true),
+            (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup)
+                or (_, TrainingGuide, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
             // What it takes are rewards, which come by mail.
             (_, LimitBreak or AllPartRareEquip, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
             (QuestPlace.Bag, _, _) when isMain => (InvenButton, false),

@@ -48,7 +48,8 @@ public static partial class QuestHelper
             QuestLinkUIHelper.GoHome();
             return;
         }
-        SetCurrentQuestState(QUEST_STATE.START);
+        // What he was told about it he has heard.
+        if (GetCurrentQuestState() != QUEST_STATE.LINK) SetCurrentQuestState(QUEST_STATE.START);
         LinkHelper.LinkQuestCode(quest.ActionCode, callback);
     }
 

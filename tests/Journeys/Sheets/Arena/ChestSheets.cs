@@ -46,5 +46,5 @@ public sealed class ChestAdvertSheet : DialogSheet<ArenaChestOpenPopupAds>
 public sealed class ChestInfoSheet : PromptSheet<ArenaChestInfoPopup>
 {
     protected override void Ask() =>
-        ((ArenaChestInfoPopup)Root.ShowFormType(EFormType.ArenaChestInfoPopup, false)!).SetData(2);
+        ((ArenaChestInfoPopup)Root.ShowFormType(EFormType.ArenaChestInfoPopup, false)!).SetData(7);
 }

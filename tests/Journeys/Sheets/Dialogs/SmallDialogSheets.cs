@@ -22,7 +22,7 @@ public sealed class AgeLimitSheet : DialogSheet<CommonNotice>
 
 public sealed class HandbookSheet : DialogSheet<HelpPopup>
 {
-    protected override void Ask() => HelpPopup.GoToHelpPopup(GuideCode.Guild);
+    protected override void Ask() => HelpPopup.GoToHelpPopup(GuideCode.Raid);
 }
 
 public sealed class HotTimeSheet : DialogSheet<HotTimePopup>
@@ -49,10 +49,10 @@ public sealed class CreditsSheet : DialogSheet<CreditPopup>
 
 public sealed class QuestSpeechSheet : DialogSheet<Tutorial_Popup_Dialogue>
 {
-    protected override float Settling => 4;
+    protected override float Settling => 6;
 
     protected override void Ask() =>
-        Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(l_QuestDialog.List.FindAll(row => row.DialogGroupId == 1), null);
+        Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(l_QuestDialog.List.FindAll(row => row.DialogGroupId == 1071), null);
 }
 
 public sealed class IntroSheet : ScreenSheet<IntroForm>

@@ -20,7 +20,7 @@ public sealed class ArenaChestInfoPopup : BasePopupForm
         var (name, chests) = (ArenaShowUtil.NameOfArena(arena), ChestsOf(arena));
         (ArenaNameLabel.Text, DescLabel.Text) = (name, UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChestsOfArena, name));
         foreach (var (i, card) in Chests.Index()) card.Show(chests.ElementAtOrDefault(i));
-        var level = chests.ElementAtOrDefault(Chests.Length - 1)?.Plv ?? 0;
+        var level = chests.LastOrDefault()?.Plv ?? 0;
         (TipLabel.Owner.IsActive, TipLabel.Text) = (level > 0, UIHelper.GetLocalSwitchUI(UI_MESSAGE.ChestFromLevel, level));
     }
 }

@@ -8,7 +8,7 @@ public sealed class Deeds
     [
         AchievementCode.WinArena, AchievementCode.SerialWinArena, AchievementCode.GetLevel, AchievementCode.ClearDailyMission,
         AchievementCode.EnchantTry, AchievementCode.EnchantLevel, AchievementCode.Evolution, AchievementCode.OpenTimeBox,
-        AchievementCode.SellEquip, .. ChapterStars,
+        AchievementCode.SellEquip, .. ChapterStars, .. WeaponCodes.Degrees.Select(degree => degree.Code),
     ];
 
     public Tally Ever { get; set; } = new();
@@ -51,11 +51,13 @@ public sealed class Deeds
         /// <summary>The achievements whose reward he has taken.</summary>
         public List<int> Taken { get; set; } = [];
 
-        /// <summary>Levels, stars and streaks are what they are, whenever they were reached.</summary>
+        /// <summary>Levels, stars, streaks and mastery are what they are, whenever they were reached.</summary>
         public int Of(AchievementCode code, OfflineCharacter rider) => code switch
         {
             AchievementCode.GetLevel => rider.Player.Level,
             AchievementCode.SerialWinArena => rider.LongestStreak,
+            _ when Array.Find(WeaponCodes.Degrees, degree => degree.Code == code) is { Wins: > 0 } degree =>
+                WeaponCodes.KindsWith(degree.Wins, Counts),
             _ when Array.IndexOf(ChapterStars, code) is var place and >= 0 => rider.StarsIn(place + 1),
             _ => Counts.GetValueOrDefault(code),
         };

@@ -30,10 +30,13 @@ public static class Rewards
         l_Item.Find(itemId) is { } row
         && (Gear.Is(row) || Groups(row.RewardGroup).Any(rows => rows.Exists(content => MayBringGear(content.ItemID))));
 
-    /// <summary>Where a group has rows for this arena, only they count, and of them only those that the rider can use.</summary>
+    /// <summary>
+    /// Of the arenas for which a group has rows, the highest that the rider has reached counts, and of its rows only those that he can use.
+    /// </summary>
     private static l_ItemGroup DrawOne(List<l_ItemGroup> rows, int arena, BodyType body)
     {
-        Prefer(row => row.Arena == arena);
+        var reached = rows.Select(row => row.Arena).Where(of => of <= arena).DefaultIfEmpty(rows.Min(row => row.Arena)).Max();
+        Prefer(row => row.Arena == reached);
         Prefer(row => Gear.Fits(row.ItemID, body));
         var ticket = EngineRandom.Range(0, rows.Sum(row => row.Rate));
         return rows.Find(row => (ticket -= row.Rate) < 0) ?? rows[0];

@@ -5,7 +5,7 @@ namespace Game.Net;
 /// <summary>Achievements and the missions of the pass: goals for the character's <see cref="Deeds"/>, each paid once in its time.</summary>
 public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), AchievementRpc.Iface
 {
-    private const int NoneCompleted = -1;
+    private const int NoneCompleted = -1, DaysOfAWeek = 7;
 
     /// <summary>No battle has more of anything.</summary>
     public const int LargestReport = 10_000;
@@ -78,10 +78,17 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
         return rows.ConvertAll(row => row.Id);
     }
 
-    /// <summary>Today's draw; or of each chain the first that was not paid, and the last once all are.</summary>
+    /// <summary>Today's draw; for the pass, of each category the one whose turn it is; of each chain the first not paid, or its last.</summary>
     private List<l_Achievement> Shown(AchievementType type)
     {
         var rows = l_Achievement.List.FindAll(row => row.Type == type);
+        if (type is AchievementType.PassDaily or AchievementType.PassWeek)
+        {
+            // The calendar's first day was a Monday.
+            var day = (Rider.Day - DateTime.MinValue).Days;
+            var turn = type == AchievementType.PassWeek ? day / DaysOfAWeek : day;
+            return [.. rows.GroupBy(row => row.Category).Select(choice => choice.ElementAt(turn % choice.Count()))];
+        }
         if (type != AchievementType.Daily)
         {
             return rows.FindAll(row => (row.BeforetId == 0 || TallyOf(row).Taken.Contains(row.BeforetId))
