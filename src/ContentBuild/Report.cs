@@ -1,13 +1,17 @@
+using System.Text.RegularExpressions;
 using System.Xml;
 
 namespace ContentBuild;
 
 /// <summary>Collects what a run finds, so that one list shows all of it. Any thread may write.</summary>
-internal sealed class Report
+internal sealed partial class Report
 {
     private readonly SortedSet<string> faults = new(StringComparer.Ordinal), missing = new(StringComparer.Ordinal);
 
     public bool HasFaults => faults.Count > 0;
+
+    /// <summary>What the files of later chapters lack has a list of its own: no player sees them yet.</summary>
+    public int LastChapter { get; set; } = int.MaxValue;
 
     /// <summary>Stops the build once everything has been looked at.</summary>
     public void Fault(string file, int line, string what) => Fault($"{file}({line}): {what}");
@@ -44,14 +48,24 @@ internal sealed class Report
 
     public void Write(TextWriter output, string missingFile)
     {
-        File.WriteAllLines(missingFile, missing);
         foreach (var fault in faults) output.WriteLine(fault);
-        if (missing.Count > 0) output.WriteLine($"{missing.Count} things are not made yet: {missingFile}");
+        var lists = missing.ToLookup(line => Chapter().Match(line) is { Success: true } of && int.Parse(of.Groups[1].Value) > LastChapter);
+        List(missingFile, lists[false], "things are not made yet");
+        List(Path.ChangeExtension(missingFile, "later.txt"), lists[true], "texts of later chapters are not written yet");
         if (faults.Count > 0) output.WriteLine($"{faults.Count} faults in the content");
+
+        void List(string file, IEnumerable<string> lines, string what)
+        {
+            File.WriteAllLines(file, lines);
+            if (lines.Any()) output.WriteLine($"{lines.Count()} {what}: {file}");
+        }
     }
 
     private static void Add(SortedSet<string> list, string text)
     {
         lock (list) list.Add(text);
     }
+
+    [GeneratedRegex(@"^texts/(?:\w+/)?Chapter(\d+)\.")]
+    private static partial Regex Chapter();
 }

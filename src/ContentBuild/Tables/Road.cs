@@ -11,12 +11,12 @@ internal static partial class Road
 {
     private static readonly string[] Asking = [nameof(l_Quest), nameof(l_Achievement)];
 
-    public static void Fill(List<SourceTable> tables)
+    public static void Fill(List<SourceTable> tables, Report report)
     {
         var (settings, stages, quests) = (Of(nameof(l_SystemVariable)), Of(nameof(l_Stage)), Of(nameof(l_Quest)));
         if (settings.Rows.Find(row => row.Cells[0] == $"{(int)SystemVariable.ChapterOpenLimit}") is not { } setting) return;
         Put(settings, setting, "Data", $"{Of(nameof(l_Chapter)).Rows.Count}");
-        var limit = int.Parse(setting.Cells[settings.ColumnAt("Data")]);
+        var limit = report.LastChapter = int.Parse(setting.Cells[settings.ColumnAt("Data")]);
 
         foreach (var table in Asking.Select(Of)) table.Rows.RemoveAll(row => ChapterOf(row) > limit);
         foreach (var (before, quest) in quests.Rows.Zip(quests.Rows.Skip(1))) Put(quests, quest, "BeforeId", before.Cells[0]);

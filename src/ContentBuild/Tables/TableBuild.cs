@@ -57,7 +57,7 @@ internal static class TableBuild
             made.AddRange(tables);
         }
         chapters.CheckKinds(definitions);
-        Road.Fill(made);
+        Road.Fill(made, report);
         return made;
     }
 

@@ -206,7 +206,7 @@ public enum UI_MESSAGE
     EnchantAboveRank = 1085, EnchantAboveClass = 1306, EnchantNow = 1661, EnchantNowQuestion = 1662, EnchantNeedsRider = 1681,
     StageRideOut = 5250,
     StageRewards = 5251, StageWon = 5252, StageDamage = 5253, StageViability = 5254, StageAdvised = 5255, StageYours = 5256,
-    StageChoose = 5257, StageChooseHint = 5258, ChapterLocked = 5259, ChapterLockedHint = 5260, ChaptersTitle = 5261, ChapterGo = 5262,
+    StageChoose = 5257, StageChooseHint = 5258, RoadEnds = 5294, ChapterLocked = 5259, ChapterLockedHint = 5260, ChaptersTitle = 5261, ChapterGo = 5262,
     Sweep = 5263, SweepsLeft = 5264, SweepNeedsStars = 5265, SweepsUsedUp = 5266, SweepDone = 5267, SettingTitle = 5268,
     SettingSkills = 5269, SettingItems = 5270, SettingPage = 5271, SettingStart = 5272, SlotEmpty = 5273, SettingStageHint = 5274,
     SettingRaidHint = 5275, SettingPickItem = 5276, SettingStreak = 5277, SettingBest = 5278, SettingStreakHint = 5279,

@@ -3,7 +3,7 @@ using Game.Tests.Battle;
 
 namespace Game.Tests.Balance;
 
-/// <summary>A new account's way through both chapters. The results go to artifacts/campaign-*.txt: tune the rows by them.</summary>
+/// <summary>A new account's way through all chapters. The results go to artifacts/campaign-*.txt: tune the rows by them.</summary>
 public sealed class CampaignTests : WholeContent
 {
     private const int MostRepeats = 3;

@@ -95,6 +95,7 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
     public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)
     {
         // The quiver is full again the next evening.
+        Look();
         if (Me.SelectedPlayer!.GoldenArrow < 2 * stage.NeedArrow) host.SkipTo(Clock.Local.AddDays(1));
         var start = Ask<BattlePVESingleStartData>(
             end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));

@@ -58,6 +58,41 @@ public sealed class TableBuildTests : IDisposable
         Assert.Equal("Id,Text\n1,1\n2,{0}일째\n3,3\n4,4\n5,선물\n", Built("l_EventUiMessageKo"));
     }
 
+    /// <summary>Of a chapter behind the road's end nobody is asked anything, and what its texts lack is listed apart.</summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void AChapterComesWithItsOwnFilesAndOneNumberOpensIt(int limit)
+    {
+        Write("tables/l_SystemVariable.csv", $"Id,Code,Data,Type\n176,ChapterOpenLimit,{limit},int");
+        Write("tables/Curve.csv", "Column,Who,From,Value,Growth,Power\nExp,,20,1000,5,1\nMaxHP,Giant,20,16500,4,1");
+        Write("tables/l_Monster.csv", "Id,AIScriptName,MaxHP\n30,Mon00000,90%");
+        foreach (var chapter in new[] { 1, 2, 3 })
+        {
+            Write($"tables/l_Chapter.Chapter{chapter}.csv", $"Id\n{chapter}");
+            var stages = Enumerable.Range(chapter * 10 - 9, 10).Select(stage => $"{stage},{chapter}");
+            Write($"tables/l_Stage.Chapter{chapter}.csv", $"Exp = {(chapter < 3 ? "7" : "100%")}\nId,ChapterId\n{string.Join('\n', stages)}");
+        }
+        Write("tables/l_Quest.csv", "Id,QuestCode,CodeDesc\n101,6,Clear1by1\n102,64,Clear2by10");
+        Write("tables/l_Quest.Chapter3.csv", "Id,QuestCode,CodeDesc\n301,65,Clear3by9");
+        Write("texts/Chapter3.txt", "Id|En|Ko\nStageMessage 21|Stair|계단\nStageMessage 21.Scenario|Up.|위로.\nRoadMessage 1|No");
+        Write("texts/Vi/TipMessage.txt", "Id|Vi");
+
+        var tables = Build(out var faults);
+        var isOpen = limit == 0;
+        // A row of texts that no kind has is a fault; those of the tables' references do not matter here.
+        Assert.Contains("texts/Chapter3.txt(4): begins with no kind of texts", faults);
+        Assert.Equal("Id,Name,Scenario\n21,Stair,Up.\n", tables["l_StageMessageEn"]);
+        Assert.Equal((isOpen ? "21" : "0", "22", "1050"), (Cell("l_Stage", 20, "NextStage"), Cell("l_Stage", 21, "NextStage"), Cell("l_Stage", 21, "Exp")));
+        Assert.Equal("20800", Cell("l_Monster", 30, "MaxHP"));
+        Assert.Equal(isOpen, tables["l_Quest"].Contains("\n301,102,"));
+        Assert.Equal(isOpen, Missing(content).Contains("texts/Chapter3.txt(2): has no text in Vi"));
+
+        string Cell(string table, int id, string column)
+        {
+            var rows = tables[table].Split('\n').Select(line => line.Split(',')).ToList();
+            return rows.Find(row => row[0] == $"{id}")![Array.IndexOf(rows[0], column)];
+        }
+    }
+
     [Fact]
     public void AllFaultsAreListedAtTheirLines()
     {

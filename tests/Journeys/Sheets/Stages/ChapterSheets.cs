@@ -19,6 +19,12 @@ public sealed class ChapterWonSheet : ChapterSheet
     protected override int StageId => 10;
 }
 
+/// <summary>Behind the last stage there is.</summary>
+public sealed class RoadEndSheet : ChapterSheet
+{
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 20);
+}
+
 public sealed class ChapterLockedSheet : ChapterSheet
 {
     protected override int StageId => 11;

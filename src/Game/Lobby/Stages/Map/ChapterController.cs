@@ -65,8 +65,11 @@ public sealed class ChapterController : Component
     private IEnumerable<Transform> ShowPlaces(int chapterId)
     {
         ref var shown = ref ChapterPosArry[chapterId - 1];
-        if (shown == null)
-            shown = SceneObjectAllocator.AllocatePool($"MapPlaces_{chapterId:000}", Flags, Transform).OrNull()?.Transform;
+        if (shown == null && SceneObjectAllocator.AllocatePool($"MapPlaces_{chapterId:000}", Flags, Transform) is var made && made)
+        {
+            made.Name = $"Chapter{chapterId}";
+            shown = made.Transform;
+        }
         foreach (var places in ChapterPosArry)
             if (places.Alive()) places.Owner.IsActive = places == shown;
         return shown.OrNull()?.Children ?? [];

@@ -10,6 +10,9 @@ public sealed partial class PVEChapterForm : BaseForm
     /// <summary>One of these stands beside the map: the way is barred, no stage of this chapter is chosen, or the stage.</summary>
     public SceneObject ChapterLockObj, StageSelectNotiObj, ChapterInfoObj;
 
+    /// <summary>Says that all there is was won.</summary>
+    public SceneObject RoadEnd;
+
     private int _ChapterID = PVEDataHelper.ChapterMin, _ChapterMax = PVEDataHelper.ChapterMax;
 
     /// <summary>The chapter was chosen from the list of all, so one of its stages is chosen with it.</summary>
@@ -123,6 +126,7 @@ public sealed partial class PVEChapterForm : BaseForm
         SetStageData(isShowAllStage ? stages.Find(PVEDataHelper.IsLastClearStage) ?? stages.FirstOrDefault() : null);
         ChapterInfoLabel.Text = StageTexts.Chapter(ChapterID);
         (LeftArrowObj.IsActive, RightArrowObj.IsActive) = (ChapterID > PVEDataHelper.ChapterMin, ChapterID < _ChapterMax);
+        RoadEnd.IsActive = stages is [.., { NextStage: 0 } last] && last.Id == PVEDataHelper.LastClearedStage;
         ChapterController.SetStage(ChapterID, stages);
         ShowStars();
         SetMopUpCount();
