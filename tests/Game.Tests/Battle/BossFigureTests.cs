@@ -31,7 +31,8 @@ public sealed class BossFigureTests : WholeContent
                 Look(zone, $"part {part}");
                 zone.IsOn = false;
                 boss.SetWeakPoint(part);
-                Look(boss.FindPveWeakPointCollider(part)![0].Collider, $"weak point {part}");
+                if (boss.FindPveWeakPointCollider(part) is [var point, ..]) Look(point.Collider, $"weak point {part}");
+                else if (row.PartsWeakInUse.Contains(parts[part - 1].PartType)) covered.Add($"{row.Name}: part {part} has no weak point");
                 boss.ClearWeakPoint();
                 zone.IsOn = true;
             }
