@@ -24,6 +24,7 @@ public abstract class MonstersSheet(int chapter, float room, float turn, string 
         var poses = (Environment.GetEnvironmentVariable("POSES") ?? usual).Split(';', StringSplitOptions.RemoveEmptyEntries)
             .Select(row => row.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
             .SelectMany(row => row.Skip(1).Chunk(2).Select(pose => Posed(row[0], pose[0], float.Parse(pose[1])))).ToArray();
+        foreach (var shape in poses.GroupBy(pose => pose.Owner.Name)) TellCost(shape.First());
         var columns = (int)MathF.Ceiling(MathF.Sqrt(poses.Length * 1.6f));
         var rows = (poses.Length + columns - 1) / columns;
         for (var i = 0; i < poses.Length; i++)
@@ -37,6 +38,15 @@ public abstract class MonstersSheet(int chapter, float room, float turn, string 
         camera.Half = Math.Max(rows, (float)columns * Size.Height / Size.Width) * room / 2;
         camera.Transform.Position = new(0, 100 + (rows - 0.1f) * room / 2, -30);
         yield return null;
+    }
+
+    /// <summary>The limit for a great beast or a giant is 3,500 triangles in 6 renderers.</summary>
+    private static void TellCost(Transform monster)
+    {
+        var meshes = monster.AllBelow<Renderer>()
+            .Select(renderer => renderer switch { SkinnedRenderer skin => skin.Mesh, MeshRenderer plain => plain.Mesh, _ => null })
+            .Where(mesh => mesh).ToArray();
+        Console.WriteLine($"{monster.Owner.Name}: {meshes.Sum(mesh => mesh!.Triangles.Length / 3)} triangles in {meshes.Length} renderers");
     }
 
     /// <summary>Rider and mount stand still in the state, whichever of them has it.</summary>
