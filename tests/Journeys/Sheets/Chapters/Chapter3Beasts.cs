@@ -39,3 +39,15 @@ public sealed class WalledSpringPhasesSheet() : BossMomentSheet(30)
         void Give(int buff) => orders.CommandGiveBuff(boss, boss, buff, 100, HitPoint.Body);
     }
 }
+
+/// <summary>The first minute of the raid, as its script plays it.</summary>
+public sealed class WalledSpringRaidSheet() : GiantScriptSheet(30)
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 30, Raid = 3, OverrideMyHealth = 50000 };
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        yield return Film([.. Enumerable.Range(1, 20).Select(i => i * 4f)]);
+    }
+}
