@@ -52,6 +52,30 @@ public sealed class BossFigureTests : WholeContent
         Assert.True(covered.Count == 0, string.Join('\n', covered));
     }
 
+    /// <summary>The tortoise drinks as long as it heals, and its controller is one like the bear's, with postures of its own.</summary>
+    [Fact]
+    public void A_giant_shows_what_it_has_put_on()
+    {
+        const int healing = 31053;
+        var boss = SceneObjectAllocator.AllocatePool("Boss_Tortoise", SystemResourcePath.GetChapterAssetBundle(3), null)!.Require<TheMonster>();
+        boss.Initialize(3);
+        var (light, animator) = (boss.BossInstance!.AllBelow<Transform>(true).First(part => part.Owner.Name == "Healing").Owner,
+            boss.BossInstance!.Require<StateAnimator>());
+        Host.Run(2);
+        Assert.Equal((false, Names.Hash("BattleIdle")), (light.IsActive, animator.StateOf(0).NameHash));
+        Step(SkillStatus.Start);
+        Assert.Equal((true, Names.Hash("Drink")), (light.IsActive, animator.StateOf(0).NameHash));
+        Step(SkillStatus.Remove);
+        Assert.Equal((false, Names.Hash("BattleIdle")), (light.IsActive, animator.StateOf(0).NameHash));
+        boss.Owner.DestroyNow();
+
+        void Step(SkillStatus status)
+        {
+            BattleAllEvent.FireEvtOnFireBuff(new(1, 1, healing, status, new(), new()));
+            Host.Run(90);
+        }
+    }
+
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
         Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
 
