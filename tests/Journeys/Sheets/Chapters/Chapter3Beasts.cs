@@ -51,3 +51,15 @@ public sealed class WalledSpringRaidSheet() : GiantScriptSheet(30)
         yield return Film([.. Enumerable.Range(1, 20).Select(i => i * 4f)]);
     }
 }
+
+/// <summary>Its card among the raids.</summary>
+public sealed class WalledSpringCardSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 30);
+
+    public override IEnumerator Open()
+    {
+        OpenRaids().MoveScrollRaid(2);
+        yield break;
+    }
+}
