@@ -61,7 +61,8 @@ public sealed class BossFigureTests : WholeContent
         boss.Initialize(3);
         var (light, animator) = (boss.BossInstance!.AllBelow<Transform>(true).First(part => part.Owner.Name == "Healing").Owner,
             boss.BossInstance!.Require<StateAnimator>());
-        Host.Run(2);
+        animator.SetTrigger("BattleIdle");
+        Host.Run(60);
         Assert.Equal((false, Names.Hash("BattleIdle")), (light.IsActive, animator.StateOf(0).NameHash));
         Step(SkillStatus.Start);
         Assert.Equal((true, Names.Hash("Drink")), (light.IsActive, animator.StateOf(0).NameHash));

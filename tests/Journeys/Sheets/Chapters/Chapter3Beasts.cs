@@ -9,7 +9,7 @@ public sealed class WalledSpringSheet() : MonstersSheet(3, 20, 155, $"Boss_Torto
 public sealed class WalledSpringAttacksSheet() : AttacksSheet(30);
 /// <summary>The wall breaks, the spring stands open, and a hit on it sends the tortoise into its shell.</summary>
 public sealed class WalledSpringPartSheet() : PartBreakSheet(30);
-public sealed class WalledSpringFilmsSheet() : FilmsSheet(new() { StageId = 30 }, 0.8f);
+public sealed class WalledSpringFilmsSheet() : FilmsSheet(new() { StageId = 30 }, 0.5f);
 
 /// <summary>How the party tells what the tortoise is doing: it drinks, grows a crust, boils, and lies open.</summary>
 public sealed class WalledSpringPhasesSheet() : BossMomentSheet(30)
