@@ -11,7 +11,10 @@ public sealed class AnimatorController : Asset
     internal IReadOnlyList<LineWords> Lines { get; set; } = [];
 
     /// <summary>The same under another name.</summary>
-    internal AnimatorController As(string name) => new() { Name = name, Clips = Clips, Parameters = Parameters, Layers = Layers, Lines = Lines };
+    internal AnimatorController As(string name) => new()
+    {
+        Name = name, Clips = Clips, Parameters = Parameters, Layers = Layers, Lines = Lines,
+    };
 }
 
 internal sealed record ParameterPlan(string Name, ParameterKind Kind, float Start)

@@ -57,7 +57,8 @@ public sealed class BossFigureTests : WholeContent
     public void A_giant_shows_what_it_has_put_on()
     {
         const int healing = 31053;
-        var boss = SceneObjectAllocator.AllocatePool("Boss_Tortoise", SystemResourcePath.GetChapterAssetBundle(3), null)!.Require<TheMonster>();
+        var boss = SceneObjectAllocator.AllocatePool("Boss_Tortoise", SystemResourcePath.GetChapterAssetBundle(3), null)!
+            .Require<TheMonster>();
         boss.Initialize(3);
         var (light, animator) = (boss.BossInstance!.AllBelow<Transform>(true).First(part => part.Owner.Name == "Healing").Owner,
             boss.BossInstance!.Require<StateAnimator>());
