@@ -7,9 +7,14 @@ public sealed class AnimatorController : Asset
     public IReadOnlyList<Clip> Clips { get; internal set; } = [];
     internal List<ParameterPlan> Parameters { get; private init; } = [];
     internal List<LayerPlan> Layers { get; private init; } = [];
+    /// <summary>What it was read from, for others that are like it.</summary>
+    internal IReadOnlyList<LineWords> Lines { get; set; } = [];
 
     /// <summary>The same under another name.</summary>
-    internal AnimatorController As(string name) => new() { Name = name, Clips = Clips, Parameters = Parameters, Layers = Layers };
+    internal AnimatorController As(string name) => new()
+    {
+        Name = name, Clips = Clips, Parameters = Parameters, Layers = Layers, Lines = Lines,
+    };
 }
 
 internal sealed record ParameterPlan(string Name, ParameterKind Kind, float Start)

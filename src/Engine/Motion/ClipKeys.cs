@@ -77,6 +77,9 @@ internal sealed class ClipKeys
             }
             clip.Add(track);
         }
+        // Nothing but another clip under a name of its own: what that one calls comes along.
+        if (keys.Count == 0 && clip.Events.Count == 0 && from is [var same])
+            foreach (var e in same.Events) clip.AddEvent(e.Time * clip.Length / same.Length, e.Method, e.Argument);
         foreach (var other in from)
             foreach (var track in other.Tracks)
                 if (!clip.Tracks.Any(t => (t.Path, t.Part, t.Name) == (track.Path, track.Part, track.Name)))

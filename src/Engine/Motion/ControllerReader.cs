@@ -17,6 +17,8 @@ namespace Engine;
 /// Shoot -> Reload at end blend 0.15                    # "at 0.5": half-way
 /// machine Stand call Foo                               # up to "end": its states; "Stand -> X" leaves any of them, "X -> Stand" enters it
 /// </code>
+/// "controller Ram like beasts:Bull" begins with all that the other's lines say, with its own clips in place of @. It may go on in the
+/// other's layers and machines by naming them again.
 /// </summary>
 internal sealed class ControllerReader
 {
@@ -32,7 +34,12 @@ internal sealed class ControllerReader
     private readonly List<HookPlan> always = [];
     private readonly List<Arrow> arrows = [];
     private readonly List<(LayerPlan Layer, MachinePlan Machine)> machines = [];
+    private readonly Dictionary<string, LayerPlan> layers = [];
+    private readonly List<LineWords> lines = [];
+    private LayerPlan? layer;
     private MachinePlan? machine;
+    /// <summary>The bundle, with its colon, of the controller whose lines are being read; empty for one's own.</summary>
+    private string home = "";
 
     private ControllerReader(List<string> names, Func<string, Clip?> findClip, IAssetSource others) =>
         (this.names, this.findClip, this.others) = (names, findClip, others);
@@ -41,13 +48,30 @@ internal sealed class ControllerReader
     public static List<ControllerReader> Begin(LineWords line, Func<string, Clip?> findClip, IAssetSource others)
     {
         bool isEach = line.Take("each");
-        var names = line.HasMore ? line.Rest() : throw line.Fault("the controller's name is missing");
-        if (!isEach) return [new(names, findClip, others)];
-        return names.ConvertAll(name => new ControllerReader([name], clip => findClip(clip.Replace("@", name)), others));
+        var names = new List<string> { line.Word("the controller's name") };
+        while (line.HasMore && line.Peek != "like") names.Add(line.Word(""));
+        if (line.Take("like"))
+        {
+            string like = line.Word("a controller");
+            var other = others.Find<AnimatorController>(like).OrNull() ?? throw line.Fault($"the controller '{like}' is missing");
+            return names.ConvertAll(name => Each(name).Like(other, like[..(like.IndexOf(':') + 1)]));
+        }
+        return isEach ? names.ConvertAll(Each) : [new(names, findClip, others)];
+
+        ControllerReader Each(string name) => new([name], clip => findClip(clip.Replace("@", name)), others);
+    }
+
+    private ControllerReader Like(AnimatorController other, string bundle)
+    {
+        home = bundle;
+        foreach (var line in other.Lines) Read(line.Copy());
+        home = "";
+        return this;
     }
 
     public void Read(LineWords line)
     {
+        lines.Add(line.Copy());
         while (line.HasMore)
         {
             string word = line.Word("");
@@ -75,7 +99,7 @@ internal sealed class ControllerReader
                 others.Report(fault);
             }
         foreach (var layer in controller.Layers) layer.Start ??= layer.States.FirstOrDefault();
-        controller.Clips = clips;
+        (controller.Clips, controller.Lines) = (clips, lines);
         return names.Select(controller.As);
     }
 
@@ -95,9 +119,8 @@ internal sealed class ControllerReader
     private void ReadLayer(LineWords line)
     {
         if (machine is not null) throw line.Fault($"the machine '{machine.Name}' has no end");
-        line.Word("the layer's name");
-        var layer = new LayerPlan();
-        controller.Layers.Add(layer);
+        string name = line.Word("the layer's name");
+        if (!layers.TryGetValue(name, out layer)) controller.Layers.Add(layers[name] = layer = new());
         while (line.HasMore && line.Peek != ";")
             if (line.Take("adds")) layer.Adds = true;
             else if (line.Take("weight")) layer.Weight = line.Number("its weight");
@@ -138,14 +161,15 @@ internal sealed class ControllerReader
             arrows.Add(new(line, layer, "any", state.Name, [new(NumberOf(trigger), Comparison.Set, 0)], null, blend, true));
         }
         if (clip == "none") return;
-        state.Clip = findClip(clip) ?? throw line.Fault($"there is no clip '{clip}'");
+        state.Clip = findClip(clip.Contains('@') ? clip : home + clip) ?? throw line.Fault($"there is no clip '{clip}'");
         if (!clips.Contains(state.Clip)) clips.Add(state.Clip);
     }
 
     private void ReadMachine(LineWords line)
     {
-        machine = new(line.Word("the machine's name"), machine);
-        machines.Add((Layer(line), machine));
+        string name = line.Word("the machine's name");
+        if (MachineOf(Layer(line), name) is { } known) machine = known;
+        else machines.Add((Layer(line), machine = new(name, machine)));
         while (line.Take("call")) ReadHook(line, machine.Hooks);
     }
 
@@ -215,16 +239,16 @@ internal sealed class ControllerReader
         var to = StateOrStart(arrow, arrow.To);
         var plan = new TransitionPlan(to, arrow.Conditions, arrow.Share, arrow.Blend, arrow.Again);
         if (arrow.From == "any") arrow.Layer.FromAny.Add(plan);
-        else if (MachineOf(arrow, arrow.From) is { } machine) machine.Transitions.Add(plan);
+        else if (MachineOf(arrow.Layer, arrow.From) is { } machine) machine.Transitions.Add(plan);
         else State(arrow, arrow.From).Transitions.Add(plan);
     }
 
     private StatePlan StateOrStart(Arrow arrow, string name) =>
-        MachineOf(arrow, name) is not { } machine ? State(arrow, name) :
+        MachineOf(arrow.Layer, name) is not { } machine ? State(arrow, name) :
         machine.Start ?? arrow.Layer.States.Find(machine.Holds) ?? throw arrow.Line.Fault($"the machine '{name}' is empty");
 
-    private MachinePlan? MachineOf(Arrow arrow, string name) =>
-        machines.Find(m => m.Layer == arrow.Layer && m.Machine.Name == name).Machine;
+    private MachinePlan? MachineOf(LayerPlan layer, string name) =>
+        machines.Find(m => m.Layer == layer && m.Machine.Name == name).Machine;
 
     private static StatePlan State(Arrow arrow, string name) =>
         arrow.Layer.States.Find(s => s.Name == name) ?? throw arrow.Line.Fault($"the layer has no state '{name}'");
@@ -234,5 +258,5 @@ internal sealed class ControllerReader
     private int Parameter(LineWords line, string name) =>
         NumberOf(name) is >= 0 and var i ? i : throw line.Fault($"there is no parameter '{name}'");
 
-    private LayerPlan Layer(LineWords line) => controller.Layers.LastOrDefault() ?? throw line.Fault("no layer is open");
+    private LayerPlan Layer(LineWords line) => layer ?? throw line.Fault("no layer is open");
 }

@@ -31,7 +31,8 @@ public sealed class BossFigureTests : WholeContent
                 Look(zone, $"part {part}");
                 zone.IsOn = false;
                 boss.SetWeakPoint(part);
-                Look(boss.FindPveWeakPointCollider(part)![0].Collider, $"weak point {part}");
+                if (boss.FindPveWeakPointCollider(part) is [var point, ..]) Look(point.Collider, $"weak point {part}");
+                else if (row.PartsWeakInUse.Contains(parts[part - 1].PartType)) covered.Add($"{row.Name}: part {part} has no weak point");
                 boss.ClearWeakPoint();
                 zone.IsOn = true;
             }
@@ -49,6 +50,32 @@ public sealed class BossFigureTests : WholeContent
                 .Select(view => $"{row.Name}: {what} from {view.Angle} degrees, by {view.Met.OrNull()?.Owner.Name}"));
         }
         Assert.True(covered.Count == 0, string.Join('\n', covered));
+    }
+
+    /// <summary>The tortoise drinks as long as it heals, and its controller is one like the bear's, with postures of its own.</summary>
+    [Fact]
+    public void A_giant_shows_what_it_has_put_on()
+    {
+        const int healing = 31053;
+        var boss = SceneObjectAllocator.AllocatePool("Boss_Tortoise", SystemResourcePath.GetChapterAssetBundle(3), null)!
+            .Require<TheMonster>();
+        boss.Initialize(3);
+        var (light, animator) = (boss.BossInstance!.AllBelow<Transform>(true).First(part => part.Owner.Name == "Healing").Owner,
+            boss.BossInstance!.Require<StateAnimator>());
+        animator.SetTrigger("BattleIdle");
+        Host.Run(60);
+        Assert.Equal((false, Names.Hash("BattleIdle")), (light.IsActive, animator.StateOf(0).NameHash));
+        Step(SkillStatus.Start);
+        Assert.Equal((true, Names.Hash("Drink")), (light.IsActive, animator.StateOf(0).NameHash));
+        Step(SkillStatus.Remove);
+        Assert.Equal((false, Names.Hash("BattleIdle")), (light.IsActive, animator.StateOf(0).NameHash));
+        boss.Owner.DestroyNow();
+
+        void Step(SkillStatus status)
+        {
+            BattleAllEvent.FireEvtOnFireBuff(new(1, 1, healing, status, new(), new()));
+            Host.Run(90);
+        }
     }
 
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>

@@ -60,9 +60,13 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
 
 public sealed class FightFrame() : FrameOfFight("a wolf", 1);
 
-public sealed class GiantFrame() : FrameOfFight("a giant", 10);
+/// <summary>Or another one: <c>CHAPTER=3 ./test bench GiantFrame</c>.</summary>
+public sealed class GiantFrame() : FrameOfFight("a giant", 10 * Chapter)
+{
+    internal static int Chapter => int.Parse(Environment.GetEnvironmentVariable("CHAPTER") ?? "1");
+}
 
-public sealed class RaidFrame() : FrameOfFight("a giant, in a party of four", 10, raid: 1);
+public sealed class RaidFrame() : FrameOfFight("a giant, in a party of four", 10, raid: GiantFrame.Chapter);
 
 /// <summary>On the ground with the most in sight, or on another: <c>GROUND=2 ./test bench DuelFrame</c>.</summary>
 public sealed class DuelFrame() : FrameOfFight($"a rider on ground {Ground}", 1, duel: Ground)
