@@ -157,6 +157,24 @@ public sealed class TaskTests : AccountTest
     }
 
     [Fact]
+    public void Each_day_in_a_row_brings_a_chest_more_up_to_three_and_a_missed_one_begins_anew()
+    {
+        Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.ClaimAttendanceReward());
+        foreach (var (day, chests) in new[] { (1, 1), (2, 2), (3, 3), (4, 3), (6, 1), (7, 2) })
+        {
+            Restart(Monday.AddDays(day));
+            Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).ContinueAttendance);
+            var given = Ask((AttendanceAnswers calendar) => calendar.ClaimAttendanceReward()).ConvertAll(chest => chest.Reward);
+            Assert.Equal(chests, given.Count);
+            Assert.Equal(given.Select(reward => (reward.ItemId, reward.Count)), Mailed[^chests..]);
+            Restart();
+            Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.ClaimAttendanceReward());
+            Assert.Equal(given.Select(reward => reward.ItemId), Ask((AttendanceAnswers calendar) => calendar.GetAttendanceList())
+                .Where(record => record.Type == AttendanceType.Continue).Select(record => record.RewardedItem));
+        }
+    }
+
+    [Fact]
     public void A_clock_that_was_a_year_ahead_holds_up_no_day_and_no_chest()
     {
         const int FreeBox = 103;

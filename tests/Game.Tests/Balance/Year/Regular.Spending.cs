@@ -1,0 +1,155 @@
+namespace Game.Tests.Balance.Year;
+
+/// <summary>
+/// What he makes of his goods. Better gear comes first, from wherever it is to be had; then levels for it; then what he likes to look at.
+/// </summary>
+internal sealed partial class Regular
+{
+    private const int Fullest = 30, DearestLevel = 4;
+
+    private static readonly ItemMainCategory[] OfGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
+
+    /// <summary>Sold every day for the game's own money.</summary>
+    private static IEnumerable<l_Product> Shelf => l_TabView.List.Where(row => row.BuyCount == 0
+        && l_Tab.Find(row.TabId)!.ViewPlace is ViewPlace.Normal or ViewPlace.GoldenZone).Select(row => row.Product)
+        .Where(product => product.MoneyType is ItemSubCategory.Gold or ItemSubCategory.Goldbar);
+
+    /// <summary>What the shop sells for looks only and he does not own yet.</summary>
+    public List<l_Product> Dreams => [.. Shelf.Where(product => l_Item.Find(product.ItemId) is { } item && Owned(item.Id) == 0
+        && item.MainCategory is ItemMainCategory.Costume or ItemMainCategory.ItemFrame).OrderBy(product => product.MoneyAmount)];
+
+    public int Rank(ItemMainCategory kind) => Worn.Where(item => item.MainCategory == kind).Min(item => item.Rank);
+
+    private void Spend()
+    {
+        for (var i = 0; i < 50 && (Evolve() || BuyGear() || Exchange() || Strengthen() || Treat()); i++) Dress();
+        SellWhatIsLeft();
+    }
+
+    private bool IsBetter(l_Item piece) => Gear.Fits(piece.Id, Rider.Player.BodyType) && OfGear.Contains(piece.MainCategory)
+        && !Worn.Any(worn => l_Item.GetEquipSlotType(worn) == l_Item.GetEquipSlotType(piece) && worn.Rank >= piece.Rank);
+
+    private void Dress()
+    {
+        foreach (var slot in Rider.Items.Where(piece => piece.IsEquipment && Gear.Fits(piece.ItemId, Rider.Player.BodyType))
+            .GroupBy(piece => l_Item.GetEquipSlotType(piece.Item)).ToList())
+            if (slot.MaxBy(piece => (piece.Rank, piece.Elv, piece.BaseStatValue))! is var best && !Rider.Costume.Parts.Contains(best.ItemUiid))
+                Ask<InventoryAnswers>().Equip(best.ItemUiid);
+    }
+
+    /// <summary>The lowest piece first.</summary>
+    private bool Evolve()
+    {
+        foreach (var piece in WornPieces.Where(piece => OfGear.Contains(piece.Item.MainCategory)).OrderBy(piece => piece.Rank))
+        {
+            if (piece.Item.EvolutionItemId == 0 || l_Evolution.List.Find(row =>
+                row.SubCategory == piece.Item.SubCategory && row.Rank == piece.Rank) is not { } step) continue;
+            var others = Unworn.Where(other => other.Rank == piece.Rank && other.Item.MainCategory == piece.Item.MainCategory)
+                .Take(step.NeedItemCount).Select(other => other.ItemUiid).ToList();
+            if (others.Count < step.NeedItemCount || Rider.Player.Gold < step.CoinCount * 5 / 4) continue;
+            var needs = step.MaterialId.Zip(step.MaterialCount).Where(need => need.First != 0).ToList();
+            if (!needs.TrueForAll(need => CanMake(need.First, need.Second))) continue;
+            foreach (var (item, count) in needs) Make(item, count);
+            Ask<WorkshopAnswers>().Evolution(piece.ItemUiid, others);
+            return true;
+        }
+
+        return false;
+    }
+
+    private IEnumerable<vt_PlayerItem> Unworn => Rider.Items.Where(piece => piece.IsEquipment && !Rider.Costume.Parts.Contains(piece.ItemUiid));
+
+    /// <summary>Of lower materials too, and of the simplest as many as the shop sells.</summary>
+    private bool CanMake(int item, int count) => count <= Owned(item)
+        || (l_Item.List.Find(row => row.EvolutionItemId == item) is { } lower
+            ? CanMake(lower.Id, (count - Owned(item)) * OfALower(lower).MaterialCount1)
+            : Rider.Player.Gold > 60 * (count - Owned(item)) && SellerOf(item) is not null);
+
+    private void Make(int item, int count)
+    {
+        if (count <= Owned(item)) return;
+        if (l_Item.List.Find(row => row.EvolutionItemId == item) is not { } lower)
+        {
+            while (Owned(item) < count) Ask<ShopAnswers>().Buy(SellerOf(item)!.ProductId);
+            return;
+        }
+
+        var lacking = count - Owned(item);
+        Make(lower.Id, lacking * OfALower(lower).MaterialCount1);
+        Ask<WorkshopAnswers>().Mix(item, lacking);
+    }
+
+    private static l_Evolution OfALower(l_Item lower) =>
+        l_Evolution.List.Find(row => row.SubCategory == lower.SubCategory && row.Rank == lower.Rank)!;
+
+    private static l_Product? SellerOf(int item) => Shelf.FirstOrDefault(product => product.ItemId == item);
+
+    private bool CanPay(l_Product product) => product.MoneyAmount <= (product.MoneyType == ItemSubCategory.Gold ? Rider.Player.Gold : Bars);
+
+    private bool BuyGear()
+    {
+        MakeRoom();
+        var offers = Ask<ShopAnswers>().ProductDisplays().Tables.SelectMany(table => table.Products)
+            .Where(offer => offer.Status == ProductStatus.Normal).Select(offer => l_Product.Find(offer.ProductId)!);
+        var wanted = offers.FirstOrDefault(product => product.MoneyType is ItemSubCategory.Gold or ItemSubCategory.Goldbar
+            && CanPay(product) && Promises(product.ItemId).Any(IsBetter));
+        if (wanted is not null) Ask<ShopAnswers>().Buy(wanted.ProductId);
+        return wanted is not null;
+    }
+
+    /// <summary>The piece itself, or what a box of one kind holds.</summary>
+    private static IEnumerable<l_Item> Promises(int itemId) => l_Item.Find(itemId) is not { } item ? []
+        : item is { SubCategory: ItemSubCategory.RandomBox, Rank: > 1 }
+            ? Rewards.Groups(item.RewardGroup).SelectMany(rows => rows).Select(row => l_Item.Find(row.ItemID)!)
+            : [item];
+
+    private bool Exchange()
+    {
+        var wanted = l_Exchange.List.Where(offer => offer.Arena <= Rider.Arena && offer.FragmentCount <= Rider.Player.FragmentCount)
+            .LastOrDefault(offer => Promises(offer.ItemId).Any(IsBetter));
+        if (wanted is null) return false;
+        MakeRoom();
+        Ask<InventoryAnswers>().BuyExchangeItem(wanted.Id);
+        return true;
+    }
+
+    /// <summary>Only what leaves most of his savings.</summary>
+    private bool Strengthen()
+    {
+        foreach (var piece in WornPieces.Where(piece => piece.IsEquipment).OrderBy(piece => piece.Elv))
+            if (piece.Elv < Rider.Player.Level && Gear.LevelRow(piece) is { NeedExp: > 0 } step
+                && step.OnlyCoinCount * DearestLevel <= Rider.Player.Gold)
+            {
+                Ask<WorkshopAnswers>().EnchantImmediately(piece.ItemUiid);
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>When nothing better is for sale, and one that he can pay.</summary>
+    private bool Treat()
+    {
+        if (Dreams.Find(CanPay) is not { } dream) return false;
+        MakeRoom();
+        Ask<ShopAnswers>().Buy(dream.ProductId);
+        return true;
+    }
+
+    private void MakeRoom()
+    {
+        if (Unworn.Count() > Fullest) SellWhatIsLeft();
+    }
+
+    /// <summary>He keeps what his next ranks take.</summary>
+    private void SellWhatIsLeft()
+    {
+        Dress();
+        var kept = new HashSet<vt_PlayerItem>();
+        foreach (var kind in OfGear)
+            foreach (var rank in Worn.Where(item => item.MainCategory == kind).Select(item => item.Rank).Distinct())
+                kept.UnionWith(Unworn.Where(piece => piece.Item.MainCategory == kind && piece.Rank == rank && rank < (int)ItemRank.Legend).Take(4));
+        var spare = Unworn.Where(piece => piece.Item.MainCategory != ItemMainCategory.Costume && !kept.Contains(piece))
+            .Select(piece => piece.ItemUiid).ToList();
+        if (spare.Count > 0) Ask<InventoryAnswers>().SellItemList(spare);
+    }
+}

@@ -1,0 +1,150 @@
+namespace Game.Tests.Balance.Year;
+
+/// <summary>
+/// A player who comes twice a day for about half an hour. He asks the account itself, as the screens do: nothing but his fights is drawn.
+/// He takes what waits, spends on what he wants most, and saves for what he can't pay yet.
+/// </summary>
+internal sealed partial class Regular
+{
+    private const int Duels = 5, Raids = 1, RoadFights = 3;
+
+    private readonly HeadlessHost host;
+    private readonly LobbyOfflineProxy lobby;
+    private readonly Odds odds;
+
+    public Regular(HeadlessHost host, LobbyOfflineProxy lobby)
+    {
+        (this.host, this.lobby, odds) = (host, lobby, new(lobby.Content));
+        lobby.Me.Account.IsFinishedTutorial = true;
+        lobby.Change(() => lobby.Answers<AuthAnswers>().CreatePlayer(BodyType.Normal, "Maren"));
+    }
+
+    public OfflineCharacter Rider => lobby.Me.Selected;
+
+    public long Bars => lobby.Me.Account.Cash;
+
+    /// <summary>Gold that came in since the last look.</summary>
+    public long Earned { get; set; }
+
+    private l_Item[] Worn => [.. WornPieces.Select(piece => piece.Item)];
+
+    private List<vt_PlayerItem> WornPieces => vt_PlayerItem.GetEquippedItemList(Rider.Costume, Rider.Items);
+
+    public void Live(DateTime morning)
+    {
+        foreach (var hour in new[] { 0, 12 })
+        {
+            host.SkipTo(morning.AddHours(hour));
+            lobby.Change(() =>
+            {
+                var before = Rider.Player.Gold;
+                Collect();
+                Ride();
+                Compete();
+                Collect();
+                Earned += Rider.Player.Gold - before;
+                Spend();
+            });
+        }
+    }
+
+    /// <summary>His line of the report.</summary>
+    public object[] Cells(int days)
+    {
+        var weapon = Rider.Item(Rider.Costume.Weapon);
+        var materials = l_Item.List.Where(item => item.MainCategory is ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial
+            or ItemMainCategory.VehicleMaterial).GroupBy(item => item.Rank).Select(rank => rank.Sum(item => Owned(item.Id)));
+        var (deeds, earned) = (l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue), Earned / days);
+        Earned = 0;
+        return
+        [
+            Rider.Player.Level, Rider.Arena, Rider.LastStage.StageId,
+            $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold, earned, Bars,
+            Rider.Player.FragmentCount, deeds.Count(row => Rider.Deeds.Ever.Taken.Contains(row.Id)),
+            Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume), Wins, string.Join(' ', materials),
+        ];
+    }
+
+    private T Ask<T>() where T : LobbyAnswers => lobby.Answers<T>();
+
+    /// <summary>Everything that waits, as marks on the main screen would lead him to it.</summary>
+    private void Collect()
+    {
+        var (calendar, deeds, pass, hunt) = (Ask<AttendanceAnswers>(), Ask<AchievementAnswers>(), Ask<PassAnswers>(), Ask<HuntAnswers>());
+        if (calendar.IsRewardWaiting) calendar.GetAttendanceReward();
+        if (calendar.AreChestsWaiting) calendar.ClaimAttendanceReward();
+        foreach (var free in Ask<ShopAnswers>().GetFreeGachaList().Where(free => free.RewardCount > 0))
+            Ask<ShopAnswers>().Buy(free.ProductId);
+        TakeArenaGifts();
+        Follow();
+        foreach (var tasks in new Func<List<vv_Achievement>>[] { deeds.GetAccrueAchievements, deeds.GetPassAccrueAchievements })
+            while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done) deeds.Compensate(done.AchievementId);
+        foreach (var tasks in new Func<List<vv_AchievementDaily>>[]
+            { deeds.GetDailyAchievements, deeds.GetPassDailyAchievements, deeds.GetPassWeekAchievements })
+            while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done) deeds.Compensate(done.AchievementId);
+        if (pass.IsRewardWaiting) pass.GetBattlePassBonus(pass.GetBattlePassInfo().BattlePassLevel);
+        if (hunt.IsRunning)
+            foreach (var task in hunt.GetPatrolHuntInfo().TaskInfo.SelectMany(day => day.TaskDay).Where(PatrolHuntItem.IsReady))
+                hunt.GetPatrolHuntReward(task.PatrolHuntId);
+        OpenChests();
+        OpenMail();
+    }
+
+    private void TakeArenaGifts()
+    {
+        var weekday = ((int)Rider.Day.DayOfWeek + 6) % 7 + 1;
+        foreach (var gift in l_ArenaDailyReward.List.Where(row => row.DayOfWeek == weekday && row.Arena == Rider.Arena
+            && row.NeedJoinCount <= Rider.MatchesToday
+            && !Rider.ArenaRewardsToday.Exists(taken => l_ArenaDailyReward.Find(taken)!.NeedJoinCount == row.NeedJoinCount)))
+            Ask<ArenaAnswers>().RequestDailyReward(gift.Id);
+    }
+
+    /// <summary>The guide's next quest: a stage must be won, whatever else it asks is done in passing.</summary>
+    private void Follow()
+    {
+        var quests = Ask<QuestAnswers>();
+        if (quests.GetQuests() is not [.., { IsReward: false } quest]) return;
+        var code = (QuestCode)quest.ActionCode;
+        if (code.Place() == QuestPlace.Stage && Rider.LastStage.StageId < code.Stage().StageId) return;
+        quests.QuestAction(quest.ActionCode, quest.GoalCount);
+        quests.QuestCompensate(quest.QuestId);
+    }
+
+    private void OpenChests()
+    {
+        var bag = Ask<InventoryAnswers>();
+        foreach (var chest in Rider.Chests.Boxes.FindAll(chest => chest.State == TimeBox.cnst_iBoxStateUnLocked)) bag.OpenTimeBox(chest.Itemuiid);
+        while (Waiting() is { } next && Rider.HasBuff(UserCache.ChestKey)) bag.ChangeTimeBox(next.Itemuiid, TimeBox.ByKey);
+        while (Waiting() is { } next
+            && Rider.Chests.Boxes.Count(chest => chest.State == TimeBox.cnst_iBoxStateOpening) < Rider.ChestsAtATime)
+            bag.StartTimeBox(next.Itemuiid);
+        while (Rider.Chests.Stars >= (Rider.Chests.StarStepsTaken + 1) * ChestShelf.StarsOfAStep) bag.OpenTimeBox(0);
+
+        // The longest first: there are twelve hours until he comes again.
+        TimeBox? Waiting() => Rider.Chests.Boxes.Where(chest => chest.State == TimeBox.cnst_iBoxStateLocked)
+            .MaxBy(chest => l_Item.Find(chest.ItemId)!.CoolTime);
+    }
+
+    private void OpenMail()
+    {
+        var mail = Ask<MailAnswers>();
+        foreach (var gift in Rider.Gifts.ToList())
+        {
+            MakeRoom();
+            var item = l_Item.Find(gift.ItemId)!;
+            if (item.SubCategory != ItemSubCategory.ChooseBox) mail.ReceiveGift(gift.GiftId);
+            else mail.ReceiveCanSelectGift(gift.GiftId, Choose(RewardText.List(item.ChooseItemID).ConvertAll(option => option.Item)));
+        }
+
+        SellWhatIsLeft();
+    }
+
+    private int Choose(List<l_Item> options) => (options.Find(option => Gear.Is(option) ? IsBetter(option) : option.Id == Scarcest())
+        ?? options.Find(option => Gear.Fits(option.Id, Rider.Player.BodyType)) ?? options[0]).Id;
+
+    /// <summary>Of the materials that his next piece takes, the one of which he has the smallest share.</summary>
+    private int Scarcest() => l_Item.List.Where(item => item is { Rank: 2, MainCategory: ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial
+        or ItemMainCategory.VehicleMaterial }).MinBy(item => Owned(item.Id))!.Id;
+
+    private int Owned(int itemId) => vt_PlayerItem.GetItemCount(itemId, Rider.Items);
+}
