@@ -36,7 +36,8 @@ internal sealed partial class Regular
         {
             var isWin = odds.WinsDuel(Rider);
             var opponent = OfflineOutfitter.MakeOpponent(lobby.Content.Opponents[Rider.Arena - 1]);
-            var result = Ask<ArenaAnswers>().FinishMatch(opponent, new(isWin) { UsedItems = Eat() });
+            BattleArenaResult result = null!;
+            Count("duels", () => result = Ask<ArenaAnswers>().FinishMatch(opponent, new(isWin) { UsedItems = Eat() }));
             Report([.. Shots, .. OfADuel, (isWin ? WeaponDeeds.ArenaWin : LoseArena, 100)]);
             if (result.RewardBox.Boxes.Count > 0) Report((DailyGetArenaChest, 100));
             if (result.IsPromotion && Rider.Player.ArenaRank % 10 == 1) Report((PromotedArea1 + Rider.Arena - 2, 100));
@@ -52,7 +53,7 @@ internal sealed partial class Regular
             var next = l_Stage.Find(last is null ? 1 : last.NextStage);
             if (next is not null && Odds.OfStage(Rider, next.RecommandAtt, next.RecommandHp) < EvenOdds) next = null;
             next ??= Rider.Stages.Find(known => known.ClearRank != StarCode.All) is { } open ? l_Stage.Find(open.StageId) : last;
-            Fight(next!);
+            Count("stages", () => Fight(next!));
         }
 
         foreach (var chapter in l_Chapter.List)
@@ -60,8 +61,8 @@ internal sealed partial class Regular
                 if (state == RewardState.Ready) Ask<StageAnswers>().GetBattlePVEChapterBonus(chapter.Id, step + 1);
         while (Rider.Stages.FindLast(stage => stage.ClearRank == StarCode.All) is { } swept
             && Ask<StageAnswers>().BattlePVESingleGetChapter(1).LeftMopUpCount > 0)
-            Ask<StageAnswers>().BattlePVEApplyMopUp(swept.ChapterId, swept.StageId);
-        if (l_Raid.List.FindLast(raid => raid.Id * PVEDataHelper.StagesOfChapter <= Rider.LastStage.StageId) is { } open2) Hunt(open2);
+            Count("sweeps", () => Ask<StageAnswers>().BattlePVEApplyMopUp(swept.ChapterId, swept.StageId));
+        if (l_Raid.List.FindLast(raid => raid.Id * PVEDataHelper.StagesOfChapter <= Rider.LastStage.StageId) is { } raid) Count("raids", () => Hunt(raid));
     }
 
     private void Fight(l_Stage stage)

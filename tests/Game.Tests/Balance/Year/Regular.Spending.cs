@@ -5,7 +5,7 @@ namespace Game.Tests.Balance.Year;
 /// </summary>
 internal sealed partial class Regular
 {
-    private const int Fullest = 30, DearestLevel = 4;
+    private const int Fullest = 45, DearestLevel = 4;
 
     private static readonly ItemMainCategory[] OfGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
 
@@ -20,6 +20,16 @@ internal sealed partial class Regular
 
     public int Rank(ItemMainCategory kind) => Worn.Where(item => item.MainCategory == kind).Min(item => item.Rank);
 
+    /// <summary>A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself.</summary>
+    private List<int> Families { get; } = [.. l_Item.List.Where(item => OfGear.Contains(item.MainCategory) && item.Rank == (int)ItemRank.Legend
+        && Gear.Fits(item.Id, BodyType.Normal)).Select(FamilyOf).Distinct()];
+
+    /// <summary>Of each family, the piece that he keeps.</summary>
+    private IEnumerable<vt_PlayerItem> Collection => Rider.Items.Where(piece => Families.Contains(FamilyOf(piece.Item)))
+        .GroupBy(piece => FamilyOf(piece.Item)).Select(family => family.MaxBy(piece => (Rider.Costume.Parts.Contains(piece.ItemUiid), piece.Rank))!);
+
+    private static int FamilyOf(l_Item item) => item.EvolutionItemId == 0 ? item.Id : FamilyOf(l_Item.Find(item.EvolutionItemId)!);
+
     private void Spend()
     {
         for (var i = 0; i < 50 && (Evolve() || BuyGear() || Exchange() || Strengthen() || Treat()); i++) Dress();
@@ -33,25 +43,36 @@ internal sealed partial class Regular
     {
         foreach (var slot in Rider.Items.Where(piece => piece.IsEquipment && Gear.Fits(piece.ItemId, Rider.Player.BodyType))
             .GroupBy(piece => l_Item.GetEquipSlotType(piece.Item)).ToList())
-            if (slot.MaxBy(piece => (piece.Rank, piece.Elv, piece.BaseStatValue))! is var best && !Rider.Costume.Parts.Contains(best.ItemUiid))
+            if (slot.MaxBy(piece => (piece.Rank, -WinsWith(piece) / 100, piece.Elv, piece.BaseStatValue))! is var best && !Rider.Costume.Parts.Contains(best.ItemUiid))
                 Ask<InventoryAnswers>().Equip(best.ItemUiid);
     }
 
-    /// <summary>The lowest piece first.</summary>
+    /// <summary>Of weapons that are equally good, he takes turns.</summary>
+    private int WinsWith(vt_PlayerItem piece) =>
+        WeaponCodes.Of(piece.Item.SubCategory) is { } deeds ? Rider.Deeds.Ever.Counts.GetValueOrDefault(deeds.ArenaWin) : 0;
+
+    /// <summary>What he wears before the rest of his collection, and the lowest piece first.</summary>
     private bool Evolve()
     {
-        foreach (var piece in WornPieces.Where(piece => OfGear.Contains(piece.Item.MainCategory)).OrderBy(piece => piece.Rank))
+        var collection = Collection.ToList();
+        foreach (var piece in collection.OrderBy(piece => (!Rider.Costume.Parts.Contains(piece.ItemUiid), piece.Rank)))
         {
             if (piece.Item.EvolutionItemId == 0 || l_Evolution.List.Find(row =>
                 row.SubCategory == piece.Item.SubCategory && row.Rank == piece.Rank) is not { } step) continue;
-            var others = Unworn.Where(other => other.Rank == piece.Rank && other.Item.MainCategory == piece.Item.MainCategory)
-                .Take(step.NeedItemCount).Select(other => other.ItemUiid).ToList();
-            if (others.Count < step.NeedItemCount || Rider.Player.Gold < step.CoinCount * 5 / 4) continue;
             var needs = step.MaterialId.Zip(step.MaterialCount).Where(need => need.First != 0).ToList();
-            if (!needs.TrueForAll(need => CanMake(need.First, need.Second))) continue;
+            var lacking = Math.Max(0, step.NeedItemCount - Others().Count);
+            var another = lacking == 0 ? null : Shelf.Where(product => product.MoneyType == ItemSubCategory.Gold
+                && l_Item.Find(product.ItemId)!.Rank == piece.Rank && product.MainCategory == piece.Item.MainCategory).MinBy(product => product.MoneyAmount);
+            if (lacking > 0 && another is null) continue;
+            var price = step.CoinCount + needs.Sum(need => CostOf(need.First, need.Second)) + (long)lacking * (another?.MoneyAmount ?? 0);
+            if (Rider.Player.Gold < price) continue;
+            for (; lacking > 0; lacking--) Ask<ShopAnswers>().Buy(another!.ProductId);
             foreach (var (item, count) in needs) Make(item, count);
-            Ask<WorkshopAnswers>().Evolution(piece.ItemUiid, others);
+            Ask<WorkshopAnswers>().Evolution(piece.ItemUiid, Others().ConvertAll(other => other.ItemUiid));
             return true;
+
+            List<vt_PlayerItem> Others() => [.. Unworn.Except(collection)
+                .Where(other => other.Rank == piece.Rank && other.Item.MainCategory == piece.Item.MainCategory).Take(step.NeedItemCount)];
         }
 
         return false;
@@ -59,11 +80,15 @@ internal sealed partial class Regular
 
     private IEnumerable<vt_PlayerItem> Unworn => Rider.Items.Where(piece => piece.IsEquipment && !Rider.Costume.Parts.Contains(piece.ItemUiid));
 
-    /// <summary>Of lower materials too, and of the simplest as many as the shop sells.</summary>
-    private bool CanMake(int item, int count) => count <= Owned(item)
-        || (l_Item.List.Find(row => row.EvolutionItemId == item) is { } lower
-            ? CanMake(lower.Id, (count - Owned(item)) * OfALower(lower).MaterialCount1)
-            : Rider.Player.Gold > 60 * (count - Owned(item)) && SellerOf(item) is not null);
+    /// <summary>What he lacks is made of lower material, and the simplest is for sale.</summary>
+    private long CostOf(int item, int count)
+    {
+        if (count - Owned(item) is not (> 0 and var lacking)) return 0;
+        if (l_Item.List.Find(row => row.EvolutionItemId == item) is { } lower && OfALower(lower) is var step)
+            return CostOf(lower.Id, lacking * step.MaterialCount1) + (long)lacking * step.CoinCount;
+        var seller = SellerOf(item)!;
+        return (long)Math.Ceiling(lacking / (double)seller.ItemCount) * seller.MoneyAmount;
+    }
 
     private void Make(int item, int count)
     {
@@ -144,12 +169,12 @@ internal sealed partial class Regular
     private void SellWhatIsLeft()
     {
         Dress();
-        var kept = new HashSet<vt_PlayerItem>();
+        var kept = Collection.ToHashSet();
         foreach (var kind in OfGear)
-            foreach (var rank in Worn.Where(item => item.MainCategory == kind).Select(item => item.Rank).Distinct())
+            foreach (var rank in Collection.Where(piece => piece.Item.MainCategory == kind).Select(piece => piece.Rank).Distinct().ToList())
                 kept.UnionWith(Unworn.Where(piece => piece.Item.MainCategory == kind && piece.Rank == rank && rank < (int)ItemRank.Legend).Take(4));
         var spare = Unworn.Where(piece => piece.Item.MainCategory != ItemMainCategory.Costume && !kept.Contains(piece))
             .Select(piece => piece.ItemUiid).ToList();
-        if (spare.Count > 0) Ask<InventoryAnswers>().SellItemList(spare);
+        if (spare.Count > 0) Count("sold gear", () => Ask<InventoryAnswers>().SellItemList(spare));
     }
 }

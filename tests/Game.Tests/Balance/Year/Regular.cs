@@ -23,8 +23,8 @@ internal sealed partial class Regular
 
     public long Bars => lobby.Me.Account.Cash;
 
-    /// <summary>Gold that came in since the last look.</summary>
-    public long Earned { get; set; }
+    /// <summary>Where his gold came from since the last look.</summary>
+    public Dictionary<string, long> Earned { get; } = [];
 
     private l_Item[] Worn => [.. WornPieces.Select(piece => piece.Item)];
 
@@ -37,12 +37,10 @@ internal sealed partial class Regular
             host.SkipTo(morning.AddHours(hour));
             lobby.Change(() =>
             {
-                var before = Rider.Player.Gold;
                 Collect();
                 Ride();
                 Compete();
                 Collect();
-                Earned += Rider.Player.Gold - before;
                 Spend();
             });
         }
@@ -54,15 +52,22 @@ internal sealed partial class Regular
         var weapon = Rider.Item(Rider.Costume.Weapon);
         var materials = l_Item.List.Where(item => item.MainCategory is ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial
             or ItemMainCategory.VehicleMaterial).GroupBy(item => item.Rank).Select(rank => rank.Sum(item => Owned(item.Id)));
-        var (deeds, earned) = (l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue), Earned / days);
-        Earned = 0;
+        var deeds = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);
         return
         [
             Rider.Player.Level, Rider.Arena, Rider.LastStage.StageId,
-            $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold, earned, Bars,
+            $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold, Earned.Values.Sum() / days, Bars,
             Rider.Player.FragmentCount, deeds.Count(row => Rider.Deeds.Ever.Taken.Contains(row.Id)),
+            $"{Collection.Count(piece => piece.Rank == (int)ItemRank.Legend)}/{Families.Count}",
             Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume), Wins, string.Join(' ', materials),
         ];
+    }
+
+    private void Count(string source, Action work)
+    {
+        var before = Rider.Player.Gold;
+        work();
+        Earned[source] = Earned.GetValueOrDefault(source) + Rider.Player.Gold - before;
     }
 
     private T Ask<T>() where T : LobbyAnswers => lobby.Answers<T>();
@@ -86,8 +91,9 @@ internal sealed partial class Regular
         if (hunt.IsRunning)
             foreach (var task in hunt.GetPatrolHuntInfo().TaskInfo.SelectMany(day => day.TaskDay).Where(PatrolHuntItem.IsReady))
                 hunt.GetPatrolHuntReward(task.PatrolHuntId);
-        OpenChests();
-        OpenMail();
+        Count("chests", OpenChests);
+        Count("mail", OpenMail);
+        SellWhatIsLeft();
     }
 
     private void TakeArenaGifts()
@@ -135,8 +141,6 @@ internal sealed partial class Regular
             if (item.SubCategory != ItemSubCategory.ChooseBox) mail.ReceiveGift(gift.GiftId);
             else mail.ReceiveCanSelectGift(gift.GiftId, Choose(RewardText.List(item.ChooseItemID).ConvertAll(option => option.Item)));
         }
-
-        SellWhatIsLeft();
     }
 
     private int Choose(List<l_Item> options) => (options.Find(option => Gear.Is(option) ? IsBetter(option) : option.Id == Scarcest())

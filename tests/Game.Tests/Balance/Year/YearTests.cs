@@ -7,7 +7,7 @@ namespace Game.Tests.Balance.Year;
 /// </summary>
 public sealed class YearTests
 {
-    private const string Columns = "{0,4} {1,5} {2,5} {3,5} {4,-18} {5,9} {6,9} {7,5} {8,5} {9,6} {10,5} {11,6}  {12}\n";
+    private const string Columns = "{0,4} {1,5} {2,5} {3,5} {4,-18} {5,9} {6,9} {7,5} {8,5} {9,6} {10,6} {11,5} {12,6}  {13}\n";
 
     private static readonly int[] Told = [1, 7, 30, 90, 180, 365];
 
@@ -21,16 +21,19 @@ public sealed class YearTests
         File.Copy(Path.Combine(ContentTables.Content, "server", "offline", "beginner.json"), Path.Combine(offline, "beginner.json"));
         var player = new Regular(host, new(OfflineAccount.Begin(), new(), service => throw new NotSupportedException(service.Name)));
         var report = new StringBuilder().AppendFormat(Columns,
-            "day", "level", "arena", "stage", "gear", "gold", "a day", "bars", "frag.", "deeds", "looks", "wins", "material of rank 1 to 4");
-        var last = 0;
+            "day", "level", "arena", "stage", "gear", "gold", "a day", "bars", "frag.", "deeds", "best", "looks", "wins", "material of rank 1 to 4");
+        var (last, sources) = (0, new StringBuilder("\nGold a day, and where it comes from\n"));
         for (var day = 1; day <= Told[^1]; day++)
         {
             player.Live(first.AddDays(day - 1));
             if (!Told.Contains(day)) continue;
             report.AppendFormat(Columns, [day, .. player.Cells(day - last)]);
+            sources.Append($"{day,4}  ")
+                .AppendJoin(", ", player.Earned.Select(source => $"{source.Key} {source.Value / (day - last)}")).AppendLine();
+            player.Earned.Clear();
             last = day;
         }
 
-        File.WriteAllText(Path.Combine(ContentTables.Artifacts, "year.txt"), report.ToString());
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, "year.txt"), $"{report}{sources}");
     }
 }
