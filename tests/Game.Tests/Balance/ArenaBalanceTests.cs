@@ -10,7 +10,8 @@ public sealed class ArenaBalanceTests
 {
     private const string Columns = "{0,5} | {1,5} {2,4} {3,5} {4,5} {5,7} {6,7} | {7,6}\n";
     internal const int WinsInAnArena = 30;
-    private const int StarStep = 6, Duels = 200;
+    internal const int StarStep = 6;
+    private const int Duels = 200;
 
     /// <summary>How many of 100 duels are meant to be won, and how far off is still as meant.</summary>
     internal const int Meant = 75;
@@ -49,7 +50,7 @@ public sealed class ArenaBalanceTests
         }
 
         report.AppendLine("\nThe best rider of all in the last arena, by his stars");
-        var best = BestOfAll();
+        var best = new Archer(BestOfAll());
         List<int> wins = [];
         foreach (var step in Enumerable.Range(0, meantForTheBest.Length))
         {
@@ -71,7 +72,7 @@ public sealed class ArenaBalanceTests
     }
 
     /// <summary>He has learned what helps in a duel, and what he wears is Legendary, of the best class and as strong as can be.</summary>
-    private static Archer BestOfAll()
+    internal static OfflineCharacter BestOfAll()
     {
         var lastItem = 0L;
         StatOption[] learned =
@@ -91,6 +92,6 @@ public sealed class ArenaBalanceTests
             Gear.Place(piece, 1);
             Gear.SetLevel(piece, 10);
         }
-        return new(rider);
+        return rider;
     }
 }

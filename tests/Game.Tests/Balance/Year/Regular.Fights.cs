@@ -26,8 +26,6 @@ internal sealed partial class Regular
     private static readonly (AchievementCode Code, int Times)[] OfABeast =
         [(SuccessSkillCancel, 300), (SuccessPartsBreak, 250), (SuccessWeakHit, 200), (KillNakedBoss, 30)];
 
-    public int Wins => Rider.ArenaWins;
-
     private WeaponCodes WeaponDeeds => WeaponCodes.Of(Rider.Item(Rider.Costume.Weapon).Item.SubCategory)!;
 
     private void Compete()
@@ -35,7 +33,7 @@ internal sealed partial class Regular
         for (var duel = 0; duel < Duels; duel++)
         {
             var isWin = odds.WinsDuel(Rider);
-            var opponent = OfflineOutfitter.MakeOpponent(lobby.Content.Opponents[Rider.Arena - 1]);
+            var opponent = OfflineOutfitter.MakeOpponent(lobby.Content.Opponents.Find(rider => rider.Arena == Rider.Arena)!);
             BattleArenaResult result = null!;
             Count("duels", () => result = Ask<ArenaAnswers>().FinishMatch(opponent, new(isWin) { UsedItems = Eat() }));
             Report([.. Shots, .. OfADuel, (isWin ? WeaponDeeds.ArenaWin : LoseArena, 100)]);

@@ -5,7 +5,7 @@ namespace Game.Tests.Balance.Year;
 /// </summary>
 internal sealed partial class Regular
 {
-    private const int Fullest = 45, DearestLevel = 4;
+    private const int Fullest = 45, DearestLevel = 4, SavedBars = 400, GoldItem = 2;
 
     private static readonly ItemMainCategory[] OfGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
 
@@ -18,11 +18,17 @@ internal sealed partial class Regular
     public List<l_Product> Dreams => [.. Shelf.Where(product => l_Item.Find(product.ItemId) is { } item && Owned(item.Id) == 0
         && item.MainCategory is ItemMainCategory.Costume or ItemMainCategory.ItemFrame).OrderBy(product => product.MoneyAmount)];
 
-    public int Rank(ItemMainCategory kind) => Worn.Where(item => item.MainCategory == kind).Min(item => item.Rank);
+    public int DearestForGold =>
+        Dreams.Where(product => product.MoneyType == ItemSubCategory.Gold).Select(product => product.MoneyAmount).DefaultIfEmpty().Max();
+
+    private int Rank(ItemMainCategory kind) => Worn.Where(item => item.MainCategory == kind).Min(item => item.Rank);
 
     /// <summary>A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself.</summary>
-    private List<int> Families { get; } = [.. l_Item.List.Where(item => OfGear.Contains(item.MainCategory) && item.Rank == (int)ItemRank.Legend
-        && Gear.Fits(item.Id, BodyType.Normal)).Select(FamilyOf).Distinct()];
+    private List<int> Families { get; } = [.. l_ItemBook.List.Select(row => l_Item.Find(row.ItemId)!).Where(item =>
+        OfGear.Contains(item.MainCategory) && item.Rank == (int)ItemRank.Legend && Gear.Fits(item.Id, BodyType.Normal)).Select(FamilyOf).Distinct()];
+
+    /// <summary>He has the best of everything that makes stronger.</summary>
+    public bool IsComplete => Collection.Count(piece => piece.Rank == (int)ItemRank.Legend) == Families.Count;
 
     /// <summary>Of each family, the piece that he keeps.</summary>
     private IEnumerable<vt_PlayerItem> Collection => Rider.Items.Where(piece => Families.Contains(FamilyOf(piece.Item)))
@@ -32,7 +38,18 @@ internal sealed partial class Regular
 
     private void Spend()
     {
-        for (var i = 0; i < 50 && (Evolve() || BuyGear() || Exchange() || Strengthen() || Treat()); i++) Dress();
+        for (var i = 0; i < 50 && (Evolve() || BuyGear() || Exchange() || Strengthen() || Treat() || TakeOffer()); i++)
+        {
+            purchases++;
+            Dress();
+        }
+
+        if (!Rider.HasBuff(UserCache.MoreOpeningBoxes) && Bars > SavedBars)
+            Ask<ShopAnswers>().Buy(Shelf.First(product => product.ItemId == UserCache.MoreOpeningBoxes).ProductId);
+        while (Bars > 2 * SavedBars && Dreams.TrueForAll(product => product.MoneyType != ItemSubCategory.Goldbar))
+            Ask<ShopAnswers>().Buy(Shelf.Last(product => product.ItemId == GoldItem).ProductId);
+        if (IsComplete)
+            foreach (var material in Materials.Where(item => Owned(item.Id) > 0)) Ask<InventoryAnswers>().SellMaterialItem(material.Id);
         SellWhatIsLeft();
     }
 
@@ -141,7 +158,7 @@ internal sealed partial class Regular
     /// <summary>Only what leaves most of his savings.</summary>
     private bool Strengthen()
     {
-        foreach (var piece in WornPieces.Where(piece => piece.IsEquipment).OrderBy(piece => piece.Elv))
+        foreach (var piece in Collection.OrderBy(piece => (!Rider.Costume.Parts.Contains(piece.ItemUiid), piece.Elv)))
             if (piece.Elv < Rider.Player.Level && Gear.LevelRow(piece) is { NeedExp: > 0 } step
                 && step.OnlyCoinCount * DearestLevel <= Rider.Player.Gold)
             {
@@ -151,13 +168,27 @@ internal sealed partial class Regular
         return false;
     }
 
-    /// <summary>When nothing better is for sale, and one that he can pay.</summary>
+    /// <summary>As long as better gear waits, only what leaves most of his gold.</summary>
     private bool Treat()
     {
-        if (Dreams.Find(CanPay) is not { } dream) return false;
+        var dream = Dreams.Find(product => CanPay(product)
+            && (IsComplete || product.MoneyType == ItemSubCategory.Goldbar || product.MoneyAmount * DearestLevel <= Rider.Player.Gold));
+        if (dream is null) return false;
         MakeRoom();
         Ask<ShopAnswers>().Buy(dream.ProductId);
         return true;
+    }
+
+    /// <summary>Fine material, on days when the shop has some.</summary>
+    private bool TakeOffer()
+    {
+        if (IsComplete) return false;
+        var offers = Ask<ShopAnswers>().ProductDisplays().Tables.Find(table => table.TabId == DailyOffers.TabId)!.Products
+            .Where(offer => offer is { Stock: > 0, Status: ProductStatus.Normal }).Select(offer => l_Product.Find(offer.ProductId)!);
+        var wanted = offers.FirstOrDefault(product => Materials.Contains(l_Item.Find(product.ItemId)!)
+            && product.MoneyAmount * DearestLevel <= Rider.Player.Gold);
+        if (wanted is not null) Ask<ShopAnswers>().Buy(wanted.ProductId);
+        return wanted is not null;
     }
 
     private void MakeRoom()
@@ -175,6 +206,6 @@ internal sealed partial class Regular
                 kept.UnionWith(Unworn.Where(piece => piece.Item.MainCategory == kind && piece.Rank == rank && rank < (int)ItemRank.Legend).Take(4));
         var spare = Unworn.Where(piece => piece.Item.MainCategory != ItemMainCategory.Costume && !kept.Contains(piece))
             .Select(piece => piece.ItemUiid).ToList();
-        if (spare.Count > 0) Count("sold gear", () => Ask<InventoryAnswers>().SellItemList(spare));
+        if (spare.Count > 0) Ask<InventoryAnswers>().SellItemList(spare);
     }
 }

@@ -6,11 +6,12 @@ namespace Game.Tests.Balance.Year;
 /// </summary>
 internal sealed partial class Regular
 {
-    private const int Duels = 5, Raids = 1, RoadFights = 3;
+    private const int Duels = 5, Raids = 1, RoadFights = 3, GoldOfABar = 100, GoldOfAFragment = 50;
 
     private readonly HeadlessHost host;
     private readonly LobbyOfflineProxy lobby;
     private readonly Odds odds;
+    private int purchases, waited;
 
     public Regular(HeadlessHost host, LobbyOfflineProxy lobby)
     {
@@ -23,15 +24,29 @@ internal sealed partial class Regular
 
     public long Bars => lobby.Me.Account.Cash;
 
-    /// <summary>Where his gold came from since the last look.</summary>
+    /// <summary>What each source has brought since the last look: gold, and what the rest would sell for.</summary>
     public Dictionary<string, long> Earned { get; } = [];
+
+    private static IEnumerable<l_Item> Materials => l_Item.List.Where(item => item.MainCategory
+        is ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial or ItemMainCategory.VehicleMaterial);
+
+    /// <summary>All his material, counted as so much of the simplest.</summary>
+    public long Material => Materials.Sum(item => (long)Owned(item.Id) * (int)Math.Pow(3, item.Rank - 1));
+
+    /// <summary>A gold bar counts as what gold it buys.</summary>
+    private long Worth => Rider.Player.Gold + Bars * GoldOfABar + Rider.Player.FragmentCount * GoldOfAFragment
+        + Rider.Items.Sum(piece => (long)piece.Item.SellCoinCount * piece.Count);
 
     private l_Item[] Worn => [.. WornPieces.Select(piece => piece.Item)];
 
     private List<vt_PlayerItem> WornPieces => vt_PlayerItem.GetEquippedItemList(Rider.Costume, Rider.Items);
 
+    /// <summary>Days in a row on which he could afford nothing new.</summary>
+    public int LongestWait { get; private set; }
+
     public void Live(DateTime morning)
     {
+        var bought = purchases;
         foreach (var hour in new[] { 0, 12 })
         {
             host.SkipTo(morning.AddHours(hour));
@@ -44,30 +59,34 @@ internal sealed partial class Regular
                 Spend();
             });
         }
+
+        waited = purchases > bought ? 0 : waited + 1;
+        LongestWait = Math.Max(LongestWait, waited);
     }
 
     /// <summary>His line of the report.</summary>
     public object[] Cells(int days)
     {
         var weapon = Rider.Item(Rider.Costume.Weapon);
-        var materials = l_Item.List.Where(item => item.MainCategory is ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial
-            or ItemMainCategory.VehicleMaterial).GroupBy(item => item.Rank).Select(rank => rank.Sum(item => Owned(item.Id)));
+        var materials = Materials.GroupBy(item => item.Rank).Select(rank => rank.Sum(item => Owned(item.Id)));
         var deeds = l_Achievement.List.FindAll(row => row.Type == AchievementType.Accrue);
         return
         [
             Rider.Player.Level, Rider.Arena, Rider.LastStage.StageId,
-            $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold, Earned.Values.Sum() / days, Bars,
-            Rider.Player.FragmentCount, deeds.Count(row => Rider.Deeds.Ever.Taken.Contains(row.Id)),
+            $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold,
+            Earned.Values.Sum() / days, Bars, Rider.Player.FragmentCount, deeds.Count(row => Rider.Deeds.Ever.Taken.Contains(row.Id)),
             $"{Collection.Count(piece => piece.Rank == (int)ItemRank.Legend)}/{Families.Count}",
-            Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume), Wins, string.Join(' ', materials),
+            $"{Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume)}", Rider.ArenaWins, string.Join(' ', materials),
         ];
     }
 
     private void Count(string source, Action work)
     {
-        var before = Rider.Player.Gold;
+        MakeRoom();
+        var before = Worth;
         work();
-        Earned[source] = Earned.GetValueOrDefault(source) + Rider.Player.Gold - before;
+        OpenMail();
+        Earned[source] = Earned.GetValueOrDefault(source) + Worth - before;
     }
 
     private T Ask<T>() where T : LobbyAnswers => lobby.Answers<T>();
@@ -76,24 +95,41 @@ internal sealed partial class Regular
     private void Collect()
     {
         var (calendar, deeds, pass, hunt) = (Ask<AttendanceAnswers>(), Ask<AchievementAnswers>(), Ask<PassAnswers>(), Ask<HuntAnswers>());
-        if (calendar.IsRewardWaiting) calendar.GetAttendanceReward();
-        if (calendar.AreChestsWaiting) calendar.ClaimAttendanceReward();
+        if (calendar.IsRewardWaiting) Count("calendar", () => calendar.GetAttendanceReward());
+        if (calendar.AreChestsWaiting) Count("days in a row", () => calendar.ClaimAttendanceReward());
         foreach (var free in Ask<ShopAnswers>().GetFreeGachaList().Where(free => free.RewardCount > 0))
-            Ask<ShopAnswers>().Buy(free.ProductId);
-        TakeArenaGifts();
-        Follow();
-        foreach (var tasks in new Func<List<vv_Achievement>>[] { deeds.GetAccrueAchievements, deeds.GetPassAccrueAchievements })
-            while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done) deeds.Compensate(done.AchievementId);
-        foreach (var tasks in new Func<List<vv_AchievementDaily>>[]
-            { deeds.GetDailyAchievements, deeds.GetPassDailyAchievements, deeds.GetPassWeekAchievements })
-            while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done) deeds.Compensate(done.AchievementId);
-        if (pass.IsRewardWaiting) pass.GetBattlePassBonus(pass.GetBattlePassInfo().BattlePassLevel);
-        if (hunt.IsRunning)
+            Count("free box", () => Ask<ShopAnswers>().Buy(free.ProductId));
+        Count("arena's gifts", TakeArenaGifts);
+        Count("quests", Follow);
+        Count("deeds", () => Take(deeds.GetAccrueAchievements));
+        Count("tasks", () => Take(deeds.GetDailyAchievements));
+        Count("pass", () =>
+        {
+            Take(deeds.GetPassAccrueAchievements);
+            Take(deeds.GetPassDailyAchievements);
+            Take(deeds.GetPassWeekAchievements);
+            if (pass.IsRewardWaiting) pass.GetBattlePassBonus(pass.GetBattlePassInfo().BattlePassLevel);
+        });
+        Count("hunt", () =>
+        {
+            if (!hunt.IsRunning) return;
             foreach (var task in hunt.GetPatrolHuntInfo().TaskInfo.SelectMany(day => day.TaskDay).Where(PatrolHuntItem.IsReady))
                 hunt.GetPatrolHuntReward(task.PatrolHuntId);
+        });
         Count("chests", OpenChests);
-        Count("mail", OpenMail);
         SellWhatIsLeft();
+    }
+
+    private void Take(Func<List<vv_Achievement>> tasks)
+    {
+        while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done)
+            Ask<AchievementAnswers>().Compensate(done.AchievementId);
+    }
+
+    private void Take(Func<List<vv_AchievementDaily>> tasks)
+    {
+        while (tasks().Find(task => task is { Completed: true, IsReward: false }) is { } done)
+            Ask<AchievementAnswers>().Compensate(done.AchievementId);
     }
 
     private void TakeArenaGifts()
@@ -147,8 +183,7 @@ internal sealed partial class Regular
         ?? options.Find(option => Gear.Fits(option.Id, Rider.Player.BodyType)) ?? options[0]).Id;
 
     /// <summary>Of the materials that his next piece takes, the one of which he has the smallest share.</summary>
-    private int Scarcest() => l_Item.List.Where(item => item is { Rank: 2, MainCategory: ItemMainCategory.WeaponMaterial or ItemMainCategory.ItemMaterial
-        or ItemMainCategory.VehicleMaterial }).MinBy(item => Owned(item.Id))!.Id;
+    private int Scarcest() => Materials.Where(item => item.Rank == (int)ItemRank.High).MinBy(item => Owned(item.Id))!.Id;
 
     private int Owned(int itemId) => vt_PlayerItem.GetItemCount(itemId, Rider.Items);
 }
