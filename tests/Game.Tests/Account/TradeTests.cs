@@ -11,7 +11,7 @@ public sealed class TradeTests : AccountTest
     public void Everything_on_show_can_be_bought_for_its_price()
     {
         Prepare(rider => (rider.Player.Gold, Lobby.Me.Account.Cash, rider.Player.EventCoin, rider.Player.GoldenArrow) =
-            (900_000, 9000, 9000, 0));
+            (30_000_000, 9000, 9000, 0));
         Prepare(rider => rider.Player.Inventory = 200);
         var offers = Ask((ShopAnswers shop) => shop.ProductDisplays()).Tables.SelectMany(table => table.Products).ToList();
         Assert.Equal(l_TabView.List.Count(row => row.BuyCount == 0) + OffersOfADay, offers.Count);

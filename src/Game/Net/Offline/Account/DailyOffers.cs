@@ -16,7 +16,7 @@ public sealed class DailyOffers
     /// <summary>How often the player has paid for others since the day began.</summary>
     public int Refreshes { get; set; }
 
-    public static int TabId => ShopNewForm.DailyTabId;
+    public static int TabId => l_SystemVariable.GetData(SystemVariable.dailytap, 0);
 
     public int StockOf(l_TabView row) => row.BuyCount - Bought.GetValueOrDefault(row.Id);
 
