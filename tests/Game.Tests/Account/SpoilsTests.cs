@@ -106,7 +106,8 @@ public sealed class SpoilsTests : AccountTest
         Restart();
         var record = Assert.Single(Ask((CharacterAnswers character) => character.GetBattleStatisticsInfo(Rider.Player.PlayerId)));
         var sums = record.AccureArenaBattleInfo;
-        Assert.Equal((2, 1, 6, 4, 2, 2), (sums.TotalBattleCount, sums.WinCount, sums.ShotCount, sums.HitCount, record.HeadShot, record.HorseBodyShot));
+        Assert.Equal((2, 1, 6, 4), (sums.TotalBattleCount, sums.WinCount, sums.ShotCount, sums.HitCount));
+        Assert.Equal((2, 2, 0), (record.HeadShot, record.HorseBodyShot, record.BodyShot));
         Assert.Equal((2, 1), (Assert.Single(record.Competitions).TotalBattleCount, record.Competitions[0].WinCount));
         var all = Ask((CharacterAnswers character) => character.GetCharacterDetailInfo(Rider.Player.PlayerId, false)).AccureArenaBattleInfo;
         Assert.Equal((6, 4), (all.ShotCount, all.HitCount));

@@ -125,7 +125,8 @@ public sealed class TaskTests : AccountTest
 
         Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
         Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
-        Assert.All(Rider.Gifts, gift => Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
+        Assert.All(Rider.Gifts, gift =>
+            Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
         foreach (var box in Rider.Gifts.ToList())
             if (RewardText.List(l_Item.find(box.ItemId).ChooseItemID) is [.., var choice])
                 Ask<MailAnswers>(mail => mail.ReceiveCanSelectGift(box.GiftId, choice.Item.Id));

@@ -37,7 +37,8 @@ internal sealed class Reach
         }
     }
 
-    private void AddPacks(IEnumerable<int> packs) => Add(packs.SelectMany(Rewards.Groups).SelectMany(rows => rows).Select(row => row.ItemID));
+    private void AddPacks(IEnumerable<int> packs) =>
+        Add(packs.SelectMany(Rewards.Groups).SelectMany(rows => rows).Select(row => row.ItemID));
 
     private void AddGroups(IEnumerable<int> groups) =>
         Add(groups.SelectMany(group => l_ItemGroup.List.Where(row => row.RewardGroup == group)).Select(row => row.ItemID));

@@ -75,8 +75,8 @@ internal sealed partial class Regular
             Rider.Player.Level, Rider.Arena, Rider.LastStage.StageId,
             $"{weapon.Rank}+{weapon.Elv} {Rank(ItemMainCategory.Armor)} {Rank(ItemMainCategory.Vehicle)}", Rider.Player.Gold,
             Earned.Values.Sum() / days, Bars, Rider.Player.FragmentCount, deeds.Count(row => Rider.Deeds.Ever.Taken.Contains(row.Id)),
-            $"{Collection.Count(piece => piece.Rank == (int)ItemRank.Legend)}/{Families.Count}",
-            $"{Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume)}", Rider.ArenaWins, string.Join(' ', materials),
+            $"{Best}/{families.Count}", Rider.Items.Count(item => item.Item.MainCategory == ItemMainCategory.Costume),
+            Rider.ArenaWins, string.Join(' ', materials),
         ];
     }
 
@@ -155,7 +155,8 @@ internal sealed partial class Regular
     private void OpenChests()
     {
         var bag = Ask<InventoryAnswers>();
-        foreach (var chest in Rider.Chests.Boxes.FindAll(chest => chest.State == TimeBox.cnst_iBoxStateUnLocked)) bag.OpenTimeBox(chest.Itemuiid);
+        foreach (var chest in Rider.Chests.Boxes.FindAll(chest => chest.State == TimeBox.cnst_iBoxStateUnLocked))
+            bag.OpenTimeBox(chest.Itemuiid);
         while (Waiting() is { } next && Rider.HasBuff(UserCache.ChestKey)) bag.ChangeTimeBox(next.Itemuiid, TimeBox.ByKey);
         while (Waiting() is { } next
             && Rider.Chests.Boxes.Count(chest => chest.State == TimeBox.cnst_iBoxStateOpening) < Rider.ChestsAtATime)

@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>The shop sells what its tabs show, as the tables price it, for the game's own money. Only offers of the day are limited.</summary>
+/// <summary>The shop sells what its tabs show, as the tables price it, for the game's own money. Offers of the day are limited.</summary>
 public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ShopRpc.Iface
 {
     private const int Endless = -1;
