@@ -48,8 +48,8 @@ internal sealed partial class Regular
         for (var fight = 0; fight < RoadFights; fight++)
         {
             var last = l_Stage.Find(Rider.LastStage.StageId);
-            var next = l_Stage.Find(last is null ? 1 : last.NextStage);
-            if (next is not null && Odds.OfStage(Rider, next.RecommandAtt, next.RecommandHp) < EvenOdds) next = null;
+            var next = l_Stage.Find((last?.Id ?? 0) + 1);
+            if (next is null || !IsOpen(next) || Odds.OfStage(Rider, next.RecommandAtt, next.RecommandHp) < EvenOdds) next = null;
             next ??= Rider.Stages.Find(known => known.ClearRank != StarCode.All) is { } open ? l_Stage.Find(open.StageId) : last;
             Count("stages", () => Fight(next!));
         }
@@ -63,6 +63,9 @@ internal sealed partial class Regular
         if (l_Raid.List.FindLast(raid => raid.Id * PVEDataHelper.StagesOfChapter <= Rider.LastStage.StageId) is { } latest)
             Count("raids", () => Hunt(latest));
     }
+
+    private static bool IsOpen(l_Stage stage) =>
+        stage.ChapterId > 0 && stage.ChapterId <= l_SystemVariable.GetData(SystemVariable.ChapterOpenLimit, 0);
 
     private void Fight(l_Stage stage)
     {

@@ -121,7 +121,8 @@ internal sealed partial class Regular
     {
         Dress();
         var kept = Collection.ToHashSet();
-        var growing = kept.Where(piece => piece.Rank < (int)ItemRank.Legend).Select(piece => (piece.Item.MainCategory, piece.Rank)).ToHashSet();
+        var growing = kept.Where(piece => piece.Rank < (int)ItemRank.Legend)
+            .Select(piece => (piece.Item.MainCategory, piece.Rank)).ToHashSet();
         foreach (var alike in Unworn.GroupBy(piece => (piece.Item.MainCategory, piece.Rank)).Where(alike => growing.Contains(alike.Key)))
             kept.UnionWith(alike.Take(MostAlike + 1));
         var spare = Unworn.Where(piece => ofGear.Contains(piece.Item.MainCategory) && !kept.Contains(piece)).ToList();
