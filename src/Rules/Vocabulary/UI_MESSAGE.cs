@@ -181,7 +181,7 @@ public enum UI_MESSAGE
     OfferWealthSlogan = 6017, OfferWealthName = 6018, OfferWealthText = 6019, OfferDayGift = 6020, Day1 = 2117, Day2 = 2118, Day3 = 2119,
     Day4 = 2120, Day5 = 2121, Day6 = 2122, Day7 = 2123, BoxYours = 5950, BoxTakeAll = 5951, BoxAnother = 5952, BoxSkip = 5953,
     BoxAlwaysSkip = 5954, ShopTooLittle = 5955, ShopNoStore = 5956, ShopNotSoldHere = 5957, ShopBuying = 5958, ShopNotNow = 5959,
-    ShopOdds = 5960, ShopEmpty = 5961, ShopEmptyHint = 5962, ShopToday = 5963, ShopOffersStay = 5964, ShopNewIn = 5965,
+    ShopOdds = 5960, ShopEmpty = 5961, ShopEmptyHint = 5962, ShopToday = 5963, ShopNewIn = 5965,
     ShopWithdrawal = 5966, ShopWithdrawalText = 5967, ShopStatRange = 5968, ExchangeWeapons = 5969, ExchangeClothes = 5970,
     ExchangeMounts = 5971, ExchangeHint = 5972, ExchangeFromArena = 5973, DetailTitle = 5550, DetailWorn = 5551, DetailNextLevel = 5552,
     DetailAttack = 5553, DetailMagazine = 5554, DetailZoom = 5555, DetailReload = 5556, DetailDraw = 5557, DetailHold = 5558,

@@ -21,6 +21,7 @@ public class ModelTests : EngineTest
     [InlineData("""plate "L Hand" points 0 0 0.3 0 0.3 0.3 0.2 0.3 0.15 0.1 0.1 0.3 0 0.3 thick 0.02 turn 0 90 0""")]
     [InlineData("""loft sides 5 curve 3 Trunk 0 0 0 0.1 0.1  0 0.4 0.1 0.08 0.08  0 0.5 0.5 0 0""" + "\nrough 0.01")]
     [InlineData("both ball Trunk radius 0.01 at -0.5 0 0\nfur count 9 size 0.4 0.1 lies 0 -1 0")]
+    [InlineData("loft sides 6 Trunk 0 0 0 0.1 0.1  0 0.4 0 0 0\nstripes FF0000")]
     public void Shapes_are_closed_and_seen_from_outside(string shape)
     {
         var mesh = new ModelText(Bones + shape).Get<Mesh>("Body");
@@ -37,6 +38,15 @@ public class ModelTests : EngineTest
         Assert.Empty(edges);
 
         Vec3 Corner(int i) => mesh.Points[mesh.Triangles[i]];
+    }
+
+    [Fact]
+    public void Stripes_colour_every_other_side_and_no_lid()
+    {
+        var mesh = new ModelText(Bones + "loft sides 6 colour 0000FF Trunk 0 0 0 0.1 0.1  0 0.4 0 0 0\nstripes FF0000").Get<Mesh>("Body");
+        var red = mesh.Triangles.Chunk(3).Where(face => Array.TrueForAll(face, corner => mesh.Colours[corner].R > 0.9f)).ToList();
+        Assert.Equal(3, red.Count);
+        Assert.All(red, face => Assert.Contains(face, corner => mesh.Points[corner].Y > face.Min(other => mesh.Points[other].Y)));
     }
 
     [Fact]

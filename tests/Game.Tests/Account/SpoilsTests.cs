@@ -75,6 +75,45 @@ public sealed class SpoilsTests : AccountTest
     }
 
     [Fact]
+    public void More_hands_open_two_chests_at_a_time_and_a_key_opens_one_at_once()
+    {
+        for (var wins = 0; wins < 12; wins++) Match(true);
+        var chests = Rider.Chests.Boxes.ConvertAll(chest => chest.Itemuiid);
+        Ask<InventoryAnswers>(bag => bag.StartTimeBox(chests[0]));
+        Give(GoldBars, 118);
+        Ask<ShopAnswers>(shop => shop.Buy(811));
+        Ask<ShopAnswers>(shop => shop.Buy(812));
+        Ask<InventoryAnswers>(bag => bag.StartTimeBox(chests[1]));
+        Refused<InventoryAnswers>(AlreadyOpeningOtherBox, bag => bag.StartTimeBox(chests[2]));
+        Restart();
+        Assert.Equal([(10022, -1), (10025, 1)],
+            Ask((InventoryAnswers bag) => bag.GetTimeBoxes()).Buffs.Select(buff => (buff.BuffId, buff.RemainCount)));
+        var cash = Lobby.Me.Account.Cash;
+        Assert.NotEmpty(Ask((InventoryAnswers bag) => bag.ChangeTimeBox(chests[2], TimeBox.ByKey)));
+        Assert.True(Lobby.Me.Account.Cash >= cash);
+        Refused<InventoryAnswers>(InvalidRequest, bag => bag.ChangeTimeBox(chests[3], TimeBox.ByKey));
+        Restart(Monday.AddDays(7));
+        Assert.Empty(Ask((InventoryAnswers bag) => bag.GetTimeBoxes()).Buffs);
+    }
+
+    [Fact]
+    public void Duels_are_kept_by_weapon()
+    {
+        c_BattleFiredSkill Shot(HitPoint point) => new() { sourceId = Rider.Player.PlayerId, hitPoint = point };
+        foreach (var isWin in new[] { true, false })
+            Lobby.Answers<ArenaAnswers>().FinishMatch(Rider,
+                new(isWin) { Fired = [Shot(HitPoint.Head), Shot(HitPoint.HorseBody), Shot(HitPoint.MissTopLeft), Shot(HitPoint.HitItem)] });
+        Restart();
+        var record = Assert.Single(Ask((CharacterAnswers character) => character.GetBattleStatisticsInfo(Rider.Player.PlayerId)));
+        var sums = record.AccureArenaBattleInfo;
+        Assert.Equal((2, 1, 6, 4), (sums.TotalBattleCount, sums.WinCount, sums.ShotCount, sums.HitCount));
+        Assert.Equal((2, 2, 0), (record.HeadShot, record.HorseBodyShot, record.BodyShot));
+        Assert.Equal((2, 1), (Assert.Single(record.Competitions).TotalBattleCount, record.Competitions[0].WinCount));
+        var all = Ask((CharacterAnswers character) => character.GetCharacterDetailInfo(Rider.Player.PlayerId, false)).AccureArenaBattleInfo;
+        Assert.Equal((6, 4), (all.ShotCount, all.HitCount));
+    }
+
+    [Fact]
     public void The_star_box_pays_its_steps_and_begins_again()
     {
         for (var wins = 0; wins < 8; wins++) Match(true);

@@ -125,7 +125,8 @@ public sealed class TaskTests : AccountTest
 
         Assert.Equal((l_Quest.List[^1].Id, true), (Guided().QuestId, Guided().IsReward));
         Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
-        Assert.All(Rider.Gifts, gift => Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
+        Assert.All(Rider.Gifts, gift =>
+            Assert.True(l_Item.find(gift.ItemId) is { SubCategory: ItemSubCategory.ChooseBox } or { RewardGroup: > 0 }));
         foreach (var box in Rider.Gifts.ToList())
             if (RewardText.List(l_Item.find(box.ItemId).ChooseItemID) is [.., var choice])
                 Ask<MailAnswers>(mail => mail.ReceiveCanSelectGift(box.GiftId, choice.Item.Id));
@@ -154,6 +155,24 @@ public sealed class TaskTests : AccountTest
 
         Restart(Monday.AddDays(1));
         Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
+    }
+
+    [Fact]
+    public void Each_day_in_a_row_brings_a_chest_more_up_to_three_and_a_missed_one_begins_anew()
+    {
+        Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.ClaimAttendanceReward());
+        foreach (var (day, chests) in new[] { (1, 1), (2, 2), (3, 3), (4, 3), (6, 1), (7, 2) })
+        {
+            Restart(Monday.AddDays(day));
+            Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).ContinueAttendance);
+            var given = Ask((AttendanceAnswers calendar) => calendar.ClaimAttendanceReward()).ConvertAll(chest => chest.Reward);
+            Assert.Equal(chests, given.Count);
+            Assert.Equal(given.Select(reward => (reward.ItemId, reward.Count)), Mailed[^chests..]);
+            Restart();
+            Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.ClaimAttendanceReward());
+            Assert.Equal(given.Select(reward => reward.ItemId), Ask((AttendanceAnswers calendar) => calendar.GetAttendanceList())
+                .Where(record => record.Type == AttendanceType.Continue).Select(record => record.RewardedItem));
+        }
     }
 
     [Fact]

@@ -5,16 +5,16 @@ namespace Game.Tests.Account;
 /// <summary>Shop, bag, exchange and mail.</summary>
 public sealed class TradeTests : AccountTest
 {
-    private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201, Arrows = 801;
+    private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201, Arrows = 801, Today = 3, OffersOfADay = 4;
 
     [Fact]
     public void Everything_on_show_can_be_bought_for_its_price()
     {
         Prepare(rider => (rider.Player.Gold, Lobby.Me.Account.Cash, rider.Player.EventCoin, rider.Player.GoldenArrow) =
-            (900_000, 9000, 9000, 0));
+            (30_000_000, 9000, 9000, 0));
         Prepare(rider => rider.Player.Inventory = 200);
         var offers = Ask((ShopAnswers shop) => shop.ProductDisplays()).Tables.SelectMany(table => table.Products).ToList();
-        Assert.Equal(l_TabView.List.Count, offers.Count);
+        Assert.Equal(l_TabView.List.Count(row => row.BuyCount == 0) + OffersOfADay, offers.Count);
         foreach (var product in offers.Select(offer => l_Product.Find(offer.ProductId)!))
         {
             if (product.MoneyType == ItemSubCategory.IAP)
@@ -37,6 +37,34 @@ public sealed class TradeTests : AccountTest
         long Balance(ItemSubCategory money) =>
             money == ItemSubCategory.Gold ? Rider.Player.Gold : money == ItemSubCategory.Goldbar ? Lobby.Me.Account.Cash
                 : Rider.Player.EventCoin;
+    }
+
+    [Fact]
+    public void Each_day_has_other_offers_and_others_still_for_gold_bars_while_simple_material_stays()
+    {
+        Give(Gold, 90_000);
+        var first = Offers();
+        var product = first.First(id => l_Product.Find(id)!.MoneyAmount < 9000);
+        Ask<ShopAnswers>(shop => shop.Buy(product));
+        Refused<ShopAnswers>(ShopProductInvalidCondition, shop => shop.Buy(product));
+        Refused<ShopAnswers>(InvalidRequest, shop => shop.TableRefresh(1));
+        Restart();
+        Assert.Equal(first, Offers());
+
+        var cash = Lobby.Me.Account.Cash;
+        Assert.Equal([1, 2], Enumerable.Range(0, 2).Select(_ => Ask((ShopAnswers shop) => shop.TableRefresh(Today)).RefreshCount));
+        Assert.Equal(cash - 10 - 20, Lobby.Me.Account.Cash);
+        var second = Offers();
+        Restart(Monday.AddDays(1));
+        Assert.Empty(Offers().Intersect(second));
+        Refused<ShopAnswers>(ShopProductInvalidCondition, shop => shop.Buy(second[0]));
+
+        List<int> Offers()
+        {
+            var table = Ask((ShopAnswers shop) => shop.ProductDisplays()).Tables.Find(tab => tab.TabId == Today)!;
+            Assert.Equal(Enumerable.Range(301, 8), table.Products.Where(offer => offer.Stock < 0).Select(offer => offer.ProductId));
+            return [.. table.Products.Where(offer => offer.Stock == 1).Select(offer => offer.ProductId)];
+        }
     }
 
     [Fact]

@@ -9,16 +9,19 @@ namespace Game.Tests.Balance;
 public sealed class ArenaBalanceTests
 {
     private const string Columns = "{0,5} | {1,5} {2,4} {3,5} {4,5} {5,7} {6,7} | {7,6}\n";
-    private const int WinsInAnArena = 30, StarStep = 6, Duels = 200;
+    internal const int WinsInAnArena = 30;
+    internal const int StarStep = 6;
+    private const int Duels = 200;
 
     /// <summary>How many of 100 duels are meant to be won, and how far off is still as meant.</summary>
-    private const int Meant = 75, Off = 8;
+    internal const int Meant = 75;
+    private const int Off = 8;
 
     /// <summary>The same for the best rider of all, with no star and for each step of more.</summary>
     private static readonly int[] meantForTheBest = [100, 100, 100, 96, 79, 53];
 
     /// <summary>What a player usually wears when he comes to each arena, and what enchanting has made of it.</summary>
-    private static readonly (int Rank, int Percent)[] UsualGear = [(1, 100), (2, 100), (3, 100), (3, 124), (4, 118), (4, 148), (5, 142)];
+    internal static readonly (int Rank, int Percent)[] UsualGear = [(1, 100), (2, 100), (3, 100), (3, 124), (4, 118), (4, 148), (5, 142)];
 
     private static int[] Arenas => [.. l_ArenaPvpReward.List.Select(row => row.ArenaRank)];
 
@@ -47,7 +50,7 @@ public sealed class ArenaBalanceTests
         }
 
         report.AppendLine("\nThe best rider of all in the last arena, by his stars");
-        var best = BestOfAll();
+        var best = new Archer(BestOfAll());
         List<int> wins = [];
         foreach (var step in Enumerable.Range(0, meantForTheBest.Length))
         {
@@ -69,7 +72,7 @@ public sealed class ArenaBalanceTests
     }
 
     /// <summary>He has learned what helps in a duel, and what he wears is Legendary, of the best class and as strong as can be.</summary>
-    private static Archer BestOfAll()
+    internal static OfflineCharacter BestOfAll()
     {
         var lastItem = 0L;
         StatOption[] learned =
@@ -89,6 +92,6 @@ public sealed class ArenaBalanceTests
             Gear.Place(piece, 1);
             Gear.SetLevel(piece, 10);
         }
-        return new(rider);
+        return rider;
     }
 }

@@ -19,6 +19,30 @@ internal static class Finish
         for (int i = 0; i < shape.Points.Count; i++) Mix(shape, i, colour, Maths.InverseLerp(from, to, shape.Points[i].Uv.Y));
     }
 
+    /// <summary>"stripes red": every other side of a loft takes the colour.</summary>
+    public static void Stripes(ShapeMesh shape, Colour colour)
+    {
+        int sides = shape.Points.Count(point => point.Uv.Y == 0);
+        var painted = new Dictionary<int, int>();
+        for (int i = 0; i < shape.Triangles.Count; i += 3)
+        {
+            int[] columns = [.. Enumerable.Range(i, 3).Select(corner => Maths.Round(shape.Points[shape.Triangles[corner]].Uv.X * sides))];
+            // The last side ends where the first begins; the lids have no sides.
+            int side = columns.Max() - columns.Min() == sides - 1 ? sides - 1 : columns.Min();
+            if (side % 2 == 0 || columns.Distinct().Count() > 2) continue;
+            for (int corner = i; corner < i + 3; corner++)
+            {
+                int point = shape.Triangles[corner];
+                if (!painted.TryGetValue(point, out int twin))
+                {
+                    shape.Points.Add(shape.Points[point] with { Colour = colour });
+                    painted[point] = twin = shape.Points.Count - 1;
+                }
+                shape.Triangles[corner] = twin;
+            }
+        }
+    }
+
     /// <summary>"rough 0.1": moves each corner by up to that much, as on stone and bark.</summary>
     public static void Rough(ShapeMesh shape, float reach)
     {

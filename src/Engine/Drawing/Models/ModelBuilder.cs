@@ -79,7 +79,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private void Carry(LineWords words)
     {
         isSided = false;
-        if (words.Peek is "shade" or "fade" or "rough" or "fur")
+        if (words.Peek is "shade" or "fade" or "stripes" or "rough" or "fur")
         {
             FinishShape(words);
             return;
@@ -155,6 +155,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         if (open.Shapes is not [var shape, ..]) throw words.Fault($"'{words.Peek}' must follow a shape");
         if (Tone(words, "shade") is { } shade) Finish.Shade(shape, shade, words.Three("direction"));
         else if (Tone(words, "fade") is { } fade) Finish.Fade(shape, fade, words.Number("share"), words.Number("share"));
+        else if (Tone(words, "stripes") is { } stripes) Finish.Stripes(shape, stripes);
         else if (words.Take("rough")) Finish.Rough(shape, words.Number("distance") * scale);
         else if (words.Take("fur")) open.Shapes.Add(Finish.Fur(shape, words, Tone, scale));
         words.End();

@@ -5,7 +5,10 @@ public sealed partial class UserCache
     /// <summary>The uses left of a buff that may be used without end.</summary>
     public const int cnst_iUnlimitedRemainCount = -1;
 
-    private const int MoreOpeningBoxes = 10022, Fatigue = 90001, BattleCounter = 4;
+    /// <summary>The buffs that let several chests open at a time, and one at once.</summary>
+    public const int MoreOpeningBoxes = 10022, ChestKey = 10025;
+
+    private const int Fatigue = 90001, BattleCounter = 4;
 
     /// <summary>The boxes that arena wins bring.</summary>
     public List<TimeBox> ListTimeBox = [];

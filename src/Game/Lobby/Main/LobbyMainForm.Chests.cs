@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>What the arena has brought: chests in their slots, the wins towards the next one, the streak, and running buffs.</summary>
 public sealed partial class LobbyMainForm
 {
-    private const int ChestOpeningBuff = 10025, ShortestStreak = 2;
+    private const int ShortestStreak = 2;
 
     /// <summary>Slides in once the chests are known.</summary>
     public PositionTween ArenaBoxObj;
@@ -56,7 +56,7 @@ public sealed partial class LobbyMainForm
         _ArenaBoxRewardBattleCount.Value = UIHelper.Ratio(wins, 0, needed);
         WinCount.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.MainWinsToChest, wins, needed);
         _winCountMax.IsActive = wins + 1 == needed && LobbyArenaBoxUtil.CheckArenaBoxIsFull();
-        Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == ChestOpeningBuff);
+        Me.IsBuyOpenBoxBuff = Me.Buffers.Exists(buff => buff.BuffId == UserCache.ChestKey);
         BuffItem.Fill(_bufferScroll, Me.Buffers.FindAll(buff => l_Buff.Find(buff.BuffId) is { NameMsgId: not 0, BuffForManage: not 1 }));
         StarBox.SetStarBoxInfo();
 

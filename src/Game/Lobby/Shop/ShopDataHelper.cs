@@ -37,11 +37,10 @@ public static partial class ShopDataHelper
         opened?.Invoke();
     }
 
-    /// <summary>Opens the shop at something that it sells. None for what is to be had elsewhere.</summary>
+    /// <summary>Opens the shop at something that it sells every day. None for what is to be had elsewhere.</summary>
     public static Action? WayTo(int? itemId) =>
-        l_Product.List.Find(row => row.ItemId == itemId) is { } product
-            && l_TabView.List.Find(row => row.Id == product.ProductId) is { } place
-            ? () => OpenShop(GetShopMainTabIndex(place.TabId), product.ProductId)
+        l_TabView.List.Find(row => row.BuyCount == 0 && row.Product.ItemId == itemId) is { } place
+            ? () => OpenShop(GetShopMainTabIndex(place.TabId), place.Id)
             : null;
 
     public static int GetFirstTabId() =>

@@ -1,14 +1,12 @@
 namespace Game.Lobby;
 
-/// <summary>The offers of the day, and how long they last. Without a server nobody draws new ones, and the page says so.</summary>
+/// <summary>The offers of the day, and how long they last.</summary>
 public sealed class ShopListDaily : Component
 {
     public ShopNewForm Parent;
     public UIDraggablePanel2 _dailyScrollView;
     public Countdown TimeLabel;
     public SceneObject RefreshPossible, RefreshImPossible;
-    /// <summary>The time and the button, and the line that stands in their place.</summary>
-    public SceneObject Changing, Lasting;
 
     /// <summary>The last reset after which new offers were asked for: an answer may still name it.</summary>
     private DateTime asked;
@@ -25,14 +23,12 @@ public sealed class ShopListDaily : Component
 
     public void TimeSetting()
     {
-        Lasting.IsActive = NetworkNevlinController.IsOffline;
-        Changing.IsActive = !Lasting.IsActive;
         var reset = Cache.Me.ShopDisplayResult?.Goldenzone ?? default;
         var isPast = reset <= ServerClock.Now;
         TimeLabel.Run(reset, left => UIHelper.GetLocalSwitchUI(UI_MESSAGE.ShopTodayLeft, left.Hours, left.Minutes, left.Seconds),
             isPast ? null : Parent.AskAnew);
         // The day has turned while another tab was open.
-        if (!isPast || reset == asked || !Changing.IsActive) return;
+        if (!isPast || reset == asked) return;
         asked = reset;
         Parent.AskAnew();
     }

@@ -179,7 +179,7 @@ public sealed class ForgeTests : InLobbyTest
         LockAllBut();
         var heroic = Give(Bow + 3);
         foreach (var rank in new[] { 4, 4, 4, 3, 3, 3, 3 }) Give(Bow + rank - 1);
-        foreach (var (itemId, count) in new[] { (Horn + 3, 21), (Horn + 2, 12), (Wax + 3, 5), (Wax + 2, 9) }) Give(itemId, count);
+        foreach (var (itemId, count) in new[] { (Horn + 3, 51), (Horn + 2, 28), (Wax + 3, 14), (Wax + 2, 14) }) Give(itemId, count);
         Rider.Player.Gold = 200_000;
         var form = Evolving(heroic);
         var before = form.Figures.Main.Before.Text;

@@ -58,13 +58,27 @@ public class BagOf500Sheet : BagSheet
     protected override void Use(InventoryForm bag) => bag.Shelf.SwitchIconSize();
 }
 
-public sealed class ItemBookSheet : ScreenSheet<ItemBookForm>
+public class ItemBookSheet : ScreenSheet<ItemBookForm>
 {
+    /// <summary>The place of the tab, and what is tried on there.</summary>
+    protected virtual (int Tab, int[] Items) Tried => (1, [2201, 2202, 2203, 2204]);
+
     public override IEnumerator Open()
     {
         Root.ShowFormType(EFormType.ItemBookForm, false);
         yield return Wait.Until(() => Shown.Body.IsActive);
-        Shown.AllBelow<Toggle>().Where(toggle => toggle.Group != 0).ElementAt(1).OnClick();
-        foreach (var card in Shown.dragPanel.Rows<ItemCard>().Skip(10).Take(4).ToList()) card.Require<ClickController>().OnClick();
+        Shown.AllBelow<Toggle>().Where(toggle => toggle.Group != 0).ElementAt(Tried.Tab).OnClick();
+        foreach (var card in Shown.dragPanel.Rows<ItemCard>().Where(card => Tried.Items.Contains(card.PlayerItem?.ItemId ?? 0)).ToList())
+            card.Require<ClickController>().OnClick();
     }
+}
+
+public sealed class ItemBookTentSheet : ItemBookSheet
+{
+    protected override (int Tab, int[] Items) Tried => (2, [311, 312, 313, 314]);
+}
+
+public sealed class ItemBookMothSheet : ItemBookSheet
+{
+    protected override (int Tab, int[] Items) Tried => (2, [361, 362, 363, 364]);
 }

@@ -22,19 +22,19 @@ public sealed class AttendanceFullSheet : AttendanceMonthSheet
 /// <summary>One day is opened, one waits, one is still to come.</summary>
 public sealed class AttendanceChestsSheet : ScreenSheet<AttendancePopup_Continue>
 {
-    public override bool IsOnline => true;
-
     public override IEnumerator Open()
     {
         (Cache.Me.newAttendance_Accrue, Cache.Me.newAttendance_Continue) = (false, true);
-        Server.Next("ClaimAttendanceReward").Answer(new List<AttendanceReward> { Reward(501, 2), Reward(2, 600) });
         AttendanceUtil.ShowAttendanceContinue([]);
         yield return Unseen(Wait.Seconds(0.2f));
         Shown.chestItemList[0].Click_Open2();
         Cache.Me.newAttendance_Accrue = false;
+    }
 
-        static AttendanceReward Reward(int item, int count) =>
-            new() { AttendanceMasterId = 2, Reward = new() { ItemId = item, Count = count } };
+    protected override void Prepare(OfflineAccount saved)
+    {
+        saved.Selected.Player.CreateDt = Clock.Local.AddDays(-9);
+        saved.ChestDays = [new() { AttendanceId = 2, Type = AttendanceType.Continue, LastRewardTimeStamp = Clock.Local.AddDays(-1) }];
     }
 }
 

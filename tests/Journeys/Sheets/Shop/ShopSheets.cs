@@ -21,6 +21,16 @@ public sealed class ShopClothesSheet : ShopBoxesSheet
     protected override int Tab => 11;
 }
 
+public sealed class ShopLooksSheet : ShopBoxesSheet
+{
+    protected override int Tab => 15;
+}
+
+public sealed class ShopKeysSheet : ShopBoxesSheet
+{
+    protected override int Tab => 16;
+}
+
 public sealed class ShopProvisionsSheet : ShopBoxesSheet
 {
     protected override int Tab => 2;

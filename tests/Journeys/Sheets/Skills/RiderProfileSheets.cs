@@ -13,9 +13,25 @@ public class RiderProfileSheet : ScreenSheet<CharDetailInfo>
     {
         SkillTreeSheet.Teach(saved);
         saved.Selected.ArenaLosses = saved.Selected.ArenaWins / 2;
+        saved.Selected.WeaponRecords = [Fared(ItemSubCategory.CompositeBow, 28, 19), Fared(ItemSubCategory.Crossbow, 6, 2)];
     }
 
     protected virtual IEnumerator Use(CharDetailInfo profile) => Unseen(null);
+
+    private static BattleStatisticsInfo Fared(ItemSubCategory weapon, int duels, int wins)
+    {
+        var sums = new ArenaBattleInfo { TotalBattleCount = duels, WinCount = wins, ShotCount = duels * 14, HitCount = duels * 9 };
+        return new()
+        {
+            WeaponCategory = weapon, AccureArenaBattleInfo = sums, SeasonArenaBattleInfo = sums, HeadShot = duels * 2, BodyShot = duels * 4,
+            HorseHeadShot = duels, HorseBodyShot = duels, WeakPointShot = duels,
+            Competitions =
+            [
+                new() { WeaponCategory = ItemSubCategory.ShortBow, TotalBattleCount = duels / 2, WinCount = wins / 2 },
+                new() { WeaponCategory = ItemSubCategory.HandCrossbow, TotalBattleCount = duels / 2, WinCount = wins / 3 },
+            ],
+        };
+    }
 }
 
 public class RiderProfileWinsSheet : RiderProfileSheet

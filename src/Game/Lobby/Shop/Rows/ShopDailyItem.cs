@@ -29,6 +29,8 @@ public sealed class ShopDailyItem : BaseShopListItem
     {
         base.Draw(product, offer);
         Gone.IsActive = !IsBuyPossible_Stock(offer);
+        // The cards of goods and material tell it themselves.
+        CountLabel!.Owner.IsActive &= product.MainCategory == ItemMainCategory.Etc;
         var shown = ItemCardPos.Card.OrNull()?.PlayerItem;
         if ((shown?.ItemId, shown?.Count) != (product.ItemId, product.ItemCount)) ItemCardPos.Show(product.ItemId, product.ItemCount);
     }

@@ -18,6 +18,8 @@ public sealed class OfflineAccount
     [JsonRequired] public List<OfflineCharacter> Characters { get; set; } = [];
     public List<vt_Mail> Mails { get; set; } = [];
     public vt_Attendance? Attendance { get; set; }
+    /// <summary>The chests that he was last given for days in a row, one for each.</summary>
+    public List<vt_Attendance> ChestDays { get; set; } = [];
     /// <summary>The last id that a character, an item, a chest or a gift got.</summary>
     public long LastId { get; set; }
 
@@ -45,6 +47,7 @@ public sealed class OfflineAccount
     public void CatchUp()
     {
         Attendance?.LastRewardTimeStamp = SavedTime.Believe(Attendance.LastRewardTimeStamp);
+        foreach (var day in ChestDays) day.LastRewardTimeStamp = SavedTime.Believe(day.LastRewardTimeStamp);
         foreach (var character in Characters) character.CatchUp();
     }
 
@@ -76,6 +79,7 @@ public sealed class OfflineAccount
         Characters = other.Characters;
         Mails = other.Mails;
         Attendance = other.Attendance;
+        ChestDays = other.ChestDays;
         LastId = other.LastId;
     }
 }

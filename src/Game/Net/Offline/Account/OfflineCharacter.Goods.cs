@@ -32,6 +32,10 @@ public sealed partial class OfflineCharacter
         {
             Pay(item.Item.SubCategory, count, account);
         }
+        else if (item.Item.SubCategory == ItemSubCategory.LimitCount)
+        {
+            AddBuff(itemId, count);
+        }
         else if (item.Item.Stack > 1 && Items.Find(owned => owned.ItemId == itemId) is { } stack)
         {
             stack.Count = Sum(stack.Count, count);

@@ -30,9 +30,14 @@ public sealed partial class OfflineCharacter
     /// <summary>The rows of the arena's daily rewards that were taken today.</summary>
     public List<int> ArenaRewardsToday { get; set; } = [];
     public ChestShelf Chests { get; set; } = new();
+    /// <summary>How his own duels went, with each kind of weapon.</summary>
+    public List<BattleStatisticsInfo> WeaponRecords { get; set; } = [];
+    /// <summary>What helps him for some days outside battles.</summary>
+    public List<Buff> Buffs { get; set; } = [];
 
     /// <summary>How often each product was bought.</summary>
     public Dictionary<int, int> Sales { get; set; } = [];
+    public DailyOffers Offers { get; set; } = new();
     public List<vt_PlayerFreeGacha> FreeDraws { get; set; } = [];
 
     public Deeds Deeds { get; set; } = new();

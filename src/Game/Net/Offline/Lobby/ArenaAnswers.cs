@@ -42,6 +42,8 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         var spoils = isWin ? CountWin(reward) : me.Chests.Show([]);
         me.UseUp(outcome.UsedItems);
         me.MoveInArena(isWin);
+        WeaponRecords.Count(me.WeaponRecords, BattleSetup.WeaponOf(me).SubCategory, BattleSetup.WeaponOf(opponent).SubCategory, isWin,
+            [.. MyShots(outcome).Select(shot => shot.hitPoint)]);
         Pay(ItemSubCategory.Gold, gold);
         foreach (var mission in outcome.Missions.Select(id => l_PvpMission.Find(id)!))
             Receive(mission.RewardItemIndex, mission.RewardCount);

@@ -9,8 +9,10 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
     public vCharacterDetailInfo GetCharacterDetailInfo(long playerId, bool a_bot)
     {
         var character = Lobby.Answers<MatchAnswers>().Opponent is { } met && met.Player.PlayerId == playerId ? met : Me.Find(playerId);
+        var sums = character.WeaponRecords.ConvertAll(known => known.AccureArenaBattleInfo);
         var record = new ArenaBattleInfo
         {
+            ShotCount = sums.Sum(known => known.ShotCount), HitCount = sums.Sum(known => known.HitCount),
             WinCount = character.ArenaWins, ContinuityWinCount = character.WinningStreak, ArenaPoint = character.ArenaPoint,
             ArenaRank = character.Player.ArenaRank, TotalBattleCount = character.ArenaWins + character.ArenaLosses,
         };
@@ -22,7 +24,9 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
         };
     }
 
-    public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId) => [];
+    /// <summary>Nobody has kept the duels of those whom he meets.</summary>
+    public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId) =>
+        Me.Characters.Find(character => character.Player.PlayerId == playerId)?.WeaponRecords ?? [];
 
     public LastBattleStatisticsInfo GetLastBattleDetailInfo() => new() { Logs = Lobby.Answers<ArenaAnswers>().LastLog };
 
@@ -62,6 +66,7 @@ public sealed class CharacterAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lob
             Skill = SkillAnswers.CanLearn(Rider),
             Shop = Lobby.Answers<ShopAnswers>().GetFreeGachaList().Exists(draws => draws.RewardCount > 0),
             AccrueAttendance = Lobby.Answers<AttendanceAnswers>().IsRewardWaiting,
+            ContinueAttendance = Lobby.Answers<AttendanceAnswers>().AreChestsWaiting,
             Achievement = achievements.IsRewardWaiting(AchievementType.Accrue),
             DailyAchievement = achievements.IsRewardWaiting(AchievementType.Daily),
             PassDaily = achievements.IsRewardWaiting(AchievementType.PassDaily),

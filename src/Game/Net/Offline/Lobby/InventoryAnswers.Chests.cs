@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>The arena's chests, which open one at a time or at once for money, and the star box.</summary>
+/// <summary>The arena's chests, which open one or two at a time, or at once for money or with a key, and the star box.</summary>
 public sealed partial class InventoryAnswers
 {
     /// <summary>The star box is always there, so no item id is spent on it. Its steps of gold are asked for without any.</summary>
@@ -13,7 +13,9 @@ public sealed partial class InventoryAnswers
     public GetTimeBoxResult GetTimeBoxes()
     {
         var starBox = new TimeBox { ItemId = ArenaRewards.StarBoxItemId, Itemuiid = StarBoxId, State = TimeBox.cnst_iBoxStateStarBox };
-        return Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
+        var shown = Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
+        shown.Buffs = Rider.Buffs;
+        return shown;
     }
 
     /// <summary>The dialog that announces a full star box starts it like a chest, though it has no time to wait.</summary>
@@ -22,7 +24,8 @@ public sealed partial class InventoryAnswers
         if (itemuiid == StarBoxId && Shelf.Stars == ChestShelf.StarsOfAStep * ChestShelf.StarSteps) return;
         var chest = Chest(itemuiid);
         Require(chest.State == TimeBox.cnst_iBoxStateLocked, ContentsErrorCode.AlreadyOpenedBox);
-        Require(!Shelf.Boxes.Exists(other => other.State == TimeBox.cnst_iBoxStateOpening), ContentsErrorCode.AlreadyOpeningOtherBox);
+        Require(Shelf.Boxes.Count(other => other.State == TimeBox.cnst_iBoxStateOpening) < Rider.ChestsAtATime,
+            ContentsErrorCode.AlreadyOpeningOtherBox);
         (chest.State, chest.OpenTime) = (TimeBox.cnst_iBoxStateOpening, Clock.Local.AddSeconds(l_Item.Find(chest.ItemId)!.CoolTime));
     }
 
@@ -37,10 +40,14 @@ public sealed partial class InventoryAnswers
     public List<vt_PlayerItem> ChangeTimeBox(long itemuiid, int choice)
     {
         var chest = Chest(itemuiid);
-        // Nobody has the blessing that opens chests, but the chest of the lesson needs neither that nor money.
+        Require(choice is TimeBox.ByMoney or TimeBox.ByKey);
+        // The chest of the lesson needs neither a key nor money.
         var isFree = chest.ItemId == Setting(SystemVariable.ArenaBoxTutorialItemId);
-        Require(choice == TimeBox.ByMoney || (choice == TimeBox.ByKey && isFree));
-        if (!isFree)
+        if (!isFree && choice == TimeBox.ByKey)
+        {
+            Rider.UseKey();
+        }
+        else if (!isFree)
         {
             var row = l_Item.Find(chest.ItemId)!;
             var seconds = chest.State switch

@@ -1,6 +1,6 @@
 namespace Game.Net;
 
-/// <summary>The shop sells what its tabs show, without limit and as the tables price it, for the game's own money.</summary>
+/// <summary>The shop sells what its tabs show, as the tables price it, for the game's own money. Offers of the day are limited.</summary>
 public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), ShopRpc.Iface
 {
     private const int Endless = -1;
@@ -14,7 +14,9 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
     {
         var shown = l_TabView.Find(productId) ?? throw Refuse(ContentsErrorCode.ShopProductInvalidCondition);
         var (product, sales) = (shown.Product, Rider.Sales.GetValueOrDefault(productId));
-        if (product.MoneyType == ItemSubCategory.IAP || product.ProductType == ProductType.Buff) throw Orin2Exception.NotServed();
+        if (product.MoneyType == ItemSubCategory.IAP) throw Orin2Exception.NotServed();
+        Require(IsOnShow(shown), ContentsErrorCode.ShopProductInvalidCondition);
+        Require(shown.BuyCount == 0 || Offers.StockOf(shown) > 0, ContentsErrorCode.ShopProductInvalidCondition);
         Require(product.SubCategory != ItemSubCategory.GoldenArrow || !Rider.IsQuiverFull, ContentsErrorCode.GoldArrowExceedingLimitCount);
 
         List<(int ItemId, int Count)> goods = product.ProductType == ProductType.Package
@@ -24,6 +26,7 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         if (product.ProductType == ProductType.FreeGacha) TakeFreeDraw(productId);
         else Spend(product.MoneyType, product.MoneyAmount + (long)product.MoneyExtraAmount * sales);
         Rider.Sales[productId] = sales + 1;
+        if (shown.BuyCount > 0) Offers.Bought[productId] = Offers.Bought.GetValueOrDefault(productId) + 1;
         return new()
         {
             ItemList = [.. goods.SelectMany(line => Receive(line.ItemId, line.Count))],
@@ -31,20 +34,47 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         };
     }
 
+    /// <summary>New offers of the day before their time. Each change until midnight costs more than the one before.</summary>
+    public ShopTable TableRefresh(int tabId)
+    {
+        Require(tabId == DailyOffers.TabId);
+        var factor = Math.Pow(Setting(SystemVariable.DailyLimitProductRefreshCostBase), Offers.Refreshes);
+        var price = long.CreateSaturating(factor * Setting(SystemVariable.DailyLimitProductRefreshCostValue));
+        Spend((ItemSubCategory)Setting(SystemVariable.DailyLimitProductRefreshCostType), price);
+        Offers.Replace(Rider);
+        return Table(tabId);
+    }
+
+    private DailyOffers Offers
+    {
+        get
+        {
+            Rider.Offers.CatchUp(Rider);
+            return Rider.Offers;
+        }
+    }
+
+    private bool IsOnShow(l_TabView row) => row.BuyCount == 0 || Offers.Shown.Contains(row.Id);
+
     private ShopTable Table(int tabId) => new()
     {
-        TabId = tabId,
-        Products = [.. l_TabView.List.Where(row => row.TabId == tabId).OrderBy(row => row.Order).Select(row => Offer(row.Product))],
+        TabId = tabId, RefreshCount = tabId == DailyOffers.TabId ? Offers.Refreshes : 0,
+        Products = [.. l_TabView.List.Where(row => row.TabId == tabId && IsOnShow(row)).OrderBy(row => row.Order).Select(Offer)],
     };
 
-    private ShopProduct Offer(l_Product product) => new()
+    private ShopProduct Offer(l_TabView row)
     {
-        ProductId = product.ProductId, Stock = Endless, Sales = Rider.Sales.GetValueOrDefault(product.ProductId),
-        Discount = product.Discount, Ribbon = product.EventLabel,
-        Status = product.ProductType == ProductType.FreeGacha && FreeDraws(product.ProductId).RewardCount == 0
-            ? ProductStatus.SoldOut
-            : ProductStatus.Normal,
-    };
+        var (product, isLimited) = (row.Product, row.BuyCount > 0);
+        var isGone = isLimited ? Offers.StockOf(row) <= 0
+            : product.ProductType == ProductType.FreeGacha && FreeDraws(product.ProductId).RewardCount == 0;
+        return new()
+        {
+            ProductId = product.ProductId, Discount = product.Discount, Ribbon = product.EventLabel, InitType = row.InitType,
+            Stock = isLimited ? row.BuyCount : Endless,
+            Sales = (isLimited ? Offers.Bought : Rider.Sales).GetValueOrDefault(product.ProductId),
+            Status = isGone ? ProductStatus.SoldOut : ProductStatus.Normal,
+        };
+    }
 
     /// <summary>
     /// As of now, in a record of its own: looking changes nothing. A clock that was set back brings no draws and takes none.

@@ -64,7 +64,7 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         return Settle(stage, result =>
         {
             PayClear(stage, StarCode.All, result);
-            (result.ItemId, result.Rewards) = (stage.RewardRank[0], Receive(stage.RewardRank[0], stage.Count1));
+            (result.ItemId, result.Rewards) = (stage.RewardRank[0], Receive(stage.RewardRank[0]));
         });
     }
 

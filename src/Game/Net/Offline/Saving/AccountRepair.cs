@@ -11,6 +11,7 @@ internal static class AccountRepair
     {
         var before = SavedRecords.Write(account);
         account.Mails.RemoveAll(mail => mail is null);
+        account.ChestDays.RemoveAll(day => day is null);
         foreach (var character in account.Characters) DropStrays(character);
         account.LastId = account.Characters.SelectMany(Ids).Append(account.LastId).Max();
         foreach (var character in account.Characters) MendPages(character, account);
@@ -28,6 +29,8 @@ internal static class AccountRepair
         character.Gifts.RemoveAll(gift => gift is not { Count: > 0 } || l_Item.Find(gift.ItemId) is null);
         character.Chests.Boxes.RemoveAll(box => box is null || l_Item.Find(box.ItemId) is null);
         character.FreeDraws.RemoveAll(draw => draw is null);
+        character.Buffs.RemoveAll(buff => buff is null || l_Buff.Find(buff.BuffId) is null);
+        character.WeaponRecords.RemoveAll(record => record?.AccureArenaBattleInfo is null || record.SeasonArenaBattleInfo is null);
         character.Stages.RemoveAll(stage => stage is null);
         character.Costumes.RemoveAll(page => page is null);
         character.SkillPages = character.SkillPages.ConvertAll(page => page?.FindAll(skill => skill is not null) ?? []);

@@ -52,6 +52,36 @@ public sealed class OutfitsHeavySheet : OutfitsSheet
     protected override float Turn => 320;
 }
 
+/// <summary>What is worn for looks alone, on the three builds: from before, and as whoever rides behind sees it.</summary>
+public sealed class CostumesSheet : GearSheet
+{
+    private static readonly int[] hats = [311, 361];
+
+    protected override float Height => 4.3f;
+
+    protected override void Arrange()
+    {
+        foreach (var (row, hat) in hats.Index())
+            foreach (var (column, build) in new[] { BodyType.Normal, BodyType.Small, BodyType.Big }.Index())
+            {
+                Stand(hat, build, column * 2.2f - 2.75f, 0.65f - row * 2.1f, 200);
+                Stand(hat, build, column * 2.2f - 1.65f, 0.65f - row * 2.1f, 20);
+            }
+    }
+
+    private static void Stand(int hat, BodyType build, float x, float y, float turn)
+    {
+        var look = new NetLookInfo
+        {
+            bodyType = (int)build, face = 101, helmet = hat, chest = hat + 1, arms = hat + 2, boots = hat + 3, weapon = 21019,
+        };
+        var rider = ModelManager.I.CreateHumanModel(look);
+        rider.IsFacingCameraEnable = false;
+        rider.PlayAnimation(SkeletalModel.Human.IdleAnimation, 0);
+        Put(rider.SkeletalSceneObject, x, y, turn);
+    }
+}
+
 /// <summary>The three faces and hairs on the three builds, as near as the lobby shows them.</summary>
 public sealed class FacesSheet : GearSheet
 {
@@ -126,6 +156,15 @@ public sealed class MountTrailsSheet : GearSheet
         }
         mounts[^1].Require<VehicleRunEffect>().ChangeRunEffect(ResourceLoader.LoadPool("FX_Footprint_Dew", "scenebattle.assetbundle")!);
     }
+}
+
+/// <summary>The same of what is worn for looks alone.</summary>
+public sealed class ArmsCostumesSheet : ArmsSheet
+{
+    protected override (float Pull, float Shot)[] Moments => [(0, 0), (0, 0), (1.5f, 0), (1.5f, 0)];
+
+    protected override (string Arms, string Chest, string Bow) GearOf(int picture) =>
+        picture % 2 == 0 ? ("TentArms", "TentCoat", "Bow01_Rank3") : ("MothArms", "MothCoat", "Bow02_Rank4");
 }
 
 /// <summary>Gear of higher ranks as its wearer sees it: at rest above, drawn below. None of it may hide the aim.</summary>

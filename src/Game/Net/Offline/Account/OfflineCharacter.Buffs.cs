@@ -1,0 +1,26 @@
+namespace Game.Net;
+
+/// <summary>What helps for some days in the camp. Such an item never lies in the bag; its id is that of its row in l_Buff.</summary>
+public sealed partial class OfflineCharacter
+{
+    public int ChestsAtATime => HasBuff(UserCache.MoreOpeningBoxes) ? l_Buff.Find(UserCache.MoreOpeningBoxes)!.Value1 : 1;
+
+    public bool HasBuff(int buffId) => Buffs.Exists(buff => buff.BuffId == buffId);
+
+    /// <summary>Another key is one use more; any other buff lasts longer. Both count from now on.</summary>
+    private void AddBuff(int buffId, int count)
+    {
+        if (Buffs.Find(known => known.BuffId == buffId) is not { } buff)
+            Buffs.Add(buff = new() { BuffId = buffId, BuffUntil = Clock.Local });
+        var isKey = buffId == UserCache.ChestKey;
+        var time = TimeSpan.FromMilliseconds(l_Buff.Find(buffId)!.ActionTime);
+        buff.BuffUntil = isKey ? Clock.Local + time : buff.BuffUntil + time * count;
+        buff.RemainCount = isKey ? Sum(buff.RemainCount, count) : UserCache.cnst_iUnlimitedRemainCount;
+    }
+
+    public void UseKey()
+    {
+        var key = Buffs.Find(buff => buff.BuffId == UserCache.ChestKey) ?? throw Refusal.Of(ContentsErrorCode.InvalidRequest);
+        if (--key.RemainCount == 0) Buffs.Remove(key);
+    }
+}
