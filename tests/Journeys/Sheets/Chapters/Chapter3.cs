@@ -9,7 +9,12 @@ public sealed class RedStairMapSheet : ChapterSheet
 }
 
 public sealed class LowestStepSheet() : MapSheet(21);
+public sealed class LooseStonesSheet() : MapSheet(22);
 public sealed class ThreeRopesSheet() : MapSheet(23);
+public sealed class FourthRopeSheet() : MapSheet(24);
 public sealed class LidOfTheCisternSheet() : MapSheet(25);
+public sealed class WaterByTheCupSheet() : MapSheet(26);
 public sealed class NobodysLaundrySheet() : MapSheet(27);
+public sealed class ThreeJarsShortSheet() : MapSheet(28);
+public sealed class NarrowLandingSheet() : MapSheet(29);
 public sealed class RedStairSheet() : MapSheet(30);
