@@ -18,3 +18,8 @@ public sealed class NobodysLaundrySheet() : MapSheet(27);
 public sealed class ThreeJarsShortSheet() : MapSheet(28);
 public sealed class NarrowLandingSheet() : MapSheet(29);
 public sealed class RedStairSheet() : MapSheet(30);
+
+public sealed class StairMonstersSheet() : MonstersSheet(3, 3.4f, 125, """
+    Mob_Hyena Run 0.2; Mob_BucketHyena Run 0.6; Mob_LaundryHyena Shoot1 0.3;
+    Mob_Stone Aim1 0; Mob_Plank BattleIdle 0; Mob_Pull Reload 0.4; Mob_Water BattleIdle 0; Mob_Count Aim1 0
+    """);
