@@ -23,3 +23,15 @@ public sealed class StairMonstersSheet() : MonstersSheet(3, 3.4f, 125, """
     Mob_Hyena Run 0.2; Mob_BucketHyena Run 0.6; Mob_LaundryHyena Shoot1 0.3;
     Mob_Stone Aim1 0; Mob_Plank BattleIdle 0; Mob_Pull Reload 0.4; Mob_Water BattleIdle 0; Mob_Count Aim1 0
     """);
+
+/// <summary>The Ram's Share by rank, from before and from behind.</summary>
+public sealed class RamsShareSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [3301, 3401, 3501];
+}
+
+public sealed class RamsShareBehindSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [3301, 3401, 3501];
+    protected override float Turn => 50;
+}
