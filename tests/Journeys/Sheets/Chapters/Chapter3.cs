@@ -35,3 +35,8 @@ public sealed class RamsShareBehindSheet : OutfitsSheet
     protected override int[] Helmets => [3301, 3401, 3501];
     protected override float Turn => 50;
 }
+
+public sealed class LoadingStairSheet : LoadingSheet
+{
+    protected override string Picture => "LoadingStair";
+}
