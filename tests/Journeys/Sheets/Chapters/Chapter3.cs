@@ -40,3 +40,19 @@ public sealed class LoadingStairSheet : LoadingSheet
 {
     protected override string Picture => "LoadingStair";
 }
+
+/// <summary>A blow that leaves something behind, as the one who is hit sees it.</summary>
+public abstract class StairBlowSheet(int stage) : BossMomentSheet(stage)
+{
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting);
+        yield return AimAt(HitPoint.Body);
+        yield return Wait.Until(() => Room.BattleTriggeredBuffList.Exists(buff => buff.status is SkillStatus.Doing));
+        yield return Film(0.1f, 0.4f, 1);
+    }
+}
+
+public sealed class DustBlowSheet() : StairBlowSheet(22);
+public sealed class HookBlowSheet() : StairBlowSheet(24);
+public sealed class OilBlowSheet() : StairBlowSheet(28);
