@@ -24,6 +24,9 @@ public sealed class StairMonstersSheet() : MonstersSheet(3, 3.4f, 125, """
     Mob_Stone Aim1 0; Mob_Plank BattleIdle 0; Mob_Pull Reload 0.4; Mob_Water BattleIdle 0; Mob_Count Aim1 0
     """);
 
+public sealed class HyenaFilmsSheet() : FilmsSheet(new() { StageId = 27 }, 0.5f);
+public sealed class SmugglerFilmsSheet() : FilmsSheet(new() { StageId = 26 }, 0.5f);
+
 /// <summary>The Ram's Share by rank, from before and from behind.</summary>
 public sealed class RamsShareSheet : OutfitsSheet
 {
