@@ -22,10 +22,11 @@ public class OutfitsSheet : GearSheet
     protected override float Height => 3.8f;
     protected virtual BodyType Build => BodyType.Normal;
     protected virtual float Turn => 200;
+    protected virtual int[] Helmets => [1001, 1201, 1301, 1401, 1501, 2201, 2301, 2401, 2501];
 
     protected override void Arrange()
     {
-        foreach (var (i, helmet) in new[] { 1001, 1201, 1301, 1401, 1501, 2201, 2301, 2401, 2501 }.Index())
+        foreach (var (i, helmet) in Helmets.Index())
             Seat(i, new() { face = 101, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3 });
         Seat(9, new() { face = 102, helmet = 202, chest = 301, arms = 302, boots = 303 });
     }
