@@ -126,6 +126,7 @@ internal static class Realm
         l_Raid.List = [new() { Id = 1, MonsterId = 1, TotalTime = 60 }];
         l_Chapter.List = [new() { Id = 1, StarReward1 = 7 }];
         (l_Map.List, l_ArenaMap.List) = ([new() { Id = 1, StartPointCount = 1 }], [new() { MapId = 1 }]);
+        l_MapEnvironment.List = [];
         l_ArenaRank.List =
         [
             new() { ArenaRankId = 1, WinRewardStar = 1, LoseCostStar = 1, PromotionArenaStar = 2 },
