@@ -9,7 +9,12 @@ public sealed class SaltCliffsMapSheet : ChapterSheet
 }
 
 public sealed class SaltPansSheet() : MapSheet(31);
+public sealed class PaidInSaltSheet() : MapSheet(32);
 public sealed class BirdRockSheet() : MapSheet(33);
+public sealed class EggsForSupperSheet() : MapSheet(34);
 public sealed class HelpfulLampSheet() : MapSheet(35);
+public sealed class HookAndLampSheet() : MapSheet(36);
 public sealed class ShipOnTheHillSheet() : MapSheet(37);
+public sealed class CaptainWalksSheet() : MapSheet(38);
+public sealed class AnchorageSheet() : MapSheet(39);
 public sealed class SaltCliffsSheet() : MapSheet(40);
