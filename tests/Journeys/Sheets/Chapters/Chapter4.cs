@@ -18,3 +18,8 @@ public sealed class ShipOnTheHillSheet() : MapSheet(37);
 public sealed class CaptainWalksSheet() : MapSheet(38);
 public sealed class AnchorageSheet() : MapSheet(39);
 public sealed class SaltCliffsSheet() : MapSheet(40);
+
+public sealed class ShoreMonstersSheet() : MonstersSheet(4, 3.4f, 125, """
+    Mob_StickDog Run 0.2; Mob_LampDog Run 0.6; Mob_RingDog Shoot1 0.3;
+    Mob_Weigh Aim1 0; Mob_Net BattleIdle 0; Mob_Egg Reload 0.4; Mob_Lamp BattleIdle 0; Mob_Captain Aim1 0
+    """);
