@@ -23,3 +23,20 @@ public sealed class ShoreMonstersSheet() : MonstersSheet(4, 3.4f, 125, """
     Mob_StickDog Run 0.2; Mob_LampDog Run 0.6; Mob_RingDog Shoot1 0.3;
     Mob_Weigh Aim1 0; Mob_Net BattleIdle 0; Mob_Egg Reload 0.4; Mob_Lamp BattleIdle 0; Mob_Captain Aim1 0
     """);
+
+/// <summary>Finders, Keepers by rank, from before and from behind.</summary>
+public sealed class FindersSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [4401, 4501];
+}
+
+public sealed class FindersBehindSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [4401, 4501];
+    protected override float Turn => 50;
+}
+
+public sealed class LoadingCliffsSheet : LoadingSheet
+{
+    protected override string Picture => "LoadingCliffs";
+}
