@@ -6,7 +6,7 @@ public sealed class ShyBirds : Component
     private const float WingBeat = 0.14f, Rising = 1.6f, Landing = 5;
 
     /// <summary>The same birds at the same places: at rest, and twice on the wing.</summary>
-    public SceneObject? Sitting, WingsUp, WingsDown;
+    public SceneObject Sitting, WingsUp, WingsDown;
     /// <summary>How high they fly, and how long after the last shot.</summary>
     public float Height = 9, Calm = 7;
     /// <summary>How long it takes them to notice: flocks don't all rise at once.</summary>
@@ -43,8 +43,8 @@ public sealed class ShyBirds : Component
     private void Show()
     {
         bool isUp = Clock.Now % (WingBeat * 2) < WingBeat;
-        Sitting!.IsActive = lift <= 0;
-        WingsUp!.IsActive = lift > 0 && isUp;
-        WingsDown!.IsActive = lift > 0 && !isUp;
+        Sitting.IsActive = lift <= 0;
+        WingsUp.IsActive = lift > 0 && isUp;
+        WingsDown.IsActive = lift > 0 && !isUp;
     }
 }

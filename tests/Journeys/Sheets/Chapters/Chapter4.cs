@@ -40,3 +40,19 @@ public sealed class LoadingCliffsSheet : LoadingSheet
 {
     protected override string Picture => "LoadingCliffs";
 }
+
+/// <summary>Its people and animals, and what one brings home.</summary>
+public sealed class CliffThingsSheet : ThingsSheet
+{
+    public override (int Width, int Height) Size => (1280, 600);
+
+    protected override int Columns => 8;
+    protected override float Zoom => 1.9f;
+
+    protected override IEnumerable<string> Choose(IEnumerable<string> names) =>
+    [
+        .. new[] { "StickDog", "Weigh", "Net", "Egg", "LampDog", "Lamp", "RingDog", "Captain" }.Select(who => "Portrait_" + who),
+        "Profile_ShoreDog", "Profile_Wrecker", "Frame_Floats", "Charm04",
+        .. new[] { "Hat", "Coat", "Cuffs", "Boots" }.SelectMany(piece => new[] { $"HN_Sail{piece}", $"HN_Sail{piece}_Rank5" }),
+    ];
+}
