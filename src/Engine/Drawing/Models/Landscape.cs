@@ -63,6 +63,45 @@ internal static class Landscape
     }
 
     /// <summary>
+    /// "sea from 170 growth 1.08 waves 12 height 0.7 sides 108 colour A crest B": waves around a coast, each so many times as far out as the
+    /// one before it. Every second one is alike, so whoever scales it from growth x growth down to 1, again and again, lets them roll ashore.
+    /// </summary>
+    public static ShapeMesh Sea(LineWords words, Func<LineWords, string, Colour?> tone)
+    {
+        const int ringsInWave = 2;
+        float near = Value(words, "from", 170), growth = Value(words, "growth", 1.08f);
+        int waves = (int)Value(words, "waves", 12);
+        float height = Value(words, "height", 0.7f);
+        int sides = (int)Value(words, "sides", 108);
+        var water = tone(words, "colour") ?? Colour.White;
+        var crest = tone(words, "crest") ?? water;
+        var shape = new ShapeMesh();
+        var inner = Ring(0);
+        for (int ring = 1; ring <= waves * ringsInWave; ring++)
+        {
+            var outer = Ring(ring);
+            // The side that looks ashore is the steep one.
+            var colour = ring % ringsInWave == 1 ? crest : water;
+            Join(shape, inner, outer, (a, _, _) => colour * (1 + 0.05f * MathF.Sin(MathF.Atan2(a.X, a.Z) * 41 + ring % 4)));
+            inner = outer;
+        }
+        return shape;
+
+        Vec3[] Ring(int ring)
+        {
+            bool isTop = ring % ringsInWave == 1;
+            float away = near * MathF.Pow(growth, ring / ringsInWave + (isTop ? 0.3f : 0));
+            return [.. Enumerable.Range(0, sides).Select(i =>
+            {
+                float angle = (i + (isTop ? 0.5f : 0)) / sides * MathF.Tau, turned = angle + ring / ringsInWave % 2 * 0.7f;
+                float winding = 0.012f * MathF.Sin(turned * 9) + 0.008f * MathF.Sin(turned * 23);
+                float top = isTop ? height * (0.6f + 0.3f * MathF.Sin(turned * 13) + 0.25f * MathF.Sin(turned * 31)) : 0;
+                return Towards(angle) * (away * (1 + winding)) + Vec3.Up * top;
+            })];
+        }
+    }
+
+    /// <summary>
     /// "ridge radius 300 height 60 peaks 30 seed 2 colour A snow B": a jagged chain all around, with its foot in the ground. It is too far
     /// for the light of a scene, so its faces bring their own shade.
     /// </summary>

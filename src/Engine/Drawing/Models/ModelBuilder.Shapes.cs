@@ -12,6 +12,7 @@ internal sealed partial class ModelBuilder
         "put" => Put(words),
         "land" => Landscape.Land(words, Tone),
         "stream" => Landscape.Stream(words, Tone),
+        "sea" => Landscape.Sea(words, Tone),
         "ridge" => Landscape.Ridge(words, Tone),
         "scatter" => Landscape.Scatter(words, others),
         "round" => Landscape.Round(words, others),

@@ -87,7 +87,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         CloseShape();
         bool isPair = words.Take("both"), isUpended = words.Take("ends");
         string what = words.Word("shape");
-        isScenery |= what is "land" or "ridge" or "scatter" or "round";
+        isScenery |= what is "land" or "sea" or "ridge" or "scatter" or "round";
         switch (what)
         {
             case "bone": ReadBone(words, false); break;

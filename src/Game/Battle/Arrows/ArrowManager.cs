@@ -9,6 +9,9 @@ public sealed class ArrowManager : Singleton<ArrowManager>
     /// <summary>Never starts anew, so that an id names an arrow across battles.</summary>
     private int uniqLocalArrowId;
 
+    /// <summary>It grows with each arrow and each thing thrown, whoever shot it.</summary>
+    public int ShotsSoFar => uniqLocalArrowId;
+
     /// <summary>Arrows keep their share of the way when shooter and target move; else they fly on from where they are.</summary>
     public bool DynamicPathUpdateOn { get; set; } = true;
 

@@ -64,6 +64,24 @@ public sealed class ArrowLaunchTests : GameTest
         Assert.Equal(counts[1], counts[2]);
     }
 
+    [Fact]
+    public void Birds_rise_at_a_shot_and_settle_once_it_is_quiet()
+    {
+        OpenField();
+        var shore = new SceneObject("Shore") { IsActive = false };
+        var flock = shore.Add<ShyBirds>();
+        (flock.Sitting, flock.WingsUp, flock.WingsDown) = (shore.Put("Sitting"), shore.Put("Up"), shore.Put("Down"));
+        shore.IsActive = true;
+        Host.Run(3);
+        Assert.True(flock.Sitting.IsActive);
+        Shoot(20002);
+        Host.Until(() => flock.Transform.Position.Y > flock.Height - 0.1f, "they are in the air");
+        Assert.False(flock.Sitting.IsActive);
+        Assert.NotEqual(flock.WingsUp.IsActive, flock.WingsDown.IsActive);
+        Host.Until(() => flock.Sitting.IsActive, "they sit again", 20);
+        Assert.Equal(0, flock.Transform.Position.Y);
+    }
+
     private static SceneObject OpenField()
     {
         var field = new SceneObject("Field");
