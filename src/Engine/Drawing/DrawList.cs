@@ -75,9 +75,8 @@ internal sealed class DrawList(FrameData frame)
             IsMirrored = toWorld.Determinant < 0, TakesShadow = owner is null || owner.TakesShadow,
             Size = MathF.Cbrt(MathF.Abs(toWorld.Determinant)), Round = Rounded(toWorld),
         };
-        // Figures go first, which spares painting what stands behind them, and the land last; one that fades needs that land.
-        int turn = material.Shader.Blends || firstPoint >= 0 ? 0 : 1;
-        if (!material.Shader.Blends && (mesh.IsScenery || material.Number(MaterialProperty.GlobalAlpha) < 1)) turn = 2;
+        // Figures go first, which spares painting what stands behind them, then things, and then the land. What fades needs that land.
+        int turn = material.Shader.Blends ? 0 : material.Number(MaterialProperty.GlobalAlpha) < 1 ? 3 : mesh.IsScenery ? 2 : firstPoint < 0 ? 1 : 0;
         var order = new DrawOrder(batch.Queue, sortingOrder, distance, items.Count, turn);
         items.Add(new DrawItem { Batch = batch, ToWorld = toWorld, Order = order });
     }

@@ -55,6 +55,25 @@ public class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void Figures_come_before_things_and_the_land_and_what_fades_after_it()
+    {
+        var list = new DrawList(new FrameData());
+        list.Begin(Make("Camera").Add<Camera>());
+        var owner = Make("Figure").Add<MeshRenderer>();
+        Mesh Shape() => new() { Points = new Vec3[3], Triangles = [0, 1, 2] };
+        Material Look(string name) => new(Shader.Find("Surface")!) { Name = name };
+        var (fading, land) = (Look("fading"), Shape());
+        fading.Set(MaterialProperty.GlobalAlpha, 0.5f);
+        land.IsScenery = true;
+        list.Add(Shape(), Matrix.One, fading, null);
+        list.Add(land, Matrix.One, Look("land"), null);
+        list.Add(Shape(), Matrix.One, Look("thing"), null);
+        list.AddBent(Shape(), 0, Matrix.One, Look("figure"), owner, 0);
+        list.Sort();
+        Assert.Equal(["figure", "thing", "land", "fading"], list.Batches.ToArray().Select(b => b.Material.Name));
+    }
+
+    [Fact]
     public void Neighbours_that_look_alike_are_drawn_at_once()
     {
         var frame = new FrameData();

@@ -221,11 +221,11 @@ public sealed class TaskTests : AccountTest
     }
 
     [Fact]
-    public void A_full_pass_begins_anew_with_the_next_mark_once_its_last_reward_was_taken()
+    public void A_full_pass_begins_anew_with_the_next_mark_once_its_last_reward_was_taken_and_loses_none()
     {
         Assert.Equal((30, 0, 0), After(marks: 3020));
         Ask<PassAnswers>(pass => pass.GetBattlePassBonus(30));
-        Assert.Equal((0, 20, 0), After(marks: 20));
+        Assert.Equal((0, 40, 0), After(marks: 20));
 
         (int Level, int Exp, int Taken) After(int marks)
         {

@@ -70,6 +70,8 @@ public sealed partial class WeakPlayer
         // A mark that was shot keeps its place in the list until the giant's next blow.
         HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 })
             && CanBeHit(zone),
+        // One is all that a quest asks for; who goes on like that loses the duel.
+        HitPoint.Head when Goal == SuccessHeadShotArena => !MyShots().Exists(shot => shot.hitPoint == HitPoint.Head),
         HitPoint.PvpWeak => IsDuel
             && Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
         _ => CanBeHit(zone),

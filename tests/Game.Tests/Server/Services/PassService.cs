@@ -11,7 +11,7 @@ public sealed class PassService(Member caller) : WorldService(caller), PassBattl
     {
         var pass = Free.GetBattlePassInfo();
         // The track may have begun anew.
-        pass.BattlePassExGetLevel = premiumTaken = Math.Min(premiumTaken, pass.BattlePassLevel);
+        pass.BattlePassExGetLevel = premiumTaken = Math.Min(premiumTaken, pass.BattlePassGetLevel);
         pass.BattlePassHaveBuy = Has(PassCollectionTab.S128ProductId) || Has(PassCollectionTab.S60ProductId) ? PassTrack.FullPass
             : Has(PassCollectionTab.S68ProductId) ? PassTrack.FirstPass : PassTrack.NoPass;
         return pass;

@@ -31,10 +31,13 @@ public sealed partial class OfflineCharacter
         _ => by,
     };
 
-    /// <summary>A track whose last reward was taken begins anew with the next mark, as the calendar does.</summary>
+    /// <summary>
+    /// A track whose last reward was taken begins anew with the next mark, as the calendar does. What came while it was full counts there.
+    /// </summary>
     private int RaisePass(long by)
     {
-        if (PassLevelsTaken == PassAnswers.Levels.Count) (PassPoints, PassLevelsTaken) = (0, 0);
+        var levels = PassAnswers.Levels.Count;
+        if (PassLevelsTaken >= levels) (PassPoints, PassLevelsTaken) = (Math.Max(0, PassPoints - levels * PassLevel.Points), 0);
         return PassPoints = Sum(PassPoints, by);
     }
 
