@@ -5,4 +5,5 @@ public sealed class AnchorDogAttacksSheet() : AttacksSheet(39);
 public sealed class AnchorDogPartSheet() : PartBreakSheet(39);
 public sealed class AnchorDogFilmsSheet() : FilmsSheet(new() { StageId = 39 }, 0.7f);
 
+public sealed class DriftwoodBirdSheet() : MonstersSheet(4, 20, 155, $"Boss_Bird {OfGiant}");
 public sealed class DriftwoodBirdAttacksSheet() : AttacksSheet(40);
