@@ -10,32 +10,39 @@ public sealed class DriftwoodBirdAttacksSheet() : AttacksSheet(40);
 public sealed class DriftwoodBirdPartSheet() : PartBreakSheet(40);
 public sealed class DriftwoodBirdFilmsSheet() : FilmsSheet(new() { StageId = 40 }, 0.8f);
 
-/// <summary>How far the storm is: no sail and no rain, then the white sail, the red ones, and the black one. From the second on it runs.</summary>
-public sealed class DriftwoodBirdStormSheet() : BossMomentSheet(40)
+/// <summary>
+/// How far the storm is, as its script has it after 45, 95 and 145 seconds: the white sail, the red ones, the yellow one. From the second on
+/// it runs.
+/// </summary>
+public sealed class DriftwoodBirdStormSheet() : GiantScriptSheet(40)
 {
     protected override IEnumerator Play()
     {
-        yield return Tame();
-        yield return Film(1);
-        var (orders, boss) = (Rpc.I.GetAiNotifyHandler!, Room.Enemy!.playerId);
-        foreach (var (buff, sky, speed) in new[] { (31012, 0, 110), (31013, 2, 120), (31014, 4, 140) })
-        {
-            orders.CommandPlayAngryAction(boss);
-            orders.CommandChangeMonsterSpeed(boss, speed);
-            orders.CommandGiveBuff(boss, boss, buff, 100, HitPoint.Body);
-            orders.CommandChangeSkyBox(sky);
-            yield return Film(1, 3.5f, 3.9f);
-        }
+        yield return AimAt(HitPoint.Body);
+        yield return Film(20, 46, 48, 50, 60, 70, 97, 99, 101, 110, 120, 130, 147, 149, 151, 160);
     }
 }
 
 /// <summary>The raid begins in the middle of the storm, and each part that breaks heals the party.</summary>
-public sealed class DriftwoodBirdRaidSheet() : BossMomentSheet(40)
+public sealed class DriftwoodBirdRaidSheet() : GiantScriptSheet(40)
 {
-    protected override OfflineProxyBattleLoader Fight => new() { StageId = 40, Raid = 4 };
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 40, Raid = 4, OverrideMyHealth = 50000 };
 
     protected override IEnumerator Play()
     {
-        yield return Film(3, 6, 9, 12, 18, 24);
+        yield return AimAt(HitPoint.Body);
+        yield return Film([.. Enumerable.Range(1, 20).Select(i => i * 4f)]);
+    }
+}
+
+/// <summary>Its card among the raids.</summary>
+public sealed class DriftwoodBirdCardSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 40);
+
+    public override IEnumerator Open()
+    {
+        OpenRaids().MoveScrollRaid(3);
+        yield break;
     }
 }
