@@ -23,26 +23,6 @@ public sealed class DriftwoodBirdStormSheet() : GiantScriptSheet(40)
     }
 }
 
-/// <summary>The raid begins in the middle of the storm, and each part that breaks heals the party.</summary>
-public sealed class DriftwoodBirdRaidSheet() : GiantScriptSheet(40)
-{
-    protected override OfflineProxyBattleLoader Fight => new() { StageId = 40, Raid = 4, OverrideMyHealth = 50000 };
-
-    protected override IEnumerator Play()
-    {
-        yield return AimAt(HitPoint.Body);
-        yield return Film([.. Enumerable.Range(1, 20).Select(i => i * 4f)]);
-    }
-}
-
-/// <summary>Its card among the raids.</summary>
-public sealed class DriftwoodBirdCardSheet : RaidScreenSheet<WorldRaidReadyForm>
-{
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 40);
-
-    public override IEnumerator Open()
-    {
-        OpenRaids().MoveScrollRaid(3);
-        yield break;
-    }
-}
+/// <summary>It begins in the middle of the storm, and each part that breaks heals the party.</summary>
+public sealed class DriftwoodBirdRaidSheet() : RaidScriptSheet(4);
+public sealed class DriftwoodBirdCardSheet() : RaidCardSheet(4);
