@@ -24,8 +24,11 @@ public sealed class BuffLooks : Component
     {
         BattleAllEvent.EvtFireBuff += OnFireBuff;
         BattleAllEvent.EvtBattleEnd += TakeOff;
-        TakeOff();
+        Show();
     }
+
+    /// <summary>What it always looks like has a posture too, which its controller takes only now.</summary>
+    protected override void OnStarted() => Show();
 
     protected override void OnDestroyed()
     {
