@@ -78,6 +78,17 @@ public sealed class BossFigureTests : WholeContent
         }
     }
 
+    /// <summary>A look that waits for no buff is there from the start: a party meets the bird in the middle of its storm.</summary>
+    [Theory, InlineData("Boss_Bird", "BattleIdle"), InlineData("Boss_StormBird", "Run")]
+    public void A_storm_may_have_begun_before_the_fight(string bird, string state)
+    {
+        var boss = SceneObjectAllocator.AllocatePool(bird, SystemResourcePath.GetChapterAssetBundle(4), null)!.Require<TheMonster>();
+        boss.Initialize(4);
+        Host.Run(60);
+        Assert.Equal(Names.Hash(state), boss.BossInstance!.Require<StateAnimator>().StateOf(0).NameHash);
+        boss.Owner.DestroyNow();
+    }
+
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
         Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
 

@@ -40,26 +40,5 @@ public sealed class WalledSpringPhasesSheet() : BossMomentSheet(30)
     }
 }
 
-/// <summary>The first minute of the raid, as its script plays it.</summary>
-public sealed class WalledSpringRaidSheet() : GiantScriptSheet(30)
-{
-    protected override OfflineProxyBattleLoader Fight => new() { StageId = 30, Raid = 3, OverrideMyHealth = 50000 };
-
-    protected override IEnumerator Play()
-    {
-        yield return AimAt(HitPoint.Body);
-        yield return Film([.. Enumerable.Range(1, 20).Select(i => i * 4f)]);
-    }
-}
-
-/// <summary>Its card among the raids.</summary>
-public sealed class WalledSpringCardSheet : RaidScreenSheet<WorldRaidReadyForm>
-{
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 30);
-
-    public override IEnumerator Open()
-    {
-        OpenRaids().MoveScrollRaid(2);
-        yield break;
-    }
-}
+public sealed class WalledSpringRaidSheet() : RaidScriptSheet(3);
+public sealed class WalledSpringCardSheet() : RaidCardSheet(3);

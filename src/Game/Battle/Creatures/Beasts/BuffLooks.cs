@@ -4,7 +4,7 @@ namespace Game.Battle;
 [Filled]
 public sealed class BuffLook
 {
-    /// <summary>Rows of l_Buff.Monsters.csv; any of them will do.</summary>
+    /// <summary>Rows of l_Buff.Monsters.csv; any of them will do. Without one it always looks like that.</summary>
     public int[] BuffIds = [];
     public SceneObject[] Shows = [], Hides = [];
     /// <summary>A bool of the model's controller that is set meanwhile, for a posture.</summary>
@@ -24,8 +24,11 @@ public sealed class BuffLooks : Component
     {
         BattleAllEvent.EvtFireBuff += OnFireBuff;
         BattleAllEvent.EvtBattleEnd += TakeOff;
-        TakeOff();
+        Show();
     }
+
+    /// <summary>What it always looks like has a posture too, which its controller takes only now.</summary>
+    protected override void OnStarted() => Show();
 
     protected override void OnDestroyed()
     {
@@ -49,7 +52,7 @@ public sealed class BuffLooks : Component
     {
         foreach (var look in looks)
         {
-            var isWorn = worn.Overlaps(look.BuffIds);
+            var isWorn = look.BuffIds.Length == 0 || worn.Overlaps(look.BuffIds);
             foreach (var shown in look.Shows) shown.IsActive = isWorn;
             foreach (var hidden in look.Hides) hidden.IsActive = !isWorn;
             if (look.Posture != "") this.Get<AnimationSystem>().OrNull()?.SetBool(Names.Hash(look.Posture), isWorn);
