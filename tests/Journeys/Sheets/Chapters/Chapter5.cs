@@ -9,7 +9,12 @@ public sealed class WhiteRoadMapSheet : ChapterSheet
 }
 
 public sealed class LastWarmStoneSheet() : MapSheet(41);
+public sealed class SecondCoatSheet() : MapSheet(42);
 public sealed class PatientCaravanSheet() : MapSheet(43);
+public sealed class TeaAtNineSheet() : MapSheet(44);
 public sealed class BlueDoorSheet() : MapSheet(45);
+public sealed class MindTheStepSheet() : MapSheet(46);
 public sealed class GreenNightSheet() : MapSheet(47);
+public sealed class CountTheBellsSheet() : MapSheet(48);
+public sealed class IcicleGateSheet() : MapSheet(49);
 public sealed class WhiteRoadSheet() : MapSheet(50);
