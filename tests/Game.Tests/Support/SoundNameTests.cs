@@ -42,6 +42,9 @@ public sealed class SoundNameTests : WholeContent
         AssertExist(l_EffectSound.List.SelectMany(row => new[] { row.StartAudio, row.LoopAudio, row.EndAudio })
             .Select(name => ("Effect_Battle|Effect_Lobby", name)));
         AssertExist(Found("templates", "(audioBank|BankName)=\"(?<bank>\\w+)\"\\s+(audioName|SoundName)=\"(?<name>\\w+)\""));
+        AssertExist(from ground in Found("scenes", "Footing=\"(?<name>\\w+)\"")
+                    from run in new[] { "Ani_Run_Horse", "Ani_Run_Wolf" }
+                    select ("Character", run + ground.Name));
         AssertExist(Found("templates", "<UIButtonSoundPlayer SoundName=\"(?<name>\\w+)\"").Select(sound => ("UI", sound.Name)));
     }
 

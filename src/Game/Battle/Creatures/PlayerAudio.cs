@@ -18,6 +18,9 @@ public sealed class PlayerAudio : Component
     {
         if (!loopRunAudioObj) return;
         if (IsHUD) loopRunAudioObj.ParamValue = GetVehicleType(OwnMount);
+        // Great beasts have a run of their own, which no ground changes.
+        if (loopRunAudio is { audioBank: HudBank } run && MapEngine.CanGetInstance())
+            loopRunAudioObj.SoundName = run.audioName + MapEngine.I.Footing;
         loopRunAudioObj.IsOn = true;
         // It may have been on all along, and stopped with the other loops.
         if (Owner.InScene) loopRunAudioObj.PlaySound();

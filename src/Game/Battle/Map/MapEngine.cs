@@ -21,6 +21,11 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
     public List<Transform> CutSceneDisable = [], CutSceneEnable = [];
     public SkyBoxPhaseCtrl? SkyBoxPhase;
 
+    /// <summary>
+    /// Where it is not grass that one rides on: what the names of the running sounds end with here, as in Ani_Run_Horse_Snow.
+    /// </summary>
+    public string Footing = "";
+
     public Light? DirectionLight;
     public List<MapEnvironment> EnvSettings = [];
     /// <summary>Surfaces that each environment colours in its own way.</summary>
@@ -63,7 +68,11 @@ public sealed class MapEngine : ComponentSingleton<MapEngine>
 
     public void InitEngine()
     {
-        if (MapObject && MapObject.Get<MapPlaces>() is var places && places) EnvSettings = places.Show(Cache.Room.mapId);
+        if (MapObject && MapObject.Get<MapPlaces>() is var places && places)
+        {
+            var place = places.Show(Cache.Room.mapId);
+            (EnvSettings, Footing) = (place.Lights, place.Footing);
+        }
         if (DirectionLight) InitDirectionalLight(DirectionLight);
         OptionInfo.I.ResetShadows();
         if (Path) Path.Owner.IsActive = true;

@@ -14,14 +14,15 @@ public sealed class MapPlaces : Component
         public int MapId;
         /// <summary>A template of the scenery, by name, so that only the one in use is made.</summary>
         public string Land = "";
+        /// <summary>See <see cref="MapEngine.Footing"/>.</summary>
+        public string Footing = "";
         public List<MapEnvironment> Lights = [];
     }
 
-    /// <returns>The lights in which the place can be seen.</returns>
-    public List<MapEnvironment> Show(int mapId)
+    public Place Show(int mapId)
     {
         var place = Places.Find(place => place.MapId == mapId) ?? Places[0];
         SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, SystemResourcePath.SceneryAssetBundle), Transform);
-        return place.Lights;
+        return place;
     }
 }
