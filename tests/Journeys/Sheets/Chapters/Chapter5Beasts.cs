@@ -10,9 +10,11 @@ public sealed class SlowMammothAttacksSheet() : AttacksSheet(50);
 public sealed class SlowMammothPartSheet() : PartBreakSheet(50);
 public sealed class SlowMammothFilmsSheet() : FilmsSheet(new() { StageId = 50 }, 0.7f);
 
-/// <summary>One coat of ice after another, and then none.</summary>
+/// <summary>One coat of ice after another, and then none; and she falls in three of them.</summary>
 public sealed class SlowMammothIceSheet() : BossMomentSheet(50)
 {
+    public override Type[] Shows => [typeof(PVEResultForm)];
+
     private const int FirstCoat = 31019, Coats = 5;
 
     protected override IEnumerator Play()
@@ -22,10 +24,42 @@ public sealed class SlowMammothIceSheet() : BossMomentSheet(50)
         var (orders, boss) = (Rpc.I.GetAiNotifyHandler!, Room.Enemy!.playerId);
         for (var coat = FirstCoat; coat < FirstCoat + Coats; coat++)
         {
-            orders.CommandGiveBuff(boss, boss, coat, 100, HitPoint.Body);
+            PutOn(coat);
             yield return Film(0.5f, 2);
         }
         for (var coat = FirstCoat; coat < FirstCoat + Coats; coat++) orders.CommandRemoveBuffById(boss, boss, coat);
         yield return Film(0.15f, 0.4f, 0.9f);
+        for (var coat = FirstCoat; coat < FirstCoat + 3; coat++) PutOn(coat);
+        yield return Wait.Seconds(4);
+        yield return Slay();
+
+        void PutOn(int coat) => orders.CommandGiveBuff(boss, boss, coat, 100, HitPoint.Body);
+    }
+}
+
+/// <summary>The first minute and a half of the raid, as its script plays it; then somebody breaks a bell.</summary>
+public sealed class SlowMammothRaidSheet() : GiantScriptSheet(50)
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 50, Raid = 5, OverrideMyHealth = 50000 };
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        yield return Film([.. Enumerable.Range(1, 12).Select(i => i * 7f)]);
+        Cache.Room.BattleBreakablePartsList![1].curPartsHP = 1;
+        yield return Shoot(HitPoint.DestroyParts2);
+        yield return Film(0.2f, 0.6f, 1.5f);
+    }
+}
+
+/// <summary>Its card among the raids.</summary>
+public sealed class SlowMammothCardSheet : RaidScreenSheet<WorldRaidReadyForm>
+{
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 50);
+
+    public override IEnumerator Open()
+    {
+        OpenRaids().MoveScrollRaid(4);
+        yield break;
     }
 }
