@@ -63,3 +63,20 @@ public sealed class SlowMammothCardSheet : RaidScreenSheet<WorldRaidReadyForm>
         yield break;
     }
 }
+
+/// <summary>What frost does to a rider, and a fire arrow to the ice.</summary>
+public sealed class SlowMammothFrostSheet() : BossMomentSheet(50)
+{
+    private const int SecondCoat = 31020, Frost = 32021, Burning = 20003;
+
+    protected override IEnumerator Play()
+    {
+        yield return Tame();
+        var (orders, boss) = (Rpc.I.GetAiNotifyHandler!, Room.Enemy!.playerId);
+        for (var coat = SecondCoat - 1; coat <= SecondCoat + 1; coat++) orders.CommandGiveBuff(boss, boss, coat, 100, HitPoint.Body);
+        orders.CommandGiveBuff(boss, Room.MyPlayerId, Frost, 100, HitPoint.Body);
+        yield return Film(1.5f, 4.5f);
+        orders.CommandGiveBuff(Room.MyPlayerId, boss, Burning, 100, HitPoint.Body);
+        yield return Film(1.5f, 4);
+    }
+}
