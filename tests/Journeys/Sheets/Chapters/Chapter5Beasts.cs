@@ -37,32 +37,9 @@ public sealed class SlowMammothIceSheet() : BossMomentSheet(50)
     }
 }
 
-/// <summary>The first minute and a half of the raid, as its script plays it; then somebody breaks a bell.</summary>
-public sealed class SlowMammothRaidSheet() : GiantScriptSheet(50)
-{
-    protected override OfflineProxyBattleLoader Fight => new() { StageId = 50, Raid = 5, OverrideMyHealth = 50000 };
-
-    protected override IEnumerator Play()
-    {
-        yield return AimAt(HitPoint.Body);
-        yield return Film([.. Enumerable.Range(1, 12).Select(i => i * 7f)]);
-        Cache.Room.BattleBreakablePartsList![1].curPartsHP = 1;
-        yield return Shoot(HitPoint.DestroyParts2);
-        yield return Film(0.2f, 0.6f, 1.5f);
-    }
-}
-
-/// <summary>Its card among the raids.</summary>
-public sealed class SlowMammothCardSheet : RaidScreenSheet<WorldRaidReadyForm>
-{
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 50);
-
-    public override IEnumerator Open()
-    {
-        OpenRaids().MoveScrollRaid(4);
-        yield break;
-    }
-}
+/// <summary>The ice grows for all, and whoever breaks a part makes all of them stronger.</summary>
+public sealed class SlowMammothRaidSheet() : RaidScriptSheet(5);
+public sealed class SlowMammothCardSheet() : RaidCardSheet(5);
 
 /// <summary>What frost does to a rider, and a fire arrow to the ice.</summary>
 public sealed class SlowMammothFrostSheet() : BossMomentSheet(50)
