@@ -5,7 +5,8 @@ namespace Game.Tests.Account;
 /// <summary>Shop, bag, exchange and mail.</summary>
 public sealed class TradeTests : AccountTest
 {
-    private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201, Arrows = 801, Today = 3, OffersOfADay = 4;
+    private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201, Arrows = 801, Today = 3, OffersOfADay = 4,
+        BallMask = 1361;
 
     [Fact]
     public void Everything_on_show_can_be_bought_for_its_price()
@@ -65,6 +66,17 @@ public sealed class TradeTests : AccountTest
             Assert.Equal(Enumerable.Range(301, 8), table.Products.Where(offer => offer.Stock < 0).Select(offer => offer.ProductId));
             return [.. table.Products.Where(offer => offer.Stock == 1).Select(offer => offer.ProductId)];
         }
+    }
+
+    [Fact]
+    public void A_costume_is_bought_once_and_again_only_when_it_was_sold()
+    {
+        Give(Gold, 2 * l_Product.Find(BallMask)!.MoneyAmount);
+        var bought = Ask((ShopAnswers shop) => shop.Buy(BallMask));
+        Assert.Equal(ProductStatus.Empty, bought.Table.Products.Find(offer => offer.ProductId == BallMask)!.Status);
+        Refused<ShopAnswers>(ShopProductInvalidCondition, shop => shop.Buy(BallMask));
+        Ask<InventoryAnswers>(bag => bag.SellItem(bought.ItemList[0].ItemUiid));
+        Ask<ShopAnswers>(shop => shop.Buy(BallMask));
     }
 
     [Fact]

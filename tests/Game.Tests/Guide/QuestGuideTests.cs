@@ -299,12 +299,14 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");
     }
 
-    /// <summary>The guide once led from the smith right into the arena. Some had only its reward to fetch.</summary>
+    /// <summary>The road has got new quests in between since then. Some had only a reward to fetch.</summary>
     [Theory]
     [InlineData(104, 1, false, 119, 0)]
     [InlineData(104, 1, true, 119, 1)]
     [InlineData(104, 2, false, 106, 0)]
-    [InlineData(106, 2, false, 120, 2)]
+    [InlineData(106, 0, false, 120, 0)]
+    [InlineData(106, 1, false, 108, 0)]
+    [InlineData(109, 1, false, 121, 0)]
     public void An_account_from_the_old_order_of_quests_goes_on(int lastDone, int countThen, bool hasWonStages, int next, int count)
     {
         var rider = Account.Selected;

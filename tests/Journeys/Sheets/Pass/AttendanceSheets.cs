@@ -24,6 +24,9 @@ public sealed class AttendanceChestsSheet : ScreenSheet<AttendancePopup_Continue
 {
     public override IEnumerator Open()
     {
+        // Once more after Back, when today's chests are claimed.
+        Rpc.I.LobbyOfflineProxy!.Me.ChestDays =
+            [new() { AttendanceId = 2, Type = AttendanceType.Continue, LastRewardTimeStamp = Clock.Local.AddDays(-1) }];
         (Cache.Me.newAttendance_Accrue, Cache.Me.newAttendance_Continue) = (false, true);
         AttendanceUtil.ShowAttendanceContinue([]);
         yield return Unseen(Wait.Seconds(0.2f));
@@ -31,11 +34,7 @@ public sealed class AttendanceChestsSheet : ScreenSheet<AttendancePopup_Continue
         Cache.Me.newAttendance_Accrue = false;
     }
 
-    protected override void Prepare(OfflineAccount saved)
-    {
-        saved.Selected.Player.CreateDt = Clock.Local.AddDays(-9);
-        saved.ChestDays = [new() { AttendanceId = 2, Type = AttendanceType.Continue, LastRewardTimeStamp = Clock.Local.AddDays(-1) }];
-    }
+    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.CreateDt = Clock.Local.AddDays(-9);
 }
 
 public sealed class AttendanceSlotsSheet : DialogSheet<BaseAttendancePopup>

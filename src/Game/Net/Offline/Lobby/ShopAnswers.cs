@@ -17,6 +17,7 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         if (product.MoneyType == ItemSubCategory.IAP) throw Orin2Exception.NotServed();
         Require(IsOnShow(shown), ContentsErrorCode.ShopProductInvalidCondition);
         Require(shown.BuyCount == 0 || Offers.StockOf(shown) > 0, ContentsErrorCode.ShopProductInvalidCondition);
+        Require(!IsInTheWardrobe(product), ContentsErrorCode.ShopProductInvalidCondition);
         Require(product.SubCategory != ItemSubCategory.GoldenArrow || !Rider.IsQuiverFull, ContentsErrorCode.GoldArrowExceedingLimitCount);
 
         List<(int ItemId, int Count)> goods = product.ProductType == ProductType.Package
@@ -54,6 +55,10 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         }
     }
 
+    /// <summary>A second costume of the same kind would be good for nothing.</summary>
+    private bool IsInTheWardrobe(l_Product product) =>
+        product.MainCategory == ItemMainCategory.Costume && Rider.Items.Exists(item => item.ItemId == product.ItemId);
+
     private bool IsOnShow(l_TabView row) => row.BuyCount == 0 || Offers.Shown.Contains(row.Id);
 
     private ShopTable Table(int tabId) => new()
@@ -72,7 +77,7 @@ public sealed class ShopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
             ProductId = product.ProductId, Discount = product.Discount, Ribbon = product.EventLabel, InitType = row.InitType,
             Stock = isLimited ? row.BuyCount : Endless,
             Sales = (isLimited ? Offers.Bought : Rider.Sales).GetValueOrDefault(product.ProductId),
-            Status = isGone ? ProductStatus.SoldOut : ProductStatus.Normal,
+            Status = IsInTheWardrobe(product) ? ProductStatus.Empty : isGone ? ProductStatus.SoldOut : ProductStatus.Normal,
         };
     }
 

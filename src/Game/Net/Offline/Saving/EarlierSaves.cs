@@ -7,13 +7,16 @@ namespace Game.Net;
 internal static class EarlierSaves
 {
     /// <summary>A new form gets the next number, its step below, and an account among those that the tests keep.</summary>
-    public const int CurrentVersion = 5;
+    public const int CurrentVersion = 6;
     /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
     private const int FirstWithLessons = 3;
     /// <summary>Before this version the guide led from this quest right into the arena, and not through some stages first.</summary>
     private const int FirstWithEarlyStages = 4, QuestBeforeStages = 104, LastEarlyStage = 4, FirstArenaQuest = 105;
     /// <summary>Before this version nobody was sent what had moved on the road, and single crossbows kept their former attack.</summary>
     private const int FirstWithMovedRewards = 5;
+    /// <summary>Before this version the road went on without these quests.</summary>
+    private const int FirstWithLongerRoad = 6;
+    private static readonly int[] NewOnTheRoad = [120, 121, 122, 123];
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -31,6 +34,7 @@ internal static class EarlierSaves
         {
             GiveFirstStar(character);
             if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
+            if (version < FirstWithLongerRoad) CountBehindNewQuest(character, account);
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
             foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
@@ -54,6 +58,16 @@ internal static class EarlierSaves
         if (character.QuestsDone is not [.., QuestBeforeStages]) return;
         if (l_Quest.Find(FirstArenaQuest) is { } duels && character.QuestCount >= duels.Data) character.Finish(duels, account);
         else character.QuestCount = character.Stages.Exists(stage => stage is { StageId: LastEarlyStage, ClearCount: > 0 }) ? 1 : 0;
+    }
+
+    /// <summary>The same where a new quest has come before the one that he was on.</summary>
+    private static void CountBehindNewQuest(OfflineCharacter character, OfflineAccount account)
+    {
+        var next = l_Quest.List.FindLastIndex(quest => character.QuestsDone.Contains(quest.Id)) + 1;
+        if (!NewOnTheRoad.Contains(l_Quest.List.ElementAtOrDefault(next)?.Id ?? 0)) return;
+        var former = l_Quest.List[next + 1];
+        if (character.QuestCount >= former.Data) character.Finish(former, account);
+        else character.QuestCount = 0;
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
