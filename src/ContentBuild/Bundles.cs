@@ -30,7 +30,12 @@ internal static class Bundles
                     let kind = ContentKind.ByEnding.GetValueOrDefault(file.Ending)
                     from name in kind?.NamesIn(file) ?? [file.Name]
                     select (File: file, Key: (file.Bundle, AssetKey.Of(name), kind?.Makes ?? file.Ending));
-        foreach (var same in named.GroupBy(n => n.Key).Where(g => g.Count() > 1))
+        // A model gives a template of its name, too.
+        var models = from file in files
+                     where file.Ending == ".model"
+                     from name in LineWords.NamesIn(file.Bytes, "model")
+                     select (File: file, Key: (file.Bundle, AssetKey.Of(name), ".xml"));
+        foreach (var same in named.Concat(models).GroupBy(n => n.Key).Where(g => g.Count() > 1))
             report.Fault(same.Last().File.Path, 0,
                 $"has the same name as {same.First().File.Path}: case and folders do not tell them apart ({same.Key.Item2})");
     }

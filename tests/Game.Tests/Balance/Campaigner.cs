@@ -138,13 +138,13 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
                 Do(end => InventoryRpcHelper.Equip(best.ItemUiid, end));
     }
 
-    /// <summary>What is below everything that he wears, so that his bag never fills.</summary>
+    /// <summary>What is below everything that he wears; once his bag is half full, all that he does not wear.</summary>
     private static void SellOldGear()
     {
         var (lobby, lowest) = (Rpc.I.LobbyOfflineProxy!, Worn.Where(item => item.IsEquipment).Min(item => item.Rank));
         var rider = lobby.Me.Selected;
-        var old = rider.Items.FindAll(item =>
-            item.IsEquipment && item.Rank < lowest && !rider.Costume.Parts.Contains(item.ItemUiid));
+        var old = rider.Items.FindAll(item => item.IsEquipment && !rider.Costume.Parts.Contains(item.ItemUiid));
+        if (old.Count < rider.Player.Inventory / 2) old.RemoveAll(item => item.Rank >= lowest);
         lobby.Change(() => old.ForEach(item =>
         {
             rider.Pay(ItemSubCategory.Gold, item.Item.SellCoinCount, lobby.Me);

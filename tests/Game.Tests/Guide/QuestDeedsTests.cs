@@ -7,7 +7,7 @@ using static QuestCode;
 /// <summary>Each goal is reached in a way of the player's own, and not by following the pointer.</summary>
 public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
 {
-    private const int Bow = 21019, Charm = 1305, MostTurns = 400;
+    private const int Bow = 21019, Charm = 1305, TurnsForAQuest = 20;
 
     private static OfflineCharacter Rider => Account.Selected;
     private static bool IsOnQuest =>
@@ -39,7 +39,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         for (var turns = 0; Rider.QuestsDone.Count < l_Quest.List.Count; turns++)
         {
             Assert.True(
-                turns < MostTurns, $"Stands at {(QuestCode)QuestHelper.GetCurrentQuestCode()}, {QuestHelper.GetCurrentQuestState()}");
+                turns < TurnsForAQuest * l_Quest.List.Count,
+                $"Stands at {(QuestCode)QuestHelper.GetCurrentQuestCode()}, {QuestHelper.GetCurrentQuestState()}");
             Pass(0.5f);
             var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
             if (QuestHelper.SpeakDialogue) Host.Press("Veil");

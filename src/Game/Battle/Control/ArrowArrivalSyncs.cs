@@ -26,6 +26,9 @@ public sealed class ArrowArrivalAndFireNotiSync()
     public c_BattleFiredSkill? SetArrowArrived(long skillInstanceId, ArrowArrivalInfo arrival) => SetEvent1Done(skillInstanceId, arrival);
     public ArrowArrivalInfo? SetReceivedFireNoti(c_BattleFiredSkill fired) => SetEvent2Done(fired.skillInstanceId, fired);
     public ArrowArrivalInfo? FindArrowArrivalInfo(long skillInstanceId) => FindEvent1Info(skillInstanceId);
+
+    /// <summary>Decided, and not landed yet.</summary>
+    public bool IsUnderWay(long skillInstanceId) => FindEvent2Info(skillInstanceId) is not null && FindEvent1Info(skillInstanceId) is null;
 }
 
 /// <summary>Holds a death until the arrow that brings it has landed.</summary>

@@ -28,6 +28,7 @@ public sealed partial class ClientBattleController
         var decided = arrowArrivalAndFireNotiSync.SetArrowArrived(firedSkill.skillInstanceId, arrival);
         OnHitNonSync(arrival);
         if (decided is not null) OnHitSync(decided, arrival);
+        ShowComingBuffs(firedSkill.skillInstanceId);
         Report(firedSkill);
         // A blow at a whole party may land only once, with its first target.
         if (targetInfo.FiredSkillList is not [var first, _, ..]) Conclude(firedSkill, arrival);

@@ -8,6 +8,11 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
 {
     private readonly HashSet<(long SkillInstanceId, long TargetId)> admitted = [];
 
+    /// <summary>
+    /// What the blows of monsters leave behind begins with the shot. One sees it when the blow lands, or at the latest when it goes on.
+    /// </summary>
+    private readonly List<(long SkillInstanceId, Action Show)> comingBuffs = [];
+
     public void OnCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>
     {
         if (roomCache.IsMe(sourceId)) return;
@@ -48,12 +53,19 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (firedBuff.isShieldBreak) roomCache.TryEnablePvpWeakPoint(targetId);
         SyncBattlePlayerStatus(playerStatus);
         BattleAllEvent.FireEvtOnFireBuff(new(sourceId, targetId, buffId, skillStatus, playerStatus, firedBuff));
-        var landing = arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo;
-        List<SkillFunction> functions =
-            [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3];
-        actor.OnHitBuff(sourceId, firedBuff, landing, functions);
-        CloneOf(actor.PLAYERID)?.OnHitBuff(sourceId, firedBuff, landing, functions);
+        comingBuffs.Add((firedBuff.skillInstanceId, Show));
+        if (firedBuff.status != SkillStatus.Start || !arrowArrivalAndFireNotiSync.IsUnderWay(firedBuff.skillInstanceId))
+            ShowComingBuffs(firedBuff.skillInstanceId);
         if (firedBuff.isDead) TryNotifyBattleEndByDeath(playerStatus.playerId);
+
+        void Show()
+        {
+            var landing = arrowArrivalAndFireNotiSync.FindArrowArrivalInfo(firedBuff.skillInstanceId)?.targetInfo;
+            List<SkillFunction> functions =
+                [(SkillFunction)buff.SkillFuncion1, (SkillFunction)buff.SkillFuncion2, (SkillFunction)buff.SkillFuncion3];
+            actor.OnHitBuff(sourceId, firedBuff, landing, functions);
+            CloneOf(actor.PLAYERID)?.OnHitBuff(sourceId, firedBuff, landing, functions);
+        }
     });
 
     public void OnBattlePlayerKilled(long skillInstanceId, long sourceId, long targetId, bool revivable, int goldReviveCount,
@@ -65,6 +77,13 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null)
             OnHitSyncPlayerKilled(info);
     });
+
+    private void ShowComingBuffs(long skillInstanceId)
+    {
+        var due = comingBuffs.FindAll(buff => buff.SkillInstanceId == skillInstanceId);
+        comingBuffs.RemoveAll(buff => buff.SkillInstanceId == skillInstanceId);
+        foreach (var buff in due) Guard(buff.Show);
+    }
 
     private void Show(c_BattleCastedSkill cast, List<long> targets, int castDuration)
     {

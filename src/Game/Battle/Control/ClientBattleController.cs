@@ -93,6 +93,7 @@ public sealed partial class ClientBattleController
         BattleAllEvent.EvtBeforeFire -= BattleAllEvent_OnBeforeFire;
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
+        comingBuffs.Clear();
         arrowArrivalAndFireNotiSync.Clear();
         arrowArrivalAndPlayerKilledNotiSync.Clear();
         arrowArrivalAndAllDeadNotiSync.Clear();

@@ -41,6 +41,15 @@ public sealed class BlowTests : FightTest
         Host.Until(() => Me.speed == pace, "the thaw", 12);
     }
 
+    [Fact]
+    public void Its_picture_comes_when_the_arrow_has_landed()
+    {
+        Struck(Burn);
+        var isThere = () => BattleUIManager.BaseScene.PlayerInfo!.BuffViewList[0].Owner.IsActive;
+        Assert.False(isThere());
+        Host.Until(isThere, "the picture, before it hurts for the first time", 0.9f);
+    }
+
     private static bool IsRunning(int buffId) =>
         Room.BattleTriggeredBuffList.Exists(buff => buff.buffId == buffId && buff.status == SkillStatus.Doing);
 

@@ -19,10 +19,11 @@ public sealed class ChapterWonSheet : ChapterSheet
     protected override int StageId => 10;
 }
 
-/// <summary>Behind the last stage there is.</summary>
+/// <summary>Behind the last stage that is open.</summary>
 public sealed class RoadEndSheet : ChapterSheet
 {
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 20);
+    protected override void Prepare(OfflineAccount saved) =>
+        SeasonedAccount.WinStages(saved, l_Stage.List.Find(static stage => stage is { ChapterId: > 0, NextStage: 0 })!.Id);
 }
 
 public sealed class ChapterLockedSheet : ChapterSheet
