@@ -19,6 +19,9 @@ internal sealed partial class Regular
     /// <summary>He has the best of everything that makes stronger.</summary>
     public bool IsComplete => Best == families.Count;
 
+    /// <summary>The smith can do no more for any of it.</summary>
+    public bool IsFinished => IsComplete && Collection.TrueForAll(piece => Gear.LevelRow(piece) is { NeedExp: 0 });
+
     private int Best => Collection.Count(piece => piece.Rank == (int)ItemRank.Legend);
 
     /// <summary>Of each family the piece that he keeps, first what he wears.</summary>
@@ -105,8 +108,9 @@ internal sealed partial class Regular
 
     private bool Strengthen()
     {
+        var share = IsComplete ? 1 : ShareForWishes;
         var next = Collection.OrderBy(piece => (!IsWorn(piece), piece.Elv)).FirstOrDefault(piece => piece.Elv < Rider.Player.Level
-            && Gear.LevelRow(piece) is { NeedExp: > 0 } step && step.OnlyCoinCount * ShareForWishes <= Rider.Player.Gold);
+            && Gear.LevelRow(piece) is { NeedExp: > 0 } step && step.OnlyCoinCount * share <= Rider.Player.Gold);
         if (next is not null) Ask<WorkshopAnswers>().EnchantImmediately(next.ItemUiid);
         return next is not null;
     }

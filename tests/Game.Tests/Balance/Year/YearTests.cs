@@ -73,7 +73,7 @@ public sealed class YearTests
 
     private static IEnumerable<string> Faults(Regular player)
     {
-        if (player.IsComplete && player.Dreams.Count == 0) yield return "he has everything";
+        if (player.IsFinished && player.Dreams.Count == 0) yield return "he has everything";
         if (player.Rider.Player.Gold > MostGold) yield return "gold drowns him";
         if (player.Material > MostMaterial) yield return "material drowns him";
         var day = player.Earned.Values.Sum();
