@@ -30,7 +30,8 @@ public sealed class YearTests
     public void A_player_who_comes_every_day_always_has_something_to_want_and_the_means_to_get_it()
     {
         using var tables = new ContentTables();
-        if (Environment.GetEnvironmentVariable("CHAPTERS") == "all") OpenRoad.ToItsEnd();
+        if (Environment.GetEnvironmentVariable("CHAPTERS") is { Length: > 0 } open)
+            OpenRoad.To(int.TryParse(open, out var chapter) ? chapter : l_Chapter.List.Count);
         var first = new DateTime(2026, 6, 1, 8, 0, 0);
         using var host = new HeadlessHost(localTime: first);
         Directory.CreateDirectory(Path.Combine(Files.Package, "server", "offline"));
