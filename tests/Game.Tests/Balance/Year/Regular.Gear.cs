@@ -7,12 +7,17 @@ internal sealed partial class Regular
 
     private static readonly ItemMainCategory[] ofGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
 
-    /// <summary>A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself.</summary>
+    /// <summary>
+    /// A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself. A closed chapter keeps its outfit
+    /// (1000 x chapter and on) to itself.
+    /// </summary>
     private readonly HashSet<int> families =
     [
         .. from row in l_ItemBook.List
            let item = l_Item.Find(row.ItemId)
            where ofGear.Contains(item.MainCategory) && item.Rank == (int)ItemRank.Legend && Gear.Fits(item.Id, BodyType.Normal)
+               && (item.MainCategory != ItemMainCategory.Armor
+                   || item.Id / 1000 <= l_SystemVariable.GetData(SystemVariable.ChapterOpenLimit, 0))
            select item.Id,
     ];
 
