@@ -66,6 +66,7 @@ public sealed class YearTests
     public void Nothing_that_one_can_want_is_out_of_reach()
     {
         using var tables = new ContentTables();
+        OpenRoad.ToItsEnd();
         var reach = new Reach(OfflineContent.Load(Path.Combine(ContentTables.Content, "server")));
         var wanted = l_ItemBook.List.Select(row => row.ItemId).Concat(l_CharacterFrame.List.Select(row => row.Id))
             .Concat(l_TabView.List.Where(row => row.Product.MainCategory == ItemMainCategory.Costume).Select(row => row.Product.ItemId));
