@@ -66,9 +66,10 @@ public sealed class YearTests
     public void Nothing_that_one_can_want_is_out_of_reach()
     {
         using var tables = new ContentTables();
-        OpenRoad.ToItsEnd();
+        // A closed chapter's quests, which give its frame (18010 + chapter), are left out of the tables.
+        var lastFrame = 18010 + l_SystemVariable.GetData(SystemVariable.ChapterOpenLimit, 0);
         var reach = new Reach(OfflineContent.Load(Path.Combine(ContentTables.Content, "server")));
-        var wanted = l_ItemBook.List.Select(row => row.ItemId).Concat(l_CharacterFrame.List.Select(row => row.Id))
+        var wanted = l_ItemBook.List.Select(row => row.ItemId).Concat(l_CharacterFrame.List.Select(row => row.Id).Where(id => id <= lastFrame))
             .Concat(l_TabView.List.Where(row => row.Product.MainCategory == ItemMainCategory.Costume).Select(row => row.Product.ItemId));
         Assert.All(wanted.Select(id => l_Item.Find(id)!), item => Assert.True(reach.Has(item), $"{item}"));
     }
