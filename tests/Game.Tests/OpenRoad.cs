@@ -9,9 +9,11 @@ public static class OpenRoad
     public static IEnumerable<int> Chapters => Enumerable.Range(1, Directory.GetFiles(
         Path.Combine(ContentTables.Content, "tables"), "l_Stage.Chapter*.csv", SearchOption.AllDirectories).Length);
 
-    public static void ToItsEnd()
+    public static void ToItsEnd() => To(l_Chapter.List.Count);
+
+    public static void To(int chapter)
     {
-        l_SystemVariable.Find((int)SystemVariable.ChapterOpenLimit)!.Data = $"{l_Chapter.List.Count}";
+        l_SystemVariable.Find((int)SystemVariable.ChapterOpenLimit)!.Data = $"{chapter}";
         l_SystemVariable.TryCache(true);
     }
 }

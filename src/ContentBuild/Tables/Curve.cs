@@ -38,6 +38,8 @@ internal sealed class Curve
     {
         if (table == nameof(l_Raid)) return (id % 100 * 10, "Raid");
         if (table == nameof(l_Monster) && id % 100 > 90) return (id % 100 * 10 - 900, "Raid");
+        // What lies in the boxes of a chapter: 10000 x chapter and on.
+        if (table == nameof(l_ItemGroup)) return (id / 10000 * 10, "Purse");
         // Skills of monsters are 40000 + 10 x stage + slot.
         var stage = table == nameof(l_Skill) ? id / 10 % 100 : id;
         return (stage, (stage % 10) switch { 9 => "Beast", 0 => "Giant", _ => "Rider" });

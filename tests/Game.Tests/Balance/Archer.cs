@@ -10,7 +10,7 @@ internal sealed class Archer
         [StatOption.AttackPer, StatOption.HealthPer, StatOption.MobAttackPer, StatOption.ShieldPer];
 
     /// <summary>Of his gear, by chapter.</summary>
-    private static readonly int[] Levels = [1, 1, 7, 7, 9, 8, 9, 10];
+    private static readonly int[] Levels = [1, 1, 7, 7, 9, 8, 9, 9];
 
     private readonly OfflineCharacter rider;
     private long lastItem;
@@ -62,7 +62,7 @@ internal sealed class Archer
         if (chapter < 3) return;
         var level = Levels[Math.Min(chapter, Levels.Length) - 1];
         foreach (var item in vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).Where(item => item.IsEquipment).ToArray())
-            Wear(item.Item, level == 10 ? 160 : 94 + 6 * level);
+            Wear(item.Item, 94 + 6 * level);
     }
 
     /// <summary>Puts on a piece as the offline game hands it out, with a middling roll.</summary>

@@ -7,17 +7,25 @@ internal sealed partial class Regular
 
     private static readonly ItemMainCategory[] ofGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
 
-    /// <summary>A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself.</summary>
+    /// <summary>
+    /// A kind of weapon, a piece of one outfit, a mount: each grows through the ranks by itself. A closed chapter keeps its outfit
+    /// (1000 x chapter and on) to itself.
+    /// </summary>
     private readonly HashSet<int> families =
     [
         .. from row in l_ItemBook.List
            let item = l_Item.Find(row.ItemId)
            where ofGear.Contains(item.MainCategory) && item.Rank == (int)ItemRank.Legend && Gear.Fits(item.Id, BodyType.Normal)
+               && (item.MainCategory != ItemMainCategory.Armor
+                   || item.Id / 1000 <= l_SystemVariable.GetData(SystemVariable.ChapterOpenLimit, 0))
            select item.Id,
     ];
 
     /// <summary>He has the best of everything that makes stronger.</summary>
     public bool IsComplete => Best == families.Count;
+
+    /// <summary>The smith can do no more for any of it.</summary>
+    public bool IsFinished => IsComplete && Collection.TrueForAll(piece => Gear.LevelRow(piece) is { NeedExp: 0 });
 
     private int Best => Collection.Count(piece => piece.Rank == (int)ItemRank.Legend);
 
@@ -105,8 +113,9 @@ internal sealed partial class Regular
 
     private bool Strengthen()
     {
+        var share = IsComplete ? 1 : ShareForWishes;
         var next = Collection.OrderBy(piece => (!IsWorn(piece), piece.Elv)).FirstOrDefault(piece => piece.Elv < Rider.Player.Level
-            && Gear.LevelRow(piece) is { NeedExp: > 0 } step && step.OnlyCoinCount * ShareForWishes <= Rider.Player.Gold);
+            && Gear.LevelRow(piece) is { NeedExp: > 0 } step && step.OnlyCoinCount * share <= Rider.Player.Gold);
         if (next is not null) Ask<WorkshopAnswers>().EnchantImmediately(next.ItemUiid);
         return next is not null;
     }

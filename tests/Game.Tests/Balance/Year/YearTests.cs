@@ -30,7 +30,8 @@ public sealed class YearTests
     public void A_player_who_comes_every_day_always_has_something_to_want_and_the_means_to_get_it()
     {
         using var tables = new ContentTables();
-        if (Environment.GetEnvironmentVariable("CHAPTERS") == "all") OpenRoad.ToItsEnd();
+        if (Environment.GetEnvironmentVariable("CHAPTERS") is { Length: > 0 } open)
+            OpenRoad.To(int.TryParse(open, out var chapter) ? chapter : l_Chapter.List.Count);
         var first = new DateTime(2026, 6, 1, 8, 0, 0);
         using var host = new HeadlessHost(localTime: first);
         Directory.CreateDirectory(Path.Combine(Files.Package, "server", "offline"));
@@ -65,15 +66,17 @@ public sealed class YearTests
     public void Nothing_that_one_can_want_is_out_of_reach()
     {
         using var tables = new ContentTables();
+        // A closed chapter's quests, which give its frame (18010 + chapter), are left out of the tables.
+        var lastFrame = 18010 + l_SystemVariable.GetData(SystemVariable.ChapterOpenLimit, 0);
         var reach = new Reach(OfflineContent.Load(Path.Combine(ContentTables.Content, "server")));
-        var wanted = l_ItemBook.List.Select(row => row.ItemId).Concat(l_CharacterFrame.List.Select(row => row.Id))
+        var wanted = l_ItemBook.List.Select(row => row.ItemId).Concat(l_CharacterFrame.List.Select(row => row.Id).Where(id => id <= lastFrame))
             .Concat(l_TabView.List.Where(row => row.Product.MainCategory == ItemMainCategory.Costume).Select(row => row.Product.ItemId));
         Assert.All(wanted.Select(id => l_Item.Find(id)!), item => Assert.True(reach.Has(item), $"{item}"));
     }
 
     private static IEnumerable<string> Faults(Regular player)
     {
-        if (player.IsComplete && player.Dreams.Count == 0) yield return "he has everything";
+        if (player.IsFinished && player.Dreams.Count == 0) yield return "he has everything";
         if (player.Rider.Player.Gold > MostGold) yield return "gold drowns him";
         if (player.Material > MostMaterial) yield return "material drowns him";
         var day = player.Earned.Values.Sum();
