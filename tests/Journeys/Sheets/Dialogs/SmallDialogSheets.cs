@@ -47,12 +47,14 @@ public sealed class CreditsSheet : DialogSheet<CreditPopup>
     protected override void Ask() => Made();
 }
 
+/// <summary>The longest thing that anybody says about a quest.</summary>
 public sealed class QuestSpeechSheet : DialogSheet<Tutorial_Popup_Dialogue>
 {
-    protected override float Settling => 6;
+    protected override float Settling => 10;
 
     protected override void Ask() =>
-        Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(l_QuestDialog.List.FindAll(row => row.DialogGroupId == 1071), null);
+        Tutorial_Popup_Dialogue.CreateTutorialPopupDialogue(
+            [l_QuestDialog.List.MaxBy(row => LocalSwitch.GetQuestDialog(row.Text).Length)!], null);
 }
 
 public sealed class IntroSheet : ScreenSheet<IntroForm>
