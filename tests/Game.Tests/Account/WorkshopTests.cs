@@ -48,7 +48,7 @@ public sealed class WorkshopTests : AccountTest
     public void The_last_level_ends_the_walk()
     {
         var bow = Give(ShortBow);
-        Prepare(rider => (rider.Item(bow).Elv, rider.Item(bow).Exp) = (9, 1940));
+        Prepare(rider => (rider.Item(bow).Elv, rider.Item(bow).Exp) = (9, 49990));
         var (first, second) = (Give(ShortBow), Give(ShortBow));
         var last = Ask((WorkshopAnswers shop) => shop.Enchant(bow, [first])).TargetItem;
         Assert.Equal((10, 0), (last.Elv, last.Exp));

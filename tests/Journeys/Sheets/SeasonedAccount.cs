@@ -14,7 +14,8 @@ internal static class SeasonedAccount
         (rider.Player.ArenaRank, rider.Player.TopArenaRank, rider.ArenaPoint, rider.ArenaWins) = (13, 13, 13_002, 41);
         WinStages(saved, LastStage);
 
-        var gear = l_Item.List.FindAll(item => item.MainCategory is >= ItemMainCategory.Weapon and <= ItemMainCategory.Vehicle);
+        var gear = l_Item.List.FindAll(item => item.MainCategory is >= ItemMainCategory.Weapon and <= ItemMainCategory.Vehicle
+            && !Population.IsOfArenaRider(item.Id));
         for (var i = 0; i < PiecesOfGear; i++) rider.Give(gear[i * gear.Count / PiecesOfGear].Id, 1, saved);
         var materials =
             l_Item.List.Where(item => item.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);

@@ -109,11 +109,14 @@ public static class Population
 
         int Piece(ItemSubCategory kind)
         {
-            var fitting = l_Item.List.Where(item => item.SubCategory == kind && Gear.Fits(item.Id, body));
+            var fitting = l_Item.List.Where(item => item.SubCategory == kind && Gear.Fits(item.Id, body) && !IsOfArenaRider(item.Id));
             var nearest = fitting.GroupBy(item => Math.Abs(item.Rank - rank)).MinBy(group => group.Key)!.ToArray();
             return nearest[place % nearest.Length].Id;
         }
     }
+
+    /// <summary>Their faces, hats, coats and mounts are nobody else's.</summary>
+    public static bool IsOfArenaRider(int itemId) => itemId is (> 103 and < 108) or (> 400 and < 500) or (> 1100 and < 1200);
 
     private static void Found(Member master, string name, int flag, int joinType, int level, Member[] members)
     {

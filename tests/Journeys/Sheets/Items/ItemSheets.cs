@@ -2,18 +2,19 @@ using static Game.Ui.ItemCard;
 
 namespace Journeys;
 
-/// <summary>Every item of the tables on its card.</summary>
+/// <summary>Every item that a player can have on its card.</summary>
 public sealed class ItemsSheet : CardTableSheet
 {
-    private const int Columns = 18;
+    private const int Columns = 27, Step = 46;
 
     public override (int Width, int Height) Size => (1920, 1080);
 
     protected override void Lay()
     {
-        foreach (var (i, row) in l_Item.List.OrderBy(row => row.MainCategory).ThenBy(row => row.SubCategory).Index())
-            Put(ItemCardSize.Small, Item(row.Id), (i % Columns - (Columns - 1) / 2f) * 70, 318 - i / Columns * 70).Transform.LocalScale =
-                new(0.64f, 0.64f, 1);
+        var owned = l_Item.List.Where(row => !Population.IsOfArenaRider(row.Id));
+        foreach (var (i, row) in owned.OrderBy(row => row.MainCategory).ThenBy(row => row.SubCategory).Index())
+            Put(ItemCardSize.Small, Item(row.Id), (i % Columns - (Columns - 1) / 2f) * Step, 332 - i / Columns * Step).Transform.LocalScale =
+                new(0.42f, 0.42f, 1);
     }
 }
 
