@@ -8,7 +8,7 @@ public readonly record struct AchievementMessage(string CodeDesc, string TitleTe
 {
     public static AchievementMessage GetAchievementMessage(int id) =>
         (Words(id, static row => row.TitleText), Words(id, static row => row.Text)) is ({ } title, { } text)
-            ? new(l_AchievementMessageKo.Find(id)?.CodeDesc ?? Lacking(id), title, text.SafeFormat(l_Achievement.Find(id)?.Data ?? 0))
+            ? new(l_AchievementMessageKo.Find(id)?.CodeDesc ?? "", title, text.SafeFormat(l_Achievement.Find(id)?.Data ?? 0))
             : GetDefaultMessage(id);
 
     /// <summary>What has no words of its own shares those of the one before it, or of the lasting ones of its code, where {0} is how often.</summary>
