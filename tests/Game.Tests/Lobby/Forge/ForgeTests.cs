@@ -23,7 +23,7 @@ public sealed class ForgeTests : InLobbyTest
     [Theory]
     [InlineData(1, 0, 1, 2, 1, 2)]
     [InlineData(3, 40, 3, 3, 5, 3)]
-    [InlineData(8, 0, 10, 2, 10, 2)]
+    [InlineData(9, 47000, 9, 2, 10, 2)]
     [InlineData(9, 49950, 1, 6, 10, 2)]
     public void The_account_gets_what_was_promised(int level, int exp, int spareLevel, int spares, int reached, int used)
     {
