@@ -36,6 +36,20 @@ public sealed class KeptAccountTests : AccountTest
         Assert.Contains(l_Quest.List[^1].Id, Rider.QuestsDone);
     }
 
+    /// <summary>The last level took 1950 then, and takes far more now.</summary>
+    [Fact]
+    public void A_piece_half_way_to_the_last_level_still_is()
+    {
+        var saved = JsonNode.Parse(File.ReadAllText(Directory.GetFiles(Kept)[0]))!;
+        var piece = saved["Characters"]![0]!["Items"]!.AsArray()
+            .First(item => l_Item.Find((int)item!["ItemId"]!)!.MainCategory == ItemMainCategory.Weapon)!;
+        (piece["Elv"], piece["Exp"]) = (9, 975);
+        foreach (var file in Directory.GetFiles(Folder)) File.WriteAllText(file, saved.ToJsonString());
+        Restart();
+        var kept = Rider.Item((long)piece["ItemUiid"]!);
+        Assert.Equal(l_Enchant.List.First(row => row.Enchant == 9).NeedExp / 2, kept.Exp);
+    }
+
     /// <summary>Numbers may grow and lists get longer; everything else stays.</summary>
     private static IEnumerable<string> Losses(JsonNode? then, JsonNode? now, string place) => (then, now) switch
     {

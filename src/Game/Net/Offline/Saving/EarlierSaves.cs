@@ -17,6 +17,8 @@ internal static class EarlierSaves
     /// <summary>Before this version the road went on without these quests.</summary>
     private const int FirstWithLongerRoad = 6;
     private static readonly int[] NewOnTheRoad = [120, 121, 122, 123];
+    /// <summary>What the last level of gear took until then.</summary>
+    private const int FormerLastLevel = 1950;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -34,7 +36,12 @@ internal static class EarlierSaves
         {
             GiveFirstStar(character);
             if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
-            if (version < FirstWithLongerRoad) CountBehindNewQuest(character, account);
+            if (version < FirstWithLongerRoad)
+            {
+                CountBehindNewQuest(character, account);
+                character.Items.ForEach(KeepShareOfLastLevel);
+            }
+
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
             foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
@@ -68,6 +75,14 @@ internal static class EarlierSaves
         var former = l_Quest.List[next + 1];
         if (character.QuestCount >= former.Data) character.Finish(former, account);
         else character.QuestCount = 0;
+    }
+
+    /// <summary>Whoever was half way there still is.</summary>
+    private static void KeepShareOfLastLevel(vt_PlayerItem? piece)
+    {
+        if (piece is null || l_Item.Find(piece.ItemId) is null || !piece.IsEquipment) return;
+        if (piece.Elv != l_Enchant.List.Max(row => row.Enchant) - 1 || ItemGrowth.LevelOf(piece) is not { } level) return;
+        piece.Exp = (int)((long)Math.Min(piece.Exp, FormerLastLevel - 1) * level.NeedExp / FormerLastLevel);
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
