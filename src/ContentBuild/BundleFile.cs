@@ -16,6 +16,8 @@ internal sealed class BundleFile(string name)
     public string Name => name;
     public byte[] Bytes { get; private set; } = [];
     public ContentHash Hash { get; private set; }
+    /// <summary>What its assets name, as they name it.</summary>
+    public readonly SortedSet<string> Asks = new(StringComparer.Ordinal);
     /// <summary>Other bundles that assets of this one refer to.</summary>
     public readonly SortedSet<string> Needs = new(StringComparer.Ordinal);
 
@@ -25,6 +27,7 @@ internal sealed class BundleFile(string name)
         lock (entries) entries[entry] = bytes;
     }
 
+    public IEnumerable<KeyValuePair<string, byte[]>> Entries => entries;
     public string? Text(string entry) => entries.TryGetValue(entry, out var bytes) ? Encoding.UTF8.GetString(bytes) : null;
     public IEnumerable<(string Entry, string Text)> Texts(params string[] endings) =>
         entries.Keys.Where(entry => endings.Any(entry.EndsWith)).Select(entry => (entry, Text(entry)!));

@@ -5,7 +5,8 @@ namespace ContentBuild;
 
 /// <summary>
 /// Reads every bundle the way the game does, with the game's own classes, and lists what is wrong: fields and methods that do not exist,
-/// paths without a target, and what is named but not made yet. On the way it learns which bundles need which.
+/// paths without a target, and what is named but not made yet. On the way it learns which bundles need which. What was sound the last time
+/// and is still the same is not read again.
 /// </summary>
 internal sealed class ContentCheck : ContentEvents
 {
@@ -13,6 +14,7 @@ internal sealed class ContentCheck : ContentEvents
     private readonly Dictionary<string, string> paths;
     private readonly Dictionary<string, BundleFile> bundles;
     private readonly NullabilityInfoContext nullability = new();
+    private bool isSound = true;
 
     private ContentCheck(List<BundleFile> bundles, BuildRun run)
     {
@@ -28,34 +30,47 @@ internal sealed class ContentCheck : ContentEvents
     {
         using var host = new HeadlessHost();
         var content = World.Current.Content;
-        content.Events = new ContentCheck(bundles, run);
+        var check = new ContentCheck(bundles, run);
+        content.Events = check;
+        var changed = run.Read.Changed(bundles).ConvertAll(b => b.Name);
         var open = bundles.ConvertAll(b =>
         {
             var bundle = ContentBundle.Read(new MemoryStream(b.Bytes, false));
             content.Add(bundle, b.Name == SourceFile.BuiltIn);
             return bundle;
         });
-        foreach (var bundle in open)
+        foreach (var bundle in open.Where(b => changed.Contains(b.Name)))
             foreach (var entry in bundle.Entries) bundle.AssetsOf(entry);
+        foreach (var bundle in bundles) bundle.Needs.UnionWith(check.NeedsOf(bundle));
+        if (check.isSound) run.Read.Write(bundles);
     }
 
-    public override void Fault(string bundle, ContentFault fault) => report.Fault(PathOf(bundle, fault.File), fault.Line, fault.What);
+    public override void Fault(string bundle, ContentFault fault)
+    {
+        isSound = false;
+        report.Fault(PathOf(bundle, fault.File), fault.Line, fault.What);
+    }
 
-    public override void Missing(string bundle, string reference, Type type) => report.Missing($"{bundle}: {type.Name} '{reference}'");
+    public override void Missing(string bundle, string reference, Type type) => Missing($"{bundle}: {type.Name} '{reference}'");
 
     /// <summary>A field that may be null (<c>Label?</c>) is meant to be left out.</summary>
     public override void Empty(Type component, FilledField field, TextPlace place)
     {
         if (field.Info.DeclaringType!.Assembly != typeof(Component).Assembly
             && nullability.Create(field.Info).ReadState != NullabilityState.Nullable)
-            report.Missing($"{PathOf("", place.File)}({place.Line}): {component.Name}.{field.Info.Name} stays empty");
+            Missing($"{PathOf("", place.File)}({place.Line}): {component.Name}.{field.Info.Name} stays empty");
     }
 
-    public override void Asked(string bundle, string reference)
+    public override void Asked(string bundle, string reference) => bundles[bundle].Asks.Add(reference);
+
+    private IEnumerable<string> NeedsOf(BundleFile bundle) =>
+        bundle.Asks.Where(reference => reference.IndexOf(':') > 0).Select(reference => AssetKey.OfBundle(reference.Split(':')[0]))
+            .Where(other => other != bundle.Name && other != SourceFile.BuiltIn && bundles.ContainsKey(other));
+
+    private void Missing(string what)
     {
-        if (reference.IndexOf(':') is var colon and > 0 && AssetKey.OfBundle(reference[..colon]) is var other && other != bundle
-            && other != SourceFile.BuiltIn && bundles.ContainsKey(other))
-            bundles[bundle].Needs.Add(other);
+        isSound = false;
+        report.Missing(what);
     }
 
     private string PathOf(string bundle, string file) =>

@@ -80,6 +80,26 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(["Android", "commonui.assetbundle"], Hashes(files).Except(before).Select(h => h.Key).Order());
     }
 
+    /// <summary>The second run reads only what may have changed.</summary>
+    [Fact]
+    public void What_another_bundle_loses_is_missed_by_those_that_did_not_change()
+    {
+        Write("templates/commonui/Door.xml", "<object name='Door'/>");
+        Build(out _);
+        Assert.DoesNotContain(Missing(), line => line.Contains("commonui:"));
+        Write("templates/commonui/Door.xml", "<object name='Gate'/>");
+        Build(out var files);
+        using (new HeadlessHost())
+            Assert.Equal(["commonui.assetbundle"],
+                ContentBundle.Open(files["Android"])!.Load<BundleManifest>(BundleManifest.AssetName)!.DependenciesOf("newui.assetbundle"));
+
+        File.Delete(Path.Combine(folder.FullName, "content/templates/commonui/Row.xml"));
+        Build(out _);
+        Assert.Contains("newui: Template 'commonui:Row'", Missing());
+
+        string[] Missing() => File.ReadAllLines(Path.Combine(folder.FullName, "out/missing.txt"));
+    }
+
     [Fact]
     public void All_faults_of_a_run_stand_in_one_list()
     {
