@@ -3,7 +3,7 @@ namespace Game.Tests.Battle.Fights;
 /// <summary>What the blow of a monster leaves behind.</summary>
 public sealed class BlowTests : FightTest
 {
-    private const int Blow = 40011, Burn = 32001, Poison = 32013, Frost = 32021;
+    private const int Blow = 40011, Burn = 32001, Poison = 32013, Frost = 32021, Shock = 32031, Ropes = 32051, HeavyHand = 32061;
 
     private readonly l_Skill skill = l_Skill.Find(Blow)!;
 
@@ -39,6 +39,17 @@ public sealed class BlowTests : FightTest
         Host.Run(30);
         Assert.Equal(slowed, Me.speed);
         Host.Until(() => Me.speed == pace, "the thaw", 12);
+    }
+
+    /// <summary>He still rides and aims, and the mouse leads where it led.</summary>
+    [Theory, InlineData(Frost), InlineData(Shock), InlineData(Ropes), InlineData(HeavyHand)]
+    public void It_takes_less_than_half_of_a_rider_s_pace_and_aim(int buffId)
+    {
+        Struck(buffId);
+        var (pace, aim) = (Me.speed / Room.Me!.Vehicle!.speed, Me.gyroSensMinZoomX / Room.Me.Weapon!.gyroSensMinZoomX);
+        Assert.InRange(pace, 0.5, 1);
+        Assert.InRange(aim, 0.5, 1);
+        Assert.True(pace < 1 || aim < 1);
     }
 
     [Fact]

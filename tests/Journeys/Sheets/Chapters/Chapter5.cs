@@ -1,11 +1,11 @@
 namespace Journeys;
 
-/// <summary>The map of The White Road. A chapter opens to who has won a stage of it.</summary>
+/// <summary>The map of The White Road, with only its giant left.</summary>
 public sealed class WhiteRoadMapSheet : ChapterSheet
 {
-    protected override int StageId => 41;
+    protected override int StageId => 50;
 
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 41);
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 49);
 }
 
 public sealed class LastWarmStoneSheet() : MapSheet(41);
