@@ -82,7 +82,6 @@ public abstract class MonsterActor : TheBasePlayer
     protected void Take(c_BattleFiredSkill firedSkill)
     {
         UpdateHP(firedSkill);
-        if (MaxHP > 0) monster.ShowHealth((float)NowHP / MaxHP);
         BattleUIManager.BaseScene.OnHit(firedSkill, PLAYERID);
     }
 

@@ -52,12 +52,6 @@ public sealed partial class TheMonster : TheCreature
     /// <summary>A large monster glows in the colour of the phase that its fight is in.</summary>
     public void ChangePhaseColor(bool enable, Colour color) => fragileSystem.OrNull()?.ChangeGlowParam(color, enable ? 1 : 0);
 
-    /// <summary>Some show how much is left of them.</summary>
-    public void ShowHealth(float share)
-    {
-        foreach (var looks in this.AllBelow<BuffLooks>()) looks.TellHealth(share);
-    }
-
     /// <summary>A large monster that is beaten burns away.</summary>
     public void DissolveEffect()
     {

@@ -31,14 +31,16 @@ public sealed class ClayFallSheet() : MonstersSheet(7, 3.4f, 125, """
     """);
 
 /// <summary>The less is left of them, the more light comes out: whole, and after each quarter.</summary>
-public sealed class ClayCracksSheet() : MonstersSheet(7, 3.2f, 125, """
-    Mob_Nephew BattleIdle 0 BattleIdle 0 BattleIdle 0 BattleIdle 0; Mob_HalfHound Run 0.2 Run 0.2 Run 0.2 Run 0.2
+public sealed class ClayCracksSheet() : MonstersSheet(7, 2.7f, 125, """
+    Mob_Hush Aim1 0 Aim1 0 Aim1 0 Aim1 0; Mob_DoorHound Run 0.2 Run 0.2 Run 0.2 Run 0.2
     """)
 {
     public override IEnumerator Show()
     {
         yield return base.Show();
-        foreach (var (i, looks) in Scenes.All<BuffLooks>().Index()) looks.TellHealth(1 - i % 4 * 0.25f);
+        foreach (var (i, monster) in Scenes.All<BuffLooks>().Index())
+            foreach (var look in monster.looks)
+                foreach (var crack in look.Shows) crack.IsActive = 99 - i % 4 * 25 < look.HealthBelow;
         yield return null;
     }
 }
@@ -49,13 +51,41 @@ public sealed class ClayHoundFilmsSheet() : FilmsSheet(new() { StageId = 61 }, 0
 /// <summary>The Doorman's Coat by rank, from before and from behind.</summary>
 public sealed class DoormansCoatSheet : OutfitsSheet
 {
-    protected override int[] Helmets => [7501];
+    protected override int[] Helmets => [7401, 7501];
 }
 
 public sealed class DoormansCoatBehindSheet : OutfitsSheet
 {
-    protected override int[] Helmets => [7501];
+    protected override int[] Helmets => [7401, 7501];
     protected override float Turn => 50;
+}
+
+public sealed class DoormansCoatSlenderSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [7401, 7501];
+    protected override BodyType Build => BodyType.Small;
+}
+
+public sealed class DoormansCoatHeavySheet : OutfitsSheet
+{
+    protected override int[] Helmets => [7401, 7501];
+    protected override BodyType Build => BodyType.Big;
+}
+
+/// <summary>Its people and animals, and what one brings home.</summary>
+public sealed class BarrowThingsSheet : ThingsSheet
+{
+    public override (int Width, int Height) Size => (1280, 600);
+
+    protected override int Columns => 8;
+    protected override float Zoom => 1.9f;
+
+    protected override IEnumerable<string> Choose(IEnumerable<string> names) =>
+    [
+        .. new[] { "DoorHound", "Mat", "Nephew", "Wool", "HalfHound", "Pot", "LampHound", "Hush" }.Select(who => "Portrait_" + who),
+        "Profile_ClayHound", "Profile_ClayRider", "Frame_Lanterns", "Charm07",
+        .. new[] { "Helmet", "Coat", "Cuffs", "Boots" }.SelectMany(piece => new[] { $"HN_Door{piece}", $"HN_Door{piece}_Rank5" }),
+    ];
 }
 
 public sealed class LoadingBarrowsSheet : LoadingSheet
