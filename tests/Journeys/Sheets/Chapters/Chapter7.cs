@@ -45,6 +45,17 @@ public sealed class ClayCracksSheet() : MonstersSheet(7, 2.7f, 125, """
     }
 }
 
+/// <summary>Two arrows into a head of clay.</summary>
+public sealed class ClayHitSheet : HeadShotSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 63 };
+}
+
+public sealed class ClayHoundHitSheet : HeadShotSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 67 };
+}
+
 public sealed class ClayFilmsSheet() : FilmsSheet(new() { StageId = 62 }, 0.5f);
 public sealed class ClayHoundFilmsSheet() : FilmsSheet(new() { StageId = 61 }, 0.5f);
 
