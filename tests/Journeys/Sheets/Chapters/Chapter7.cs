@@ -56,6 +56,23 @@ public sealed class ClayHoundHitSheet : HeadShotSheet
     protected override OfflineProxyBattleLoader Fight => new() { StageId = 67 };
 }
 
+/// <summary>As its rider sees it from the saddle when there is less and less of it.</summary>
+public sealed class ClayWornSheet : MomentSheet
+{
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 61 };
+
+    protected override IEnumerator Play()
+    {
+        yield return Wait.Until(() => IsFighting);
+        yield return AimAt(HitPoint.Head);
+        foreach (var percent in new[] { 70, 45, 20 })
+        {
+            Cache.Room.Enemy!.Status!.health = Cache.Room.Enemy.Ability!.CalcHealth * percent / 100;
+            yield return Film(0.6f);
+        }
+    }
+}
+
 public sealed class ClayFilmsSheet() : FilmsSheet(new() { StageId = 62 }, 0.5f);
 public sealed class ClayHoundFilmsSheet() : FilmsSheet(new() { StageId = 61 }, 0.5f);
 
