@@ -7,3 +7,29 @@ public sealed class RiderlessHorseFilmsSheet() : FilmsSheet(new() { StageId = 69
 
 public sealed class DoorkeeperSheet() : MonstersSheet(7, 20, 155, $"Boss_Lion {OfGiant}");
 public sealed class DoorkeeperAttacksSheet() : AttacksSheet(70);
+public sealed class DoorkeeperPartSheet() : PartBreakSheet(70);
+public sealed class DoorkeeperFilmsSheet() : FilmsSheet(new() { StageId = 70 }, 0.7f);
+
+/// <summary>Somebody interrupts it, and it is furious for twenty seconds.</summary>
+public sealed class DoorkeeperFurySheet() : GiantScriptSheet(70)
+{
+    private const int Fury = 31015;
+
+    protected override IEnumerator Play()
+    {
+        yield return AimAt(HitPoint.Body);
+        yield return Film(0.5f, 2.5f);
+        while (!Wears(Fury))
+        {
+            if (Room.BattleSkillCancelPointList?.Exists(mark => mark.curCancelCount > 0) == true) yield return Shoot(HitPoint.SkillCancelPoint);
+            yield return null;
+        }
+        yield return Film(0.1f, 0.6f, 1.2f, 1.9f, 2.4f, 4, 6, 8, 10, 12, 14, 16, 18, 20.5f);
+    }
+
+    private static ClientRoomCache Room => Cache.Room;
+}
+
+/// <summary>On its guard it has its door with it; a part that breaks opens that.</summary>
+public sealed class DoorkeeperRaidSheet() : RaidScriptSheet(7);
+public sealed class DoorkeeperCardSheet() : RaidCardSheet(7);
