@@ -5,6 +5,25 @@ public sealed class RiderlessHorseAttacksSheet() : AttacksSheet(69);
 public sealed class RiderlessHorsePartSheet() : PartBreakSheet(69);
 public sealed class RiderlessHorseFilmsSheet() : FilmsSheet(new() { StageId = 69 }, 0.7f);
 
+/// <summary>Its cracks tell how much of it is left, and at the end one sees what it was made of.</summary>
+public sealed class RiderlessHorseCracksSheet() : BossMomentSheet(69)
+{
+    public override Type[] Shows => [typeof(PVEResultForm)];
+
+    protected override IEnumerator Play()
+    {
+        yield return Tame();
+        foreach (var left in new[] { 100, 70, 45, 20 })
+        {
+            Room.Enemy!.Status!.health = Room.Enemy.Monster!.MaxHP * left / 100;
+            yield return Film(0.15f, 1.2f);
+        }
+        yield return Shoot(HitPoint.Body);
+        yield return Film(0, 0.2f);
+        yield return Slay();
+    }
+}
+
 public sealed class DoorkeeperSheet() : MonstersSheet(7, 20, 155, $"Boss_Lion {OfGiant}");
 public sealed class DoorkeeperAttacksSheet() : AttacksSheet(70);
 public sealed class DoorkeeperPartSheet() : PartBreakSheet(70);
