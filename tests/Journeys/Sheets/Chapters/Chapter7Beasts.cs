@@ -43,7 +43,9 @@ public sealed class DoorkeeperFurySheet() : GiantScriptSheet(70)
             if (Room.BattleSkillCancelPointList?.Exists(mark => mark.curCancelCount > 0) == true) yield return Shoot(HitPoint.SkillCancelPoint);
             yield return null;
         }
-        yield return Film(0.1f, 0.6f, 1.2f, 1.9f, 2.4f, 4, 6, 8, 10, 12, 14, 16, 18, 20.5f);
+        yield return Film(0.1f);
+        yield return AimAt(HitPoint.Body);
+        yield return Film(0.2f, 0.7f, 1.1f, 1.6f, 2.5f, 4, 6, 9, 12, 15, 18, 20.5f);
     }
 
     private static ClientRoomCache Room => Cache.Room;
