@@ -89,6 +89,26 @@ public sealed class BossFigureTests : WholeContent
         boss.Owner.DestroyNow();
     }
 
+    /// <summary>Who was burnt in a kiln has no blood: its cracks say how the fight stands.</summary>
+    [Fact]
+    public void Clay_shows_how_much_of_it_is_left()
+    {
+        SmallFight.Enter();
+        var horse = SceneObjectAllocator.AllocatePool("Boss_Horse", SystemResourcePath.GetChapterAssetBundle(7), null)!.Require<TheMonster>();
+        horse.Initialize(7);
+        var animator = horse.BossInstance!.Require<StateAnimator>();
+        Assert.Equal(new[] { "Whole", "Chipped", "Cracked", "Hollow" }.Select(Names.Hash), new[] { 100, 74, 49, 24 }.Select(LooksAt));
+        horse.Owner.DestroyNow();
+
+        int LooksAt(int percent)
+        {
+            var enemy = Cache.Room.Enemy!;
+            enemy.Status!.health = enemy.Ability!.CalcHealth * percent / 100;
+            Host.Run(60);
+            return animator.StateOf(animator.LayerCount - 1).NameHash;
+        }
+    }
+
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
         Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
 
