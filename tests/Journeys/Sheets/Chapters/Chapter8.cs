@@ -9,7 +9,12 @@ public sealed class LastNoonMapSheet : ChapterSheet
 }
 
 public sealed class WhereGrassGaveUpSheet() : MapSheet(71);
+public sealed class OwnShadeSheet() : MapSheet(72);
 public sealed class RibHallSheet() : MapSheet(73);
+public sealed class GrandfatherSheet() : MapSheet(74);
 public sealed class GlassPondSheet() : MapSheet(75);
+public sealed class DoNotDrinkSheet() : MapSheet(76);
 public sealed class AlwaysTwelveSheet() : MapSheet(77);
+public sealed class FiveToTwelveSheet() : MapSheet(78);
+public sealed class GlassGateSheet() : MapSheet(79);
 public sealed class LastNoonSheet() : MapSheet(80);
