@@ -18,3 +18,8 @@ public sealed class AlwaysTwelveSheet() : MapSheet(77);
 public sealed class FiveToTwelveSheet() : MapSheet(78);
 public sealed class GlassGateSheet() : MapSheet(79);
 public sealed class LastNoonSheet() : MapSheet(80);
+
+public sealed class DuneMonstersSheet() : MonstersSheet(8, 3.4f, 125, """
+    Mob_WellJackal Run 0.2; Mob_PondJackal Run 0.6; Mob_NoonJackal Shoot1 0.3;
+    Mob_Shade Aim1 0; Mob_Rib BattleIdle 0; Mob_Grandson Reload 0.4; Mob_Ferry BattleIdle 0; Mob_Minute Aim1 0
+    """);
