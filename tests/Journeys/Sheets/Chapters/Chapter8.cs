@@ -23,3 +23,20 @@ public sealed class DuneMonstersSheet() : MonstersSheet(8, 3.4f, 125, """
     Mob_WellJackal Run 0.2; Mob_PondJackal Run 0.6; Mob_NoonJackal Shoot1 0.3;
     Mob_Shade Aim1 0; Mob_Rib BattleIdle 0; Mob_Grandson Reload 0.4; Mob_Ferry BattleIdle 0; Mob_Minute Aim1 0
     """);
+
+/// <summary>Mind the Sun by rank, from before and from behind.</summary>
+public sealed class MindTheSunSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [8401, 8501];
+}
+
+public sealed class MindTheSunBehindSheet : OutfitsSheet
+{
+    protected override int[] Helmets => [8401, 8501];
+    protected override float Turn => 50;
+}
+
+public sealed class LoadingNoonSheet : LoadingSheet
+{
+    protected override string Picture => "LoadingNoon";
+}
