@@ -24,16 +24,22 @@ public sealed class DuneMonstersSheet() : MonstersSheet(8, 3.4f, 125, """
     Mob_Shade Aim1 0; Mob_Rib BattleIdle 0; Mob_Grandson Reload 0.4; Mob_Ferry BattleIdle 0; Mob_Minute Aim1 0
     """);
 
-/// <summary>Mind the Sun by rank, from before and from behind.</summary>
-public sealed class MindTheSunSheet : OutfitsSheet
+/// <summary>Mind the Sun in the saddle, on all builds: the last rank, the one before it, the last again.</summary>
+public class MindTheSunSheet : DressedSheet
 {
-    protected override int[] Helmets => [8401, 8501];
+    protected override NetLookInfo LookOf(int place)
+    {
+        var helmet = place == 1 ? 8401 : 8501;
+        return new()
+        {
+            face = 101 + place, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3, weapon = 21023, vehicle = 1005,
+        };
+    }
 }
 
-public sealed class MindTheSunBehindSheet : OutfitsSheet
+public sealed class MindTheSunBehindSheet : MindTheSunSheet
 {
-    protected override int[] Helmets => [8401, 8501];
-    protected override float Turn => 50;
+    protected override float Turn => 40;
 }
 
 public sealed class LoadingNoonSheet : LoadingSheet
