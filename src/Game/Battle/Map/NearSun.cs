@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class NearSun : Component
 {
     /// <summary>In degrees: above the ground, and to the right of where the rider looks.</summary>
-    public float Height = 15, Aside = 22;
+    public float Height = 15, Aside = 17;
 
     /// <summary>Beyond so many degrees somebody else looks, as in a film, and it is there already.</summary>
     private const float furthest = 60;
