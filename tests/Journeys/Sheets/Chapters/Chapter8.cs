@@ -46,3 +46,5 @@ public sealed class LoadingNoonSheet : LoadingSheet
 {
     protected override string Picture => "LoadingNoon";
 }
+
+public sealed class DuneRiderFilmsSheet() : FilmsSheet(new() { StageId = 76 }, 0.5f);
