@@ -1,11 +1,11 @@
 namespace Journeys;
 
-/// <summary>The map of The Last Noon. A chapter opens to who has won a stage of it.</summary>
+/// <summary>The map of The Last Noon, with only its giant left.</summary>
 public sealed class LastNoonMapSheet : ChapterSheet
 {
-    protected override int StageId => 71;
+    protected override int StageId => 80;
 
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 71);
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 79);
 }
 
 public sealed class WhereGrassGaveUpSheet() : MapSheet(71);
