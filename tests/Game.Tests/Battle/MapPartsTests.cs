@@ -33,6 +33,25 @@ public sealed class MapPartsTests : GameTest
         Assert.Contains("ind=1, listlength=1", Assert.Throws<Orin2ClientException>(() => phases.SetSkyBoxColorByPhase(1)).Message);
     }
 
+    /// <summary>Round a whole ring, and after a cut; the next battle finds the sky as it was made.</summary>
+    [Fact]
+    public void A_near_sun_is_always_somewhere_in_sight()
+    {
+        var sky = Scenes.Active.Surroundings.Sky = new(Shader.Find("Sky")!);
+        var made = sky.Vector(ShaderPropertyIDs._SunPlace);
+        var eyes = new SceneObject("Eyes").Add<Camera>();
+        eyes.IsMain = true;
+        new SceneObject("Land").Add<NearSun>();
+        for (var turn = 0; turn < 400; turn += 2)
+        {
+            eyes.Transform.Euler = new(0, turn < 360 ? turn : turn + 170, 0);
+            Host.Run(15);
+            var sun = Scenes.Active.Surroundings.Sky!.Vector(ShaderPropertyIDs._SunPlace);
+            Assert.InRange(Vec3.Dot(eyes.Transform.Forward, new(sun.X, sun.Y, sun.Z)), 0.8f, 1);
+        }
+        Assert.Equal(made, sky.Vector(ShaderPropertyIDs._SunPlace));
+    }
+
     [Fact]
     public void Plants_show_within_their_distance_only()
     {

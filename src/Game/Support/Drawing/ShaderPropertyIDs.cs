@@ -36,10 +36,10 @@ public static class ShaderPropertyIDs
         _HeightParams = Id(), _DistanceParams = Id(), _SceneFogParams = Id(), _SceneFogMode = Id(), _CenterRadius = Id(),
         _NoisePerChannel = Id(), _MidGrey = Id(), _NoiseAmount = Id(), _NoiseTilingPerChannel = Id(), _GrainOffsetScale = Id(),
         _ScratchOffsetScale = Id(), _UV_Transform = Id(), _ProjInfo = Id(), _Axis = Id(), _FarCorner = Id(), _NoiseScale = Id(),
-        _Params = Id(), _TexelOffsetScale = Id(), _BlurRadius4 = Id(), _SunPosition = Id(), _SunThreshold = Id(), _SunColor = Id(),
-        _HdrParams = Id(), _BlurDistance = Id(), WaveSpeed = Id(), _WaveOffset = Id(), _ClipSharpness = Id(), _BloomTexFactors1 = Id(),
-        _BloomTexFactors2 = Id(), _SeparableBlurOffsets = Id(), _SunOffset = Id(), _Paramter = Id(), _ClipRange = Id(), _ClipArgs = Id(),
-        _shakePivotPos = Id(), _forceDir = Id(), _shakeOffsetDir = Id();
+        _Params = Id(), _TexelOffsetScale = Id(), _BlurRadius4 = Id(), _SunPosition = Id(), _SunPlace = Id(), _SunThreshold = Id(),
+        _SunColor = Id(), _HdrParams = Id(), _BlurDistance = Id(), WaveSpeed = Id(), _WaveOffset = Id(), _ClipSharpness = Id(),
+        _BloomTexFactors1 = Id(), _BloomTexFactors2 = Id(), _SeparableBlurOffsets = Id(), _SunOffset = Id(), _Paramter = Id(),
+        _ClipRange = Id(), _ClipArgs = Id(), _shakePivotPos = Id(), _forceDir = Id(), _shakeOffsetDir = Id();
 
     private static int Id([CallerMemberName] string name = "") => Names.Hash(name);
 }
