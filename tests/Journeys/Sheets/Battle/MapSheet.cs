@@ -10,6 +10,11 @@ public abstract class MapSheet(int stage) : MomentSheet
 
     protected override IEnumerator Play()
     {
+        if (int.TryParse(Environment.GetEnvironmentVariable("QUALITY"), out var quality))
+        {
+            OptionInfo.I.Quality = quality;
+            OptionInfo.I.ScreenSetting();
+        }
         yield return Wait.Until(() => IsFighting);
         yield return AimAt(HitPoint.Head);
         yield return Film(2, 10);

@@ -24,6 +24,9 @@ public sealed class MineMonstersSheet() : MonstersSheet(6, 3.4f, 125, """
     Mob_Forms Aim1 0; Mob_Rails BattleIdle 0; Mob_Brake Reload 0.4; Mob_Choir BattleIdle 0; Mob_Ferry Aim1 0
     """);
 
+public sealed class PaleHoundFilmsSheet() : FilmsSheet(new() { StageId = 51 }, 0.5f);
+public sealed class MinerFilmsSheet() : FilmsSheet(new() { StageId = 56 }, 0.5f);
+
 /// <summary>Night Shift on the three builds, as they sit in the saddle: from before, and as whoever rides behind sees it.</summary>
 public sealed class NightShiftSheet : GearSheet
 {
