@@ -2,7 +2,7 @@ namespace Journeys;
 
 /// <summary>
 /// The land of a stage as its rider sees it, with whoever he meets there; and twice before, further back on the way. Tells how much of it is
-/// drawn: a land may have 60,000 triangles, and 12,000 of them in view.
+/// drawn: a land may have 60,000 triangles, and 12,000 of them in view. <c>QUALITY=0 ./test show SecondSky</c> shows it in the lowest quality.
 /// </summary>
 public abstract class MapSheet(int stage) : MomentSheet
 {
