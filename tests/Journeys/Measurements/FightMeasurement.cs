@@ -58,7 +58,11 @@ public abstract class FightMeasurement(string name, string unit, double limit, i
     protected abstract double Reading(double seconds);
 }
 
-public sealed class FightFrame() : FrameOfFight("a wolf", 1);
+/// <summary>Or in another land: <c>STAGE=55 ./test bench FightFrame</c>.</summary>
+public sealed class FightFrame() : FrameOfFight(Land == 1 ? "a wolf" : $"stage {Land}", Land)
+{
+    private static int Land => int.Parse(Environment.GetEnvironmentVariable("STAGE") ?? "1");
+}
 
 /// <summary>Or another one: <c>CHAPTER=3 ./test bench GiantFrame</c>.</summary>
 public sealed class GiantFrame() : FrameOfFight("a giant", 10 * Chapter)

@@ -4,7 +4,7 @@ in vec4 tone;
 out vec4 result;
 
 uniform vec4 _Tint, _Top, _Middle, _Horizon, _SunColour, _SunPlace;
-uniform float _SunSize;
+uniform float _SunSize, _Haze;
 
 // Nearly a sine, at a fraction of its cost in software.
 vec3 wave(vec3 angle) {
@@ -19,11 +19,11 @@ void main() {
     float away = length(ray - normalize(_SunPlace.xyz));
     seen += _SunColour.rgb * (_SunColour.a * 0.28 / (1.0 + away * away * 12.0));
     seen = mix(_SunColour.rgb, seen, smoothstep(_SunSize - 0.001, _SunSize + 0.001, away));
-    // Long thin clouds in the light of the horizon: layers by height, each cut into lengths of its own.
+    // Long thin clouds in the light of the horizon: layers by height, each cut into lengths of its own. Haze hides them, and so do caves.
     float height = ray.y * 21.0 + ray.x * ray.z * 0.9, layer = floor(height), across = fract(height) * 2.0 - 1.0;
     vec3 waves = wave(vec3(ray.x * 5.3, ray.z * 4.1, (ray.x - ray.z) * 23.0) + layer * vec3(2.4, 5.1, 1.0));
     float thick = waves.x * waves.y - 0.33 + 0.07 * waves.z;
     float cloud = smoothstep(0.0, 0.06, thick - across * across) * step(3.0, layer) * (1.0 - smoothstep(0.2, 0.6, ray.y));
-    seen = mix(seen, _Horizon.rgb * (1.04 - 0.08 * across) + 0.05, cloud * 0.6);
+    seen = mix(seen, _Horizon.rgb * (1.04 - 0.08 * across) + 0.05, cloud * 0.6 * (1.0 - _Haze));
     result = vec4(seen * _Tint.rgb, 1.0);
 }

@@ -2,7 +2,7 @@ namespace Journeys;
 
 /// <summary>
 /// The land of a stage as its rider sees it, with whoever he meets there; and twice before, further back on the way. Tells how much of it is
-/// drawn: a land may have 60,000 triangles, and 12,000 of them in view.
+/// drawn: a land may have 60,000 triangles, and 12,000 of them in view. <c>QUALITY=0 ./test show SecondSky</c> shows it in the lowest quality.
 /// </summary>
 public abstract class MapSheet(int stage) : MomentSheet
 {
@@ -10,6 +10,11 @@ public abstract class MapSheet(int stage) : MomentSheet
 
     protected override IEnumerator Play()
     {
+        if (int.TryParse(Environment.GetEnvironmentVariable("QUALITY"), out var quality))
+        {
+            OptionInfo.I.Quality = quality;
+            OptionInfo.I.ScreenSetting();
+        }
         yield return Wait.Until(() => IsFighting);
         yield return AimAt(HitPoint.Head);
         yield return Film(2, 10);
