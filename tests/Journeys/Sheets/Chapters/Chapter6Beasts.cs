@@ -1,6 +1,9 @@
 namespace Journeys;
 
+public sealed class OreBadgerSheet() : MonstersSheet(6, 9.5f, 110, $"Boss_Badger {OfBeast}");
 public sealed class OreBadgerAttacksSheet() : AttacksSheet(59);
+public sealed class OreBadgerPartSheet() : PartBreakSheet(59);
+public sealed class OreBadgerFilmsSheet() : FilmsSheet(new() { StageId = 59 }, 0.7f);
 
 public sealed class SalamanderSheet() : MonstersSheet(6, 20, 155, $"Boss_Salamander {OfGiant}");
 public sealed class SalamanderAttacksSheet() : AttacksSheet(60);
