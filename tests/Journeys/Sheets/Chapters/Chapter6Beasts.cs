@@ -30,3 +30,7 @@ public sealed class SalamanderPlatesSheet() : GiantScriptSheet(60)
         yield return Film(0.4f, 0.9f, 1.6f, 3, 7, 9, 11, 13);
     }
 }
+
+/// <summary>Its gills count for all four, and its breath reaches all four.</summary>
+public sealed class SalamanderRaidSheet() : RaidScriptSheet(6);
+public sealed class SalamanderCardSheet() : RaidCardSheet(6);
