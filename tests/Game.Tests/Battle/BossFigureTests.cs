@@ -109,6 +109,32 @@ public sealed class BossFigureTests : WholeContent
         }
     }
 
+    /// <summary>The salamander's gills tell how many of its skills nobody has broken off; after two comes its last one.</summary>
+    [Fact]
+    public void A_giant_shows_what_its_script_counts()
+    {
+        var boss = SceneObjectAllocator.AllocatePool("Boss_Salamander", SystemResourcePath.GetChapterAssetBundle(6), null)!
+            .Require<TheMonster>();
+        boss.Initialize(6);
+        var animator = boss.BossInstance!.Require<StateAnimator>();
+        var gills = Enumerable.Range(0, animator.LayerCount).Single(layer => animator.StateOf(layer).NameHash == Names.Hash("Cold"));
+        foreach (var (skill, end, then) in new[]
+        {
+            ("Shoot2", "GroggySkill", "Cold"), ("Shoot1", "Fire", "Gill1"), ("Shoot4", "Fire", "Gill1"), ("Shoot3", "GroggySkill", "Gill1"),
+            ("Shoot2", "Fire", "Gill2"), ("Shoot4", "Fire", "Cold"),
+        })
+        {
+            foreach (var trigger in new[] { skill, end })
+            {
+                animator.SetTrigger(trigger);
+                // No longer, or the blow would shake a camera that is not there.
+                Host.Run(4);
+            }
+            Assert.Equal((skill, end, Names.Hash(then)), (skill, end, animator.StateOf(gills).NameHash));
+        }
+        boss.Owner.DestroyNow();
+    }
+
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
         Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
 

@@ -84,10 +84,11 @@ public sealed class ElkSheet() : MonstersSheet(1, 20, 155, $"Boss_Elk {OfGiant}"
 public sealed class BearSheet() : MonstersSheet(2, 20, 155, $"Boss_Bear {OfGiant}");
 
 /// <summary>All great beasts and giants as outlines, the size of a thumb.</summary>
-public sealed class BeastOutlinesSheet() : MonstersSheet(1, 17, 105, """
+public sealed class BeastOutlinesSheet() : MonstersSheet(1, 20, 105, """
     1/Boss_Bull Run 0; 2/Boss_Boar Run 0; 3/Boss_Ram Run 0; 4/Boss_Mastiff Run 0.5; 5/Boss_Lynx Run 0.25;
+    6/Boss_Badger Run 0; 7/Boss_Horse Run 0.5; 8/Boss_Rhino Run 0;
     1/Boss_Elk BattleIdle 0; 2/Boss_Bear BattleIdle 0; 3/Boss_Tortoise BattleIdle 0; 4/Boss_Bird BattleIdle 0;
-    5/Boss_Mammoth BattleIdle 0; 7/Boss_Horse Run 0.5; 7/Boss_Lion BattleIdle 0; 8/Boss_Rhino Run 0; 8/Boss_Noon BattleIdle 0
+    5/Boss_Mammoth BattleIdle 0; 6/Boss_Salamander BattleIdle 0; 7/Boss_Lion BattleIdle 0; 8/Boss_Noon BattleIdle 0
     """)
 {
     protected override bool IsBlack => true;
