@@ -23,6 +23,8 @@ public sealed class FilmPlace : Component
     {
         public float At;
         public string State = "";
+        /// <summary>Where in the state it begins, and how fast it is from then on.</summary>
+        public float Share, Speed = 1;
     }
 
     /// <summary>Keeps in mind what it needs, so that it can be made within a frame.</summary>
@@ -51,9 +53,13 @@ public sealed class FilmPlace : Component
 
     protected override void OnFrame()
     {
-        for (; next < Steps.Length && seconds >= Steps[next].At; next++)
-            if (seconds == 0) figure.OrNull()?.Play(Steps[next].State);
-            else figure.OrNull()?.CrossFade(Steps[next].State, 0.2f);
+        for (; figure && next < Steps.Length && seconds >= Steps[next].At; next++)
+        {
+            var step = Steps[next];
+            figure.Speed = step.Speed;
+            if (seconds == 0) figure.Play(step.State, time: step.Share);
+            else figure.CrossFade(step.State, 0.2f);
+        }
         seconds += Clock.FrameTime;
     }
 
