@@ -115,11 +115,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
             return;
         }
         scenes.Add(film);
-        film.PlayAnimation(() =>
-        {
-            RoadsEnd.End();
-            Complete();
-        }, true, MapEngineAttach.None, CharacterSizeType.Dtype);
+        film.PlayAnimation(Complete, true, MapEngineAttach.None, CharacterSizeType.Dtype);
     }
 
     private void WinAgainst(TheBasePlayer rival)

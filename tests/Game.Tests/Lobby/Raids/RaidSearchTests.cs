@@ -193,10 +193,11 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Raids.ClickMode2();
         AssertToast(UI_MESSAGE.RaidHeroicTooEarly);
         Cache.Me.SelectedPlayer!.Level = 50;
-        // Nobody has shown himself yet.
+        var shown = Cache.Me.EnterBossRaid!.Monsters;
+        shown.RemoveAll(static giant => l_Raid.Find(giant.RaidId)!.RaidType == WorldRaidReadyForm.Heroic);
         Raids.ClickMode2();
         Assert.Equal(1, Raids.Selected!.Id);
-        Cache.Me.EnterBossRaid!.Monsters.Add(new() { RaidId = 101, Count = 1, RemainTime = 60 });
+        shown.Add(new() { RaidId = 101, Count = 1, RemainTime = 60 });
         Raids.ClickMode2();
         Assert.Equal((101, "?"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
         Raids.ClickMode1();

@@ -16,4 +16,7 @@ public sealed class EndingPanel : Component
         if (Input.Went(Key.Escape) || Input.Went(Key.Return) || Input.Went(Key.Space)) OnPlaySkip();
         if (!Film) Owner.Destroy();
     }
+
+    /// <summary>Also when the battle is left meanwhile.</summary>
+    protected override void OnDisabled() => RoadsEnd.EndMusic();
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// </summary>
 public static class RoadsEnd
 {
-    private const string Film = "Homecoming", Bundle = "ending.assetbundle", Panel = "Prefab/UI/EndingPanel", MusicBank = "PVE_BOSS",
+    private const string Film = "Homecoming", Bundle = "ending.assetbundle", Panel = "Prefab/UI/EndingPanel", MusicBank = "BGM_PVE_BOSS",
         Music = "Evening";
     private const int LastStage = PVEDataHelper.ChapterMax * PVEDataHelper.StagesOfChapter;
 
@@ -19,7 +19,8 @@ public static class RoadsEnd
     public static IEnumerator Prepare()
     {
         if (!IsNear || CutSceneManager.I.SkipsBattleScenes) yield break;
-        music = SoundController.I.GetSoundEvent("BGM_" + MusicBank, Music);
+        SoundBankHelper.End(music);
+        music = SoundController.I.GetSoundEvent(MusicBank, Music);
         foreach (var place in ResourceLoader.LoadPool(Film, Bundle).OrNull()?.AllBelow<FilmPlace>(true) ?? [])
         {
             place.Read();
@@ -45,8 +46,8 @@ public static class RoadsEnd
         return film;
     }
 
-    /// <summary>The music of the victory comes back.</summary>
-    public static void End()
+    /// <summary>That of the victory comes back.</summary>
+    public static void EndMusic()
     {
         music = SoundBankHelper.End(music);
         BGMPlayer.I.Hush(false);
