@@ -33,13 +33,18 @@ internal sealed class Curve
         return Rounded(value * Math.Pow(1 + growth / 100 * (stage - from), power) * percent / 100).ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The stage that a row belongs to: for a raid the giant's, whose chapter has its number. Heroic raids begin at 101.</summary>
+    /// <summary>
+    /// The stage that a row belongs to: for a raid the giant's, whose chapter has its number. What belongs to heroic raids counts as the
+    /// road's end, from whatever chapter their giants come.
+    /// </summary>
     private static (int Stage, string Who) Place(string table, int id)
     {
-        if (table == nameof(l_Raid)) return (id % 100 * 10, "Raid");
-        if (table == nameof(l_Monster) && id % 100 > 90) return (id % 100 * 10 - 900, "Raid");
+        const int roadsEnd = 80, firstHeroic = 101, firstHeroicSkill = 41011;
+        if (table == nameof(l_Raid)) return (id >= firstHeroic ? roadsEnd : id * 10, "Raid");
+        if (table == nameof(l_Monster) && id > 90) return (id >= firstHeroic ? roadsEnd : id * 10 - 900, "Raid");
         // What lies in the boxes of a chapter: 10000 x chapter and on.
         if (table == nameof(l_ItemGroup)) return (id / 10000 * 10, "Purse");
+        if (table == nameof(l_Skill) && id >= firstHeroicSkill) return (roadsEnd, "Giant");
         // Skills of monsters are 40000 + 10 x stage + slot.
         var stage = table == nameof(l_Skill) ? id / 10 % 100 : id;
         return (stage, (stage % 10) switch { 9 => "Beast", 0 => "Giant", _ => "Rider" });

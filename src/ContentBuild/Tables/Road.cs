@@ -5,7 +5,7 @@ namespace ContentBuild.Tables;
 /// <summary>
 /// Fills in what follows from the order of the rows, so that a new chapter needs no word in the one before it: the stage after each
 /// stage and the quest before each quest. The road ends with the last chapter that ChapterOpenLimit opens; of those behind it nobody is
-/// asked anything.
+/// asked anything. Heroic raids open with the last chapter of all.
 /// </summary>
 internal static partial class Road
 {
@@ -14,9 +14,11 @@ internal static partial class Road
     public static void Fill(List<SourceTable> tables, Report report)
     {
         var (settings, stages, quests) = (Of(nameof(l_SystemVariable)), Of(nameof(l_Stage)), Of(nameof(l_Quest)));
-        if (settings.Rows.Find(row => row.Cells[0] == $"{(int)SystemVariable.ChapterOpenLimit}") is not { } setting) return;
+        if (Setting(SystemVariable.ChapterOpenLimit) is not { } setting) return;
         Put(settings, setting, "Data", $"{Of(nameof(l_Chapter)).Rows.Count}");
         var limit = report.LastChapter = int.Parse(setting.Cells[settings.ColumnAt("Data")]);
+
+        if (limit >= Of(nameof(l_Chapter)).Rows.Count && Setting(SystemVariable.HeroicRaidOnOff) is { } heroic) Put(settings, heroic, "Data", "1");
 
         foreach (var table in Asking.Select(Of)) table.Rows.RemoveAll(row => ChapterOf(row) > limit);
         foreach (var (before, quest) in quests.Rows.Zip(quests.Rows.Skip(1))) Put(quests, quest, "BeforeId", before.Cells[0]);
@@ -26,6 +28,7 @@ internal static partial class Road
             if (next.Cells[chapter] == stage.Cells[chapter] || int.Parse(next.Cells[chapter]) <= limit)
                 Put(stages, stage, "NextStage", next.Cells[0]);
 
+        SourceRow? Setting(SystemVariable variable) => settings.Rows.Find(row => row.Cells[0] == $"{(int)variable}");
         SourceTable Of(string name) => tables.Find(table => table.Name == name)!;
     }
 

@@ -2,12 +2,12 @@ namespace Rules;
 
 public partial class l_Raid
 {
-    private const int OpenToAll = 2, FirstHeroic = 101, StagesOfChapter = 10;
+    private const int OpenToAll = 2, FirstHeroic = 101, StagesOfChapter = 10, LastChapter = 8;
 
-    /// <summary>The chapter whose giant it is.</summary>
-    public int Chapter => Id >= FirstHeroic ? Id - FirstHeroic + 1 : Id;
+    /// <summary>The chapter that belongs to it: a giant is met again by whoever has beaten it there, and heroic ones at the road's end.</summary>
+    public int Chapter => Id >= FirstHeroic ? LastChapter : Id;
 
-    /// <summary>The first ones wait for everybody; another, or a heroic one, for whoever has beaten its giant on the road.</summary>
+    /// <summary>The first ones wait for everybody.</summary>
     /// <param name="lastStage">The last one that he has won.</param>
     public bool IsOpenTo(int lastStage) => Id <= OpenToAll || lastStage >= Chapter * StagesOfChapter;
 

@@ -335,5 +335,5 @@ public enum UI_MESSAGE
     SurvivalTimeInAll = 6718, SurvivalFlights = 6719, SurvivalChases = 6720, SurvivalRuleToday = 6721, SurvivalWholeWeek = 6722,
     SurvivalRewards = 6723, SurvivalScore = 6724, SurvivalRules = 6725, SurvivalRewardsByMail = 6726, SurvivalSecondRow = 6727,
     SurvivalSecondRowOpen = 6728, SurvivalOwnGear = 6729, SurvivalGearRule = 6730, SurvivalInUse = 6731, SurvivalUse = 6732,
-    NewThing = 6900, NewThingHint = 6901,
+    NewThing = 6900, NewThingHint = 6901, RoadsEndEvening = 6902,
 }

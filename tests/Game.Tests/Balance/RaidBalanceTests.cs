@@ -15,21 +15,33 @@ public sealed class RaidBalanceTests : RaidTest
 
     private static List<vt_PlayerItem> Worn => vt_PlayerItem.GetEquippedItemList(Saved.Costume, Saved.Items);
 
-    public static TheoryData<int, bool, int> Raids =>
+    public static TheoryData<int, bool, int> Raids => Parted(OpenRoad.Chapters);
+
+    /// <summary>They count as the road's end, which has the gear for them.</summary>
+    public static TheoryData<int, bool, int> HeroicRaids => Parted(Enumerable.Range(101, 5));
+
+    /// <param name="party">Each is joined by other companions.</param>
+    [Theory, MemberData(nameof(Raids))]
+    public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots, int party) =>
+        Hunt(raidId, shoots, party);
+
+    [Theory, MemberData(nameof(HeroicRaids))]
+    public void A_heroic_raid_asks_the_same_of_a_master(int raidId, bool shoots, int party) => Hunt(raidId, shoots, party);
+
+    private static TheoryData<int, bool, int> Parted(IEnumerable<int> raids) =>
     [
-        .. from raid in OpenRoad.Chapters
+        .. from raid in raids
            from shoots in new[] { true, false }
            from party in Enumerable.Range(1, Parties)
            select new TheoryDataRow<int, bool, int>(raid, shoots, party),
     ];
 
-    /// <param name="party">Each is joined by other companions.</param>
-    [Theory, MemberData(nameof(Raids))]
-    public void A_raid_is_won_with_the_recommended_gear_but_not_by_looking_on(int raidId, bool shoots, int party)
+    private void Hunt(int raidId, bool shoots, int party)
     {
         for (var i = 0; i < party; i++) EngineRandom.Range(0, 1);
-        var strength = GrowFor(l_Raid.Find(raidId)!);
-        Saved.Stages.Add(new() { ChapterId = raidId, StageId = raidId * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
+        var raid = l_Raid.Find(raidId)!;
+        var strength = GrowFor(raid);
+        Saved.Stages.Add(new() { ChapterId = raid.Chapter, StageId = raid.Chapter * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
         RideOut(raidId);
         if (shoots) Play(IsOver, "the end", 430);
         else Host.Until(IsOver, "the end", 430);

@@ -37,7 +37,7 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         var rival = Cache.Status.CurrentBattleMode.IsVersus() ? OpposingRider : null;
         if (!isWin) Lose(Cache.Room.isTimeOut ? null : rival);
         else if (rival is not null) WinAgainst(rival);
-        else CutSceneCast.ForAllEnemies(Fall, Complete);
+        else CutSceneCast.ForAllEnemies(Fall, EndRoad);
 
         Players.RepPlayer?.OnBattleEndCutSceneStart();
         Players.MyPlayerCharacter?.OnBattleEndCutSceneStart();
@@ -103,6 +103,19 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
     {
         enemy.OnBattleEndCutSceneStart();
         Play(CutSceneCast.Stage(enemy, Trigger.WinPve), enemy, Trigger.WinPve, onEnd);
+    }
+
+    /// <summary>After the last victory of the road comes what it was good for.</summary>
+    private void EndRoad()
+    {
+        var film = RoadsEnd.Stage();
+        if (!film)
+        {
+            Complete();
+            return;
+        }
+        scenes.Add(film);
+        film.PlayAnimation(Complete, true, MapEngineAttach.None, CharacterSizeType.Dtype);
     }
 
     private void WinAgainst(TheBasePlayer rival)

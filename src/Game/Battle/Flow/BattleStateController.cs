@@ -37,6 +37,7 @@ public abstract class BattleStateController(Component host, SceneStateId fallbac
         yield return SpOptEffectUtility.SpecialoptionPreLoad();
         yield return BattleUtil.AsyncLoadBattleField(0.6f, 0.8f);
         yield return EffectUtil.PreloadMonsterEffects();
+        yield return RoadsEnd.Prepare();
         BattleUtil.CheckIfCloneItemExist();
         EffectUtil.PreloadDamageUI3DPanel();
         LoadingViewerUtil.SetTipLoadingProgress(1);

@@ -1,7 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A chapter has one scene for all its ordinary stages. This fills it with the place that the battle's row of l_Map stands for.
+/// A chapter has one scene for all its ordinary stages. This fills it with the place that the battle's row of l_Map stands for. A giant's
+/// ground can be found at other hours, too.
 /// </summary>
 public sealed class MapPlaces : Component
 {
@@ -12,7 +13,9 @@ public sealed class MapPlaces : Component
     public sealed class Place
     {
         public int MapId;
-        /// <summary>A template of the scenery, by name, so that only the one in use is made.</summary>
+        /// <summary>
+        /// A template of the scenery, by name, so that only the one in use is made. Empty where all that is needed stands in the scene.
+        /// </summary>
         public string Land = "";
         /// <summary>See <see cref="MapEngine.Footing"/>.</summary>
         public string Footing = "";
@@ -22,7 +25,8 @@ public sealed class MapPlaces : Component
     public Place Show(int mapId)
     {
         var place = Places.Find(place => place.MapId == mapId) ?? Places[0];
-        SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, SystemResourcePath.SceneryAssetBundle), Transform);
+        if (place.Land != "")
+            SceneObjectAllocator.Allocate(ResourceLoader.Load(place.Land, SystemResourcePath.SceneryAssetBundle), Transform);
         return place;
     }
 }

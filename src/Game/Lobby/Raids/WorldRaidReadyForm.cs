@@ -38,7 +38,7 @@ public sealed partial class WorldRaidReadyForm : BaseForm
         // What was wished for holds for this visit alone, whatever becomes of its requests.
         var again = BattleUIManager.I.ReMatch ? l_Raid.Find(Cache.Status.modeId) : null;
         BattleUIManager.I.ReMatch = false;
-        ShowMode(Normal, again);
+        ShowMode(Normal, again, ridesOut: true);
         if (Cache.Me.RAID_CHECK) ReturnToTeam();
         else MainSceneManager.FindTeam();
     }
@@ -51,9 +51,11 @@ public sealed partial class WorldRaidReadyForm : BaseForm
 
     public void ClickMode1() => ShowMode(Normal);
 
+    /// <summary>Heroic giants show themselves only to who has ridden the road to its end.</summary>
     public void ClickMode2()
     {
-        if (Player.Level < l_SystemVariable.GetData<int>("HeroicRaidLevelLimit")) SimpleToastPopup.Tell(UI_MESSAGE.RaidHeroicTooEarly);
+        var hasLevel = Player.Level >= l_SystemVariable.GetData<int>("HeroicRaidLevelLimit");
+        if (!hasLevel || _raidCount is not null && RaidsOf(Heroic).Count == 0) SimpleToastPopup.Tell(UI_MESSAGE.RaidHeroicTooEarly);
         else ShowMode(Heroic);
     }
 
@@ -73,14 +75,18 @@ public sealed partial class WorldRaidReadyForm : BaseForm
         selectRaid(index);
     }
 
+    /// <summary>Turns to it, in whatever list it stands.</summary>
+    public void Choose(l_Raid raid) => ShowMode(raid.RaidType, raid);
+
     private static bool IsOpen(int index) => index < Player.TopArenaRank;
 
-    /// <param name="again">Is chosen, and searched for at once.</param>
-    private void ShowMode(int mode, l_Raid? again = null)
+    /// <param name="chosen">None: the raid of last time.</param>
+    /// <param name="ridesOut">The chosen one is searched for at once.</param>
+    private void ShowMode(int mode, l_Raid? chosen = null, bool ridesOut = false)
     {
         _nMode = mode;
         RefreshMode();
-        RefreshServer(true, again);
+        RefreshServer(true, chosen, ridesOut);
     }
 
     private void RefreshMode()
@@ -92,25 +98,26 @@ public sealed partial class WorldRaidReadyForm : BaseForm
     }
 
     /// <param name="select">Turns to the raid of last time; else the chosen one stays.</param>
-    private void RefreshServer(bool select, l_Raid? again = null)
+    private void RefreshServer(bool select, l_Raid? chosen = null, bool ridesOut = false)
     {
         if (HasRunOut) BattleBossRaidRPCHelper.BattleBossRaidEnter(
-            this.ThenQuietly<vEnterBossRaidEx>(raids => SetRaidInfo(raids, select, again)));
-        else SetRaidInfo(Cache.Me.EnterBossRaid!, select, again);
+            this.ThenQuietly<vEnterBossRaidEx>(raids => SetRaidInfo(raids, select, chosen, ridesOut)));
+        else SetRaidInfo(Cache.Me.EnterBossRaid!, select, chosen, ridesOut);
     }
 
-    private void SetRaidInfo(vEnterBossRaidEx raids, bool select, l_Raid? again)
+    private void SetRaidInfo(vEnterBossRaidEx raids, bool select, l_Raid? chosen, bool ridesOut)
     {
-        (_raidCount, _uiPartyRaid.IsActive, _nMode) = (raids, raids.CodeRaidOn, again?.RaidType ?? _nMode);
+        (_raidCount, _uiPartyRaid.IsActive, _nMode) = (raids, raids.CodeRaidOn, chosen?.RaidType ?? _nMode);
         RefreshMode();
-        var wanted = again?.Id ?? (select ? Math.Max(raids.LastRaidId, 1) : Selected?.Id);
-        _selectRaidList = l_Raid.List.FindAll(raid => raid.RaidType == _nMode && BossOf(raid) is not null);
+        var wanted = chosen?.Id ?? (select ? Math.Max(raids.LastRaidId, 1) : Selected?.Id);
+        _selectRaidList = RaidsOf(_nMode);
         Chosen.IsActive = _selectRaidList.Count > 0;
         _RaidScrollView.Fill<WorldRaidListItem2>(_selectRaidList.Count,
             (row, i) => row.SetItemData(_selectRaidList[i], this, i == _nSelectIndex, IsOpen(i)));
         selectRaid(Math.Max(0, _selectRaidList.FindIndex(raid => raid.Id == wanted)));
-        if (again is not null && again == Selected) StartRoutine(RideAgain());
+        if (ridesOut && chosen is not null && chosen == Selected) StartRoutine(RideAgain());
     }
 
+    private List<l_Raid> RaidsOf(int mode) => l_Raid.List.FindAll(raid => raid.RaidType == mode && BossOf(raid) is not null);
     private vBossRaidMonster? BossOf(l_Raid raid) => _raidCount?.Monsters?.Find(boss => boss.RaidId == raid.Id);
 }

@@ -21,7 +21,7 @@ public sealed class QuestLinkUIHelper
         {
             case var _ when QuestHelper.IsReachedAhead(questCode): GoToLobby(callback); break;
             case (QuestPlace.Stage, _): GoToPVEStage(questCode, callback); break;
-            case (QuestPlace.Raid, _): GoToPVERaid(callback); break;
+            case (QuestPlace.Raid, _): GoToPVERaid(callback, code.Raid()); break;
             case (QuestPlace.Campaign, _): GoToCampaign(callback); break;
             case (_, QuestCode.PracticeDefeatedBattle3): GoToCharDetailInfo(RecordsTab, callback); break;
             case (_, QuestCode.RivalRankingRank1): GoToRivalRanking(callback); break;
@@ -66,10 +66,15 @@ public sealed class QuestLinkUIHelper
         OpenMap(1, callback);
     }
 
-    public void GoToPVERaid(Action? callback)
+    /// <param name="raidId">None: any will do.</param>
+    public void GoToPVERaid(Action? callback, int? raidId = null)
     {
         SetOut(keepsPointing: false);
-        Root.ShowFormTypeToAsync(EFormType.WorldRaidReadyForm2, callback);
+        Root.ShowFormTypeToAsync(EFormType.WorldRaidReadyForm2, () =>
+        {
+            callback?.Invoke();
+            if (raidId is { } id && l_Raid.Find(id) is { } raid) WorldRaidReadyForm.Instance.OrNull()?.Choose(raid);
+        });
     }
 
     public void GoToCharDetailInfo(int tab, Action? callback)

@@ -60,7 +60,7 @@ internal sealed partial class Regular
         while (Rider.Stages.FindLast(stage => stage.ClearRank == StarCode.All) is { } swept
             && Ask<StageAnswers>().BattlePVESingleGetChapter(1).LeftMopUpCount > 0)
             Count("sweeps", () => Ask<StageAnswers>().BattlePVEApplyMopUp(swept.ChapterId, swept.StageId));
-        if (l_Raid.List.FindLast(raid => raid.Id * PVEDataHelper.StagesOfChapter <= Rider.LastStage.StageId) is { } latest)
+        if (l_Raid.List.FindLast(raid => raid.Chapter * PVEDataHelper.StagesOfChapter <= Rider.LastStage.StageId) is { } latest)
             Count("raids", () => Hunt(latest));
     }
 

@@ -8,6 +8,21 @@ public class BattleCutSceneTests : FightTest
 {
     private static BattleEndCutSceneManager Ending => BattleEndCutSceneManager.I;
 
+    [Fact]
+    public void The_road_ends_with_a_film_that_can_be_skipped()
+    {
+        CutSceneManager.I.SkipsBattleScenes = false;
+        SetOut(80);
+        Room.Enemy!.Status!.health = 1;
+        Play(() => State == GameState.PLAY_TO_ENDING, "the last blow");
+        Host.Until(() => Scenes.First<EndingPanel>(), "the film", 15);
+        Host.Run(30);
+        Assert.False(MapEngine.I.MapObject.Owner.IsActive || Scenes.First<PVEResultForm>());
+        Host.Key(Key.Escape);
+        Host.Until(() => State == GameState.RESULT, "the result", 3);
+        Assert.True(MapEngine.I.MapObject.Owner.IsActive && !Scenes.First<EndingPanel>());
+    }
+
     [Theory]
     [InlineData(2, false, false)]
     [InlineData(9, true, true)]

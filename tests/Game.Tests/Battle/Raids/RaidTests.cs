@@ -18,16 +18,17 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
-    public void A_raid_is_named_once_its_giant_was_beaten_on_the_road()
+    public void A_raid_is_named_once_its_giant_was_beaten_on_the_road_and_heroic_ones_at_its_end()
     {
-        l_Raid.List.Add(new() { Id = 101, RaidType = 1, MonsterId = 91 });
         Assert.Equal([1, 2], Named());
-        Win(10);
-        Assert.Equal([1, 2, 101], Named());
         Win(29);
-        Assert.Equal([1, 2, 101], Named());
+        Assert.Equal([1, 2], Named());
         Win(30);
-        Assert.Equal([1, 2, 3, 101], Named());
+        Assert.Equal([1, 2, 3], Named());
+        Win(79);
+        Assert.Equal(Enumerable.Range(1, 7), Named());
+        Win(80);
+        Assert.Equal([.. Enumerable.Range(1, 8), .. Enumerable.Range(101, 5)], Named());
 
         static void Win(int stage) => Saved.Stages.Add(new() { ChapterId = (stage + 9) / 10, StageId = stage, ClearCount = 1 });
 

@@ -188,17 +188,22 @@ public sealed class RaidSearchTests : RaidLobbyTest
     }
 
     [Fact]
-    public void Heroic_raids_have_a_list_of_their_own_from_their_level_on()
+    public void Heroic_raids_have_a_list_of_their_own_which_opens_politely()
     {
         Raids.ClickMode2();
         AssertToast(UI_MESSAGE.RaidHeroicTooEarly);
-        Cache.Me.SelectedPlayer!.Level = 20;
-        l_Raid.Find(2)!.RaidType = 1;
+        Cache.Me.SelectedPlayer!.Level = 50;
+        var shown = Cache.Me.EnterBossRaid!.Monsters;
+        shown.RemoveAll(static giant => l_Raid.Find(giant.RaidId)!.RaidType == WorldRaidReadyForm.Heroic);
         Raids.ClickMode2();
-        l_Raid.Find(2)!.RaidType = 0;
-        Assert.Equal((2, "?"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
+        Assert.Equal(1, Raids.Selected!.Id);
+        shown.Add(new() { RaidId = 101, Count = 1, RemainTime = 60 });
+        Raids.ClickMode2();
+        Assert.Equal((101, "?"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
         Raids.ClickMode1();
         Assert.Equal((1, "150"), (Raids.Selected!.Id, Raids.Strength.RecommendArry[0].Text));
+        Raids.Choose(l_Raid.Find(101)!);
+        Assert.Equal(101, Raids.Selected!.Id);
     }
 
     [Theory]

@@ -25,19 +25,22 @@ public sealed class RaidLockedSheet : RaidScreenSheet<WorldRaidReadyForm>
     }
 }
 
-/// <summary>The game's own tables have no heroic raid, and so hide the choice of modes.</summary>
+/// <summary>The choice of modes is seen when the last chapter is open.</summary>
 public sealed class RaidHeroicSheet : RaidScreenSheet<WorldRaidReadyForm>
 {
-    protected override void Prepare(OfflineAccount saved) => saved.Selected.Player.Level = 20;
+    protected override void Prepare(OfflineAccount saved)
+    {
+        saved.Selected.Player.Level = 50;
+        SeasonedAccount.WinStages(saved, PVEDataHelper.ChapterMax * PVEDataHelper.StagesOfChapter);
+    }
 
     public override IEnumerator Open()
     {
         var raids = OpenRaids();
         yield return Wait.Until(() => raids.Selected is not null);
         raids._toggleObj.IsActive = true;
-        l_Raid.Find(2)!.RaidType = 1;
         raids.ClickMode2();
-        l_Raid.Find(2)!.RaidType = 0;
+        raids.MoveScrollRaid(2);
     }
 }
 

@@ -1,0 +1,55 @@
+namespace Game.Battle;
+
+/// <summary>
+/// The film at the end of the road, after the first victory in its last stage: content/templates/ending. What it shows belongs to all
+/// chapters, so it is read only when it is about to be seen.
+/// </summary>
+public static class RoadsEnd
+{
+    private const string Film = "Homecoming", Bundle = "ending.assetbundle", Panel = "Prefab/UI/EndingPanel", MusicBank = "BGM_PVE_BOSS",
+        Music = "Evening";
+    private const int LastStage = PVEDataHelper.ChapterMax * PVEDataHelper.StagesOfChapter;
+
+    private static long music;
+
+    private static bool IsNear =>
+        Cache.Room.MyMatchType == MatchType.PvE && Cache.Me.IsStageFirstClear && Cache.Status.modeId == LastStage;
+
+    /// <summary>While the last battle is loaded: afterwards nobody wants to wait.</summary>
+    public static IEnumerator Prepare()
+    {
+        if (!IsNear || CutSceneManager.I.SkipsBattleScenes) yield break;
+        SoundBankHelper.End(music);
+        music = SoundController.I.GetSoundEvent(MusicBank, Music);
+        foreach (var place in ResourceLoader.LoadPool(Film, Bundle).OrNull()?.AllBelow<FilmPlace>(true) ?? [])
+        {
+            place.Read();
+            yield return null;
+        }
+    }
+
+    /// <returns>The film, ready to play; none where the road goes on, or was ridden before.</returns>
+    public static CutSceneSystem? Stage()
+    {
+        if (!IsNear || CutSceneManager.I.SkipsBattleScenes) return null;
+        var made = SceneObjectAllocator.AllocatePool(Film, Bundle, null);
+        if (!made) return null;
+        var film = made.Require<CutSceneSystem>();
+        made.IsActive = true;
+        film.SetCutSceneAni();
+        CutSceneCast.AttachParty(film);
+        foreach (var enemy in PlayerManager.I.GetEnemyList()) film.Attach(enemy.Transform, CutSceneDummyType.Enemy);
+        SceneObjectAllocator.ResAllocate(Panel, UIManager.BaseScene!.UICam!.Transform)!.Require<EndingPanel>().Film = film;
+        BGMPlayer.I.Hush(true);
+        Mixer.SetVolume(music, OptionInfo.I.BGMVolume);
+        Mixer.Start(music);
+        return film;
+    }
+
+    /// <summary>That of the victory comes back.</summary>
+    public static void EndMusic()
+    {
+        music = SoundBankHelper.End(music);
+        BGMPlayer.I.Hush(false);
+    }
+}
