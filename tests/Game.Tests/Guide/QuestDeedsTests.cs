@@ -61,7 +61,7 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         foreach (var quest in l_Quest.List)
         {
             var opening = LocalSwitch.GetQuestDialog(l_QuestDialog.List.Last(row => row.DialogGroupId == quest.StartDialogGroup).Text);
-            Assert.True(heard.Values.Count(text => text.EndsWith(opening)) == 1, $"{quest.QuestName} begins without its own words, or twice" + string.Join("\n", heard.Values));
+            Assert.True(heard.Values.Count(text => text.EndsWith(opening)) == 1, $"{quest.QuestName} begins without its own words, or twice");
         }
         var paid = l_Quest.List.Sum(quest => quest.SpecialRewardItem == 0 ? 1 : 2);
         Assert.Equal(paid, Rider.Gifts.Count);
