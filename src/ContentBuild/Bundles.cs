@@ -27,6 +27,7 @@ internal static class Bundles
     private static void RefuseDoubles(List<SourceFile> files, Report report)
     {
         var named = from file in files
+                    where file.Ending != ".model"
                     let kind = ContentKind.ByEnding.GetValueOrDefault(file.Ending)
                     from name in kind?.NamesIn(file) ?? [file.Name]
                     select (File: file, Key: (file.Bundle, AssetKey.Of(name), kind?.Makes ?? file.Ending));
@@ -35,7 +36,12 @@ internal static class Bundles
                      where file.Ending == ".model"
                      from name in LineWords.NamesIn(file.Bytes, "model")
                      select (File: file, Key: (file.Bundle, AssetKey.Of(name), ".xml"));
-        foreach (var same in named.Concat(models).GroupBy(n => n.Key).Where(g => g.Count() > 1))
+        // And whoever asks for a file's name gets its first one, also where another file has a model of that name.
+        var meshes = from file in files
+                     where file.Ending == ".model"
+                     from name in LineWords.NamesIn(file.Bytes, "model").Append(file.Name).Select(AssetKey.Of).Distinct()
+                     select (File: file, Key: (file.Bundle, name, ".model"));
+        foreach (var same in named.Concat(models).Concat(meshes).GroupBy(n => n.Key).Where(g => g.Count() > 1))
             report.Fault(same.Last().File.Path, 0,
                 $"has the same name as {same.First().File.Path}: case and folders do not tell them apart ({same.Key.Item2})");
     }

@@ -126,13 +126,14 @@ public sealed class ContentBundle
     /// <summary>An asset of that name; by the name of its file also the first of the right kind in it.</summary>
     private EngineObject? Find(string key, Type type)
     {
+        EngineObject? first = null;
         foreach (var entry in byName.GetValueOrDefault(key) ?? [])
         {
             var fitting = AssetsOf(entry).FindAll(type.IsInstanceOfType);
             if (fitting.Find(a => AssetKey.Of(AssetKey.NameOf(a)) == key) is { } named) return named;
-            if (entry.Key == key && fitting is [var first, ..]) return first;
+            if (entry.Key == key) first ??= fitting.FirstOrDefault();
         }
-        return null;
+        return first;
     }
 
     /// <summary>An asset is found as soon as its reader hands it out, so that assets may refer to each other in a circle.</summary>

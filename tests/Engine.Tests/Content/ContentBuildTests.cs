@@ -109,10 +109,12 @@ public sealed class ContentBuildTests : IDisposable
         Write("pictures/image/Big.svg", Square.Replace("width=\"20\"", "width=\"wide\""));
         Write("files/builtin/film.mov", "");
         Write("models/things/Things.model", "model A\nbox size 1\nball \"radius 1");
+        Write("models/things/A.model", "model B\nball radius 1");
         Write("sounds/Broken.sound", "bank B\nevent Ring 1\nplay Bell\nevent \"Cut");
         var list = Build(out _).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         Assert.Collection(list,
             l => Assert.StartsWith("files/builtin/film.mov(0): nothing reads", l),
+            l => Assert.StartsWith("models/things/Things.model(0): has the same name as models/things/A.model", l),
             l => Assert.StartsWith("models/things/Things.model(2): size is missing", l),
             l => Assert.StartsWith("models/things/Things.model(3): a text has no closing quote", l),
             l => Assert.StartsWith("pictures/image/Big.svg(1): the width", l),
@@ -121,7 +123,7 @@ public sealed class ContentBuildTests : IDisposable
             l => Assert.StartsWith("templates/newui/Broken.xml(2): Shelf has no field 'Colour'", l),
             l => Assert.StartsWith("templates/newui/Cut.xml(1): ", l),
             l => Assert.StartsWith("templates/newui/sub/Shop.xml(0): has the same name as templates/newui/shop.xml", l),
-            l => Assert.Equal("9 faults in the content", l));
+            l => Assert.Equal("10 faults in the content", l));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class AddressTests : GameTest
     public void ServersAreConfiguredInOneFile()
     {
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
-            """{"content":"http://a/patch/","directory":"https://b:1705/","pages":"https://c/"}""");
+            $$"""{"content":"http://a/patch/","directory":"https://b:1705/","pages":"https://c/","payloadKey":"{{Connection.Key}}"}""");
         Assert.Equal(("http://a/patch/bundle", "https://b:1705/api/ServerInfo", true),
             (AppConfig.GetBundleAddress(), AppConfig.GetZARNCheckURL(), ServerAddresses.I.IsOnline));
         Cache.Me = new();
@@ -23,6 +23,7 @@ public class AddressTests : GameTest
     [InlineData("{", ", line 1")]
     [InlineData("""{"Live":"a:1"}""", ": payloadKey")]
     [InlineData("""{"Live":"a:1","payloadKey":"secret"}""", ": payloadKey")]
+    [InlineData("""{"directory":"https://a/"}""", ": payloadKey")]
     public void ABrokenFileLeavesTheProgramsOwnContent(string servers, string fault)
     {
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"), servers);

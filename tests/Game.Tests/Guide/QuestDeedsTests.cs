@@ -35,7 +35,7 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
             Open(EFormType.SurvivalSkillForm);
             GoHome();
         }
-        var tried = 0;
+        var (tried, heard) = (0, new Dictionary<Tutorial_Popup_Dialogue, string>());
         for (var turns = 0; Rider.QuestsDone.Count < l_Quest.List.Count; turns++)
         {
             Assert.True(
@@ -43,7 +43,11 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 $"Stands at {(QuestCode)QuestHelper.GetCurrentQuestCode()}, {QuestHelper.GetCurrentQuestState()}");
             Pass(0.5f);
             var code = (QuestCode)QuestHelper.GetCurrentQuestCode();
-            if (QuestHelper.SpeakDialogue) Host.Press("Veil");
+            if (QuestHelper.SpeakDialogue is var speech && speech)
+            {
+                heard[speech] = speech.speakLabel.Text;
+                Host.Press("Veil");
+            }
             else if (!IsOnQuest || Root.IsLoadingUI || Root.IsAsking() || tried == (int)code) continue;
             else if (code == SellGuide) LearnToSell();
             else if (!isAhead)
@@ -53,6 +57,11 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
             }
             else continue;
             tried = QuestHelper.SpeakDialogue ? tried : (int)code;
+        }
+        foreach (var quest in l_Quest.List)
+        {
+            var opening = LocalSwitch.GetQuestDialog(l_QuestDialog.List.Last(row => row.DialogGroupId == quest.StartDialogGroup).Text);
+            Assert.True(heard.Values.Count(text => text.EndsWith(opening)) == 1, $"{quest.QuestName} begins without its own words, or twice");
         }
         var paid = l_Quest.List.Sum(quest => quest.SpecialRewardItem == 0 ? 1 : 2);
         Assert.Equal(paid, Rider.Gifts.Count);

@@ -113,7 +113,7 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
     /// <summary>Whether the game may go on.</summary>
     private bool Ask(string reply, bool isSilent = false)
     {
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "directory": "{{server.Address}}" }""");
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "directory": "{{server.Address}}", "payloadKey": "{{Connection.Key}}" }""");
         server.Texts["ServerInfo"] = reply;
         Preferences.Set(IntroVideoManager.IntroVideoPlayed, 1);
         Scenes.Load("Main");

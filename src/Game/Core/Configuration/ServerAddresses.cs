@@ -17,8 +17,8 @@ public sealed class ServerAddresses : Singleton<ServerAddresses>
     {
         var path = Path.Combine(Files.Data, "servers.json");
         configured = Read(path);
-        if (Lobby(ServerName.Live) == "" || HasPayloadKey) return;
-        // The lobby would refuse every packet, and nobody would find out why.
+        if (!IsOnline || HasPayloadKey) return;
+        // A lobby would refuse every packet, and nobody would find out why.
         Fault = $"{path}: payloadKey";
         EngineLog.Write(LogKind.Warning, $"{path} has no payloadKey of {KeyLength} letters, so the game goes on without servers");
         configured.Clear();

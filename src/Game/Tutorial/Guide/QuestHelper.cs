@@ -60,6 +60,8 @@ public static partial class QuestHelper
         ReadyQuestUI = false;
         switch (Cache.Me.isQuestEmpty || refused && refused == MainForm ? QUEST_STATE.END : GetCurrentQuestState())
         {
+            // The next one is on its way: its opening speech must not be that of the last.
+            case QUEST_STATE.START when GetCurrentQuest() is { IsReward: true }: CloseQuestPopup(); break;
             case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
             case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
             case QUEST_STATE.LINK:
@@ -145,6 +147,7 @@ public static partial class QuestHelper
 
     private static void ShowReward(vv_Quest quest)
     {
+        quest.IsReward = true;
         var isLast = quest.ActionCode == GetLastQuestCode();
         SetCurrentQuestState(isLast ? QUEST_STATE.END : QUEST_STATE.START);
         // No quest will open the menu again that its end has folded.

@@ -13,7 +13,9 @@ public abstract class WebStartSheet : StartSheet
     {
         server = new(Path.Combine(Files.Package, "server"));
         File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
-            $$"""{ "content": "{{server.Address}}patch/", "directory": "{{server.Address}}directory/" }""");
+            $$"""
+            { "content": "{{server.Address}}patch/", "directory": "{{server.Address}}directory/", "payloadKey": "{{Connection.Key}}" }
+            """);
         PatchManager.RemoveDLS();
         Prepare(server);
     }

@@ -57,7 +57,8 @@ public sealed class TitleWaitingSheet : StartSheet
     protected override void Prepare()
     {
         directory.Start();
-        File.WriteAllText(Path.Combine(Files.Data, "servers.json"), $$"""{ "directory": "http://{{directory.LocalEndpoint}}/" }""");
+        File.WriteAllText(Path.Combine(Files.Data, "servers.json"),
+            $$"""{ "directory": "http://{{directory.LocalEndpoint}}/", "payloadKey": "{{Connection.Key}}" }""");
     }
 
     protected override IEnumerator Watch()
