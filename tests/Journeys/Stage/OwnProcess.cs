@@ -8,7 +8,8 @@ namespace Journeys;
 /// </summary>
 internal static class OwnProcess
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+    /// <summary>Ten duels with their openings take half of it.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     /// <param name="sharesFiles">What it saves, this process finds.</param>
     /// <param name="servers">What it finds in its servers.json.</param>
