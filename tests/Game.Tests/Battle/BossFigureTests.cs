@@ -135,6 +135,24 @@ public sealed class BossFigureTests : WholeContent
         boss.Owner.DestroyNow();
     }
 
+    /// <summary>The fall of one lights what had gone out, and the other has brought its own weather.</summary>
+    [Theory, InlineData("Boss_Noon", 8), InlineData("Boss_HomeElk", 1)]
+    public void Nothing_is_left_of_a_giant_that_has_burnt_away(string name, int chapter)
+    {
+        var boss = SceneObjectAllocator.AllocatePool(name, SystemResourcePath.GetChapterAssetBundle(chapter), null)!.Require<TheMonster>();
+        boss.Initialize(chapter);
+        boss.BossInstance!.Require<StateAnimator>().SetTrigger("FallDown");
+        // In all no longer, or its fall would shake a camera that is not there.
+        Host.Run(15);
+        Assert.Contains(boss.BossInstance!.AllBelow<Renderer>(), IsSeen);
+        boss.BossInstance!.Require<MonsterFragileSystem>().DeathDissolve(0.1f);
+        Host.Run(15);
+        Assert.DoesNotContain(boss.BossInstance!.AllBelow<Renderer>(), IsSeen);
+        boss.Owner.DestroyNow();
+
+        static bool IsSeen(Renderer part) => part.IsOn;
+    }
+
     private static Collider? FirstOnTheWay(Vec3 eyes, Collider zone) =>
         Physics.Ray(new(eyes, zone.Bounds.Centre - eyes), out var hit) ? hit.Collider : null;
 

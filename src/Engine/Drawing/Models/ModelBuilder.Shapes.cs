@@ -173,7 +173,10 @@ internal sealed partial class ModelBuilder
         return shape;
     }
 
-    /// <summary>"plate BONE points x y x y ... thick t at x y z turn x y z colour c": a flat outline, also a hollow one.</summary>
+    /// <summary>
+    /// "plate BONE points x y x y ... thick t at x y z turn x y z colour c": a flat outline, also a hollow one. With "thick 0" it has only
+    /// a front, for what lies on something else.
+    /// </summary>
     private ShapeMesh Plate(LineWords words)
     {
         int bone = Carrier(words, "points");
@@ -191,10 +194,10 @@ internal sealed partial class ModelBuilder
         int n = outline.Count;
         foreach (var (a, b, c) in Outline.Triangles(outline) ?? throw words.Fault("the outline crosses itself"))
         {
-            shape.Face(a, b, c);
+            if (half > 0) shape.Face(a, b, c);
             shape.Face(n + a, n + c, n + b);
         }
-        for (int i = 0; i < n; i++) shape.Face(i, n + i, n + (i + 1) % n, (i + 1) % n);
+        for (int i = 0; i < n && half > 0; i++) shape.Face(i, n + i, n + (i + 1) % n, (i + 1) % n);
         return shape;
     }
 

@@ -41,6 +41,10 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void No_two_raids_have_the_same_name() =>
+        Assert.Distinct(l_Raid.List.Select(raid => LocalSwitch.GetLocalRaidMessage(raid.Id).Name));
+
+    [Fact]
     public void A_victory_tells_what_the_meters_showed_pays_by_the_table_and_leads_home()
     {
         var (raid, gold) = (l_Raid.Find(1)!, Saved.Player.Gold);

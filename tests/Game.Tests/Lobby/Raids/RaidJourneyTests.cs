@@ -26,6 +26,20 @@ public abstract class RaidJourney(bool isOnline) : RaidTest(isOnline)
 
 public sealed class LoneRaidJourneyTests() : RaidJourney(isOnline: false)
 {
+    /// <summary>The screen asks once a day, and has been open today.</summary>
+    [Fact]
+    public void Who_was_beaten_on_the_road_can_be_hunted_at_once()
+    {
+        OpenRaids();
+        BattlePVESingleRPCHelper.GetLastClearStage();
+        Saved.Stages.Add(new() { ChapterId = 3, StageId = 30, ClearCount = 1 });
+        BattlePVESingleRPCHelper.GetLastClearStage();
+        WorldRaidReadyForm.Instance!.ClickMode1();
+        Pass(1);
+        WorldRaidReadyForm.Instance.Choose(l_Raid.Find(3)!);
+        Assert.Equal(3, WorldRaidReadyForm.Instance.Selected?.Id);
+    }
+
     [Fact]
     public void A_lone_player_hunts_and_hunts_again()
     {

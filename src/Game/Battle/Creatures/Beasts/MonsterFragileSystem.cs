@@ -53,7 +53,7 @@ public sealed partial class MonsterFragileSystem : Component
         if (index < renders.Length) renders[index].Material = new(mat);
     }
 
-    /// <summary>Burns the body away.</summary>
+    /// <summary>Burns the body away, and whatever glows or flies about it: a figure's clips may light again what went out.</summary>
     /// <param name="delayTime">Seconds until nothing is left.</param>
     public void DeathDissolve(float delayTime)
     {
@@ -63,7 +63,9 @@ public sealed partial class MonsterFragileSystem : Component
         shadowObj.OrNull()?.IsActive = false;
         foreach (var renderer in renders) renderer.CastsShadow = false;
         foreach (var effect in hideEffects) effect.IsActive = false;
-        StartRoutine(Burn(delayTime));
+        var all = this.AllBelow<Renderer>(true);
+        foreach (var particles in all.OfType<Particles>()) particles.Stop();
+        StartRoutine(Burn(delayTime, all));
     }
 
     protected override void OnCreated() =>
@@ -112,7 +114,7 @@ public sealed partial class MonsterFragileSystem : Component
         exploder.Explode(part.Owner, state => isExploding = state == ExplosionState.ExplosionStarted);
     }
 
-    private IEnumerator Burn(float seconds)
+    private IEnumerator Burn(float seconds, Renderer[] all)
     {
         for (float passed = 0; passed < seconds;)
         {
@@ -120,7 +122,7 @@ public sealed partial class MonsterFragileSystem : Component
             passed += Clock.FrameTime;
             Paint(ShaderPropertyIDs._SliceAmount, new(MathF.Sin(Math.Min(passed / seconds, 1) * MathF.PI / 2), 0, 0, 0));
         }
-        foreach (var renderer in renders) renderer.IsOn = false;
+        foreach (var renderer in all) renderer.IsOn = false;
     }
 
     /// <summary>Each renderer's own material: the next monster of this kind finds the shared one as it was made.</summary>

@@ -70,7 +70,7 @@ public sealed class CodeGenPopup : BaseDialog
         if (PackedTime.Left(room.UtcExpire) == TimeSpan.Zero || l_Raid.Find(room.RaidId) is not { } raid)
             Refuse(UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenTitle), UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNotFound));
         else if (Cache.Me.SelectedPlayer!.TopArenaRank < raid.RaidOpenConditionValue)
-            Refuse(LocalSwitch.GetLocalRaidMessage(raid.RaidOpenConditionValue).Name,
+            Refuse(LocalSwitch.GetLocalRaidMessage(raid.Id).Name,
                 UIHelper.GetLocalSwitchUI(UI_MESSAGE.CodeGenNeedMoveUp, ArenaShowUtil.GetArenaName(raid.RaidOpenConditionValue)));
         else
         {

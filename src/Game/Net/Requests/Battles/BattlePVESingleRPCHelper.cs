@@ -12,6 +12,8 @@ public static class BattlePVESingleRPCHelper
         Plain.WithPopup().Send(end => Client.BattlePVESingleGetLastClearStage(end), callback, stage =>
         {
             if (stage.ChapterId == 0) stage.ChapterId = PVEDataHelper.ChapterMin;
+            // Whoever was beaten there may be met again, which the known list of raids does not say yet.
+            if (stage.StageId != Me.LastClearStage?.StageId) Me.EnterBossRaid = null;
             Me.LastClearStage = stage;
         });
 
