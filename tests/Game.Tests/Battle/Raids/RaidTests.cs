@@ -165,6 +165,21 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void Poison_hangs_about_each_companion_who_has_it()
+    {
+        const int Breath = 31042;
+        RideOut();
+        var allies = PlayerManager.I.GetAllyList().Cast<TheHumanAlly>().ToList();
+        foreach (var ally in allies) Turn(ally, SkillStatus.Start);
+        Assert.All(allies, ally => Assert.Single(ally.Transform.AllBelow<EffectTriad>()));
+        Turn(allies[0], SkillStatus.End);
+        Pass(3);
+        Assert.Equal([0, 1, 1], allies.Select(ally => ally.Transform.AllBelow<EffectTriad>().Length));
+
+        static void Turn(TheHumanAlly ally, SkillStatus status) => ally.OnHitBuff(0, new() { buffId = Breath, status = status }, null, []);
+    }
+
+    [Fact]
     public void A_press_on_the_giant_marks_that_spot_for_a_moment()
     {
         RideOut();

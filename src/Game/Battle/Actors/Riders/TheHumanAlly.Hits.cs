@@ -16,7 +16,7 @@ public sealed partial class TheHumanAlly
         List<SkillFunction> listSkillFunc)
     {
         EffectUtil.ShowRemoteBuffEffect(
-            firedBuff, firedBuff.buffId == BuffIds.ArrowRain ? Transform : body.Spine, RiderBody.Suffix, 0, body.Spine);
+            firedBuff, firedBuff.buffId == BuffIds.ArrowRain ? Transform : body.Spine, RiderBody.Suffix, PLAYERID, body.Spine);
         ShowChange(firedBuff.healthDamage + firedBuff.shieldDamage);
         BattleUIManager.BaseScene.UpdateBuffState(PLAYERID, firedBuff, 0);
     }
