@@ -22,9 +22,7 @@ public sealed class KeptAccountTests : AccountTest
     [Theory, MemberData(nameof(Names))]
     public void It_opens_with_all_that_it_owns_and_the_guide_goes_on(string name)
     {
-        var saved = File.ReadAllText(Path.Combine(Kept, $"{name}.json"));
-        foreach (var file in Directory.GetFiles(Folder)) File.WriteAllText(file, saved);
-        Restart();
+        var saved = Open(name);
         Assert.Equal(AccountRescue.None, Rescue);
         Assert.Empty(Losses(JsonNode.Parse(saved), JsonNode.Parse(SavedRecords.Write(Lobby.Me)), name));
 
@@ -36,11 +34,31 @@ public sealed class KeptAccountTests : AccountTest
         Assert.Contains(l_Quest.List[^1].Id, Rider.QuestsDone);
     }
 
+    /// <summary>The road has grown since then. Its new part waits for them, and nothing of the old one comes a second time.</summary>
+    [Theory, InlineData("EndOfTheRoad", 2), InlineData("EndOfFourChapters", 4), InlineData("EndOfFiveChapters", 5)]
+    public void Who_had_come_to_the_end_of_the_road_rides_on(string name, int last)
+    {
+        OpenRoad.ToItsEnd();
+        var gifts = JsonNode.Parse(Open(name))!["Characters"]![0]!["Gifts"]!.AsArray().Count;
+        var stage = l_Stage.Find(last * PVEDataHelper.StagesOfChapter + 1)!;
+        Assert.Equal((stage.Id - 1, gifts), (Rider.LastStage.StageId, Rider.Gifts.Count));
+
+        foreach (var isFirst in new[] { true, false })
+        {
+            var result = Ask((StageAnswers stages) => stages.BattlePVESingleEnd(
+                stages.BattlePVESingleStart(stage.ChapterId, stage.Id, [], []).BattleId, true, 0, 0, [], [], 0, StarCode.All));
+            Assert.Equal(isFirst, result.Rewards.Count > 0);
+        }
+        Assert.Equal((stage.Id, 3), (Rider.LastStage.StageId, Rider.StarsIn(stage.ChapterId)));
+        var quest = l_Quest.Find(Ask((QuestAnswers quests) => quests.GetQuests())[^1].QuestId)!;
+        Assert.True(quest.QuestGroupId >= last, $"he is asked for {quest.QuestName}");
+    }
+
     /// <summary>The last level took 1950 then, and takes far more now.</summary>
     [Fact]
     public void A_piece_half_way_to_the_last_level_still_is()
     {
-        var saved = JsonNode.Parse(File.ReadAllText(Directory.GetFiles(Kept)[0]))!;
+        var saved = JsonNode.Parse(File.ReadAllText(Path.Combine(Kept, "EndOfTheRoad.json")))!;
         var piece = saved["Characters"]![0]!["Items"]!.AsArray()
             .First(item => l_Item.Find((int)item!["ItemId"]!)!.MainCategory == ItemMainCategory.Weapon)!;
         (piece["Elv"], piece["Exp"]) = (9, 975);
@@ -48,6 +66,15 @@ public sealed class KeptAccountTests : AccountTest
         Restart();
         var kept = Rider.Item((long)piece["ItemUiid"]!);
         Assert.Equal(l_Enchant.List.First(row => row.Enchant == 9).NeedExp / 2, kept.Exp);
+    }
+
+    /// <returns>The file as it was.</returns>
+    private string Open(string name)
+    {
+        var saved = File.ReadAllText(Path.Combine(Kept, $"{name}.json"));
+        foreach (var file in Directory.GetFiles(Folder)) File.WriteAllText(file, saved);
+        Restart();
+        return saved;
     }
 
     /// <summary>Numbers may grow and lists get longer; everything else stays.</summary>

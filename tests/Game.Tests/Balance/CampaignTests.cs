@@ -30,7 +30,7 @@ public sealed class CampaignTests : WholeContent
                 $"{UIHelper.getDPS(held, status):0}/{stage.RecommandAtt}",
                 $"{UIHelper.getViabilityNum(status):0}/{stage.RecommandHp}", me.Gold, me.GoldenArrow,
             ];
-            List<(bool IsWon, double Seconds, int Stars)> fights = [];
+            List<(bool IsWon, double Seconds, int Stars, int HealthLeft)> fights = [];
             while (fights.Count <= MostRepeats && fights is not [.., { IsWon: true }]) fights.Add(player.Fight(stage, seed++));
             var told = string.Join(", ", fights.Select(fight => $"{(fight.IsWon ? "won" : "lost")} {fight.Seconds:0} s"));
             report.AppendFormat(Columns, [.. before, fights[^1].Stars, told]);

@@ -4,7 +4,7 @@ namespace Game.Tests.Balance;
 /// A player who goes through the chapters by the game's own requests, and between fights puts on, enchants and learns what he was
 /// given. He takes no battle items, and wins only those stars that the rows decide, so a real player has it somewhat easier.
 /// </summary>
-internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
+internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows, Hand? hand = null)
 {
     private static readonly StatOption[] Favourites =
     [
@@ -92,20 +92,36 @@ internal sealed class Campaigner(HeadlessHost host, bool likesCrossbows)
         return [.. tasks.Where(task => task.CanClaim).Select(task => task.Id)];
     }
 
-    public (bool IsWon, double Seconds, int Stars) Fight(l_Stage stage, uint seed)
+    /// <summary>Buys what would make him stronger, as long as he can pay it. What is left goes into levels.</summary>
+    public void Shop()
+    {
+        GetReady(savesGold: true);
+        while (Wanted() is [var next, ..] && next.MoneyAmount <= Me.SelectedPlayer!.Gold)
+        {
+            Buy(next.ProductId);
+            GetReady(savesGold: true);
+        }
+        GetReady();
+    }
+
+    public (bool IsWon, double Seconds, int Stars, int HealthLeft) Fight(l_Stage stage, uint seed)
     {
         // The quiver is full again the next evening.
         Look();
         if (Me.SelectedPlayer!.GoldenArrow < 2 * stage.NeedArrow) host.SkipTo(Clock.Local.AddDays(1));
         var start = Ask<BattlePVESingleStartData>(
             end => BattlePVESingleRPCHelper.BattlePVESingleStart(stage.ChapterId, stage.Id, [], [], end));
-        var fight = new StageFight(host, new(Rpc.I.LobbyOfflineProxy!.Me.Selected), stage, seed) { IsInGame = true };
+        var fight = Try(stage, seed);
         var isWon = fight.Play();
         var stars = isWon ? stage.Goals().Zip(StarCode.Stars).Where(star => fight.Meets(star.First) == true).Sum(star => star.Second) : 0;
         Ask<BattlePVESingleResult>(end =>
             BattlePVESingleRPCHelper.BattlePVESingleEnd(start.BattleId, isWon, 0, 0, [], [], (long)fight.Seconds, stars, end));
-        return (isWon, fight.Seconds, StarCode.Count(stars));
+        return (isWon, fight.Seconds, StarCode.Count(stars), fight.HealthLeft);
     }
+
+    /// <summary>The same fight without its arrows, reward and record.</summary>
+    public StageFight Try(l_Stage stage, uint seed) =>
+        new(host, new(Rpc.I.LobbyOfflineProxy!.Me.Selected), stage, seed) { IsInGame = true, Hand = hand ?? Hand.Middling };
 
     private static T Ask<T>(Action<Action<T?, Exception?>> call) where T : class
     {

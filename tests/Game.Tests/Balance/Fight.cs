@@ -1,13 +1,18 @@
 namespace Game.Tests.Balance;
 
-/// <summary>One battle of an archer with a steady, middling hand, by the game's own battle rules and in its own time.</summary>
+/// <summary>How well somebody aims.</summary>
+/// <param name="Hits">Where an average player lands 100 arrows.</param>
+/// <param name="Aiming">Milliseconds that he looks for his aim before each draw.</param>
+internal sealed record Hand(string Name, int Hits, int Aiming)
+{
+    public static readonly Hand Weak = new("weak", 80, 900), Middling = new("middling", 100, 600), Good = new("good", 115, 450);
+}
+
+/// <summary>One battle of an archer by the game's own battle rules and in its own time.</summary>
 internal abstract class Fight
 {
     /// <summary>Of 100 arrows at another rider, how many find each place; the rest miss.</summary>
     protected static readonly (HitPoint At, int Percent)[] OnRiders = [(HitPoint.Head, 17), (HitPoint.Body, 55)];
-
-    /// <summary>Milliseconds that the archer looks for his aim before each draw.</summary>
-    private const int Aiming = 600;
 
     private readonly PriorityQueue<Action, DateTime> agenda = new();
     private readonly Dictionary<int, DateTime> ready = [];
@@ -29,6 +34,9 @@ internal abstract class Fight
         Rules.BattleStart();
     }
 
+    public Hand Hand { get; init; } = Hand.Middling;
+    /// <summary>Of 100, at the end.</summary>
+    public int HealthLeft => Math.Max(0, Rider.health) * 100 / fullHealth;
     public double Seconds => (now - start).TotalSeconds;
     public int FullStrength { get; private set; }
 
@@ -56,7 +64,7 @@ internal abstract class Fight
     public bool? Meets(StarGoal goal) => goal.Code switch
     {
         ClearRankCode.BattleTime => Seconds < goal.Data,
-        ClearRankCode.PassLevelWithHPabove => Rider.health * 100 / fullHealth >= goal.Data,
+        ClearRankCode.PassLevelWithHPabove => HealthLeft >= goal.Data,
         ClearRankCode.WinNotRunOutSelfAirValue => Rider.shield > 0,
         ClearRankCode.BlockSkillsCount => interruptions >= goal.Data,
         _ => null,
@@ -83,7 +91,7 @@ internal abstract class Fight
 
     protected HitPoint Draw((HitPoint At, int Percent)[] places)
     {
-        var ticket = (int)Chance.Next(0, 100);
+        var ticket = (int)Chance.Next(0, 100) * 100 / Hand.Hits;
         foreach (var (at, percent) in places)
             if ((ticket -= percent) < 0) return at;
         return HitPoint.MissTopLeft;
@@ -105,7 +113,7 @@ internal abstract class Fight
             var skill = Room.BattlePlayerSkillList!.Find(skill => skill is { slotId: > 0, skillCount: > 0, isArrow: true }
                     && skill.playerId == ArcherId && !(ready.GetValueOrDefault(skill.skillId) > now))
                 ?? Room.BattlePlayerSkillList[0];
-            yield return Aiming;
+            yield return Hand.Aiming;
             Rules.CastSkill(skill.skillId, ArcherId, Rival.playerId, now);
             if (magazine == weapon.MaxMAG) yield return Room.BattlePlayerWeaponList![0].PullingTime + 50;
             var at = Draw(Aims());

@@ -25,10 +25,11 @@ public static class ReportedCodes
 
     /// <summary>
     /// Nothing for the guide's road, which goes on for nobody who cannot do them: a crossbow is always fully drawn, some have never lost a
-    /// duel, the clothes have no class, and the rest takes other people.
+    /// duel, the clothes have no class, strong riders have done with each other before lightning has struck three times, and the rest takes
+    /// other people.
     /// </summary>
     public static IReadOnlySet<QuestCode> NotForEverybody { get; } = new HashSet<QuestCode>(
-        [ShortHeadShot3, PracticeDefeatedBattle3, CostumeAllS, Steal3, NationalRankPoint10, RivalRankingRank1]);
+        [ShortHeadShot3, PracticeDefeatedBattle3, CostumeAllS, LightningShot3Arena, Steal3, NationalRankPoint10, RivalRankingRank1]);
 
     private static IEnumerable<T> Span<T>(T first, T last) where T : struct, Enum =>
         Enum.GetValues<T>().Where(code => code.CompareTo(first) >= 0 && code.CompareTo(last) <= 0);

@@ -3,7 +3,7 @@ namespace Game.Tests.Balance.Year;
 /// <summary>What he wears, keeps and has the smith make better.</summary>
 internal sealed partial class Regular
 {
-    private const int Fullest = 45, MostAlike = 4;
+    private const int SparePlaces = 15, MostAlike = 4;
 
     private static readonly ItemMainCategory[] ofGear = [ItemMainCategory.Weapon, ItemMainCategory.Armor, ItemMainCategory.Vehicle];
 
@@ -122,7 +122,11 @@ internal sealed partial class Regular
 
     private void MakeRoom()
     {
-        if (Unworn.Count() > Fullest) SellWhatIsLeft();
+        if (IsFull()) SellWhatIsLeft();
+        // He keeps one of each, so his bag has to grow with the road.
+        if (IsFull() && Bars >= l_SystemVariable.GetData(SystemVariable.InventoryAddPrice, 0)) Ask<InventoryAnswers>().BuyInventory();
+
+        bool IsFull() => Unworn.Count() > Rider.Player.Inventory - SparePlaces;
     }
 
     /// <summary>He keeps some of what his next ranks take.</summary>

@@ -64,10 +64,13 @@ internal sealed partial class Regular
             ? Rewards.Groups(item.RewardGroup).SelectMany(rows => rows).Select(row => l_Item.Find(row.ItemID)!)
             : [item];
 
+    /// <summary>First what he would put on, then the best of what he has not got that far.</summary>
     private bool Exchange()
     {
-        var wanted = l_Exchange.List.Where(offer => offer.Arena <= Rider.Arena && offer.FragmentCount <= Rider.Player.FragmentCount)
-            .LastOrDefault(offer => Promises(offer.ItemId).Any(IsBetter));
+        var offers = l_Exchange.List.FindAll(
+            offer => offer.Arena <= Rider.Arena && offer.FragmentCount <= Rider.Player.FragmentCount);
+        var wanted = offers.FindLast(offer => Promises(offer.ItemId).Any(IsBetter))
+            ?? offers.Find(offer => families.Contains(offer.ItemId) && !Rider.Items.Exists(piece => piece.ItemId == offer.ItemId));
         if (wanted is null) return false;
         MakeRoom();
         Ask<InventoryAnswers>().BuyExchangeItem(wanted.Id);
