@@ -112,11 +112,14 @@ public sealed class SurvivalRunTests : SurvivalTest
         // Those before have brought out what each kind of rider and weapon needs.
         Assert.Equal(5, counts[5..].Count);
         Assert.Single(counts[5..].Distinct());
-        var lobby = Host.Census();
+        var lobby = InUse();
         GoOnTo(Step.Fighting);
         FallToHim();
         Leave();
-        Assert.InRange(Host.Census().Objects, 1, lobby.Objects);
+        Assert.InRange(InUse(), 1, lobby);
+
+        // What the last opponent wore is put by for the next one, and each wears something else.
+        int InUse() => Host.Census().Objects - Pools.I.AllBelow<Transform>(true).Length;
     }
 
     [Theory, InlineData("refused"), InlineData("unheard"), InlineData("forgotten")]
