@@ -64,7 +64,7 @@ internal sealed class ContentCheck : ContentEvents
     public override void Asked(string bundle, string reference) => bundles[bundle].Asks.Add(reference);
 
     private IEnumerable<string> NeedsOf(BundleFile bundle) =>
-        bundle.Asks.Where(reference => reference.IndexOf(':') > 0).Select(reference => AssetKey.OfBundle(reference.Split(':')[0]))
+        bundle.Asks.Select(reference => ReadBundles.Places(bundle.Name, reference)[0].Bundle)
             .Where(other => other != bundle.Name && other != SourceFile.BuiltIn && bundles.ContainsKey(other));
 
     private void Missing(string what)

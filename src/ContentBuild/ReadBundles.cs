@@ -49,8 +49,8 @@ internal sealed class ReadBundles(string path, params Assembly[] readers)
     private static HashSet<(string Bundle, string Key)> AllAsked(IEnumerable<(string Bundle, IEnumerable<string> Asks)> bundles) =>
         [.. bundles.SelectMany(b => b.Asks.SelectMany(ask => Places(b.Bundle, ask)))];
 
-    /// <summary>Where the engine looks for what an asset names.</summary>
-    private static (string Bundle, string Key)[] Places(string bundle, string ask) => ask.IndexOf(':') is var colon and >= 0
+    /// <summary>Where the engine looks for what an asset names, one after the other.</summary>
+    public static (string Bundle, string Key)[] Places(string bundle, string ask) => ask.IndexOf(':') is var colon and >= 0
         ? [(AssetKey.OfBundle(ask[..colon]), AssetKey.Of(ask[(colon + 1)..])), (SourceFile.BuiltIn, AssetKey.Of(ask.Replace(':', '/')))]
         : [(bundle, AssetKey.Of(ask)), (SourceFile.BuiltIn, AssetKey.Of(ask))];
 

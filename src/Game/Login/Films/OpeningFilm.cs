@@ -11,6 +11,9 @@ public abstract class OpeningFilm : Component
     [Filled] private SceneObject m_skipBtn;
     [Filled] private Label m_skipLabel, m_caption;
 
+    /// <summary>The keys that end any film.</summary>
+    public static bool IsSkipped => Input.Went(Key.Escape) || Input.Went(Key.Return) || Input.Went(Key.Space);
+
     /// <summary>Where the build puts a folder of content/films.</summary>
     public static string PathOf(string film) => Path.Combine(Files.Package, "assets", "Video", film + ".mp4");
 
@@ -38,6 +41,6 @@ public abstract class OpeningFilm : Component
 
     protected override void OnFrame()
     {
-        if (Input.Went(Key.Escape) || Input.Went(Key.Return) || Input.Went(Key.Space)) OnPlaySkip();
+        if (IsSkipped) OnPlaySkip();
     }
 }

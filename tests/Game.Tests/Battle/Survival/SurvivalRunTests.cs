@@ -94,6 +94,10 @@ public sealed class SurvivalRunTests : SurvivalTest
     public void Ten_fights_leave_nothing_behind()
     {
         KeepWeatherFair();
+        // What somebody wore is put by for the next one, so all wear the same.
+        var clothes = Server.World.Riders.First(rider => rider != Player).Rider;
+        foreach (var other in Server.World.Riders.Where(rider => rider != Player).Select(rider => rider.Rider))
+            (other.Costumes, other.Items) = (clothes.Costumes, clothes.Items);
         GoOnTo(Step.Gathering);
         foreach (var rider in Server.World.Riders.Except(Mine.Gathering!.Riders).Take(7).ToList()) Mine.Gathering.Join(rider);
         var counts = new List<LifeCount>();
@@ -112,14 +116,11 @@ public sealed class SurvivalRunTests : SurvivalTest
         // Those before have brought out what each kind of rider and weapon needs.
         Assert.Equal(5, counts[5..].Count);
         Assert.Single(counts[5..].Distinct());
-        var lobby = InUse();
+        var lobby = Host.Census();
         GoOnTo(Step.Fighting);
         FallToHim();
         Leave();
-        Assert.InRange(InUse(), 1, lobby);
-
-        // What the last opponent wore is put by for the next one, and each wears something else.
-        int InUse() => Host.Census().Objects - Pools.I.AllBelow<Transform>(true).Length;
+        Assert.InRange(Host.Census().Objects, 1, lobby.Objects);
     }
 
     [Theory, InlineData("refused"), InlineData("unheard"), InlineData("forgotten")]

@@ -3,10 +3,8 @@ using Game.Tests.Balance;
 namespace Journeys;
 
 /// <summary>Riders of all builds as the game dresses and mounts them, from the rows of the tables.</summary>
-public class DressedSheet : Sheet
+public sealed class DressedSheet : Sheet
 {
-    protected virtual float Turn => 215;
-
     public override IEnumerator Show()
     {
         using var tables = new ContentTables();
@@ -20,20 +18,20 @@ public class DressedSheet : Sheet
         var builds = new[] { BodyType.Normal, BodyType.Small, BodyType.Big };
         foreach (var (i, build) in builds.Index())
         {
-            var look = LookOf(i);
-            look.bodyType = (int)build;
+            var look = new NetLookInfo
+            {
+                bodyType = (int)build, face = 101 + i, helmet = 201 + i, chest = 1002, arms = 1003, boots = 1004, weapon = 21019,
+                vehicle = 1005,
+            };
             var rider = ModelManager.I.CreateHumanModel(look);
             var mount = ModelManager.I.CreateVechicleModel(rider, look.vehicle)!;
             mount.Link(rider);
             rider.IsFacingCameraEnable = false;
             mount.SkeletalSceneObject.Transform.Position = new((i - 1) * 2.7f, 0, 0);
-            mount.SkeletalSceneObject.Transform.Euler = new(0, Turn, 0);
+            mount.SkeletalSceneObject.Transform.Euler = new(0, 215, 0);
             rider.PlayAnimation(SkeletalModel.Human.IdleAnimation, 0);
         }
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.RealShadow);
         yield return Wait.Seconds(0.5f);
     }
-
-    protected virtual NetLookInfo LookOf(int place) =>
-        new() { face = 101 + place, helmet = 201 + place, chest = 1002, arms = 1003, boots = 1004, weapon = 21019, vehicle = 1005 };
 }

@@ -45,3 +45,18 @@ public sealed class RivalPortraitsSheet : ThingsSheet
     protected override IEnumerable<string> Choose(IEnumerable<string> names) =>
         OfflineContent.Load(Path.Combine(ContentTables.Content, "server")).Opponents.Select(rider => "Profile_" + rider.Name);
 }
+
+/// <summary>A chapter's people and animals, what one brings home, and its outfit in both ranks.</summary>
+public abstract class ChapterThingsSheet(string folk, string finds, string outfit, string pieces) : ThingsSheet
+{
+    public override (int Width, int Height) Size => (1280, 600);
+
+    protected override int Columns => 8;
+    protected override float Zoom => 1.9f;
+
+    protected override IEnumerable<string> Choose(IEnumerable<string> names) =>
+    [
+        .. folk.Split(' ').Select(who => "Portrait_" + who), .. finds.Split(' '),
+        .. pieces.Split(' ').SelectMany(piece => new[] { $"HN_{outfit}{piece}", $"HN_{outfit}{piece}_Rank5" }),
+    ];
+}

@@ -1,12 +1,7 @@
 namespace Journeys;
 
 /// <summary>The map of The Red Stair. A chapter opens to who has won a stage of it.</summary>
-public sealed class RedStairMapSheet : ChapterSheet
-{
-    protected override int StageId => 21;
-
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 21);
-}
+public sealed class RedStairMapSheet() : ChapterMapSheet(21, won: 21);
 
 public sealed class LowestStepSheet() : MapSheet(21);
 public sealed class LooseStonesSheet() : MapSheet(22);
@@ -27,22 +22,9 @@ public sealed class StairMonstersSheet() : MonstersSheet(3, 3.4f, 125, """
 public sealed class HyenaFilmsSheet() : FilmsSheet(new() { StageId = 27 }, 0.5f);
 public sealed class SmugglerFilmsSheet() : FilmsSheet(new() { StageId = 26 }, 0.5f);
 
-/// <summary>The Ram's Share by rank, from before and from behind.</summary>
-public sealed class RamsShareSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [3301, 3401, 3501];
-}
+public sealed class RamsShareSheet() : WornSheet(3301, 3401, 3501);
 
-public sealed class RamsShareBehindSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [3301, 3401, 3501];
-    protected override float Turn => 50;
-}
-
-public sealed class LoadingStairSheet : LoadingSheet
-{
-    protected override string Picture => "LoadingStair";
-}
+public sealed class LoadingStairSheet() : LoadingPictureSheet("LoadingStair");
 
 /// <summary>A blow that leaves something behind, as the one who is hit sees it.</summary>
 public abstract class StairBlowSheet(int stage) : BossMomentSheet(stage)

@@ -1,12 +1,7 @@
 namespace Journeys;
 
 /// <summary>The map of The White Road, with only its giant left.</summary>
-public sealed class WhiteRoadMapSheet : ChapterSheet
-{
-    protected override int StageId => 50;
-
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 49);
-}
+public sealed class WhiteRoadMapSheet() : ChapterMapSheet(50, won: 49);
 
 public sealed class LastWarmStoneSheet() : MapSheet(41);
 public sealed class SecondCoatSheet() : MapSheet(42);
@@ -24,19 +19,6 @@ public sealed class SnowMonstersSheet() : MonstersSheet(5, 3.4f, 125, """
     Mob_Paint Aim1 0; Mob_Wait BattleIdle 0; Mob_Tea Reload 0.4; Mob_Step BattleIdle 0; Mob_Bells Aim1 0
     """);
 
-/// <summary>Second Winter by rank, from before and from behind.</summary>
-public sealed class SecondWinterSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [5401, 5501];
-}
+public sealed class SecondWinterSheet() : WornSheet(5401, 5501);
 
-public sealed class SecondWinterBehindSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [5401, 5501];
-    protected override float Turn => 50;
-}
-
-public sealed class LoadingIceSheet : LoadingSheet
-{
-    protected override string Picture => "LoadingIce";
-}
+public sealed class LoadingIceSheet() : LoadingPictureSheet("LoadingIce");

@@ -1,12 +1,7 @@
 namespace Journeys;
 
 /// <summary>The map of The Kings' Barrows. A chapter opens to who has won a stage of it.</summary>
-public sealed class KingsBarrowsMapSheet : ChapterSheet
-{
-    protected override int StageId => 61;
-
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 61);
-}
+public sealed class KingsBarrowsMapSheet() : ChapterMapSheet(61, won: 61);
 
 public sealed class DoorInTheHillSheet() : MapSheet(61);
 public sealed class WipeYourFeetSheet() : MapSheet(62);
@@ -76,47 +71,11 @@ public sealed class ClayWornSheet : MomentSheet
 public sealed class ClayFilmsSheet() : FilmsSheet(new() { StageId = 62 }, 0.5f);
 public sealed class ClayHoundFilmsSheet() : FilmsSheet(new() { StageId = 61 }, 0.5f);
 
-/// <summary>The Doorman's Coat by rank, from before and from behind.</summary>
-public sealed class DoormansCoatSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [7401, 7501];
-}
-
-public sealed class DoormansCoatBehindSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [7401, 7501];
-    protected override float Turn => 50;
-}
-
-public sealed class DoormansCoatSlenderSheet : OutfitsSheet
-{
-    protected override int[] Helmets => [7401, 7501];
-    protected override BodyType Build => BodyType.Small;
-}
-
-public sealed class DoormansCoatHeavySheet : OutfitsSheet
-{
-    protected override int[] Helmets => [7401, 7501];
-    protected override BodyType Build => BodyType.Big;
-}
+public sealed class DoormansCoatSheet() : WornSheet(7401, 7501);
 
 /// <summary>Its people and animals, and what one brings home.</summary>
-public sealed class BarrowThingsSheet : ThingsSheet
-{
-    public override (int Width, int Height) Size => (1280, 600);
+public sealed class BarrowThingsSheet() : ChapterThingsSheet(
+    "DoorHound Mat Nephew Wool HalfHound Pot LampHound Hush",
+    "Profile_ClayHound Profile_ClayRider Frame_Lanterns Charm07", "Door", "Helmet Coat Cuffs Boots");
 
-    protected override int Columns => 8;
-    protected override float Zoom => 1.9f;
-
-    protected override IEnumerable<string> Choose(IEnumerable<string> names) =>
-    [
-        .. new[] { "DoorHound", "Mat", "Nephew", "Wool", "HalfHound", "Pot", "LampHound", "Hush" }.Select(who => "Portrait_" + who),
-        "Profile_ClayHound", "Profile_ClayRider", "Frame_Lanterns", "Charm07",
-        .. new[] { "Helmet", "Coat", "Cuffs", "Boots" }.SelectMany(piece => new[] { $"HN_Door{piece}", $"HN_Door{piece}_Rank5" }),
-    ];
-}
-
-public sealed class LoadingBarrowsSheet : LoadingSheet
-{
-    protected override string Picture => "LoadingBarrows";
-}
+public sealed class LoadingBarrowsSheet() : LoadingPictureSheet("LoadingBarrows");

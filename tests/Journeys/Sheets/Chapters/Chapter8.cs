@@ -1,12 +1,7 @@
 namespace Journeys;
 
 /// <summary>The map of The Last Noon, with only its giant left.</summary>
-public sealed class LastNoonMapSheet : ChapterSheet
-{
-    protected override int StageId => 80;
-
-    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, 79);
-}
+public sealed class LastNoonMapSheet() : ChapterMapSheet(80, won: 79);
 
 public sealed class WhereGrassGaveUpSheet() : MapSheet(71);
 public sealed class OwnShadeSheet() : MapSheet(72);
@@ -24,27 +19,8 @@ public sealed class DuneMonstersSheet() : MonstersSheet(8, 3.4f, 125, """
     Mob_Shade Aim1 0; Mob_Rib BattleIdle 0; Mob_Grandson Reload 0.4; Mob_Ferry BattleIdle 0; Mob_Minute Aim1 0
     """);
 
-/// <summary>Mind the Sun in the saddle, on all builds: the last rank, the one before it, the last again.</summary>
-public class MindTheSunSheet : DressedSheet
-{
-    protected override NetLookInfo LookOf(int place)
-    {
-        var helmet = place == 1 ? 8401 : 8501;
-        return new()
-        {
-            face = 101 + place, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3, weapon = 21023, vehicle = 1005,
-        };
-    }
-}
+public sealed class MindTheSunSheet() : WornSheet(8401, 8501);
 
-public sealed class MindTheSunBehindSheet : MindTheSunSheet
-{
-    protected override float Turn => 40;
-}
-
-public sealed class LoadingNoonSheet : LoadingSheet
-{
-    protected override string Picture => "LoadingNoon";
-}
+public sealed class LoadingNoonSheet() : LoadingPictureSheet("LoadingNoon");
 
 public sealed class DuneRiderFilmsSheet() : FilmsSheet(new() { StageId = 76 }, 0.5f);

@@ -8,6 +8,7 @@ public sealed class GlassHornFilmsSheet() : FilmsSheet(new() { StageId = 79 }, 0
 public sealed class TheNoonSheet() : MonstersSheet(8, 20, 155, $"Boss_Noon {OfGiant}");
 public sealed class TheNoonAttacksSheet() : AttacksSheet(80);
 public sealed class TheNoonPartSheet() : PartBreakSheet(80);
+/// <summary>Its victory is followed by the film at the road's end.</summary>
 public sealed class TheNoonFilmsSheet() : FilmsSheet(new() { StageId = 80 }, 0.7f);
 
 /// <summary>The rim of the disc breaks; the first hit on the disc makes it burn, and the sun comes down. Who breaks that off sees it collapse.</summary>

@@ -1,43 +1,25 @@
 namespace Journeys;
 
 /// <summary>The loading screen over the picture of a map.</summary>
-public class LoadingSheet : Sheet
+public abstract class LoadingPictureSheet(string picture) : Sheet
 {
-    protected virtual string Picture => "Loading01";
-
     public override IEnumerator Show()
     {
         LoadingViewerUtil.CreateLoadingByType(LoadingViewer.E_TYPE.BattleEnd);
-        LoadingViewer.I.SetImage(0, Picture);
+        LoadingViewer.I.SetImage(0, picture);
         LoadingViewerUtil.SetLoadingProgress(0.62f, "Hold the right button and move the mouse to aim.");
         yield return Wait.RealSeconds(0.5f);
     }
 }
 
-public sealed class LoadingDuelSheet : LoadingSheet
-{
-    protected override string Picture => "Loading02";
-}
-
-public sealed class LoadingCanyonSheet : LoadingSheet
-{
-    protected override string Picture => "Loading03";
-}
-
-public sealed class LoadingFordSheet : LoadingSheet
-{
-    protected override string Picture => "Loading05";
-}
-
-public sealed class LoadingPinesSheet : LoadingSheet
-{
-    protected override string Picture => "Loading06";
-}
-
-public sealed class LoadingSnowSheet : LoadingSheet
+public sealed class LoadingSheet() : LoadingPictureSheet("Loading01");
+public sealed class LoadingDuelSheet() : LoadingPictureSheet("Loading02");
+public sealed class LoadingCanyonSheet() : LoadingPictureSheet("Loading03");
+public sealed class LoadingFordSheet() : LoadingPictureSheet("Loading05");
+public sealed class LoadingPinesSheet() : LoadingPictureSheet("Loading06");
+public sealed class LoadingSnowSheet() : LoadingPictureSheet("Loading04")
 {
     public override (int Width, int Height) Size => (1600, 720);
-    protected override string Picture => "Loading04";
 }
 
 /// <summary>The player's run at the end of a duel's loading; the first fight lends its rider.</summary>

@@ -13,6 +13,14 @@ public class ChapterSheet : ScreenSheet<PVEChapterForm>
     }
 }
 
+/// <summary>The map of one chapter, turned to a stage, for somebody who has won so many.</summary>
+public abstract class ChapterMapSheet(int stage, int won) : ChapterSheet
+{
+    protected override int StageId => stage;
+
+    protected override void Prepare(OfflineAccount saved) => SeasonedAccount.WinStages(saved, won);
+}
+
 /// <summary>For a newcomer, the giant is out of reach: no stage is chosen.</summary>
 public sealed class ChapterWonSheet : ChapterSheet
 {

@@ -13,7 +13,7 @@ public sealed class EndingPanel : Component
 
     protected override void OnFrame()
     {
-        if (Input.Went(Key.Escape) || Input.Went(Key.Return) || Input.Went(Key.Space)) OnPlaySkip();
+        if (OpeningFilm.IsSkipped) OnPlaySkip();
         if (!Film) Owner.Destroy();
     }
 

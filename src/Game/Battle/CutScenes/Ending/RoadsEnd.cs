@@ -18,8 +18,9 @@ public static class RoadsEnd
     /// <summary>While the last battle is loaded: afterwards nobody wants to wait.</summary>
     public static IEnumerator Prepare()
     {
+        // Whoever lost the last battle, or left it, has not heard it.
+        music = SoundBankHelper.End(music);
         if (!IsNear || CutSceneManager.I.SkipsBattleScenes) yield break;
-        SoundBankHelper.End(music);
         music = SoundController.I.GetSoundEvent(MusicBank, Music);
         foreach (var place in ResourceLoader.LoadPool(Film, Bundle).OrNull()?.AllBelow<FilmPlace>(true) ?? [])
         {

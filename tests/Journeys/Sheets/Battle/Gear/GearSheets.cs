@@ -22,11 +22,10 @@ public class OutfitsSheet : GearSheet
     protected override float Height => 3.8f;
     protected virtual BodyType Build => BodyType.Normal;
     protected virtual float Turn => 200;
-    protected virtual int[] Helmets => [1001, 1201, 1301, 1401, 1501, 2201, 2301, 2401, 2501];
 
     protected override void Arrange()
     {
-        foreach (var (i, helmet) in Helmets.Index())
+        foreach (var (i, helmet) in new[] { 1001, 1201, 1301, 1401, 1501, 2201, 2301, 2401, 2501 }.Index())
             Seat(i, new() { face = 101, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3 });
         Seat(9, new() { face = 102, helmet = 202, chest = 301, arms = 302, boots = 303 });
     }
@@ -53,20 +52,22 @@ public sealed class OutfitsHeavySheet : OutfitsSheet
     protected override float Turn => 320;
 }
 
-/// <summary>What is worn for looks alone, on the three builds: from before, and as whoever rides behind sees it.</summary>
-public sealed class CostumesSheet : GearSheet
-{
-    private static readonly int[] hats = [311, 361];
+/// <summary>What is worn for looks alone.</summary>
+public sealed class CostumesSheet() : WornSheet(311, 361);
 
-    protected override float Height => 4.3f;
+/// <summary>Whole outfits on the three builds, a row each: from before, and as whoever rides behind sees it.</summary>
+/// <param name="hats">The other pieces have the numbers after theirs.</param>
+public abstract class WornSheet(params int[] hats) : GearSheet
+{
+    protected override float Height => 2.1f * hats.Length + 0.1f;
 
     protected override void Arrange()
     {
         foreach (var (row, hat) in hats.Index())
             foreach (var (column, build) in new[] { BodyType.Normal, BodyType.Small, BodyType.Big }.Index())
             {
-                Stand(hat, build, column * 2.2f - 2.75f, 0.65f - row * 2.1f, 200);
-                Stand(hat, build, column * 2.2f - 1.65f, 0.65f - row * 2.1f, 20);
+                Stand(hat, build, column * 2.2f - 2.75f, Height / 2 - 1.5f - row * 2.1f, 200);
+                Stand(hat, build, column * 2.2f - 1.65f, Height / 2 - 1.5f - row * 2.1f, 20);
             }
     }
 
