@@ -7,7 +7,11 @@ public sealed class InstancePool : Component
     private readonly Dictionary<SceneObject, (Shelf Shelf, int Number)> used = [];
     private int spawned;
 
-    private sealed record Shelf(SceneObject Template, Stack<SceneObject> Free);
+    private sealed record Shelf(SceneObject Template, Stack<SceneObject> Free)
+    {
+        /// <summary>Since the last <see cref="Tidy"/>.</summary>
+        public bool WasAsked = true;
+    }
 
     public string Name => Owner.Name;
     public bool Has(SceneObject template) => shelves.GetValueOrDefault(AssetKey.Of(template.Name))?.Template == template;
@@ -36,7 +40,7 @@ public sealed class InstancePool : Component
         // A fresh copy too begins below the hidden object, so that it is first shown where it belongs.
         instance ??= shelf.Template.Copy(Transform);
 
-        used[instance] = (shelf, ++spawned);
+        (used[instance], shelf.WasAsked) = ((shelf, ++spawned), true);
         instance.IsActive = false;
         var place = instance.Transform;
         place.MoveUnder(parent, false);
@@ -82,6 +86,19 @@ public sealed class InstancePool : Component
     {
         foreach (var instance in used.Keys)
             if (!instance) used.Remove(instance);
+    }
+
+    /// <summary>Lets go of the resting copies, and of the templates that nobody has asked for since the last time.</summary>
+    public void Tidy()
+    {
+        ForgetDead();
+        var lent = used.Values.Select(use => use.Shelf).ToHashSet();
+        foreach (var (name, shelf) in shelves)
+        {
+            while (shelf.Free.TryPop(out var resting)) resting.OrNull()?.Destroy();
+            if (!shelf.WasAsked && !lent.Contains(shelf)) shelves.Remove(name);
+            shelf.WasAsked = false;
+        }
     }
 
     public void TakeBackAll()

@@ -28,6 +28,12 @@ public static class PoolRegistry
         return true;
     }
 
+    /// <inheritdoc cref="InstancePool.Tidy"/>
+    public static void Tidy()
+    {
+        foreach (var pool in Pools.Values) pool.Tidy();
+    }
+
     /// <summary>One that went with the object above it would keep all its copies in memory.</summary>
     internal static void Forget(InstancePool pool)
     {

@@ -85,6 +85,8 @@ public sealed partial class GameManager
     {
         yield return Wait.FrameEnd;
         ClearMemory();
+        // Else the clothes of every rider whom one has met would stay.
+        PoolRegistry.Tidy();
         yield return Wait.FrameEnd;
         Assets.ReleaseUnused();
     }

@@ -43,4 +43,25 @@ public class PoolTests
         Assert.True(PoolRegistry.Drop("effects"));
         Assert.False(PoolRegistry.Drop("effects"));
     }
+
+    [Fact]
+    public void A_template_goes_when_nobody_has_asked_for_it_since_the_last_tidying()
+    {
+        using var host = new HeadlessHost();
+        var pool = PoolRegistry.Make("clothes");
+        var resting = pool.Spawn(new Template("Met"));
+        pool.TakeBack(resting);
+        var lent = pool.Spawn(new Template("Worn"));
+
+        PoolRegistry.Tidy();
+        host.Run(1);
+        Assert.False(resting);
+        Assert.True(pool.Has("Met"));
+
+        PoolRegistry.Tidy();
+        Assert.False(pool.Has("Met"));
+        Assert.True(pool.Has("Worn"));
+        pool.TakeBack(lent);
+        Assert.Same(lent, pool.Spawn("Worn"));
+    }
 }

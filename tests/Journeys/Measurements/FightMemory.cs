@@ -83,12 +83,13 @@ public abstract class MemoryWithCard(string enemy, int stageId, int duel = 0, in
 }
 
 /// <summary>
-/// What is still in use, from the second fight on: the first has not seen the lobby. A megabyte is within what two fights differ by.
+/// What is still in use, from the second fight on: the first has not seen the lobby. Where five opponents take turns, each has to be met
+/// once, and the same one is there in the end. A megabyte is within what two fights differ by.
 /// </summary>
 public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0, int raid = 0)
-    : ShortFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid)
+    : ShortFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid, duel == 0 && raid == 0 ? 10 : 15)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 
-    protected override double Sum(List<double> readings) => readings[^1] - readings[1];
+    protected override double Sum(List<double> readings) => readings[^1] - readings[readings.Count == 10 ? 1 : 4];
 }
