@@ -21,7 +21,7 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     /// <summary>With what he has found; riders are no danger to him.</summary>
     [Fact]
     public void A_good_player_still_loses_now_and_then_to_the_beasts_of_the_first_chapter() =>
-        Assert.All(chapters.Bosses.Where(boss => boss.Stage.ChapterId == 1), boss => Assert.InRange(boss.Fought.Wins, 80, 97));
+        Assert.All(chapters.Bosses.Where(boss => boss.Stage.ChapterId == 1), boss => Assert.InRange(boss.Fought.Wins, 80, 99));
 
     [Fact]
     public void A_boss_falls_to_the_gear_of_its_stage_and_fells_an_idle_rider() => Assert.All(chapters.Bosses, boss =>

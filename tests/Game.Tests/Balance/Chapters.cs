@@ -27,13 +27,15 @@ public sealed class Chapters : IDisposable
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
                 geared.Strengthen(stage.ChapterId);
+                var isBoss = stage.StageMonsterType > 0;
+                // Some stars of bosses come with one fight in four: only many fights tell that from one in eight.
                 var (level, without, with) = (bare.Level,
                     new Tally(seed => new StageFight(host, bare, stage, seed)),
-                    new Tally(seed => new StageFight(host, geared, stage, seed)));
+                    new Tally(seed => new StageFight(host, geared, stage, seed), isBoss ? 200 : 40));
                 var stars = string.Join(' ', stage.Goals().Select(goal => with.Share(goal) is { } share ? $"{share,3}%" : "   -"));
                 report.AppendFormat(Columns,
                     [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
-                if (l_Monster.Find(stage.MonsterId)!.SizeType > (int)CharacterSizeType.Btype)
+                if (isBoss)
                     Bosses.Add(new(stage, with, new(seed => new StageFight(host, geared, stage, seed) { IsIdle = true })));
                 bare.Earn(stage, false);
                 Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));

@@ -35,7 +35,7 @@ public sealed class HandTests : WholeContent
         PlayerEntry.SignIn(account: lobby.Me);
 
         var (player, seed) = (new Campaigner(Host, weapon == "crossbow", Array.Find(hands, known => known.Name == hand)), 1000u);
-        var (report, wins) = (new StringBuilder(), new List<int>());
+        var (report, wins, unhurt) = (new StringBuilder(), new List<int>(), new List<double>());
         foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
         {
             Campaigner.Collect();
@@ -48,6 +48,7 @@ public sealed class HandTests : WholeContent
 
             var first = new Chapters.Tally(seed => player.Try(stage, seed), Samples);
             wins.Add(first.Wins);
+            unhurt.Add(first.All.Average(fight => fight.HealthLeft));
             var tries = 1;
             while (!player.Fight(stage, seed++).IsWon && tries <= MostTries)
             {
@@ -55,12 +56,15 @@ public sealed class HandTests : WholeContent
                 Campaigner.Collect();
                 player.Shop();
             }
-            report.Append($" | {first.Wins,3}% {first.Seconds,3:0} s {first.All.Average(fight => fight.HealthLeft),3:0}% x{tries}");
+            report.Append($" | {first.Wins,3}% {first.Seconds,3:0} s {unhurt[^1],3:0}% x{tries}");
             File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"road-{hand}-{weapon}-{body}.txt"), $"{report}");
             Assert.True(tries <= MostTries, $"{report}");
         }
 
         Assert.All(wins, share => Assert.InRange(share, hand == "weak" ? 10 : 75, 100));
         if (hand == "weak") Assert.All(wins.Chunk(PVEDataHelper.StagesOfChapter), chapter => Assert.Contains(chapter, share => share < 100));
+        // From the third chapter on, its riders and animals are felt.
+        if (hand == "middling")
+            Assert.All(unhurt.Chunk(PVEDataHelper.StagesOfChapter).Skip(2), chapter => Assert.InRange(chapter.Take(8).Average(), 50, 90));
     }
 }
