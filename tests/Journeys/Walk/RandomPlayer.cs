@@ -7,12 +7,14 @@ namespace Journeys;
 /// wheel, types noise, changes the window's size, leaves it and closes it. The same seed makes the same moves. With an even one he comes to
 /// the title as a new player, with an odd one he has played for weeks; with 3, 7, 11 and so on he does so on the server of the tests. With
 /// 7, 15, 23 and so on that server fails him time and again; with 11, 27, 43 and so on it is newer than the game. Every 16 seeds he reads
-/// the next language.
+/// the next language, and is further on the road: near its beginning, in its middle, at its end.
 /// </summary>
 internal sealed partial class RandomPlayer : IDisposable
 {
     private const int FramesOfPatience = 60 * 30, MovesTold = 25, Kinds = 16, NewOnes = 6;
 
+    /// <summary>Soon after the beginning of the road, in its middle, and where it ends.</summary>
+    private static readonly int[] lastStages = [14, 45, 80];
     private static readonly string[] languages = ["EN", "KO", "TH", "VI", "UG", "JA", "ZH_TW", "ZH_CN"];
 
     private static Order AnyCall => new("", true);
@@ -56,7 +58,7 @@ internal sealed partial class RandomPlayer : IDisposable
                     using var player = new RandomPlayer(own, trail);
                     if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
                     else if (disk.Count > 0) ComeBack(disk);
-                    else player.Begin(own % 2 != 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
+                    else player.Begin(own % 2 != 0 ? lastStages[own / Kinds % lastStages.Length] : 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
                     player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
@@ -82,15 +84,15 @@ internal sealed partial class RandomPlayer : IDisposable
         host.Dispose();
     }
 
-    private void Begin(bool isSeasoned, bool isOnline, bool isInTrouble, Novelties? novelties)
+    private void Begin(int lastStage, bool isOnline, bool isInTrouble, Novelties? novelties)
     {
-        if (!isSeasoned)
+        if (lastStage == 0)
         {
             Stage.ChooseLanguage();
             Scenes.Load("Main");
             return;
         }
-        Await(new Start(isOnline, novelties, dice.Next(3)));
+        Await(new Start(lastStage, isOnline, novelties, dice.Next(3)));
         if (isInTrouble) TestServer.Running!.Trouble = Trouble;
     }
 

@@ -7,8 +7,9 @@ namespace Journeys;
 /// hardly bring about.
 /// </summary>
 /// <param name="novelties">What the game does not know of that server's, if anything.</param>
+/// <param name="lastStage">How far he has come on the road.</param>
 /// <param name="guild">With a server: 0 without a guild, 1 as the master of one, else as a deputy.</param>
-internal sealed class Start(bool isOnline, Novelties? novelties, int guild) : LobbySheet
+internal sealed class Start(int lastStage, bool isOnline, Novelties? novelties, int guild) : LobbySheet
 {
     private const int BoxOfChoice = 15102;
 
@@ -18,6 +19,8 @@ internal sealed class Start(bool isOnline, Novelties? novelties, int guild) : Lo
     {
         var bow = saved.Selected.Items.Find(item => item.Item.MainCategory == ItemMainCategory.Weapon)!;
         bow.Elv = ItemGrowth.MaximumOf(bow).Elv - 1;
+        SeasonedAccount.WinStages(saved, lastStage);
+        saved.Selected.Player.Level = 7 + lastStage / 2;
         if (!isOnline) return;
         Server.World.Novelties = novelties;
         var (player, seats, altansarnai) = (Server.Player, Server.World.Guilds[0].Seats, Server.World["Altansarnai"]);
