@@ -98,9 +98,10 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         scenes.Clear();
     }
 
-    /// <summary>Beside the scenes of the others.</summary>
+    /// <summary>Beside the scenes of the others. Whoever has fallen no longer glows with rage.</summary>
     private void Fall(TheBasePlayer enemy, Action onEnd)
     {
+        if (enemy.Creature.OrNull() is TheMonster beaten) beaten.ChangePhaseColor(false, default);
         enemy.OnBattleEndCutSceneStart();
         Play(CutSceneCast.Stage(enemy, Trigger.WinPve), enemy, Trigger.WinPve, onEnd);
     }

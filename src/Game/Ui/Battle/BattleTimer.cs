@@ -33,18 +33,16 @@ public class BattleTimer : Component
 
     public bool IsTimeUp => leftTime <= 0;
 
+    /// <summary>Until the battle begins the clock shows how long it will be.</summary>
     public void UpdateTimerData(float totalTime)
     {
         m_TotalTime = m_savedTotalTime = totalTime;
-        if (!IsTimerStarted) leftTime = totalTime;
-    }
-
-    /// <summary>Only shows how long the battle will be.</summary>
-    public void UpdateSurvivalTimerData(int totalTime)
-    {
-        UpdateTimerData(totalTime);
+        if (IsTimerStarted) return;
+        leftTime = totalTime;
         ShowTime(totalTime);
     }
+
+    public void UpdateSurvivalTimerData(int totalTime) => UpdateTimerData(totalTime);
 
     public void StartTimer(Action? onTimeOut)
     {

@@ -25,7 +25,7 @@ public sealed class Mon00009() : AlternatingBoss(greeting: 23, greetingPercent: 
         {
             <= 40 => Announce(2, speech: 14, percent: 10),
             <= 75 => Announce(3, speech: 16),
-            _ => Announce(4, speech: MGetPartsCount() > 0 ? 15 : 19),
+            _ => Announce(4, speech: 29),
         };
         CastAtTarget(slot, Rest, AngrySwitch ? 0.9 : 1);
         return true;

@@ -65,10 +65,12 @@ public sealed class BuffLooks : Component
     {
         foreach (var look in looks)
         {
-            var isWorn = health < look.HealthBelow && (look.BuffIds.Length == 0 || worn.Overlaps(look.BuffIds));
+            var isWorn = IsWorn(look);
             foreach (var shown in look.Shows) shown.IsActive = isWorn;
-            foreach (var hidden in look.Hides) hidden.IsActive = !isWorn;
+            foreach (var hidden in look.Hides) hidden.IsActive = !looks.Any(other => other.Hides.Contains(hidden) && IsWorn(other));
             if (look.Posture != "") this.Get<AnimationSystem>().OrNull()?.SetBool(Names.Hash(look.Posture), isWorn);
         }
     }
+
+    private bool IsWorn(BuffLook look) => health < look.HealthBelow && (look.BuffIds.Length == 0 || worn.Overlaps(look.BuffIds));
 }
