@@ -78,13 +78,7 @@ public sealed class RaidBalanceTests : RaidTest
             archer.Earn(stage);
         archer.Wear(l_Item.find(FirstBow));
         var weapon = Worn.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
-        List<vt_PlayerItem> armour = [.. Worn.Where(item => item.BaseStatType is StatOption.Health or StatOption.Shield)];
-        for (var i = 0; i < 10; i++)
-        {
-            var (attack, toughness) = Strength(weapon);
-            weapon.BaseStatValue += Maths.Round(weapon.BaseStatValue * (raid.RecommandAtt / attack - 1));
-            foreach (var piece in armour) piece.BaseStatValue += Maths.Round((raid.RecommandHp - toughness) / armour.Count);
-        }
+        AdvisedGear.Strengthen(Saved, raid.RecommandAtt, raid.RecommandHp);
         var rider = Strength(weapon);
         return $"{rider.Attack:0} damage a second and {rider.Toughness:0} toughness, advised {raid.RecommandAtt} and {raid.RecommandHp}";
     }

@@ -14,6 +14,9 @@ public sealed class FightStartTests : WholeContent
             "fight 4 overrideMyWeapon=21038 OverrideMyCharacter=small OverrideMyHealth=9999 MyItemSlot2=20009 OverrideEnemyHealth=777");
         DeveloperRoom.Open();
         DeveloperRoom.Current!.Show<OfflineProxyBattleTool>();
+        Host.Until(() => UIManager.I.GetScene<BattleSceneUI>(), "its screen", 20);
+        // It says that it is too early, and nobody falls.
+        InGameConsole.Run("battle end loss");
         Host.Until(() => GameStateManager.I.NowState == GameState.BATTLE, "the fight", 20);
         var (room, me) = (Cache.Room, Cache.Room.Me!);
         Assert.Equal((4, 21038, BodyType.Small, 9999), (room.stageId, me.Weapon!.WeaponId, me.bodyType, me.Status!.health));

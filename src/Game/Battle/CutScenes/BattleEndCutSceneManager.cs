@@ -116,7 +116,11 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
             return;
         }
         scenes.Add(film);
-        film.PlayAnimation(Complete, true, MapEngineAttach.None, CharacterSizeType.Dtype);
+        film.PlayAnimation(() =>
+        {
+            RoadsEnd.KeepEvening();
+            Complete();
+        }, true, MapEngineAttach.None, CharacterSizeType.Dtype);
     }
 
     private void WinAgainst(TheBasePlayer rival)

@@ -43,7 +43,8 @@ public static class CheatCommands
             SendCheatBattleUseSkillResource((int)whom, on, end)),
         ToBattle("battle endless", "stops the clock", SendCheatBattleWithOutTimeOut),
         ToBattle("battle end", "the next hit decides: yours wins, the enemy's comes at once", (Outcome with, Action<Exception?> end) =>
-            SendCheatBattleEnd((int)with, end)),
+            SendCheatBattleEnd((int)with, end), static () =>
+                GameStateManager.I.NowState == GameStateManager.GameState.BATTLE ? null : "That has to wait until the fight has begun"),
     ];
 
     private static bool IsFighting => UIManager.I.GetScene<BattleSceneUI>();
@@ -71,9 +72,9 @@ public static class CheatCommands
     private static Command ToLobby(string name, string about, Delegate cheat) =>
         new(name, about, cheat) { Obstacle = AwayFromLobby, Afterwards = SyncGoods };
 
-    private static Command ToBattle(string name, string about, Delegate cheat) => new(name, about, cheat)
+    private static Command ToBattle(string name, string about, Delegate cheat, Func<string?>? obstacle = null) => new(name, about, cheat)
     {
-        Obstacle = static () => IsFighting && Rpc.I.Offers<CheatBattleRpc.Client>() ? null : "There is no battle",
+        Obstacle = () => IsFighting && Rpc.I.Offers<CheatBattleRpc.Client>() ? obstacle?.Invoke() : "There is no battle",
     };
 
     private static string? AwayFromLobby() => IsFighting ? "That has to wait until the battle is over"

@@ -22,6 +22,8 @@ public sealed partial class OfflineProxyBattleLoader
     public BodyType OverrideMyCharacter, OverrideEnemyCharacter;
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
     public int OverrideMonster, OverrideEnemyWeapon, OverrideEnemyVehicle, OverrideEnemyHealth, EnemyItemSlot1, EnemyItemSlot2;
+    /// <summary>How strong what he wears is, in percent of what the stage or the raid advises; 0: as a new archer has it.</summary>
+    public int Gear;
     /// <summary>How many ride beside him against a stage's giant.</summary>
     public int AllyCount;
     /// <summary>What leads the opponent in a duel, one of <see cref="AIScripts"/>.</summary>
@@ -107,6 +109,9 @@ public sealed partial class OfflineProxyBattleLoader
         }
         foreach (var gear in new[] { OverrideMyWeapon, OverrideMyVehicle })
             if (gear != 0) vt_PlayerCostume.Equip(me.Costume, me.Give(gear, 1, account));
+        if (Gear != 0)
+            if (l_Raid.Find(Raid) is { } raid) AdvisedGear.Strengthen(me, raid.RecommandAtt * Gear / 100, raid.RecommandHp * Gear / 100);
+            else if (l_Stage.Find(StageId) is { } stage) AdvisedGear.Strengthen(me, stage.RecommandAtt * Gear / 100, stage.RecommandHp * Gear / 100);
         if (Items.Count > 0) me.Items.RemoveAll(static item => l_Item.ms_lstConsumableItems.Contains(item.ItemId));
         foreach (var item in Items) me.Give(item, ItemCount, account);
         if (Duel != 0) DuelStart.ClimbTo(Arena, me);

@@ -197,9 +197,11 @@ public sealed class BossTests : BossFightTest
         // A beast's mark leaves the body on the way, and swings on beside it.
         var home = point.Parent;
         if (stage == Beast) Host.Until(() => point.Parent != home, "the aim", 4);
+        var count = WorldUI.I.AllBelow<Label>(true).Single().Transform;
         var places = Enumerable.Range(0, 90).Select(_ =>
         {
             Host.Run();
+            Assert.Equal(Mark.Transform.Position.X, count.Position.X, 0.05f);
             return direction == 0 ? point.LocalPosition.Y : point.LocalPosition.X;
         }).ToList();
         Assert.Equal(2 * paces, places.Max() - places.Min(), 0.3f);

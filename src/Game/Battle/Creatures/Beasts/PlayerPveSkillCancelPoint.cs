@@ -79,7 +79,10 @@ public sealed class PlayerPveSkillCancelPoint : Component
     /// <summary>Every frame poses the body anew, and the mark with it.</summary>
     protected override void OnLateFrame()
     {
-        if (moving.Running) Point!.LocalPosition = swungTo;
+        if (!moving.Running) return;
+        Point!.LocalPosition = swungTo;
+        // It was placed above the mark as the pose has it.
+        if (WorldUI.CanGetInstance()) WorldUI.I.PlaceCount();
     }
 
     private IEnumerator DoMovingPoint()

@@ -47,6 +47,13 @@ public static class RoadsEnd
         return film;
     }
 
+    /// <summary>The giant was hidden meanwhile, and would begin anew, with a sun as bright as before.</summary>
+    public static void KeepEvening()
+    {
+        foreach (var enemy in PlayerManager.I.GetEnemyList())
+            foreach (var animator in enemy.Transform.AllBelow<StateAnimator>()) animator.Play("Dusk", time: 1);
+    }
+
     /// <summary>That of the victory comes back.</summary>
     public static void EndMusic()
     {

@@ -33,13 +33,16 @@ public sealed class WorldUI : ComponentSingleton<WorldUI>
         if (!isAwakeDestroy) HideSkillCancelRemainCount();
     }
 
-    protected override void OnLateFrame()
+    /// <summary>Above the mark, wherever that has swung.</summary>
+    public void PlaceCount()
     {
         if (textTr == null || !MainCamera.CanGetInstance()) return;
         var text = scPanel.TxtRemainCount.Transform;
         text.Position = textTr.Position + scPanel.Offset;
         text.Rotation = Quat.Look(text.Position - MainCamera.I.camera.Transform.Position);
     }
+
+    protected override void OnLateFrame() => PlaceCount();
 
     private void SetCount(int count) => (CurrentSkillCancelCount, scPanel.TxtRemainCount.Text) = (count, $"{count}");
 }
