@@ -39,9 +39,9 @@ internal sealed class Curve
     /// </summary>
     private static (int Stage, string Who) Place(string table, int id)
     {
-        const int roadsEnd = 80, firstHeroic = 101, firstHeroicSkill = 41011;
-        if (table == nameof(l_Raid)) return (id >= firstHeroic ? roadsEnd : id * 10, "Raid");
-        if (table == nameof(l_Monster) && id > 90) return (id >= firstHeroic ? roadsEnd : id * 10 - 900, "Raid");
+        const int roadsEnd = l_Chapter.Last * l_Chapter.Stages, firstHeroicSkill = 41011;
+        if (table == nameof(l_Raid)) return (id >= l_Raid.FirstHeroic ? roadsEnd : id * 10, "Raid");
+        if (table == nameof(l_Monster) && id > 90) return (id >= l_Raid.FirstHeroic ? roadsEnd : id * 10 - 900, "Raid");
         // What lies in the boxes of a chapter: 10000 x chapter and on.
         if (table == nameof(l_ItemGroup)) return (id / 10000 * 10, "Purse");
         if (table == nameof(l_Skill) && id >= firstHeroicSkill) return (roadsEnd, "Giant");

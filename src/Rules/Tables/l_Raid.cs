@@ -2,14 +2,16 @@ namespace Rules;
 
 public partial class l_Raid
 {
-    private const int OpenToAll = 2, FirstHeroic = 101, StagesOfChapter = 10, LastChapter = 8;
+    public const int FirstHeroic = 101;
+
+    private const int OpenToAll = 2;
 
     /// <summary>The chapter that belongs to it: a giant is met again by whoever has beaten it there, and heroic ones at the road's end.</summary>
-    public int Chapter => Id >= FirstHeroic ? LastChapter : Id;
+    public int Chapter => Id >= FirstHeroic ? l_Chapter.Last : Id;
 
     /// <summary>The first ones wait for everybody.</summary>
     /// <param name="lastStage">The last one that he has won.</param>
-    public bool IsOpenTo(int lastStage) => Id <= OpenToAll || lastStage >= Chapter * StagesOfChapter;
+    public bool IsOpenTo(int lastStage) => Id <= OpenToAll || lastStage >= Chapter * l_Chapter.Stages;
 
     /// <summary>The seconds within which a victory earns each of its three stars.</summary>
     public int[] TimeRanks =>

@@ -56,6 +56,8 @@ public sealed class ArenaBalanceTests
         {
             var fought = Play(best, Arenas[^1], step * StarStep);
             wins.Add(fought.Wins);
+            // Good cuffs mend a shield once. A quest asks for one that breaks at the first hit, so not everybody may wear them.
+            Assert.Contains(fought.All, fight => fight is Duel { BrokeShieldAtOnce: true });
             report.AppendFormat(Columns, [step * StarStep, best.Level, best.Weapon.Rank, .. fought.Cells, ""]);
         }
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance-arena.txt"), report.ToString());

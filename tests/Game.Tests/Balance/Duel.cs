@@ -7,6 +7,8 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
     private const int StepMs = 100;
 
     public int Longest { get; init; } = l_SystemVariable.GetData<int>("LeaguePlayTime");
+    /// <summary>The archer's first hit was enough for his rival's shield.</summary>
+    public bool BrokeShieldAtOnce { get; private set; }
 
     protected override int SecondsAtMost => Longest;
 
@@ -39,8 +41,12 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
         }
     }
 
-    protected override void Struck(c_BattleFiredSkill fired) => BattleAllEvent.FireEvtOnFireSkillNonParts(
-        new(ArcherId, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null));
+    protected override void Struck(c_BattleFiredSkill fired)
+    {
+        BrokeShieldAtOnce |= Hits == 0 && fired.isShieldBreak;
+        BattleAllEvent.FireEvtOnFireSkillNonParts(
+            new(ArcherId, Rival.playerId, fired.skillId, Now, 0, fired.hitPoint, 0, fired.hitType, Rival, fired, null));
+    }
 
     private void Obey(string order, object?[] values)
     {

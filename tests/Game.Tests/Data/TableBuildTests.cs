@@ -194,6 +194,15 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void NoOutfitHelpsForNothing()
+    {
+        Write("tables/l_SetItem.csv",
+            "Id,SetEffectType1,SetEffectOption1,SetEffectType2,SetEffectOption2\n1,1,6,1,59\n2,1,4,2,59");
+        Build(out var faults);
+        Assert.EndsWith("(2): raises SpeedPer, which does nothing on gear", Assert.Single(faults, fault => fault.Contains("raises")));
+    }
+
+    [Fact]
     public void ALoopThatNobodyWouldEndIsRefused()
     {
         Write("sounds/Effect_Battle.sound", "bank Effect_Battle\nevent Wind 1 loop\nevent Hit 1");

@@ -1,7 +1,7 @@
 namespace ContentBuild.Tables.Checks;
 
 /// <summary>
-/// The levels of a stat follow each other from 0, every stat that is raised has its unit, and none is learned for nothing.
+/// The levels of a stat follow each other from 0, every stat that is raised has its unit, and none is learned or worn for nothing.
 /// </summary>
 internal sealed class Stats : TableCheck
 {
@@ -20,11 +20,19 @@ internal sealed class Stats : TableCheck
         {
             NeedsUnit(tables, item, item.BaseOptionType);
             NeedsUnit(tables, item, item.NormalOptionType);
+            MustCount(tables, item, item.NormalOptionType);
         }
+        foreach (var outfit in l_SetItem.List)
+            foreach (var bonus in outfit.Bonuses) MustCount(tables, outfit, bonus.Stat);
     }
 
     private static bool Does(l_Skill skill, SkillFunction function) =>
         skill.SkillFunction == function || (l_Buff.Find(skill.BuffId) is { } buff && BuffHelper.getBuffTarget(buff, function));
+
+    private static void MustCount(TableSet tables, object row, StatOption stat)
+    {
+        if (stat != StatOption.None && !stat.CountsOnGear()) tables.Fault(row, $"raises {stat}, which does nothing on gear");
+    }
 
     private static void NeedsUnit(TableSet tables, object row, StatOption stat)
     {

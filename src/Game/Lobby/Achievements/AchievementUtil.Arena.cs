@@ -44,6 +44,7 @@ public static partial class AchievementUtil
         {
             if (room.InGameMissionList.Exists(mission => mission.Completed)) IncreaseBattleAchievement(ClearMissionWinArena);
             CountChest(result.RewardBox?.Boxes ?? []);
+            CountFinds(result.Rewards);
             var streak = result.WinningStreakCount - (GetAchievementAccum(SerialWinArena)?.CurrentCount ?? 0);
             if (streak > 0) IncreaseBattleAchievement(SerialWinArena, streak);
             CountFeats(room.Me);

@@ -60,6 +60,7 @@ public static partial class AchievementUtil
                 IncreaseBattleQuest(QuestCode.AllPartBreakCampaign);
                 if (kind == BattleMode.DType) IncreaseBattleAchievement(KillNakedBoss);
             }
+            CountFinds(RewardHeaps.Of(result));
             CheckStageAchievement(stage, PVEDataHelper.CountStars(result.Rank));
             CountKill(room);
         }
@@ -90,6 +91,7 @@ public static partial class AchievementUtil
         {
             IncreaseBattleAchievement(AnyKillMonster);
             IncreaseBattleAchievement(PartyKillRaid);
+            CountFinds(room.PvEBattleResult?.RewardItemList);
             if (room.AreEnemyPartsBroken) IncreaseBattleAchievement(KillNakedBoss);
             if (room.raidId == QuestCode.Clear6Rank1Raid.Raid() && DidMostDamage(room.PvEBattleResult))
                 IncreaseBattleQuest(QuestCode.Clear6Rank1Raid);
@@ -102,6 +104,11 @@ public static partial class AchievementUtil
     private static bool DidMostDamage(PvEBattleResult? result) =>
         result?.BattlePlayers?.Where(player => !player.isMonster).MaxBy(player => player.totalDamage) is { } best
         && best.playerId == result.Player?.PlayerId;
+
+    private static void CountFinds(List<vt_PlayerItem>? finds)
+    {
+        if (finds is { Count: > 0 }) IncreaseBattleAchievement(GetGear, finds.Count);
+    }
 
     private static void CountKill(ClientRoomCache room)
     {

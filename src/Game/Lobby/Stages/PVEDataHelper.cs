@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>How far the player has come in the campaign: chapters of ten stages, numbered on from one chapter to the next.</summary>
 public static partial class PVEDataHelper
 {
-    public const int DefaultID = 0, ChapterMin = 1, ChapterMax = 8, StagesOfChapter = 10;
+    public const int DefaultID = 0, ChapterMin = 1, ChapterMax = l_Chapter.Last, StagesOfChapter = l_Chapter.Stages;
 
     /// <summary>The battle that runs, as the server numbers it; 0 for none.</summary>
     public static long BattleId { get; set; }

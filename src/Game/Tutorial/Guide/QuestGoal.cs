@@ -37,7 +37,7 @@ public static class QuestGoal
     public static int? Raid(this QuestCode code) => code switch
     {
         Clear6Rank1Raid => 6,
-        ClearHeroRaid1 => 101,
+        ClearHeroRaid1 => l_Raid.FirstHeroic,
         _ => null,
     };
 

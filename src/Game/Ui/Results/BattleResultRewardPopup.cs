@@ -37,9 +37,7 @@ public sealed class BattleResultRewardPopup : BasePopupForm
     public void SetBattleResultReward()
     {
         rewardScrollview.Owner.IsActive = false;
-        if (parentResultForm.OrNull()?.rewardList is not { } items) return;
-        items.AddRange(parentResultForm!.DestroyedPartsRewardList ?? []);
-        AchievementUtil.IncreaseAchievementCount(AchievementCode.GetGear, items.Count);
+        if (parentResultForm.OrNull()?.rewardList is { } items) items.AddRange(parentResultForm!.DestroyedPartsRewardList ?? []);
     }
 
     public void OnLobbyButton() => Forward(null, static form => form.OnLobbyButton());

@@ -40,8 +40,7 @@ public sealed partial class PVEResultForm : BaseResultForm
 
     private void ShowVictory(BattlePVESingleResult result)
     {
-        RewardList.AddRange(RewardHeaps.Of(
-            [.. result.Rewards ?? [], .. result.Rewards1 ?? [], .. result.Rewards2 ?? [], .. result.Rewards3 ?? []]));
+        RewardList.AddRange(RewardHeaps.Of(result));
         if (resultInfo is WinResultInfoTabForPVEEctype practice) practice.SetPVEInfo(result);
         if (resultInfo is not WinResultInfoTabForPVE panel) return;
         panel.SetPVEInfo(result);

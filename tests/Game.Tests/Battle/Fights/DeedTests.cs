@@ -31,6 +31,8 @@ public sealed class DeedTests : FightTest
             [JoinPVE] = 1, [AnyKillMonster] = 1, [AnyKillStageNoirang] = 1, [CompositeKill] = 1, [AllWeaponUse] = 2,
             [SuccessHeadShot] = shots.Count(shot => shot.hitPoint == HitPoint.Head),
             [SuccessBodyShot] = shots.Count(shot => shot.hitPoint == HitPoint.Body),
+            // The stage's own reward, and what each star's box held.
+            [GetGear] = 1 + PVEDataHelper.CountStars(Saved.Stages[0].ClearRank),
             [UseFire] = fire, [UseDumpling] = 1, [UseSkill] = fire + 1, [UseCharacteristicSkills] = fire + 1,
         };
         Assert.Equal(string.Join(", ", done.OrderBy(deed => deed.Key)), string.Join(", ", counts.OrderBy(deed => deed.Key)));
