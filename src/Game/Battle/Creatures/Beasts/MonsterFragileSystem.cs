@@ -109,6 +109,8 @@ public sealed partial class MonsterFragileSystem : Component
         // Pieces are open at the back, where a line around them would show as a black face.
         foreach (var look in (int[])[ShaderPropertyIDs._outline, ShaderPropertyIDs._RimPower, ShaderPropertyIDs._AddTint])
             part.Material.OrNull()?.Set(look, 0f);
+        // It was aimed at, mostly, and lit up in the colour of that.
+        part.Material.OrNull()?.Set(ShaderPropertyIDs._TintColor, Colour.White);
         var exploder = BattleField.Exploder;
         exploder.Radius = 1;
         exploder.Explode(part.Owner, state => isExploding = state == ExplosionState.ExplosionStarted);
