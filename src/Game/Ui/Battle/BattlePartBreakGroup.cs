@@ -7,11 +7,15 @@ public class BattlePartBreakGroup : Component
     public List<PartImage> partsList = [];
     /// <summary>Its picture is that of a broken part.</summary>
     [Filled] private Sprite PartsBroken;
+    /// <summary>Whose parts they are.</summary>
+    [Filled] private GameUITexture Face;
 
     public void ShowBrokenPartStatus(bool show)
     {
         partsBreakStatusGroup.Owner.IsActive = show;
-        if (show) UpdateDate();
+        if (!show) return;
+        if (Cache.Room.Enemy is { } boss && UIMonsterHPBar.FaceOf(boss.monsterId) is { } face) UIHelper.ShowImage(Face, face);
+        UpdateDate();
     }
 
     public void UpdateDate()

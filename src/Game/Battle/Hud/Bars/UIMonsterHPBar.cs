@@ -27,15 +27,15 @@ public sealed class UIMonsterHPBar : UIHPBar
     {
         monsterNameLabel.Text = LocalSwitch.GetLocalMonsterName(player.monsterId).Name;
         if (!hpGauge.Add(player.playerId, player.Ability!.CalcHealth, player.Monster?.GageCount ?? 1)) return;
-        if (Cache.Room.MyMatchType == MatchType.PvERaidBoss)
-        {
-            if (l_Raid.List.Find(row => row.MonsterId == player.monsterId) is { } raid)
-                UIHelper.ShowImage(monsterTexture, raid.ProfileAssetName);
-            else BattleUILog.LogError("l_Raid Monster id ({0}) Not Found", player.monsterId);
-        }
-        else if (Cache.Room.Stage is { } stage) UIHelper.ShowImage(monsterTexture, stage.IconAssetName);
+        if (FaceOf(player.monsterId) is { } face) UIHelper.ShowImage(monsterTexture, face);
+        else if (IsRaid) BattleUILog.LogError("l_Raid Monster id ({0}) Not Found", player.monsterId);
         else BattleUILog.LogError("l_Mode({0}) Not Found", Cache.Room.stageId);
     }
+
+    private static bool IsRaid => Cache.Room.MyMatchType == MatchType.PvERaidBoss;
+
+    public static string? FaceOf(int monsterId) =>
+        IsRaid ? l_Raid.List.Find(row => row.MonsterId == monsterId)?.ProfileAssetName : Cache.Room.Stage?.IconAssetName;
 
     public void SetAggroUserName(string names) => (aggroUserLabel.Text, aggroUserLabel.Owner.IsActive) = (names, names != "");
     public void ClearAggroUserName() => SetAggroUserName("");
