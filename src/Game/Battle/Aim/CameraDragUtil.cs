@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
 public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 {
-    /// <summary>At this speed setting a pixel turns by a degree. With the usual one the land nearly keeps up with the pointer.</summary>
-    private const float SpeedUnit = 900;
+    /// <summary>At this speed setting a pixel turns by a degree. With the usual one a target that a loaded crossbow sees keeps up with the pointer.</summary>
+    private const float SpeedUnit = 1200;
 
     public SceneObject DragObj;
 
