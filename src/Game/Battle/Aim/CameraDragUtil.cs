@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
 public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 {
-    /// <summary>At this speed a pixel turns by a degree; at the usual one, what a loaded crossbow aims at keeps up with the pointer.</summary>
+    /// <summary>At this speed a pixel turns by a degree; at the usual one, what a loaded crossbow aims at follows the pointer.</summary>
     private const float SpeedUnit = 1200;
 
     public SceneObject DragObj;
