@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>The pad on which a finger turns the view, for players who aim that way.</summary>
 public sealed class CameraDragUtil : ComponentSingleton<CameraDragUtil>
 {
-    /// <summary>At this speed a pixel turns by a degree; at the usual one, what a loaded crossbow aims at follows the pointer.</summary>
-    private const float SpeedUnit = 1200;
+    /// <summary>At this speed setting a pixel turns by a degree.</summary>
+    private const float SpeedUnit = 1800;
 
     public SceneObject DragObj;
 

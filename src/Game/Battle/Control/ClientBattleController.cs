@@ -51,7 +51,7 @@ public sealed partial class ClientBattleController
         Listen(true);
         SkillSlot_OnSkillActive(0);
         DamageUIRoot.I.ShowUI(true);
-        Scene.BattleTimer.UpdateSurvivalTimerData(TotalTime);
+        Scene.BattleTimer.UpdateTimerData(TotalTime);
         isReady = true;
         if (earlyResult is null) InitInGameMission();
         else BattleSceneManager.Manager!.SetDelayBattleResult(earlyResult);
