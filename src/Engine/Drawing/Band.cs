@@ -6,6 +6,9 @@ namespace Engine;
 internal static class Band
 {
     private const int Most = 1024;
+    /// <summary>Times the square of its distance, half a band's width at most: what flies at the eye would else cover the view.</summary>
+    private const float Widest = 0.0004f;
+
     private static readonly Vertex[] edges = new Vertex[Most * 2];
     private static readonly ushort[] triangles = MakeTriangles();
 
@@ -19,7 +22,9 @@ internal static class Band
         {
             float share = i / (points.Length - 1f);
             var along = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
-            var side = Vec3.Cross(along, eye - points[i]).Normalised * (Maths.Lerp(width.Start, width.End, share) / 2);
+            var toEye = eye - points[i];
+            float half = Math.Min(Maths.Lerp(width.Start, width.End, share) / 2, toEye.LengthSquared * Widest);
+            var side = Vec3.Cross(along, toEye).Normalised * half;
             uint packed = Colour.Lerp(colour.Start, colour.End, share).Packed();
             edges[i * 2] = new() { Position = points[i] - side, Uv = new(share, 0), Colour = packed };
             edges[i * 2 + 1] = new() { Position = points[i] + side, Uv = new(share, 1), Colour = packed };

@@ -74,7 +74,7 @@ public sealed class HandAimTests : WholeContent
             Host.LetGo();
             Clock.Scale = 1;
             Host.Run(30);
-            Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 36 * share, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
+            Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 24 * share, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
         }
         Host.Press("frameSlider");
     }

@@ -18,6 +18,9 @@ public sealed partial class ClientBattleController
 
     private static BattleSceneUI Scene => BattleUIManager.BaseScene;
 
+    private int TotalTime =>
+        ModeUtil.GetTotalBattleTime(roomCache.MyMatchType == MatchType.PvERaidBoss ? roomCache.raidId : roomCache.stageId);
+
     /// <summary>Sets up the coming battle. A second call brings fresh rules.</summary>
     public void InitCore()
     {
@@ -48,6 +51,7 @@ public sealed partial class ClientBattleController
         Listen(true);
         SkillSlot_OnSkillActive(0);
         DamageUIRoot.I.ShowUI(true);
+        Scene.BattleTimer.UpdateTimerData(TotalTime);
         isReady = true;
         if (earlyResult is null) InitInGameMission();
         else BattleSceneManager.Manager!.SetDelayBattleResult(earlyResult);
@@ -57,8 +61,7 @@ public sealed partial class ClientBattleController
     {
         GameStateManager.I.ChangeState(GameStateManager.GameState.BATTLE);
         Rpc.I.SetBlockGameNoti(false);
-        var isRaid = roomCache.MyMatchType == MatchType.PvERaidBoss;
-        Scene.BattleTimer.UpdateTimerData(ModeUtil.GetTotalBattleTime(isRaid ? roomCache.raidId : roomCache.stageId));
+        Scene.BattleTimer.UpdateTimerData(TotalTime);
         Scene.BattleTimer.StartTimer(OnBattleTimeOut);
         Cache.Status.InitTimer();
         CameraUtil.StartDepthOfField(roomCache.BattleMode);

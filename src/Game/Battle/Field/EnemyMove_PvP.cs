@@ -118,7 +118,9 @@ public sealed class EnemyMove_PvP : EnemyMove
         if (!enemyCharacter) enemyCharacter = this.Below<TheCharacter>();
         if (!enemyCharacter) return false;
         var dust = WorkaroundUtil.GetVehicleAccelerationEffectName(moveForward);
-        if (!GamePauseControl.IsPaused) EffectPlayer.I.StartEffect(dust, enemyCharacter.Transform, "", Vec3.Zero, 0);
+        // A lesson hides him with his mount.
+        var isHidden = enemyCharacter.GetVehicleInstance() is var mount && mount && !mount.Owner.IsActive;
+        if (!isHidden && !GamePauseControl.IsPaused) EffectPlayer.I.StartEffect(dust, enemyCharacter.Transform, "", Vec3.Zero, 0);
         return true;
     }
 }

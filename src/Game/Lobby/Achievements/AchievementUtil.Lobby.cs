@@ -40,7 +40,7 @@ public static partial class AchievementUtil
     public static void UpdateImmediatelyEnchantAchievement(Action? endCallback)
     {
         var code = QuestHelper.IsOn(QuestCode.GoldEnchant) ? QuestCode.GoldEnchant : QuestCode.EnchantAnyGear;
-        IncreaseQuestCount(code, true, 1, endCallback);
+        IncreaseQuestCount(code, false, 1, endCallback);
     }
 
     /// <summary>A stage was swept so many times.</summary>

@@ -52,7 +52,7 @@ public sealed partial class ItemEnchantForm
             ? new SmithOrder(end => ItemRpcHelper.EnchantImmediately(Target.ItemUiid, (_, failure) => end(failure)),
                 static () => AchievementUtil.UpdateImmediatelyEnchantAchievement(null))
             : new SmithOrder(end => ItemRpcHelper.Enchant(Target.ItemUiid, ChosenUiids, (_, failure) => end(failure)),
-                static () => AchievementUtil.IncreaseQuestCount(QuestCode.EnchantAnyGear, true, 1));
+                static () => AchievementUtil.IncreaseQuestCount(QuestCode.EnchantAnyGear, false, 1));
         yield return order.End();
         if (!order.IsDone) yield break;
 
@@ -60,6 +60,7 @@ public sealed partial class ItemEnchantForm
         ShowOutcome();
         // No dialog is to cover the sparks.
         yield return Wait.Until(() => !Anvil.IsPlaying);
+        QuestHelper.TellSuccess();
         if (!order.IsWhole) yield break;
         if (!Takes(Target)) ShowTopLevel();
         PayPushPopup.OpenIfPushed(this);

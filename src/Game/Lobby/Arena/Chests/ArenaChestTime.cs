@@ -57,7 +57,9 @@ public sealed class ArenaChestTime : Component
 
         LobbyArenaBoxUtil.Ripen(box);
         FreeMark.IsActive = box.State == cnst_iBoxStateFreeOpening;
-        GradeLabel.Owner.IsActive = Chest.Owner.IsActive = !FreeMark.IsActive;
+        Chest.Owner.IsActive = !FreeMark.IsActive;
+        // The lid of a ready chest opens where its arena is named.
+        GradeLabel.Owner.IsActive = Chest.Owner.IsActive && !IsReady;
         ImmediateIcon.IsActive = box.State == cnst_iBoxStateImediateBufUnLocked;
         if (_arenaBoxItem is { } chest) Chest.SetBoxInfo(chest.AssetName, null);
         GradeLabel.Text = _arenaBoxItem is null ? "" : GradeOf(_arenaBoxItem);
