@@ -322,6 +322,29 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");
     }
 
+    /// <summary>What he had done for his quest is neither lost nor counted for the new one before it.</summary>
+    [Theory]
+    [InlineData(302, 0, 306)]
+    [InlineData(302, 1, 304)]
+    [InlineData(305, 1, 402)]
+    [InlineData(303, 1, 304)]
+    [InlineData(815, 0, 817)]
+    public void An_account_from_before_the_quest_for_a_raid_goes_on(int lastDone, int countThen, int next)
+    {
+        var rider = Account.Selected;
+        int[] added = [306, 406, 506, 817];
+        var road = l_Quest.List.Select(quest => quest.Id).Except(added).ToList();
+        (rider.QuestsDone, rider.QuestCount) = (road[..(road.IndexOf(lastDone) + 1)], countThen);
+        Account.Version = 6;
+        var gifts = rider.Gifts.Count;
+        var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(JsonNode.Parse(SavedRecords.Write(Account))), false).Selected;
+        (rider.QuestsDone, rider.QuestCount) = (read.QuestsDone, read.QuestCount);
+        Me.vQuestList = [];
+        QuestRpcHelper.GetQuests();
+        Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");
+        Assert.Equal(read.QuestsDone[^1] != lastDone, read.Gifts.Count > gifts);
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
