@@ -38,6 +38,17 @@ public sealed class QuestGuideTests : GuidedTest
     }
 
     [Fact]
+    public void The_link_to_a_certain_raid_chooses_it()
+    {
+        Account.Selected.Stages.Add(new() { ChapterId = 6, StageId = 60, ClearCount = 1 });
+        Me.LastClearStage = Account.Selected.LastStage;
+        EnterLobby();
+        QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Clear6Rank1Raid, null);
+        Pass(3);
+        Assert.Equal(6, WorldRaidReadyForm.Instance!.Selected?.Id);
+    }
+
+    [Fact]
     public void Home_leads_to_the_camp_also_while_the_guide_wants_a_stage()
     {
         WantLessons(0);
@@ -82,6 +93,8 @@ public sealed class QuestGuideTests : GuidedTest
     /// <summary>It once did nothing there.</summary>
     [Theory]
     [InlineData(QuestCode.EnchantAnyGear, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
+    [InlineData(QuestCode.GoldEnchant, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
+    [InlineData(QuestCode.SetItem5, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
     [InlineData(QuestCode.EquipPassive, TutorialButtonName.SkillButton, EFormType.SurvivalSkillForm)]
     [InlineData(QuestCode.Clear2by9, TutorialButtonName.SimpleQuestButton, EFormType.PVEChapterForm)]
     public void Go_there_leads_on_in_the_camp_too(QuestCode code, string pointed, EFormType screen)
