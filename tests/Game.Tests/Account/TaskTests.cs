@@ -26,6 +26,14 @@ public sealed class TaskTests : AccountTest
     }
 
     [Fact]
+    public void Nobody_is_asked_for_what_takes_a_guild_where_there_is_none()
+    {
+        Assert.Contains(l_Achievement.List, row => row.Code == AchievementCode.AttendanceGuild);
+        Assert.DoesNotContain(Ask((AchievementAnswers deeds) => deeds.GetAccrueAchievements()),
+            row => Deeds.InCompany.Contains((AchievementCode)row.ActionCode));
+    }
+
+    [Fact]
     public void Skills_are_marked_only_while_the_points_buy_one()
     {
         Prepare(rider => (rider.Player.Level, rider.SkillPages[0]) = (30, [.. l_StatOption.List.Where(row => row.NeedArenaRank == 1)

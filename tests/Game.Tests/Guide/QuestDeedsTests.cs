@@ -7,7 +7,7 @@ using static QuestCode;
 /// <summary>Each goal is reached in a way of the player's own, and not by following the pointer.</summary>
 public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
 {
-    private const int Bow = 21019, Charm = 1305, TurnsForAQuest = 20;
+    private const int Bow = 21019, Charm = 1305, Outfit = 3, TurnsForAQuest = 20;
 
     private static OfflineCharacter Rider => Account.Selected;
     private static bool IsOnQuest =>
@@ -89,6 +89,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 Host.Key(Key.Escape);
                 break;
             case EnchantAnyGear:
+            // Gold that was spent before does not count.
+            case GoldEnchant when QuestHelper.IsOn(GoldEnchant):
                 Open(EFormType.ItemEnchantForm);
                 ((ForgeForm)Root.currentForm!).Take(Give(Bow));
                 Pass(0.5f);
@@ -124,6 +126,9 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 foreach (var worn in Me.ListEquippedPlayerItem.Where(item => item.Rank == (int)ItemRank.Normal).ToList())
                     PutOn(ItemGrowth.Evolved(worn)!.ItemId);
                 PutOn(Charm);
+                break;
+            case SetItem5:
+                foreach (var part in l_Item.List.Where(item => item.SetItemId == Outfit && item.Rank == (int)ItemRank.Rare)) PutOn(part.Id);
                 break;
             case EquipAnySkill or SellGuide: break;
             case var _ when code.IsVictory():

@@ -38,6 +38,17 @@ public sealed class QuestGuideTests : GuidedTest
     }
 
     [Fact]
+    public void The_link_to_a_certain_raid_chooses_it()
+    {
+        Account.Selected.Stages.Add(new() { ChapterId = 6, StageId = 60, ClearCount = 1 });
+        Me.LastClearStage = Account.Selected.LastStage;
+        EnterLobby();
+        QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Clear6Rank1Raid, null);
+        Pass(3);
+        Assert.Equal(6, WorldRaidReadyForm.Instance!.Selected?.Id);
+    }
+
+    [Fact]
     public void Home_leads_to_the_camp_also_while_the_guide_wants_a_stage()
     {
         WantLessons(0);
@@ -82,6 +93,8 @@ public sealed class QuestGuideTests : GuidedTest
     /// <summary>It once did nothing there.</summary>
     [Theory]
     [InlineData(QuestCode.EnchantAnyGear, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
+    [InlineData(QuestCode.GoldEnchant, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
+    [InlineData(QuestCode.SetItem5, TutorialButtonName.InvenButton, EFormType.InventoryForm)]
     [InlineData(QuestCode.EquipPassive, TutorialButtonName.SkillButton, EFormType.SurvivalSkillForm)]
     [InlineData(QuestCode.Clear2by9, TutorialButtonName.SimpleQuestButton, EFormType.PVEChapterForm)]
     public void Go_there_leads_on_in_the_camp_too(QuestCode code, string pointed, EFormType screen)
@@ -320,6 +333,29 @@ public sealed class QuestGuideTests : GuidedTest
         Me.vQuestList = [];
         QuestRpcHelper.GetQuests();
         Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");
+    }
+
+    /// <summary>What he had done for his quest is neither lost nor counted for the new one before it.</summary>
+    [Theory]
+    [InlineData(302, 0, 306)]
+    [InlineData(302, 1, 304)]
+    [InlineData(305, 1, 402)]
+    [InlineData(303, 1, 304)]
+    [InlineData(815, 0, 817)]
+    public void An_account_from_before_the_quest_for_a_raid_goes_on(int lastDone, int countThen, int next)
+    {
+        var rider = Account.Selected;
+        int[] added = [306, 406, 506, 817];
+        var road = l_Quest.List.Select(quest => quest.Id).Except(added).ToList();
+        (rider.QuestsDone, rider.QuestCount) = (road[..(road.IndexOf(lastDone) + 1)], countThen);
+        Account.Version = 6;
+        var gifts = rider.Gifts.Count;
+        var read = EarlierSaves.Read(JsonSerializer.SerializeToUtf8Bytes(JsonNode.Parse(SavedRecords.Write(Account))), false).Selected;
+        (rider.QuestsDone, rider.QuestCount) = (read.QuestsDone, read.QuestCount);
+        Me.vQuestList = [];
+        QuestRpcHelper.GetQuests();
+        Host.Until(() => QuestHelper.GetCurrentQuest()?.QuestId == next, "the next quest");
+        Assert.Equal(read.QuestsDone[^1] != lastDone, read.Gifts.Count > gifts);
     }
 
     [Theory]

@@ -15,6 +15,8 @@ public static partial class AchievementUtil
             .Where(row => row.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor).ToList() is var worn
         && worn.Exists(row => row.SubCategory == ItemSubCategory.Accessory) && worn.TrueForAll(row => row.Rank > (int)ItemRank.Normal);
 
+    public static bool WearsWholeOutfit => Me.ListPlayerSetItemCount.ContainsValue(WholeSet);
+
     /// <param name="uiid">What was just put on; 0 for nothing.</param>
     public static void UpdateEquipItemAchievement(vt_PlayerCostume costume, List<vt_PlayerItem> worn, long uiid)
     {
@@ -27,7 +29,7 @@ public static partial class AchievementUtil
                 TellQuest(QuestCode.CostumeAllS);
             Tell(SetCostumeJoinArena);
         }
-        if (Me.ListPlayerSetItemCount.ContainsValue(WholeSet)) TellQuest(QuestCode.SetItem5);
+        if (WearsWholeOutfit) TellQuest(QuestCode.SetItem5);
     }
 
     public static void UpdateEnchatAchievement(EnchantResult result)

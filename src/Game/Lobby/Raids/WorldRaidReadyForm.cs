@@ -14,6 +14,8 @@ public sealed partial class WorldRaidReadyForm : BaseForm
     private int _nMode, _nSelectIndex;
     private vEnterBossRaidEx? _raidCount;
     private List<l_Raid> _selectRaidList = [];
+    /// <summary>To be turned to when the giants have come: the screen's own question for them may still be under way.</summary>
+    private l_Raid? wished;
 
     public static WorldRaidReadyForm? Instance => Live<WorldRaidReadyForm>.Instance;
     public static bool IsAlive => Instance != null;
@@ -76,7 +78,11 @@ public sealed partial class WorldRaidReadyForm : BaseForm
     }
 
     /// <summary>Turns to it, in whatever list it stands.</summary>
-    public void Choose(l_Raid raid) => ShowMode(raid.RaidType, raid);
+    public void Choose(l_Raid raid)
+    {
+        wished = raid;
+        ShowMode(raid.RaidType);
+    }
 
     private static bool IsOpen(int index) => index < Player.TopArenaRank;
 
@@ -107,9 +113,11 @@ public sealed partial class WorldRaidReadyForm : BaseForm
 
     private void SetRaidInfo(vEnterBossRaidEx raids, bool select, l_Raid? chosen, bool ridesOut)
     {
-        (_raidCount, _uiPartyRaid.IsActive, _nMode) = (raids, raids.CodeRaidOn, chosen?.RaidType ?? _nMode);
+        var goal = chosen ?? wished;
+        wished = null;
+        (_raidCount, _uiPartyRaid.IsActive, _nMode) = (raids, raids.CodeRaidOn, goal?.RaidType ?? _nMode);
         RefreshMode();
-        var wanted = chosen?.Id ?? (select ? Math.Max(raids.LastRaidId, 1) : Selected?.Id);
+        var wanted = goal?.Id ?? (select ? Math.Max(raids.LastRaidId, 1) : Selected?.Id);
         _selectRaidList = RaidsOf(_nMode);
         Chosen.IsActive = _selectRaidList.Count > 0;
         _RaidScrollView.Fill<WorldRaidListItem2>(_selectRaidList.Count,

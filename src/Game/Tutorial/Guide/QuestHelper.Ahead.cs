@@ -57,6 +57,7 @@ public static partial class QuestHelper
         // Without a point to spend he could only take one back.
         EquipPassive => PresetDataHelper.GetTotalSp(false) > 0 && PresetDataHelper.GetUseTotalSP(false) <= 0,
         AllPartRareEquip => AchievementUtil.IsWellEquipped,
+        SetItem5 => AchievementUtil.WearsWholeOutfit,
         _ => code.IsVictory() && code.Stage().StageId <= PVEDataHelper.LastClearedStage,
     };
 

@@ -72,7 +72,7 @@ public static partial class QuestHelper
     public static void PointToSmith(SceneObject? strengthen, SceneObject? evolve)
     {
         HideIndicator();
-        var step = IsOn(EnchantAnyGear) ? strengthen : IsOn(LimitBreak) ? evolve : null;
+        var step = IsOn(EnchantAnyGear) || IsOn(GoldEnchant) ? strengthen : IsOn(LimitBreak) ? evolve : null;
         if (!TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
     }
 

@@ -101,6 +101,27 @@ public sealed class RaidTests : RaidTest
         }
     }
 
+    /// <summary>To have been there is enough for the first; for the masters' one he must have done more than each of the others.</summary>
+    [Theory]
+    [InlineData(QuestCode.JoinRaid, 1, false, 0, true)]
+    [InlineData(QuestCode.Clear6Rank1Raid, 6, true, 0, false)]
+    [InlineData(QuestCode.Clear6Rank1Raid, 6, true, 1_000_000, true)]
+    public void A_raid_counts_for_the_quest_that_leads_there(QuestCode code, int raid, bool isWon, int damage, bool counts)
+    {
+        Saved.QuestsDone = [.. l_Quest.List.TakeWhile(row => row.QuestCode != (int)code).Select(row => row.Id)];
+        Saved.Stages.Add(new() { ChapterId = raid, StageId = raid * PVEDataHelper.StagesOfChapter, ClearCount = 1 });
+        QuestRpcHelper.CheckOngoingQuest();
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        RideOut(raid);
+        Room.Me!.totalDamage = damage;
+        foreach (var ally in Room.AllyList) ally.totalDamage = 1000;
+        (isWon ? Room.Enemy! : Room.Me).Status!.health = 1;
+        if (!isWon) Room.Me.Status!.shield = 0;
+        AwaitResult(90);
+        Assert.Equal((code, isWon, counts),
+            ((QuestCode)QuestHelper.GetCurrentQuestCode(), Room.isWin, QuestHelper.GetCurrentQuest()!.Completed));
+    }
+
     [Fact]
     public void When_the_time_is_up_the_raid_is_lost()
     {

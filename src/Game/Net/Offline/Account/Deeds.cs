@@ -11,6 +11,9 @@ public sealed class Deeds
         AchievementCode.SellEquip, .. ChapterStars, .. WeaponCodes.Degrees.Select(degree => degree.Code),
     ];
 
+    /// <summary>They take other people: nobody is asked for them who plays without a server.</summary>
+    public static readonly AchievementCode[] InCompany = [AchievementCode.AttendanceGuild, AchievementCode.GetRewardGuildAttendance];
+
     public Tally Ever { get; set; } = new();
     public Tally Week { get; set; } = new();
     public Tally Today { get; set; } = new();

@@ -81,7 +81,7 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
     /// <summary>Today's draw; for the pass, of each category the one whose turn it is; of each chain the first not paid, or its last.</summary>
     private List<l_Achievement> Shown(AchievementType type)
     {
-        var rows = l_Achievement.List.FindAll(row => row.Type == type);
+        var rows = l_Achievement.List.FindAll(row => row.Type == type && !Deeds.InCompany.Contains(row.Code));
         if (type is AchievementType.PassDaily or AchievementType.PassWeek)
         {
             // The calendar's first day was a Monday.

@@ -7,18 +7,17 @@ namespace Game.Net;
 internal static class EarlierSaves
 {
     /// <summary>A new form gets the next number, its step below, and an account among those that the tests keep.</summary>
-    public const int CurrentVersion = 6;
+    public const int CurrentVersion = 7;
     /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
     private const int FirstWithLessons = 3;
     /// <summary>Before this version the guide led from this quest right into the arena, and not through some stages first.</summary>
     private const int FirstWithEarlyStages = 4, QuestBeforeStages = 104, LastEarlyStage = 4, FirstArenaQuest = 105;
     /// <summary>Before this version nobody was sent what had moved on the road, and single crossbows kept their former attack.</summary>
     private const int FirstWithMovedRewards = 5;
-    /// <summary>Before this version the road went on without these quests.</summary>
-    private const int FirstWithLongerRoad = 6;
-    private static readonly int[] NewOnTheRoad = [120, 121, 122, 123];
-    /// <summary>What the last level of gear took until then.</summary>
-    private const int FormerLastLevel = 1950;
+    /// <summary>Before these versions the road went on without these quests.</summary>
+    private static readonly (int Version, int[] Quests)[] newOnTheRoad = [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817])];
+    /// <summary>What the last level of gear took before this version.</summary>
+    private const int FirstWithLongLastLevel = 6, FormerLastLevel = 1950;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -36,12 +35,8 @@ internal static class EarlierSaves
         {
             GiveFirstStar(character);
             if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
-            if (version < FirstWithLongerRoad)
-            {
-                CountBehindNewQuest(character, account);
-                character.Items.ForEach(KeepShareOfLastLevel);
-            }
-
+            CountBehindNewQuest(character, account, version);
+            if (version < FirstWithLongLastLevel) character.Items.ForEach(KeepShareOfLastLevel);
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
             foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
@@ -68,11 +63,12 @@ internal static class EarlierSaves
     }
 
     /// <summary>The same where a new quest has come before the one that he was on.</summary>
-    private static void CountBehindNewQuest(OfflineCharacter character, OfflineAccount account)
+    private static void CountBehindNewQuest(OfflineCharacter character, OfflineAccount account, int version)
     {
+        var added = newOnTheRoad.Where(road => version < road.Version).SelectMany(road => road.Quests).ToList();
         var next = l_Quest.List.FindLastIndex(quest => character.QuestsDone.Contains(quest.Id)) + 1;
-        if (!NewOnTheRoad.Contains(l_Quest.List.ElementAtOrDefault(next)?.Id ?? 0)) return;
-        var former = l_Quest.List[next + 1];
+        if (!added.Contains(l_Quest.List.ElementAtOrDefault(next)?.Id ?? 0)) return;
+        var former = l_Quest.List.Skip(next).First(quest => !added.Contains(quest.Id));
         if (character.QuestCount >= former.Data) character.Finish(former, account);
         else character.QuestCount = 0;
     }
