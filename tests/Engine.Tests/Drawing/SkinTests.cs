@@ -16,6 +16,9 @@ public class SkinTests : EngineTest
             box "Upper" size 0.1 0.1 0.1
             box "Lower" size 0.1 0.1 0.1 at 1 0 0
             loft sides 3 "Upper" 0.5 0 0 0.01 0.01 "Lower" 0 0 0 0.01 0.01
+            link "Wind" in "Upper" at 0 0 0
+            box "Upper" size 0.1 0.1 0.1 at 0 2 0
+            sways "Wind" 0.5
             """);
         body = text.Get<Template>("Arm").Copy();
         skin = body.Require<SkinnedRenderer>();
@@ -33,6 +36,15 @@ public class SkinTests : EngineTest
 
         // Half of a ring at the joint turns with each bone: its middle stays on it.
         Stands(2, 1, CentreOf(19, 3));
+    }
+
+    [Fact]
+    public void What_sways_takes_its_share_of_the_wind()
+    {
+        int first = skin.Mesh!.Points.Length - 8;
+        Stands(1, 3, CentreOf(first, 8));
+        body.Child("Upper/Wind")!.LocalEuler = new Vec3(0, 0, 90);
+        Stands(0, 2, CentreOf(first, 8));
     }
 
     [Fact]

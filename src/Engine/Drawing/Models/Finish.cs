@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>What a line can do to the shape before it. All of it comes out the same every time.</summary>
@@ -98,8 +100,23 @@ internal static class Finish
             fur.Face(ridge, left, end);
             fur.Face(left, ridge, right);
 
-            int Corner(Vec3 place, Colour shade) => fur.Add(place, Vec2.Zero, (shade * light).WithAlpha(1), carrier.Bone, carrier.Spot);
+            int Corner(Vec3 place, Colour shade)
+            {
+                fur.Points.Add(carrier with { Place = place, Uv = Vec2.Zero, Colour = (shade * light).WithAlpha(1) });
+                return fur.Points.Count - 1;
+            }
         }
+    }
+
+    /// <summary>
+    /// "sways Tailwind 0.5": takes that share of its movement from another bone. With "0 1" a loft takes it bit by bit, from its first ring
+    /// to its last; layers that lie on each other need one share for all.
+    /// </summary>
+    public static void Sway(ShapeMesh shape, int wind, LineWords words)
+    {
+        float from = words.Number("share"), to = words.HasMore ? words.Number("share at the end") : from;
+        foreach (ref var point in CollectionsMarshal.AsSpan(shape.Points))
+            (point.Wind, point.Swaying) = (wind, Maths.Clamp01(Maths.Lerp(from, to, point.Uv.Y)));
     }
 
     private static void Mix(ShapeMesh shape, int point, Colour colour, float share) =>

@@ -58,6 +58,11 @@ internal sealed partial class ModelBuilder
             if (share > 0) near.Add((b, share));
         }
         near.Sort((a, b) => b.Share.CompareTo(a.Share));
+        if (p.Swaying > 0)
+        {
+            var (joint, share) = near.Count > 0 ? near[0] : (p.Bone, 0);
+            return (p.Bone, p.Wind, joint, p.Swaying, share * (1 - p.Swaying));
+        }
         return near.Count switch
         {
             0 => (p.Bone, p.Bone, p.Bone, 0, 0),

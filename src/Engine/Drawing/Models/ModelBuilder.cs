@@ -79,7 +79,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
     private void Carry(LineWords words)
     {
         isSided = false;
-        if (words.Peek is "shade" or "fade" or "stripes" or "rough" or "fur")
+        if (words.Peek is "shade" or "fade" or "stripes" or "rough" or "fur" or "sways")
         {
             FinishShape(words);
             return;
@@ -158,6 +158,7 @@ internal sealed partial class ModelBuilder(ModelRecipe recipe, IAssetSource othe
         else if (Tone(words, "stripes") is { } stripes) Finish.Stripes(shape, stripes);
         else if (words.Take("rough")) Finish.Rough(shape, words.Number("distance") * scale);
         else if (words.Take("fur")) open.Shapes.Add(Finish.Fur(shape, words, Tone, scale));
+        else if (words.Take("sways")) Finish.Sway(shape, Bone(words), words);
         words.End();
     }
 

@@ -12,7 +12,7 @@ namespace Engine;
 /// soft 0.08                                  # from here on, points nearer than this to a joint move with both its bones
 /// bone "L Arm" in "Trunk" at -0.2 0.4 0      # metres, y up, z forward; "link" is a bone on which only things hang
 /// loft sides 8 colour cloth "Trunk" 0 0 0 0.1 0.2 "L Arm" 0 0 0 0.05 0.05    # rings: bone, place, half width, half depth
-/// shade belly 0 -1 0                         # shade, fade, stripes, rough and fur work on the shape before them: see Finish
+/// shade belly 0 -1 0                         # shade, fade, stripes, rough, fur and sways work on the shape before them: see Finish
 /// both ball Head radius 0.02 at -0.1 0 0     # once more on the other side; Head is enough for "Bip001 Head"
 /// ends ball Bow radius 0.02 at 0 0.5 0       # once more upside down, as far below its bone as it is above
 /// hit "Head" ball radius 0.14 name "Collider_Head" layer 19

@@ -7,7 +7,8 @@ internal sealed class ShapeMesh
     public readonly List<int> Triangles = [];
 
     /// <param name="Soft">How near to a joint it moves with both its bones.</param>
-    public record struct Point(Vec3 Place, Vec2 Uv, Colour Colour, int Bone, Vec3 Spot, float Soft = 0);
+    /// <param name="Swaying">The share of its movement that it takes from the bone <paramref name="Wind"/>.</param>
+    public record struct Point(Vec3 Place, Vec2 Uv, Colour Colour, int Bone, Vec3 Spot, float Soft = 0, float Swaying = 0, int Wind = -1);
 
     public int Add(Vec3 place, Vec2 uv, Colour colour, int bone, Vec3 spot)
     {

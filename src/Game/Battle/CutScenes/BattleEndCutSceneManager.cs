@@ -98,10 +98,11 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         scenes.Clear();
     }
 
-    /// <summary>Beside the scenes of the others. Whoever has fallen no longer glows with rage.</summary>
+    /// <summary>Beside the scenes of the others. Whoever has fallen no longer glows with rage, nor does the sky.</summary>
     private void Fall(TheBasePlayer enemy, Action onEnd)
     {
         if (enemy.Creature.OrNull() is TheMonster beaten) beaten.ChangePhaseColor(false, default);
+        MapEngine.I.SkyBoxPhase.OrNull()?.Calm();
         enemy.OnBattleEndCutSceneStart();
         Play(CutSceneCast.Stage(enemy, Trigger.WinPve), enemy, Trigger.WinPve, onEnd);
     }

@@ -29,9 +29,20 @@ public sealed class SkyBoxPhaseCtrl : Component
     /// <inheritdoc cref="SetMonsterColorByPhase"/>
     public void SetSkyBoxColorByPhase(int phase)
     {
+        TurnSky(phase);
+        BgmUtil.PlayBattlePhaseBgm();
+    }
+
+    /// <summary>The fight is won: the sky clears as it was before, without a word.</summary>
+    public void Calm()
+    {
+        if (Phase > 0) TurnSky(0);
+    }
+
+    private void TurnSky(int phase)
+    {
         blending.Start(this, Blend(ColourOf(PhaseColors, phase)));
         Phase = phase;
-        BgmUtil.PlayBattlePhaseBgm();
     }
 
     private static Colour ColourOf(List<Colour> colours, int phase) => phase >= 0 && phase < colours.Count

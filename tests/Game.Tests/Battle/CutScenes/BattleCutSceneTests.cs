@@ -41,6 +41,8 @@ public class BattleCutSceneTests : FightTest
         Assert.False(PlayerManager.I.MyPlayerCharacter!.Transform.Owner.InScene);
 
         Room.Enemy!.Status!.health = 1;
+        var sky = MapEngine.I.SkyBoxPhase.OrNull();
+        sky?.SetSkyBoxColorByPhase(4);
         Play(() => State == GameState.PLAY_TO_ENDING, "the last blow");
         Host.Run(5);
         Assert.True(DamageUIRoot.I.cam.IsOn && DamageUIRoot.I.Below<Tracking3DPanel>()!.Below<FightNumber>());
@@ -50,6 +52,8 @@ public class BattleCutSceneTests : FightTest
         Assert.False(Scenes.First<PVEResultForm>());
         Host.Until(() => State == GameState.RESULT, "the result");
         Assert.Equal(isNamed ? 2 : 1, words.Count);
+        // The giant's rage has left the sky.
+        Assert.Equal(sky?.PhaseColors[0], sky?.SkyMaterial.Colour(ShaderPropertyIDs._Tint));
         Assert.False(Scenes.First<BattleWordBox>());
         // The fallen stay down, whatever the opening told them.
         foreach (var body in PlayerManager.I.AnyEnemy.Transform.AllBelow<StateAnimator>()) Assert.False(body.StateOf(0).Is("Run"));

@@ -27,11 +27,13 @@ public sealed class RivalTests : DuelTest
         Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 1500 * arena;
         var (states, angles) = (new HashSet<int>(), new HashSet<float>());
         var moves = Rival.MyCharacter.RiderInstance!.Require<StateAnimator>();
+        var (wind, gusts) = (moves.Transform.ChildStarting("Tailwind")!, new HashSet<float>());
         Assert.Equal(weapon, Room.Enemy.Weapon!.weaponCategory);
         Host.Until(() =>
         {
             states.Add(moves.StateOf(0).NameHash);
             angles.Add(BattleField.I.EnemyMove!.RelativeAngle);
+            gusts.Add(Maths.Round(wind.LocalEuler.X));
             Assert.DoesNotContain(Scenes.All<CommonArrow>(), IsInTheEye);
             return Room.BattleArenaResult is not null;
         }, "the defeat", 120);
@@ -39,6 +41,7 @@ public sealed class RivalTests : DuelTest
         Assert.Equal((false, 0), (Room.isWin, Room.Me.Status.health));
         Assert.Superset(new HashSet<int> { Names.Hash(shot), Names.Hash(reload) }, states);
         Assert.True(angles.Max() - angles.Min() > 25);
+        Assert.Superset(new HashSet<float> { 5, 10, 20 }, gusts);
 
         static bool IsInTheEye(CommonArrow arrow) => arrow.Flying && arrow.meshRenderer.Any(part => part.IsOn)
             && Vec3.Distance(arrow.OriginTransform.Position, MainCamera.I.camera.Transform.Position) < 2;

@@ -84,6 +84,30 @@ public abstract class WornSheet(params int[] hats) : GearSheet
     }
 }
 
+/// <summary>What the wind of the ride moves, at four moments of one stride.</summary>
+public sealed class FlutterSheet : GearSheet
+{
+    private static readonly string[] outfits =
+    [
+        "MothMask MothCoat MothArms MothBoots", "TentHat TentCoat TentArms TentBoots", "SailHat SailCoat SailCuffs SailBoots",
+        "SunHood SunCoat SunCuffs SunBoots", "Helmet03 Chest04 Arms04 Boots04", "DoorHelmet DoorCoat DoorCuffs DoorBoots",
+    ];
+
+    protected override float Height => 6.8f;
+
+    protected override void Arrange()
+    {
+        foreach (var (i, outfit) in outfits.Index())
+            for (var moment = 0; moment < 4; moment++)
+            {
+                var rider = Figures.Person("HN", "Face01 " + outfit);
+                Figures.Pose(rider, "Seat", moment * 0.135f);
+                Figures.Pose(rider, "BattleIdle", 0);
+                Put(rider, i % 2 * 5.6f + moment * 1.35f - 4.9f, 1.9f - i / 2 * 2.1f, 60);
+            }
+    }
+}
+
 /// <summary>The three faces and hairs on the three builds, as near as the lobby shows them.</summary>
 public sealed class FacesSheet : GearSheet
 {
