@@ -7,7 +7,11 @@ public sealed class Mon00014() : AlternatingBoss(greeting: 7, greetingPercent: 1
 
     private int WeakCount;
 
-    public override void CallbackWeakPointHit(long sourceId, int weakIndex) => WeakCount++;
+    public override void CallbackWeakPointHit(long sourceId, int weakIndex)
+    {
+        // What it winds up already is not delayed any more: whoever hits it then would not see what for.
+        if (WeakCount++ == 0) MActionSpeech(63);
+    }
 
     protected override void UseFirstSkill() => CastAtTargetFor(Announce(1, speech: 8, percent: 10), MGetCastingTime(1), busy: 9);
 
