@@ -51,7 +51,8 @@ public sealed class RaidBalanceTests : RaidTest
         var report =
             $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; {strength}; "
             + $"health {me.Status!.health} of {me.Ability!.CalcHealth} + {me.Ability.CalcShield}; "
-            + $"{broken} of {marks} skills broken off; giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
+            + $"{broken} of {marks} skills broken off; "
+            + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
             + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
                 .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"balance-raid-{raidId}-{party}{(shoots ? "" : "-idle")}.txt"), report + "\n");
