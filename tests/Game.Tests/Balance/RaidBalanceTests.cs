@@ -10,7 +10,7 @@ public sealed class RaidBalanceTests : RaidTest
 {
     private const int FirstBow = 21000, Parties = 2;
 
-    private int marks;
+    private int marks, broken;
     private bool hadMark;
 
     private static List<vt_PlayerItem> Worn => vt_PlayerItem.GetEquippedItemList(Saved.Costume, Saved.Items);
@@ -51,6 +51,7 @@ public sealed class RaidBalanceTests : RaidTest
         var report =
             $"raid {raidId}, {(shoots ? "shooting" : "idle")}: {(Room.isWin ? "won" : "lost")} after {result.Elapsed} s; {strength}; "
             + $"health {me.Status!.health} of {me.Ability!.CalcHealth} + {me.Ability.CalcShield}; "
+            + $"{broken} of {marks} skills broken off; "
             + $"giant {giant.Status!.health} of {giant.Ability!.CalcHealth}; fallen {Room.AllyList.Count(ally => ally.Status!.isDead)}; "
             + string.Join(", ", RaidShare.Of(result.BattlePlayers, Room.isWin)
                 .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
@@ -65,6 +66,7 @@ public sealed class RaidBalanceTests : RaidTest
     {
         var hasMark = Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 });
         if (hasMark && !hadMark) marks++;
+        if (hadMark && !hasMark && Room.BattleSkillCancelPointList is [.., { curCancelCount: <= 0 }]) broken++;
         hadMark = hasMark;
         Hand.Goal = hasMark && marks % 2 != 0 ? HitPoint.SkillCancelPoint : HitPoint.Body;
         return Room.PvEBattleResult is not null;
