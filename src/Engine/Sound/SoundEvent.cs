@@ -12,6 +12,7 @@ internal sealed class SoundEvent(long handle, SoundBank bank, EventRecipe recipe
     public bool IsAsked;
 
     public string Path => $"event:/{Bank.Recipe.Name}/{Recipe.Name}";
+    public bool IsMadeWhenAsked => Recipe.IsLong || Bank.Recipe.IsMadeWhenAsked;
     public bool IsRendered => Samples is not null || Notes is not null;
 
     /// <summary>Stays the same as long as bank and event keep their names.</summary>

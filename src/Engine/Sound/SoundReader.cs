@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Reads banks of sound recipes. A bank is rendered when it is loaded.
+/// Reads banks of sound recipes. A bank is rendered when it is loaded; one that is "asked", each sound when somebody asks for it.
 /// <code>
 /// bank UI type LOBBY
 /// event UI_Gold_Up 0.35 volume 0.6 vary 0.05      # seconds; further words: loop, placed, room 0.3, out 0.4, parameters NAME...
@@ -43,7 +43,7 @@ internal sealed class SoundReader(Action<ContentFault> report)
         {
             FinishMusic();
             (now, parts) = (null, null);
-            banks.Add(new(line.Word("the bank's name"), line.Take("type") ? line.Word("the bank's type") : ""));
+            banks.Add(new(line.Word("the bank's name"), line.Take("type") ? line.Word("the bank's type") : "") { IsMadeWhenAsked = line.Take("asked") });
         }
         else if (banks.Count == 0) throw line.Fault("stands before the first bank");
         else if (line.Take("event"))

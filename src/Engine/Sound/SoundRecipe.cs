@@ -6,6 +6,8 @@ internal sealed class BankRecipe(string name, string type)
     public readonly string Name = name;
     /// <summary>A word that the game gives a meaning.</summary>
     public readonly string Type = type;
+    /// <summary>Of its many sounds few are heard at a time.</summary>
+    public bool IsMadeWhenAsked { get; init; }
     public readonly List<EventRecipe> Events = [];
     public readonly List<InstrumentRecipe> Instruments = [];
     public readonly List<SoundNeed> Needs = [];

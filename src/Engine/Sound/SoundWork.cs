@@ -92,7 +92,7 @@ internal sealed class SoundWork
         bank.Events = [.. recipe.Events.Select(e => new SoundEvent(++lastHandle, bank, e))];
         banks[bank.Handle] = bank;
         foreach (var e in bank.Events) events[e.Handle] = eventByName[e.Path] = eventByName[e.Id] = e;
-        if (areMade) Render(bank.Events.Where(e => !e.Recipe.IsLong));
+        if (areMade) Render(bank.Events.Where(e => !e.IsMadeWhenAsked));
         return bank;
     }
 
@@ -126,11 +126,17 @@ internal sealed class SoundWork
     public SoundInstance? Create(long source)
     {
         if (Event(source) is not { } e) return null;
-        if (areMade && e.Recipe.IsLong && !e.IsAsked) Render([e]);
-        e.IsAsked = true;
+        Ask(e);
         var made = new SoundInstance(++lastHandle, e);
         instances.Add(made);
         return made;
+    }
+
+    /// <summary>It will be wanted soon.</summary>
+    public void Ask(SoundEvent e)
+    {
+        if (areMade && e.IsMadeWhenAsked && !e.IsAsked) Render([e]);
+        e.IsAsked = true;
     }
 
     public void Start(SoundInstance instance)
@@ -173,7 +179,7 @@ internal sealed class SoundWork
         if (device is null || device.IsHeard == mix is not null) return;
         mix = device.IsHeard ? new SoundMix { IsSuspended = isSuspended } : null;
         if (mix is null) return;
-        if (!areMade) Render(events.Values.Where(e => !e.Recipe.IsLong || e.IsAsked).ToArray());
+        if (!areMade) Render(events.Values.Where(e => !e.IsMadeWhenAsked || e.IsAsked).ToArray());
         areMade = true;
         foreach (var instance in instances)
             if (instance.Source.Recipe.IsEndless && instance.State is SoundState.Playing) instance.Begin(false);

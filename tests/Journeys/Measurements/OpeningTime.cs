@@ -43,5 +43,5 @@ public sealed class GiantOpeningTime() : OpeningTime("a giant", 10);
 public sealed class OpeningSounds() : OpeningMeasurement("sounds that are not ready for the opening scene of a giant", "sounds", 0, 10)
 {
     protected override double Reading(double seconds) => World.Current.Sound.Banks.SelectMany(bank => bank.Events)
-        .Count(sound => !sound.IsRendered && (!sound.Recipe.IsLong || sound.IsAsked));
+        .Count(sound => !sound.IsRendered && (!sound.IsMadeWhenAsked || sound.IsAsked));
 }

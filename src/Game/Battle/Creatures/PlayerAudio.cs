@@ -66,6 +66,9 @@ public sealed class PlayerAudio : Component
 
     protected override void OnCreated()
     {
+        foreach (var sound in new[] { loopRunAudio, hitHeadAudio, hitBodyAudio, voiceHitHeadAudio, voiceHitBodyAudio }.OfType<MonsterAudioData>()
+            .Concat(audioDatas))
+            SoundController.I.Prepare(sound);
         if (this.Get<AnimationSystem>() is var system && system)
             foreach (var sound in audioDatas)
                 if (sound.audioName != "") system.AddAudioEvent(sound);
