@@ -5,6 +5,9 @@ namespace ContentBuild.Tables.Checks;
 /// </summary>
 internal sealed class Stages : TableCheck
 {
+    /// <summary>Seconds in which a crossbow that has just missed is loaded once.</summary>
+    private const int QuickSkill = 3;
+
     public override void Run(TableSet tables)
     {
         foreach (var monster in l_Monster.List.Where(monster => AIScripts.Create(monster.AIScriptName) is null))
@@ -12,6 +15,10 @@ internal sealed class Stages : TableCheck
         foreach (var monster in l_Monster.List)
             if (AIScripts.PartsFor(monster.AIScriptName, (CharacterSizeType)monster.SizeType) is var parts && Parts(monster) < parts)
                 tables.Fault(monster, $"{monster.AIScriptName} needs {parts} breakable parts, PartsHP1 to PartsHP{parts}");
+        foreach (var monster in l_Monster.List)
+            foreach (var mark in monster.CancelParts.Where(mark => mark.cancelCount > 1))
+                if (l_Skill.Find(mark.skill) is { CastingTime: <= QuickSkill } skill)
+                    tables.Fault(monster, $"nobody hits the mark of {skill.Id} {mark.cancelCount} times in {skill.CastingTime} seconds");
         foreach (var raid in l_Raid.List)
             if (l_Monster.Find(raid.MonsterId) is { } giant && CompanionsFor(giant) is var bots && bots != raid.BotAIScriptName)
                 tables.Fault(raid, $"the companions against {Parts(giant)} parts are {bots}");
