@@ -26,12 +26,6 @@ public static class Mixer
         return 0;
     }
 
-    /// <summary>Begins to make it, if it is one of those that are made only when somebody asks.</summary>
-    public static void Prepare(string pathOrId)
-    {
-        if (Work.Event(pathOrId) is { } wanted) Work.Ask(wanted);
-    }
-
     public static string PathOf(long description) => Work.Event(description)?.Path ?? "";
     public static long[] InstancesOf(long description) => Work.InstancesOf(description);
 

@@ -43,7 +43,10 @@ internal sealed class SoundReader(Action<ContentFault> report)
         {
             FinishMusic();
             (now, parts) = (null, null);
-            banks.Add(new(line.Word("the bank's name"), line.Take("type") ? line.Word("the bank's type") : "") { IsMadeWhenAsked = line.Take("asked") });
+            banks.Add(new(line.Word("the bank's name"), line.Take("type") ? line.Word("the bank's type") : "")
+            {
+                IsMadeWhenAsked = line.Take("asked"),
+            });
         }
         else if (banks.Count == 0) throw line.Fault("stands before the first bank");
         else if (line.Take("event"))

@@ -126,17 +126,11 @@ internal sealed class SoundWork
     public SoundInstance? Create(long source)
     {
         if (Event(source) is not { } e) return null;
-        Ask(e);
+        if (areMade && e.IsMadeWhenAsked && !e.IsAsked) Render([e]);
+        e.IsAsked = true;
         var made = new SoundInstance(++lastHandle, e);
         instances.Add(made);
         return made;
-    }
-
-    /// <summary>It will be wanted soon.</summary>
-    public void Ask(SoundEvent e)
-    {
-        if (areMade && e.IsMadeWhenAsked && !e.IsAsked) Render([e]);
-        e.IsAsked = true;
     }
 
     public void Start(SoundInstance instance)

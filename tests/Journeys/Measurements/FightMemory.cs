@@ -87,9 +87,9 @@ public abstract class MemoryWithCard(string enemy, int stageId, int duel = 0, in
 /// once, and the same one is there in the end. A megabyte is within what two fights differ by.
 /// </summary>
 public abstract class GrowthOverFights(string enemy, int stageId, int duel = 0, int raid = 0)
-    : ShortFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid, duel == 0 && raid == 0 ? 10 : 15)
+    : ShortFights($"growth of living memory over ten battles with {enemy}", 1, stageId, duel, raid, duel == 0 && raid == 0 ? 12 : 15)
 {
     protected override long Bytes() => GC.GetTotalMemory(true);
 
-    protected override double Sum(List<double> readings) => readings[^1] - readings[readings.Count == 10 ? 1 : 4];
+    protected override double Sum(List<double> readings) => readings[^1] - readings[^11];
 }

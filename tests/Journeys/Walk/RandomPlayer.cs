@@ -58,7 +58,9 @@ internal sealed partial class RandomPlayer : IDisposable
                     using var player = new RandomPlayer(own, trail);
                     if (screen is not null) player.Await(Registered<Sheet>.Make(screen)!);
                     else if (disk.Count > 0) ComeBack(disk);
-                    else player.Begin(own % 2 != 0 ? lastStages[own / Kinds % lastStages.Length] : 0, own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
+                    else
+                        player.Begin(own % 2 != 0 ? lastStages[own / Kinds % lastStages.Length] : 0,
+                            own % 4 == 3, own % 8 == 7, own % Kinds == 11 ? new(own, NewOnes) : null);
                     player.keepsBooks = screen is null;
                     while (trail.Moves.Count < moves && !player.host.HasQuit)
                     {
@@ -84,6 +86,7 @@ internal sealed partial class RandomPlayer : IDisposable
         host.Dispose();
     }
 
+    /// <param name="lastStage">0: he comes to the title as a new player.</param>
     private void Begin(int lastStage, bool isOnline, bool isInTrouble, Novelties? novelties)
     {
         if (lastStage == 0)

@@ -66,9 +66,8 @@ public sealed class PlayerAudio : Component
 
     protected override void OnCreated()
     {
-        foreach (var sound in new[] { loopRunAudio, hitHeadAudio, hitBodyAudio, voiceHitHeadAudio, voiceHitBodyAudio }.OfType<MonsterAudioData>()
-            .Concat(audioDatas))
-            SoundController.I.Prepare(sound);
+        MonsterAudioData?[] always = [loopRunAudio, hitHeadAudio, hitBodyAudio, voiceHitHeadAudio, voiceHitBodyAudio];
+        foreach (var sound in always.OfType<MonsterAudioData>().Concat(audioDatas)) SoundController.I.Prepare(sound);
         if (this.Get<AnimationSystem>() is var system && system)
             foreach (var sound in audioDatas)
                 if (sound.audioName != "") system.AddAudioEvent(sound);

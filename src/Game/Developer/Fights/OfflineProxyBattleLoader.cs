@@ -109,9 +109,9 @@ public sealed partial class OfflineProxyBattleLoader
         }
         foreach (var gear in new[] { OverrideMyWeapon, OverrideMyVehicle })
             if (gear != 0) vt_PlayerCostume.Equip(me.Costume, me.Give(gear, 1, account));
-        if (Gear != 0)
-            if (l_Raid.Find(Raid) is { } raid) AdvisedGear.Strengthen(me, raid.RecommandAtt * Gear / 100, raid.RecommandHp * Gear / 100);
-            else if (l_Stage.Find(StageId) is { } stage) AdvisedGear.Strengthen(me, stage.RecommandAtt * Gear / 100, stage.RecommandHp * Gear / 100);
+        (float Attack, float Toughness) advised = l_Raid.Find(Raid) is { } raid ? (raid.RecommandAtt, raid.RecommandHp)
+            : l_Stage.Find(StageId) is { } stage ? (stage.RecommandAtt, stage.RecommandHp) : default;
+        if (Gear != 0 && advised.Attack > 0) AdvisedGear.Strengthen(me, advised.Attack * Gear / 100, advised.Toughness * Gear / 100);
         if (Items.Count > 0) me.Items.RemoveAll(static item => l_Item.ms_lstConsumableItems.Contains(item.ItemId));
         foreach (var item in Items) me.Give(item, ItemCount, account);
         if (Duel != 0) DuelStart.ClimbTo(Arena, me);

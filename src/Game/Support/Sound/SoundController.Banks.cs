@@ -63,6 +63,13 @@ public sealed partial class SoundController
         Mixer.Release(GetSoundEvent(music.BankName, track));
     }
 
+    /// <summary>Begins to make a creature's sound before it is heard, if its place has such sounds: in the camp nobody roars.</summary>
+    public void Prepare(MonsterAudioData audio)
+    {
+        var bank = SoundBankHelper.ConvertBankName(audio.audioBank);
+        if (Info(bank) is { UseBank: true }) Mixer.Release(GetSoundEvent(bank, audio.audioName));
+    }
+
     /// <summary>Whether the bank belongs to the present place.</summary>
     public bool CheckBankType(string bankName) => CurBankType != BANKTYPE.NONE && Info(bankName)?.Mode == CurBankType;
 

@@ -35,9 +35,6 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
     /// <returns>Not started yet; 0 when there is no such event.</returns>
     public long GetSoundEvent(string bankName, string eventName) => SoundBankHelper.CreateInstance(LoadEvent(bankName, eventName));
 
-    /// <summary>So that the first time is not late.</summary>
-    public void Prepare(MonsterAudioData audio) => Mixer.Prepare(LoadEvent(SoundBankHelper.ConvertBankName(audio.audioBank), audio.audioName));
-
     public void SetParameter(long sound, string paramName, float paramValue) => Mixer.SetParameter(sound, paramName, paramValue);
 
     public void AddLoopSoundList(long sound) => _loopSoundList.Add(sound);
