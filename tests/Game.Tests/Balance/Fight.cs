@@ -64,6 +64,7 @@ internal abstract class Fight
     public bool? Meets(StarGoal goal) => goal.Code switch
     {
         ClearRankCode.BattleTime => Seconds < goal.Data,
+        ClearRankCode.WinMonsterDamageCount => Room.BattlePlayerList![1].castCount <= goal.Data,
         ClearRankCode.PassLevelWithHPabove => HealthLeft >= goal.Data,
         ClearRankCode.WinNotRunOutSelfAirValue => Rider.shield > 0,
         ClearRankCode.BlockSkillsCount => interruptions >= goal.Data,
