@@ -102,6 +102,17 @@ public sealed partial class vt_PlayerItem
         NormalOptionValue = normalValue;
     }
 
+    /// <summary>
+    /// What its row has and it never had: evolving only carries options on, so a piece that began without one would stay so.
+    /// </summary>
+    public void TakeMissingOptions()
+    {
+        if (SpecialOption01 == 0) SpecialOption01 = Item.SpecialOption1;
+        if (NormalOptionType != StatOption.None) return;
+        NormalOptionType = Item.NormalOptionType;
+        NormalOptionValue = vt_PlayerItemCalc.GetNormalOption(this, Item);
+    }
+
     private static int NextLevel(int specialOption)
     {
         if (specialOption == 0) return 0;

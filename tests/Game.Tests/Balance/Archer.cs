@@ -23,8 +23,11 @@ internal sealed class Archer
 
     public int Level => rider.Player.Level;
 
-    /// <summary>What he takes into each fight and uses there once, or 0.</summary>
+    /// <summary>What he takes into each fight, or 0, and how many of it.</summary>
     public int Provision { get; set; }
+    public int Provisions { get; set; } = 1;
+    /// <summary>He eats whenever he can, not only when he is hurt.</summary>
+    public bool IsHungry { get; set; }
 
     public l_Weapon Weapon => l_Weapon.Find(Worn(EquipSlotType.Weapon)!.Id)!;
 
@@ -40,7 +43,9 @@ internal sealed class Archer
         return true;
     }
 
-    /// <summary>Gains experience, and has all that he wears raised to this rank and enchanted to this strength.</summary>
+    /// <summary>
+    /// Gains experience, and has all that he wears raised to this rank and enchanted to this strength, with the options of the rank.
+    /// </summary>
     public void Grow(int experience, (int Rank, int Percent) gear)
     {
         rider.Learn(experience);
@@ -49,7 +54,7 @@ internal sealed class Archer
         {
             var row = item.Item;
             while (row.Rank < gear.Rank) row = l_Item.find(row.EvolutionItemId);
-            Wear(row, gear.Percent);
+            WearFound(row, gear.Percent);
         }
     }
 
@@ -75,9 +80,23 @@ internal sealed class Archer
         vt_PlayerCostume.Equip(rider.Costume, item);
     }
 
+    /// <summary>The same with the special option that it has when it is found.</summary>
+    public void WearFound(l_Item row, int percent)
+    {
+        Wear(row, percent);
+        rider.Items[^1].SpecialOption01 = row.SpecialOption1;
+    }
+
+    /// <summary>Special options of what he wears, piece by piece, in place of all that were there.</summary>
+    public void Carry(params int[] options)
+    {
+        foreach (var (i, item) in vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).Where(item => item.IsEquipment).Index())
+            (item.SpecialOption01, item.SpecialOption02) = (options.ElementAtOrDefault(i), 0);
+    }
+
     public void Join(BattleSetup battle, int team = 1)
     {
-        if (Provision != 0) rider.Items.Add(vt_PlayerItem.CreateItem(rider.Player.PlayerId, Provision, 1, false)!);
+        if (Provision != 0) rider.Items.Add(vt_PlayerItem.CreateItem(rider.Player.PlayerId, Provision, Provisions, false)!);
         battle.Add(rider, team, Provision == 0 ? [] : [Provision], false);
         rider.Items.RemoveAll(item => item.ItemId == Provision);
     }

@@ -6,6 +6,10 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
 {
     private const int StepMs = 100;
 
+    private static readonly (HitPoint At, int Percent)[] OnWeakPoint = [(HitPoint.PvpWeak, 25), (HitPoint.Head, 10), (HitPoint.Body, 37)];
+
+    /// <summary>Behind a broken shield he aims at the spot that it has bared.</summary>
+    public bool SeeksWeakPoint { get; init; }
     public int Longest { get; init; } = l_SystemVariable.GetData<int>("LeaguePlayTime");
     /// <summary>The archer's first hit was enough for his rival's shield.</summary>
     public bool BrokeShieldAtOnce { get; private set; }
@@ -20,7 +24,11 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
         return setup;
     }
 
-    protected override (HitPoint At, int Percent)[] Aims() => OnRiders;
+    protected override (HitPoint At, int Percent)[] Aims() =>
+        SeeksWeakPoint && Room.BattlePvpWeakPointList!
+            .Exists(point => point.PlayerId == Rival.playerId && point.Status == PvpWeakPointStatus.Active)
+            ? OnWeakPoint
+            : OnRiders;
 
     protected override IEnumerable<int> Attack()
     {

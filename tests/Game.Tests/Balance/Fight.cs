@@ -14,12 +14,15 @@ internal abstract class Fight
     /// <summary>Of 100 arrows at another rider, how many find each place; the rest miss.</summary>
     protected static readonly (HitPoint At, int Percent)[] OnRiders = [(HitPoint.Head, 17), (HitPoint.Body, 55)];
 
+    private const int OptionStep = 100;
+
     private readonly PriorityQueue<Action, DateTime> agenda = new();
     private readonly Dictionary<int, DateTime> ready = [];
     private readonly DateTime start = new(2026, 5, 1, 12, 0, 0);
+    private readonly Archer archer;
     private readonly l_Weapon weapon;
     private DateTime now;
-    private int fullHealth, interruptions;
+    private int fullHealth, rivalStrength, interruptions;
 
     /// <summary>Arrows of the archer that struck, and blows that he took.</summary>
     public int Hits, Blows;
@@ -27,11 +30,13 @@ internal abstract class Fight
 
     protected Fight(Archer archer, BattleSetup setup, BattleMode mode, uint seed, int weakPoint = -1)
     {
-        (weapon, Chance, now) = (archer.Weapon, new(seed), start);
+        (this.archer, weapon, Chance, now) = (archer, archer.Weapon, new(seed), start);
         Room.Take(setup.ForRoom());
         Room.RandomPveWeakPoint = weakPoint;
         Rules = new(Room, mode, new BRRandom((int)seed), () => now);
+        Rules.RuleEvtSpecialBuff += ShortenCoolTimes;
         Rules.BattleStart();
+        After(OptionStep, PassOptions);
     }
 
     public Hand Hand { get; init; } = Hand.Middling;
@@ -39,6 +44,9 @@ internal abstract class Fight
     public int HealthLeft => Math.Max(0, Rider.health) * 100 / fullHealth;
     public double Seconds => (now - start).TotalSeconds;
     public int FullStrength { get; private set; }
+    /// <summary>Shares of both sides' first strength that are gone at the end.</summary>
+    public double Dealt => 1 - (double)Math.Max(0, Rival.health + Rival.shield) / rivalStrength;
+    public double Lost => 1 - (double)Math.Max(0, Rider.health + Rider.shield) / FullStrength;
 
     protected RoomCache Room { get; } = new();
     protected BattleRuleRunner Rules { get; }
@@ -52,7 +60,7 @@ internal abstract class Fight
     /// <returns>Whether the archer wins.</returns>
     public bool Play()
     {
-        (fullHealth, FullStrength) = (Rider.health, Rider.health + Rider.shield);
+        (fullHealth, FullStrength, rivalStrength) = (Rider.health, Rider.health + Rider.shield, Rival.health + Rival.shield);
         using var opponent = Attack().GetEnumerator();
         Follow(Shoot().GetEnumerator());
         Follow(opponent);
@@ -103,8 +111,9 @@ internal abstract class Fight
         for (var magazine = weapon.MaxMAG; ;)
         {
             if (Room.BattlePlayerSkillList!.Find(item => item is { slotId: > 0, skillCount: > 0, isArrow: false }
-                && item.playerId == ArcherId) is { } provision)
+                && item.playerId == ArcherId && !(ready.GetValueOrDefault(item.skillId) > now) && Needs(item.skillId)) is { } provision)
             {
+                ready[provision.skillId] = now.AddMilliseconds(provision.coolTime);
                 var isRain = provision.skillId == SkillIds.ArrowRain;
                 Rules.UseItem(provision.slotId, ArcherId, isRain ? Rival.playerId : ArcherId, now, out _, out _, out var effect);
                 Run(effect);
@@ -116,7 +125,12 @@ internal abstract class Fight
                 ?? Room.BattlePlayerSkillList[0];
             yield return Hand.Aiming;
             Rules.CastSkill(skill.skillId, ArcherId, Rival.playerId, now);
-            if (magazine == weapon.MaxMAG) yield return Room.BattlePlayerWeaponList![0].PullingTime + 50;
+            if (magazine == weapon.MaxMAG)
+            {
+                yield return WithOptions(Room.BattlePlayerWeaponList![0].PullingTime, SpOptEffectFunc.PullingTime);
+                if (!weapon.SubCategory.IsCrossbowType()) Rules.PullingEnd(ArcherId);
+                yield return 50;
+            }
             var at = Draw(Aims());
             Rules.FireSkill(skill.skillId, ArcherId, Rival.playerId, now, 0, at, out var fired, out var buff, false, magazine);
             Struck(fired);
@@ -128,7 +142,7 @@ internal abstract class Fight
             else
             {
                 magazine = weapon.MaxMAG;
-                yield return weapon.ShootDelay + Room.BattlePlayerWeaponList![0].ReloadTime;
+                yield return weapon.ShootDelay + WithOptions(Room.BattlePlayerWeaponList![0].ReloadTime, SpOptEffectFunc.ReloadTime);
             }
         }
     }
@@ -139,6 +153,32 @@ internal abstract class Fight
         BattleAllEvent.FireEvtOnFireBuff(new(
             buff.sourceId, buff.targetId, buff.buffId, buff.status, buff.targetId == ArcherId ? Rider : Rival, Rules.ApplyBuff(buff)));
         if (Rules.UpdateBuffState(buff)) After(buff.buffTick, () => Run(buff));
+    }
+
+    /// <summary>Food is for who is hurt.</summary>
+    private bool Needs(int skillId) => archer.IsHungry || skillId switch
+    {
+        SkillIds.Dumpling => Rider.health < 0.7 * fullHealth,
+        SkillIds.RiceBall => Rider.shield > 0 && Rider.shield < 0.7 * (FullStrength - fullHealth),
+        _ => true,
+    };
+
+    /// <summary>Special options end, tick and hurry him as they do in the game.</summary>
+    private void PassOptions()
+    {
+        Rules.UpdateSpOption();
+        After(OptionStep, PassOptions);
+    }
+
+    private int WithOptions(int milliseconds, SpOptEffectFunc function) =>
+        milliseconds + milliseconds * SpOptUtility.GetAllPercent(function, ArcherId, Room) / 100;
+
+    private void ShortenCoolTimes(List<SpecialBuffEventItem> changes)
+    {
+        foreach (var change in changes)
+            if (change is { State: SpOptState.Start, Option.Effect.EffectFunc: SpOptEffectFunc.CoolTime }
+                && change.Option.PlayerID == ArcherId)
+                foreach (var skill in ready.Keys.ToList()) ready[skill] = ready[skill].AddSeconds(-change.Option.Effect.Value);
     }
 
     private void After(int milliseconds, Action step) => agenda.Enqueue(step, now.AddMilliseconds(milliseconds));

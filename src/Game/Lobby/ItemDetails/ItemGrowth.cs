@@ -29,6 +29,7 @@ public static class ItemGrowth
     {
         var copy = item.CloneItem();
         copy.evolute();
+        copy.TakeMissingOptions();
         copy.BaseStatValue = vt_PlayerItemCalc.GetAdvanceItem(item);
         return copy;
     }
@@ -39,6 +40,7 @@ public static class ItemGrowth
         if (!Grows(item)) return item;
         var grown = item.CloneItem();
         vt_PlayerItemCalc.GetMaxItemInfo(grown, item);
+        grown.TakeMissingOptions();
         grown.Rank = grown.Item.Rank;
         return grown;
     }

@@ -50,6 +50,7 @@ public sealed class WorkshopAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobb
         Spend(ItemSubCategory.Gold, step.CoinCount);
 
         piece.evolute();
+        piece.TakeMissingOptions();
         piece.OrigBaseStatValue = piece.BaseStatValue;
         Gear.SetLevel(piece, piece.Elv);
         Rider.Deeds.Count(AchievementCode.Evolution);

@@ -7,7 +7,7 @@ namespace Game.Net;
 internal static class EarlierSaves
 {
     /// <summary>A new form gets the next number, its step below, and an account among those that the tests keep.</summary>
-    public const int CurrentVersion = 7;
+    public const int CurrentVersion = 8;
     /// <summary>Who played before this version knows the lobby without its lessons, of which one would empty his page of skills.</summary>
     private const int FirstWithLessons = 3;
     /// <summary>Before this version the guide led from this quest right into the arena, and not through some stages first.</summary>
@@ -18,6 +18,8 @@ internal static class EarlierSaves
     private static readonly (int Version, int[] Quests)[] newOnTheRoad = [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817])];
     /// <summary>What the last level of gear took before this version.</summary>
     private const int FirstWithLongLastLevel = 6, FormerLastLevel = 1950;
+    /// <summary>Before this version the smith gave no piece what it had not had from the beginning.</summary>
+    private const int FirstWithWholeGear = 8;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -37,6 +39,7 @@ internal static class EarlierSaves
             if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
             CountBehindNewQuest(character, account, version);
             if (version < FirstWithLongLastLevel) character.Items.ForEach(KeepShareOfLastLevel);
+            if (version < FirstWithWholeGear) character.Items.ForEach(GiveMissingOptions);
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
             foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
@@ -79,6 +82,11 @@ internal static class EarlierSaves
         if (piece is null || l_Item.Find(piece.ItemId) is null || !piece.IsEquipment) return;
         if (piece.Elv != l_Enchant.List.Max(row => row.Enchant) - 1 || ItemGrowth.LevelOf(piece) is not { } level) return;
         piece.Exp = (int)((long)Math.Min(piece.Exp, FormerLastLevel - 1) * level.NeedExp / FormerLastLevel);
+    }
+
+    private static void GiveMissingOptions(vt_PlayerItem? piece)
+    {
+        if (piece is not null && l_Item.Find(piece.ItemId) is not null && piece.IsEquipment) piece.TakeMissingOptions();
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
