@@ -11,10 +11,11 @@ internal sealed partial class ModelBuilder
         "plate" => Plate(words),
         "put" => Put(words),
         "land" => Landscape.Land(words, Tone),
+        "way" => Landscape.Way(words, Tone),
         "stream" => Landscape.Stream(words, Tone),
         "sea" => Landscape.Sea(words, Tone),
         "ridge" => Landscape.Ridge(words, Tone),
-        "scatter" => Landscape.Scatter(words, others),
+        "scatter" => Landscape.Scatter(words, others, Other),
         "round" => Landscape.Round(words, others),
         _ => throw words.Fault($"there is no shape '{what}'"),
     };
@@ -207,9 +208,7 @@ internal sealed partial class ModelBuilder
     /// </summary>
     private ShapeMesh Put(LineWords words)
     {
-        string name = words.Word("model");
-        var other = (words.Peek == "tone" ? InTones(name, words) : others.Find<Mesh>(name))
-            ?? throw words.Fault($"the model '{name}' is missing");
+        var other = Other(words);
         int bone = words.Take("on") ? Bone(words) : -1;
         float size = (words.Take("size") ? words.Positive("size") : 1) * scale;
         var place = Placement(words, bone);
@@ -219,6 +218,14 @@ internal sealed partial class ModelBuilder
             shape.Add(place.Point(other.Points[i] * size), other.Uv[i], colour ?? other.Colours[i], bone, place.At);
         shape.Triangles.AddRange(other.Triangles);
         return shape;
+    }
+
+    /// <summary>"MODEL", or "MODEL tone cloth red": in its own colours, or with others behind the names of its tones.</summary>
+    private Mesh Other(LineWords words)
+    {
+        string name = words.Word("model");
+        return (words.Peek == "tone" ? InTones(name, words) : others.Find<Mesh>(name))
+            ?? throw words.Fault($"the model '{name}' is missing");
     }
 
     /// <summary>Made once more, with other colours behind the names of its tones.</summary>
