@@ -18,6 +18,9 @@ public sealed class PlayerAudio : Component
     {
         if (!loopRunAudioObj) return;
         if (IsHUD) loopRunAudioObj.ParamValue = GetVehicleType(OwnMount);
+        // Horses of one size would run in step, and be heard as a single one that is too loud.
+        else if (loopRunAudio is { audioBank: HudBank })
+            loopRunAudioObj.ParamValue = 0.2f + 0.6f * (MathF.Abs(Transform.Position.X) % 1);
         // Great beasts have a run of their own, which no ground changes.
         if (loopRunAudio is { audioBank: HudBank } run && MapEngine.CanGetInstance())
             loopRunAudioObj.SoundName = run.audioName + MapEngine.I.Footing;
