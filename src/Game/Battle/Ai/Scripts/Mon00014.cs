@@ -20,7 +20,7 @@ public sealed class Mon00014() : AlternatingBoss(greeting: 7, greetingPercent: 1
         var slot = draw switch
         {
             <= 35 => Announce(2, speech: 9, percent: 10),
-            <= 70 => Announce(3, speech: 10),
+            <= 70 => Announce(3, speech: 43),
             _ => Announce(4, speech: 11),
         };
         var casting = MGetCastingTime(slot) + WeakCount * SecsPerHit;
