@@ -5,13 +5,20 @@ public sealed partial class OfflineCharacter
 {
     public int ChestsAtATime => HasBuff(UserCache.MoreOpeningBoxes) ? l_Buff.Find(UserCache.MoreOpeningBoxes)!.Value1 : 1;
 
-    public bool HasBuff(int buffId) => Buffs.Exists(buff => buff.BuffId == buffId);
+    /// <summary>What is over stays in the list: on a clock that was ahead for an evening, it only seems to be.</summary>
+    public List<Buff> RunningBuffs => Buffs.FindAll(buff => buff.BuffUntil > Clock.Local);
+
+    public bool HasBuff(int buffId) => RunningBuffs.Exists(buff => buff.BuffId == buffId);
 
     /// <summary>Another key is one use more; any other buff lasts longer. Both count from now on.</summary>
     private void AddBuff(int buffId, int count)
     {
-        if (Buffs.Find(known => known.BuffId == buffId) is not { } buff)
+        if (RunningBuffs.Find(known => known.BuffId == buffId) is not { } buff)
+        {
+            Buffs.RemoveAll(known => known.BuffId == buffId);
             Buffs.Add(buff = new() { BuffId = buffId, BuffUntil = Clock.Local });
+        }
+
         var isKey = buffId == UserCache.ChestKey;
         var time = TimeSpan.FromMilliseconds(l_Buff.Find(buffId)!.ActionTime);
         buff.BuffUntil = isKey ? Clock.Local + time : buff.BuffUntil + time * count;
@@ -20,7 +27,7 @@ public sealed partial class OfflineCharacter
 
     public void UseKey()
     {
-        var key = Buffs.Find(buff => buff.BuffId == UserCache.ChestKey) ?? throw Refusal.Of(ContentsErrorCode.InvalidRequest);
+        var key = RunningBuffs.Find(buff => buff.BuffId == UserCache.ChestKey) ?? throw Refusal.Of(ContentsErrorCode.InvalidRequest);
         if (--key.RemainCount == 0) Buffs.Remove(key);
     }
 }

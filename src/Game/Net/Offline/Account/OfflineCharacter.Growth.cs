@@ -77,7 +77,6 @@ public sealed partial class OfflineCharacter
     {
         RefillArrows();
         Chests.CatchUp();
-        Buffs.RemoveAll(buff => buff.BuffUntil <= Clock.Local);
         foreach (var draws in FreeDraws) draws.FreeGachaDt = SavedTime.Believe(draws.FreeGachaDt);
         Day = SavedTime.Believe(Day).Date;
         if (Clock.Local.Date <= Day) return;

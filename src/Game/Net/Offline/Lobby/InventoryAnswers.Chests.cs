@@ -14,7 +14,7 @@ public sealed partial class InventoryAnswers
     {
         var starBox = new TimeBox { ItemId = ArenaRewards.StarBoxItemId, Itemuiid = StarBoxId, State = TimeBox.cnst_iBoxStateStarBox };
         var shown = Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
-        shown.Buffs = Rider.Buffs;
+        shown.Buffs = Rider.RunningBuffs;
         return shown;
     }
 
