@@ -8,8 +8,8 @@ public static partial class PVEDataHelper
     /// <summary>The battle that runs, as the server numbers it; 0 for none.</summary>
     public static long BattleId { get; set; }
 
-    /// <summary>0 for a player who has won none.</summary>
-    public static int LastClearedStage => Cache.Me.LastClearStage?.StageId ?? 0;
+    /// <summary>0 for a player who has won none. On a newer server he may have come further than this program's road leads.</summary>
+    public static int LastClearedStage => Math.Min(Cache.Me.LastClearStage?.StageId ?? 0, GetMaxStageId(ChapterMax));
 
     /// <summary>Where the road goes on, also for a player who has won nothing yet.</summary>
     public static l_Stage NextStage => LastClearedStage == 0 ? GetStageData(1) : GetLastClearNextStageData();

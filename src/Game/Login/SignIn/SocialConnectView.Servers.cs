@@ -47,7 +47,8 @@ public sealed partial class SocialConnectView
         var directory = GameManager.I.ZarnSystem;
         SelectServerUI.IsActive = BottonsObj.IsActive = false;
         Preferences.Set(ServerKey, server.ServerName ?? "");
-        OptionInfo.I.Server = directory.serverName;
+        // Who plays without a server directory is a player like those on the live server, and no tester.
+        OptionInfo.I.Server = ZarnSystemComponent.IsShipped ? nameof(ServerName.Live) : directory.serverName;
         OptionInfo.I.Save(true, false);
         NetOrin2.NevlinController.SelectServer(directory);
         serverLoginController.AfterLoginControll();

@@ -13,6 +13,9 @@ public sealed class ChapterController : Component
 
     public Picture ChapterBG;
 
+    /// <summary>That of the drawn maps. In a wider window they grow, and their flags with them.</summary>
+    private const float Shape = 1600 / 720f;
+
     private readonly List<StageFlagItem> flags = [];
 
     private PVEChapterForm ChapterForm => this.Above<PVEChapterForm>()!;
@@ -29,6 +32,9 @@ public sealed class ChapterController : Component
     {
         if (HasGiant(stage)) SceneObjectAllocator.AllocatePool(stage.BossIconAssetName, Maps, place);
     }
+
+    protected override void OnFrame() =>
+        Transform.LocalScale = Vec3.One * MathF.Max(1, (float)Window.Width / Window.Height / Shape);
 
     public void SetStage(int chapterId, List<l_Stage> stages)
     {
