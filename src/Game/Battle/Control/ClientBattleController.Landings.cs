@@ -29,6 +29,7 @@ public sealed partial class ClientBattleController
         OnHitNonSync(arrival);
         if (decided is not null) OnHitSync(decided, arrival);
         ShowComingBuffs(firedSkill.skillInstanceId);
+        partyBlows.RemoveAll(blow => blow[0].skillInstanceId == firedSkill.skillInstanceId);
         Report(firedSkill);
         // A blow at a whole party may land only once, with its first target.
         if (targetInfo.FiredSkillList is not [var first, _, ..]) Conclude(firedSkill, arrival);

@@ -12,6 +12,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     /// What the blows of monsters leave behind begins with the shot. One sees it when the blow lands, or at the latest when it goes on.
     /// </summary>
     private readonly List<(long SkillInstanceId, Action Show)> comingBuffs = [];
+    /// <summary>Those that have not landed yet.</summary>
+    private readonly List<List<c_BattleFiredSkill>> partyBlows = [];
 
     public void OnCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>
     {
@@ -53,9 +55,9 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (firedBuff.isShieldBreak) roomCache.TryEnablePvpWeakPoint(targetId);
         SyncBattlePlayerStatus(playerStatus);
         BattleAllEvent.FireEvtOnFireBuff(new(sourceId, targetId, buffId, skillStatus, playerStatus, firedBuff));
-        comingBuffs.Add((firedBuff.skillInstanceId, Show));
-        if (firedBuff.status != SkillStatus.Start || !arrowArrivalAndFireNotiSync.IsUnderWay(firedBuff.skillInstanceId))
-            ShowComingBuffs(firedBuff.skillInstanceId);
+        var shot = LandingOf(firedBuff.skillInstanceId);
+        comingBuffs.Add((shot, Show));
+        if (firedBuff.status != SkillStatus.Start || !arrowArrivalAndFireNotiSync.IsUnderWay(shot)) ShowComingBuffs(shot);
         if (firedBuff.isDead) TryNotifyBattleEndByDeath(playerStatus.playerId);
 
         void Show()
@@ -77,6 +79,11 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
         if (!isByArrow || arrowArrivalAndPlayerKilledNotiSync.SetReceivedPlayerDeadNoti(skillInstanceId, info) is not null)
             OnHitSyncPlayerKilled(info);
     });
+
+    /// <summary>A blow at a whole party lands with its first target.</summary>
+    private long LandingOf(long skillInstanceId) =>
+        partyBlows.Find(blow => blow.Exists(fired => fired.skillInstanceId == skillInstanceId)) is [var first, ..]
+            ? first.skillInstanceId : skillInstanceId;
 
     private void ShowComingBuffs(long skillInstanceId)
     {

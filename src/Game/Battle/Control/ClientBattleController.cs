@@ -97,6 +97,7 @@ public sealed partial class ClientBattleController
         BattleAllEvent.FireEvtDestroyAI();
         Cache.RemoveAllExceptMe();
         comingBuffs.Clear();
+        partyBlows.Clear();
         arrowArrivalAndFireNotiSync.Clear();
         arrowArrivalAndPlayerKilledNotiSync.Clear();
         arrowArrivalAndAllDeadNotiSync.Clear();
