@@ -15,6 +15,7 @@ public struct Colour(float r, float g, float b, float a = 1)
     public static Colour operator *(Colour a, float f) => new(a.R * f, a.G * f, a.B * f, a.A * f);
     public static bool operator ==(Colour a, Colour b) => a.R == b.R && a.G == b.G && a.B == b.B && a.A == b.A;
     public static bool operator !=(Colour a, Colour b) => !(a == b);
+    public override readonly string ToString() => $"({R:0.###}, {G:0.###}, {B:0.###}, {A:0.###})";
     /// <summary>Reads "RRGGBB" or "RRGGBBAA".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Colour colour)
     {

@@ -49,6 +49,16 @@ public sealed class ParticlesTests
     }
 
     [Fact]
+    public void What_has_weight_falls()
+    {
+        using var host = new HeadlessHost();
+        var p = new SceneObject("Snow").Add<Particles>();
+        (p.Gravity, p.Launch, p.Life) = (5, Vec2.Zero, new(2, 2));
+        host.Run(60);
+        Assert.True(p.Bounds.Centre.Y < -0.5f, $"{p.Bounds.Centre}");
+    }
+
+    [Fact]
     public void Children_play_along_and_hidden_ones_never_seem_to_play()
     {
         using var host = new HeadlessHost();

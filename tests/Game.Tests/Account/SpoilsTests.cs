@@ -100,15 +100,19 @@ public sealed class SpoilsTests : AccountTest
     public void Duels_are_kept_by_weapon()
     {
         c_BattleFiredSkill Shot(HitPoint point) => new() { sourceId = Rider.Player.PlayerId, hitPoint = point };
+        var rival = Lobby.Content.Opponents.Select(prepared => OfflineOutfitter.MakeOpponent(prepared))
+            .First(rider => BattleSetup.WeaponOf(rider).SubCategory == ItemSubCategory.Crossbow);
         foreach (var isWin in new[] { true, false })
-            Lobby.Answers<ArenaAnswers>().FinishMatch(Rider,
+            Lobby.Answers<ArenaAnswers>().FinishMatch(rival,
                 new(isWin) { Fired = [Shot(HitPoint.Head), Shot(HitPoint.HorseBody), Shot(HitPoint.MissTopLeft), Shot(HitPoint.HitItem)] });
         Restart();
         var record = Assert.Single(Ask((CharacterAnswers character) => character.GetBattleStatisticsInfo(Rider.Player.PlayerId)));
         var sums = record.AccureArenaBattleInfo;
         Assert.Equal((2, 1, 6, 4), (sums.TotalBattleCount, sums.WinCount, sums.ShotCount, sums.HitCount));
         Assert.Equal((2, 2, 0), (record.HeadShot, record.HorseBodyShot, record.BodyShot));
-        Assert.Equal((2, 1), (Assert.Single(record.Competitions).TotalBattleCount, record.Competitions[0].WinCount));
+        var against = Assert.Single(record.Competitions);
+        Assert.Equal((2, 1), (against.TotalBattleCount, against.WinCount));
+        Assert.Equal((ItemSubCategory.CompositeBow, ItemSubCategory.Crossbow), (record.WeaponCategory, against.WeaponCategory));
         var all = Ask((CharacterAnswers character) => character.GetCharacterDetailInfo(Rider.Player.PlayerId, false)).AccureArenaBattleInfo;
         Assert.Equal((6, 4), (all.ShotCount, all.HitCount));
     }

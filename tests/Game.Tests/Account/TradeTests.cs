@@ -59,6 +59,8 @@ public sealed class TradeTests : AccountTest
         Restart(Monday.AddDays(1));
         Assert.Empty(Offers().Intersect(second));
         Refused<ShopAnswers>(ShopProductInvalidCondition, shop => shop.Buy(second[0]));
+        Give(GoldBars, 100);
+        Assert.Equal(1, Ask((ShopAnswers shop) => shop.TableRefresh(Today)).RefreshCount);
 
         List<int> Offers()
         {

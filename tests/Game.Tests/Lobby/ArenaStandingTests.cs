@@ -32,4 +32,14 @@ public class ArenaStandingTests : GameTest
         ArenaShowUtil.SetAraneStar(ArenaShowUtil.GetArenaRank(points), points, stars);
         Assert.Equal(shown, string.Concat(stars.Select(star => !star.Owner.IsActive ? ' ' : star.Picture == "Hollow" ? 'o' : '*')));
     }
+
+    [Theory, InlineData(60009, false), InlineData(61003, true)]
+    public void In_the_last_arena_they_are_counted(int points, bool isCounted)
+    {
+        var count = new SceneObject("Count").Add<Label>();
+        count.Transform.MoveUnder(new SceneObject("Stars").Transform, false);
+        ArenaShowUtil.CountStars(count, ArenaShowUtil.GetArenaRank(points), points);
+        Assert.Equal(isCounted, count.Owner.InScene);
+        if (isCounted) Assert.Equal("x 3", count.Text);
+    }
 }

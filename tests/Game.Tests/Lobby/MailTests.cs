@@ -69,7 +69,10 @@ public class MailTests : InLobbyTest
     public void An_invitation_leads_into_the_guild_and_is_then_thrown_away()
     {
         World["Altansarnai"].Do<GuildService>(his => his.InviteGuildMember(Player.PlayerId));
-        Letters(PostForm.NewsTab).Letters.Rows<Post_ReceivedItem>().Single().OnViewBtn();
+        var invitation = Letters(PostForm.NewsTab).Letters.Rows<Post_ReceivedItem>().Single();
+        var marks = Scenes.First<PostForm>()!;
+        Assert.Equal((false, true), (marks.NewReceiveMark.IsActive, marks.NewGMMark.IsActive));
+        invitation.OnViewBtn();
         Pass(0.3f);
         Host.Press("ActionButton");
         Pass(0.5f);

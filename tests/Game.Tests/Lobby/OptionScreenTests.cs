@@ -21,6 +21,16 @@ public sealed class OptionScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void Music_and_effects_have_volumes_of_their_own()
+    {
+        (Options.BGMVolume, Options.FXSVolume) = (0.2f, 0.6f);
+        Show("Game");
+        Host.Press("Effects/More");
+        Host.Press("Music/Less");
+        Assert.Equal((0f, 0.8f), (Options.BGMVolume, Options.FXSVolume));
+    }
+
+    [Fact]
     public void The_aim_cannot_be_made_to_stand_still()
     {
         Options.GyroSpeed = 1;

@@ -71,6 +71,16 @@ public sealed class PassScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void Who_has_taken_the_last_reward_reads_how_it_goes_on()
+    {
+        LoadTexts();
+        Enter(points: 3000);
+        Assert.False(Rewards.resetTimeLabel.Owner.IsActive);
+        ClaimTwice();
+        Assert.Equal("Your next mark begins a new round.", Rewards.resetTimeLabel.Text);
+    }
+
+    [Fact]
     public void Too_few_gold_bars_buy_nothing_and_the_player_may_try_again()
     {
         Player.Account.Account.Cash = BarsForALevel;

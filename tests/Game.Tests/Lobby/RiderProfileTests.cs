@@ -27,7 +27,10 @@ public sealed class RiderProfileTests : WorldLobbyTest
         var other = World.Riders.First(member => member != Player && member.Rider.ArenaWins > 0);
         CharDetailInfo.Open(other.PlayerId, opened: () => Profile.GoToTab(1));
         Pass(1);
-        Assert.Equal($"{other.Rider.ArenaWins:N0}", Profile._CharacterStatistics.WinCountLabel.Text);
+        var (figures, wins) = (Profile._CharacterStatistics, other.Rider.ArenaWins);
+        Assert.Equal($"{wins:N0}", figures.WinCountLabel.Text);
+        figures.OnClickBowItem(BattleSetup.WeaponOf(other.Rider).SubCategory);
+        Assert.Equal(($"{wins / 2}", $"{wins}"), (figures.SeasonWinLabel.Text, figures.AccureLabel.Text));
         Assert.False(Profile._CharacterDetail.Owner.IsActive);
 
         Profile.OnCharacterDetail();

@@ -11,7 +11,7 @@ public class BattleTimer : Component
     private static readonly string[] Digits = [.. Enumerable.Range(0, 100).Select(number => $"{number:00}")];
 
     public Label m_TimerText, m_SmallTimerText;
-    /// <summary>Lies over the clock in the last minute and beats with the seconds.</summary>
+    /// <summary>Lies over the clock in the last minute, and beats as that begins and in each of the last ten seconds.</summary>
     public Label m_CautionTimerText;
     public SceneObject GameOver01, GameOver02;
 

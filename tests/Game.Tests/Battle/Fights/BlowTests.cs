@@ -38,7 +38,17 @@ public sealed class BlowTests : FightTest
         Strike();
         Host.Run(30);
         Assert.Equal(slowed, Me.speed);
+        var frozen = Ridden();
         Host.Until(() => Me.speed == pace, "the thaw", 12);
+        Assert.InRange(frozen / Ridden(), 0.55f, 0.85f);
+
+        // Past the land, in half a second.
+        float Ridden()
+        {
+            var from = BattleField.I.pathController!.Transform.Position;
+            Host.Run(30);
+            return Vec3.Distance(from, BattleField.I.pathController.Transform.Position);
+        }
     }
 
     /// <summary>He still rides and aims, and the mouse leads where it led.</summary>

@@ -18,6 +18,13 @@ public sealed class RaidSearchTests : RaidLobbyTest
     }
 
     [Fact]
+    public void Its_help_opens_the_handbook_at_raids()
+    {
+        Raids.OnHelp();
+        Assert.Equal("Raids", HelpPopup.Instance!.Subject.Text);
+    }
+
+    [Fact]
     public void A_search_ends_by_its_time_but_stays_while_the_server_says_no()
     {
         Server.Next(Request).Answer(null);

@@ -14,7 +14,7 @@ public sealed class CharacterService(Member caller) : WorldService(caller), Char
         return details;
     }
 
-    /// <summary>As if he had fought all his matches with the weapon that he carries.</summary>
+    /// <summary>As if he had fought all his matches with the weapon that he carries, and half of them in this season.</summary>
     public List<BattleStatisticsInfo> GetBattleStatisticsInfo(long playerId)
     {
         var record = GetCharacterDetailInfo(playerId, false).AccureArenaBattleInfo;
@@ -25,7 +25,8 @@ public sealed class CharacterService(Member caller) : WorldService(caller), Char
         [
             new()
             {
-                WeaponCategory = weapon, AccureArenaBattleInfo = record, SeasonArenaBattleInfo = record, HeadShot = matches + wins,
+                WeaponCategory = weapon, AccureArenaBattleInfo = record,
+                SeasonArenaBattleInfo = new() { TotalBattleCount = matches / 2, WinCount = wins / 2 }, HeadShot = matches + wins,
                 BodyShot = matches * 4, HorseHeadShot = matches, HorseBodyShot = matches * 2, WeakPointShot = matches,
                 Competitions = [new() { WeaponCategory = weapon, TotalBattleCount = matches, WinCount = wins }],
             },
