@@ -5,8 +5,8 @@ namespace Game.Tests.Guide;
 /// <summary>His way stands in artifacts/first-hour-bow-1.txt, or the like. SEEDS="2 3" takes other ways than the usual one.</summary>
 public sealed class FirstHourTests : IClassFixture<ContentTables>
 {
-    /// <summary>Of one stage for one quest, and in the arena for the first four quests there: most ways take two to four, an unlucky one seven.</summary>
-    private const int MostWins = 2, MostDuels = 7;
+    /// <summary>Of one stage for one quest, and in the arena for the first four quests there: most ways take two or three.</summary>
+    private const int MostWins = 2, MostDuels = 4;
     private static readonly string[] firstDuels = ["duel for quest 105", "duel for quest 106", "duel for quest 120", "duel for quest 107"];
 
     public static IEnumerable<TheoryDataRow<string, int>> Ways =>

@@ -15,7 +15,10 @@ internal static class EarlierSaves
     /// <summary>Before this version nobody was sent what had moved on the road, and single crossbows kept their former attack.</summary>
     private const int FirstWithMovedRewards = 5;
     /// <summary>Before these versions the road went on without these quests.</summary>
-    private static readonly (int Version, int[] Quests)[] newOnTheRoad = [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817])];
+    private static readonly (int Version, int[] Quests)[] newOnTheRoad =
+        [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817]), (8, [126, 127])];
+    /// <summary>Before this version the lessons on skills and strengthening stood behind quests 102 and 103.</summary>
+    private const int FirstWithLaterLessons = 8;
     /// <summary>What the last level of gear took before this version.</summary>
     private const int FirstWithLongLastLevel = 6, FormerLastLevel = 1950;
     /// <summary>Before this version the smith gave no piece what it had not had from the beginning.</summary>
@@ -37,6 +40,8 @@ internal static class EarlierSaves
         {
             GiveFirstStar(character);
             if (version < FirstWithEarlyStages) CountEarlyStages(character, account);
+            // What he did for a lesson counts for no other quest: it comes again in its new place.
+            if (version < FirstWithLaterLessons && character.QuestsDone is [.., 102 or 103]) character.QuestCount = 0;
             CountBehindNewQuest(character, account, version);
             if (version < FirstWithLongLastLevel) character.Items.ForEach(KeepShareOfLastLevel);
             if (version < FirstWithWholeGear) character.Items.ForEach(GiveMissingOptions);
