@@ -1,6 +1,6 @@
 namespace Game.Lobby;
 
-/// <summary>A text to be read before playing: the age limit, or the operator's newest notice. Only its button closes it.</summary>
+/// <summary>A text to be read before playing: the age limit, or the operator's newest notice.</summary>
 public class CommonNotice : BaseDialog
 {
     public Label TitleLabel, AgeLimitScrollLabel, NoticeScrollLabel;
@@ -23,8 +23,6 @@ public class CommonNotice : BaseDialog
         NoticeScrollLabel.Text = AppCdnDataManager.TextOf(notice);
         ShowBody(NoticeScrollLabel, notice.NoticeTitle ?? "");
     }
-
-    public override void OnBack() { }
 
     public override void OnClose()
     {

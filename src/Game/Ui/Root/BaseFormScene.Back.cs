@@ -13,7 +13,7 @@ public abstract partial class BaseFormScene
     }
 
     /// <summary>
-    /// The Back key: closes the dialog that was opened last, else the screen in front, and opens the one before it again.
+    /// The Back key: closes the dialog that waits for the player, else the screen in front, and opens the one before it again.
     /// </summary>
     public virtual void OnBack()
     {

@@ -63,11 +63,12 @@ public abstract partial class BaseFormScene
         }
     }
 
-    /// <summary>Hands the Back key to the dialog that was opened last; true when there is none.</summary>
+    /// <summary>Hands the Back key to the dialog that waits for the player; true when there is none. Messages go by themselves.</summary>
     public bool BackDialog()
     {
-        if (!IsDialog()) return true;
-        mDictDialog.GetAt(DialogCount - 1).Value.OnBack();
+        var dialog = Asking;
+        if (dialog == null) return true;
+        dialog.OnBack();
         return false;
     }
 
