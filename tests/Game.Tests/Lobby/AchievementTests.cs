@@ -101,15 +101,16 @@ public sealed class AchievementTests : WholeContent
             Assert.Empty(AchievementUtil.cachedChapterStarCode);
         }));
 
-    [Fact]
-    public void A_weapon_that_was_used_before_is_not_another_one()
+    /// <summary>The goal is a number of kinds, or the set of all six.</summary>
+    [Theory, InlineData(4, 4), InlineData(63, 6)]
+    public void A_weapon_that_was_used_before_is_not_another_one(int wanted, int shown)
     {
         Record(AllWeaponUse, 0b100101);
         Stage(1, 0);
         var used = AchievementUtil.GetAchievementAccum(AllWeaponUse)!;
-        var (current, goal) = (used.CurrentCount, 63);
+        var (current, goal) = (used.CurrentCount, wanted);
         AchievementUtil.ConvertBitToCount(new() { ActionCode = (int)AllWeaponUse }, ref current, ref goal);
-        Assert.Equal((0b100101, 3, 6), (used.CurrentCount, current, goal));
+        Assert.Equal((0b100101, 3, shown), (used.CurrentCount, current, goal));
     }
 
     [Fact]

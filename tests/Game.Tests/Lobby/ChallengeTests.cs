@@ -26,11 +26,14 @@ public class ChallengeTests : InLobbyTest
         var (form, page) = Challenges(ChallengeForm.AchievementTab);
         var waiting = page.Claimable.ConvertAll(mission => mission.Id);
         Assert.True(waiting.Count > page.scrollContent.ItemList.Count);
+        // A later result tells only what he does not know yet.
+        Cache.Me.UntoldAchievements = [waiting[^1], -1];
         form.OneClick();
         form.OneClick();
         Pass(0.3f);
         Assert.Single(Server.CallsOf("CompensateList"));
         Assert.Equal(waiting, Player.Rider.Deeds.Ever.Taken);
+        Assert.Equal([-1], Cache.Me.UntoldAchievements);
     }
 
     [Fact]
@@ -47,6 +50,7 @@ public class ChallengeTests : InLobbyTest
         form.OneClick();
         Pass(0.3f);
         Assert.Equal((true, true), (SpeaksOfMail(), Player.Rider.Gifts.Count > 0));
+        Assert.True(Root.BackDialog(), "Escape closed the toast, and not the window below it");
 
         static bool SpeaksOfMail() => Scenes.First<ContinuousToastPopup>()!.FrontLabel.Text.Contains("mail");
     }

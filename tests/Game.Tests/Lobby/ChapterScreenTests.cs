@@ -177,7 +177,7 @@ public sealed class ChapterScreenTests : WholeContent
         Host.PassBox();
         Host.Run(100);
         Assert.Equal((4, arrows - 2), (PVEDataHelper.GetChapterInfo(1)!.LeftMopUpCount, Cache.Me.SelectedPlayer!.GoldenArrow));
-        Assert.Equal(1, Rider.Deeds.Ever.Counts[AchievementCode.GetGear]);
+        Assert.Equal((1, 1), (Rider.Deeds.Ever.Counts[AchievementCode.UseCrystal], Rider.Deeds.Ever.Counts[AchievementCode.GetGear]));
 
         Cache.Me.SelectedPlayer.Inventory = 0;
         Press("MopUp");

@@ -28,6 +28,13 @@ public static partial class AchievementUtil
     public static void KeepUntold() =>
         Me.UntoldAchievements = [.. Clock.RealNow - told.Since < SecondsToRead ? [told.Id] : Array.Empty<int>(), .. completedAchievement];
 
+    /// <summary>Whose reward he has fetched he knows to be done, and no later result tells it.</summary>
+    public static void ForgetPaid(List<int> ids)
+    {
+        completedAchievement.RemoveAll(ids.Contains);
+        Me.UntoldAchievements.RemoveAll(ids.Contains);
+    }
+
     /// <summary>Empty for the missions of the pass and for an unknown id.</summary>
     public static string getToastPopupTitle(int id, bool isEvent)
     {
@@ -46,11 +53,11 @@ public static partial class AchievementUtil
         static string Format(UI_MESSAGE frame, string name) => LocalSwitch.GetLocalUIString(frame).SafeFormat(name);
     }
 
-    /// <summary>Where the count is a set of weapons, the player is shown how many of all he has.</summary>
+    /// <summary>Where the count is a set of weapons, the player is shown how many there are in it.</summary>
     public static void ConvertBitToCount(vv_Achievement achievement, ref int current, ref int maximum)
     {
         if (WeaponCodes.CountsKinds((AchievementCode)achievement.ActionCode))
-            (current, maximum) = (GetWeaponBitToCount(current), WeaponCodes.Kinds);
+            (current, maximum) = (GetWeaponBitToCount(current), Math.Min(maximum, WeaponCodes.Kinds));
     }
 
     public static int GetWeaponBitToCount(int bits) => int.PopCount(bits & ((1 << WeaponCodes.Kinds) - 1));

@@ -32,6 +32,13 @@ public static partial class AchievementUtil
         if (WearsWholeOutfit) TellQuest(QuestCode.SetItem5);
     }
 
+    /// <summary>Gear that becomes finer while it is worn counts as if it had just been put on.</summary>
+    public static void UpdateEvolvedGear(long uiid)
+    {
+        var worn = Me.ListEquippedPlayerItem;
+        if (worn.Exists(piece => piece.ItemUiid == uiid)) UpdateEquipItemAchievement(Me.SelectedPlayerCostume!, worn, uiid);
+    }
+
     public static void UpdateEnchatAchievement(EnchantResult result)
     {
         Tell(FirstEnchant);

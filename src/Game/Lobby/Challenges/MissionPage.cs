@@ -83,6 +83,7 @@ public abstract class MissionPage : BaseTab
                 RewardToast.Show(missions.Select(mission => mission.Reward),
                     isMailed: item => item.SubCategory is not (ItemSubCategory.Goldbar or ItemSubCategory.PassExp));
                 LobbyTopHud.Refresh();
+                if (first.EventId is null) AchievementUtil.ForgetPaid(ids);
             }
             if (this) Reload();
         }

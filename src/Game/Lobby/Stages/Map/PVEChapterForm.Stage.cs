@@ -95,6 +95,7 @@ public sealed partial class PVEChapterForm
         BattlePVESingleRPCHelper.BattlePVEApplyMopUp(stage.ChapterId, stage.Id, OrFetch(this.Then<BattlePVESingleResult>(result =>
         {
             SimpleToastPopup.Tell(UI_MESSAGE.SweepDone, result.IncreaseExperience);
+            AchievementUtil.IncreaseAchievementCount(AchievementCode.UseCrystal, 1);
             AchievementUtil.IncreaseAchievementCount(AchievementCode.GetGear, result.Rewards?.Count ?? 0);
             ShopGatchyaPopup.Reveal(RewardHeaps.Of(result.Rewards ?? []), result.ItemId, Over);
         }, Over)));

@@ -20,6 +20,7 @@ public static class ItemRpcHelper
         {
             Cache.Me.Take(result.Account, result.Player);
             TakePiece(result.TargetItem, materialList);
+            AchievementUtil.UpdateEvolvedGear(itemuiid);
             // The popup waits for the end of the ceremony.
             AchievementUtil.IncreaseQuestCount(QuestCode.LimitBreak, false, 1, null);
         });
