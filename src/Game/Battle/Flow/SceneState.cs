@@ -17,7 +17,9 @@ public abstract class SceneState(Component host, SceneStateId? fallback) : State
     public override void OnException(Exception e)
     {
         EngineLog.Write(e, GetType().Name);
-        if (fallback is { } next) stateMachine.GotoState(next);
+        if (fallback is not { } next) return;
+        if (BattleSceneManager.Manager.Alive()) Barrier.Do(FailedRide.Note);
+        stateMachine.GotoState(next);
     }
 
     protected abstract IEnumerator Steps();

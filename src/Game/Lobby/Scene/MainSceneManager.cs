@@ -102,6 +102,7 @@ public sealed partial class MainSceneManager : SceneManager
         if (bInitInventory) return;
         bInitInventory = true;
         BattleAftermath.CatchUp();
+        FailedRide.TellInLobby();
         if (Cache.Me.Account.IsFinishedTutorial) return;
         // He may ride out before the answer.
         PVEUseItem.PackOwned();

@@ -97,12 +97,15 @@ public sealed class FightTests : FightTest
     [Fact]
     public void A_fight_that_cannot_be_loaded_leads_back_to_the_lobby()
     {
+        var arrows = Cache.Me.SelectedPlayer!.GoldenArrow;
         StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
         Cache.Me.PVESingleStartInfo!.BattlePlayerList.Find(player => player.isMonster)!.monsterId = 7000;
         Host.Expect("l_Monster(7000) Not Found");
         AwaitLobby();
         Assert.Contains(Complaints, text => text.Contains("CreatePlayers Error"));
         Complaints.Clear();
+        Assert.Equal((RpcExceptionHandling.GetErrorString(1), arrows), (OpenBox()!.Label1Basic.Text, Cache.Me.SelectedPlayer.GoldenArrow));
+        OpenBox()!.Click_ButtonOK();
 
         SetOut();
         // An opponent may ride out of an arrow's way.

@@ -59,6 +59,13 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
 
     public bool BattleBossRaidMatchRequestCancel() => PvPMatchRequestCancel();
 
+    /// <summary>The party has met, but there was no fight, and it costs nothing.</summary>
+    public void CallRaidOff()
+    {
+        if (Room is { ModeId: var raidId } && l_Raid.Find(raidId) is { } raid) Pay(ItemSubCategory.GoldenArrow, raid.NeedGoldenArrow);
+        Room = null;
+    }
+
     public List<vNewPrivateRaidRoom> GetRaidRoomListRequest(int roomType) => [];
     public vNewPrivateRaidRoom GetMyTeamInfoRequest() => new() { Users = [], ApplyUsers = [] };
     public long GetPlayerTeamId() => 0;

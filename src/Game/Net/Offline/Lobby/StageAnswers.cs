@@ -54,6 +54,13 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
         return result;
     }
 
+    /// <summary>The battle could not be fought, and costs nothing.</summary>
+    public void CallOff()
+    {
+        if (battle is { } failed && failed.PlayerId == Rider.Player.PlayerId) Pay(ItemSubCategory.GoldenArrow, failed.Stage.NeedArrow);
+        battle = null;
+    }
+
     /// <summary>A stage with all its stars is cleared again without a battle, and pays the box of its first star besides.</summary>
     public BattlePVESingleResult BattlePVEApplyMopUp(int chapterId, int stageId)
     {

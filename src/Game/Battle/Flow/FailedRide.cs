@@ -1,0 +1,27 @@
+namespace Game.Battle;
+
+/// <summary>A ride that cannot begin, as with a server that knows other monsters, or that a fault of the program breaks off.</summary>
+public static class FailedRide
+{
+    private const int SomethingWentWrong = 1;
+
+    /// <summary>The lobby inside the program gives the golden arrows back; no server has a call for that.</summary>
+    public static void Note()
+    {
+        Cache.Status.HasRideFailed = true;
+        if (Rpc.I.LobbyOfflineProxy is not { } lobby) return;
+        lobby.Change(() =>
+        {
+            if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) lobby.Answers<MatchAnswers>().CallRaidOff();
+            else lobby.Answers<StageAnswers>().CallOff();
+        });
+    }
+
+    /// <summary>Where he can read it: the battle's own messages go with its scene.</summary>
+    public static void TellInLobby()
+    {
+        if (!Cache.Status.HasRideFailed) return;
+        Cache.Status.HasRideFailed = false;
+        UIManager.I.Tell(RpcExceptionHandling.GetErrorString(SomethingWentWrong));
+    }
+}
