@@ -11,7 +11,7 @@ namespace Rules;
 /// </summary>
 public sealed class ValueInfo
 {
-    private const int LongestCount = short.MaxValue;
+    public const int LongestCount = short.MaxValue;
 
     private static readonly Dictionary<Type, ValueInfo> known = new()
     {

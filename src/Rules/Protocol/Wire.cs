@@ -6,12 +6,12 @@ namespace Rules;
 /// <summary>How a value travels in a field of a call record: its declared type and both directions.</summary>
 public sealed class Wire<T>(TType type, Func<TProtocol, T> read, Action<TProtocol, T> write, bool omitsZero = false)
 {
-    /// <summary>That of stored lists too. An empty record is one byte on the line, and more than a hundred in memory.</summary>
-    private const int LongestList = short.MaxValue;
-
     public TType Type => type;
 
-    /// <summary>A list of such values. It grows with what arrives: the announced count is only where it ends.</summary>
+    /// <summary>
+    /// A list of such values, no longer than stored ones: an empty record is one byte on the line, and more than a hundred in memory.
+    /// It grows with what arrives; the announced count is only where it ends.
+    /// </summary>
     public Wire<List<T>> List => field ??= new(TType.List, ReadList, WriteList);
 
     public T Read(TProtocol iprot) => read(iprot);
@@ -30,7 +30,7 @@ public sealed class Wire<T>(TType type, Func<TProtocol, T> read, Action<TProtoco
     {
         var values = new List<T>();
         var left = iprot.ReadListBeginAsync().Now().Count;
-        if (left > LongestList) throw new TProtocolException(TProtocolException.SIZE_LIMIT, $"{left} entries are announced");
+        if (left > ValueInfo.LongestCount) throw new TProtocolException(TProtocolException.SIZE_LIMIT, $"{left} entries are announced");
         for (; left > 0; left--) values.Add(read(iprot));
         iprot.ReadListEndAsync().Now();
         return values;

@@ -32,13 +32,14 @@ public sealed class CharacterStatInfoDetailFriendPopup : BaseDialog
     public void SetFriendInfo(string title, FriendInfo info)
     {
         FriendDetailInfo = info;
-        BuildStage();
         var share = l_Character.ExpShare(Rider.Level, Rider.Exp);
         (TitleLabel.Text, CharName.Text) = (title, ForeignText.Line(Rider.PlayerName));
         CharLevel.Text = UIHelper.GetLocalSwitchUI(LevelNum, Rider.Level);
         (CharExpSli.Value, CharExpPer.Text) = (share, $"{share * 100:0.0}%");
         ShowSlots(false);
         StatInfo.UpdateData(new(), Rider.ArenaRank, info.PlayerArena?.ArenaPoint ?? 0, info.PlayerArena?.SeasonWinCount ?? 0);
+        // Last: a server may leave out a piece that he wears, and then nobody can dress him.
+        BuildStage();
     }
 
     public void ClickCosInvenSwitch() => ShowSlots(!bCostume);

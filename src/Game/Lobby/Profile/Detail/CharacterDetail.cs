@@ -25,10 +25,11 @@ public sealed partial class CharacterDetail : Component
     {
         rider = shown;
         ShowSlots(false);
-        if (room && CharacterModel is null) ShowModel(room);
         LeftInfo();
         RightInfo();
         RenameButton.IsActive = rider.IsMine;
+        // Last: a server may leave out a piece that he wears, and then nobody can dress him.
+        if (room && CharacterModel is null) ShowModel(room);
     }
 
     public void ClickCosInvenSwitch() => ShowSlots(!BCostume);

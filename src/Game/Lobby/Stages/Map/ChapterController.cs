@@ -4,6 +4,8 @@ namespace Game.Lobby;
 public sealed class ChapterController : Component
 {
     private const string Flags = SystemResourcePath.NewUIAssetBundle, Maps = SystemResourcePath.StageUIAssetBundle;
+    /// <summary>That of the drawn maps. In a wider window they grow, and their flags with them.</summary>
+    private const float Shape = 1600 / 720f;
 
     /// <summary>
     /// For each chapter that was looked at, the object whose children are the places of its stages, in their order. It is made from a
@@ -12,9 +14,6 @@ public sealed class ChapterController : Component
     public readonly Transform?[] ChapterPosArry = new Transform?[PVEDataHelper.ChapterMax];
 
     public Picture ChapterBG;
-
-    /// <summary>That of the drawn maps. In a wider window they grow, and their flags with them.</summary>
-    private const float Shape = 1600 / 720f;
 
     private readonly List<StageFlagItem> flags = [];
 
@@ -32,9 +31,6 @@ public sealed class ChapterController : Component
     {
         if (HasGiant(stage)) SceneObjectAllocator.AllocatePool(stage.BossIconAssetName, Maps, place);
     }
-
-    protected override void OnFrame() =>
-        Transform.LocalScale = Vec3.One * MathF.Max(1, (float)Window.Width / Window.Height / Shape);
 
     public void SetStage(int chapterId, List<l_Stage> stages)
     {
@@ -60,6 +56,9 @@ public sealed class ChapterController : Component
     public bool IsActiveFX(int stageId) => ChapterForm.SelectStage?.Id == stageId;
 
     public void ActiveSelectFx() => flags.ForEach(flag => flag.SetSelectFx(IsActiveFX(flag.StageData.Id)));
+
+    protected override void OnFrame() =>
+        Transform.LocalScale = Vec3.One * MathF.Max(1, (float)Window.Width / Window.Height / Shape);
 
     /// <summary>The screen chooses its stage after it has laid out the map.</summary>
     private IEnumerator PointTheWay(int chapterId)
