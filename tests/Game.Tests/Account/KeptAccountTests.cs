@@ -25,6 +25,8 @@ public sealed class KeptAccountTests : AccountTest
         var saved = Open(name);
         Assert.Equal(AccountRescue.None, Rescue);
         Assert.Empty(Losses(JsonNode.Parse(saved), JsonNode.Parse(SavedRecords.Write(Lobby.Me)), name));
+        Assert.All(Ask((AchievementAnswers deeds) => deeds.GetPassAccrueAchievements()),
+            task => Assert.Equal(Rider.Deeds.Ever.Counts.GetValueOrDefault((AchievementCode)task.ActionCode), task.CurrentCount));
 
         while (Ask((QuestAnswers quests) => quests.GetQuests())[^1] is { IsReward: false } quest)
         {
@@ -66,6 +68,23 @@ public sealed class KeptAccountTests : AccountTest
         Restart();
         var kept = Rider.Item((long)piece["ItemUiid"]!);
         Assert.Equal(l_Enchant.List.First(row => row.Enchant == 9).NeedExp / 2, kept.Exp);
+    }
+
+    /// <summary>The last ranks were cheaper then. What he lacks comes once, however often he opens the account.</summary>
+    [Fact]
+    public void Who_had_saved_up_for_the_last_rank_can_still_have_it()
+    {
+        const int Heroic = ShortBow + 3, StormHorn = Horn + 3, AmberWax = Wax + 3;
+        var bow = Give(Heroic);
+        List<long> others = [Give(Heroic), Give(Heroic), Give(Heroic), Give(Heroic)];
+        Give(StormHorn, 20);
+        Give(AmberWax, 6);
+        Prepare(rider => (rider.Player.Gold, Lobby.Me.Version) = (120_000, 5));
+        Restart();
+        Restart();
+        Ask<MailAnswers>(mail => mail.ReceiveAllGifts());
+        Ask<WorkshopAnswers>(shop => shop.Evolution(bow, others));
+        Assert.Equal((0, 0, 0), (Owned(StormHorn), Owned(AmberWax), Rider.Player.Gold));
     }
 
     /// <returns>The file as it was.</returns>

@@ -187,7 +187,10 @@ public sealed class TaskTests : AccountTest
     public void A_clock_that_was_a_year_ahead_holds_up_no_day_and_no_chest()
     {
         const int FreeBox = 103;
+        Give(UserCache.MoreOpeningBoxes);
+        Give(UserCache.ChestKey, 2);
         Restart(Monday.AddYears(1));
+        Assert.Empty(Rider.RunningBuffs);
         TakeTheDaysGifts();
         for (var wins = 0; wins < 3; wins++) Match(true);
         Ask<InventoryAnswers>(bag => bag.StartTimeBox(Rider.Chests.Boxes[0].Itemuiid));
@@ -195,7 +198,7 @@ public sealed class TaskTests : AccountTest
         Restart(Monday);
         Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
         Refused<ShopAnswers>(CantBuyFreeGacha, shop => shop.Buy(FreeBox));
-        Assert.Equal(3, Rider.MatchesToday);
+        Assert.Equal((3, 2), (Rider.MatchesToday, Rider.RunningBuffs.Count));
 
         Restart(Monday.AddHours(25));
         TakeTheDaysGifts();
@@ -231,9 +234,19 @@ public sealed class TaskTests : AccountTest
     [Fact]
     public void A_full_pass_begins_anew_with_the_next_mark_once_its_last_reward_was_taken_and_loses_none()
     {
-        Assert.Equal((30, 0, 0), After(marks: 3020));
+        var tasks = Tasks();
+        foreach (var (task, count) in tasks.Zip([tasks[0].GoalCount, tasks[1].GoalCount, 7]))
+            Prepare(rider => rider.Deeds.Count((AchievementCode)task.ActionCode, count));
+        Ask<AchievementAnswers>(deeds => deeds.Compensate(tasks[0].AchievementId));
+        Assert.Equal((30, 0, 0), After(marks: 2720));
         Ask<PassAnswers>(pass => pass.GetBattlePassBonus(30));
         Assert.Equal((0, 40, 0), After(marks: 20));
+        // What was paid is asked for again; what waits, or is half done, stays.
+        Assert.Equal([(0, false), (tasks[1].GoalCount, true), (7, false)],
+            Tasks().Take(3).Select(task => (task.CurrentCount, task.Completed)));
+        Assert.DoesNotContain(Tasks(), task => task.IsReward);
+
+        List<vv_Achievement> Tasks() => Ask((AchievementAnswers deeds) => deeds.GetPassAccrueAchievements());
 
         (int Level, int Exp, int Taken) After(int marks)
         {

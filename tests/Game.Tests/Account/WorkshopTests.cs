@@ -91,6 +91,9 @@ public sealed class WorkshopTests : AccountTest
             Assert.Equal(step.Rank, step.NeedItemCount);
             Assert.NotEqual(l_Item.find(step.MaterialId1).SubCategory, l_Item.find(step.MaterialId2).SubCategory);
         });
+        // Whichever weapon one likes best.
+        Assert.All(recipes.Where(step => WeaponCodes.Of(step.SubCategory) is not null).GroupBy(step => step.Rank),
+            rank => Assert.Single(rank.Select(step => step.CoinCount).Distinct()));
         var materials = l_Item.List.Where(row => row.SubCategory == ItemSubCategory.EnchantMaterial
             || row.MainCategory is >= ItemMainCategory.WeaponMaterial and <= ItemMainCategory.VehicleMaterial);
         Assert.All(materials, material =>

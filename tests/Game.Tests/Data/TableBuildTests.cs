@@ -184,6 +184,17 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void TheSmithAsksLessThanTheShop()
+    {
+        Write("tables/l_Item.csv", "Id,SubCategory,Rank,EvolutionItemId\n7,Helmet,4,8\n8,Helmet,5,0\n9,Boots,4,10\n10,Boots,5,0");
+        Write("tables/l_Evolution.csv", "Id,SubCategory,Rank,CoinType,CoinCount\n1,Helmet,4,Gold,250\n2,Boots,4,Gold,249");
+        Write("tables/l_Product.csv", "ProductId,ItemId,MoneyType,MoneyAmount\n1,8,Gold,250\n2,10,Gold,250\n3,10,Goldbar,2");
+        Build(out var faults);
+        Assert.Equal("tables/l_Evolution.csv(2): the shop sells 8 for no more gold than this",
+            Assert.Single(faults, fault => fault.Contains("no more gold")));
+    }
+
+    [Fact]
     public void NoStatIsLearnedForNothing()
     {
         Write("tables/l_Skill.csv", "Id,SkillFunction\n7,HealPer");

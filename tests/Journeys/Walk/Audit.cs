@@ -54,7 +54,7 @@ internal static class Audit
     private static IEnumerable<List<int>> RewardsOf(OfflineCharacter rider) =>
     [
         rider.QuestsDone, rider.StarRewards, rider.ArenaRewardsToday, rider.HuntTasksTaken, rider.HuntBonusesTaken, rider.Deeds.Ever.Taken,
-        rider.Deeds.Week.Taken, rider.Deeds.Today.Taken, rider.Stages.ConvertAll(stage => stage.StageId),
+        rider.Deeds.Season.Taken, rider.Deeds.Week.Taken, rider.Deeds.Today.Taken, rider.Stages.ConvertAll(stage => stage.StageId),
     ];
 
     private static T? Twice<T>(IEnumerable<T> ids) where T : struct

@@ -1,6 +1,6 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>Rolled values have a range, and evolution ends somewhere and has its price at each step.</summary>
+/// <summary>Rolled values have a range, and evolution ends somewhere and has a price at each step, below that of the shop.</summary>
 internal sealed class Items : TableCheck
 {
     public override void Run(TableSet tables)
@@ -12,8 +12,11 @@ internal sealed class Items : TableCheck
             if (item.NormalOptionValueMin > item.NormalOptionValueMax)
                 tables.Fault(item, "the normal option's least value is above its greatest");
             if (item.EvolutionItemId == 0) continue;
-            if (l_Evolution.List.All(step => step.SubCategory != item.SubCategory || step.Rank != item.Rank))
+            if (l_Evolution.List.Find(step => step.SubCategory == item.SubCategory && step.Rank == item.Rank) is not { } step)
                 tables.Fault(item, $"evolves, but l_Evolution has no row for {item.SubCategory} of rank {item.Rank}");
+            else if (l_Product.List.Exists(product => product.ItemId == item.EvolutionItemId && product.MoneyType == step.CoinType
+                && product.MoneyAmount <= step.CoinCount))
+                tables.Fault(step, $"the shop sells {item.EvolutionItemId} for no more gold than this");
             if (EvolvesInACircle(item)) tables.Fault(item, "evolves in a circle");
         }
         foreach (var grade in l_ItemClass.List)

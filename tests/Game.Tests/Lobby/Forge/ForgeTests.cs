@@ -180,7 +180,7 @@ public sealed class ForgeTests : InLobbyTest
         var heroic = Give(Bow + 3);
         foreach (var rank in new[] { 4, 4, 4, 3, 3, 3, 3 }) Give(Bow + rank - 1);
         foreach (var (itemId, count) in new[] { (Horn + 3, 51), (Horn + 2, 28), (Wax + 3, 14), (Wax + 2, 14) }) Give(itemId, count);
-        Rider.Player.Gold = 200_000;
+        Rider.Player.Gold = 300_000;
         var form = Evolving(heroic);
         var before = form.Figures.Main.Before.Text;
         Host.Press("EvolveAllButton");
@@ -195,6 +195,23 @@ public sealed class ForgeTests : InLobbyTest
         Assert.Equal((before, $"{Rider.Item(heroic.ItemUiid).BaseStatValue:#,0}"), (told.Before.Text, told.After.Text));
         Host.Press("Done");
         Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
+    }
+
+    /// <summary>The usual way to finer gear, and nobody can take his weapon off to put it on again.</summary>
+    [Fact]
+    public void What_becomes_rare_while_it_is_worn_counts_as_put_on()
+    {
+        var worn = Give(Bow + 1);
+        vt_PlayerCostume.Equip(Rider.Costume, worn);
+        List<long> others = [Give(Bow + 1).ItemUiid, Give(Bow + 1).ItemUiid];
+        var needs = ItemGrowth.NextRankOf(worn)!;
+        Give(needs.MaterialId1, needs.MaterialCount1);
+        Give(needs.MaterialId2, needs.MaterialCount2);
+        Rider.Player.Gold = needs.CoinCount;
+        Evolving(worn);
+        ItemRpcHelper.Evolution(worn.ItemUiid, others);
+        Pass(1);
+        Assert.Equal(1, Rider.Deeds.Ever.Counts.GetValueOrDefault(AchievementCode.FirstGetRareWeapon));
     }
 
     /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>

@@ -1,6 +1,9 @@
 namespace Game.Net;
 
-/// <summary>How often a character has done each thing: ever, this week and today. Achievements, the pass and the hunt read it.</summary>
+/// <summary>
+/// How often a character has done each thing: ever, since the pass began anew, this week and today. Achievements, the pass and the hunt
+/// read it.
+/// </summary>
 public sealed class Deeds
 {
     /// <summary>Counted by the lobby as they happen, or read from the character. What a client reports of them is passed over.</summary>
@@ -15,6 +18,7 @@ public sealed class Deeds
     public static readonly AchievementCode[] InCompany = [AchievementCode.AttendanceGuild, AchievementCode.GetRewardGuildAttendance];
 
     public Tally Ever { get; set; } = new();
+    public Tally Season { get; set; } = new();
     public Tally Week { get; set; } = new();
     public Tally Today { get; set; } = new();
     /// <summary>The daily achievements that were drawn for today; none before anybody has asked.</summary>
@@ -40,9 +44,16 @@ public sealed class Deeds
         if (before < today.AddDays(-((int)today.DayOfWeek + 6) % 7)) Week = new();
     }
 
+    /// <summary>The pass begins anew. What was paid is asked for again; what is half done, or waits for its reward, stays.</summary>
+    public void BeginSeason()
+    {
+        foreach (var paid in Season.Taken.Select(l_Achievement.Find).OfType<l_Achievement>()) Season.Counts.Remove(paid.Code);
+        Season.Taken.Clear();
+    }
+
     private void Change(AchievementCode code, Func<int, int> change)
     {
-        foreach (var tally in new[] { Ever, Week, Today }) tally.Counts[code] = change(tally.Counts.GetValueOrDefault(code));
+        foreach (var tally in new[] { Ever, Season, Week, Today }) tally.Counts[code] = change(tally.Counts.GetValueOrDefault(code));
     }
 
     /// <summary>The counts of one stretch of time, and what came of them.</summary>

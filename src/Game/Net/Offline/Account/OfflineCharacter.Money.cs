@@ -37,7 +37,12 @@ public sealed partial class OfflineCharacter
     private int RaisePass(long by)
     {
         var levels = PassAnswers.Levels.Count;
-        if (PassLevelsTaken >= levels) (PassPoints, PassLevelsTaken) = (Math.Max(0, PassPoints - levels * PassLevel.Points), 0);
+        if (PassLevelsTaken >= levels)
+        {
+            (PassPoints, PassLevelsTaken) = (Math.Max(0, PassPoints - levels * PassLevel.Points), 0);
+            Deeds.BeginSeason();
+        }
+
         return PassPoints = Sum(PassPoints, by);
     }
 

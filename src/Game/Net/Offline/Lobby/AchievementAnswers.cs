@@ -104,6 +104,7 @@ public sealed class AchievementAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(l
     {
         AchievementType.Daily or AchievementType.PassDaily => Rider.Deeds.Today,
         AchievementType.PassWeek => Rider.Deeds.Week,
+        AchievementType.PassCurrent => Rider.Deeds.Season,
         _ => Rider.Deeds.Ever,
     };
 

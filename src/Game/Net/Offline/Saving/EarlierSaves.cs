@@ -16,13 +16,17 @@ internal static class EarlierSaves
     private const int FirstWithMovedRewards = 5;
     /// <summary>Before these versions the road went on without these quests.</summary>
     private static readonly (int Version, int[] Quests)[] newOnTheRoad =
-        [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817]), (8, [126, 127])];
+        [(6, [120, 121, 122, 123]), (7, [306, 406, 506, 817]), (8, [126, 127, 706, 707, 818])];
     /// <summary>Before this version the lessons on skills and strengthening stood behind quests 102 and 103.</summary>
     private const int FirstWithLaterLessons = 8;
     /// <summary>What the last level of gear took before this version.</summary>
     private const int FirstWithLongLastLevel = 6, FormerLastLevel = 1950;
     /// <summary>Before this version the smith gave no piece what it had not had from the beginning.</summary>
     private const int FirstWithWholeGear = 8;
+    /// <summary>Before this version the smith's last ranks were cheaper.</summary>
+    private const int FirstWithDearRanks = 6;
+    /// <summary>Before this version the tasks of a season counted what had ever been done, and came only once.</summary>
+    private const int FirstWithSeasons = 8;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
 
@@ -45,6 +49,8 @@ internal static class EarlierSaves
             CountBehindNewQuest(character, account, version);
             if (version < FirstWithLongLastLevel) character.Items.ForEach(KeepShareOfLastLevel);
             if (version < FirstWithWholeGear) character.Items.ForEach(GiveMissingOptions);
+            if (version < FirstWithSeasons) BeginSeason(character.Deeds);
+            if (version < FirstWithDearRanks) FormerPrices.MakeUpFor(character, account);
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
             foreach (var piece in character.Items.Where(IsSingleCrossbow)) Gear.Place(piece, piece.BaseStatQuality);
@@ -92,6 +98,13 @@ internal static class EarlierSaves
     private static void GiveMissingOptions(vt_PlayerItem? piece)
     {
         if (piece is not null && l_Item.Find(piece.ItemId) is not null && piece.IsEquipment) piece.TakeMissingOptions();
+    }
+
+    /// <summary>The first one goes on where he stands.</summary>
+    private static void BeginSeason(Deeds deeds)
+    {
+        deeds.Season.Counts = new(deeds.Ever.Counts);
+        deeds.Season.Taken = deeds.Ever.Taken.FindAll(id => l_Achievement.Find(id)?.Type == AchievementType.PassCurrent);
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
