@@ -27,6 +27,8 @@ public sealed class KeptAccountTests : AccountTest
         Assert.Empty(Losses(JsonNode.Parse(saved), JsonNode.Parse(SavedRecords.Write(Lobby.Me)), name));
         Assert.All(Ask((AchievementAnswers deeds) => deeds.GetPassAccrueAchievements()),
             task => Assert.Equal(Rider.Deeds.Ever.Counts.GetValueOrDefault((AchievementCode)task.ActionCode), task.CurrentCount));
+        if (Rider.Item(Rider.Costume.Weapon).Rank >= (int)ItemRank.Rare)
+            Assert.Contains(AchievementCode.FirstGetRareWeapon, Rider.Deeds.Ever.Counts);
 
         while (Ask((QuestAnswers quests) => quests.GetQuests())[^1] is { IsReward: false } quest)
         {

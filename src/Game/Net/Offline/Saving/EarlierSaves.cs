@@ -25,7 +25,7 @@ internal static class EarlierSaves
     private const int FirstWithWholeGear = 8;
     /// <summary>Before this version the smith's last ranks were cheaper.</summary>
     private const int FirstWithDearRanks = 6;
-    /// <summary>Before this version the tasks of a season counted what had ever been done, and came only once.</summary>
+    /// <summary>Before this version some deeds were counted otherwise.</summary>
     private const int FirstWithSeasons = 8;
     private const TutorialCode LobbyLessons =
         TutorialCode.Skill | TutorialCode.Arena | TutorialCode.ArenaBox | TutorialCode.Enchant | TutorialCode.Evolve;
@@ -49,7 +49,7 @@ internal static class EarlierSaves
             CountBehindNewQuest(character, account, version);
             if (version < FirstWithLongLastLevel) character.Items.ForEach(KeepShareOfLastLevel);
             if (version < FirstWithWholeGear) character.Items.ForEach(GiveMissingOptions);
-            if (version < FirstWithSeasons) BeginSeason(character.Deeds);
+            if (version < FirstWithSeasons) EarlierDeeds.Carry(character);
             if (version < FirstWithDearRanks) FormerPrices.MakeUpFor(character, account);
             if (version >= FirstWithMovedRewards) continue;
             MovedRewards.Send(character, account, isFromOldRoad: version < FirstWithEarlyStages);
@@ -98,13 +98,6 @@ internal static class EarlierSaves
     private static void GiveMissingOptions(vt_PlayerItem? piece)
     {
         if (piece is not null && l_Item.Find(piece.ItemId) is not null && piece.IsEquipment) piece.TakeMissingOptions();
-    }
-
-    /// <summary>The first one goes on where he stands.</summary>
-    private static void BeginSeason(Deeds deeds)
-    {
-        deeds.Season.Counts = new(deeds.Ever.Counts);
-        deeds.Season.Taken = deeds.Ever.Taken.FindAll(id => l_Achievement.Find(id)?.Type == AchievementType.PassCurrent);
     }
 
     private static OfflineAccount ReadForm(JsonObject file, byte[] saved, bool isLenient)
