@@ -51,7 +51,7 @@ public abstract partial class BaseResultForm : BaseForm
         if (!skipInventorySync) SyncInventoryItem();
     }
 
-    public static void SyncInventoryItem() => InventoryRpcHelper.GetInventoryItem();
+    public static void SyncInventoryItem() => InventoryRpcHelper.GetInventoryItem(FirstFinds.PutOn);
 
     public void SetCommonInfo()
     {

@@ -1,0 +1,20 @@
+namespace Game.Lobby;
+
+/// <summary>
+/// A rider begins without cap, bracers and charm. The first of a kind that he finds goes on by itself, on his way from fight to fight; when
+/// something better takes its place he decides.
+/// </summary>
+public static class FirstFinds
+{
+    private static UserCache Me => Cache.Me;
+
+    /// <param name="failure">Of the request that has brought the bag.</param>
+    public static void PutOn(Exception? failure)
+    {
+        if (failure is not null || Me.SelectedPlayer is not { } rider) return;
+        var finds = Me.ListPlayerItem.Where(item => item.Item.MainCategory == ItemMainCategory.Armor
+            && Gear.Fits(item.ItemId, rider.BodyType) && EquipHelper.WornInPlaceOf(item) is null);
+        foreach (var kind in finds.GroupBy(item => item.Item.SubCategory).ToList())
+            InventoryRpcHelper.Equip(kind.MaxBy(item => item.BaseStatValue)!.ItemUiid, static _ => PresetDataHelper.RefreshEquipItem());
+    }
+}
