@@ -29,6 +29,8 @@ public sealed class FightTests : FightTest
             Assert.Equal(happens == "time runs out", Scenes.First<DefeatAdvice>()!.Remains.Text == $"{(int)UI_MESSAGE.ResultTimeUp}");
         // The first stage asks for haste, health and three hits to the head.
         Assert.Equal(isWin ? [1, 1, 1] : [0, 0, 0], Cache.Me.GetStar);
+        // It brings his first cap, too.
+        Assert.Equal(isWin, Cache.Me.ListEquippedPlayerItem.Exists(static item => item.Item.SubCategory == ItemSubCategory.Helmet));
 
         Leave(isWin ? "Button3" : "Retry");
         AwaitFight();
