@@ -84,7 +84,7 @@ public sealed class LoneRewardTests : WholeContent
         ShopDataHelper.OpenShop(Boxes, productId);
         Pass(1);
         Shop.OnBuy();
-        Scenes.All<ShopItemBuyPopup>().First(dialog => dialog.IsShow).OnBuy();
+        Scenes.All<ShopItemBuyPopup>().FirstOrDefault(dialog => dialog.IsShow)?.OnBuy();
         Pass(1);
     }
 

@@ -30,12 +30,11 @@ public sealed class ShopScreenTests : InLobbyTest
     }
 
     [Fact]
-    public void The_free_box_is_shown_and_then_sold_out()
+    public void The_free_box_is_opened_without_a_question_and_then_sold_out()
     {
         Enter(Boxes, FreeBox);
         Shop.OnBuy();
-        Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.JustFree), Question!.Title!.Text);
-        Question.OnBuy();
+        Assert.Null(Question);
         Pass(0.5f);
         Box!.OnSkip();
         Pass(0.6f);

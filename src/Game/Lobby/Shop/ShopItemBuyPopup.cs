@@ -15,6 +15,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
     public ShopProduct Product => _ShopProduct;
     public ProductInfo? GetProductInfoCommon => GetProductInfo(_ShopProduct.ProductId);
 
+    /// <summary>What is free is his at once: there is nothing to ask.</summary>
     /// <param name="row">Is drawn anew when the dialog closes.</param>
     /// <param name="paid">A purchase for real money is complete.</param>
     public static void Ask(ShopProduct product, BaseShopListItem? row, Action? paid = null)
@@ -23,6 +24,7 @@ public sealed partial class ShopItemBuyPopup : BaseDialog
         if (dialog == null) return;
         dialog.paid = paid;
         dialog.Init(product, row, false);
+        if (dialog._ProductData is { } offered && IsFree(offered, product)) dialog.OnBuy();
     }
 
     /// <param name="buyItem">None keeps the row that it knows.</param>
