@@ -18,6 +18,19 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void A_raid_that_cannot_be_loaded_costs_nothing()
+    {
+        var arrows = Saved.Player.GoldenArrow;
+        RaidStart.Begin(1);
+        Host.Until(() => GameManager.I.GetCurrentScene() == SceneType.Pve, "the raid");
+        Cache.Status.modeId = 999;
+        Host.Expect("No Raid999");
+        AwaitLobby();
+        Assert.Equal(arrows, Saved.Player.GoldenArrow);
+        Assert.True(OpenBox());
+    }
+
+    [Fact]
     public void A_raid_is_named_once_its_giant_was_beaten_on_the_road_and_heroic_ones_at_its_end()
     {
         Assert.Equal([1, 2], Named());

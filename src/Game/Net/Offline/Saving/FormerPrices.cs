@@ -11,7 +11,8 @@ internal static class FormerPrices
     /// <summary>For the dearest of them alone: he could have paid for only one.</summary>
     public static void MakeUpFor(OfflineCharacter character, OfflineAccount account)
     {
-        var gear = character.Items.FindAll(item => item is not null && l_Item.Find(item.ItemId) is not null && ItemGrowth.Grows(item));
+        var items = character.Items.FindAll(item => item is not null && l_Item.Find(item.ItemId) is not null);
+        var gear = items.FindAll(ItemGrowth.Grows);
         var savedFor = gear.Where(CouldEvolve).MaxBy(piece => Of(piece).Gold);
         if (savedFor is null || ItemGrowth.NextRankOf(savedFor) is not { } step) return;
         Send(step.MaterialId1, step.MaterialCount1, Owned(step.MaterialId1));
@@ -23,7 +24,7 @@ internal static class FormerPrices
             && character.Player.Gold >= price.Gold
             && gear.Count(other => other.Rank == piece.Rank && other.Item.MainCategory == piece.Item.MainCategory) > next.NeedItemCount;
 
-        int Owned(int itemId) => vt_PlayerItem.GetItemCount(itemId, character.Items);
+        int Owned(int itemId) => vt_PlayerItem.GetItemCount(itemId, items);
 
         void Send(int itemId, int needed, long owned)
         {
