@@ -3,6 +3,11 @@ namespace Game.Battle;
 /// <summary>Extra effects of equipment: they begin, tick and end, and some show when an arrow lands.</summary>
 public sealed partial class ClientBattleController
 {
+    /// <summary>Some options begin with every hit or draw. One that comes back within so many seconds is not told again.</summary>
+    private const float KnownSeconds = 10;
+
+    private readonly Dictionary<(long PlayerId, int SpecialId), double> optionStarts = [];
+
     public void OnRuleEvtSpecialOptionBuff(List<SpecialBuffEventItem> pption) => Hear(() =>
     {
         foreach (var change in pption ?? []) Apply(change);
@@ -19,11 +24,25 @@ public sealed partial class ClientBattleController
             status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
         if (isShieldBreak) roomCache.TryEnablePvpWeakPoint(option.PlayerID);
         if (roomCache.IsMe(option.PlayerID)) ChangeMyTimes(option, change.State);
-        if (change.State == SpOptState.Start) ShowStart(option);
+        if (change.State == SpOptState.Start) Start(option);
         if (change.State == SpOptState.End) SpOptEffectUtility.I.StopEffect(option.SpecialID, option.PlayerID);
         else if (change.State != SpOptState.None)
             PlayerManager.I.GetPlayerSurely(option.PlayerID)
                 .OnSpecialOption(status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
+    }
+
+    private void Start(c_BattleFiredSpecialOption option)
+    {
+        var key = (option.PlayerID, option.SpecialID);
+        var isKnown = optionStarts.TryGetValue(key, out var last) && Clock.Now - last < KnownSeconds;
+        optionStarts[key] = Clock.Now;
+        if (isKnown)
+        {
+            SpOptEffectUtility.I.HoldEffect(option.SpecialID, option.PlayerID);
+            return;
+        }
+        Scene.AnnounceOption(option);
+        ShowStart(option);
     }
 
     private void ChangeMyTimes(c_BattleFiredSpecialOption option, SpOptState state)

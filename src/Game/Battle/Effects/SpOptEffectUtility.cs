@@ -49,6 +49,13 @@ public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
     public void PlayHudEffect(string effectName, int specialOptionId, long playerId, long skillInstanceId) =>
         Play(effectName, specialOptionId, playerId, skillInstanceId, DamageUIRoot.I.EffectTrans, false);
 
+    /// <summary>The option has begun once more, and shows nothing new.</summary>
+    public void HoldEffect(int specialOptionId, long playerId)
+    {
+        foreach (var item in EffectsOf(specialOptionId, playerId))
+            if (item.IsShown) item.DeleteCount++;
+    }
+
     public void StopEffect(int specialOptionId, long playerId)
     {
         foreach (var item in EffectsOf(specialOptionId, playerId))

@@ -83,12 +83,14 @@ public partial class BattleSceneUI
             SkillSlot.SetItemSlotOn(targetHealth, targetShield);
         }
         else if (Cache.Room.IsEnemy(playerId)) ShowEnemy(playerId, change);
-        else
-        {
-            Show(bar, change);
-            return;
-        }
-        if (state == SpOptState.Start) (Cache.Room.IsMe(playerId) ? SpecialDirect : EnemySpecialDirect).ShowingSpecialBuff(option);
+        else Show(bar, change);
+    }
+
+    /// <summary>Names an option that begins to work. Those of allies are not told.</summary>
+    public void AnnounceOption(c_BattleFiredSpecialOption option)
+    {
+        if (Cache.Room.IsMe(option.PlayerID)) SpecialDirect.ShowingSpecialBuff(option);
+        else if (Cache.Room.IsEnemy(option.PlayerID)) EnemySpecialDirect.ShowingSpecialBuff(option);
     }
 
     private T? MakeBar<T>(E_HUD kind) where T : UIHPBar

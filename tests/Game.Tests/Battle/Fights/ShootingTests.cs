@@ -179,9 +179,29 @@ public sealed class ShootingTests : FightTest
         foreach (var (state, isShown) in new[] { (SpOptState.Start, true), (SpOptState.Start, true), (SpOptState.End, true),
             (SpOptState.End, false) })
         {
-            Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff([new() { Option = running, State = state, Status = Room.Me!.Status! }]);
-            Host.Run();
+            Tell(running, state);
             Assert.Equal(isShown ? 1 : 0, Scenes.All<SpOptEffectItem>().Count(item => item.EffectName == name));
         }
+    }
+
+    [Fact]
+    public void Special_options_that_begin_with_every_hit_are_told_once()
+    {
+        SetOut();
+        BattleAllEvent.FireEvtDestroyAI();
+        var option = l_SpecialOption.List.First(row => l_EffectTrigger.Find(row.EffectTriggerId) is { ShotHUD: not "" });
+        foreach (var (pause, isTold) in new[] { (0, true), (4, false), (8, false), (12, true) })
+        {
+            var next = Clock.Now + pause;
+            Host.Until(() => Clock.Now >= next, "the next hit", pause + 1);
+            Tell(new(Room.MyPlayerId, new(), option.Id, pause, Clock.Local) { IsActive = false }, SpOptState.Start);
+            Assert.Equal((isTold, isTold), (Scenes.All<BattleUISpecialBuff>().Any(), Scenes.All<SpOptEffectItem>().Any()));
+        }
+    }
+
+    private void Tell(c_BattleFiredSpecialOption option, SpOptState state)
+    {
+        Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff([new() { Option = option, State = state, Status = Room.Me!.Status! }]);
+        Host.Run();
     }
 }

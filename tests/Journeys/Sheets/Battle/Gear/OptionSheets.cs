@@ -1,7 +1,7 @@
 namespace Journeys;
 
-/// <summary>Special options as they start in a fight: the player's own on his screen, and the same on his enemy.</summary>
-public abstract class OptionSheet(params int[] options) : MomentSheet
+/// <summary>Every special option as it starts in a fight: the player's own on his screen, and the same on his enemy.</summary>
+public sealed class OptionsSheet : MomentSheet
 {
     protected override OfflineProxyBattleLoader Fight => new() { StageId = 4, OverrideMyHealth = 100000 };
 
@@ -9,30 +9,26 @@ public abstract class OptionSheet(params int[] options) : MomentSheet
     {
         yield return AimAt(HitPoint.Body);
         yield return Wait.Seconds(1);
-        foreach (var id in options)
+        foreach (var option in l_SpecialOption.List.Where(row => row.Level == 1).OrderBy(row => row.Id))
         {
-            Tell(id, SpOptState.Start);
+            Tell(option, SpOptState.Start);
             yield return Film(0.42f);
             yield return Wait.Seconds(1);
-            Tell(id, SpOptState.End);
+            Tell(option, SpOptState.End);
         }
     }
 
-    private static void Tell(int id, SpOptState state) => Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff(
+    private static void Tell(l_SpecialOption option, SpOptState state) => Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff(
     [
         .. from player in new[] { Cache.Room.Me!, Cache.Room.Enemy! }
-           let worn = new c_BattlePlayerSpecialOption(player.playerId, l_SpecialOption.Find(id))
+           let worn = new c_BattlePlayerSpecialOption(player.playerId, option)
            select new SpecialBuffEventItem
            {
-               Option = new(player.playerId, worn.Effect[0], id, 0, Clock.Local) { IsActive = false },
+               Option = new(player.playerId, worn.Effect[0], option.Id, 0, Clock.Local) { IsActive = false },
                State = state, Status = player.Status!,
            },
     ]);
 }
-
-public sealed class WeaponOptionsSheet() : OptionSheet(10, 20, 30, 40, 90, 95);
-
-public sealed class ArmourOptionsSheet() : OptionSheet(50, 60, 70, 80);
 
 /// <summary>The best gear in a fight: the horse's option starts by itself.</summary>
 public sealed class BestGearSheet : MomentSheet
