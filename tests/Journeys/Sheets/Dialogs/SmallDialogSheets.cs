@@ -22,7 +22,7 @@ public sealed class AgeLimitSheet : DialogSheet<CommonNotice>
 
 public sealed class HandbookSheet : DialogSheet<HelpPopup>
 {
-    protected override void Ask() => HelpPopup.GoToHelpPopup(GuideCode.Raid);
+    protected override void Ask() => HelpPopup.GoToHelpPopup(GuideCode.Outfit);
 }
 
 public sealed class HotTimeSheet : DialogSheet<HotTimePopup>

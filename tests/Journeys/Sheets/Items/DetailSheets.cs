@@ -30,6 +30,27 @@ public sealed class DetailPanelsSheet : CardTableSheet
     }
 }
 
+/// <summary>The best chest pieces, four outfits a page, each of which tells whom its outfit is for.</summary>
+public abstract class OutfitPanelsSheet(int page) : CardTableSheet
+{
+    private const int InRow = 4;
+
+    public override (int Width, int Height) Size => (2000, 720);
+
+    protected override void Lay()
+    {
+        foreach (var (i, outfit) in l_SetItem.List.OrderBy(row => row.Id).Skip(page * InRow).Take(InRow).Index())
+        {
+            var best = l_Item.List.Where(row => row.SetItemId == outfit.Id && row.SubCategory == ItemSubCategory.Chest).MaxBy(row => row.Rank)!;
+            Put<ItemDetailHost>("ItemDetail", (i - 1.5f) * 490, 0).Show(null, DetailPanelsSheet.Piece(best.Id));
+        }
+    }
+}
+
+public sealed class DetailOutfitsSheet() : OutfitPanelsSheet(0);
+
+public sealed class DetailLaterOutfitsSheet() : OutfitPanelsSheet(1);
+
 public sealed class DetailSaleSheet : DialogSheet<Popup_SellBigPopup>
 {
     protected override void Ask() => Made().SetItemInfo(DetailPanelsSheet.Piece(21042, 4), () => { });

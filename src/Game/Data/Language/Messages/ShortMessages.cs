@@ -29,9 +29,11 @@ public readonly record struct MonsterMessage(string Name)
     public static MonsterMessage GetMonsterName(int id) => new(IMonsterMessage.Get(id)?.Name ?? Lacking(id));
 }
 
-public readonly record struct SetItemMessage(string Name)
+/// <param name="Desc">Whom the outfit is for.</param>
+public readonly record struct SetItemMessage(string Name, string Desc)
 {
-    public static SetItemMessage GetSetItemMessage(int id) => new(ISetItemMessage.Get(id)?.Name ?? Lacking(id));
+    public static SetItemMessage GetSetItemMessage(int id) =>
+        ISetItemMessage.Get(id) is { } row ? new(row.Name, row.Desc) : new(Lacking(id), Lacking(id));
 }
 
 public readonly record struct EtcMessage(string ETC_MSG)

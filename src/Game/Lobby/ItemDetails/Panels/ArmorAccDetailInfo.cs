@@ -26,9 +26,12 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
     {
         ShowBaseStat(_BaseType, _BaseValue, _BaseUpDown, compared, item);
         ShowPiece(item);
-        // The best pieces have one more stat beside their special option, which takes the place of the words.
+        // The best pieces have one more stat beside their special option, and tell whom their outfit is for in place of their own words.
         if (item.SpecialOption01 != 0 && item.NormalOptionType != StatOption.None)
-            Desc.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemStatTitleActive, BonusText(item.NormalOptionType, item.NormalOptionValue));
+        {
+            var bonus = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemStatTitleActive, BonusText(item.NormalOptionType, item.NormalOptionValue));
+            Desc.Text = l_SetItem.Find(item.Item.SetItemId) is { } set ? $"{bonus}\n{LocalSwitch.GetSetItemMessage(set.Id).Desc}" : bonus;
+        }
         Growth.IsActive = item.Item.MainCategory != ItemMainCategory.Costume;
         BaseStat.IsActive = item.BaseStatType != StatOption.None;
         CheckSetItem(item);
