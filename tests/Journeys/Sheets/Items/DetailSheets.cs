@@ -41,8 +41,8 @@ public abstract class OutfitPanelsSheet(int page) : CardTableSheet
     {
         foreach (var (i, outfit) in l_SetItem.List.OrderBy(row => row.Id).Skip(page * InRow).Take(InRow).Index())
         {
-            var best = l_Item.List.Where(row => row.SetItemId == outfit.Id && row.SubCategory == ItemSubCategory.Chest).MaxBy(row => row.Rank)!;
-            Put<ItemDetailHost>("ItemDetail", (i - 1.5f) * 490, 0).Show(null, DetailPanelsSheet.Piece(best.Id));
+            var coats = l_Item.List.Where(row => row.SetItemId == outfit.Id && row.SubCategory == ItemSubCategory.Chest);
+            Put<ItemDetailHost>("ItemDetail", (i - 1.5f) * 490, 0).Show(null, DetailPanelsSheet.Piece(coats.MaxBy(row => row.Rank)!.Id));
         }
     }
 }

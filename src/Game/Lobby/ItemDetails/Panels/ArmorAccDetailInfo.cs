@@ -26,7 +26,7 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
     {
         ShowBaseStat(_BaseType, _BaseValue, _BaseUpDown, compared, item);
         ShowPiece(item);
-        // The best pieces have one more stat beside their special option, and tell whom their outfit is for in place of their own words.
+        // The best pieces have one more stat beside their special option. In place of their own words they tell whom their outfit is for.
         if (item.SpecialOption01 != 0 && item.NormalOptionType != StatOption.None)
         {
             var bonus = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemStatTitleActive, BonusText(item.NormalOptionType, item.NormalOptionValue));

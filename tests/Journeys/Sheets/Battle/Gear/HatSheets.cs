@@ -12,7 +12,8 @@ public abstract class HatSheet(BodyType build) : GearSheet
 
     protected override void Arrange()
     {
-        var hats = l_Item.List.Where(row => row.SubCategory is ItemSubCategory.Helmet or ItemSubCategory.Hair && row.BodyType == BodyType.All)
+        var hats = l_Item.List
+            .Where(row => row.SubCategory is ItemSubCategory.Helmet or ItemSubCategory.Hair && row.BodyType == BodyType.All)
             .Select(row => row.AssetName).Distinct();
         foreach (var (i, hat) in hats.Index())
         {
