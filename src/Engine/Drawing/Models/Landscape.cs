@@ -43,8 +43,9 @@ internal static class Landscape
     }
 
     /// <summary>
-    /// "way between 169 182 paths 15 turn 6 ruts 2 seed 5 colour A edge B rut C": a beaten way around the middle, to lie on level land, with
-    /// worn edges and the tracks of wheels. Paths come to it from within and lead on outward, the first one so many degrees from +z.
+    /// "way between 169 182 paths 15 to 207 turn 6 ruts 2 seed 5 colour A edge B rut C": a beaten way around the middle, to lie on level land,
+    /// with worn edges and the tracks of wheels. Paths come to it from within and lead on outward, up to a landmark if they are told how far;
+    /// the first one so many degrees from +z.
     /// </summary>
     public static ShapeMesh Way(LineWords words, Func<LineWords, string, Colour?> tone)
     {
@@ -53,6 +54,7 @@ internal static class Landscape
         if (!words.Take("between")) throw words.Fault("'between' is missing");
         float near = words.Number("radius"), far = words.Number("radius");
         int paths = (int)Value(words, "paths", 0);
+        float end = Value(words, "to", far + 13);
         float turn = float.DegreesToRadians(Value(words, "turn", 0));
         int ruts = (int)Value(words, "ruts", 2);
         var random = new Random((int)Value(words, "seed", 1));
@@ -94,12 +96,12 @@ internal static class Landscape
         {
             // It begins as a point, well behind the riders.
             const int stretches = 11;
-            const float inside = 24, outside = 13;
+            const float inside = 24;
             var (outward, along) = (Towards(angle), Towards(angle + MathF.PI / 2));
             Vec3[] before = [];
             for (int i = 0; i <= stretches; i++)
             {
-                float share = (float)i / stretches, away = Maths.Lerp(near - inside, far + outside, share);
+                float share = (float)i / stretches, away = Maths.Lerp(near - inside, end, share);
                 float aside = 14 * (1 - share) * (1 - share) + MathF.Sin(share * 11 + angle * 5);
                 float half = i == 0 ? 0 : 0.5f + 1.3f * share + Around(random, 0.2f), rim = i == 0 ? 0 : 0.7f;
                 Vec3[] now = Array.ConvertAll([-half - rim, -half, half, half + rim],

@@ -1,10 +1,12 @@
 namespace Game.Battle;
 
 /// <summary>A sun so near that there is no riding away from it: it comes along, a little late, and is always somewhere in sight.</summary>
+/// <remarks>Where there is no sky, a shaft of daylight comes along in its place: it stands at +z of the middle.</remarks>
 public sealed class NearSun : Component
 {
     /// <summary>In degrees: above the ground, and to the right of where the rider looks.</summary>
     public float Height = 15, Aside = 17;
+    public Transform? Shaft;
 
     /// <summary>Beyond so many degrees somebody else looks, as in a film, and it is there already.</summary>
     private const float furthest = 60;
@@ -19,6 +21,11 @@ public sealed class NearSun : Component
         float looks = eyes.Transform.Euler.Y + Aside;
         direction = MathF.Abs(Maths.AngleBetween(direction, looks)) > furthest
             ? looks : Maths.LerpAngle(direction, looks, Clock.FrameTime * shareInSecond);
+        if (Shaft)
+        {
+            Shaft.Euler = new(0, direction, 0);
+            return;
+        }
         var place = Quat.FromEuler(-Height, direction, 0) * Vec3.Forward;
         Sky().Set(ShaderPropertyIDs._SunPlace, new Vec4(place.X, place.Y, place.Z, 0));
     }
