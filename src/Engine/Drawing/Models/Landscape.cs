@@ -49,8 +49,8 @@ internal static class Landscape
     /// </summary>
     public static ShapeMesh Way(LineWords words, Func<LineWords, string, Colour?> tone)
     {
-        // What is trodden lies above its edges, so that ways open into each other where they meet.
-        const float step = 3.2f, trodden = 0.035f, worn = 0.02f, betweenWheels = 1.9f;
+        // What is trodden lies above its edges, so that ways open into each other where they meet, and the tracks go on across them.
+        const float step = 3.2f, track = 0.045f, trodden = 0.035f, worn = 0.02f, betweenWheels = 1.9f;
         if (!words.Take("between")) throw words.Fault("'between' is missing");
         float near = words.Number("radius"), far = words.Number("radius");
         int paths = (int)Value(words, "paths", 0);
@@ -68,7 +68,7 @@ internal static class Landscape
         for (int i = 0; i < ruts; i++)
         {
             float wheel = Maths.Lerp(near, far, 0.34f) + i * betweenWheels;
-            rows.AddRange([(wheel, 0.12f, rut, trodden), (wheel + 0.42f, 0.17f, ground, trodden)]);
+            rows.AddRange([(wheel, 0.12f, rut, track), (wheel + 0.42f, 0.17f, ground, trodden)]);
         }
         rows.AddRange([(far - 1, 1.1f, edge, worn), (far + 0.8f, 1.3f, edge, worn)]);
 

@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
 /// <summary>A sun so near that there is no riding away from it: it comes along, a little late, and is always somewhere in sight.</summary>
-/// <remarks>Where there is no sky, a shaft of daylight comes along in its place: it stands at +z of the middle.</remarks>
 public sealed class NearSun : Component
 {
     /// <summary>In degrees: above the ground, and to the right of where the rider looks.</summary>
     public float Height = 15, Aside = 17;
+    /// <summary>Where there is no sky, a shaft of daylight comes along in place of the sun. It stands at +z of the middle.</summary>
     public Transform? Shaft;
 
     /// <summary>Beyond so many degrees somebody else looks, as in a film, and it is there already.</summary>
