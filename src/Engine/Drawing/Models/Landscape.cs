@@ -43,9 +43,9 @@ internal static class Landscape
     }
 
     /// <summary>
-    /// "way between 169 182 paths 15 to 207 turn 6 ruts 2 seed 5 colour A edge B rut C": a beaten way around the middle, to lie on level land,
-    /// with worn edges and the tracks of wheels. Paths come to it from within and lead on outward, up to a landmark if they are told how far;
-    /// the first one so many degrees from +z.
+    /// "way between 169 182 paths 15 to 207 turn 6 ruts 2 seed 5 colour A edge B rut C": a beaten way around the middle, to lie on level
+    /// land, with worn edges and the tracks of wheels. Paths come to it from within and lead on outward, up to a landmark if they are told
+    /// how far; the first one so many degrees from +z.
     /// </summary>
     public static ShapeMesh Way(LineWords words, Func<LineWords, string, Colour?> tone)
     {
