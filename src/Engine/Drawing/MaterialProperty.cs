@@ -17,7 +17,8 @@ internal static class MaterialProperty
         Haze = Known("_Haze"), Mist = Known("_Mist"), ClipRange = Known("_ClipRange"), ClipArgs = Known("_ClipArgs", 1, 1),
         SkyTint = Known("_Tint", 1, 1, 1, 1), SkyTop = Known("_Top", 0.15f, 0.2f, 0.36f, 1),
         SkyMiddle = Known("_Middle", 0.42f, 0.34f, 0.5f, 1), SkyHorizon = Known("_Horizon", 0.8f, 0.55f, 0.5f, 1),
-        SunColour = Known("_SunColour"), SunPlace = Known("_SunPlace", 0, 0.2f, 1), SunSize = Known("_SunSize", 0.08f);
+        SunColour = Known("_SunColour"), SunPlace = Known("_SunPlace", 0, 0.2f, 1), SunSize = Known("_SunSize", 0.08f),
+        SunGlow = Known("_SunGlow");
 
     public static bool IsKnown(int id) => defaults.ContainsKey(id);
     public static Vec4 DefaultOf(int id) => defaults.GetValueOrDefault(id);

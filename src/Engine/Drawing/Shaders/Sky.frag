@@ -4,7 +4,7 @@ in vec4 tone;
 out vec4 result;
 
 uniform vec4 _Tint, _Top, _Middle, _Horizon, _SunColour, _SunPlace;
-uniform float _SunSize, _Haze;
+uniform float _SunSize, _SunGlow, _Haze;
 
 // Nearly a sine, at a fraction of its cost in software.
 vec3 wave(vec3 angle) {
@@ -18,6 +18,9 @@ void main() {
     seen = mix(seen, _Top.rgb, smoothstep(0.24, 0.7, ray.y));
     float away = length(ray - normalize(_SunPlace.xyz));
     seen += _SunColour.rgb * (_SunColour.a * 0.28 / (1.0 + away * away * 12.0));
+    // A near sun shines over its edge. Bloom would do that to the whole picture, for half as much again as a frame costs.
+    float near = _SunSize * _SunSize / max(away * away, _SunSize * _SunSize);
+    seen += _SunColour.rgb * (_SunGlow * near * near);
     seen = mix(_SunColour.rgb, seen, smoothstep(_SunSize - 0.001, _SunSize + 0.001, away));
     // Long thin clouds in the light of the horizon: layers by height, each cut into lengths of its own. Haze hides them, and so do caves.
     float height = ray.y * 21.0 + ray.x * ray.z * 0.9, layer = floor(height), across = fract(height) * 2.0 - 1.0;
