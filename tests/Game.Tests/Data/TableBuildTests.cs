@@ -149,6 +149,38 @@ public sealed class TableBuildTests : IDisposable
     }
 
     [Fact]
+    public void AStarThatNobodyCanWinThereIsAFault()
+    {
+        Write("tables/l_ClearRankCode.csv", "Id,Code,CodeDesc\n3,,At most {0}\n4,,No scratch\n6,,{0}%\n9,,All\n12,,Mark\n17,,Weak\n18,,{0}\n20,,Poison");
+        Write("tables/l_StatOption.csv", "Id,StatType,NeedArenaRank,StatOptionLevel\n1,SkillUseCountPoison,4,1");
+        Write("tables/l_Monster.csv",
+            "Id,AIScriptName,PartsHP1,PartsHP2,PartWeakInUse1,Skill1,CancelCount1,Name\n1,Mon00001,0,0,0,0,0,Raider\n2,Mon00001,9,9,1,0,1,Bull");
+        string[] rows =
+        [
+            "1,1,1,KillMonsterWhenPoisoned,1", "2,1,1,SmashAllPartsTargetArmor,1", "3,1,1,KillWeakCountMonster,1",
+            "4,1,1,KillAndBlockMonsterSkills,1", "5,1,1,HitRateValue,101", "6,1,2,Breaktarget,3", "7,1,2,WinMonsterDamageCount,1",
+            "8,1,2,Breaktarget,2", "9,1,1,WinMonsterDamageCount,7", "10,1,1,WinMonsterDamageCount,7", "11,2,1,HitRateValue,80",
+            "15,2,1,HitRateValue,90", "34,4,1,KillMonsterWhenPoisoned,1", "35,4,2,KillAndBlockMonsterSkills,1",
+        ];
+        Write("tables/l_Stage.csv", "Id,ChapterId,MonsterId,ClearCode3,Data3\n" + string.Join('\n', rows));
+        Build(out var faults);
+        Assert.Equal(
+            [
+                "(11): this third star of the chapter stands in an earlier row already",
+                "(13): HitRateValue is the third star of stage 5 too, at this place in the chapter before",
+                "(2): KillMonsterWhenPoisoned 1: this arrow opens in arena 4, later than chapter 1",
+                "(3): SmashAllPartsTargetArmor 1: Raider does not have that many parts",
+                "(4): KillWeakCountMonster 1: Raider has no weak point",
+                "(5): KillAndBlockMonsterSkills 1: Raider shows no mark",
+                "(6): HitRateValue 101: this is a share of 100",
+                "(7): Breaktarget 3: Bull does not have that many parts",
+                "(8): WinMonsterDamageCount 1: its text speaks of two or more",
+            ],
+            faults.Where(fault => fault.StartsWith("tables/l_Stage.csv") && rows.Any(row => fault.Contains(row.Split(',')[3]) || fault.Contains("third star")))
+                .Select(fault => fault["tables/l_Stage.csv".Length..]));
+    }
+
+    [Fact]
     public void RidersOfTheArenasWearWhatThereIsAndHaveFaces()
     {
         Write("tables/l_Item.csv", "Id,MainCategory,BodyType\n7,Armor,Small\n8,Armor,All");

@@ -92,7 +92,9 @@ public sealed class LobbyTests : ServerTest
         Assert.IsType<Orin2Exception>(Fail<BattlePVESingleResult>(end =>
             Calls.BattlePVESingleRPC.BattlePVESingleEnd(start.BattleId, true, 0, 0, [], [], 60, 111, end)));
 
-        Assert.Empty(End(Start(1), true, 11).Rewards);
+        // The second star, whatever it asks for by now, is not paid again.
+        var again = End(Start(1), true, 11);
+        Assert.Equal((0, 0), (again.Rewards.Count, again.Rewards2.Count));
         var chapter = Ask<BattlePVESingleChapter>(end => Calls.BattlePVESingleRPC.BattlePVESingleGetChapter(1, end));
         Assert.Equal((3, 111, 2), (chapter.TotalStar, chapter.Stages[0].ClearRank, chapter.Stages[0].ClearCount));
         End(Start(2), false, 0);

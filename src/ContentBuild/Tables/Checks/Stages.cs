@@ -1,7 +1,7 @@
 namespace ContentBuild.Tables.Checks;
 
 /// <summary>
-/// A stage can be fought and its stars can be won: its map loads, the monster has a script, and each goal a rule and a text.
+/// A stage can be fought: its map loads, and its monster has a script and what that needs.
 /// </summary>
 internal sealed class Stages : TableCheck
 {
@@ -29,15 +29,6 @@ internal sealed class Stages : TableCheck
             if (l_Monster.Find(stage.MonsterId) is { } met
                 && met.SizeType - (int)CharacterSizeType.Btype is var type && type != stage.StageMonsterType)
                 tables.Fault(stage, $"{met.Name} has SizeType {met.SizeType}, so StageMonsterType must be {type}");
-        foreach (var stage in l_Stage.List)
-            foreach (var goal in stage.Goals().Where(goal => goal.Code != ClearRankCode.None))
-                if (l_ClearRankCode.Find((int)goal.Code) is not { } rule)
-                    tables.Fault(stage, $"l_ClearRankCode has no row for {goal.Code}");
-                else if (!rule.CodeDesc.Contains('{') && goal.Data != 1)
-                    tables.Fault(stage, $"{goal.Code} has no number, so its Data must be 1");
-        foreach (var rule in l_ClearRankCode.List)
-            if (StarGoal.TextId((ClearRankCode)rule.Id) is var id && !l_UiMessageEn.List.Exists(text => text.Id == id))
-                tables.Fault(rule, $"there is no UiMessage {id} that tells this goal");
     }
 
     private static int Parts(l_Monster monster) => monster.NormalParts.Count(part => part.partsHP > 0);

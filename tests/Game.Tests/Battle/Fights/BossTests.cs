@@ -152,6 +152,8 @@ public sealed class BossTests : BossFightTest
             part.curPartsHP = 1;
             while (Body.ContainCollider(part.hitPoint)!.collider.IsOn) Hit(part.hitPoint);
         }
+        // The beast also asks for a rider without a scratch.
+        Room.Me!.Status!.shield = Room.Me.Ability!.CalcShield;
         (Room.Enemy!.Status!.health, Hand.Goal) = (1, HitPoint.Body);
         PlayToTheEnd();
         Assert.Equal([1, 1], Cache.Me.GetStar[1..]);

@@ -18,7 +18,7 @@ public sealed class ResultTests : FightTest
         var gold = Account.Selected.Player.Gold;
         SetOut();
         Account.Selected.Learn(l_Character.GetNeedExp(1) + l_Character.GetNeedExp(2));
-        Win();
+        WinTwoStars();
         // The window may be closed now.
         var saved = new AccountFile(SavedAccount.Folder).Load().Selected;
         AwaitWaysOut();
@@ -37,14 +37,17 @@ public sealed class ResultTests : FightTest
         Assert.True(Result.SuccessAchievementList);
     }
 
-    /// <summary>The first star was won before, the second is new, the third is not won now but was before.</summary>
+    /// <summary>
+    /// The first star was won before, the second is new, the third is not won now but was before, when it may have asked for less.
+    /// </summary>
     [Fact]
-    public void Only_the_box_of_a_new_star_is_lit()
+    public void Only_the_box_of_a_new_star_is_lit_and_older_stars_stay()
     {
         Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = 101 });
         BattlePVESingleRPCHelper.GetChapter(1);
         SetOut();
-        Win();
+        WinTwoStars();
+        Assert.Equal(StarCode.All, new AccountFile(SavedAccount.Folder).Load().Selected.Stages[0].ClearRank);
         Assert.Equal([true, true, false], Panel.starInfoSprite.Select(star => star.Owner.IsActive));
         var received = LocalSwitch.GetLocalUIString(UI_MESSAGE.StageAlreadyReceive);
         UI_MESSAGE[] tints = [UI_MESSAGE.NoticeString, UI_MESSAGE.HighlightString, UI_MESSAGE.NoticeString];
@@ -81,7 +84,7 @@ public sealed class ResultTests : FightTest
         if (starsBefore > 0)
             Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = starsBefore });
         SetOut();
-        Win();
+        WinTwoStars();
         AchievementUtil.completedAchievement.AddRange(task, another);
         Cache.Me.vQuestList = [new() { QuestId = 100 }];
         QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
@@ -97,7 +100,7 @@ public sealed class ResultTests : FightTest
         // A slow server answers only now.
         var late = l_Achievement.List.Find(row => row is { Type: AchievementType.Accrue, Code: AchievementCode.SuccessHeadShot })!;
         AchievementUtil.IncreaseAchievementList([(int)late.Code], [late.Data]);
-        Win();
+        WinTwoStars();
         AwaitWaysOut();
         Assert.Equal(AchievementUtil.getToastPopupTitle(task, false), Toast);
         foreach (var next in new[] { another, late.Id })
@@ -194,5 +197,12 @@ public sealed class ResultTests : FightTest
         result.StartRoutine(result.CheckLevelUp());
         Assert.False(result.IsCloseLevelUpPopup);
         Host.Until(() => result.IsCloseLevelUpPopup, "the end of the new level's screen");
+    }
+
+    /// <summary>Too many arrows went astray for the third star.</summary>
+    private void WinTwoStars()
+    {
+        AchievementUtil.Tally.Misses = 9;
+        Win();
     }
 }

@@ -9,6 +9,9 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     /// <summary>Copied as often as hits are told at the same time.</summary>
     public Battle_AttackPointTexture attackPointViewer;
 
+    /// <summary>From one of those to the next, away from the bar.</summary>
+    private const float HitStep = 90;
+
     private readonly List<Battle_AttackPointTexture> hitTexList = [];
 
     public bool isConnect { get; private set; } = true;
@@ -61,7 +64,10 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     {
         var free = hitTexList.Find(label => !label.IsPlaying);
         if (free == null)
+        {
             hitTexList.Add(free = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>());
+            free.Transform.LocalPosition += Vec3.Right * (Math.Sign(free.Transform.LocalPosition.X) * HitStep * (hitTexList.Count - 1));
+        }
         free.PlayAnimation(hitPoint, combo, damage);
     }
 
