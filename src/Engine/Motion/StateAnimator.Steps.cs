@@ -42,10 +42,11 @@ public partial class StateAnimator
         }
     }
 
-    internal override void Animate()
+    internal override void Animate() => Move(stopped ? 0 : Clock.FrameTime * Speed);
+
+    private void Move(float time)
     {
         if (!Ready) return;
-        float time = stopped ? 0 : Clock.FrameTime * Speed;
         int now = round;
         for (int i = 0; i < layers.Length && Step(i, time, now); i++) { }
         // One trigger may move several layers in the same frame.

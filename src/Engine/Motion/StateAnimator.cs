@@ -60,6 +60,11 @@ public partial class StateAnimator : Component
     public void Play(int state, int layer = -1, float time = 0) => Ask(state, layer, 0, time);
     public void Play(string state, int layer = -1, float time = 0) => Play(Names.Hash(state), layer, time);
 
+    /// <summary>
+    /// Shows what was asked for now. Who comes into the picture when the frame's movements are made already is else seen in another pose.
+    /// </summary>
+    public void ShowNow() => Move(0);
+
     /// <summary>Stands still in its pose until a state is played.</summary>
     public void Stop() => stopped = true;
 

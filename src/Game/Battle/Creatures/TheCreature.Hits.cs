@@ -35,7 +35,12 @@ public abstract partial class TheCreature
         if (state == BreakablePartsStatus.Broken) TriggerBattleStateSound(StateSoundPlayer.STATE.State_Monster_Parts_Destroy);
     }
 
-    public void StartLoopSound() => playerAudio.OrNull()?.StartLoopSound(false);
+    /// <summary>Who rides is heard by the steps of his mount.</summary>
+    public void StartLoopSound()
+    {
+        var steps = VehicleInstance.OrNull()?.Get<PlayerAudio>();
+        (steps ? steps : playerAudio).OrNull()?.StartLoopSound(false);
+    }
 
     private void TriggerHit(MonsterColliderInfo? zone, HitPoint hitpoint)
     {

@@ -18,6 +18,8 @@ public sealed class CutSceneSystem : Component
     private readonly List<(StateAnimator Animator, string Trigger)> actorAnimator = [];
     private readonly List<BorrowedActor> attachedTransform = [];
     private ClipPlayer[]? cutsceneanims;
+    /// <summary>They go by real time, so each of them has to be told that the window is away.</summary>
+    private Tween[]? resting;
     private Action? OnEndCutScene;
     private bool needAutoDestroy, isStart;
 
@@ -68,6 +70,7 @@ public sealed class CutSceneSystem : Component
     {
         if (!isStart) return;
         isStart = false;
+        GoOn();
         actorAnimator.Clear();
         var goes = needAutoDestroy && !whenEndNotDeactive;
         if (revertType == CutSceneRevertType.InactiveAll)
@@ -117,6 +120,27 @@ public sealed class CutSceneSystem : Component
     protected override void OnFrame()
     {
         if (isStart && !Array.Exists(cutsceneanims!, static player => player && player.IsPlaying())) End();
+    }
+
+    /// <summary>Like the fight itself, it waits for a lone player who has put the window away.</summary>
+    protected override void OnPaused(bool away)
+    {
+        if (!away) GoOn();
+        else if (isStart && resting is null && Cache.Room.MyMatchType == MatchType.PvE)
+        {
+            Clock.Scale = 0;
+            resting = [.. Scenes.All<Tween>().Where(tween => tween.IsOn)];
+            foreach (var tween in resting) tween.IsOn = false;
+        }
+    }
+
+    private void GoOn()
+    {
+        if (resting is null) return;
+        Clock.Scale = 1;
+        foreach (var tween in resting)
+            if (tween) tween.IsOn = true;
+        resting = null;
     }
 
     private IEnumerable<ClipPlayer> Players => (cutsceneanims ?? []).Concat(playAnimations).Where(player => player);

@@ -50,7 +50,9 @@ public class CommonSceneLoadingStateController(Component host, SceneStateId fall
         var map = l_Map.Find(mapId) ?? throw new Orin2ClientException($"No Map{status.modeId}");
         // No notice names the map of a raid.
         if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) Cache.Room.mapId = map.Id;
-        LoadingViewerUtil.ShowLoadingGroup(isDuel ? map.PvpLoadingGroup : map.PveLoadingGroup, !isDuel);
+        // A giant is met behind the picture of its own land.
+        var isCommonAllowed = !isDuel && status.CurrentBattleMode != BattleMode.DType;
+        LoadingViewerUtil.ShowLoadingGroup(isDuel ? map.PvpLoadingGroup : map.PveLoadingGroup, isCommonAllowed);
         host.StartRoutine(ResourceLoader.LoadLevelAssetAsync(map.MapAssetName));
     }
 }

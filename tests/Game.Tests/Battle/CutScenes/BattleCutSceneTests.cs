@@ -18,6 +18,22 @@ public class BattleCutSceneTests : FightTest
         Host.Until(() => Scenes.First<EndingPanel>(), "the film", 15);
         Host.Run(30);
         Assert.False(MapEngine.I.MapObject.Owner.IsActive || Scenes.First<PVEResultForm>());
+
+        // A land is whole in its first picture, and waits with its giant while the window is away.
+        FilmPlace? land = null;
+        Host.Until(() => land = Scenes.All<FilmPlace>().FirstOrDefault(place => place.Owner.Name == "Threshold"), "the next land", 9);
+        var giant = land!.Stand!.Below<StateAnimator>()!;
+        Assert.Equal((-18, true), (land.Stand!.LocalPosition.Z, giant.StateOf(0).Is("BattleIdle")));
+        Host.Run(40);
+        Host.Minimise();
+        Host.Run(2);
+        var (place, time) = (land.Stand.LocalPosition.Z, giant.StateOf(0).Time);
+        Host.Run(300);
+        Assert.Equal((place, time), (land.Stand.LocalPosition.Z, giant.StateOf(0).Time));
+        Host.Minimise(false);
+        Host.Run(10);
+        Assert.True(land.Stand.LocalPosition.Z > place && giant.StateOf(0).Time > time);
+
         Host.Key(Key.Escape);
         Host.Until(() => State == GameState.RESULT, "the result", 3);
         Assert.True(MapEngine.I.MapObject.Owner.IsActive && !Scenes.First<EndingPanel>());

@@ -160,6 +160,24 @@ public sealed class BossTests : BossFightTest
     }
 
     [Fact]
+    public void What_speaks_of_a_mark_does_not_hide_it()
+    {
+        Meet(Giant);
+        Cast(1);
+        Host.Until(() => Mark.Owner.InScene, "the mark", 4);
+        var panel = Scenes.First<UISkillCancle>()!.Require<Panel>();
+        var (root, eyes) = (panel.Above<InterfaceRoot>()!, MainCamera.I.camera);
+        var mark = eyes.ToViewport(Mark.Transform.Position);
+        foreach (var (aside, alpha) in new[] { (0, 0.2f), (400, 1f) })
+        {
+            var place = new Vec3((mark.X - 0.5f) * root.Size.X + aside, (mark.Y - 0.5f) * root.Size.Y * eyes.Viewport.Height, 0);
+            panel.Transform.Position = root.Transform.ToWorld(place);
+            Host.Run(15);
+            Assert.Equal(alpha, panel.Alpha, 0.001f);
+        }
+    }
+
+    [Fact]
     public void Neither_a_flash_nor_its_dark_spot_outlives_what_it_belongs_to()
     {
         OptionInfo.I.Quality = 1;

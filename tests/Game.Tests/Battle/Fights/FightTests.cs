@@ -27,7 +27,7 @@ public sealed class FightTests : FightTest
         Assert.True(Scenes.Find(isWin ? "Spoils" : "LoseProposalObj").Alive());
         if (!isWin)
             Assert.Equal(happens == "time runs out", Scenes.First<DefeatAdvice>()!.Remains.Text == $"{(int)UI_MESSAGE.ResultTimeUp}");
-        // The first stage asks for haste, health and three hits to the head.
+        // The first stage asks for haste, health and a sure hand.
         Assert.Equal(isWin ? [1, 1, 1] : [0, 0, 0], Cache.Me.GetStar);
         // It brings his first cap, too.
         Assert.Equal(isWin, Cache.Me.ListEquippedPlayerItem.Exists(static item => item.Item.SubCategory == ItemSubCategory.Helmet));
@@ -38,6 +38,14 @@ public sealed class FightTests : FightTest
         Assert.Empty(AchievementUtil.cachedChapterStarCode);
         // An opponent may ride out of an arrow's way.
         Assert.Contains(Enumerable.Range(0, 3), _ => Shoot(HitPoint.Body).damage > 0);
+    }
+
+    [Fact]
+    public void An_opponent_is_heard_by_the_steps_of_his_mount()
+    {
+        SetOut(2);
+        var steps = PlayerManager.I.AnyEnemy!.Creature!.GetVehicleInstance()!.Require<SoundBox>();
+        Assert.True(steps.IsOn && steps.SoundName.StartsWith("Ani_Run_Horse"));
     }
 
     /// <summary>The fight runs on behind the box that offers to try again.</summary>

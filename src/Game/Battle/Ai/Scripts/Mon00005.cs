@@ -38,7 +38,7 @@ public sealed class Mon00005 : BossScript
     {
         if (MGetPartsCount() > 0) return;
         MActionRemoveBuffById(BossbuffDefenceUp);
-        MActionSpeech(1);
+        MActionSpeech(55);
     }
 
     public override void CallbackPlayerRevival(long playerId) => GiveThoseWithout(BossbuffDmgUp, times: Phase);

@@ -17,13 +17,13 @@ public sealed class Mon00009() : AlternatingBoss(greeting: 23, greetingPercent: 
         MActionGiveBuff(AngryBuff);
     }
 
-    protected override void UseFirstSkill() => CastAtTarget(Announce(1, speech: 13, percent: 10), Rest);
+    protected override void UseFirstSkill() => CastAtTarget(Announce(1, speech: 25, percent: 10), Rest);
 
     protected override bool UseOtherSkill(int draw)
     {
         var slot = draw switch
         {
-            <= 40 => Announce(2, speech: 14, percent: 10),
+            <= 40 => Announce(2, speech: 25, percent: 10),
             <= 75 => Announce(3, speech: 16),
             _ => Announce(4, speech: 29),
         };

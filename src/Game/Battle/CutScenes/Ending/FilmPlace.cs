@@ -51,7 +51,22 @@ public sealed class FilmPlace : Component
         figure = giant.Get<StateAnimator>();
     }
 
+    /// <summary>A clip has just shown the place: this frame's movements are made.</summary>
+    protected override void OnStarted()
+    {
+        TakeSteps();
+        figure.OrNull()?.ShowNow();
+        foreach (var tween in this.AllBelow<Tween>())
+            if (tween.IsOn) tween.Factor = 0;
+    }
+
     protected override void OnFrame()
+    {
+        seconds += Clock.FrameTime;
+        TakeSteps();
+    }
+
+    private void TakeSteps()
     {
         for (; figure && next < Steps.Length && seconds >= Steps[next].At; next++)
         {
@@ -60,7 +75,6 @@ public sealed class FilmPlace : Component
             if (seconds == 0) figure.Play(step.State, time: step.Share);
             else figure.CrossFade(step.State, 0.2f);
         }
-        seconds += Clock.FrameTime;
     }
 
     private static string NameOf(string template) => template.Split(':')[1];
