@@ -80,6 +80,13 @@ internal sealed class Archer
         vt_PlayerCostume.Equip(rider.Costume, item);
     }
 
+    /// <summary>Puts on another kind of what he has in a place, of the same rank.</summary>
+    public void Exchange(EquipSlotType slot, ItemSubCategory kind)
+    {
+        var rank = Worn(slot)!.Rank;
+        Wear(l_Item.List.First(item => item.SubCategory == kind && item.Rank == rank));
+    }
+
     /// <summary>The same with the special option that it has when it is found.</summary>
     public void WearFound(l_Item row, int percent)
     {

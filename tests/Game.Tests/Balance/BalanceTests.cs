@@ -52,7 +52,8 @@ public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
     [Fact]
     public void Every_star_is_within_reach() =>
         Assert.All(chapters.Stages, met =>
-            Assert.All(met.Stage.Goals(), goal => Assert.False(met.Geared.Share(goal) < 20, $"{goal.Code} of stage {met.Stage.Id}")));
+            Assert.All(met.Stage.Goals().Zip(met.Stars), star =>
+                Assert.False(star.Second < 20, $"{star.First.Code} of stage {met.Stage.Id}: {star.Second}")));
 
     /// <summary>Each stage changes the rider: something better to wear, or a level at the latest after the one that follows.</summary>
     [Fact]

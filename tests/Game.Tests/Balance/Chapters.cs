@@ -10,6 +10,12 @@ public sealed class Chapters : IDisposable
 {
     private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}  {11}\n";
 
+    private static readonly ItemSubCategory[] Arms =
+    [
+        ItemSubCategory.ShortBow, ItemSubCategory.CompositeBow, ItemSubCategory.LongBow, ItemSubCategory.Crossbow,
+        ItemSubCategory.RepeatCrossbow, ItemSubCategory.HandCrossbow,
+    ];
+
     private readonly ContentTables tables = new();
     private readonly StringBuilder report = new();
 
@@ -23,23 +29,41 @@ public sealed class Chapters : IDisposable
                 .AppendFormat(Columns, "", "", "", "with", "the", "first", "gear", "with", "what", "was", "found", "")
                 .AppendFormat(Columns,
                     "stage", "opponent", "level", "wins", "time", "to win", "to lose", "wins", "time", "to win", "to lose", "stars");
-            var (bare, geared) = (new Archer(body, content.Beginner), new Archer(body, content.Beginner));
+            var (bare, geared, armed) =
+                (new Archer(body, content.Beginner), new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
                 geared.Strengthen(stage.ChapterId);
                 var isBoss = stage.StageMonsterType > 0;
-                // Some stars of bosses come with one fight in four: only many fights tell that from one in eight.
                 var (level, without, with) = (bare.Level,
                     new Tally(seed => new StageFight(host, bare, stage, seed)),
                     new Tally(seed => new StageFight(host, geared, stage, seed), isBoss ? 200 : 40));
-                var stars = string.Join(' ', stage.Goals().Select(goal => with.Share(goal) is { } share ? $"{share,3}%" : "   -"));
+                var stars = StarsOf(armed, stage);
                 report.AppendFormat(Columns,
-                    [stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells, stars]);
+                    [
+                        stage.Id, l_Monster.Find(stage.MonsterId)!.Name, level, .. without.Cells, .. with.Cells,
+                        string.Join(' ', stars.Select(share => share is null ? "   -" : $"{share,3:0}%")),
+                    ]);
                 if (isBoss)
                     Bosses.Add(new(stage, with, new(seed => new StageFight(host, geared, stage, seed) { IsIdle = true })));
                 bare.Earn(stage, false);
-                Stages.Add(new(body, stage, level, without, with, geared.Earn(stage)));
+                armed.Earn(stage);
+                Stages.Add(new(body, stage, level, without, with, stars, geared.Earn(stage)));
             }
+        }
+
+        // Some stars hang on the weapon: whoever lacks them takes another one. So all kinds of his rank count, on horses and on wolves.
+        double?[] StarsOf(Archer archer, l_Stage stage)
+        {
+            var tallies = Arms.Select((kind, i) =>
+            {
+                archer.Exchange(EquipSlotType.Weapon, kind);
+                archer.Exchange(EquipSlotType.Vehicle, i % 2 == 0 ? ItemSubCategory.Horse : ItemSubCategory.Wolf);
+                archer.Strengthen(stage.ChapterId);
+                // Fights of one seed go alike with all weapons.
+                return new Tally(seed => new StageFight(host, archer, stage, seed + (uint)(i * 100)), 20);
+            }).ToList();
+            return [.. stage.Goals().Select(goal => tallies.Average(tally => (double?)tally.Share(goal)))];
         }
 
         report.AppendLine("\nThe weapons of the first rank against stage 5");
@@ -63,7 +87,9 @@ public sealed class Chapters : IDisposable
     public void Dispose() => tables.Dispose();
 
     /// <summary>A stage met with the starting set, and with the rewards of the stages before it.</summary>
-    internal sealed record Met(BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, bool GivesBetterGear);
+    /// <param name="Stars">In how many of 100 fights each is won, where the rows decide it.</param>
+    internal sealed record Met(
+        BodyType Body, l_Stage Stage, int Level, Tally Bare, Tally Geared, double?[] Stars, bool GivesBetterGear);
 
     /// <summary>A boss met with the rewards of the stages before it, by a rider who fights and by one who hits nothing.</summary>
     internal sealed record Boss(l_Stage Stage, Tally Fought, Tally Idle);
