@@ -151,10 +151,12 @@ public sealed class TableBuildTests : IDisposable
     [Fact]
     public void AStarThatNobodyCanWinThereIsAFault()
     {
-        Write("tables/l_ClearRankCode.csv", "Id,Code,CodeDesc\n3,,At most {0}\n4,,No scratch\n6,,{0}%\n9,,All\n12,,Mark\n17,,Weak\n18,,{0}\n20,,Poison");
+        Write("tables/l_ClearRankCode.csv",
+            "Id,Code,CodeDesc\n3,,At most {0}\n4,,No scratch\n6,,{0}%\n9,,All\n12,,Mark\n17,,Weak\n18,,{0}\n20,,Poison");
         Write("tables/l_StatOption.csv", "Id,StatType,NeedArenaRank,StatOptionLevel\n1,SkillUseCountPoison,4,1");
         Write("tables/l_Monster.csv",
-            "Id,AIScriptName,PartsHP1,PartsHP2,PartWeakInUse1,Skill1,CancelCount1,Name\n1,Mon00001,0,0,0,0,0,Raider\n2,Mon00001,9,9,1,0,1,Bull");
+            "Id,AIScriptName,PartsHP1,PartsHP2,PartWeakInUse1,Skill1,CancelCount1,Name\n"
+            + "1,Mon00001,0,0,0,0,0,Raider\n2,Mon00001,9,9,1,0,1,Bull");
         string[] rows =
         [
             "1,1,1,KillMonsterWhenPoisoned,1", "2,1,1,SmashAllPartsTargetArmor,1", "3,1,1,KillWeakCountMonster,1",
@@ -167,7 +169,7 @@ public sealed class TableBuildTests : IDisposable
         Assert.Equal(
             [
                 "(11): this third star of the chapter stands in an earlier row already",
-                "(13): HitRateValue is the third star of stage 5 too, at this place in the chapter before",
+                "(13): HitRateValue is the third star of stage 5 too, ten stages before",
                 "(2): KillMonsterWhenPoisoned 1: this arrow opens in arena 4, later than chapter 1",
                 "(3): SmashAllPartsTargetArmor 1: Raider does not have that many parts",
                 "(4): KillWeakCountMonster 1: Raider has no weak point",
@@ -176,7 +178,8 @@ public sealed class TableBuildTests : IDisposable
                 "(7): Breaktarget 3: Bull does not have that many parts",
                 "(8): WinMonsterDamageCount 1: its text speaks of two or more",
             ],
-            faults.Where(fault => fault.StartsWith("tables/l_Stage.csv") && rows.Any(row => fault.Contains(row.Split(',')[3]) || fault.Contains("third star")))
+            faults.Where(fault => fault.StartsWith("tables/l_Stage.csv"))
+                .Where(fault => fault.Contains("third star") || rows.Any(row => fault.Contains(row.Split(',')[3])))
                 .Select(fault => fault["tables/l_Stage.csv".Length..]));
     }
 

@@ -30,7 +30,7 @@ internal sealed class Stars : TableCheck
         tables.MustDiffer(road, stage => (stage.ChapterId, stage.ClearCode3, stage.Data3), "this third star of the chapter");
         foreach (var stage in road)
             if (l_Stage.Find(stage.Id - StagesOfAChapter) is { } neighbour && neighbour.ClearCode3 == stage.ClearCode3)
-                tables.Fault(stage, $"{stage.ClearCode3} is the third star of stage {neighbour.Id} too, at this place in the chapter before");
+                tables.Fault(stage, $"{stage.ClearCode3} is the third star of stage {neighbour.Id} too, ten stages before");
     }
 
     /// <summary>The highest number with which a goal can be reached, and why there is no higher one.</summary>
