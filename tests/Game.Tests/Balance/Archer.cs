@@ -23,9 +23,9 @@ internal sealed class Archer
 
     public int Level => rider.Player.Level;
 
-    /// <summary>What he takes into each fight, or 0, and how many of it.</summary>
-    public int Provision { get; set; }
-    public int Provisions { get; set; } = 1;
+    /// <summary>What he takes into each fight, and how many of each.</summary>
+    public int[] Bag { get; set; } = [];
+    public int Each { get; set; } = 1;
     /// <summary>He eats whenever he can, not only when he is hurt.</summary>
     public bool IsHungry { get; set; }
 
@@ -103,9 +103,9 @@ internal sealed class Archer
 
     public void Join(BattleSetup battle, int team = 1)
     {
-        if (Provision != 0) rider.Items.Add(vt_PlayerItem.CreateItem(rider.Player.PlayerId, Provision, Provisions, false)!);
-        battle.Add(rider, team, Provision == 0 ? [] : [Provision], false);
-        rider.Items.RemoveAll(item => item.ItemId == Provision);
+        rider.Items.AddRange(Bag.Select(id => vt_PlayerItem.CreateItem(rider.Player.PlayerId, id, Each, false)!));
+        battle.Add(rider, team, Bag, false);
+        rider.Items.RemoveAll(item => Bag.Contains(item.ItemId));
     }
 
     private l_Item? Worn(EquipSlotType slot) =>

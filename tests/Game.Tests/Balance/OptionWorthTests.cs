@@ -2,115 +2,146 @@ using System.Text;
 
 namespace Game.Tests.Balance;
 
-/// <summary>What each special option is worth to who wears nothing else of the kind; artifacts/options.txt has the figures.</summary>
-public sealed class OptionWorthTests
+/// <summary>
+/// What a special option, an outfit and a skill arrow are worth to an average player; options.txt, outfits.txt and arrows.txt in artifacts
+/// have the figures. They measure, and promise nothing: WORTH=1 ./test OptionWorth.
+/// </summary>
+public sealed class OptionWorthTests : GameTest, IClassFixture<ContentTables>
 {
-    /// <summary>They measure, and promise nothing: WORTH=1 ./test OptionWorth.</summary>
-    private static bool IsAsked => Environment.GetEnvironmentVariable("WORTH") is not null;
+    private static readonly int[][] bags =
+    [
+        [], [SkillIds.Dumpling], [SkillIds.RiceBall], [SkillIds.Spur], [SkillIds.Clone], [SkillIds.Dumpling, SkillIds.RiceBall],
+        [SkillIds.Spur, SkillIds.Clone],
+    ];
+    private static readonly StatOption[] arrows =
+    [
+        StatOption.SkillUseCountFire, StatOption.SkillUseCountIce, StatOption.SkillUseCountLightning, StatOption.SkillUseCountPoison,
+        StatOption.FireArrow, StatOption.TakeDamageVal,
+    ];
 
+    private readonly OfflineContent content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
+    private readonly StringBuilder report = new();
+
+    private static bool IsAsked => Environment.GetEnvironmentVariable("WORTH") is not null;
+    private static int Duels => Asked("DUELS", 1000)[0];
+    private static int Hunts => Asked("HUNTS", 100)[0];
+
+    /// <summary>To who wears nothing else of the kind: wins, then how much faster he wins and how much slower he falls.</summary>
     [Fact]
-    public void Measure()
+    public void Options()
     {
         if (!IsAsked) return;
-        using var tables = new ContentTables();
-        using var host = new HeadlessHost();
-        var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
-        var only = Environment.GetEnvironmentVariable("OPTIONS")?.Split(' ').Select(int.Parse).ToList();
-        var duels = int.Parse(Environment.GetEnvironmentVariable("DUELS") ?? "1000");
-        var hunts = int.Parse(Environment.GetEnvironmentVariable("HUNTS") ?? "100");
-        var level = int.Parse(Environment.GetEnvironmentVariable("LEVEL") ?? "1");
-        var report = new StringBuilder();
-        var outfit = new OfflineContent.Outfit
+        var (only, level, stages) = (Asked("OPTIONS"), Asked("LEVEL", 1)[0], Asked("STAGES", 45, 49, 50, 79));
+        foreach (var weapon in Asked("WEAPONS", 21022))
         {
-            Worn = content.Beginner.Worn, Skills = new() { [StatOption.SkillUseCountFire] = 4, [StatOption.SkillUseCountIce] = 4 },
-        };
-        var riders = content.Opponents.FindAll(rider => rider.Arena == 6);
-        int[] stages = [.. (Environment.GetEnvironmentVariable("STAGES") ?? "45 49 50 79").Split(' ').Select(int.Parse)];
-        foreach (var weapon in (Environment.GetEnvironmentVariable("WEAPONS") ?? "21022").Split(' ').Select(int.Parse))
-        {
-            var archer = new Archer(BodyType.Normal, outfit);
-            foreach (var stage in l_Stage.List.Where(stage => stage is { ChapterId: > 0, Id: < 45 })) archer.Earn(stage, false);
-            archer.Grow(0, (4, 124));
+            var (archer, late) = (Rider(45, (4, 124)), Rider(79, (5, 148)));
             archer.Wear(l_Item.Find(weapon)!, 124);
-            var late = new Archer(BodyType.Normal, outfit);
-            foreach (var stage in l_Stage.List.Where(stage => stage is { ChapterId: > 0, Id: < 79 })) late.Earn(stage, false);
-            late.Grow(0, (5, 148));
-            report.AppendLine($"weapon {weapon}, level {archer.Level}, {late.Level}");
-            foreach (var provision in new[] { 0, 20007, 20008, 20009, 20010 })
+            foreach (var bag in bags)
             {
-                archer.Provision = late.Provision = provision;
-                archer.Provisions = late.Provisions = 3;
+                (archer.Bag, archer.Each, late.Bag, late.Each) = (bag, 3, bag, 3);
                 var options = l_SpecialOption.List.FindAll(row =>
-                    row.Level == level && (only is null || only.Contains(row.Category)) && NeedOf(row) == provision);
+                    row.Level == level && (only.Length == 0 || only.Contains(row.Category)) && NeedOf(row).SequenceEqual(bag));
                 if (options.Count == 0) continue;
-                var plain = Worth(0, duels, hunts);
-                report.AppendLine($"provision {provision}, without: duel {plain[0]}; {string.Join("; ", plain.Skip(1))}");
+                var plain = Worth(0);
+                Write("options.txt", $"weapon {weapon}, with {string.Join('+', bag)}; without an option: {string.Join(" | ", plain)}");
                 foreach (var option in options)
-                {
-                    var with = Worth(option.Id, duels, hunts);
-                    var gains = string.Join(" | ", with.Zip(plain, (one, other) => one.Over(other)));
-                    report.AppendLine($"{option.Category,3} {option.Name,-17} {gains}");
-                    File.WriteAllText(Path.Combine(ContentTables.Artifacts, "options.txt"), $"{report}");
-                }
+                    Write("options.txt", $"{option.Category,3} {option.Name,-17} "
+                        + string.Join(" | ", Worth(option.Id).Zip(plain, (one, other) => one.Over(other))));
             }
 
-            List<Rates> Worth(int option, int duels, int hunts)
+            List<Rates> Worth(int option)
             {
                 archer.Carry(option);
                 late.Carry(option);
-                return
-                [
-                    Rates.Of(seed => new Duel(host, archer, riders[(int)seed % riders.Count], seed) { SeeksWeakPoint = true }, duels),
-                    .. stages.Select(id => Rates.Of(seed => new StageFight(host, id > 60 ? late : archer, l_Stage.Find(id)!, seed), hunts)),
-                ];
+                return [Fought(archer, 6), .. stages.Select(id => Hunted(id > 60 ? late : archer, id))];
             }
         }
     }
 
+    /// <summary>Whole, Legendary and with all their options; the last cell of a line is a giant.</summary>
     [Fact]
     public void Outfits()
     {
         if (!IsAsked) return;
-        using var tables = new ContentTables();
-        using var host = new HeadlessHost();
-        var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
-        var duels = int.Parse(Environment.GetEnvironmentVariable("DUELS") ?? "1000");
-        var hunts = int.Parse(Environment.GetEnvironmentVariable("HUNTS") ?? "100");
-        var gear = int.Parse(Environment.GetEnvironmentVariable("GEAR") ?? "124");
-        var riders = content.Opponents.FindAll(rider => rider.Arena == 7)[5..10];
-        var outfit = new OfflineContent.Outfit
+        var food = Asked("FOOD", [.. bags.SelectMany(bag => bag)]);
+        foreach (var bag in bags.Where(bag => bag.All(food.Contains)))
         {
-            Worn = content.Beginner.Worn, Skills = new() { [StatOption.SkillUseCountFire] = 4, [StatOption.SkillUseCountIce] = 4 },
-        };
-        var report = new StringBuilder();
-        foreach (var provision in (Environment.GetEnvironmentVariable("FOOD") ?? "0 20007 20008 20009 20010").Split(' ').Select(int.Parse))
-        {
-            report.AppendLine($"provision {provision}");
+            Write("outfits.txt", $"with {string.Join('+', bag)}");
             foreach (var set in l_SetItem.List)
             {
-                var archer = new Archer(BodyType.Normal, outfit) { Provision = provision, Provisions = 9, IsHungry = true };
-                foreach (var stage in l_Stage.List.Where(stage => stage is { ChapterId: > 0, Id: < 70 })) archer.Earn(stage, false);
-                archer.Grow(0, (5, gear));
-                foreach (var row in l_Item.List.Where(row => row.SetItemId == set.Id && row.Rank == 5)) archer.WearFound(row, gear);
-                archer.WearFound(l_Item.Find(21023)!, gear);
-                List<Rates> rates =
-                [
-                    Rates.Of(seed => new Duel(host, archer, riders[(int)seed % riders.Count], seed) { SeeksWeakPoint = true }, duels),
-                    .. new[] { 75, 79, 80 }.Select(id =>
-                        Rates.Of(seed => new StageFight(host, archer, l_Stage.Find(id)!, seed), hunts)),
-                ];
-                report.AppendLine($"{set.Id} {string.Join(" | ", rates)}");
-                File.WriteAllText(Path.Combine(ContentTables.Artifacts, "outfits.txt"), $"{report}");
+                var archer = Rider(70, (5, 124));
+                (archer.Bag, archer.Each, archer.IsHungry) = (bag, 9, true);
+                foreach (var row in l_Item.List.Where(row => row.SetItemId == set.Id && row.Rank == 5)) archer.WearFound(row, 124);
+                archer.WearFound(l_Item.Find(21023)!, 124);
+                var hunts = new[] { 75, 79, 80 }.Select(id => Hunted(archer, id));
+                Write("outfits.txt", $"{set.Id} {Fought(archer, 7, 15)} | {string.Join(" | ", hunts)}");
             }
         }
     }
 
-    private static int NeedOf(l_SpecialOption option) =>
-        l_SpecialOptionEffect.Find(option.EffectID1)!.Function is "ManduBonus" ? 20007 :
-        l_SpecialOptionCondition.Find(option.ConditionID)!.Conditionfunction switch
-        {
-            "ManduUse" => 20007, "BabUse" => 20008, "SpurUse" => 20009, "ShadowUse" or "ShadowBehit" => 20010, _ => 0,
-        };
+    /// <summary>Learned once, to the end, and with all that strengthens them: in the last four arenas, and on the road.</summary>
+    [Fact]
+    public void Arrows()
+    {
+        if (!IsAsked) return;
+        foreach (var (level, isWhole) in new[] { (1, false), (5, false), (5, true) })
+            foreach (var arrow in arrows.Prepend(StatOption.None))
+            {
+                var skill = l_StatOptionGroup.List.Find(node => node.StatType == (int)arrow)?.SkillId;
+                var learned = l_StatOptionGroup.List.Where(node => node.StatType == (int)arrow || (isWhole && node.SkillId == skill))
+                    .ToDictionary(node => (StatOption)node.StatType, _ => level);
+                var duels = Enumerable.Range(4, 4).Select(arena => Fought(Newcomer(arena, learned), arena));
+                var hunts = new[] { 25, 45, 50, 65 }.Select(id => Hunted(Rider(id, (id / 20 + 2, 124), learned), id));
+                Write("arrows.txt", $"{level}{(isWhole ? "+" : " ")} {arrow,-22} {string.Join(" | ", duels.Concat(hunts))}");
+            }
+    }
+
+    private static int[] Asked(string name, params int[] usual) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } asked ? [.. asked.Split(' ').Select(int.Parse)] : usual;
+
+    private static int[] NeedOf(l_SpecialOption option) =>
+        l_SpecialOptionEffect.Find(option.EffectID1)!.Function is nameof(SpOptEffectFunc.ManduBonus)
+            ? [SkillIds.Dumpling]
+            : Enum.Parse<SpOptConditionFunc>(l_SpecialOptionCondition.Find(option.ConditionID)!.Conditionfunction) switch
+            {
+                SpOptConditionFunc.ManduUse => [SkillIds.Dumpling],
+                SpOptConditionFunc.BabUse => [SkillIds.RiceBall],
+                SpOptConditionFunc.SpurUse => [SkillIds.Spur],
+                SpOptConditionFunc.ShadowUse or SpOptConditionFunc.ShadowBehit => [SkillIds.Clone],
+                _ => [],
+            };
+
+    /// <summary>Who has come as far as this stage.</summary>
+    private Archer Rider(int stageId, (int Rank, int Percent) gear, Dictionary<StatOption, int>? learned = null)
+    {
+        learned ??= new() { [StatOption.SkillUseCountFire] = 4, [StatOption.SkillUseCountIce] = 4 };
+        var archer = new Archer(BodyType.Normal, new() { Worn = content.Beginner.Worn, Skills = learned });
+        foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0 && stage.Id < stageId)) archer.Earn(stage, false);
+        archer.Grow(0, gear);
+        return archer;
+    }
+
+    /// <summary>Who has grown from arena to arena as most do.</summary>
+    private Archer Newcomer(int arena, Dictionary<StatOption, int> learned)
+    {
+        var archer = new Archer(BodyType.Normal, new() { Worn = content.Beginner.Worn, Skills = learned });
+        foreach (var passed in l_ArenaPvpReward.List.Where(row => row.ArenaRank < arena))
+            archer.Grow(ArenaBalanceTests.WinsInAnArena * passed.ExpGrade1, ArenaBalanceTests.UsualGear[passed.ArenaRank]);
+        return archer;
+    }
+
+    private Rates Fought(Archer archer, int arena, int stars = 0)
+    {
+        var riders = content.Opponents.FindAll(rider => rider.Arena == arena && rider.Stars <= stars)[^MatchAnswers.Turns..];
+        return Rates.Of(seed => new Duel(Host, archer, riders[(int)seed % riders.Count], seed) { SeeksWeakPoint = true }, Duels);
+    }
+
+    private Rates Hunted(Archer archer, int stageId) =>
+        Rates.Of(seed => new StageFight(Host, archer, l_Stage.Find(stageId)!, seed), Hunts);
+
+    /// <summary>It takes long, so each line can be read at once.</summary>
+    private void Write(string file, string line) =>
+        File.WriteAllText(Path.Combine(ContentTables.Artifacts, file), $"{report.AppendLine(line)}");
 
     private sealed record Rates(double Wins, double Kill, double Live, double Seconds, double Left)
     {

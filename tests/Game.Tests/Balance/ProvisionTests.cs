@@ -14,7 +14,7 @@ public sealed class ProvisionTests : GameTest, IClassFixture<ContentTables>
         var archer = new Archer(BodyType.Normal, content.Beginner);
         foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0 && stage.Id < stageId)) archer.Earn(stage);
         var without = SecondsToWin();
-        archer.Provision = SkillIds.ArrowRain;
+        archer.Bag = [SkillIds.ArrowRain];
         Assert.InRange(without - SecondsToWin(), 1, 15);
 
         double SecondsToWin() => Enumerable.Range(1, Fights)
@@ -28,7 +28,7 @@ public sealed class ProvisionTests : GameTest, IClassFixture<ContentTables>
     {
         var archer = new Archer(BodyType.Normal, content.Beginner);
         var without = BlowsInTenSeconds();
-        archer.Provision = provision;
+        archer.Bag = [provision];
         Assert.InRange(BlowsInTenSeconds() / without, 0.4, 0.9);
 
         double BlowsInTenSeconds() => Enumerable.Range(1, Fights).Sum(seed =>
