@@ -44,21 +44,19 @@ public sealed class WorkshopTests : AccountTest
         Assert.Equal(foretold, vt_PlayerItemCalc.GetEnchantItemOriginal(grown, l_Enchant.List[2]));
     }
 
-    /// <summary>Both began without what their next rank has: a second virtue, a special option.</summary>
-    [Theory, InlineData(Helmet), InlineData(ShortBow + 2)]
-    public void A_piece_from_the_smith_has_all_that_a_found_one_has(int itemId)
-    {
-        var piece = Give(itemId);
-        var item = l_Item.Find(itemId)!;
-        var step = l_Evolution.List.Single(row => row.SubCategory == item.SubCategory && row.Rank == item.Rank);
-        Prepare(rider => rider.Player.Gold = step.CoinCount);
-        foreach (var (material, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0))
-            Give(material, count);
-        Ask<WorkshopAnswers>(shop => shop.Evolution(piece, [.. Enumerable.Range(0, step.NeedItemCount).Select(_ => Give(itemId))]));
-        var (made, found) = (Rider.Item(piece), Rider.Item(Give(Rider.Item(piece).ItemId)));
-        Assert.Equal((found.SpecialOption01, found.NormalOptionType), (made.SpecialOption01, made.NormalOptionType));
-        Assert.True(made.SpecialOption01 != 0 || made.NormalOptionValue > 0);
-    }
+    /// <summary>Some begin without what their next rank has: a second virtue, a special option.</summary>
+    [Fact]
+    public void A_piece_from_the_smith_has_all_that_a_found_one_has() =>
+        Assert.All(l_Item.List.Where(row => Gear.Is(row) && row.EvolutionItemId != 0), row =>
+        {
+            var step = l_Evolution.List.Single(step => step.SubCategory == row.SubCategory && step.Rank == row.Rank);
+            var (piece, found) = (Give(row.Id), Give(row.EvolutionItemId));
+            Prepare(rider => rider.Player.Gold = step.CoinCount);
+            foreach (var (material, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0))
+                Give(material, count);
+            Ask<WorkshopAnswers>(shop => shop.Evolution(piece, [.. Enumerable.Range(0, step.NeedItemCount).Select(_ => Give(row.Id))]));
+            Assert.Equal(Virtues(found), Virtues(piece));
+        });
 
     [Fact]
     public void The_last_level_ends_the_walk()
@@ -132,4 +130,8 @@ public sealed class WorkshopTests : AccountTest
         Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Enchant(bow, [spare]));
         Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Evolution(bow, [spare]));
     }
+
+    /// <summary>The kinds of what a piece can do: how well depends on its making.</summary>
+    private (int Item, StatOption Second, int? Special) Virtues(long piece) =>
+        (Rider.Item(piece).ItemId, Rider.Item(piece).NormalOptionType, Rider.Item(piece).getSpecialOptions().SingleOrDefault()?.Category);
 }
