@@ -129,6 +129,7 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int",
         "(2): 'many' is no int; settings are int or string")]
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,Inventory,5,int", "(2): setting 89 is called InventoryCount")]
+    [InlineData("l_SpecialOption.csv", "Id,Category,Level\n1,1,1\n102,1,2", "(3): category 1 has no level 3")]
     [InlineData("l_SpecialOptionEffect.csv", "Id,Function\n1,Heel", "(2): 'Heel' is no SpOptEffectFunc")]
     [InlineData("l_ArenaRankReward.csv", "Id,RewardItem\n0,0#5;7#1", "(2): RewardItem: there is no l_Item 7")]
     [InlineData("l_Monster.csv", "Id,AIScriptName\n0,Mon99", "(2): there is no script 'Mon99'")]
@@ -181,6 +182,43 @@ public sealed class TableBuildTests : IDisposable
             faults.Where(fault => fault.StartsWith("tables/l_Stage.csv"))
                 .Where(fault => fault.Contains("third star") || rows.Any(row => fault.Contains(row.Split(',')[3])))
                 .Select(fault => fault["tables/l_Stage.csv".Length..]));
+    }
+
+    [Fact]
+    public void AnOptionThatCouldNeverStartIsRefused()
+    {
+        Write("tables/l_SpecialOptionCondition.csv", """
+            Id,Conditionfunction,Percent,ConditionfunctionValue
+            1,PullingEnd,0,0
+            2,Behit,30,0
+            3,Hit,100,0
+            4,PullingMiss,100,90
+            5,Hit,0,0
+            """);
+        Write("tables/l_SpecialOptionEffect.csv", "Id,Function\n1,Attack\n2,HealShield\n3,DamageToAttackUp");
+        Write("tables/l_SpecialOption.csv", """
+            Id,Category,Level,Name,ConditionID,EffectID1,EffectID2
+            10,10,1,Held Breath,1,1,0
+            20,20,1,Mended,2,2,0
+            30,30,1,Returned,2,3,0
+            40,40,1,Both,2,3,1
+            50,50,1,From nowhere,3,3,0
+            60,60,1,Late,4,1,0
+            70,70,1,Unlucky,5,1,0
+            """);
+        Write("tables/l_Weapon.csv", "Id,SubCategory,SpecialOption1\n1,LongBow,10\n2,Crossbow,10\n3,HandCrossbow,60\n4,Crossbow,30");
+        Build(out var faults);
+        Assert.Equal(
+            [
+                "l_SpecialOption.csv(3): HealShield never starts with a blow; HealingShield does",
+                "l_SpecialOption.csv(5): what converts a blow's damage starts with nothing else",
+                "l_SpecialOption.csv(6): there is no blow whose damage it could convert",
+                "l_SpecialOption.csv(8): its condition has no chance to hold",
+                "l_Weapon.csv(3): Held Breath waits for a full draw, and nobody draws a crossbow",
+                "l_Weapon.csv(4): Late waits for a full draw, and nobody draws a crossbow",
+            ],
+            faults.Where(fault => !fault.Contains("has no level") && !fault.Contains("Message "))
+                .Select(fault => fault["tables/".Length..]));
     }
 
     [Fact]

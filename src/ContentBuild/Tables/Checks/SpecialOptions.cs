@@ -1,14 +1,17 @@
 namespace ContentBuild.Tables.Checks;
 
-/// <summary>A special option grows to level 10, begins with the row that items name, and does things that the battle knows.</summary>
+/// <summary>A special option has ten levels, begins with the row that items name, and does things that the battle knows.</summary>
 internal sealed class SpecialOptions : TableCheck
 {
+    private const int Levels = 10;
+
     public override void Run(TableSet tables)
     {
         foreach (var family in l_SpecialOption.List.GroupBy(option => option.Category))
         {
             tables.MustDiffer(family, option => option.Level, "this level of the category");
-            if (family.All(option => option.Level != 10)) tables.Fault(family.Last(), $"category {family.Key} has no level 10");
+            foreach (var level in Enumerable.Range(1, Levels).Except(family.Select(option => option.Level)))
+                tables.Fault(family.Last(), $"category {family.Key} has no level {level}");
             if (family.First() is { Level: 1 } first && first.Id != family.Key) tables.Fault(first, "level 1 has the id of its category");
         }
         foreach (var condition in l_SpecialOptionCondition.List)
