@@ -9,7 +9,10 @@ public sealed class ShopBalanceTests : WholeContent
     private const string Columns = "{0,5} {1,6} {2,5} {3,6}  {4,-24} {5}\n";
     private const int MostRepeats = 3, BestRank = 5;
 
-    /// <summary>Stages in a row without a purchase: Heroic and Legendary pieces are for whoever saves through half a chapter or more.</summary>
+    /// <summary>
+    /// Stages in a row without a purchase, or a find in its place: Heroic and Legendary pieces are for whoever saves through half a chapter
+    /// or more.
+    /// </summary>
     private static int LongestWait(int chapter) => chapter < 3 ? 4 : 12;
 
     [Fact]
@@ -18,7 +21,7 @@ public sealed class ShopBalanceTests : WholeContent
         PlayerEntry.SignIn();
         var (player, seed) = (new Campaigner(Host, false), 1000u);
         var report = new StringBuilder().AppendFormat(Columns, "stage", "gold", "bars", "wanted", "saves for", "bought");
-        var (waited, isContent) = (0, true);
+        var (waited, isContent, goal) = (0, true, "");
         foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
         {
             player.GetReady(savesGold: true);
@@ -33,9 +36,10 @@ public sealed class ShopBalanceTests : WholeContent
                 bought.Add(next.ProductName);
                 player.GetReady(savesGold: true);
             }
-            waited = bought.Count > 0 || hasTheBest ? 0 : waited + 1;
+            var before = goal;
+            goal = Campaigner.Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
+            waited = goal != before || hasTheBest ? 0 : waited + 1;
             isContent &= waited <= LongestWait(stage.ChapterId);
-            var goal = Campaigner.Wanted() is [var first, ..] ? $"{first.ProductName} {first.MoneyAmount}" : "";
             report.AppendFormat(Columns, stage.Id, gold, Cache.Me.TotalCash, Campaigner.Wanted().Count, goal, string.Join(", ", bought));
             var fights = Enumerable.Range(0, 1 + MostRepeats).Select(_ => player.Fight(stage, seed++));
             Assert.True(fights.Any(fight => fight.IsWon), $"{report}");
