@@ -80,6 +80,9 @@ public sealed partial class vt_PlayerCostume
     public static void Equip(vt_PlayerCostume costume, vt_PlayerItem playerItem, EquipSlotType slotType) =>
         costume[slotType] = playerItem.ItemUiid;
 
+    /// <summary>Nothing is worn in its place, not even what this program's tables do not know.</summary>
+    public bool HasRoomFor(vt_PlayerItem playerItem) => this[SlotOf(playerItem)] == 0;
+
     /// <summary>Takes the item off; a slot that holds another one is left alone.</summary>
     public static vt_PlayerCostume UnEquip(vt_PlayerCostume costume, vt_PlayerItem playerItem)
     {

@@ -68,6 +68,23 @@ public class BagScreenTests : WorldTest
         Assert.Equal((true, Crossbow), (Live<LobbyMainForm>.IsAlive, ModelManager.I.MyCharacter!.Costume.weapon));
     }
 
+    /// <summary>What the rider of a newer server wears may lack in the tables.</summary>
+    [Theory, InlineData(0), InlineData(900_000_000)]
+    public void After_a_fight_a_find_goes_on_where_nothing_is_worn(long worn)
+    {
+        Player.Rider.Costume.Helmet = worn;
+        var hood = Give(Hood)[0].ItemUiid;
+        Server.Next("GetInventoryItem").Refuse();
+        BaseResultForm.SyncInventoryItem();
+        Pass(0.5f);
+        Assert.True(Root.IsAsking());
+        Assert.Equal(worn, Player.Rider.Costume.Helmet);
+
+        BaseResultForm.SyncInventoryItem();
+        Pass(0.5f);
+        Assert.Equal(worn == 0 ? hood : worn, Player.Rider.Costume.Helmet);
+    }
+
     [Fact]
     public void An_empty_slot_leads_to_what_would_fill_it()
     {

@@ -11,9 +11,10 @@ public static class FirstFinds
     /// <param name="failure">Of the request that has brought the bag.</param>
     public static void PutOn(Exception? failure)
     {
-        if (failure is not null || Me.SelectedPlayer is not { } rider) return;
+        if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+        if (failure is not null || Me is not { SelectedPlayer: { } rider, SelectedPlayerCostume: { } worn }) return;
         var finds = Me.ListPlayerItem.Where(item => item.Item.MainCategory == ItemMainCategory.Armor
-            && Gear.Fits(item.ItemId, rider.BodyType) && EquipHelper.WornInPlaceOf(item) is null);
+            && Gear.Fits(item.ItemId, rider.BodyType) && worn.HasRoomFor(item));
         foreach (var kind in finds.GroupBy(item => item.Item.SubCategory).ToList())
             InventoryRpcHelper.Equip(kind.MaxBy(item => item.BaseStatValue)!.ItemUiid, static _ => PresetDataHelper.RefreshEquipItem());
     }

@@ -8,12 +8,12 @@ internal static class FormerPrices
 {
     private const int GoldItem = 2, LastStep = 4;
 
-    /// <summary>For the dearest of them alone: he could have paid for only one.</summary>
+    /// <summary>For the dearest of them alone, then and now: he could have paid for only one.</summary>
     public static void MakeUpFor(OfflineCharacter character, OfflineAccount account)
     {
         var items = character.Items.FindAll(item => item is not null && l_Item.Find(item.ItemId) is not null);
         var gear = items.FindAll(ItemGrowth.Grows);
-        var savedFor = gear.Where(CouldEvolve).MaxBy(piece => Of(piece).Gold);
+        var savedFor = gear.Where(CouldEvolve).MaxBy(piece => (Of(piece).Gold, ItemGrowth.NextRankOf(piece)!.CoinCount));
         if (savedFor is null || ItemGrowth.NextRankOf(savedFor) is not { } step) return;
         Send(step.MaterialId1, step.MaterialCount1, Owned(step.MaterialId1));
         Send(step.MaterialId2, step.MaterialCount2, Owned(step.MaterialId2));
