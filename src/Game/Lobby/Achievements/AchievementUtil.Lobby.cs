@@ -22,6 +22,7 @@ public static partial class AchievementUtil
     {
         if (uiid > 0 && worn.Find(item => item.ItemUiid == uiid) is { } piece) CountPiece(piece.Item);
         if (costume.Accessory != 0) CountRanks(worn);
+        UpdateWornQuest();
         long[] dress = [costume.CostumeArms, costume.CostumeBoots, costume.CostumeChest, costume.CostumeHelmet];
         if (!dress.Contains(0))
         {
@@ -32,11 +33,16 @@ public static partial class AchievementUtil
         if (WearsWholeOutfit) TellQuest(QuestCode.SetItem5);
     }
 
-    /// <summary>Gear that becomes finer while it is worn counts as if it had just been put on.</summary>
+    /// <summary>
+    /// Gear that becomes finer while it is worn counts as if it had just been put on. A quest that this completes is told by the screen
+    /// that comes after the ceremony.
+    /// </summary>
     public static void UpdateEvolvedGear(long uiid)
     {
         var worn = Me.ListEquippedPlayerItem;
-        if (worn.Exists(piece => piece.ItemUiid == uiid)) UpdateEquipItemAchievement(Me.SelectedPlayerCostume!, worn, uiid);
+        if (worn.Find(item => item.ItemUiid == uiid) is not { } piece) return;
+        CountPiece(piece.Item);
+        if (Me.SelectedPlayerCostume!.Accessory != 0) CountRanks(worn);
     }
 
     public static void UpdateEnchatAchievement(EnchantResult result)
@@ -104,7 +110,6 @@ public static partial class AchievementUtil
             .Select(row => (ItemRank)row.Rank).ToList();
         if (ranks.TrueForAll(rank => rank == ItemRank.Rare)) Tell(AllEquipRare);
         if (ranks.TrueForAll(rank => rank == ItemRank.Hero)) Tell(AllEquipHeroic);
-        UpdateWornQuest();
     }
 
     private static void Tell(AchievementCode code) => IncreaseAchievementCount(code, 1);

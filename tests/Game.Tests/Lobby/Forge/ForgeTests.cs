@@ -214,6 +214,30 @@ public sealed class ForgeTests : InLobbyTest
         Assert.Equal(1, Rider.Deeds.Ever.Counts.GetValueOrDefault(AchievementCode.FirstGetRareWeapon));
     }
 
+    /// <summary>Its box would lie over the ceremony.</summary>
+    [Fact]
+    public void A_quest_that_the_smith_completes_is_told_in_the_bag()
+    {
+        const int Charm = 1305, QuestBefore = 122;
+        (Rider.Costume.Helmet, Rider.Costume.Chest, Rider.Costume.Arms, Rider.Costume.Boots) = (0, 0, 0, 0);
+        vt_PlayerCostume.Equip(Rider.Costume, Give(Charm));
+        vt_PlayerCostume.Equip(Rider.Costume, piece);
+        Rider.QuestsDone = [QuestBefore];
+        Give(Bow);
+        GiveMaterials();
+        var form = Evolving();
+        QuestRpcHelper.CheckOngoingQuest();
+        Pass(0.5f);
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        form.OnClickInven(form.Shelf.Items[0]);
+        Host.Press("EvolveButton");
+        Host.Until(() => Scenes.First<ItemAdvanceResultForm>() != null, "the ceremony");
+        Pass(1);
+        Assert.Null(Message);
+        Open<InventoryForm>(EFormType.InventoryForm);
+        Host.Until(() => Message is not null, "the quest");
+    }
+
     /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>
     [Theory, InlineData(100_000, 1, UI_MESSAGE.AdvanceEquipNotEnough), InlineData(49, 0, UI_MESSAGE.AdvanceGoldNotEnough)]
     public void A_chain_mixes_whenever_recipe_and_purse_allow(int gold, int mixes, UI_MESSAGE end)
