@@ -6,8 +6,9 @@ namespace Game.Battle;
 /// </summary>
 public sealed class FilmPlace : Component
 {
-    /// <summary>Templates of the scenery. The first one is the ground.</summary>
+    /// <summary>Templates of the scenery. The first ones are the ground and what lies on it, which take shadows.</summary>
     public string[] Land = [];
+    public int Grounds = 1;
     /// <summary>A giant's model, as in "chapter05:MammothModel", and where it stands.</summary>
     public string Giant = "";
     public Transform? Stand;
@@ -40,7 +41,7 @@ public sealed class FilmPlace : Component
         {
             var land = SceneObjectAllocator.Allocate(Template(part, SystemResourcePath.SceneryAssetBundle), Transform);
             foreach (var renderer in land.OrNull()?.AllBelow<MeshRenderer>() ?? [])
-                (renderer.CastsShadow, renderer.TakesShadow) = (false, place == 0);
+                (renderer.CastsShadow, renderer.TakesShadow) = (false, place < Grounds);
         }
         if (Giant == "") return;
         var giant = SceneObjectAllocator.Allocate(Template(NameOf(Giant), BundleOf(Giant)), Stand);
