@@ -10,6 +10,9 @@ public sealed class Chapters : IDisposable
 {
     private const string Columns = "{0,5} {1,-16} {2,5}  | {3,5}  {4,6} {5,7} {6,7} | {7,5}  {8,6} {9,7} {10,7}  {11}\n";
 
+    /// <summary>For each weapon; with half as many a star's share is often 8 of 100 off.</summary>
+    private const int StarFights = 40;
+
     private static readonly ItemSubCategory[] Arms =
     [
         ItemSubCategory.ShortBow, ItemSubCategory.CompositeBow, ItemSubCategory.LongBow, ItemSubCategory.Crossbow,
@@ -60,8 +63,9 @@ public sealed class Chapters : IDisposable
                 archer.Exchange(EquipSlotType.Weapon, kind);
                 archer.Exchange(EquipSlotType.Vehicle, i % 2 == 0 ? ItemSubCategory.Horse : ItemSubCategory.Wolf);
                 archer.Strengthen(stage.ChapterId);
-                // Fights of one seed go alike with all weapons.
-                return new Tally(seed => new StageFight(host, archer, stage, seed + (uint)(i * 100)), 20);
+                // Fights of one seed go alike with all weapons and in all stages: with seeds in common, one lucky hand would move all stars.
+                var from = (uint)((Stages.Count * Arms.Length + i) * StarFights);
+                return new Tally(seed => new StageFight(host, archer, stage, from + seed), StarFights);
             }).ToList();
             return [.. stage.Goals().Select(goal => tallies.Average(tally => (double?)tally.Share(goal)))];
         }
