@@ -19,7 +19,23 @@ public sealed class HouseRuleTests
                 Win = 1, Lose,
                 Draw = 2, // Lose
             }
+            enum QuestCode { Duel = 1, Sweep, Gift }
         }
+        static class AchievementUtil
+        {
+            static readonly Rules.QuestCode[] Reported =
+            [
+                Rules.QuestCode.Duel,
+                Rules.QuestCode.Sweep, // Sweep
+                Rules.QuestCode.Gift, // Gift
+            ];
+            public static void Tell(Rules.QuestCode code) { }
+            static void CalledByNobody() => Tell(Rules.QuestCode.Sweep);
+        }
+        class OpenedByNobody { void Show(Rules.QuestCode code) => AchievementUtil.Tell(Rules.QuestCode.Gift); }
+        class Arena { void End() => AchievementUtil.Tell(Rules.QuestCode.Duel); }
+        class Camp { Arena arena = new(); }
+        class Start { Camp camp = new(); }
         class Plain : IPlain { public Plain Next; }
         class Target : Component, ITarget
         {
@@ -55,7 +71,7 @@ public sealed class HouseRuleTests
         """;
 
     [Fact]
-    public void The_compiler_refuses_what_destroyed_objects_and_replays_do_not_bear()
+    public void The_compiler_refuses_what_breaks_a_rule_of_the_house()
     {
         var folder = Directory.CreateTempSubdirectory("archery-");
         try

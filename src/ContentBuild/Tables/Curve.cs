@@ -34,20 +34,25 @@ internal sealed class Curve
     }
 
     /// <summary>
-    /// The stage that a row belongs to: for a raid the giant's, whose chapter has its number. What belongs to heroic raids counts as the
-    /// road's end, from whatever chapter their giants come.
+    /// The stage that a row belongs to, and the kind of its fight, by the ids that content/CHAPTERS.md gives out. For a raid it is the
+    /// giant's; what belongs to heroic raids counts as the road's end, from whatever chapter their giants come.
     /// </summary>
     private static (int Stage, string Who) Place(string table, int id)
     {
-        const int roadsEnd = l_Chapter.Last * l_Chapter.Stages, firstHeroicSkill = 41011;
-        if (table == nameof(l_Raid)) return (id >= l_Raid.FirstHeroic ? roadsEnd : id * 10, "Raid");
-        if (table == nameof(l_Monster) && id > 90) return (id >= l_Raid.FirstHeroic ? roadsEnd : id * 10 - 900, "Raid");
-        // What lies in the boxes of a chapter: 10000 x chapter and on.
-        if (table == nameof(l_ItemGroup)) return (id / 10000 * 10, "Purse");
-        if (table == nameof(l_Skill) && id >= firstHeroicSkill) return (roadsEnd, "Giant");
-        // Skills of monsters are 40000 + 10 x stage + slot.
-        var stage = table == nameof(l_Skill) ? id / 10 % 100 : id;
-        return (stage, (stage % 10) switch { 9 => "Beast", 0 => "Giant", _ => "Rider" });
+        const int raidGiants = 90, itemsOfAChapter = 10000, monsterSkills = 40000, heroicSkills = 41000, skillsOfAStage = 10;
+        return table switch
+        {
+            nameof(l_Raid) or nameof(l_Monster) when id >= l_Raid.FirstHeroic => (GiantOf(l_Chapter.Last), "Raid"),
+            nameof(l_Raid) => (GiantOf(id), "Raid"),
+            nameof(l_Monster) when id > raidGiants => (GiantOf(id - raidGiants), "Raid"),
+            nameof(l_ItemGroup) => (GiantOf(id / itemsOfAChapter), "Purse"),
+            nameof(l_Skill) when id > heroicSkills => Fight(GiantOf(l_Chapter.Last)),
+            nameof(l_Skill) => Fight((id - monsterSkills) / skillsOfAStage),
+            _ => Fight(id),
+        };
+
+        static int GiantOf(int chapter) => chapter * l_Chapter.Stages;
+        static (int, string) Fight(int stage) => (stage, (stage % l_Chapter.Stages) switch { 9 => "Beast", 0 => "Giant", _ => "Rider" });
     }
 
     private static double? Number(string cell) =>

@@ -131,8 +131,8 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
                 foreach (var part in l_Item.List.Where(item => item.SetItemId == Outfit && item.Rank == (int)ItemRank.Rare)) PutOn(part.Id);
                 break;
             case EquipAnySkill or SellGuide: break;
-            case var _ when code.IsVictory():
-                Rider.Stages.Add(new() { ChapterId = code.Stage().Chapter, StageId = code.Stage().StageId, ClearCount = 1 });
+            case var _ when QuestGoal.Of(code) is { IsVictory: true, Target: var stage }:
+                Rider.Stages.Add(new() { ChapterId = l_Stage.Find(stage)!.ChapterId, StageId = stage, ClearCount = 1 });
                 Me.LastClearStage = Rider.LastStage;
                 goto default;
             // As the result of a fight tells it.

@@ -11,15 +11,6 @@ public sealed class QuestGuideTests : GuidedTest
     private static TestServer Server => TestServer.Running!;
 
     [Theory]
-    [InlineData(QuestCode.Clear8by10, QuestPlace.Stage, 80)]
-    [InlineData(QuestCode.SuccessSkillCancel1by9, QuestPlace.Stage, 9)]
-    [InlineData(QuestCode.Skill3CancelCampaign, QuestPlace.Campaign, 0)]
-    [InlineData(QuestCode.Clear6Rank1Raid, QuestPlace.Raid, 0)]
-    [InlineData((QuestCode)999, QuestPlace.Elsewhere, 0)]
-    public void The_name_of_a_code_tells_the_way(QuestCode code, QuestPlace place, int stageId) =>
-        Assert.Equal((place, stageId), (code.Place(), place == QuestPlace.Stage ? code.Stage().StageId : 0));
-
-    [Theory]
     [InlineData(QuestCode.JoinRaid, EFormType.WorldRaidReadyForm2)]
     [InlineData(QuestCode.AllPartBreakCampaign, EFormType.PVEChapterForm)]
     [InlineData(QuestCode.PracticeDefeatedBattle3, EFormType.CharDetailInfo)]

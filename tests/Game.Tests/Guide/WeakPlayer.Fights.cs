@@ -55,7 +55,7 @@ public sealed partial class WeakPlayer
     /// <summary>Marks and weak points whenever there are any, and what the quest asks for.</summary>
     private static HitPoint[] Aims()
     {
-        var isPlace = Goal.Place() == QuestPlace.Stage ? Room.stageId == Goal.Stage().StageId : IsDuel;
+        var isPlace = QuestGoal.Of(Goal) is { Place: QuestPlace.Stage } goal ? Room.stageId == goal.Target : IsDuel;
         HitPoint[] wanted = !isPlace || Quest is { Completed: true } ? [] : Goal switch
         {
             SuccessHeadShotArena => [HitPoint.Head],

@@ -13,7 +13,7 @@ public sealed partial class WeakPlayer
     /// <summary>He was advised to grow, and has not yet.</summary>
     private bool isBeaten;
 
-    private static bool IsOnGear => Goal.Place() == QuestPlace.Bag && Quest is { Completed: false } && QuestHelper.IsOn(Goal);
+    private static bool IsOnGear => QuestGoal.Of(Goal).Place == QuestPlace.Bag && Quest is { Completed: false } && QuestHelper.IsOn(Goal);
     private bool WorksOnGear => isBeaten || IsOnGear;
     private bool HasMail => WorksOnGear && Saved.Gifts.Count > 0;
     private bool HasErrand => HasMail || needsLoot || isBeaten || starsToWin.Count > 0;

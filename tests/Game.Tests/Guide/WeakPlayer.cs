@@ -125,7 +125,7 @@ public sealed partial class WeakPlayer(Evening evening) : SavedRun(evening.Disk)
             case PVPMatchingRoomForm: break;
             case LobbyMainForm when !isOpen || LobbyPopupController.isPlaying: break;
             case LobbyMainForm: Click(TutorialButtonName.SimpleQuestButton); break;
-            case PVEChapterForm when needsLoot || starsToWin.Count > 0 || isOpen && Goal.Place() == QuestPlace.Stage: RideOut(); break;
+            case PVEChapterForm when needsLoot || starsToWin.Count > 0 || isOpen && QuestGoal.Of(Goal).Place == QuestPlace.Stage: RideOut(); break;
             case SkillStatForm when (isBeaten || isOpen && Goal == EquipPassive) && Campaigner.NextSkill is { } skill:
                 Learn(skill.StatType);
                 break;

@@ -193,7 +193,7 @@ public sealed class AchievementTests : WholeContent
         var before = Recorded();
         deed();
         var gained = Recorded().Where(now => now.Value != before[now.Key]).OrderBy(now => now.Key).ToList();
-        Assert.All(gained, now => Assert.Contains(now.Key, ReportedCodes.Achievements));
+        Assert.All(gained, now => Assert.Contains(now.Key, AchievementUtil.Reported));
         return string.Join(", ", gained.Select(now => $"{now.Key} {now.Value - before[now.Key]}"));
 
         static Dictionary<AchievementCode, int> Recorded() =>

@@ -38,7 +38,7 @@ internal sealed class Tasks : TableCheck
 
     private static void MustBeCounted(TableSet tables, object row, AchievementCode code)
     {
-        if (!ReportedCodes.Achievements.Contains(code) && !Deeds.CountedByTheLobby.Contains(code))
+        if (!AchievementUtil.Reported.Contains(code) && !Deeds.CountedByTheLobby.Contains(code))
             tables.Fault(row, $"nobody counts {code}");
     }
 
@@ -50,12 +50,13 @@ internal sealed class Tasks : TableCheck
         foreach (var quest in l_Quest.List)
         {
             var code = (QuestCode)quest.QuestCode;
-            if (!ReportedCodes.Quests.Contains(code)) tables.Fault(quest, $"the client never reports {code}");
-            else if (ReportedCodes.NotForEverybody.Contains(code))
-                tables.Fault(quest, $"not every rider can do {code}, and his road would end there");
-            else if (code.Place() == QuestPlace.Stage && l_Stage.Find(code.Stage().StageId) is null)
-                tables.Fault(quest, $"there is no stage {code.Stage().StageId} for {code}");
-            else if (code.Raid() is { } raid && l_Raid.Find(raid) is null) tables.Fault(quest, $"there is no raid {raid} for {code}");
+            var goal = QuestGoal.Find(code);
+            if (goal is null) tables.Fault(quest, $"the client never reports {code}");
+            else if (!goal.IsForAll) tables.Fault(quest, $"not every rider can do {code}, and his road would end there");
+            else if (goal is { Place: QuestPlace.Stage } && l_Stage.Find(goal.Target) is null)
+                tables.Fault(quest, $"there is no stage {goal.Target} for {code}");
+            else if (goal is { Place: QuestPlace.Raid, Target: > 0 } && l_Raid.Find(goal.Target) is null)
+                tables.Fault(quest, $"there is no raid {goal.Target} for {code}");
             if (quest.StartDialogGroup == 0 || quest.EndDialogGroup == 0) tables.Fault(quest, "begins or ends without a word");
             if (quest.CodeDesc != code.ToString()) tables.Fault(quest, $"QuestCode {quest.QuestCode} is {code}");
             if (quest.BeforeId != (before?.Id ?? 0)) tables.Fault(quest, "BeforeId must name the quest in the line above");

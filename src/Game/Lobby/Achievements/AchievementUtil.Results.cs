@@ -93,9 +93,9 @@ public static partial class AchievementUtil
             IncreaseBattleAchievement(PartyKillRaid);
             CountFinds(room.PvEBattleResult?.RewardItemList);
             if (room.AreEnemyPartsBroken) IncreaseBattleAchievement(KillNakedBoss);
-            if (room.raidId == QuestCode.Clear6Rank1Raid.Raid() && DidMostDamage(room.PvEBattleResult))
+            if (room.raidId == QuestGoal.Of(QuestCode.Clear6Rank1Raid).Target && DidMostDamage(room.PvEBattleResult))
                 IncreaseBattleQuest(QuestCode.Clear6Rank1Raid);
-            if (room.raidId == QuestCode.ClearHeroRaid1.Raid()) IncreaseBattleQuest(QuestCode.ClearHeroRaid1);
+            if (room.raidId == QuestGoal.Of(QuestCode.ClearHeroRaid1).Target) IncreaseBattleQuest(QuestCode.ClearHeroRaid1);
             CountKill(room);
         }
         Flush();

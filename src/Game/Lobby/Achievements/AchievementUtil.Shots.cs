@@ -6,9 +6,6 @@ using static ClearRankCode;
 /// <summary>What one shot of the player counts for.</summary>
 public static partial class AchievementUtil
 {
-    /// <summary>The stages whose beasts teach how to break off an attack and how to break armour.</summary>
-    private const int CancelLesson = 9, PartsLesson = 10;
-
     private const int LongHeadShotRun = 5, ManyCancels = 3;
 
     public static void UpdateBattleAchievementCount(c_BattleFiredSkill shot)
@@ -61,13 +58,15 @@ public static partial class AchievementUtil
         if (parts is { isSkillCancel: true })
         {
             IncreaseBattleAchievement(SuccessSkillCancel);
-            if (Room.stageId == CancelLesson) IncreaseBattleQuest(QuestCode.SuccessSkillCancel1by9);
+            if (Room.stageId == QuestGoal.Of(QuestCode.SuccessSkillCancel1by9).Target)
+                IncreaseBattleQuest(QuestCode.SuccessSkillCancel1by9);
             if (InPvE && ++Tally.SkillCancels >= ManyCancels) IncreaseBattleQuest(QuestCode.Skill3CancelCampaign);
         }
         else if (parts is { isPartsBroken: true })
         {
             IncreaseBattleAchievement(SuccessPartsBreak);
-            if (Room.stageId == PartsLesson) IncreaseBattleQuest(QuestCode.SuccessBreakParts1by10);
+            if (Room.stageId == QuestGoal.Of(QuestCode.SuccessBreakParts1by10).Target)
+                IncreaseBattleQuest(QuestCode.SuccessBreakParts1by10);
         }
     }
 

@@ -1,11 +1,30 @@
 namespace Game.Lobby;
 
+using static AchievementCode;
+
 /// <summary>
 /// Tells the server what the player has done, for achievements and for the current quest; the server owns the progress. What happens in
-/// the lobby is told at once, what happens in a battle is summed up and told with its result. <see cref="ReportedCodes"/> lists it all.
+/// the lobby is told at once, what happens in a battle is summed up and told with its result. <see cref="Reported"/> lists it all.
 /// </summary>
 public static partial class AchievementUtil
 {
+    /// <summary>
+    /// The achievements that the client counts; any other moves only if the server counts it itself. The compiler looks for who reports
+    /// them.
+    /// </summary>
+    public static readonly IReadOnlySet<AchievementCode> Reported = new HashSet<AchievementCode>(
+    [
+        JoinArena, FirstJoinArena, LoseArena, SerialWinArena, ClearMissionWinArena, DailyGetArenaChest, SuccessDouble, SuccessWeakHitArena,
+        JoinPVE, FirstPartyJoinRaid, PartyKillRaid, AnyKillMonster, KillNakedBoss, SuccessWeakHit, SuccessSkillCancel, SuccessPartsBreak,
+        SuccessHeadShot, SuccessBodyShot, SuccessMountHeadShot, SuccessMountBodyShot, UseSkill, UseFire, UseIce, UsePoison, UseLightning,
+        UseDumpling, UseOnigiri, UseSpur, UseDummy, UseCharacteristicSkills, AllWeaponUse, GetGear, UseCrystal, UseMagicCard, GetLevel,
+        FirstEnchant, MaxEnchant, FirstGetRareWeapon, FirstGetHeroicWeapon, FirstGetRareArmor, FirstGetHeroicArmor, FirstGetAccessary,
+        AllEquipRare, AllEquipHeroic, FirstEquipCostume, SetCostumeJoinArena, AttendanceGuild, GetRewardGuildAttendance,
+        .. ArenasReached, .. WeaponCodes.Degrees.Select(degree => degree.Code),
+        .. WeaponCodes.All.SelectMany(weapon => new[] { weapon.ArenaWin, weapon.Kill }),
+        .. ChapterCodes.All.SelectMany(chapter => new[] { chapter.AnyWin, chapter.Stars, chapter.Boss }),
+    ]);
+
     /// <summary>Achievements that the server has called complete and that wait for their toast, the oldest first.</summary>
     public static List<int> completedAchievement { get; } = [];
 
@@ -69,14 +88,14 @@ public static partial class AchievementUtil
     /// <param name="isLobby">Told at once, and not with a battle's result.</param>
     public static void UpdateLevelUpAchievement(bool isLobby)
     {
-        if (isLobby && GetAchievementAccum(AchievementCode.GetLevel) is null) AchievementRpcHelper.GetAccrueAchievements(OrPopup(Report));
+        if (isLobby && GetAchievementAccum(GetLevel) is null) AchievementRpcHelper.GetAccrueAchievements(OrPopup(Report));
         else Report();
 
         void Report()
         {
-            var gained = Unrecorded(AchievementCode.GetLevel, Me.SelectedPlayer?.Level ?? 0);
-            if (isLobby) IncreaseAchievementCount(AchievementCode.GetLevel, gained);
-            else if (gained > 0) IncreaseBattleAchievement(AchievementCode.GetLevel, gained);
+            var gained = Unrecorded(GetLevel, Me.SelectedPlayer?.Level ?? 0);
+            if (isLobby) IncreaseAchievementCount(GetLevel, gained);
+            else if (gained > 0) IncreaseBattleAchievement(GetLevel, gained);
         }
     }
 

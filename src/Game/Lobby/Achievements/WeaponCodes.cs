@@ -8,7 +8,7 @@ public sealed record WeaponCodes(int Bit, AchievementCode ArenaWin, AchievementC
 {
     public const int Kinds = 6;
 
-    private static readonly WeaponCodes[] All =
+    public static readonly WeaponCodes[] All =
     [
         new(1, ShortBowWinArena, ShortBowKill), new(2, CompositeWinArena, CompositeKill), new(4, LongBowWinArena, LongBowKill),
         new(8, CrossBowWinArena, CrossBowKill), new(16, RepeatBowWinArena, RepeatBowKill),

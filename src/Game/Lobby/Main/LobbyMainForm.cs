@@ -132,8 +132,8 @@ public sealed partial class LobbyMainForm : BaseModelForm
     {
         // The chain also ends when the player, or the guide, sets out for another screen.
         if (!this || rootMain!.currentForm != this || rootMain.IsLoadingUI || QuestHelper.LinkHelper.IsUnderWay) return;
-        if (!TutorialManager.I.CheckTutorial(TutorialCode.Skill) || PVEDataHelper.LastClearedStage < QuestCode.Clear1by4.Stage().StageId)
-            return;
+        if (!TutorialManager.I.CheckTutorial(TutorialCode.Skill)
+            || PVEDataHelper.LastClearedStage < QuestGoal.Of(QuestCode.Clear1by4).Target) return;
         // After a reward the next quest begins first, which counts what he does in the lesson's duel.
         if (QuestHelper.HasNews) lobbyPopupController.OnEndCallback = TeachArena;
         else TutorialArena.PlayIfDue();

@@ -58,7 +58,7 @@ public static partial class QuestHelper
         EquipPassive => PresetDataHelper.GetTotalSp(false) > 0 && PresetDataHelper.GetUseTotalSP(false) <= 0,
         AllPartRareEquip => AchievementUtil.IsWellEquipped,
         SetItem5 => AchievementUtil.WearsWholeOutfit,
-        _ => code.IsVictory() && code.Stage().StageId <= PVEDataHelper.LastClearedStage,
+        _ => QuestGoal.Of(code) is { IsVictory: true } goal && goal.Target <= PVEDataHelper.LastClearedStage,
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";

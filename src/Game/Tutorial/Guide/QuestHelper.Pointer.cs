@@ -1,6 +1,7 @@
 namespace Game.Tutorial;
 
 using static QuestCode;
+using static QuestPlace;
 using static TutorialButtonName;
 
 /// <summary>The guide's pointer. Screens ask for it when they open, and it goes to the control that leads on towards the goal.</summary>
@@ -29,7 +30,8 @@ public static partial class QuestHelper
         // A folded menu has no buttons.
         if (isMain && StartsInMenu(code)) MainForm.OrNull()?.SetRecyclableActive(true);
         if (isMain && LeadsAtOnce(code) && !isUnderWay) LinkHelper.LinkQuestCode((int)code, null);
-        else if (screen == TutorialUIName.PVEChapterForm && code.Place() == QuestPlace.Stage) PointOnMap(code.Stage(), chapter, stage);
+        else if (screen == TutorialUIName.PVEChapterForm && QuestGoal.Of(code) is { Place: Stage } goal)
+            PointOnMap(goal.Target, chapter, stage);
         else if (ControlFor(code, screen, isMain) is var (name, goesOn)) Point(name, goesOn);
         if (code != MakeFriendArranged) return;
         MainForm.OrNull()?.SetRecyclableActive(true);
@@ -94,17 +96,16 @@ public static partial class QuestHelper
     }
 
     private static (string Name, bool GoesOn)? ControlFor(QuestCode code, string screen, bool isMain) =>
-        (code == PracticeDefeatedBattle3 ? QuestPlace.Campaign : code.Place(), code, screen) switch
+        (QuestGoal.Of(code).Place, code, screen) switch
         {
-            (QuestPlace.Arena, _, TutorialUIName.RootUI) => (ArenaButton, true),
-            (QuestPlace.Arena or QuestPlace.Stage, _, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
-            (QuestPlace.Stage or QuestPlace.Campaign, _, _) or (_, TrainingGuide, _) when isMain => (SimpleQuestButton, true),
-            (QuestPlace.Stage or QuestPlace.Campaign, _, TutorialUIName.QuestPopup)
-                or (_, TrainingGuide, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
+            (Arena, _, TutorialUIName.RootUI) => (ArenaButton, true),
+            (Arena or Stage, _, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
+            (Stage or Campaign or Records or Training, _, _) when isMain => (SimpleQuestButton, true),
+            (Stage or Campaign or Records or Training, _, TutorialUIName.QuestPopup) => (QuestLinkButton, false),
             // What it takes are rewards, which come by mail.
             (_, LimitBreak or AllPartRareEquip, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
-            (QuestPlace.Bag, _, _) when isMain => (InvenButton, false),
-            (_, EquipAnySkill or EquipPassive, _) when isMain => (SkillButton, false),
+            (Bag, _, _) when isMain => (InvenButton, false),
+            (Skills, _, _) when isMain => (SkillButton, false),
             (_, EquipPassive, TutorialUIName.SkillForm) => (PassiveTabButton, false),
             (_, EquipPassive, TutorialUIName.SkillForm_Passive) => (PassiveEnchantButton, false),
             (_, EquipAnySkill, _) => (EmptySkillSlot, false),
@@ -113,7 +114,7 @@ public static partial class QuestHelper
             (_, MakeFriendArranged, TutorialUIName.FriendForm) => (AddFriendTabButton, false),
             (_, OpenStarbox, TutorialUIName.RootUI) => LobbyStarBox.IsRewardDue ? (StarBox, false) : (ArenaButton, true),
             (_, OpenStarbox, TutorialUIName.BattleSettingPopUp) => (ArenaStartButton, false),
-            (_, TrainingGuide, TutorialUIName.BattleTutorialForm) => (StarTutorialBattle, false),
+            (Training, _, TutorialUIName.BattleTutorialForm) => (StarTutorialBattle, false),
             _ => null,
         };
 
@@ -128,7 +129,7 @@ public static partial class QuestHelper
     private static bool LeadsAtOnce(QuestCode code) => code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10;
 
     /// <summary>The way to its goal begins in the menu that can be folded.</summary>
-    private static bool StartsInMenu(QuestCode code) => code is EquipAnySkill or EquipPassive || code.Place() == QuestPlace.Bag;
+    private static bool StartsInMenu(QuestCode code) => QuestGoal.Of(code).Place is Skills or Bag;
 
     private static void Point(string name, bool goesOn)
     {
@@ -140,9 +141,9 @@ public static partial class QuestHelper
     /// <summary>
     /// At the way into the stage where it is chosen already, else at its flag. While it is closed, the next stage stands for it.
     /// </summary>
-    private static void PointOnMap(ChapterAndStage goal, int chapter, int chosen)
+    private static void PointOnMap(int goal, int chapter, int chosen)
     {
-        var stage = Math.Min(goal.StageId, PVEDataHelper.NextStage.Id);
+        var stage = Math.Min(goal, PVEDataHelper.NextStage.Id);
         if (chapter != l_Stage.Find(stage)?.ChapterId) return;
         if (chosen == stage) Point(RideOutButton, goesOn: true);
         else if (Root.AllBelow<StageFlagItem>().FirstOrDefault(it => it.StageData.Id == stage) is var flag && flag)

@@ -16,16 +16,16 @@ public sealed class QuestLinkUIHelper
     {
         QuestHelper.EnableIndicator = true;
         QuestHelper.HideLobbySlider();
-        var code = (QuestCode)questCode;
-        switch (code.Place(), code)
+        var goal = QuestGoal.Of((QuestCode)questCode);
+        switch (goal.Place)
         {
             case var _ when QuestHelper.IsReachedAhead(questCode): GoToLobby(callback); break;
-            case (QuestPlace.Stage, _): GoToPVEStage(questCode, callback); break;
-            case (QuestPlace.Raid, _): GoToPVERaid(callback, code.Raid()); break;
-            case (QuestPlace.Campaign, _): GoToCampaign(callback); break;
-            case (_, QuestCode.PracticeDefeatedBattle3): GoToCharDetailInfo(RecordsTab, callback); break;
-            case (_, QuestCode.RivalRankingRank1): GoToRivalRanking(callback); break;
-            case (_, QuestCode.TrainingGuide): GotoTutorialEctype(callback); break;
+            case QuestPlace.Stage: GoToPVEStage(questCode, callback); break;
+            case QuestPlace.Raid: GoToPVERaid(callback, goal.Target); break;
+            case QuestPlace.Campaign: GoToCampaign(callback); break;
+            case QuestPlace.Records: GoToCharDetailInfo(RecordsTab, callback); break;
+            case QuestPlace.Rivals: GoToRivalRanking(callback); break;
+            case QuestPlace.Training: GotoTutorialEctype(callback); break;
             default: GoToLobby(callback); break;
         }
     }
@@ -51,12 +51,12 @@ public sealed class QuestLinkUIHelper
     public void GoToPVEStage(int questCode, Action? callback)
     {
         SetOut(keepsPointing: true);
-        var goal = ((QuestCode)questCode).Stage();
+        var stageId = QuestGoal.Of((QuestCode)questCode).Target;
         IsUnderWay = true;
-        BattlePVESingleRPCHelper.GetChapter(goal.Chapter, (_, failure) =>
+        BattlePVESingleRPCHelper.GetChapter(PVEDataHelper.GetStageData(stageId).ChapterId, (_, failure) =>
         {
             IsUnderWay = false;
-            if (failure is null) OpenMap(goal.StageId, callback);
+            if (failure is null) OpenMap(stageId, callback);
         });
     }
 
@@ -66,14 +66,14 @@ public sealed class QuestLinkUIHelper
         OpenMap(1, callback);
     }
 
-    /// <param name="raidId">None: any will do.</param>
-    public void GoToPVERaid(Action? callback, int? raidId = null)
+    /// <param name="raidId">0: any will do.</param>
+    public void GoToPVERaid(Action? callback, int raidId = 0)
     {
         SetOut(keepsPointing: false);
         Root.ShowFormTypeToAsync(EFormType.WorldRaidReadyForm2, () =>
         {
             callback?.Invoke();
-            if (raidId is { } id && l_Raid.Find(id) is { } raid) WorldRaidReadyForm.Instance.OrNull()?.Choose(raid);
+            if (l_Raid.Find(raidId) is { } raid) WorldRaidReadyForm.Instance.OrNull()?.Choose(raid);
         });
     }
 

@@ -146,8 +146,7 @@ internal sealed partial class Regular
     {
         var quests = Ask<QuestAnswers>();
         if (quests.GetQuests() is not [.., { IsReward: false } quest]) return;
-        var code = (QuestCode)quest.ActionCode;
-        if (code.Place() == QuestPlace.Stage && Rider.LastStage.StageId < code.Stage().StageId) return;
+        if (QuestGoal.Of((QuestCode)quest.ActionCode) is { Place: QuestPlace.Stage } goal && Rider.LastStage.StageId < goal.Target) return;
         quests.QuestAction(quest.ActionCode, quest.GoalCount);
         quests.QuestCompensate(quest.QuestId);
     }

@@ -81,6 +81,8 @@ public sealed class ResultTests : FightTest
         const int task = 104, another = 105;
         // Without them all tasks have one toast.
         IUiMessage.LoadDictionaries();
+        // Another draw may hold one that a single victory completes.
+        Account.Selected.Deeds.Daily = [task, another];
         if (starsBefore > 0)
             Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = starsBefore });
         SetOut();
