@@ -81,7 +81,7 @@ internal sealed class Rig(Transform root)
         for (int i = 0; i < (track.Part is ClipPart.Colour or ClipPart.Member ? 4 : 1); i++)
         {
             var target = ClipTarget.Make(at.Owner, track, i, name => Find(root, name));
-            if (ValueCount == Values.Length) Array.Resize(ref Values, Math.Max(8, ValueCount * 2));
+            if (ValueCount == Values.Length) Array.Resize(ref Values, Math.Max(4, ValueCount * 2));
             Values[ValueCount++] = new() { Target = target, Rest = target.Value };
         }
         return valueOf[key] = first;
@@ -90,7 +90,7 @@ internal sealed class Rig(Transform root)
     private int Add(Transform t)
     {
         if (boneOf.TryGetValue(t, out int bone)) return bone;
-        if (BoneCount == Bones.Length) Array.Resize(ref Bones, Math.Max(16, BoneCount * 2));
+        if (BoneCount == Bones.Length) Array.Resize(ref Bones, Math.Max(4, BoneCount * 2));
         var parent = t == root ? null : t.Parent;
         Bones[BoneCount] = new() { At = t, Parent = parent, Place = t.LocalPosition, Turn = t.LocalRotation, Scale = t.LocalScale };
         return boneOf[t] = BoneCount++;

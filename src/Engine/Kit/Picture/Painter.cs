@@ -35,8 +35,8 @@ internal sealed class Painter
     public void End()
     {
         widget.QuadCount = count / 4;
-        // Texts that change grow by a letter now and then.
-        if (count > widget.Vertices.Length) widget.Vertices = new Vertex[count + count / 16 * 4];
+        // Most widgets keep the size that they begin with; a text that has grown once grows again.
+        if (count > widget.Vertices.Length) widget.Vertices = new Vertex[widget.Vertices.Length == 0 ? count : count * 3 / 2];
         drawn.AsSpan(0, count).CopyTo(widget.Vertices);
     }
 

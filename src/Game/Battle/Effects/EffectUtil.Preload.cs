@@ -5,7 +5,9 @@ using static WorkaroundUtil;
 /// <summary>Makes what the fight will show before it begins: nothing is loaded while arrows fly.</summary>
 public static partial class EffectUtil
 {
-    private const int ArrowsPerSkill = 2, ArrowsPerSkillOfAPair = 3;
+    private const int ArrowsPerSkill = 3, ArrowsPerSkillOfAPair = 4;
+    /// <summary>The arrows of four riders strike together.</summary>
+    private const int EffectsForAParty = 3;
 
     private static readonly string[] battleEffects =
     [
@@ -140,9 +142,13 @@ public static partial class EffectUtil
         if (effectName == "") return;
         try
         {
-            var effect = Pools.Spawn(effectName, Bundle).OrNull() ?? throw new EngineException($"{Bundle} has no such template");
-            prepare?.Invoke(effect);
-            Pools.Despawn(effect);
+            var made = new Transform[Cache.Room.AllyList.Count > 0 ? EffectsForAParty : 1];
+            foreach (ref var effect in made.AsSpan())
+            {
+                effect = Pools.Spawn(effectName, Bundle).OrNull() ?? throw new EngineException($"{Bundle} has no such template");
+                prepare?.Invoke(effect);
+            }
+            foreach (var effect in made) Pools.Despawn(effect);
         }
         catch (Exception e)
         {
