@@ -17,6 +17,11 @@ public class BitmapFont : Component
     public Material? Material;
     public readonly Dictionary<int, BitmapGlyph> Glyphs = [];
 
+    /// <summary>A clock shows the same few numbers again and again.</summary>
+    private const int KeptTexts = 200;
+
+    private readonly Dictionary<string, ShapedText> shaped = [];
+
     internal int Version { get; private set; }
 
     /// <summary>Made when it is missing.</summary>
@@ -37,10 +42,18 @@ public class BitmapFont : Component
     public void MarkChanged()
     {
         Version++;
+        shaped.Clear();
         if (World.Existing is { } world) world.Interface.PaintAll();
     }
 
     internal ShapedText Shape(string text)
+    {
+        if (shaped.TryGetValue(text, out var known)) return known;
+        if (shaped.Count == KeptTexts) shaped.Clear();
+        return shaped[text] = Measure(text);
+    }
+
+    private ShapedText Measure(string text)
     {
         var glyphs = new ShapedGlyph[text.Length];
         var advances = new float[text.Length];

@@ -32,6 +32,11 @@ public abstract partial class TheCreature
     public Collider? FindColliderOnlyIndex(int index) =>
         index >= 1 && index <= colliderOrder.Count ? colliderOrder[index - 1].collider : null;
 
-    public List<Collider> FindColliderByHitpoint(HitPoint hitpoint) =>
-        [.. colliderOrder.Where(zone => zone.partType == hitpoint).Select(zone => zone.collider)];
+    public List<Collider> FindColliderByHitpoint(HitPoint hitpoint)
+    {
+        var found = new List<Collider>();
+        foreach (var zone in colliderOrder)
+            if (zone.partType == hitpoint) found.Add(zone.collider);
+        return found;
+    }
 }
