@@ -15,12 +15,19 @@ return args switch
     ["wander", var moves, .. var screens] when int.TryParse(moves, out var each) => WanderFrom(each, screens),
     ["play", var name] => Stage.Play(name),
     ["rival", var name] => Stage.Play(new RivalJourney(name)),
+    ["fight", "help"] => FightHelp(),
     ["fight", .. var settings] => Stage.Fight(settings),
     ["measure", var name] => Measure(name),
     ["bench", .. var names] => (names is [] ? [.. Registered<Measurement>.All.Keys] : names).Max(name =>
         OwnProcess.Run(["measure", name], Console.Out, hasCard: Registered<Measurement>.Make(name)?.HasCard == true)),
     _ => await ConsoleRunner.Run(args)
 };
+
+static int FightHelp()
+{
+    Console.WriteLine($"Each is typed as NAME=VALUE: {InGameConsole.Commands.Find("fight")!.Usage}");
+    return 0;
+}
 
 static int Wander(int moves, int seed)
 {

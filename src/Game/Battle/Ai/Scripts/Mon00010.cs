@@ -7,6 +7,11 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
 
     private const float SkillCoolTime = 10;
     private const int AngryBuff = 31032;
+    private const int UsualSky = 0, RedSky = 4, UsualPace = 100, AngryPace = 200;
+
+    /// <summary>Lines of SpeechMessage.txt.</summary>
+    private const int IsAwake = 12, NowIsYourChance = 13, HoldsStill = 14, BreakAPart = 15, StopItOrSitItOut = 16, HasChosenOneOfYou = 17,
+        HoldOn = 19, ShakesWithFury = 26;
 
     private static readonly Deed[] Flurry = [Deed.QuickSkill1, Deed.QuickSkill2, Deed.QuickSkill1, Deed.QuickSkill2, Deed.Pant];
 
@@ -19,14 +24,14 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
     {
         Begin(loopPeriod: 1, cancelPause: 6);
         MActionAngryAnimation(3.5f);
-        MActionSpeech(12);
+        MActionSpeech(IsAwake);
     }
 
     public override void CallbackPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status)
     {
         if (!Angry)
         {
-            MActionSpeech(26);
+            MActionSpeech(ShakesWithFury);
             return;
         }
         Actions.Clear();
@@ -42,18 +47,18 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
                 break;
             case Deed.Skill3:
                 CastAtAll(3, SkillCoolTime);
-                MActionSpeech(16);
+                MActionSpeech(StopItOrSitItOut);
                 break;
             case Deed.Skill4:
                 CastAtTarget(4, SkillCoolTime);
-                MActionSpeech(17);
+                MActionSpeech(HasChosenOneOfYou);
                 break;
             case Deed.Rage:
                 After(timer: 0, 1500, TurnAngry);
                 MActionAngryAnimation(3.5f);
-                MActionChangeSkyBox(4);
-                MActionSpeed(200);
-                MActionSpeech(MGetPartsCount() > 0 ? 15 : 19);
+                MActionChangeSkyBox(RedSky);
+                MActionSpeed(AngryPace);
+                MActionSpeech(MGetPartsCount() > 0 ? BreakAPart : HoldOn);
                 break;
             case Deed.QuickSkill1:
                 CastAtAllFor(1, busy: 2.5f);
@@ -63,15 +68,15 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
                 break;
             case Deed.Pant:
                 MActionStunAnimation(8);
-                MActionSpeech(13);
+                MActionSpeech(NowIsYourChance);
                 break;
             case Deed.CalmDown when isToCalmDown:
                 isToCalmDown = false;
                 MActionRemoveBuffById(AngryBuff);
-                MActionChangeSkyBox(0);
-                MActionSpeed(100);
+                MActionChangeSkyBox(UsualSky);
+                MActionSpeed(UsualPace);
                 MActionStunAnimation(5);
-                MActionSpeech(14);
+                MActionSpeech(HoldsStill);
                 break;
         }
     }
