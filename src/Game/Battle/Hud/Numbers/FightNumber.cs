@@ -26,13 +26,14 @@ public sealed class FightNumber : Component
 
     public void Hide() => Owner.IsActive = false;
 
-    protected override void OnCreated()
+    /// <summary>Its clip looks for what it moves now, and not with the first hit.</summary>
+    public void Prepare()
     {
-        // The clip looks for what it moves now, and not with the first hit.
         var movement = this.Require<ClipPlayer>();
         movement.SampleAt(movement.Clips[0].Name, 0);
-        Hide();
     }
+
+    protected override void OnCreated() => Hide();
 
     protected override void OnEnabled() => CallLater(Hide, this.Require<ClipPlayer>().Clips[0].Length);
 

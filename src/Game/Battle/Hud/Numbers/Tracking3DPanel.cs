@@ -66,6 +66,11 @@ public sealed class Tracking3DPanel : Component
         BattleUISoundPlayer.PlayHeadShotSound(index);
     }
 
+    protected override void OnCreated()
+    {
+        foreach (var number in this.AllBelow<FightNumber>(true)) number.Prepare();
+    }
+
     protected override void OnLateFrame()
     {
         foreach (var number in followed.Keys)
