@@ -18,7 +18,7 @@ internal sealed class Duel
         [
             new()
             {
-                playerId = 1, CalcAttack = 1030, CalcHealth = 3000, CalcShield = 500, HeadshotAttackPer = 10000, LongBowAttackper = 5000,
+                playerId = 1, CalcAttack = 1030, CalcHealth = 3700, CalcShield = 600, HeadshotAttackPer = 10000, LongBowAttackper = 5000,
                 PenetratePer = 20000, HealthCriticalPer = 30000,
             },
             new()

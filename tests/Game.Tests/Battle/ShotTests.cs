@@ -81,7 +81,7 @@ public class ShotTests
         duel.Room.BattlePlayerWeaponList!.RemoveAt(0);
         duel.Room.BattlePlayerAbilityList![0] = new() { playerId = 1 };
         duel.Room.BattlePlayerAbilityList[1] =
-            new() { playerId = 2, CalcHealth = 3000, CalcShield = 3000, DefencePer = 10000, Defence = 20, MobDefencePer = 5000 };
+            new() { playerId = 2, CalcHealth = 2000, CalcShield = 3000, DefencePer = 10000, Defence = 20, MobDefencePer = 5000 };
         duel.Target.Status!.shield = 3000;
         duel.Room.BattlePlayerSkillList![0] = Duel.Skill(1, Duel.Arrow, SkillFunction.TakeDamageVal, 400);
         duel.Room.BattlePlayerSkillList[0].MonToChaHeadDmgIncPercent = headPercent;
