@@ -31,21 +31,19 @@ public sealed class UntoldDeeds : DiagnosticAnalyzer
         context.RegisterCompilationStartAction(start =>
         {
             var codes = Codes.SelectMany(name => start.Compilation.GetTypeByMetadataName(name)?.MemberNames ?? []).ToHashSet();
-            var uses = new ConcurrentDictionary<string, ConcurrentBag<SimpleNameSyntax>>();
-            start.RegisterSyntaxTreeAction(file =>
-            {
-                foreach (var name in file.Tree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
-                    uses.GetOrAdd(name.Identifier.Text, _ => []).Add(name);
-            });
+            var files = new ConcurrentBag<List<SimpleNameSyntax>>();
+            start.RegisterSyntaxTreeAction(file => files.Add([.. file.Tree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()]));
+            ILookup<string, SimpleNameSyntax>? uses = null;
             start.RegisterCompilationEndAction(end =>
             {
+                uses = files.SelectMany(names => names).ToLookup(name => name.Identifier.ValueText);
                 foreach (var code in codes)
                     if (Uses(code).FirstOrDefault(use => NameOf(MemberOf(use)) == List) is { } promise
                         && !Uses(code).Any(use => IsReport(use) && IsReached(MemberOf(use), [])))
                         end.ReportDiagnostic(Diagnostic.Create(Rule, promise.GetLocation(), code));
             });
 
-            IEnumerable<SimpleNameSyntax> Uses(string name) => uses.TryGetValue(name, out var all) ? all : [];
+            IEnumerable<SimpleNameSyntax> Uses(string name) => uses![name];
 
             // Templates call what is not static, so there its class counts.
             bool IsReached(MemberDeclarationSyntax? member, HashSet<SyntaxNode> seen) => member is null || seen.Add(member)
