@@ -1,17 +1,23 @@
 namespace Journeys;
 
-public sealed class ToastTextSheet : DialogSheet<SimpleToastPopup>
+/// <summary>It goes by itself, and Back is for what lies below it.</summary>
+public abstract class ToastSheet<T> : DialogSheet<T> where T : BaseDialog
+{
+    public override bool BackLeaves => false;
+}
+
+public sealed class ToastTextSheet : ToastSheet<SimpleToastPopup>
 {
     protected override void Ask() => SimpleToastPopup.CreateSimpleToastPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NeedsServerHint));
 }
 
-public sealed class ToastItemsSheet : DialogSheet<ToastPopup>
+public sealed class ToastItemsSheet : ToastSheet<ToastPopup>
 {
     protected override void Ask() => Made().Initialize([Item(2, 1500)], [Item(512, 3)], null);
 }
 
 /// <summary>The second reward has come, the first is leaving.</summary>
-public sealed class ToastRewardsSheet : DialogSheet<ContinuousToastPopup>
+public sealed class ToastRewardsSheet : ToastSheet<ContinuousToastPopup>
 {
     protected override float Settling => 1.55f;
 

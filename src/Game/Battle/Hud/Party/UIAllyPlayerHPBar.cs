@@ -10,7 +10,7 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     public Battle_AttackPointTexture attackPointViewer;
 
     /// <summary>From one of those to the next, away from the bar.</summary>
-    private const float HitStep = 90;
+    private const float HitStep = 120;
 
     private readonly List<Battle_AttackPointTexture> hitTexList = [];
 
