@@ -25,11 +25,18 @@ public sealed partial class ClientBattleController
         if (isShieldBreak) roomCache.TryEnablePvpWeakPoint(option.PlayerID);
         if (roomCache.IsMe(option.PlayerID)) ChangeMyTimes(option, change.State);
         if (change.State == SpOptState.Start) Start(option);
-        if (change.State == SpOptState.End) SpOptEffectUtility.I.StopEffect(option.SpecialID, option.PlayerID);
+        if (change.State == SpOptState.End)
+        {
+            if (!ActsAtOnce(option)) SpOptEffectUtility.I.StopEffect(option.SpecialID, option.PlayerID);
+        }
         else if (change.State != SpOptState.None)
             PlayerManager.I.GetPlayerSurely(option.PlayerID)
                 .OnSpecialOption(status.health, change.HealthDamage, status.shield, change.ShieldDamage, isShieldBreak);
     }
+
+    /// <summary>Its end comes with its start, and would take the effect away before it is seen.</summary>
+    private static bool ActsAtOnce(c_BattleFiredSpecialOption option) =>
+        option.CycleType is SpOptCycleType.GainHP or SpOptCycleType.GainShield or SpOptCycleType.SkillCooltimeReduce;
 
     private void Start(c_BattleFiredSpecialOption option)
     {

@@ -117,7 +117,9 @@ public partial class BattleSceneUI : BaseFormScene
             BattleTrigger = CreateUIWithComponent<BattleClickTrigger>(E_HUD.BattleClickTrigger, HUD, true);
         }
         if (BattleTutorial.I.TutorialStart) return;
-        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, SpecialBuffName);
+        // The companions' bars stand where it comes else.
+        var banner = IsRaid && !IsLeftHanded ? "Battle_SpecialBuff_Raid" : SpecialBuffName;
+        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, banner);
         EnemySpecialDirect.PreLoad(anchors[Enemy], EnemySpecialBuffName);
     }
 

@@ -1,12 +1,13 @@
 namespace Game.Ui;
 
 /// <summary>
-/// Shows the special options of one side as they begin to work, never two at once and each for the length of its movement.
+/// Shows the special options of one side as they begin to work, each for the length of its movement. The next one may come before that is
+/// over, and finds its place below.
 /// </summary>
 public sealed class SpecialBuffDirect
 {
     private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
-    private const float Gap = 0.5f, Check = 0.1f;
+    private const float Gap = 0.5f, Check = 0.1f, Below = 62;
 
     private readonly List<BattleUISpecialBuff> shownSpecialBuff = [];
     private readonly Queue<c_BattleFiredSpecialOption> specialoptionQueue = [];
@@ -63,6 +64,8 @@ public sealed class SpecialBuffDirect
         var made = Pools.Spawn(specialBuffname, Bundle, parentTrans);
         if (made == null) return null;
         var banner = made.Owner.Require<BattleUISpecialBuff>();
+        if (shownSpecialBuff is [var first, ..] && first)
+            made.Require<Widget>().Top.Offset = first.Require<Widget>().Top.Offset - Below * shownSpecialBuff.Count;
         shownSpecialBuff.Add(banner);
         return banner;
     }

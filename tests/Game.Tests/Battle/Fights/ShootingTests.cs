@@ -199,6 +199,25 @@ public sealed class ShootingTests : FightTest
         }
     }
 
+    /// <summary>As when a hit mends his shield and wakes another option: each ends as it begins, and the second one comes soon.</summary>
+    [Fact]
+    public void Special_options_that_act_at_once_are_seen_and_their_names_stand_below_each_other()
+    {
+        SetOut();
+        BattleAllEvent.FireEvtDestroyAI();
+        foreach (var row in l_SpecialOption.List.Where(row => row.Level == 1 && row.EffectTriggerId != 0).Take(2))
+        {
+            var option = new c_BattleFiredSpecialOption(Room.MyPlayerId, new(), row.Id, row.Id, Clock.Local)
+                { IsActive = false, CycleType = SpOptCycleType.GainShield };
+            Tell(option, SpOptState.Start);
+            Tell(option, SpOptState.End);
+            Host.Run(16);
+        }
+        Assert.Equal(2, Scenes.All<SpOptEffectItem>().Length);
+        var heights = Scenes.All<BattleUISpecialBuff>().Select(name => name.Transform.LocalPosition.Y).Order().ToList();
+        Assert.Equal(62, heights[1] - heights[0], 0.1f);
+    }
+
     private void Tell(c_BattleFiredSpecialOption option, SpOptState state)
     {
         Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff([new() { Option = option, State = state, Status = Room.Me!.Status! }]);
