@@ -168,6 +168,29 @@ public sealed class RaidTests : RaidTest
         Assert.Equal((false, gold), (Room.isWin, Saved.Player.Gold));
     }
 
+    /// <summary>The player is not the first whom it strikes.</summary>
+    [Fact]
+    public void What_a_blow_at_the_whole_party_leaves_behind_is_seen_when_it_lands()
+    {
+        const int Salt = 40303;
+        Saved.Stages.AddRange(l_Stage.List.Where(stage => stage.ChapterId is > 0 and < 4)
+            .Select(stage => new BattlePVESingleStage { ChapterId = stage.ChapterId, StageId = stage.Id, ClearCount = 1 }));
+        RideOut(3);
+        BattleAllEvent.FireEvtDestroyAI();
+        Harden([.. Room.AllyList, Room.Me!]);
+        Pass(3);
+        List<long> party = [.. Room.AllyList.Select(ally => ally.playerId), Room.MyPlayerId];
+        var (orders, giant) = (Rpc.I.BattleServer!.GetAINotifyHandler(), Room.Enemy!.playerId);
+        orders.CommandCastSkillTargetAll(giant, party, Salt, Clock.Played, 4);
+        Pass(4);
+        orders.CommandFireSkillTargetAll(giant, party, Salt, Clock.Played, HitType.Hit, HitPoint.Body);
+        foreach (var isSeen in new[] { false, true })
+        {
+            Pass(0.6f);
+            Assert.Equal(isSeen, Root is BattleSceneUI { PlayerInfo: { } bar } && bar.BuffViewList[0].Owner.IsActive);
+        }
+    }
+
     [Fact]
     public void Members_without_a_look_ride_along()
     {
