@@ -11,7 +11,8 @@ public sealed class FaintOverMark : Component
     /// <summary>The grounds of what the panel shows.</summary>
     [Filled] private Widget[] Plates = [];
 
-    protected override void OnLateFrame()
+    /// <summary>By the last picture: until the next one, eyes and mark are moved one after the other.</summary>
+    protected override void OnFrame()
     {
         var panel = this.Require<Panel>();
         var wanted = MarkOnScreen() is { } mark && Hides(mark) ? Faint : 1;

@@ -160,21 +160,25 @@ public sealed class BossTests : BossFightTest
     }
 
     [Fact]
-    public void What_speaks_of_a_mark_does_not_hide_it()
+    public void What_speaks_of_a_mark_does_not_hide_it_wherever_it_swings()
     {
         Meet(Giant);
-        Cast(1);
+        var skill = SkillIn(2);
+        (skill.MonSkillCancelDirection, skill.MonSkillCancelLength, skill.MonSkillCancelMoveTime) = (0, 400, 400);
+        Cast(2);
         Host.Until(() => Mark.Owner.InScene, "the mark", 4);
         var panel = Scenes.First<UISkillCancle>()!.Require<Panel>();
         var (root, eyes) = (panel.Above<InterfaceRoot>()!, MainCamera.I.camera);
-        var mark = eyes.ToViewport(Mark.Transform.Position);
         foreach (var (aside, alpha) in new[] { (0, 0.2f), (400, 1f) })
-        {
-            var place = new Vec3((mark.X - 0.5f) * root.Size.X + aside, (mark.Y - 0.5f) * root.Size.Y * eyes.Viewport.Height, 0);
-            panel.Transform.Position = root.Transform.ToWorld(place);
-            Host.Run(15);
-            Assert.Equal(alpha, panel.Alpha, 0.001f);
-        }
+            for (var frame = 0; frame < 30; frame++)
+            {
+                var mark = eyes.ToViewport(Mark.Transform.Position);
+                var place = new Vec3((mark.X - 0.5f) * root.Size.X + aside, (mark.Y - 0.5f) * root.Size.Y * eyes.Viewport.Height, 0);
+                panel.Transform.Position = root.Transform.ToWorld(place);
+                Host.Run();
+                if (frame > 10) Assert.Equal(alpha, panel.Alpha, 0.001f);
+            }
+        skill.MonSkillCancelMoveTime = 0;
     }
 
     [Fact]
