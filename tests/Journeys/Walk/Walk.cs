@@ -69,6 +69,7 @@ internal sealed class Walk : IDisposable
         Window.Resize(sheet.Size.Width, sheet.Size.Height, false);
         if (sheet.Scene != "") Scenes.Load(sheet.Scene);
         Play(sheet.Show());
+        AwaitPlaces();
         flaws.AddRange(sheet.Shows.Where(type => !IsShown(type)).Select(type => $"{type.Name} is not in the picture"));
         flaws.AddRange(inspection.Flaws());
         if (sheet.Size == Stage.Usual)
@@ -77,6 +78,7 @@ internal sealed class Walk : IDisposable
             {
                 Window.Resize(width, height, false);
                 host.Run(2);
+                AwaitPlaces();
                 flaws.AddRange([.. inspection.Flaws().Except(flaws).Select(flaw => $"({width}x{height}) {flaw}")]);
             }
         }
@@ -105,6 +107,10 @@ internal sealed class Walk : IDisposable
         flaws.Add($"Back does not leave {screen.Shows[0].Name}");
         return false;
     }
+
+    /// <summary>Bars of companions that change places cross each other.</summary>
+    private void AwaitPlaces() =>
+        host.Until(() => Scenes.First<UIAllyPlayerHPBarContainer>() is not { IsSorting: true }, "the companions' places", Patience);
 
     private void Play(IEnumerator steps)
     {
