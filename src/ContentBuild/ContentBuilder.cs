@@ -15,7 +15,7 @@ internal static class ContentBuilder
         var version = game.GetName().Version!.ToString(3);
         var report = new Report();
         var run = new BuildRun(Path.GetFullPath(content), report, new(Path.Combine(output, "kept"), report),
-            new(Path.Combine(output, "read.txt"), game, typeof(Component).Assembly, typeof(TableCsv).Assembly, typeof(BuildRun).Assembly));
+            new(Path.Combine(output, "read.txt"), GameShape.HashOf(game), typeof(Component).Assembly, typeof(TableCsv).Assembly));
         var files = new OutputFolder(Path.Combine(output, "content"));
         var server = new ContentServer(files, run);
 

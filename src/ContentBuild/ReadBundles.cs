@@ -9,9 +9,13 @@ namespace ContentBuild;
 /// it, or a bundle between the two, may have asked for. A screen that only the game's code opens is asked for by nobody, so a change in it
 /// costs one bundle.
 /// </summary>
-internal sealed class ReadBundles(string path, params Assembly[] readers)
+internal sealed class ReadBundles(string path, string gameShape, params Assembly[] readers)
 {
-    private readonly string program = string.Join(' ', readers.Select(reader => reader.ManifestModule.ModuleVersionId));
+    /// <summary>Another one, when <see cref="ContentCheck"/> looks for more.</summary>
+    private const string Check = "1";
+
+    private readonly string program =
+        string.Join(' ', [Check, gameShape, .. readers.Select(reader => $"{reader.ManifestModule.ModuleVersionId}")]);
 
     /// <param name="Asked">A hash of those of its files that any bundle asked for.</param>
     private sealed record Known(string Bundle, string Hash, string Asked, string[] Asks);

@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Reflection.Emit;
 using ContentBuild;
 
 namespace Engine.Tests;
@@ -98,6 +100,27 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Contains("newui: Template 'commonui:Row'", Missing());
 
         string[] Missing() => File.ReadAllLines(Path.Combine(folder.FullName, "out/missing.txt"));
+    }
+
+    /// <summary>Nothing is read again for a change inside a method.</summary>
+    [Fact]
+    public void Another_field_of_a_component_changes_what_content_can_tell_of_a_program()
+    {
+        var shelf = Shape("Row", typeof(string), "Helper");
+        Assert.Equal(shelf, Shape("Row", typeof(string), "OtherHelper"));
+        Assert.NotEqual(shelf, Shape("Line", typeof(string), "Helper"));
+        Assert.NotEqual(shelf, Shape("Row", typeof(int), "Helper"));
+
+        static string Shape(string field, Type type, string helper)
+        {
+            var program = AssemblyBuilder.DefineDynamicAssembly(new("Program"), AssemblyBuilderAccess.Run);
+            var module = program.DefineDynamicModule("Program");
+            var component = module.DefineType("Shelf", TypeAttributes.Public, typeof(Component));
+            component.DefineField(field, type, FieldAttributes.Public);
+            component.CreateType();
+            module.DefineType(helper).CreateType();
+            return GameShape.HashOf(program);
+        }
     }
 
     [Fact]
