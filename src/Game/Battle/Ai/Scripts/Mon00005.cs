@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>
 /// A giant that quickens every forty seconds, and the party's arrows grow stronger with it. Its parts guard it until the last one breaks.
 /// Below a fifth of its health it repeats its third skill to the end.
@@ -38,7 +40,7 @@ public sealed class Mon00005 : BossScript
     {
         if (MGetPartsCount() > 0) return;
         MActionRemoveBuffById(BossbuffDefenceUp);
-        MActionSpeech(55);
+        MActionSpeech(DropsItsGuard);
     }
 
     public override void CallbackPlayerRevival(long playerId) => GiveThoseWithout(BossbuffDmgUp, times: Phase);
@@ -48,14 +50,14 @@ public sealed class Mon00005 : BossScript
         if (LastSkill)
         {
             CastAtAll(3, SkillCoolTime);
-            MActionSpeech(2);
+            MActionSpeech(HoldOnToYourSaddle);
             GiveParty(BossbuffLastSkill);
             return;
         }
         if (MGetPerHP() <= LastSkillHealth)
         {
             MActionChangeSkyBox(4);
-            MActionSpeech(6);
+            MActionSpeech(PutsAllIntoThis);
             MActionAngryAnimation(3.5f);
             LastSkill = true;
         }
@@ -83,7 +85,7 @@ public sealed class Mon00005 : BossScript
         var phase = Phases[++Phase];
         After(timer: 1, 2000, () =>
         {
-            MActionSpeech(5);
+            MActionSpeech(BothStrikeHarder);
             MActionGiveBuff(PhaseBuff);
             GiveParty(BossbuffDmgUp);
         });

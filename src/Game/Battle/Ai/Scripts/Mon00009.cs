@@ -1,7 +1,9 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>A giant whose rage is woken by whoever interrupts its skills.</summary>
-public sealed class Mon00009() : AlternatingBoss(greeting: 23, greetingPercent: 50)
+public sealed class Mon00009() : AlternatingBoss(greeting: InterruptedItRages, greetingPercent: 50)
 {
     private const int AttackSpeed = 150, AngryTime = 20000, AngryBuff = 31015;
 
@@ -17,15 +19,15 @@ public sealed class Mon00009() : AlternatingBoss(greeting: 23, greetingPercent: 
         MActionGiveBuff(AngryBuff);
     }
 
-    protected override void UseFirstSkill() => CastAtTarget(Announce(1, speech: 25, percent: 10), Rest);
+    protected override void UseFirstSkill() => CastAtTarget(Announce(1, GathersForABlow, percent: 10), Rest);
 
     protected override bool UseOtherSkill(int draw)
     {
         var slot = draw switch
         {
-            <= 40 => Announce(2, speech: 25, percent: 10),
-            <= 75 => Announce(3, speech: 16),
-            _ => Announce(4, speech: 29),
+            <= 40 => Announce(2, GathersForABlow, percent: 10),
+            <= 75 => Announce(3, StopItOrSitItOut),
+            _ => Announce(4, StopThisOne),
         };
         CastAtTarget(slot, Rest, AngrySwitch ? 0.9 : 1);
         return true;

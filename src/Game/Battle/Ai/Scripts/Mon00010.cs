@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>A giant that flies into a rage after three skills, and strikes in flurries until a part of it is broken.</summary>
 public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
 {
@@ -8,10 +10,6 @@ public sealed class Mon00010 : ActionStackBoss<Mon00010.Deed>
     private const float SkillCoolTime = 10;
     private const int AngryBuff = 31032;
     private const int UsualSky = 0, RedSky = 4, UsualPace = 100, AngryPace = 200;
-
-    /// <summary>Lines of SpeechMessage.txt.</summary>
-    private const int IsAwake = 12, NowIsYourChance = 13, HoldsStill = 14, BreakAPart = 15, StopItOrSitItOut = 16, HasChosenOneOfYou = 17,
-        HoldOn = 19, ShakesWithFury = 26;
 
     private static readonly Deed[] Flurry = [Deed.QuickSkill1, Deed.QuickSkill2, Deed.QuickSkill1, Deed.QuickSkill2, Deed.Pant];
 

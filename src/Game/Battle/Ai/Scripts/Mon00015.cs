@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>
 /// A giant that heals and attacks by turns. While it heals, a hit on a weak point only makes it harden; a broken part shields the party.
 /// </summary>
@@ -25,7 +27,7 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
         MActionAngryAnimation(3.5f);
         MActionGiveBuff(HealIcon);
         MActionChangeSkyBox(0);
-        MActionSpeech(7);
+        MActionSpeech(HasSeenYou);
     }
 
     public override void CallbackWeakPointHit(long sourceId, int weakIndex)
@@ -37,7 +39,7 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
     {
         if (BuffLimit)
         {
-            MActionSpeech(53);
+            MActionSpeech(HardlyFeelsThat);
             return;
         }
         GiveParty(DmgDownBuff);
@@ -47,7 +49,7 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
             BuffLimit = false;
         });
         BuffLimit = true;
-        MActionSpeech(54);
+        MActionSpeech(CriesOut);
     }
 
     protected override void MonAction(Deed deed)
@@ -55,11 +57,11 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
         switch (deed)
         {
             case Deed.Skill1:
-                MActionSpeech(8);
+                MActionSpeech(TakesADeepBreath);
                 CastAtAll(1, SkillCoolTime);
                 break;
             case Deed.Skill2:
-                MaybeSay(9, percent: 50);
+                MaybeSay(LooksForEasyPrey, percent: 50);
                 CastAt(MGetSlotId_LowestDam(), 2, SkillCoolTime);
                 break;
             case Deed.Skill3:
@@ -69,12 +71,12 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
                 MActionChangeSkyBox(4);
                 MActionRemoveBuffById(HealIcon);
                 After(timer: 1, 1000, BeginAttack);
-                MActionSpeech(11);
+                MActionSpeech(GathersAllItsStrength);
                 CastAtAll(4, SkillCoolTime);
                 break;
             case Deed.Pant:
                 MActionStunAnimation(10);
-                MActionSpeech(52);
+                MActionSpeech(CannotMove);
                 break;
             case Deed.TurnToHealing:
                 MActionAngryAnimation(4);
@@ -95,6 +97,6 @@ public sealed class Mon00015 : ActionStackBoss<Mon00015.Deed>
     private void BeginHealing()
     {
         MActionGiveBuff(HealIcon);
-        MActionSpeech(51);
+        MActionSpeech(LeaveItsWeakPoint);
     }
 }

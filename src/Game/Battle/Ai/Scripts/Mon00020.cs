@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>A giant that roars between its skills. Each part that breaks heals the party, the last ones most.</summary>
 public sealed class Mon00020(int HealBuff_1st, int HealBuff_2nd, int HealBuff_3rd) : ActionStackBoss<Mon00020.Deed>
 {
@@ -11,7 +13,7 @@ public sealed class Mon00020(int HealBuff_1st, int HealBuff_2nd, int HealBuff_3r
     {
         Begin(loopPeriod: 0.5f, cancelPause: 7);
         MActionAngryAnimation(3.5f);
-        MActionSpeech(18);
+        MActionSpeech(YouAreOnItsLand);
         Actions.Add(Deed.Skill1);
     }
 
@@ -26,18 +28,18 @@ public sealed class Mon00020(int HealBuff_1st, int HealBuff_2nd, int HealBuff_3r
                 MActionAngryAnimation(5.5f);
                 break;
             case Deed.Skill1:
-                MActionSpeech(22);
+                MActionSpeech(HereItComes);
                 CastAtAll(1, rest: 5.5f);
                 break;
             case Deed.Skill2:
-                if (CRandom100() is > 30 and var draw) MActionSpeech(draw > 65 ? 24 : 25);
+                if (CRandom100() is > 30 and var draw) MActionSpeech(draw > 65 ? WatchForItsMark : GathersForABlow);
                 CastAtAll(2, rest: 6.5f);
                 break;
             case Deed.Skill3:
                 CastAtAll(3, rest: 8);
                 break;
             case Deed.Skill4:
-                MaybeSay(30, percent: 50);
+                MaybeSay(RearsUp, percent: 50);
                 CastAtAll(4, rest: 8);
                 break;
         }

@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>A giant that keeps its guard up. A broken part makes it drop the guard for two heavy skills.</summary>
 public class Mon00034 : ActionStackBoss<Mon00034.Deed>
 {
@@ -21,12 +23,12 @@ public class Mon00034 : ActionStackBoss<Mon00034.Deed>
         MActionAngryAnimation(4);
         MActionGiveBuff(Deffence_Buff);
         MActionChangeSkyBox(GuardedSkyBox);
-        if (Chance(50)) MActionSpeech(Chance(50) ? 40 : 42);
+        if (Chance(50)) MActionSpeech(Chance(50) ? IsOnItsGuard : ArrowsHardlyHurt);
     }
 
     public override void CallbackPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status)
     {
-        if (PartBroken) MActionSpeech(26);
+        if (PartBroken) MActionSpeech(ShakesWithFury);
         else Actions.InsertRange(0, [Deed.DropGuard, Deed.Skill3, Deed.Skill4, Deed.RaiseGuard]);
         PartBroken = true;
     }
@@ -37,7 +39,7 @@ public class Mon00034 : ActionStackBoss<Mon00034.Deed>
 
     protected virtual void ShowGuardDown()
     {
-        MActionSpeech(55);
+        MActionSpeech(DropsItsGuard);
         MActionChangeSkyBox(0);
     }
 
@@ -52,11 +54,11 @@ public class Mon00034 : ActionStackBoss<Mon00034.Deed>
                 CastGreatSkill(2);
                 break;
             case Deed.Skill3:
-                MaybeSay(29, percent: 50);
+                MaybeSay(StopThisOne, percent: 50);
                 CastGreatSkill(3);
                 break;
             case Deed.Skill4:
-                if (CRandom100() is > 33 and var draw) MActionSpeech(draw > 66 ? 43 : 41);
+                if (CRandom100() is > 33 and var draw) MActionSpeech(draw > 66 ? HitTheMarkFirst : CrushingBlowComes);
                 CastGreatSkill(4);
                 break;
             case Deed.DropGuard:
@@ -67,7 +69,7 @@ public class Mon00034 : ActionStackBoss<Mon00034.Deed>
                 break;
             case Deed.RaiseGuard:
                 MActionAngryAnimation(5);
-                MaybeSay(56, percent: 70);
+                MaybeSay(IsOnItsGuardAgain, percent: 70);
                 MActionChangeSkyBox(GuardedSkyBox);
                 After(timer: 0, 2000, () => MActionGiveBuff(Deffence_Buff));
                 CSetDelayTimeAfterCancelSkill(CancelPause);

@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>The guarded giant against a party: all but its first skill strike everybody.</summary>
 public sealed class Mon00035 : Mon00034
 {
@@ -10,6 +12,6 @@ public sealed class Mon00035 : Mon00034
     protected override void ShowGuardDown()
     {
         MActionChangeSkyBox(0);
-        MActionSpeech(55);
+        MActionSpeech(DropsItsGuard);
     }
 }

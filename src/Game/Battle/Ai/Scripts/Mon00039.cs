@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>
 /// A giant that answers a hit on a weak point with rage and its last skill, and lies stunned after a skill that was broken off. A broken
 /// part strengthens the rider.
@@ -21,7 +23,7 @@ public class Mon00039 : ActionStackBoss<Mon00039.Deed>
     public override void OnBattleStart()
     {
         Begin(loopPeriod: 1, cancelPause: 5.5f);
-        MActionSpeech(Chance(50) ? 45 : 47);
+        MActionSpeech(Chance(50) ? BreakTheRimFirst : RimHoldsTheSun);
         MActionAngryAnimation(4);
     }
 
@@ -29,7 +31,7 @@ public class Mon00039 : ActionStackBoss<Mon00039.Deed>
     {
         if (WeakPointSwitch) return;
         WeakPointSwitch = true;
-        MActionSpeech(57);
+        MActionSpeech(SunIsHit);
         MActionGiveBuff(RageBuff);
         ReplaceActions(Deed.Rage, Deed.Skill4, Deed.EndRage);
     }
@@ -38,7 +40,7 @@ public class Mon00039 : ActionStackBoss<Mon00039.Deed>
     {
         WeakPointSwitch = true;
         ReplaceActions(Deed.Collapse, Deed.Rise);
-        MActionSpeech(59);
+        MActionSpeech(NearlyDropsTheSun);
         MActionRemoveBuffById(RageBuff);
         MActionGiveBuff(StunnedBuff);
     }
@@ -60,18 +62,18 @@ public class Mon00039 : ActionStackBoss<Mon00039.Deed>
         switch (deed)
         {
             case Deed.Skill1:
-                MaybeSay(60, percent: 50);
+                MaybeSay(MindYourEyes, percent: 50);
                 CastAtAll(1, rest: 10);
                 break;
             case Deed.Skill2:
                 CastAtAll(2, rest: 10);
                 break;
             case Deed.Skill3:
-                MaybeSay(61, percent: 33);
+                MaybeSay(SandEverywhere, percent: 33);
                 CastAtAll(3, rest: 5);
                 break;
             case Deed.Skill4:
-                MActionSpeech(58);
+                MActionSpeech(SunComesDown);
                 CastAtAll(4, rest: 10);
                 break;
             case Deed.Rage:
@@ -82,14 +84,14 @@ public class Mon00039 : ActionStackBoss<Mon00039.Deed>
                 WeakPointSwitch = false;
                 break;
             case Deed.Collapse:
-                MActionSpeech(62);
+                MActionSpeech(IsWornOut);
                 After(timer: 0, 11500, () => StunCheck = false);
                 MActionStunAnimation(10);
                 StunCheck = true;
                 break;
             case Deed.Rise:
                 WeakPointSwitch = false;
-                MActionSpeech(49);
+                MActionSpeech(IsUpAgain);
                 MActionRemoveBuffById(StunnedBuff);
                 Roar();
                 break;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A giant that may greet the rider, and then uses its first skill every other time.</summary>
-public abstract class AlternatingBoss(int greeting, int greetingPercent) : BossScript
+public abstract class AlternatingBoss(Speech greeting, int greetingPercent) : BossScript
 {
     protected const float Rest = 9;
 
@@ -28,7 +28,7 @@ public abstract class AlternatingBoss(int greeting, int greetingPercent) : BossS
     }
 
     /// <returns>The slot, after its speech has had its chance.</returns>
-    protected int Announce(int slot, int speech, int percent = 100)
+    protected int Announce(int slot, Speech speech, int percent = 100)
     {
         MaybeSay(speech, percent);
         return slot;

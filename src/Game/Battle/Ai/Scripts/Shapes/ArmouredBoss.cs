@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>
 /// A giant in five layers of armour, which it loses with its parts; bare, it enters a quicker second phase. When two of its skills have
 /// not been broken off, it answers with its last one. Its third skill poisons while it is wound up.
@@ -36,7 +38,7 @@ public abstract class ArmouredBoss(int firstLayerMs, int nextLayerMs) : BossScri
         After(timer: 0, firstLayerMs, () => BossGetDefensiveBuff(0));
         Begin(loopPeriod: 1, cancelPause: 10);
         MActionAngryAnimation(3);
-        MActionSpeech(35);
+        MActionSpeech(RoofWillFall);
     }
 
     public override void CallbackSkillCancel(long sourceId, long skillIndex)
@@ -77,7 +79,7 @@ public abstract class ArmouredBoss(int firstLayerMs, int nextLayerMs) : BossScri
     private void ShowPhase2()
     {
         (PhaseStart2, SkillCoolTime) = (false, 7);
-        MActionSpeech(Chance(50) ? 39 : 36);
+        MActionSpeech(Chance(50) ? PlatesAreOff : AwakeAndBurning);
         MActionGiveBuff(Phase2Buff);
         MActionChangeSkyBox(4);
         MActionAngryAnimation(4);
@@ -94,7 +96,7 @@ public abstract class ArmouredBoss(int firstLayerMs, int nextLayerMs) : BossScri
 
     private void Attack(int slot)
     {
-        if (slot > 2) MaybeSay(slot == 3 ? 37 : 38, percent: 49);
+        if (slot > 2) MaybeSay(slot == 3 ? BreathIsPoison : LookOutAbove, percent: 49);
         CastAtAll(slot, SkillCoolTime);
         if (slot == 3)
         {

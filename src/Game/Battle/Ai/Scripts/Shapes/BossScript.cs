@@ -1,9 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The words in which the scripts of great beasts and giants are written. Times are seconds, but those of timers milliseconds; speeches
-/// are lines of SpeechMessage.txt, buffs rows of l_Buff.Monsters.csv. Every skill goes for the body, and a script moves on whether or not
-/// its skill could begin.
+/// The words in which the scripts of great beasts and giants are written. Times are seconds, but those of timers milliseconds; buffs are
+/// rows of l_Buff.Monsters.csv. Every skill goes for the body, and a script moves on whether or not its skill could begin.
 /// </summary>
 public abstract class BossScript : AIMonsterBehavoiur
 {
@@ -42,7 +41,9 @@ public abstract class BossScript : AIMonsterBehavoiur
 
     protected static bool Chance(int percent) => CRandom100() <= percent;
 
-    protected void MaybeSay(int speech, int percent)
+    protected void MActionSpeech(Speech speech) => MActionSpeech((int)speech);
+
+    protected void MaybeSay(Speech speech, int percent)
     {
         if (Chance(percent)) MActionSpeech(speech);
     }

@@ -1,5 +1,7 @@
 namespace Game.Battle;
 
+using static Speech;
+
 /// <summary>
 /// A giant that puts on one layer of armour after another. A broken part strips them all, and turns each into strength for the riders.
 /// Breaking off its first or second skill earns a reward, which it takes back after its fourth.
@@ -28,13 +30,13 @@ public abstract class RestackingBoss(float openingSecs, int pauseMs) : BossScrip
         Begin(loopPeriod: 1, cancelPause: 12);
         MActionAngryAnimation(openingSecs);
         StackAfter(4000);
-        After(timer: 4, 1000, () => MActionSpeech(31));
+        After(timer: 4, 1000, () => MActionSpeech(FreezeThenBreakAPart));
     }
 
     public override void CallbackPartsDestroy(long sourceId, HitPoint parts, BreakablePartsStatus status)
     {
         if (BossBuffTotalStacked == 0) return;
-        MActionSpeech(34);
+        MActionSpeech(IceIsOff);
         var worn = Enumerable.Range(FirstDefensiveBuffId, BossBuffTotalStacked);
         foreach (var buffId in BossBuffTotalStacked == Layers ? worn.Reverse() : worn) MActionRemoveBuffById(buffId);
         foreach (var buffId in Enumerable.Range(FirstPlayerDmgUpBuffId, BossBuffTotalStacked)) PlayerGetBuff(buffId);
@@ -61,11 +63,11 @@ public abstract class RestackingBoss(float openingSecs, int pauseMs) : BossScrip
                 AfterCasting(timer: 3, slot, () => SkillCastingCheck2 = false);
                 break;
             case 3:
-                MActionSpeech(32);
+                MActionSpeech(DigsUpTheRoad);
                 Cast(slot);
                 break;
             case 4:
-                MActionSpeech(33);
+                MActionSpeech(BreathesInTheWinter);
                 Cast(slot);
                 After(timer: 5, 8000, TakeRewards);
                 break;
