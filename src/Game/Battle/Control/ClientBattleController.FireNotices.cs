@@ -66,8 +66,8 @@ public sealed partial class ClientBattleController
             SyncBattlePlayerStatus(listPlayerStatus[i]);
             Store(listFiredSkill[i]);
         }
-        partyBlows.Add(listFiredSkill);
         TryCallOnHitSyncByFireNoti(listFiredSkill[0]);
+        partyBlows.Add(listFiredSkill);
         var target = ProjectileUtil.CreateTargetAllInfo(listTargetId, hitPoint, listFiredSkill);
         PlayerManager.I.GetPlayerSurely(sourceId).OnFire(listFiredSkill, Watch(target), null);
         TryHideSkillCancelPointByMonsterFiring(sourceId);

@@ -12,7 +12,8 @@ public sealed partial class ClientBattleController : BattleNotiRpc.Iface
     /// What the blows of monsters leave behind begins with the shot. One sees it when the blow lands, or at the latest when it goes on.
     /// </summary>
     private readonly List<(long SkillInstanceId, Action Show)> comingBuffs = [];
-    /// <summary>Those that have not landed yet.</summary>
+
+    /// <summary>Blows at a whole party that have not landed yet, each with what it does to everybody.</summary>
     private readonly List<List<c_BattleFiredSkill>> partyBlows = [];
 
     public void OnCastSkill(long sourceId, long targetId, int skillId, DateTime castTime, int castDuration) => Hear(() =>

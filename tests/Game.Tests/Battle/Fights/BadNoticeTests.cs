@@ -26,6 +26,7 @@ public sealed class BadNoticeTests : FightTest
             ("a blow at nobody", () => Strike(Monster, Unknown, Blow)),
             ("a blow at all without results",
                 () => Server.OnFireSkillM2HTargetAll(Monster, [Me], Blow, now, HitPoint.Body, HitType.Hit, [], [])),
+            ("a blow at a party of none", () => Server.OnFireSkillM2HTargetAll(Monster, [], Blow, now, HitPoint.Body, HitType.Hit, [], [])),
             ("a shot told twice", () => Fire(old, old.colliderId)),
             ("an item of nobody", () => Server.OnUseItem(Unknown, Me, 3, now, Dying(Me), Shot(Unknown, Me, SkillIds.Dumpling), new())),
             ("no buff", () => Server.OnFireBuff(Monster, Me, Unknown, SkillStatus.Start, Dying(Me), new() { isDead = true })),
