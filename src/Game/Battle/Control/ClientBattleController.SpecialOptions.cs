@@ -104,6 +104,10 @@ public sealed partial class ClientBattleController
         if (!roomCache.IsAlly(ownerId))
             foreach (var name in onHud) SpOptEffectUtility.I.PlayHudEffect(name, specialId, ownerId, skillInstanceId);
         var actor = PlayerManager.I.GetPlayerSurely(roomCache.IsMe(ownerId) ? roomCache.Enemy!.playerId : ownerId);
-        foreach (var name in onBody) actor.SpecialOptionEffect(name, specialId, ownerId, skillInstanceId);
+        foreach (var name in onBody)
+        {
+            actor.SpecialOptionEffect(name, specialId, ownerId, skillInstanceId);
+            CloneOf(actor.PLAYERID)?.SpecialOptionEffect(name, specialId, ownerId, skillInstanceId);
+        }
     }
 }

@@ -62,6 +62,13 @@ public sealed class SpOptEffectUtility : Singleton<SpOptEffectUtility>
             if (item.IsShown && --item.DeleteCount < 1) item.Owner.IsActive = false;
     }
 
+    /// <summary>All that this player's options show, whether they go on or not.</summary>
+    public void HideEffects(long playerId)
+    {
+        foreach (var item in CreatedEffects)
+            if (item && item.PlayerID == playerId) item.Owner.IsActive = false;
+    }
+
     /// <summary>Their objects go with the scene.</summary>
     public void ClearEffect() => CreatedEffects.Clear();
 

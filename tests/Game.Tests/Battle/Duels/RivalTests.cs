@@ -149,8 +149,14 @@ public sealed class RivalTests : DuelTest
         Meet(WithDecoy);
         BattleAllEvent.FireEvtDestroyAI();
         var (decoy, figures) = (Decoy.Creature!, ModelManager.I.ModelContainer.Count);
+        var options = l_SpecialOption.List.Where(row => row.Level == 1 && row.EffectTriggerId != 0).Take(2).ToList();
+        Begin(options[0]);
         Rpc.I.GetAiNotifyHandler!.CommandUseItem(Rival.PLAYERID, Rival.PLAYERID, 2, Clock.Local);
         Assert.True(IsDecoyOut);
+        // What his gear does tells the two apart neither as they part nor later.
+        Assert.Empty(Scenes.All<SpOptEffectItem>());
+        Begin(options[1]);
+        Assert.Equal([false, true], Scenes.All<SpOptEffectItem>().Select(item => item.Transform.IsBelow(decoy.Transform)).Order());
         Shoot(HitPoint.HorseBody);
         Host.Run(10);
         Assert.False(IsDecoyOut);
@@ -160,6 +166,15 @@ public sealed class RivalTests : DuelTest
         Host.Run(5);
         Assert.False(decoy);
         Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
+
+        static void Begin(l_SpecialOption option) => Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff(
+        [
+            new()
+            {
+                Option = new(Rival.PLAYERID, new(), option.Id, 0, Clock.Local) { IsActive = false }, State = SpOptState.Start,
+                Status = Room.Enemy!.Status!,
+            },
+        ]);
     }
 
     /// <summary>A replay draws less than its match did, and its aim may be a hair off.</summary>

@@ -132,6 +132,7 @@ public sealed partial class TheHumanEnemy : TheBasePlayer
         HideStuckArrows();
         EffectUtil.SetSummonModeTrackingPanel(true);
         EffectPlayer.I.StopAllEffectOne();
+        SpOptEffectUtility.I.HideEffects(PLAYERID);
         body.ShowSpur(SkillStatus.End, 0);
         UpdatePvpPartsVisiblity();
         ShowDividing(Transform);

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class TheSummonHumanEnemy : TheSummon
 {
-    /// <summary>Added to a buff's id, since effects of one id would be shared with the rider himself.</summary>
+    /// <summary>Added to the id of a buff or shot, since effects of one id would be shared with the rider himself.</summary>
     private const int OwnSpur = 99999, OwnBuff = 1000;
 
     private static readonly Vec3 OutOfReach = new(0, -100, 0);
@@ -96,7 +96,7 @@ public sealed class TheSummonHumanEnemy : TheSummon
     }
 
     public override void SpecialOptionEffect(string effectName, int specialOptionID, long playerID, long skillInstanceID) =>
-        body.ShowSpecialOption(effectName, specialOptionID, playerID, skillInstanceID);
+        body.ShowSpecialOption(effectName, specialOptionID, playerID, skillInstanceID + OwnBuff);
 
     /// <summary>Its figures go with it.</summary>
     public void Destroy()
