@@ -52,7 +52,7 @@ public abstract partial class UIHPBar
         var endTime = Clock.Now + option.Effect.TimeMS * 0.001f;
         if (OptionWith(option.SpecialID) is { } shown)
         {
-            shown.endTime = endTime;
+            shown.endTime = Math.Max(shown.endTime, endTime);
             shown.cycleList.Add(option.CycleType);
             return;
         }
