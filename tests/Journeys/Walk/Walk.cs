@@ -109,8 +109,9 @@ internal sealed class Walk : IDisposable
     }
 
     /// <summary>Bars of companions that change places cross each other.</summary>
-    private void AwaitPlaces() =>
-        host.Until(() => Scenes.First<UIAllyPlayerHPBarContainer>() is not { IsSorting: true }, "the companions' places", Patience);
+    private void AwaitPlaces() => host.Until(() => Scenes.First<UIAllyPlayerHPBarContainer>() is not { } party
+        || party.AllBelow<UIAllyPlayerHPBar>().All(bar =>
+            party.allyPlayerPos.Any(place => place.LocalPosition == bar.Transform.LocalPosition)), "the companions' places", Patience);
 
     private void Play(IEnumerator steps)
     {

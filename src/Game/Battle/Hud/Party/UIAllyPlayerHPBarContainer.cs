@@ -13,9 +13,6 @@ public sealed class UIAllyPlayerHPBarContainer : Component
     private readonly Dictionary<long, UIAllyPlayerHPBar> mAllyPlayerHpBar = [];
     private readonly Dictionary<UIAllyPlayerHPBar, (Vec3 From, Vec3 To, double Since)> slides = [];
 
-    /// <summary>Two bars change places, and cross each other on the way.</summary>
-    public bool IsSorting => slides.Values.Any(slide => slide.From != slide.To && Clock.Now - slide.Since < SlideSeconds);
-
     public UIAllyPlayerHPBar? BarOf(long playerId) => mAllyPlayerHpBar.GetValueOrDefault(playerId);
 
     /// <summary>Nothing happens when he has a bar, or all places are taken.</summary>
