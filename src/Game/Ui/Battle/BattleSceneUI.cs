@@ -30,7 +30,7 @@ public partial class BattleSceneUI : BaseFormScene
     public BattlePartBreakGroup? partsBreakGroup { get; private set; }
     public UIInGameMission? InGameMissionUI { get; private set; }
     public UIBattleSkillSlot SkillSlot => (IsLeftHanded ? LeftSkillSlot : RightSkillSlot)!;
-    public string SpecialBuffName => IsLeftHanded ? "Battle_SpecialBuff_Left" : "Battle_SpecialBuff";
+    public string SpecialBuffName => IsLeftHanded ? "Battle_SpecialBuff_Left" : IsRaid ? "Battle_SpecialBuff_Raid" : "Battle_SpecialBuff";
     public string EnemySpecialBuffName => "Battle_SpecialBuff_Enemy";
 
     private static bool IsLeftHanded => OptionInfo.I.LeftHandMode == 1;
@@ -117,9 +117,7 @@ public partial class BattleSceneUI : BaseFormScene
             BattleTrigger = CreateUIWithComponent<BattleClickTrigger>(E_HUD.BattleClickTrigger, HUD, true);
         }
         if (BattleTutorial.I.TutorialStart) return;
-        // The companions' bars stand where it comes else.
-        var banner = IsRaid && !IsLeftHanded ? "Battle_SpecialBuff_Raid" : SpecialBuffName;
-        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, banner);
+        SpecialDirect.PreLoad((IsLeftHanded ? LeftMode : RightMode).Transform, SpecialBuffName);
         EnemySpecialDirect.PreLoad(anchors[Enemy], EnemySpecialBuffName);
     }
 
